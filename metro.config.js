@@ -1,0 +1,22 @@
+const path = require('node:path');
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+/** The rooms that imports name from the top, beside `@/` for `src/`. */
+const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
+
+/** A build with the simulators talks to simulated cards and services; any other holds nothing of them. */
+const withSimulators = process.env.WITH_SIMULATORS === '1';
+
+const resolveNext = config.resolver.resolveRequest;
+config.resolver.resolveRequest = (context, name, platform) => {
+  const room = name.split('/', 1)[0];
+  if (room === 'simulators' && !withSimulators) return { type: 'empty' };
+  let target = name;
+  if (name.startsWith('@/')) target = path.join(__dirname, 'src', name.slice(2));
+  else if (ROOMS.includes(room)) target = path.join(__dirname, name);
+  return (resolveNext ?? context.resolveRequest)(context, target, platform);
+};
+
+module.exports = config;

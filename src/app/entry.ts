@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo';
+import { Hello } from '@/app/hello';
+
+registerRootComponent(Hello);

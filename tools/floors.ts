@@ -1,0 +1,148 @@
+/**
+ * The floor check: imports go down only, and never in a circle.
+ *
+ * A type may be imported from above (`import type`), a value never. Run with `npm run floors`.
+ */
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import path from 'node:path';
+
+const ROOT = path.resolve(import.meta.dirname, '..');
+
+/** From the ground up. Rooms that share a floor may use each other, as long as no circle forms. */
+const FLOORS: string[][] = [
+  ['src/utils'],
+  ['src/platform'],
+  ['card-sdk', 'qdm-sdk'],
+  ['coin-packages'],
+  ['src/state', 'src/database'],
+  ['src/services'],
+  ['src/ui'],
+  ['card'],
+  ['src/chains'],
+  ['src/features'],
+  ['src/app'],
+];
+
+/**
+ * The simulators stand outside of the house. They may read its plain tables, never call its code,
+ * and only the browser's side of a platform port may reach into them.
+ */
+const SIMULATORS = 'simulators';
+const MAY_USE_SIMULATORS = /^src\/platform\/|\.test\.tsx?$/;
+const SIMULATORS_MAY_USE = /^(simulators|src\/utils)\/|\.table\.ts$/;
+
+const ALIASES: [string, string][] = [
+  ['@/', 'src/'],
+  ...['card', 'card-sdk', 'coin-packages', 'qdm-sdk', SIMULATORS].map((room): [string, string] => [
+    `${room}/`,
+    `${room}/`,
+  ]),
+];
+
+const ENDINGS = ['', '.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts', '/index.tsx', '/index.web.ts'];
+
+export interface Import {
+  /** As written in the file. */
+  name: string;
+  /** False for `import()`, which runs later and so closes no circle. */
+  atLoad: boolean;
+}
+
+/** The value imports of a source text; comments and `import type` are passed over. */
+export function valueImports(source: string): Import[] {
+  const code = source.replace(/\/\*[\s\S]*?\*\//g, '').replace(/^\s*\/\/.*$/gm, '');
+  const found: Import[] = [];
+  const statements = /^\s*(?:import|export)\s+(?!type\s)(?:[\w*{][\w\s*{},$]*?\sfrom\s+)?['"]([^'"]+)['"]/gm;
+  for (const match of code.matchAll(statements)) {
+    const names = /\{([^}]*)\}/
+      .exec(match[0])?.[1]
+      ?.split(',')
+      .filter(name => name.trim());
+    const onlyTypes =
+      names?.length && !/import\s+\w+\s*,/.test(match[0]) && names.every(n => /^\s*type\s/.test(n));
+    if (!onlyTypes) found.push({ name: match[1] as string, atLoad: true });
+  }
+  for (const match of code.matchAll(/\b(?:import|require)\(\s*['"]([^'"]+)['"]\s*\)/g)) {
+    found.push({ name: match[1] as string, atLoad: false });
+  }
+  return found;
+}
+
+function listFiles(folder: string): string[] {
+  return readdirSync(path.join(ROOT, folder), { withFileTypes: true }).flatMap(entry => {
+    const name = `${folder}/${entry.name}`;
+    if (entry.isDirectory()) return listFiles(name);
+    return /\.tsx?$/.test(entry.name) ? [name] : [];
+  });
+}
+
+function isFile(name: string): boolean {
+  return statSync(path.join(ROOT, name), { throwIfNoEntry: false })?.isFile() ?? false;
+}
+
+/** The project file that an import means, or nothing for a package. */
+function resolve(from: string, name: string): string | undefined {
+  const alias = ALIASES.find(([prefix]) => name.startsWith(prefix));
+  if (!alias && !name.startsWith('.') && name !== 'card-sdk') return undefined;
+  const target = alias
+    ? alias[1] + name.slice(alias[0].length)
+    : path.posix.join(path.posix.dirname(from), name);
+  const ending = ENDINGS.find(candidate => isFile((name === 'card-sdk' ? name : target) + candidate));
+  return ending === undefined ? undefined : (name === 'card-sdk' ? name : target) + ending;
+}
+
+const floorOf = (file: string) => FLOORS.findIndex(rooms => rooms.some(room => file.startsWith(`${room}/`)));
+
+function findCircles(graph: Map<string, string[]>): string[] {
+  const state = new Map<string, 'open' | 'done'>();
+  const trail: string[] = [];
+  const circles: string[] = [];
+  const visit = (file: string) => {
+    state.set(file, 'open');
+    trail.push(file);
+    for (const next of graph.get(file) ?? []) {
+      if (state.get(next) === 'open')
+        circles.push([...trail.slice(trail.indexOf(next)), next].join('\n    -> '));
+      else if (!state.has(next)) visit(next);
+    }
+    trail.pop();
+    state.set(file, 'done');
+  };
+  for (const file of graph.keys()) if (!state.has(file)) visit(file);
+  return circles;
+}
+
+function main() {
+  const rooms = [...FLOORS.flat(), SIMULATORS].filter(room =>
+    statSync(path.join(ROOT, room), { throwIfNoEntry: false }),
+  );
+  const faults: string[] = [];
+  const graph = new Map<string, string[]>();
+  for (const file of rooms.flatMap(listFiles)) {
+    const isTest = /\.test\.tsx?$/.test(file);
+    const targets: string[] = [];
+    for (const { name, atLoad } of valueImports(readFileSync(path.join(ROOT, file), 'utf8'))) {
+      const target = resolve(file, name);
+      if (!target) continue;
+      if (atLoad) targets.push(target);
+      if (target.startsWith(`${SIMULATORS}/`)) {
+        if (!file.startsWith(`${SIMULATORS}/`) && !MAY_USE_SIMULATORS.test(file)) {
+          faults.push(`${file} uses ${target}: only the browser's side of a platform port may`);
+        }
+      } else if (file.startsWith(`${SIMULATORS}/`)) {
+        if (!isTest && !SIMULATORS_MAY_USE.test(target)) {
+          faults.push(`${file} calls ${target}: a simulator may share plain tables only`);
+        }
+      } else if (!isTest && floorOf(target) > floorOf(file)) {
+        faults.push(`${file} looks up to ${target}`);
+      }
+    }
+    graph.set(file, targets);
+  }
+  faults.push(...findCircles(graph).map(circle => `a circle: ${circle}`));
+  for (const fault of faults) console.error(`floors: ${fault}`);
+  console.log(faults.length ? `floors: ${faults.length} faults` : `floors: ${graph.size} files stand`);
+  process.exitCode = faults.length ? 1 : 0;
+}
+
+if (process.argv[1] === import.meta.filename) main();

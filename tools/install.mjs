@@ -1,0 +1,53 @@
+/** Brings a fresh machine to the point where the project runs. Plain JavaScript: it runs before anything is installed. */
+import { execFileSync, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+
+export const ROOT = path.resolve(import.meta.dirname, '..');
+
+const STAMP = path.join(ROOT, 'node_modules/.installed');
+
+/** Installs the packages when there are none, or when the lock file has changed since. */
+export function ensurePackages() {
+  const wanted = createHash('sha256')
+    .update(readFileSync(path.join(ROOT, 'package-lock.json')))
+    .digest('hex');
+  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
+  console.log('Installing packages …');
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: ROOT, stdio: 'inherit' });
+  if (status !== 0) process.exit(status ?? 1);
+  writeFileSync(STAMP, wanted);
+}
+
+const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];
+
+/** The browser that the tests drive: CHROMIUM, or the first one on PATH. */
+export function findBrowser() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM;
+  const folders = (process.env.PATH ?? '').split(path.delimiter);
+  const macos = '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome';
+  const found = BROWSERS.flatMap(name => folders.map(folder => path.join(folder, name))).find(existsSync);
+  return found ?? (existsSync(macos) ? macos : undefined);
+}
+
+/** Finds a browser, or installs Debian's when this machine lets us. */
+export function ensureBrowser() {
+  const found = findBrowser();
+  if (found) return found;
+  if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
+    console.log('Installing Chromium …');
+    const options = {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    };
+    execFileSync('apt-get', ['update', '-qq'], options);
+    execFileSync('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], options);
+  }
+  const installed = findBrowser();
+  if (!installed) {
+    console.error('The browser tests need Chromium: install it, or name its path in CHROMIUM.');
+    process.exit(1);
+  }
+  return installed;
+}

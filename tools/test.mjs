@@ -1,0 +1,77 @@
+/**
+ * All checks in one run, closing with one plain line.
+ *
+ *   npm test                everything
+ *   npm test -- unit        without the browser tests
+ */
+import { spawn } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { ensureBrowser, ensurePackages, ROOT } from './install.mjs';
+
+const onlyUnit = process.argv.includes('unit');
+const reports = mkdtempSync(path.join(tmpdir(), 'quendalion-tests-'));
+const total = { passed: 0, failed: 0 };
+
+function run(name, command, args, env = {}) {
+  return new Promise(resolve => {
+    const started = Date.now();
+    const child = spawn(command, args, { cwd: ROOT, env: { ...process.env, ...env } });
+    let output = '';
+    child.stdout.on('data', data => {
+      output += data;
+    });
+    child.stderr.on('data', data => {
+      output += data;
+    });
+    child.on('close', code => {
+      const seconds = ((Date.now() - started) / 1000).toFixed(1);
+      console.log(`${code === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`);
+      if (code !== 0) console.log(output.trimEnd());
+      resolve(code === 0);
+    });
+  });
+}
+
+/** A check that passes or fails as a whole counts as one test. */
+async function check(name, command, args) {
+  const passed = await run(name, command, args);
+  total[passed ? 'passed' : 'failed'] += 1;
+}
+
+async function vitest(name, projects, env) {
+  const report = path.join(reports, `${name}.json`);
+  const selected = projects.flatMap(project => ['--project', project]);
+  const args = [
+    'vitest',
+    'run',
+    ...selected,
+    '--reporter=dot',
+    '--reporter=json',
+    `--outputFile.json=${report}`,
+  ];
+  const passed = await run(name, 'npx', args, env);
+  try {
+    const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
+    total.passed += numPassedTests;
+    total.failed += numFailedTests || (passed ? 0 : Math.max(1, numFailedTestSuites));
+  } catch {
+    total.failed += 1;
+  }
+}
+
+ensurePackages();
+const CHROMIUM = onlyUnit ? undefined : ensureBrowser();
+
+await Promise.all([
+  check('types', 'npx', ['tsc']),
+  check('lint', 'npx', ['biome', 'check', '--error-on-warnings', '.']),
+  check('floors', 'npx', ['tsx', 'tools/floors.ts']),
+]);
+await vitest('unit and component tests', ['logic', 'components'], {});
+if (!onlyUnit) await vitest('browser tests', ['roads'], { CHROMIUM });
+
+rmSync(reports, { recursive: true, force: true });
+console.log(`tests: ${total.passed} passed, ${total.failed} failed`);
+process.exitCode = total.failed ? 1 : 0;
