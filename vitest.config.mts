@@ -42,6 +42,18 @@ export default defineConfig({
           server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
         },
       },
+      {
+        resolve: { alias: rooms },
+        test: {
+          name: 'roads',
+          environment: 'node',
+          include: ['e2e/**/*.test.ts'],
+          globalSetup: ['e2e/support/setup.ts'],
+          testTimeout: 60_000,
+          hookTimeout: 180_000,
+          maxWorkers: 4,
+        },
+      },
     ],
   },
 });

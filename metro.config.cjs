@@ -6,13 +6,14 @@ const config = getDefaultConfig(__dirname);
 /** The rooms that imports name from the top, beside `@/` for `src/`. */
 const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
 
-/** A build with the simulators talks to simulated cards and services; any other holds nothing of them. */
+/** A build with the simulators talks to simulated cards and services; any other holds nothing of these. */
 const withSimulators = process.env.WITH_SIMULATORS === '1';
+const ONLY_WITH_SIMULATORS = /^simulators\/|^@\/ui\/gallery\//;
 
 const resolveNext = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   const room = name.split('/', 1)[0];
-  if (room === 'simulators' && !withSimulators) return { type: 'empty' };
+  if (!withSimulators && ONLY_WITH_SIMULATORS.test(name)) return { type: 'empty' };
   let target = name;
   if (name.startsWith('@/')) target = path.join(__dirname, 'src', name.slice(2));
   else if (ROOMS.includes(room)) target = path.join(__dirname, name);

@@ -1,0 +1,56 @@
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { findBrowser } from '../../tools/install.mjs';
+
+let browser: Promise<Browser> | undefined;
+
+/** One browser process for a whole run; every phone in it has storage of its own. */
+function getBrowser(): Promise<Browser> {
+  browser ??= chromium.launch({
+    executablePath: findBrowser(),
+    args: [
+      '--disable-quic',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+    ],
+  });
+  return browser;
+}
+
+export interface Phone {
+  page: Page;
+  context: BrowserContext;
+  /** What the page wrote to its console, a line each. */
+  console: string[];
+  /** Errors that nothing caught. A road that ends with one has failed. */
+  errors: string[];
+  close(): Promise<void>;
+}
+
+export interface PhoneOptions {
+  width?: number;
+  height?: number;
+  locale?: string;
+}
+
+/** A new phone: nothing stored, 390 × 844 points. */
+export async function openPhone(url: string, options: PhoneOptions = {}): Promise<Phone> {
+  const { width = 390, height = 844, locale = 'en-US' } = options;
+  const context = await (await getBrowser()).newContext({
+    viewport: { width, height },
+    locale,
+    deviceScaleFactor: 2,
+  });
+  const page = await context.newPage();
+  const lines: string[] = [];
+  const errors: string[] = [];
+  page.on('console', message => lines.push(message.text()));
+  page.on('pageerror', error => errors.push(String(error)));
+  await page.goto(url);
+  return { page, context, console: lines, errors, close: () => context.close() };
+}
+
+export async function closeBrowser(): Promise<void> {
+  await (await browser)?.close();
+  browser = undefined;
+}

@@ -1,4 +1,0 @@
-import { registerRootComponent } from 'expo';
-import { Hello } from '@/app/hello';
-
-registerRootComponent(Hello);

@@ -1,0 +1,19 @@
+import { registerRootComponent } from 'expo';
+import { lazy, Suspense } from 'react';
+import { Platform } from 'react-native';
+import { Hello } from '@/app/hello';
+import { withSimulators } from '@/platform/simulators';
+
+const Gallery = lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery }));
+
+function GalleryPage() {
+  return (
+    <Suspense>
+      <Gallery />
+    </Suspense>
+  );
+}
+
+const showsGallery = Platform.OS === 'web' && withSimulators && location.pathname === '/gallery';
+
+registerRootComponent(showsGallery ? GalleryPage : Hello);

@@ -1,0 +1,40 @@
+/** Serves an exported browser build the way a plain web host would: files as they are, every page from index.html. */
+import { createReadStream, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import path from 'node:path';
+
+const TYPES: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': 'text/html; charset=utf-8',
+  '.ico': 'image/x-icon',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+};
+
+export interface WebServer {
+  url: string;
+  close(): void;
+}
+
+export function serveFolder(folder: string, port = 0): Promise<WebServer> {
+  const server = createServer((request, response) => {
+    const asked = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);
+    const file = path.join(folder, path.posix.normalize(asked));
+    const found = statSync(file, { throwIfNoEntry: false })?.isFile()
+      ? file
+      : path.join(folder, 'index.html');
+    response.setHeader('Content-Type', TYPES[path.extname(found)] ?? 'application/octet-stream');
+    createReadStream(found).pipe(response);
+  });
+  return new Promise(resolve => {
+    server.listen(port, '127.0.0.1', () => {
+      const { port: taken } = server.address() as AddressInfo;
+      resolve({ url: `http://localhost:${taken}`, close: () => server.close() });
+    });
+  });
+}
