@@ -10,7 +10,7 @@ const ROOT = path.resolve(import.meta.dirname, '..');
 
 /** From the ground up. Rooms that share a floor may use each other, as long as no circle forms. */
 const FLOORS: string[][] = [
-  ['src/utils'],
+  ['src/utils', 'src/coins'],
   ['src/platform'],
   ['card-sdk', 'qdm-sdk'],
   ['coin-packages'],

@@ -1,0 +1,16 @@
+import { Linking } from 'react-native';
+
+const OPENABLE = /^(https?:\/\/|mailto:)/i;
+
+/**
+ * Opens a link in the system browser or mail program. Links come from backends and web pages: any other scheme
+ * is refused ("javascript:" would run inside the page of the browser build). Answers whether it was opened.
+ */
+export async function openExternalUrl(url: string): Promise<boolean> {
+  if (!OPENABLE.test(url.trim())) {
+    console.warn('openExternalUrl >>> refused a link that is neither a web page nor an address');
+    return false;
+  }
+  await Linking.openURL(url.trim());
+  return true;
+}
