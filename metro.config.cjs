@@ -2,6 +2,7 @@ const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
+config.resolver.assetExts.push('wasm');
 
 /** The rooms that imports name from the top, beside `@/` for `src/`. */
 const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];

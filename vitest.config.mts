@@ -3,6 +3,15 @@ import { defineConfig } from 'vitest/config';
 
 const at = (folder: string) => path.join(import.meta.dirname, folder);
 
+/** SQLite as built for Node.js, which reads its engine from a file. */
+const database = [
+  { find: /^sql\.js$/, replacement: 'sql.js/dist/sql-wasm.js' },
+  {
+    find: /^sql\.js\/dist\/sql-wasm-browser\.wasm$/,
+    replacement: at('tools/testing/databaseEngine.ts'),
+  },
+];
+
 /** Imports name a room from the top; the same names stand in tsconfig.json and metro.config.js. */
 const rooms = [
   { find: /^@\//, replacement: `${at('src')}/` },
@@ -17,9 +26,10 @@ const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.jsx'
 
 export default defineConfig({
   test: {
+    silent: 'passed-only',
     projects: [
       {
-        resolve: { alias: rooms, extensions: webFirst },
+        resolve: { alias: [...database, ...rooms], extensions: webFirst },
         define: { __DEV__: 'false' },
         test: {
           name: 'logic',
@@ -29,7 +39,7 @@ export default defineConfig({
       },
       {
         resolve: {
-          alias: [{ find: /^react-native$/, replacement: 'react-native-web' }, ...rooms],
+          alias: [{ find: /^react-native$/, replacement: 'react-native-web' }, ...database, ...rooms],
           extensions: webFirst,
           mainFields: ['browser', 'module', 'main'],
         },

@@ -38,3 +38,21 @@ export function isDeepEqual(a: unknown, b: unknown): boolean {
     )
   );
 }
+
+/**
+ * `next`, with every part that equals its counterpart in `previous` replaced by that counterpart. What did not
+ * change keeps its identity, so a list redraws only the rows that did.
+ */
+export function reuseEqual<T>(previous: T, next: T): T {
+  if (Object.is(previous, next)) return previous;
+  if (typeof previous !== 'object' || typeof next !== 'object' || !previous || !next) return next;
+  if (Object.getPrototypeOf(previous) !== Object.getPrototypeOf(next)) return next;
+  if (Array.isArray(previous) && Array.isArray(next)) {
+    const shared = next.map((item, index) =>
+      index < previous.length ? reuseEqual(previous[index], item) : item,
+    );
+    const same = shared.length === previous.length && shared.every((item, index) => item === previous[index]);
+    return (same ? previous : shared) as T;
+  }
+  return isDeepEqual(previous, next) ? previous : next;
+}

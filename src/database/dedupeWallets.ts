@@ -1,0 +1,36 @@
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { Realm } from './realm';
+import { RealmWallet } from './records';
+import type { RecordOf } from './schema';
+
+type Wallet = RecordOf<typeof RealmWallet>;
+
+/** Older versions could store a coin twice for one card. Keeps the better record of each; never throws. */
+export function dedupeDuplicateWallets(realm: Realm): void {
+  try {
+    const wallets = realm.table(RealmWallet);
+    const groups = new Map<string, Wallet[]>();
+    for (const wallet of wallets.select()) {
+      if (!wallet.cardId || !wallet.coinType) continue;
+      const key = `${wallet.cardId}::${wallet.coinType.toLowerCase()}`;
+      groups.set(key, [...(groups.get(key) ?? []), wallet]);
+    }
+    const superfluous = [...groups.values()].flatMap(group => group.sort(betterWalletFirst).slice(1));
+    realm.write(() => {
+      for (const { _id } of superfluous) wallets.delete(_id);
+    });
+    console.log(`dedupeDuplicateWallets >> removed ${superfluous.length} duplicate wallets`);
+  } catch (error) {
+    console.error('dedupeDuplicateWallets >> dedupe duplicate wallets failed:', error);
+    SentryWrapper.reportError(error, { domain: SentryDomain.AppMigration, caller: 'dedupeDuplicateWallets' });
+  }
+}
+
+/** More addresses, then enabled, then the larger ID. */
+export function betterWalletFirst(a: Wallet, b: Wallet): number {
+  return (
+    b.addresses.length - a.addresses.length ||
+    Number(b.enabled ?? false) - Number(a.enabled ?? false) ||
+    (a._id < b._id ? 1 : -1)
+  );
+}

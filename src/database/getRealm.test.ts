@@ -1,0 +1,118 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { openDatabase, prepareDatabase } from '@/platform/database';
+import type { SqlDatabase } from '@/platform/database/sqlDatabase';
+import { openRealm } from './getRealm';
+import { RealmCard, RealmWallet } from './records';
+
+let sql: SqlDatabase;
+
+beforeEach(async () => {
+  await prepareDatabase();
+  sql = openDatabase();
+});
+
+const address = (index: number) => ({
+  index,
+  address: `0x${index}`,
+  label: null,
+  keyId: null,
+  balance: null,
+  hidden: null,
+  payload: null,
+});
+
+interface StoredWallet {
+  id: string;
+  card?: string;
+  coinType?: string;
+  addresses?: number;
+  enabled?: boolean;
+}
+
+/** A file as an older version left it: today's tables without the columns that came later. */
+function storeOlderFile(version: number, wallets: StoredWallet[]) {
+  sql.run(
+    'CREATE TABLE "Wallet" ("_id" TEXT PRIMARY KEY NOT NULL, "cardId", "coinType", "addresses", "enabled")',
+  );
+  for (const { id, card = 'QDU1', coinType = 'ETH', addresses = 0, enabled } of wallets) {
+    const list = JSON.stringify(Array.from({ length: addresses }, (_, index) => address(index)));
+    const flag = enabled === undefined ? null : Number(enabled);
+    sql.run('INSERT INTO "Wallet" VALUES (?, ?, ?, ?, ?)', [id, card, coinType, list, flag]);
+  }
+  sql.run(`PRAGMA user_version = ${version}`);
+}
+
+describe('opening an older file', () => {
+  test.each<[string, StoredWallet[], string[]]>([
+    ['one coin in two cases', [{ id: 'a' }, { id: 'b', coinType: 'eth' }], ['b']],
+    ['two cards are no duplicates', [{ id: 'a' }, { id: 'b', card: 'QDU2' }], ['a', 'b']],
+    [
+      'more addresses, then enabled',
+      [
+        { id: 'a', addresses: 2, enabled: true },
+        { id: 'b', addresses: 2 },
+        { id: 'c', addresses: 1, enabled: true },
+      ],
+      ['a'],
+    ],
+    [
+      'nothing without a card or a coin goes',
+      [
+        { id: 'a', card: '' },
+        { id: 'b', card: '' },
+      ],
+      ['a', 'b'],
+    ],
+  ])('version 4: %s', (_, wallets, kept) => {
+    storeOlderFile(4, wallets);
+    const left = openRealm(sql).table(RealmWallet).select();
+    expect(left.map(({ _id }) => _id)).toEqual(kept);
+  });
+
+  test('version 5 keeps every record, and what it lacked reads as empty', () => {
+    storeOlderFile(5, [{ id: 'a' }, { id: 'b', coinType: 'eth' }]);
+    const wallets = openRealm(sql).table(RealmWallet).select();
+    expect(wallets).toHaveLength(2);
+    expect(wallets[0]).toMatchObject({ symbol: null, decimals: null, addresses: [] });
+  });
+
+  test('a file of a newer version is refused', () => {
+    sql.run('PRAGMA user_version = 10');
+    expect(() => openRealm(sql)).toThrow('version 10');
+  });
+});
+
+describe('a write', () => {
+  test('that throws leaves nothing half done and tells nobody', () => {
+    const realm = openRealm(sql);
+    const listener = vi.fn();
+    realm.subscribe(RealmCard, listener);
+    const failing = () =>
+      realm.write(() => {
+        realm.table(RealmCard).create({ cardId: 'QDU1' });
+        realm.write(() => realm.table(RealmCard).create({ cardId: 'QDU1' }));
+      });
+    expect(failing).toThrow();
+    expect(realm.table(RealmCard).select()).toEqual([]);
+    expect(listener).not.toHaveBeenCalled();
+    realm.write(() => realm.table(RealmCard).create({ cardId: 'QDU1' }));
+    expect(listener).toHaveBeenCalledTimes(1);
+  });
+
+  test('tells only those who listen to what it changed, once and with the change in place', () => {
+    const realm = openRealm(sql);
+    const seen: number[] = [];
+    const wallets = vi.fn();
+    realm.subscribe(RealmCard, () => seen.push(realm.table(RealmCard).select().length));
+    realm.subscribe(RealmWallet, wallets);
+    realm.write(() => {
+      for (const cardId of ['a', 'b', 'c']) realm.table(RealmCard).create({ cardId });
+    });
+    expect(seen).toEqual([3]);
+    expect(wallets).not.toHaveBeenCalled();
+  });
+
+  test('is the only place for changes', () => {
+    expect(() => openRealm(sql).table(RealmCard).create({ cardId: 'a' })).toThrow('outside of a write');
+  });
+});

@@ -1,0 +1,51 @@
+import { openDatabase } from '@/platform/database';
+import type { SqlDatabase } from '@/platform/database/sqlDatabase';
+import { lazy } from '@/utils/singleton';
+import { dedupeDuplicateWallets } from './dedupeWallets';
+import { Realm } from './realm';
+import { RECORDS, SCHEMA_VERSION } from './records';
+import type { Schema } from './schema';
+
+/** The one database handle, opened by its first caller and never closed. */
+export const getRealm = lazy(() => openRealm(openDatabase()));
+
+/** Opens a database file of any version up to today's; a newer one is refused rather than read wrongly. */
+export function openRealm(sql: SqlDatabase): Realm {
+  const version = Number(sql.all('PRAGMA user_version')[0]?.[0]);
+  const isNew = sql.all("SELECT 1 FROM sqlite_master WHERE type = 'table' LIMIT 1").length === 0;
+  if (version > SCHEMA_VERSION) {
+    throw new Error(
+      `openRealm >>> the database has version ${version}, this application knows ${SCHEMA_VERSION}`,
+    );
+  }
+  const realm = new Realm(sql);
+  if (!isNew && version === SCHEMA_VERSION) return realm;
+  realm.write(() => {
+    for (const { schema } of RECORDS) applySchema(sql, schema);
+    if (!isNew) migrateRealm(version, realm);
+    sql.run(`PRAGMA user_version = ${SCHEMA_VERSION}`);
+  });
+  return realm;
+}
+
+/** Versions 5 to 8 need no more than today's tables; older files may hold a card's wallet twice. */
+function migrateRealm(oldVersion: number, realm: Realm): void {
+  if (oldVersion <= 4) dedupeDuplicateWallets(realm);
+}
+
+/** Makes the table, or adds the columns that an older version lacked; stored values stay as they are. */
+function applySchema(sql: SqlDatabase, { name, primaryKey, properties }: Schema): void {
+  const known = new Set(sql.all(`SELECT name FROM pragma_table_info('${name}')`).map(([column]) => column));
+  const columns = Object.entries(properties).map(([column, property]) => ({
+    column,
+    definition: `"${column}" ${property.sqlType}${column === primaryKey ? ' PRIMARY KEY NOT NULL' : ''}`,
+    indexed: property.indexed,
+  }));
+  if (!known.size) {
+    sql.run(`CREATE TABLE "${name}" (${columns.map(({ definition }) => definition).join(', ')})`);
+  }
+  for (const { column, definition, indexed } of columns) {
+    if (known.size && !known.has(column)) sql.run(`ALTER TABLE "${name}" ADD COLUMN ${definition}`);
+    if (indexed) sql.run(`CREATE INDEX IF NOT EXISTS "${name}_${column}" ON "${name}" ("${column}")`);
+  }
+}

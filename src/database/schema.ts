@@ -1,0 +1,92 @@
+/**
+ * How a record is described, and how its properties stand in a row of SQLite. The record classes carry their
+ * schema; the tables, their columns and the types of the fields all follow from it.
+ */
+import type { SqlValue } from '@/platform/database/sqlDatabase';
+
+interface PropertyKind<T> {
+  sqlType: 'TEXT' | 'INTEGER' | 'REAL';
+  toSql(value: T): SqlValue;
+  fromSql(value: SqlValue): T;
+  /** What a required property reads as in a row of an older version that lacked it. */
+  missing: T;
+}
+
+export interface Property<T> extends PropertyKind<T> {
+  optional?: boolean;
+  indexed?: boolean;
+}
+
+const plain = <T extends SqlValue>(sqlType: PropertyKind<T>['sqlType'], missing: T): Property<T> => ({
+  sqlType,
+  toSql: value => value,
+  fromSql: value => value as T,
+  missing,
+});
+
+export const text = plain<string>('TEXT', '');
+export const integer = plain<number>('INTEGER', 0);
+export const real = plain<number>('REAL', 0);
+
+export const boolean: Property<boolean> = {
+  sqlType: 'INTEGER',
+  toSql: value => (value ? 1 : 0),
+  fromSql: value => value === 1,
+  missing: false,
+};
+
+/** Kept as whole milliseconds, so that times sort and compare in a query. */
+export const date: Property<Date> = {
+  sqlType: 'INTEGER',
+  toSql: value => value.getTime(),
+  fromSql: value => new Date(value as number),
+  missing: new Date(0),
+};
+
+/** Lists and embedded records live inside their owner's row, as JSON. */
+const embedded = <T>(missing: T): Property<T> => ({
+  sqlType: 'TEXT',
+  toSql: value => JSON.stringify(value),
+  fromSql: value => JSON.parse(value as string) as T,
+  missing,
+});
+
+export const listOf = <T>() => embedded<T[]>([]);
+export const record = <T>(missing: T) => embedded<T>(missing);
+
+export const optional = <T>(property: Property<T>): Property<T | null> => ({
+  ...property,
+  optional: true,
+  toSql: value => (value === null ? null : property.toSql(value)),
+  fromSql: value => (value === null ? null : property.fromSql(value)),
+  missing: null,
+});
+
+export const indexed = <T>(property: Property<T>): Property<T> => ({ ...property, indexed: true });
+
+// biome-ignore lint/suspicious/noExplicitAny: a schema holds properties of every type
+export type Properties = Record<string, Property<any>>;
+
+export interface Schema<P extends Properties = Properties> {
+  name: string;
+  primaryKey?: string;
+  properties: P;
+}
+
+export type FieldsOf<P extends Properties> = { [K in keyof P]: P[K] extends Property<infer T> ? T : never };
+
+export interface RecordClass<Fields extends object = object> {
+  readonly schema: Schema;
+  /** Only for the types: what a record of this class holds. */
+  readonly fields?: Fields;
+}
+
+/** A base class that carries the schema, for `class RealmCard extends recordOf({…}) {}`. */
+export function recordOf<P extends Properties>(schema: Schema<P>) {
+  return class {
+    static readonly schema: Schema = schema;
+    declare static readonly fields?: FieldsOf<P>;
+  };
+}
+
+export type RecordOf<C extends RecordClass> = NonNullable<C['fields']>;

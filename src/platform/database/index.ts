@@ -1,0 +1,28 @@
+import { openDatabaseSync, type SQLiteStatement } from 'expo-sqlite';
+import type { SqlDatabase, SqlValue } from './sqlDatabase';
+
+/** A phone opens its file at once: there is nothing to prepare. */
+export async function prepareDatabase(): Promise<void> {}
+
+export function openDatabase(): SqlDatabase {
+  const database = openDatabaseSync('quendalion.db');
+  const statements = new Map<string, SQLiteStatement>();
+  const prepare = (sql: string) => {
+    const known = statements.get(sql);
+    if (known) return known;
+    const statement = database.prepareSync(sql);
+    statements.set(sql, statement);
+    return statement;
+  };
+  return {
+    run(sql, args = []) {
+      prepare(sql).executeSync(args).resetSync();
+    },
+    all(sql, args = []) {
+      const result = prepare(sql).executeForRawResultSync(args);
+      const rows = result.getAllSync() as unknown as SqlValue[][];
+      result.resetSync();
+      return rows;
+    },
+  };
+}

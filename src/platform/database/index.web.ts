@@ -1,0 +1,84 @@
+/**
+ * SQLite in the page's memory. The file is read from IndexedDB before the first use and written back soon after
+ * each change, and at once when the page is hidden.
+ */
+import initSqlJs, { type Database, type SqlJsStatic, type Statement } from 'sql.js';
+import engine from 'sql.js/dist/sql-wasm-browser.wasm';
+import { readEntry, writeEntry } from '@/platform/indexedDb';
+import type { SqlDatabase, SqlValue } from './sqlDatabase';
+
+const FILE = 'quendalion.db';
+const SAVE_AFTER_MS = 200;
+
+let prepared: Promise<{ sql: SqlJsStatic; file: Uint8Array | undefined }> | undefined;
+let ready: { sql: SqlJsStatic; file: Uint8Array | undefined } | undefined;
+
+/** Loads the engine and the saved file. Start it early and wait for it before `openDatabase`. */
+export async function prepareDatabase(): Promise<void> {
+  prepared ??= Promise.all([initSqlJs({ locateFile: () => engine }), readEntry<Uint8Array>(FILE)]).then(
+    ([sql, file]) => ({ sql, file }),
+  );
+  ready = await prepared;
+}
+
+export function openDatabase(): SqlDatabase {
+  if (!ready) throw new Error('openDatabase >>> prepareDatabase has not finished');
+  const database = new ready.sql.Database(ready.file);
+  ready.file = undefined;
+  return new MemoryDatabase(database);
+}
+
+class MemoryDatabase implements SqlDatabase {
+  readonly #database: Database;
+  readonly #statements = new Map<string, Statement>();
+  #timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(database: Database) {
+    this.#database = database;
+    globalThis.document?.addEventListener('visibilitychange', () => {
+      if (document.visibilityState === 'hidden') this.#save();
+    });
+    globalThis.window?.addEventListener('pagehide', () => this.#save());
+  }
+
+  run(sql: string, args: SqlValue[] = []): void {
+    const statement = this.#prepare(sql);
+    try {
+      statement.run(args);
+    } finally {
+      statement.reset();
+    }
+    this.#timer ??= setTimeout(() => this.#save(), SAVE_AFTER_MS);
+  }
+
+  all(sql: string, args: SqlValue[] = []): SqlValue[][] {
+    const statement = this.#prepare(sql);
+    const rows: SqlValue[][] = [];
+    try {
+      statement.bind(args);
+      while (statement.step()) rows.push(statement.get() as SqlValue[]);
+    } finally {
+      statement.reset();
+    }
+    return rows;
+  }
+
+  #prepare(sql: string): Statement {
+    const known = this.#statements.get(sql);
+    if (known) return known;
+    const statement = this.#database.prepare(sql);
+    this.#statements.set(sql, statement);
+    return statement;
+  }
+
+  /** Taking the file closes every prepared statement, so they are made anew afterwards. */
+  #save(): void {
+    if (this.#timer === undefined) return;
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+    this.#statements.clear();
+    writeEntry(FILE, this.#database.export()).catch(error => {
+      console.error('MemoryDatabase >>> saving failed:', error);
+    });
+  }
+}

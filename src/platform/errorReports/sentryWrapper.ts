@@ -1,0 +1,96 @@
+/** The functional area that a report belongs to. */
+export enum SentryDomain {
+  FirmwareUpdate = 'FirmwareUpdate',
+  BtcStake = 'BtcStake',
+  RentEnergy = 'RentEnergy',
+  Staking = 'Staking',
+  CryptoExchange = 'CryptoExchange',
+  Purchase = 'Purchase',
+  BridgeXYZ = 'BridgeXYZ',
+  WalletConnect = 'WalletConnect',
+  Transaction = 'Transaction',
+  APICall = 'APICall',
+  AppMigration = 'AppMigration',
+  AppCore = 'AppCore',
+}
+
+export type Tags = Record<string, string | number | boolean | undefined>;
+
+export interface ReportOptions {
+  domain: SentryDomain;
+  /** The function, or class and method, that reports. */
+  caller: string;
+  extras?: Record<string, unknown>;
+  tags?: Tags;
+}
+
+export interface MessageOptions extends ReportOptions {
+  /** A camelCase event name such as "logFilesUploaded". */
+  name: string;
+  level?: 'info' | 'warning' | 'error';
+}
+
+/** What the reporting client does for us. It exists once start-up has started it. */
+export interface ReportClient {
+  captureError(error: Error, options: ReportOptions): void;
+  captureMessage(message: string, options: MessageOptions): void;
+  setTags(tags: Tags): void;
+  nativeCrash(): void;
+}
+
+let client: ReportClient | undefined;
+
+export function setReportClient(started: ReportClient): void {
+  client = started;
+}
+
+/**
+ * Reports never fail: they are made from catch blocks, before the caller goes on or gives up. Until the client
+ * runs, and in builds without one, they end here.
+ */
+export const SentryWrapper = {
+  reportError(error: unknown, options: ReportOptions): void {
+    attempt(() => client?.captureError(error instanceof Error ? error : new Error(String(error)), options));
+  },
+
+  reportMessage(message: string, options: MessageOptions): void {
+    attempt(() => client?.captureMessage(message, options));
+  },
+
+  setTags(tags: Tags): void {
+    attempt(() => client?.setTags(tags));
+  },
+
+  /** For the developers' test screen. */
+  nativeCrash(): void {
+    client?.nativeCrash();
+  },
+};
+
+function attempt(report: () => void): void {
+  try {
+    report();
+  } catch (error) {
+    console.warn('SentryWrapper >>> a report was lost:', error);
+  }
+}
+
+export function reportErrorToSentry(
+  error: unknown,
+  domain: SentryDomain,
+  caller: string,
+  extras?: Record<string, unknown>,
+  tags?: Tags,
+): void {
+  SentryWrapper.reportError(error, { domain, caller, extras, tags });
+}
+
+export function logAndReportErrorToSentry(
+  error: unknown,
+  domain: SentryDomain,
+  caller: string,
+  extras?: Record<string, unknown>,
+): void {
+  console.error(`logAndReportErrorToSentry >> ${caller} error: `, error);
+  reportErrorToSentry(error, domain, caller, extras);
+}

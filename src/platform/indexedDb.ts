@@ -1,0 +1,42 @@
+/** One table of named values in the browser's IndexedDB. Where there is none (tests), the values live in memory. */
+const memory = new Map<string, unknown>();
+
+let opened: Promise<IDBDatabase> | undefined;
+
+function open(): Promise<IDBDatabase> {
+  opened ??= new Promise((resolve, reject) => {
+    const request = indexedDB.open('quendalion', 1);
+    request.onupgradeneeded = () => request.result.createObjectStore('entries');
+    request.onsuccess = () => resolve(request.result);
+    request.onerror = () => reject(request.error);
+  });
+  return opened;
+}
+
+async function withEntries<T>(
+  mode: IDBTransactionMode,
+  act: (entries: IDBObjectStore) => IDBRequest<T>,
+): Promise<T> {
+  const transaction = (await open()).transaction('entries', mode);
+  const request = act(transaction.objectStore('entries'));
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve(request.result);
+    transaction.onerror = () => reject(transaction.error);
+    transaction.onabort = () => reject(transaction.error);
+  });
+}
+
+export async function readEntry<T>(key: string): Promise<T | undefined> {
+  if (!globalThis.indexedDB) return memory.get(key) as T | undefined;
+  return withEntries('readonly', entries => entries.get(key) as IDBRequest<T | undefined>);
+}
+
+export async function writeEntry(key: string, value: unknown): Promise<void> {
+  if (!globalThis.indexedDB) memory.set(key, value);
+  else await withEntries('readwrite', entries => entries.put(value, key));
+}
+
+export async function removeEntry(key: string): Promise<void> {
+  if (!globalThis.indexedDB) memory.delete(key);
+  else await withEntries('readwrite', entries => entries.delete(key));
+}

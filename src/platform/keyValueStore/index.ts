@@ -1,0 +1,23 @@
+import { createMMKV } from 'react-native-mmkv';
+import { lazy } from '@/utils/singleton';
+import type { KeyValueStore } from './keyValueStore';
+
+function createStore(): KeyValueStore {
+  const store = createMMKV();
+  return {
+    getString: key => store.getString(key),
+    getNumber: key => store.getNumber(key),
+    getBoolean: key => store.getBoolean(key),
+    set: (key, value) => store.set(key, value),
+    remove: key => void store.remove(key),
+    getAllKeys: () => store.getAllKeys(),
+    subscribe(key, listener) {
+      const subscription = store.addOnValueChangedListener(changed => {
+        if (changed === key) listener();
+      });
+      return () => subscription.remove();
+    },
+  };
+}
+
+export const getMmkv = lazy(createStore);

@@ -1,0 +1,100 @@
+/** What a card ID says about its wallet. Pure functions of the text: the kinds of wallet are told by its beginning. */
+
+/** The value is the model's display name; it is also what event tracking sends. */
+export enum CardType {
+  M = 'Quendalion M',
+  UVO = 'Quendalion Uvo',
+  RO = 'Quendalion Ro',
+  HOT = 'Quendalion Hot',
+}
+
+/** The flow of a wallet: it selects the card's language, the transport and many branches of screens. Stored. */
+export enum QDFlowType {
+  QDMFlow = 'QDMFlow',
+  QDUFlow = 'QDUFlow',
+  QDRFlow = 'QDRFlow',
+  SWFlow = 'SWFlow',
+}
+
+/** Selects theme, fiat currency and verification settings. Stored. */
+export enum WalletMode {
+  Software = 'Software',
+  Hardware = 'Hardware',
+}
+
+export function getQDFlowTypeByCardId(cardId?: string): QDFlowType {
+  if (!cardId) {
+    console.log('getQDFlowType cardId empty');
+    return QDFlowType.QDMFlow;
+  }
+  if (cardId.startsWith('QDU')) return QDFlowType.QDUFlow;
+  if (cardId.startsWith('QDN') || cardId.startsWith('QDR')) return QDFlowType.QDRFlow;
+  if (cardId.startsWith('SW')) return QDFlowType.SWFlow;
+  return QDFlowType.QDMFlow;
+}
+
+const FLOW_PREFIXES: Partial<Record<QDFlowType, string>> = {
+  [QDFlowType.QDUFlow]: 'QDU',
+  [QDFlowType.QDMFlow]: 'QDM',
+  [QDFlowType.SWFlow]: 'SW',
+};
+
+const ID_ALPHABET = 'abcdefghijklmnopqrstuvwxyz0123456789';
+
+/**
+ * Lower-case letters and digits only: a model is recognised by capitals anywhere in an ID, so that a random "QDU"
+ * would turn a software wallet into a card.
+ */
+export function createRandomId(length = 24): string {
+  let id = '';
+  while (id.length < length) {
+    // 252 is the last multiple of 36 in a byte: what lies above would favour some letters.
+    for (const byte of crypto.getRandomValues(new Uint8Array(length))) {
+      if (byte < 252 && id.length < length) id += ID_ALPHABET[byte % 36];
+    }
+  }
+  return id;
+}
+
+/** A new ID for a Bluetooth card or the software wallet. A Ro card brings its own. */
+export function generateCardIdWithUUID(flowType: QDFlowType): string {
+  const prefix = FLOW_PREFIXES[flowType];
+  if (!prefix) throw new Error(`CardPrefix is not exists for flowType=${flowType}`);
+  return prefix + createRandomId();
+}
+
+const FLOW_CARD_TYPES: Record<QDFlowType, CardType> = {
+  [QDFlowType.QDMFlow]: CardType.M,
+  [QDFlowType.QDUFlow]: CardType.UVO,
+  [QDFlowType.QDRFlow]: CardType.RO,
+  [QDFlowType.SWFlow]: CardType.HOT,
+};
+
+export const CardTypeMapper = {
+  isUvoCard: (cardId: string): boolean => cardId.includes('QDU'),
+  isMCard: (cardId: string): boolean => cardId.includes('QDM'),
+  /** The two models that speak Bluetooth. */
+  isBleCard: (cardId: string): boolean => CardTypeMapper.isUvoCard(cardId) || CardTypeMapper.isMCard(cardId),
+  isRoCard: (cardId: string): boolean => cardId.startsWith('QDR') || cardId.startsWith('QDN'),
+  isHotWallet: (cardId: string): boolean => cardId.startsWith('SW'),
+
+  mapFromCardId(cardId: string): CardType {
+    if (CardTypeMapper.isUvoCard(cardId)) return CardType.UVO;
+    if (CardTypeMapper.isMCard(cardId)) return CardType.M;
+    if (CardTypeMapper.isRoCard(cardId)) return CardType.RO;
+    if (CardTypeMapper.isHotWallet(cardId)) return CardType.HOT;
+    throw new Error(`CardType is not exists for cardId=${cardId}`);
+  },
+
+  mapFromQDFlowType(flowType: QDFlowType): CardType {
+    const cardType = FLOW_CARD_TYPES[flowType];
+    if (!cardType) throw new Error(`CardType is not exists for flowType=${flowType}`);
+    return cardType;
+  },
+};
+
+export const WalletModeMapper = {
+  /** Never fails: an ID of no known kind counts as a card's. */
+  mapFromCardId: (cardId = ''): WalletMode =>
+    cardId.startsWith('SW') ? WalletMode.Software : WalletMode.Hardware,
+};

@@ -1,0 +1,30 @@
+export type Listener = () => void;
+export type Unsubscribe = () => void;
+export type Subscribe = (listener: Listener) => Unsubscribe;
+
+export interface Listeners {
+  subscribe: Subscribe;
+  tell(): void;
+}
+
+/** Those who want to hear of a change. One that throws keeps no other from hearing. */
+export function createListeners(): Listeners {
+  const listeners = new Set<Listener>();
+  return {
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => {
+        listeners.delete(listener);
+      };
+    },
+    tell() {
+      for (const listener of [...listeners]) {
+        try {
+          listener();
+        } catch (error) {
+          console.error('Listeners >>> a listener failed:', error);
+        }
+      }
+    },
+  };
+}
