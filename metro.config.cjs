@@ -4,6 +4,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
 
+// Settings of the build stand inside of the transformed files, so other settings mean another cache.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort());
+
 /** The rooms that imports name from the top, beside `@/` for `src/`. */
 const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
 

@@ -1,0 +1,18 @@
+import { getSetting } from './settings';
+
+/** The build-time values, each under the name by which its users ask for it. */
+export const Config = {
+  getAppGcsUrl: () => getSetting('appGcsUrl'),
+  getCashOutApiKey: () => getSetting('cashOutApiKey'),
+  getCashOutUrl: () => getSetting('cashOutUrl'),
+  getGrowthBookClientKey: () => getSetting('growthBookClientKey'),
+  getGrowthBookUrl: () => getSetting('growthBookUrl'),
+  getMixpanelToken: () => getSetting('mixpanelToken'),
+  getMixpanelUrl: () => getSetting('mixpanelUrl'),
+  getMrvApiToken: () => getSetting('mrvApiToken'),
+  getMrvApiUrl: () => getSetting('mrvApiUrl'),
+  getProxyApiUrl: () => getSetting('proxyApiUrl'),
+  getSentryEnv: () => getSetting('sentryEnv'),
+  getSentryUrl: () => getSetting('sentryUrl'),
+  isTestingEnabled: () => getSetting('isTestingEnabled') === 'true',
+};
