@@ -40,3 +40,11 @@ export async function removeEntry(key: string): Promise<void> {
   if (!globalThis.indexedDB) memory.delete(key);
   else await withEntries('readwrite', entries => entries.delete(key));
 }
+
+/** The names of the entries that begin with a text. */
+export async function listEntries(prefix: string): Promise<string[]> {
+  const names = globalThis.indexedDB
+    ? await withEntries('readonly', entries => entries.getAllKeys() as IDBRequest<string[]>)
+    : [...memory.keys()];
+  return names.filter(name => name.startsWith(prefix));
+}

@@ -1,0 +1,52 @@
+/**
+ * A browser has no keychain. The next best: entries in IndexedDB, encrypted with a key that the browser keeps and
+ * never gives out, not even to this page.
+ */
+import { readEntry, removeEntry, writeEntry } from '@/platform/indexedDb';
+import type { Keychain } from './keychain';
+
+const KEY = 'keychain-key';
+const ENTRY = 'keychain/';
+
+interface Sealed {
+  iv: Uint8Array<ArrayBuffer>;
+  data: ArrayBuffer;
+}
+
+let key: Promise<CryptoKey> | undefined;
+
+function getKey(): Promise<CryptoKey> {
+  key ??= readEntry<CryptoKey>(KEY).then(async known => {
+    if (known) return known;
+    const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+      'encrypt',
+      'decrypt',
+    ]);
+    await writeEntry(KEY, made);
+    return made;
+  });
+  return key;
+}
+
+export const keychain: Keychain = {
+  async get(name) {
+    const sealed = await readEntry<Sealed>(ENTRY + name);
+    if (!sealed) return undefined;
+    const opened = await crypto.subtle.decrypt(
+      { name: 'AES-GCM', iv: sealed.iv },
+      await getKey(),
+      sealed.data,
+    );
+    return new TextDecoder().decode(opened);
+  },
+  async set(name, secret) {
+    const iv = crypto.getRandomValues(new Uint8Array(12));
+    const data = await crypto.subtle.encrypt(
+      { name: 'AES-GCM', iv },
+      await getKey(),
+      new TextEncoder().encode(secret),
+    );
+    await writeEntry(ENTRY + name, { iv, data } satisfies Sealed);
+  },
+  remove: name => removeEntry(ENTRY + name),
+};

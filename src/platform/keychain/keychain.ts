@@ -1,0 +1,6 @@
+/** The platform's safe for secrets: one text under each name. */
+export interface Keychain {
+  get(name: string): Promise<string | undefined>;
+  set(name: string, secret: string): Promise<void>;
+  remove(name: string): Promise<void>;
+}
