@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { asyncStore } from '@/platform/asyncStore';
+import { keychain } from '@/platform/keychain';
+import { generateKeyPair, getValueFromKey, keyChainModifyFlow, storeAppKeyFlow } from './appKeys';
+
+const makeKeys = () => {
+  const { privateKey, publicKey } = generateKeyPair();
+  return { appPrivKey: privateKey, appPubKey: publicKey };
+};
+
+beforeEach(async () => {
+  await asyncStore.removeItem('appId');
+  await asyncStore.removeItem('bleKeyFile');
+  await keychain.remove('appKey');
+});
+
+afterEach(() => vi.restoreAllMocks());
+
+test('the pair comes back, and neither store alone holds it', async () => {
+  const keys = makeKeys();
+  await storeAppKeyFlow(keys);
+  expect(await getValueFromKey('appPrivKey')).toBe(keys.appPrivKey);
+  expect(await getValueFromKey('appPubKey')).toBe(keys.appPubKey);
+  expect(await asyncStore.getItem('bleKeyFile')).not.toContain(keys.appPrivKey);
+  expect(await keychain.get('appKey')).not.toContain(keys.appPrivKey);
+});
+
+test('a pair that a card knows stays; when a store has lost its part, a new one takes its place', async () => {
+  await storeAppKeyFlow(makeKeys());
+  expect(await keyChainModifyFlow()).toBe(true);
+  await asyncStore.setItem('appId', 'known');
+  const kept = await getValueFromKey('appPrivKey');
+  expect(await keyChainModifyFlow()).toBe(false);
+  expect(await getValueFromKey('appPrivKey')).toBe(kept);
+  await asyncStore.removeItem('bleKeyFile');
+  expect(await keyChainModifyFlow()).toBe(true);
+  expect(await getValueFromKey('appPrivKey')).not.toBe(kept);
+});
+
+test('a keychain that refuses leaves the old pair as it was', async () => {
+  const keys = makeKeys();
+  await storeAppKeyFlow(keys);
+  vi.spyOn(keychain, 'set').mockRejectedValueOnce(new Error('locked'));
+  await expect(storeAppKeyFlow(makeKeys())).rejects.toThrow('locked');
+  expect(await getValueFromKey('appPrivKey')).toBe(keys.appPrivKey);
+});
+
+test('a keychain that cannot be read is no reason for a new pair', async () => {
+  await asyncStore.setItem('appId', 'known');
+  await storeAppKeyFlow(makeKeys());
+  vi.spyOn(keychain, 'get').mockRejectedValue(new Error('no permission'));
+  await expect(keyChainModifyFlow()).rejects.toMatchObject({ code: '00105' });
+});
