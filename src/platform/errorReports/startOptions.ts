@@ -1,0 +1,12 @@
+import type { Breadcrumb, Scope } from '@sentry/browser';
+
+/** What both clients are started with; the rest is their own default. */
+export interface StartOptions {
+  dsn: string;
+  environment: string;
+  maxBreadcrumbs: number;
+  /** Decides which notes about the way to an error go with it. */
+  beforeBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb | null;
+  initialScope(scope: Scope): Scope;
+  onReady(): void;
+}
