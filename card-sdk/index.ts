@@ -1,0 +1,11 @@
+/**
+ * The language of the Uvo and Ro cards. An operation is named by its namespace: `mcu.control.powerOff`. Each
+ * namespace is a file beside this one and can be had on its own.
+ */
+export * as apdu from './apdu';
+export * as common from './common';
+export * as config from './config';
+export * as error from './error';
+export * as info from './info';
+export * as setting from './setting';
+export { CardType, type Transport } from './transport/transport';

@@ -1,0 +1,19 @@
+/** The card models that this SDK serves. Some callers compare with the plain texts. */
+export enum CardType {
+  /** Bluetooth LE, with a screen and buttons. */
+  Uvo = 'Uvo',
+  /** NFC. */
+  Ro = 'Ro',
+}
+
+/** The one seam between the SDK and whatever reaches a card. A transport knows nothing of commands. */
+export interface Transport {
+  readonly cardType: CardType;
+  /**
+   * Carries one command frame and its data ('' for none) to the card. Resolves with the card's whole reply in
+   * lower-case hex, status word last; rejects only when the exchange itself fails.
+   */
+  request(command: string, data: string): Promise<string>;
+  /** The secure element's version as last read through this transport. */
+  seVersion?: number | undefined;
+}
