@@ -1,0 +1,28 @@
+/** When something is offered: instants in milliseconds since 1970. */
+export interface CampaignWindow {
+  startTimeMillis: number;
+  endTimeMillis: number;
+}
+
+export function isCampaignAfterStart({ startTimeMillis }: Pick<CampaignWindow, 'startTimeMillis'>): boolean {
+  return startTimeMillis < Date.now();
+}
+
+export function isCampaignBeforeEnd({ endTimeMillis }: Pick<CampaignWindow, 'endTimeMillis'>): boolean {
+  return Date.now() < endTimeMillis;
+}
+
+/** At its exact start and at its exact end a campaign does not run. */
+export function isCampaignOnGoing(window: CampaignWindow): boolean {
+  return isCampaignAfterStart(window) && isCampaignBeforeEnd(window);
+}
+
+const PROMOTION_BANNER: CampaignWindow = {
+  startTimeMillis: Date.parse('2023-11-23T00:00:00+08:00'),
+  endTimeMillis: Date.parse('2023-12-31T23:59:59+08:00'),
+};
+
+/** Whether the promotion banner names features: `flag` turns that on before the campaign, and nothing after it. */
+export function isFeaturesOnPromotionBanner(flag: boolean): boolean {
+  return isCampaignBeforeEnd(PROMOTION_BANNER) && (flag || isCampaignOnGoing(PROMOTION_BANNER));
+}

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+export interface CoverableViewProps {
+  /** Something lies over it: its content stays in view, and neither keys nor screen readers reach it. */
+  covered: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+}
+
+export function CoverableView({ covered, style, children }: CoverableViewProps) {
+  return (
+    <View
+      style={style}
+      accessibilityElementsHidden={covered}
+      importantForAccessibility={covered ? 'no-hide-descendants' : 'auto'}
+    >
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,76 @@
+import { createContext, type ReactNode, use, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CoverableView } from './CoverableView';
+import { leaveFocus, type ReturnFocus } from './focus';
+import { type LayerContent, OverlayLayer } from './OverlayLayer';
+
+interface Layer {
+  id: string;
+  /** False while it leaves: it is still drawn, and no longer takes touches or keys. */
+  visible: boolean;
+  content: LayerContent;
+  returnFocus: ReturnFocus;
+}
+
+export interface Stage {
+  /** Puts an overlay on top of the others, or redraws one that is shown already. */
+  show(id: string, content: LayerContent): void;
+  /** Lets an overlay leave, with the content that it had. */
+  hide(id: string): void;
+}
+
+const StageContext = createContext<Stage | undefined>(undefined);
+
+export function useStage(): Stage {
+  const stage = use(StageContext);
+  if (!stage) throw new Error('useStage: an overlay needs an OverlayHost above it.');
+  return stage;
+}
+
+/**
+ * Draws every sheet, alert and modal of what it wraps, the latest on top, since several modals of the platform do
+ * not stack. It stands inside the navigation container, around the navigator.
+ */
+export function OverlayHost({ children }: { children: ReactNode }) {
+  const [layers, setLayers] = useState<readonly Layer[]>([]);
+
+  const stage = useMemo<Stage>(() => {
+    const returns = new Map<string, ReturnFocus>();
+    return {
+      show(id, content) {
+        const isNew = !returns.has(id);
+        const returnFocus = returns.get(id) ?? leaveFocus();
+        returns.set(id, returnFocus);
+        const layer: Layer = { id, visible: true, content, returnFocus };
+        setLayers(old =>
+          isNew ? [...old.filter(l => l.id !== id), layer] : old.map(l => (l.id === id ? layer : l)),
+        );
+      },
+      hide(id) {
+        if (!returns.delete(id)) return;
+        setLayers(old => old.map(l => (l.id === id ? { ...l, visible: false } : l)));
+      },
+    };
+  }, []);
+
+  const top = layers.findLast(layer => layer.visible);
+  return (
+    <StageContext value={stage}>
+      <View style={styles.fill}>
+        <CoverableView style={styles.fill} covered={!!top}>
+          {children}
+        </CoverableView>
+        {layers.map(layer => (
+          <CoverableView key={layer.id} style={StyleSheet.absoluteFill} covered={layer !== top}>
+            <OverlayLayer
+              {...layer}
+              onGone={() => setLayers(old => old.filter(l => l.id !== layer.id || l.visible))}
+            />
+          </CoverableView>
+        ))}
+      </View>
+    </StageContext>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

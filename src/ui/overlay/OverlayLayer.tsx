@@ -1,0 +1,95 @@
+import { createContext, type ReactNode, use, useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import Animated, {
+  type SharedValue,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import { type DismissKey, subscribeToDismissKey } from './dismissKey';
+import { enterFocus, type ReturnFocus } from './focus';
+import { APPEAR, LEAVE } from './motion';
+
+export const BACKDROP_OPACITY = 0.65;
+
+export interface LayerContent {
+  /** What a screen reader calls it. */
+  label?: string;
+  /** An alert wants an answer, a dialog can be left. */
+  role?: 'dialog' | 'alertdialog';
+  backdropOpacity?: number;
+  onBackdropPress?: () => void;
+  /** The back key of a phone, or Escape. Without it the key does nothing; it never reaches what lies below. */
+  onDismissKey?: (key: DismissKey) => void;
+  children?: ReactNode;
+}
+
+interface Props {
+  visible: boolean;
+  content: LayerContent;
+  returnFocus: ReturnFocus;
+  /** It has left, and is to be drawn no longer. */
+  onGone: () => void;
+}
+
+const ProgressContext = createContext<SharedValue<number> | undefined>(undefined);
+
+/** How far the overlay around the caller has come in: 0 when it is away, 1 when it stands. */
+export function useOverlayProgress(): SharedValue<number> {
+  const progress = use(ProgressContext);
+  if (!progress) throw new Error('useOverlayProgress: the caller stands in no overlay.');
+  return progress;
+}
+
+/** One overlay: its backdrop and its content, their way in and out, and the keys and the focus while it stands. */
+export function OverlayLayer({ visible, content, returnFocus, onGone }: Props) {
+  const { backdropOpacity = BACKDROP_OPACITY } = content;
+  const progress = useSharedValue(0);
+  const view = useRef<View>(null);
+  const latest = useRef({ content, onGone });
+  latest.current = { content, onGone };
+
+  useEffect(() => {
+    const gone = () => latest.current.onGone();
+    if (visible) {
+      progress.value = withTiming(1, APPEAR);
+      enterFocus(view.current);
+      return subscribeToDismissKey(key => latest.current.content.onDismissKey?.(key));
+    }
+    returnFocus();
+    progress.value = withTiming(0, LEAVE, finished => {
+      if (finished) scheduleOnRN(gone);
+    });
+  }, [visible, progress, returnFocus]);
+
+  const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.value * backdropOpacity }));
+
+  return (
+    <View
+      ref={view}
+      style={[StyleSheet.absoluteFill, styles.layer]}
+      pointerEvents={visible ? 'auto' : 'none'}
+      role={content.role ?? 'dialog'}
+      aria-modal
+      aria-label={content.label}
+      tabIndex={-1}
+    >
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]} />
+      <Pressable
+        style={StyleSheet.absoluteFill}
+        onPress={content.onBackdropPress}
+        accessible={false}
+        tabIndex={-1}
+        testID="overlay_backdrop"
+      />
+      <ProgressContext value={progress}>{content.children}</ProgressContext>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The overlay itself takes the focus first; a ring around the whole screen would tell nothing.
+  layer: { outlineStyle: 'none' as 'solid' },
+  backdrop: { backgroundColor: '#000000' },
+});

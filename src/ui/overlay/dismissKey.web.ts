@@ -1,0 +1,21 @@
+import type { DismissKey } from './dismissKey';
+
+const takers: ((key: DismissKey) => void)[] = [];
+
+function onKeyDown(event: KeyboardEvent) {
+  const take = takers.at(-1);
+  // An input method closes its own list of proposals with Escape.
+  if (event.key !== 'Escape' || event.isComposing || !take) return;
+  event.preventDefault();
+  take('escape');
+}
+
+/** A browser has no back key; Escape does its work. */
+export function subscribeToDismissKey(take: (key: DismissKey) => void): () => void {
+  if (!takers.length) document.addEventListener('keydown', onKeyDown);
+  takers.push(take);
+  return () => {
+    takers.splice(takers.indexOf(take), 1);
+    if (!takers.length) document.removeEventListener('keydown', onKeyDown);
+  };
+}
