@@ -1,23 +1,28 @@
 /** Brings a fresh machine to the point where the project runs. Plain JavaScript: it runs before anything is installed. */
 import { execFileSync, spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
 export const ROOT = path.resolve(import.meta.dirname, '..');
 
-const STAMP = path.join(ROOT, 'node_modules/.installed');
-
-/** Installs the packages when there are none, or when the lock file has changed since. */
+/** Installs the packages when any is missing or has another version than the lock file says. */
 export function ensurePackages() {
-  const wanted = createHash('sha256')
-    .update(readFileSync(path.join(ROOT, 'package-lock.json')))
-    .digest('hex');
-  if (existsSync(STAMP) && readFileSync(STAMP, 'utf8') === wanted) return;
+  if (arePackagesInstalled()) return;
   console.log('Installing packages …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: ROOT, stdio: 'inherit' });
   if (status !== 0) process.exit(status ?? 1);
-  writeFileSync(STAMP, wanted);
+}
+
+function arePackagesInstalled() {
+  // npm keeps its own account of what it has installed.
+  const account = path.join(ROOT, 'node_modules/.package-lock.json');
+  if (!existsSync(account)) return false;
+  const read = file => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const installed = read(account);
+  return Object.entries(read(path.join(ROOT, 'package-lock.json'))).every(
+    ([name, { version, optional, devOptional }]) =>
+      name === '' || installed[name]?.version === version || (!installed[name] && (optional || devOptional)),
+  );
 }
 
 const BROWSERS = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'microsoft-edge'];

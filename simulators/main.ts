@@ -1,0 +1,6 @@
+/** Runs the simulated services on their own: `npm run simulators`. */
+import { routes } from './services/routes';
+import { startServices } from './services/server';
+
+const services = await startServices(routes, Number(process.env.SIMULATORS_PORT ?? 9526));
+console.log(`Simulated services: ${services.url}`);

@@ -1,0 +1,10 @@
+import type { Route } from './server';
+
+/** The services that only listen: analytics and the maker's log. */
+const listening: Route[] = [
+  { method: 'POST', path: '/analytics/*', answer: () => ({ body: 1 }) },
+  { method: 'POST', path: '/cash-out/log', answer: () => ({ status: 204 }) },
+];
+
+/** Everything that the simulated services answer. Each service brings its own list. */
+export const routes: Route[] = [...listening];

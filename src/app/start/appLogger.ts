@@ -1,0 +1,63 @@
+import { getMmkv } from '@/platform/keyValueStore';
+import { logFolder } from '@/platform/logs';
+import { RotatingLog } from '@/platform/logs/rotatingLog';
+import { lazy } from '@/utils/singleton';
+
+type Level = 'debug' | 'log' | 'info' | 'warn' | 'error';
+
+/** Which lines reach the files: these levels and all above them. */
+const FILE_LOG_LEVEL: Level = 'debug';
+const LEVELS: Level[] = ['debug', 'log', 'info', 'warn', 'error'];
+
+const HAS_PURGED = 'hasPurgedLogFilesWithApduPayload';
+
+/** The files that the self-diagnosis sends. */
+export const getAppLog = lazy(
+  () => new RotatingLog(logFolder, { maximumFileSize: 10_485_760, maximumNumberOfFiles: 10 }),
+);
+
+export const AppLogger = {
+  /** Mirrors the console into the log files from now on. Never fails: without files the application still runs. */
+  async captureConsoleLog(): Promise<void> {
+    try {
+      mirrorConsole();
+      await purgeOnce();
+      console.log('AppLogger: File-logger files pathArray = ', await getAppLog().getPaths());
+    } catch (error) {
+      console.error('AppLogger: configuring the file logger error = ', error);
+    }
+  },
+};
+
+function mirrorConsole(): void {
+  for (const level of LEVELS.slice(LEVELS.indexOf(FILE_LOG_LEVEL))) {
+    const print = console[level].bind(console);
+    console[level] = (...parts: unknown[]) => {
+      print(...parts);
+      getAppLog().write(`${new Date().toISOString()} ${level} ${parts.map(asText).join(' ')}`);
+    };
+  }
+}
+
+function asText(part: unknown): string {
+  if (typeof part === 'string') return part;
+  if (part instanceof Error) return part.stack ?? String(part);
+  try {
+    return JSON.stringify(part) ?? String(part);
+  } catch {
+    return String(part);
+  }
+}
+
+/** Older versions wrote card payloads in the clear: what they left goes, once. */
+async function purgeOnce(): Promise<void> {
+  if (getMmkv().getBoolean(HAS_PURGED)) return;
+  try {
+    console.log('AppLogger: purging log files written before APDU payloads were masked');
+    await getAppLog().deleteAll();
+    getMmkv().set(HAS_PURGED, true);
+    console.log('AppLogger: purged log files written before APDU payloads were masked');
+  } catch (error) {
+    console.error('AppLogger: purge log files error = ', error);
+  }
+}

@@ -1,0 +1,75 @@
+import axios, { type AxiosInstance, isAxiosError } from 'axios';
+
+/** The one error of every REST call. Without a response there is neither a code nor a body. */
+export class FetcherError extends Error {
+  override readonly name = 'FetcherError';
+  readonly httpCode?: number;
+  /** What the service said, usually the decoded JSON. */
+  readonly errorBody?: unknown;
+
+  constructor(message: string, httpCode?: number, errorBody?: unknown) {
+    super(message);
+    this.httpCode = httpCode;
+    this.errorBody = errorBody;
+  }
+}
+
+export type HeaderRecord = Record<string, string>;
+export type QueryParameters = Record<string, unknown>;
+
+export interface RequestOptions {
+  headers?: HeaderRecord;
+  signal?: AbortSignal;
+  /** Take the place of the parameters that the call itself names. */
+  params?: QueryParameters;
+}
+
+/** The base of every REST client: bodies come back as they are, failures as `FetcherError`. */
+export class AxiosFetcher {
+  /** Open to callers who register interceptors. */
+  readonly axiosInstance: AxiosInstance;
+
+  constructor(baseURL: string, { headers }: { headers?: HeaderRecord } = {}) {
+    this.axiosInstance = axios.create({
+      baseURL,
+      headers,
+      validateStatus: status => status >= 200 && status < 300,
+    });
+  }
+
+  get<T>(path: string, params?: QueryParameters, options?: RequestOptions): Promise<T> {
+    return this.#send<T>('GET', path, { ...options, params: options?.params ?? params });
+  }
+
+  post<T>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
+    return this.#send<T>('POST', path, options, body);
+  }
+
+  put<T>(path: string, body?: unknown, options?: RequestOptions): Promise<T> {
+    return this.#send<T>('PUT', path, options, body);
+  }
+
+  delete<T>(path: string, params?: QueryParameters, options?: RequestOptions): Promise<T> {
+    return this.#send<T>('DELETE', path, { ...options, params: options?.params ?? params });
+  }
+
+  async #send<T>(method: string, url: string, options: RequestOptions = {}, data?: unknown): Promise<T> {
+    const { headers, signal, params } = options;
+    try {
+      const response = await this.axiosInstance.request<T>({ method, url, data, headers, signal, params });
+      return response.data;
+    } catch (error) {
+      throw packageError(error);
+    }
+  }
+}
+
+function packageError(error: unknown): FetcherError {
+  if (error instanceof FetcherError) return error;
+  const response = isAxiosError(error) ? error.response : undefined;
+  const message = error instanceof Error ? error.message : String(error);
+  return new FetcherError(message || response?.statusText || '', response?.status, response?.data);
+}
+
+/** The older name of the same class. */
+export { AxiosFetcher as RestFetcher };

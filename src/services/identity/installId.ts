@@ -1,0 +1,65 @@
+import { v1, v4 } from 'uuid';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { getMmkv } from '@/platform/keyValueStore';
+import { selectInstallId, settingActions } from '@/state/setting';
+import { getStore } from '@/state/store';
+
+const USER_ID = 'userId';
+const INSTALL_ID = 'installId';
+/** The copy that stays behind when a phone's data are carried to another one. */
+const INSTALL_ID_COPY = 'mmkv.installId';
+
+let running: Promise<string> | undefined;
+
+/** Names this installation. Callers that overlap get one and the same ID. */
+export function getInstallId(): Promise<string> {
+  running ??= readInstallId().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function readInstallId(): Promise<string> {
+  const copy = getMmkv().getString(INSTALL_ID_COPY) ?? '';
+  const installId = (await asyncStore.getItem(INSTALL_ID)) || (await generateNewInstallId(copy));
+  if (copy !== installId) getMmkv().set(INSTALL_ID_COPY, installId);
+  const store = getStore();
+  if (selectInstallId(store.getState()) !== installId)
+    store.dispatch(settingActions.installIdChanged(installId));
+  return installId;
+}
+
+/**
+ * A copy without its original means that these data came from another phone: cards know that phone, not this one,
+ * so every card has to be paired again.
+ */
+async function generateNewInstallId(oldInstallId: string): Promise<string> {
+  if (oldInstallId) {
+    console.log('getInstallId >>> device change detected, old installId=', oldInstallId);
+    getCardRepository().markAllOnbaordedCardToLostPairing();
+    getCardRepository().clearAllBleDeviceIds();
+  }
+  const installId = v4();
+  console.log('generateNewInstallId >>> generate new installId=', installId);
+  await asyncStore.setItem(INSTALL_ID, installId);
+  return installId;
+}
+
+let makingUserId: Promise<string> | undefined;
+
+/** Names the person to the vendors of fiat purchases. Made once, kept for good. */
+export function getUserId(): Promise<string> {
+  makingUserId ??= readUserId().finally(() => {
+    makingUserId = undefined;
+  });
+  return makingUserId;
+}
+
+async function readUserId(): Promise<string> {
+  const known = await asyncStore.getItem(USER_ID);
+  if (known !== null) return known;
+  const made = v1();
+  await asyncStore.setItem(USER_ID, made);
+  return made;
+}

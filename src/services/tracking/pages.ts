@@ -1,0 +1,62 @@
+import { RouteName } from '@/utils/routeName.table';
+import type { ViewedEventName } from './eventNames.table';
+import type { EventProperties } from './eventTracker';
+import { getEventTracker } from './trackers';
+
+const UNKNOWN = 'unknown';
+
+/** Every screen is tracked under its route's name in lower case. */
+const PAGE_NAMES = new Map<string, string>(Object.values(RouteName).map(name => [name, name.toLowerCase()]));
+
+export const PageName = { UNKNOWN } as const;
+
+export interface Page {
+  name: string;
+  url?: string;
+}
+
+interface Route {
+  routeName: string;
+  params?: { deeplinkUri?: string };
+}
+
+export const PropertiesMapper = {
+  mapPageNameFromRouteName(routeName?: string): string {
+    if (!routeName) return UNKNOWN;
+    const pageName = PAGE_NAMES.get(routeName);
+    if (!pageName) console.warn(`Undefined page name is ${routeName}.`);
+    return pageName ?? UNKNOWN;
+  },
+
+  mapPagePropertyFromRoute(route?: Route): Page | undefined {
+    if (!route) return undefined;
+    return {
+      name: PropertiesMapper.mapPageNameFromRouteName(route.routeName),
+      url: route.params?.deeplinkUri,
+    };
+  },
+};
+
+export interface ViewedEvent {
+  eventName: ViewedEventName;
+  fromRouteName?: string;
+  fromUrl?: string;
+  currentRouteName?: string;
+  currentUrl?: string;
+  extraProperties?: EventProperties;
+}
+
+const pageOf = (routeName?: string, url?: string): Page | undefined =>
+  routeName ? { name: PropertiesMapper.mapPageNameFromRouteName(routeName), url } : undefined;
+
+/** A screen has come into view. */
+export function trackViewedEvent(event: ViewedEvent): void {
+  getEventTracker().track({
+    name: event.eventName,
+    properties: {
+      from_page: pageOf(event.fromRouteName, event.fromUrl),
+      current_page: pageOf(event.currentRouteName, event.currentUrl),
+      ...event.extraProperties,
+    },
+  });
+}
