@@ -1,0 +1,26 @@
+/**
+ * Proves that a bundle made without the simulators holds nothing of them: none of their keys, none of their
+ * addresses. Run with the folders of the bundles.
+ */
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import { simulatedSettings } from 'simulators/settings';
+
+/** Every text that only a simulator has. */
+const forbidden = Object.values(simulatedSettings).filter(value => value.length > 15);
+
+const folders = process.argv.slice(2);
+const files = folders.flatMap(folder =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter(name => /\.(js|hbc|html|json)$/.test(name))
+    .map(name => path.join(folder, name)),
+);
+const faults = files.flatMap(file => {
+  // Byte for byte: a compiled bundle keeps its texts as they are.
+  const content = readFileSync(file, 'latin1');
+  return forbidden.filter(text => content.includes(text)).map(text => `${file} holds "${text}"`);
+});
+if (!files.length) faults.push(`no bundle in ${folders.join(', ')}`);
+for (const fault of faults) console.error(`bundle: ${fault}`);
+if (!faults.length) console.log(`bundle: ${files.length} files hold nothing of the simulators`);
+process.exitCode = faults.length ? 1 : 0;
