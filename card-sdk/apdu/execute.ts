@@ -28,5 +28,9 @@ export async function executeCommand(
   const statusCode = reply.slice(-4);
   // Not the header: the P1 of a secure recovery tells a digit of the phrase.
   console.debug(`${part} ${commandName(command)}, ${frame.data.length / 2} bytes: ${statusCode}`);
-  return { outputData: reply.slice(0, -4), statusCode, msg: statusWords[statusCode] ?? 'unknown status word' };
+  return {
+    outputData: reply.slice(0, -4),
+    statusCode,
+    msg: statusWords[statusCode] ?? 'unknown status word',
+  };
 }

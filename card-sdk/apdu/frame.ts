@@ -1,5 +1,4 @@
-import { hexToBytes } from '@noble/hashes/utils.js';
-import { numberToHex } from '../utils/hex';
+import { hexToBytes, numberToHex } from '../utils/hex';
 
 /** A command as it travels: an 11-byte header, then the payload with a checksum. */
 export interface CommandFrame {

@@ -1,4 +1,4 @@
-import { type CommandEntry, CODE } from '../commands.table';
+import { CODE, type CommandEntry } from '../commands.table';
 import { target } from '../config';
 import { APDUError, SDKError } from '../error';
 import { getCommandSignature } from '../setting/commandSignature';

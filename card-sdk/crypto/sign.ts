@@ -1,6 +1,6 @@
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { hexToBytes } from '@noble/hashes/utils.js';
+import { hexToBytes } from '../utils/hex';
 
 /**
  * ECDSA over the SHA-256 of a message, in DER. A message in hex stands for its bytes; it is never signed as text.

@@ -1,6 +1,6 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { executeCommand } from '../apdu/execute';
-import { type CommandEntry, CODE, commands } from '../commands.table';
+import { CODE, type CommandEntry, commands } from '../commands.table';
 import { target } from '../config';
 import { sign } from '../crypto/sign';
 import { APDUError } from '../error';

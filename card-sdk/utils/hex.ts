@@ -1,7 +1,15 @@
-export const removeHex0x = (text: string): string => (text.startsWith('0x') ? text.slice(2) : text);
+import { hexToBytes as decode } from '@noble/hashes/utils.js';
 
-/** A number as whole bytes in lower-case hex, at least `bytes` of them. */
-export function numberToHex(value: number, bytes = 1): string {
-  const digits = value.toString(16);
-  return digits.padStart(Math.max(bytes * 2, digits.length + (digits.length % 2)), '0');
+/** Bytes of a hex text. Its error has a fixed text: the digits may be a seed, and errors end up in logs. */
+export function hexToBytes(hex: string): Uint8Array {
+  try {
+    return decode(hex);
+  } catch {
+    throw new Error('Expected whole bytes in hex');
+  }
 }
+
+/** A number in lower-case hex, filled up with zeros in front to this many bytes. */
+export const numberToHex = (value: number, bytes = 1): string => value.toString(16).padStart(bytes * 2, '0');
+
+export const removeHex0x = (text: string): string => (text.startsWith('0x') ? text.slice(2) : text);

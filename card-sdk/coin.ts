@@ -1,0 +1,3 @@
+export { EDDSACoin } from './coin/eddsaCoin';
+export { getPublicKeyByPath } from './coin/publicKey';
+export { SignCurve } from './commands.table';

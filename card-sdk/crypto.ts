@@ -1,0 +1,1 @@
+export * as encryption from './crypto/encryption';

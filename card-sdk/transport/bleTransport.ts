@@ -1,0 +1,37 @@
+import { type BleDevice, PeripheralRequest } from './peripheralRequest';
+import { CardType, type Transport } from './transport';
+
+/** The central's manager, as far as it concerns a card. */
+export interface BleManager {
+  connectToDevice(deviceId: string): Promise<BleDevice>;
+}
+
+export interface BleTransportOptions {
+  /** Logs every exchange, with its payloads masked. */
+  enablePeripheralLogs?: boolean;
+}
+
+/** The way to a Uvo card over a connected Bluetooth LE device. */
+export class BleTransport implements Transport {
+  readonly peripheral: PeripheralRequest;
+  readonly device: BleDevice;
+  readonly cardType = CardType.Uvo;
+  seVersion?: number;
+
+  constructor(device: BleDevice, options?: BleTransportOptions) {
+    this.device = device;
+    this.peripheral = new PeripheralRequest(this, options?.enablePeripheralLogs);
+  }
+
+  /** For subclasses: what is to happen around an exchange. Neither can change what the caller receives. */
+  async onBeforeRequest(_command: string, _data: string): Promise<void> {}
+  async onAfterRequest(_reply: string): Promise<void> {}
+
+  /** Can be taken off its transport. */
+  request = async (command: string, data: string): Promise<string> => {
+    await this.onBeforeRequest(command, data);
+    const reply = await this.peripheral.sendAPDU(command, data);
+    await this.onAfterRequest(reply);
+    return reply;
+  };
+}

@@ -1,0 +1,2 @@
+export * as client from './wallet/client';
+export * as secret from './wallet/secret';

@@ -1,0 +1,3 @@
+export * from './extendedKey';
+export * from './secureRecovery';
+export * from './seed';

@@ -1,0 +1,44 @@
+import { isAccepted, requireSuccess, send } from '../apdu/run';
+import { CODE, commands } from '../commands.table';
+import { ECIESenc } from '../crypto/encryption';
+import { APDUError, SDKError } from '../error';
+import type { Transport } from '../transport/transport';
+import { numberToHex } from '../utils/hex';
+
+/** Has the card make its own seed, for a phrase of so many words. */
+export async function createSeedByCard(
+  transport: Transport,
+  appId: string,
+  appPrivateKey: string,
+  strength: number,
+): Promise<true> {
+  const signer = { appId, appPrivateKey };
+  await requireSuccess(transport, commands.CREATE_WALLET, { data: numberToHex(strength), signer });
+  return true;
+}
+
+/** Whether the sum that the user made of the words on the card's screen is right. */
+export const sendCheckSum = (transport: Transport, checkSum: number): Promise<boolean> =>
+  isAccepted(transport, commands.CHECKSUM, { data: numberToHex(checkSum, 4) });
+
+/** Gives the card a seed that the app made from a recovery phrase. */
+export async function setSeed(
+  transport: Transport,
+  appId: string,
+  appPrivateKey: string,
+  seedHex: string,
+  SEPublicKey: string,
+): Promise<void> {
+  try {
+    if (!SEPublicKey) throw new SDKError('setSeed', 'SEPublicKey can not be undefined');
+    const { statusCode, msg } = await send(transport, commands.SET_SEED, {
+      data: ECIESenc(SEPublicKey, seedHex),
+      signer: { appId, appPrivateKey },
+    });
+    if (statusCode === CODE._9000) return;
+    throw new APDUError(commands.SET_SEED, statusCode, statusCode === CODE._6881 ? 'wallet is exist' : msg);
+  } catch (error) {
+    console.error('setSeed failed: ', error);
+    throw error;
+  }
+}
