@@ -1,3 +1,4 @@
+export { ECDSACoin } from './coin/ecdsaCoin';
 export { EDDSACoin } from './coin/eddsaCoin';
 export { getPublicKeyByPath } from './coin/publicKey';
 export { SignCurve } from './commands.table';

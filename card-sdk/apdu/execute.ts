@@ -27,7 +27,7 @@ export async function executeCommand(
   const reply = await transport.request(frame.command, frame.data);
   const statusCode = reply.slice(-4);
   // Not the header: the P1 of a secure recovery tells a digit of the phrase.
-  console.debug(`${part} ${commandName(command)}, ${frame.data.length / 2} bytes: ${statusCode}`);
+  console.debug(`${part} ${commandName(command)}, ${(data?.length ?? 0) / 2} bytes: ${statusCode}`);
   return {
     outputData: reply.slice(0, -4),
     statusCode,

@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { getCardInfo, getSEVersion, isSigningOnlyFirmware } from './info';
+import { recordingTransport } from './testing';
+import { CardType } from './transport/transport';
+
+test('the state of a card', async () => {
+  const digest = '0123456789abcdef0123456789abcdef01234567';
+  const reply = ['01', '00', '04', '01', digest.slice(0, 10), '00', digest, '01', '9000'].join('');
+  const transport = recordingTransport(CardType.Uvo, { GET_CARD_INFO: reply });
+  expect(await getCardInfo(transport)).toEqual({
+    paired: true,
+    locked: false,
+    pairRemainTimes: 4,
+    walletCreated: true,
+    showDetail: true,
+    accountDigest: digest.slice(0, 10),
+    accountDigest20: digest,
+    hasCardanoSeed: true,
+  });
+});
+
+test('a version that the transport remembers costs no command', async () => {
+  const transport = recordingTransport(CardType.Ro, { GET_SE_VERSION: '00109000' });
+  expect(await getSEVersion(transport)).toBe(16);
+  transport.seVersion = 103;
+  expect(await getSEVersion(transport)).toBe(103);
+  expect(transport.sent).toHaveLength(1);
+});
+
+test.each([
+  [CardType.Ro, '00639000', false],
+  [CardType.Ro, '00649000', true],
+  [CardType.Uvo, '015c9000', false],
+])('a %s card that answers %s signs digests only: %s', async (cardType, GET_SE_VERSION, answer) => {
+  expect(await isSigningOnlyFirmware(recordingTransport(cardType, { GET_SE_VERSION }))).toBe(answer);
+});
