@@ -14,5 +14,6 @@ export * as mcu from './mcu';
 export * as setting from './setting';
 export { type BleManager, BleTransport } from './transport/bleTransport';
 export { CardType, type Transport } from './transport/transport';
+export * as tx from './tx';
 export * as utils from './utils';
 export * as wallet from './wallet';

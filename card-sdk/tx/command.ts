@@ -1,0 +1,4 @@
+export * from './script';
+export * from './signedHex';
+export * from './token';
+export * from './transactionState';

@@ -1,0 +1,80 @@
+import { SDKError } from '../error';
+import { powerOff } from '../mcu/control';
+import { CardType, type Transport } from '../transport/transport';
+import {
+  decryptSignatureFromSE,
+  formatSignature,
+  type SignatureForms,
+  type SignatureType,
+} from './signatureForms';
+import { clearTransaction, finishPrepare, getSignatureKey, getTxDetail } from './transactionState';
+
+export { prepareSEData } from './signingData';
+
+/** Sends card commands; one that hands over an argument resolves to what the card made of it. */
+type Step<T = unknown> = () => Promise<T>;
+type Callback = () => void;
+
+async function inOrder<T>(steps: Step<T>[]): Promise<T[]> {
+  const results: T[] = [];
+  for (const step of steps) results.push(await step());
+  return results;
+}
+
+/**
+ * What follows once the card has the whole transaction. Resolves to the way from the card's outputs to signatures:
+ * a Ro card has signed in clear; a Uvo card gives the key to its outputs when its user has approved.
+ */
+async function conclude<T extends SignatureType>(
+  transport: Transport,
+  signatureType: T,
+  confirmCB: Callback | undefined,
+  authorizedCB: Callback | undefined,
+  unknownCard: () => SDKError,
+): Promise<(output: string) => SignatureForms[T]> {
+  confirmCB?.();
+  if (transport.cardType === CardType.Ro) return output => formatSignature(output, signatureType);
+  if (transport.cardType !== CardType.Uvo) throw unknownCard();
+  await finishPrepare(transport);
+  await getTxDetail(transport);
+  const key = await getSignatureKey(transport);
+  authorizedCB?.();
+  await clearTransaction(transport);
+  await powerOff(transport);
+  return output => decryptSignatureFromSE(output, key, signatureType);
+}
+
+/** One signature: of what `action` hands to the script that `preActions` have loaded. */
+export async function getSingleSignatureFromQuendalionV2<T extends SignatureType>(
+  transport: Transport,
+  preActions: Step[] | undefined,
+  action: Step<string>,
+  signatureType: T,
+  confirmCB?: Callback,
+  authorizedCB?: Callback,
+): Promise<SignatureForms[T]> {
+  await inOrder(preActions ?? []);
+  const output = await action();
+  const toSignature = await conclude(transport, signatureType, confirmCB, authorizedCB, () => {
+    return new SDKError('getSingleSignatureFromQuendalionV2', 'Not suppotrd card type.');
+  });
+  return toSignature(output);
+}
+
+/** One signature for each action, as for the inputs of a transaction, with one approval for all of them. */
+export async function getSignaturesFromQuendalionV2<T extends SignatureType>(
+  transport: Transport,
+  preActions: Step[] | undefined,
+  actions: Step<string>[],
+  signatureType: T,
+  confirmCB?: Callback,
+  authorizedCB?: Callback,
+): Promise<SignatureForms[T][]> {
+  await inOrder(preActions ?? []);
+  const outputs = await inOrder(actions);
+  const toSignature = await conclude(transport, signatureType, confirmCB, authorizedCB, () => {
+    const message = `Not suppotrd card type. cardType=${transport.cardType}`;
+    return new SDKError('getSignaturesFromQuendalionV2', message);
+  });
+  return outputs.map(toSignature);
+}

@@ -1,0 +1,2 @@
+export { addressIndexToKeyId } from './keyId';
+export { decryptSignatureFromSE, formatSignature } from './signatureForms';
