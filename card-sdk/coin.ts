@@ -1,4 +1,5 @@
 export { ECDSACoin } from './coin/ecdsaCoin';
 export { EDDSACoin } from './coin/eddsaCoin';
 export { getPublicKeyByPath } from './coin/publicKey';
+export { signData } from './coin/signData';
 export { SignCurve } from './commands.table';
