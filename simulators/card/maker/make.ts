@@ -1,0 +1,53 @@
+/**
+ * The maker's desk: writes the data that the simulated maker has signed into the rooms that send it to a card.
+ *
+ *   npx tsx simulators/card/maker/make.ts
+ *
+ * Run it again after a new script or a new firmware version. The same input gives the same files.
+ */
+import { writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
+import { makeFirmwareScripts, makeMcuFirmware } from './firmware';
+import { makeSigningScript } from './signingScript';
+
+const ROOT = path.resolve(import.meta.dirname, '../../..');
+
+/** 8 hex digits, as the microcontroller tells it. */
+const MCU_VERSION = '14030a01';
+
+/** A file that holds one record. Hex texts are longer than any line, and stay in one. */
+function write(file: string, comment: string, name: string, record: object) {
+  const text = JSON.stringify(record, null, 2)
+    .replace(/"([^"]+)":/g, '$1:')
+    .replaceAll('"', "'")
+    .replace(/(['}])(\n\s*})/g, '$1,$2');
+  const note = 'Written by simulators/card/maker/make.ts, and signed by the maker of the simulated cards.';
+  writeFileSync(
+    path.join(ROOT, file),
+    `/**\n * ${comment}\n * ${note}\n */\nexport const ${name} = ${text};\n`,
+  );
+  console.log(file);
+}
+
+write(
+  'card-sdk/coin/ecdsaScript.table.ts',
+  'The signing script that signs any hash with a secp256k1 key.',
+  'ECDSA',
+  makeSigningScript('ECDSA'),
+);
+write(
+  'card-sdk/ota/firmware.table.ts',
+  'The firmware of the secure elements, as scripts that delete the old main applet, load and install the new one.',
+  'firmwareScripts',
+  {
+    Uvo: makeFirmwareScripts(SE_UPDATE_VER_UVO, MAIN_AID_UVO),
+    Ro: makeFirmwareScripts(SE_UPDATE_VER_RO, MAIN_AID_RO),
+  },
+);
+write(
+  'card-sdk/mcu/firmware.table.ts',
+  "The firmware of the Uvo card's microcontroller.",
+  'firmware',
+  makeMcuFirmware(MCU_VERSION),
+);
