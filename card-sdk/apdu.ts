@@ -1,1 +1,2 @@
 export * as execute from './apdu/execute';
+export * as ota from './ota';

@@ -1,0 +1,49 @@
+import type { PathType } from '../commands.table';
+import { CardType, type Transport } from '../transport/transport';
+import { getSingleSignatureFromQuendalionV2 } from '../tx/flow';
+import { executeScript, sendScript } from '../tx/script';
+import { type SignatureForms, SignatureType } from '../tx/signatureForms';
+import { numberToHex, removeHex0x } from '../utils/hex';
+import { getPath } from '../utils/path';
+import { ECDSA } from './ecdsaScript.table';
+
+export interface SignECDSARequest<T extends SignatureType = SignatureType> {
+  transport: Transport;
+  addressIndex: number;
+  /** The first level of the path; 44 when absent. */
+  purpose?: number | undefined;
+  /** How many levels the path has; 5 when absent. */
+  depth?: number | undefined;
+  pathType?: PathType | undefined;
+  /** The hash to sign, in hex. */
+  txHash: string;
+  appId: string;
+  appPrivateKey: string;
+  /** Canonical when absent. */
+  signatureType?: T | undefined;
+  /** The card has signed. */
+  confirmCB?: (() => void) | undefined;
+  authorizedCB?: (() => void) | undefined;
+}
+
+/** Has a Ro card sign any hash with a secp256k1 key, by the one script that serves every coin. */
+export async function signECDSA<T extends SignatureType = SignatureType.Canonical>(
+  coinType: string,
+  request: SignECDSARequest<T>,
+): Promise<SignatureForms[T]> {
+  const { transport, addressIndex, purpose, depth, pathType, txHash, appId, appPrivateKey } = request;
+  if (transport.cardType !== CardType.Ro) {
+    throw new Error(`signECDSA >>> not support card type: ${transport.cardType}`);
+  }
+  const path = await getPath(coinType, addressIndex, depth, pathType, purpose);
+  const argument = numberToHex(path.length / 2) + path + removeHex0x(txHash);
+  return getSingleSignatureFromQuendalionV2(
+    transport,
+    [() => sendScript(transport, ECDSA.script + ECDSA.signature)],
+    () => executeScript(transport, appId, appPrivateKey, argument),
+    // A caller that names no type gets the one that T stands for then.
+    request.signatureType ?? (SignatureType.Canonical as T),
+    request.confirmCB,
+    request.authorizedCB,
+  );
+}

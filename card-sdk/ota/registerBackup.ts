@@ -1,0 +1,99 @@
+/** Wallet and pairings go into the card's backup area before an update, and back once it is done. */
+import { requireSuccess } from '../apdu/run';
+import { commands } from '../commands.table';
+import { APDUError } from '../error';
+import { getCardInfo, getSEVersion } from '../info';
+import { checkBackupStatus, recoverBackupData } from '../setting/backup';
+import { CardType, type Transport } from '../transport/transport';
+import { getMainAppletAid } from './config';
+import { selectApplet } from './selectApplet';
+
+/** Failures with which an update may go on. */
+export interface IgnoredErrors {
+  ignoreCheckBackupStatusError?: boolean | undefined;
+  ignoreGetCardInfoError?: boolean | undefined;
+  ignoreBackupRegisterDataError?: boolean | undefined;
+}
+
+export interface BackupRequest extends IgnoredErrors {
+  transport: Transport;
+  appId: string;
+  appPrivateKey: string;
+}
+
+/** The first Uvo firmware with a backup area. */
+const UVO_BACKUP_VERSION = 76;
+
+const isMainAppletSelectable = async (transport: Transport): Promise<boolean> =>
+  (await selectApplet(transport, getMainAppletAid(transport.cardType))).status;
+
+/**
+ * An update that broke off leaves another applet selected, or no main applet at all: then nobody on the card knows
+ * the version, and 0 stands for it.
+ */
+async function readSEVersion(transport: Transport): Promise<number> {
+  try {
+    return await getSEVersion(transport);
+  } catch (error) {
+    if (!(error instanceof APDUError)) throw error;
+    return (await isMainAppletSelectable(transport)) ? getSEVersion(transport) : 0;
+  }
+}
+
+/** The result, or the stand-in for one that failed and may. */
+async function orAssume<T>(
+  result: Promise<T>,
+  mayFail: boolean | undefined,
+  standIn: T,
+  warning: string,
+): Promise<T> {
+  try {
+    return await result;
+  } catch (error) {
+    if (!mayFail) throw error;
+    console.warn(`${warning}. error: ${error}`);
+    return standIn;
+  }
+}
+
+async function backupRegisterData(transport: Transport, appId: string, appPrivateKey: string): Promise<void> {
+  console.debug('performBackupRegisterData >> backupRegisterData try');
+  await requireSuccess(transport, commands.BACKUP_REGISTER_DATA, { signer: { appId, appPrivateKey } });
+  console.debug('performBackupRegisterData >> backupRegisterData success');
+}
+
+/** A backup that the card holds already stays: it may be all that an interrupted update has left. */
+export async function performBackupRegisterData(request: BackupRequest): Promise<void> {
+  const { transport, appId, appPrivateKey } = request;
+  const version = await readSEVersion(transport);
+  if (transport.cardType === CardType.Uvo && version < UVO_BACKUP_VERSION) return;
+  if (!(await isMainAppletSelectable(transport))) return;
+  const hasBackup = await orAssume(
+    checkBackupStatus(transport),
+    request.ignoreCheckBackupStatusError,
+    false,
+    'checkBackupStatus failed, assume no backup and continue',
+  );
+  if (hasBackup) return;
+  const hasWallet = await orAssume(
+    getCardInfo(transport).then(({ walletCreated }) => walletCreated),
+    request.ignoreGetCardInfoError,
+    true,
+    'getCardInfo failed, assume wallet created and continue',
+  );
+  if (!hasWallet) return;
+  await orAssume(
+    backupRegisterData(transport, appId, appPrivateKey),
+    request.ignoreBackupRegisterDataError,
+    undefined,
+    'backupRegisterData failed, continue firmware update without backup',
+  );
+}
+
+export async function performRecoverBackupData(transport: Transport): Promise<void> {
+  if (!(await isMainAppletSelectable(transport))) return;
+  console.debug('Start checking recovery');
+  const isNeedRecover = await checkBackupStatus(transport);
+  console.debug(`isNeedRecover: ${isNeedRecover}`);
+  if (isNeedRecover) await recoverBackupData(transport);
+}

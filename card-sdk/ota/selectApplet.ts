@@ -1,0 +1,15 @@
+import { send } from '../apdu/run';
+import { CODE, commands } from '../commands.table';
+import type { Transport } from '../transport/transport';
+import { MAIN_AID_UVO } from './applets.table';
+
+export interface Selection {
+  /** Whether the card has the applet. */
+  status: boolean;
+  statusCode: string;
+}
+
+export async function selectApplet(transport: Transport, aid = MAIN_AID_UVO): Promise<Selection> {
+  const { statusCode } = await send(transport, commands.SELECT_APPLET, { data: aid });
+  return { status: statusCode === CODE._9000, statusCode };
+}

@@ -1,0 +1,114 @@
+/**
+ * The maker's firmware service. Card and service prove to each other who they are before the card takes new
+ * firmware: the service answers each request with a token that holds one command for the secure element.
+ */
+import { type CommandResult, executeCommand } from '../apdu/execute';
+import { assemblyCommandAndData } from '../apdu/frame';
+import type { CommandEntry } from '../commands.table';
+import { target } from '../config';
+import { SDKError } from '../error';
+import type { Transport } from '../transport/transport';
+import { logPayload } from '../utils/log';
+import { jwt, readJwt } from './jwt';
+import { getVerificationKey } from './serviceUrl';
+
+export interface RequestOptions {
+  method: 'POST';
+  headers: Record<string, string>;
+  body: string;
+}
+
+/** What is read of a reply. The body is read once, so that the answer of `fetch` will do as it is. */
+export interface ServiceResponse {
+  status: number;
+  text(): Promise<string>;
+}
+
+export type CallAPI = (url: string, options: RequestOptions) => Promise<ServiceResponse>;
+
+/** A request that carries these claims. */
+export function requestOptions(claims: object, apiSecret: string): RequestOptions {
+  return {
+    method: 'POST',
+    headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
+    body: JSON.stringify({ keyNum: '1', payload: jwt(claims, apiSecret) }),
+  };
+}
+
+export interface ApiOptionRequest {
+  cardId: string;
+  /** What the card said to the service's first command. */
+  challengeData?: string;
+  apiSecret: string;
+}
+
+export async function getAPIOption({
+  cardId,
+  challengeData,
+  apiSecret,
+}: ApiOptionRequest): Promise<RequestOptions> {
+  if (!apiSecret) throw new SDKError('getAPIOption', 'API Secret is required');
+  const card = { qdid: cardId };
+  return requestOptions(challengeData ? { cryptogram: challengeData, ...card } : card, apiSecret);
+}
+
+async function readBody(response: ServiceResponse): Promise<unknown> {
+  const text = await response.text();
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+const memberOf = (value: unknown, name: string): unknown =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>)[name] : undefined;
+
+export interface ServiceCommand extends CommandEntry {
+  packets: string;
+}
+
+const isByte = (value: unknown): value is string => typeof value === 'string' && /^[\da-f]{2}$/i.test(value);
+
+/** A downloaded command goes to the secure element: only a whole one that fits a frame may. */
+function toCommand({ CLA, INS, P1, P2, packets }: Record<string, unknown>): ServiceCommand {
+  if (isByte(CLA) && isByte(INS) && isByte(P1) && isByte(P2) && typeof packets === 'string') {
+    try {
+      assemblyCommandAndData(CLA, INS, P1, P2, packets);
+      return { CLA, INS, P1, P2, packets };
+    } catch {
+      // Too long, or no whole bytes in hex.
+    }
+  }
+  throw new SDKError('formatAPIResponse', 'The firmware service sent no valid card command');
+}
+
+/** The command that a reply of the service holds. A refusal is thrown as the service's own text. */
+export async function readServiceCommand(response: ServiceResponse): Promise<ServiceCommand> {
+  const body = await readBody(response);
+  const { status } = response;
+  console.debug(`Server status ${status}`);
+  if (status === 405) {
+    const message = `Mutaul Authentication Fail: ${status}`;
+    console.error(message);
+    throw new SDKError('formatAPIResponse', message);
+  }
+  if (status !== 200) {
+    const detail = JSON.stringify(memberOf(memberOf(body, 'error'), 'message') || body);
+    console.error(`Server message ${detail}`);
+    throw detail;
+  }
+  const command = toCommand(readJwt(memberOf(body, 'cryptogram'), getVerificationKey()));
+  const { CLA, INS, P1, P2, packets } = command;
+  logPayload('Server Auth Response : ', CLA + INS + P1 + P2 + packets);
+  return command;
+}
+
+/** Runs the command that a reply holds, and gives the card's answer, whatever it says. */
+export async function formatAPIResponse(
+  transport: Transport,
+  response: ServiceResponse,
+): Promise<CommandResult> {
+  const command = await readServiceCommand(response);
+  return executeCommand(transport, command, target.SE, command.packets);
+}
