@@ -1,0 +1,48 @@
+/**
+ * Measures, side by side in one run, and prints ratios: npm run bench [name …]
+ *
+ * Every file in tools/bench/ that prints figures is one bench. It is bundled as for the browser, with the packages
+ * left outside, and run by Node.js.
+ */
+import { spawnSync } from 'node:child_process';
+import { mkdirSync, readdirSync } from 'node:fs';
+import path from 'node:path';
+import { ensurePackages, ROOT } from './install.mjs';
+
+ensurePackages();
+const { build } = await import('esbuild');
+
+const FOLDER = path.join(ROOT, 'tools/bench');
+const OUTPUT = path.join(ROOT, 'dist/bench');
+const HELPERS = ['measure', 'records'];
+const asked = process.argv.slice(2);
+const names = readdirSync(FOLDER)
+  .filter(file => file.endsWith('.ts'))
+  .map(file => file.slice(0, -3))
+  .filter(name => !HELPERS.includes(name) && (!asked.length || asked.includes(name)));
+
+const rooms = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
+const engine = path.join(ROOT, 'tools/testing/databaseEngine.ts');
+mkdirSync(OUTPUT, { recursive: true });
+for (const name of names) {
+  const outfile = path.join(OUTPUT, `${name}.mjs`);
+  await build({
+    entryPoints: [path.join(FOLDER, `${name}.ts`)],
+    outfile,
+    bundle: true,
+    platform: 'node',
+    format: 'esm',
+    packages: 'external',
+    logLevel: 'warning',
+    resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
+    define: { __DEV__: 'false' },
+    alias: {
+      '@': path.join(ROOT, 'src'),
+      'react-native': 'react-native-web',
+      'sql.js/dist/sql-wasm-browser.wasm': engine,
+      ...Object.fromEntries(rooms.map(room => [room, path.join(ROOT, room)])),
+    },
+  });
+  const { status } = spawnSync(process.execPath, ['--no-warnings', outfile], { cwd: ROOT, stdio: 'inherit' });
+  if (status !== 0) process.exitCode = 1;
+}

@@ -1,0 +1,39 @@
+/** The middle of many runs: one slow run says something about the machine, not about the code. */
+export function median(values: number[]): number {
+  const sorted = [...values].sort((a, b) => a - b);
+  return sorted[Math.floor(sorted.length / 2)] ?? Number.NaN;
+}
+
+/** Milliseconds of one run of each, measured in turns so that both see the same machine. */
+export function sideBySide(runs: number, ...actions: (() => void)[]): number[] {
+  const times: number[][] = actions.map(() => []);
+  for (let run = 0; run < runs; run++) {
+    actions.forEach((action, index) => {
+      const started = performance.now();
+      action();
+      times[index]?.push(performance.now() - started);
+    });
+  }
+  return times.map(median);
+}
+
+export interface Figure {
+  what: string;
+  measured: number;
+  against: number;
+  /** What the ratio should not exceed. */
+  aim?: number;
+  unit?: string;
+}
+
+export function print(title: string, figures: Figure[]): void {
+  console.log(`\n${title}`);
+  for (const { what, measured, against, aim, unit = 'ms' } of figures) {
+    const ratio = measured / against;
+    const verdict = aim === undefined ? '' : ratio <= aim ? ` (aim ${aim}: met)` : ` (aim ${aim}: MISSED)`;
+    const values = `${format(measured)} ${unit} against ${format(against)} ${unit}`;
+    console.log(`  ${what}: ${ratio.toFixed(2)}${verdict}, ${values}`);
+  }
+}
+
+const format = (value: number) => (Number.isInteger(value) ? String(value) : value.toFixed(2));
