@@ -3,7 +3,7 @@
  * Written by simulators/card/maker/make.ts, and signed by the maker of the simulated cards.
  */
 export const ECDSA = {
-  script: '51534331054543445341',
+  script: '515343310d67656e657269632f4543445341',
   signature:
-    '003045022100ef5bbe0d1f07eebdc764687eeed3fe538aac4ae712ca8ab21e09a98f5270118102200a58dc783a728ddd003b4778016883b4ad01a4f0204e42d269b5e3cffca21ad0',
+    '003045022100ccdd777fbf208842b57443559e6bcf3eed5c9fe68bf2c378ce14eae5094bc3300220601cd089fae89c81c0b8b0ab9f43f2d057d6028b3e4d7d0ca62a64d927c8c301',
 };

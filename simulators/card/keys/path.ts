@@ -19,3 +19,9 @@ export function readPath(bytes: Uint8Array): KeyPath {
   const levels = Array.from({ length: (bytes.length - 1) / 4 }, (_, index) => view.getUint32(1 + index * 4));
   return { type, levels };
 }
+
+/** A path with its length in front, and what follows it: how what is to be signed begins. */
+export function splitAtPath(data: Uint8Array): [path: Uint8Array, rest: Uint8Array] {
+  const end = 1 + (data[0] ?? 0);
+  return [data.subarray(1, end), data.subarray(end)];
+}

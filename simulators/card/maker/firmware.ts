@@ -7,10 +7,8 @@
  */
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { platformInstructions } from '../commandNames';
 import { signAsMaker } from './signature';
-
-/** GlobalPlatform's instructions; all of them with CLA 80. */
-export const platformCommands = { DELETE: 'e4', INSTALL: 'e6', LOAD: 'e8' } as const;
 
 /** P1 of INSTALL. */
 export const INSTALL_FOR_LOAD = 0x02;
@@ -45,7 +43,7 @@ export function makeFirmwareScripts(version: number, mainAid: string): FirmwareS
   const blocks = Array.from({ length: Math.ceil(file.length / BLOCK_BYTES) }, (_, index) =>
     file.subarray(index * BLOCK_BYTES, (index + 1) * BLOCK_BYTES),
   );
-  const { DELETE, INSTALL, LOAD } = platformCommands;
+  const { DELETE, INSTALL, LOAD } = platformInstructions;
   return {
     deleteScript: line(DELETE, 0, 0, aid),
     loadScript: [

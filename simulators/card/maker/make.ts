@@ -34,7 +34,7 @@ write(
   'card-sdk/coin/ecdsaScript.table.ts',
   'The signing script that signs any hash with a secp256k1 key.',
   'ECDSA',
-  makeSigningScript('ECDSA'),
+  makeSigningScript('generic/ECDSA'),
 );
 write(
   'card-sdk/ota/firmware.table.ts',

@@ -1,0 +1,186 @@
+/**
+ * A simulated card. It keeps what a card keeps, checks what a card checks, and is reached as cards are: by command
+ * frames, over a link that can break.
+ */
+import { bytesToHex } from '@noble/hashes/utils.js';
+import type { CardType, Transport } from 'card-sdk/transport/transport';
+import { type CommandName, commandNamed } from './commandNames';
+import { backupCommands } from './commands/backup';
+import { basicCommands } from './commands/basics';
+import {
+  type Chip,
+  type Command,
+  type Handlers,
+  type Memory,
+  Refusal,
+  type Session,
+} from './commands/handler';
+import { keyCommands } from './commands/keyReads';
+import { microcontrollerCommands } from './commands/microcontroller';
+import { pairingCommands } from './commands/pairing';
+import { platformCommands } from './commands/platform';
+import { seedCommands } from './commands/seed';
+import { signingCommands } from './commands/signing';
+import { readFrame } from './frame';
+import { type CardModel, profiles } from './profiles';
+import { CardScreen } from './screen';
+import { type CardState, newCardState } from './state';
+
+/** What goes wrong with a command: a status word is a card that refuses it. */
+export type Mishap = 'lost before' | 'lost after' | { refusal: string };
+
+export interface CardOptions {
+  /** What the card keeps already; the rest is as it leaves the factory. */
+  state?: Partial<CardState>;
+  /** Hears of every change of what the card keeps. */
+  save?: (state: CardState) => void;
+  /** Milliseconds from a command to its answer. */
+  delay?: number;
+  /** Confirms whatever the card asks. */
+  autoConfirm?: boolean;
+}
+
+/** One connection to a card. Once lost, it stays so. */
+export interface CardLink extends Transport {
+  /** For those who have no frame. */
+  transmit(command: Command): Promise<string>;
+  close(): void;
+}
+
+export interface SimulatedCard {
+  readonly screen: CardScreen;
+  readonly state: CardState;
+  /** Ends the connection before, if there is one. */
+  connect(onLost?: () => void): CardLink;
+  /** Asked before each command whether anything is to go wrong with it. */
+  interfere?: ((command: CommandName | undefined) => Mishap | undefined) | undefined;
+}
+
+/** Answered by the main applet, which must be the selected one. */
+const appletCommands: Handlers = {
+  ...basicCommands,
+  ...pairingCommands,
+  ...seedCommands,
+  ...keyCommands,
+  ...signingCommands,
+  ...backupCommands,
+};
+
+/** Answered whatever is selected. */
+const otherCommands: Handlers = { ...platformCommands, ...microcontrollerCommands };
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+class CardChip implements Chip {
+  readonly profile;
+  readonly screen = new CardScreen();
+  state: CardState;
+  session: Session;
+  memory: Memory = {};
+  readonly #save: CardOptions['save'];
+
+  constructor(model: CardModel, { state, save, autoConfirm = false }: CardOptions) {
+    this.profile = profiles[model];
+    this.state = newCardState(model, state);
+    this.session = this.#newSession();
+    this.screen.autoConfirm = autoConfirm;
+    this.#save = save;
+  }
+
+  #newSession(): Session {
+    return { selected: this.state.seVersion ? 'main' : 'other' };
+  }
+
+  /** A card without a battery forgets all that it has not stored. */
+  endSession = (): void => {
+    this.screen.withdraw();
+    this.session = this.#newSession();
+    if (!this.profile.hasScreen) this.memory = {};
+  };
+
+  change: Chip['change'] = change => {
+    this.state = { ...this.state, ...change };
+    this.#save?.(this.state);
+  };
+
+  changeMain: Chip['changeMain'] = change => this.change({ main: { ...this.state.main, ...change } });
+
+  async run(name: CommandName | undefined, command: Command): Promise<string> {
+    const { session } = this;
+    const ofApplet = session.selected === 'main' ? appletCommands : {};
+    const handler = name && (otherCommands[name] ?? ofApplet[name]);
+    try {
+      if (!handler) throw new Refusal('6d00');
+      const reply = await handler(this, command);
+      return `${bytesToHex(reply ?? new Uint8Array())}9000`;
+    } catch (error) {
+      if (error instanceof Refusal) return error.statusWord;
+      console.error('simulated card:', name, error);
+      return '6f00';
+    } finally {
+      // Good for one command, whichever it is.
+      if (name !== 'GET_NONCE') session.nonce = undefined;
+    }
+  }
+}
+
+export function createSimulatedCard(model: CardModel, options: CardOptions = {}): SimulatedCard {
+  const chip = new CardChip(model, options);
+  let current: CardLink | undefined;
+
+  const connect: SimulatedCard['connect'] = onLost => {
+    current?.close();
+    let busyWith: string | undefined;
+    let fail = (_: Error) => {};
+    const lost = new Promise<never>((_, reject) => {
+      fail = reject;
+    });
+    lost.catch(() => {});
+
+    const close = () => {
+      if (current !== link) return;
+      current = undefined;
+      chip.endSession();
+      fail(new Error(`Device ${chip.state.cardId} was disconnected`));
+      onLost?.();
+    };
+
+    const answer = async (command: Command): Promise<string> => {
+      const name = commandNamed(command.CLA, command.INS);
+      if (busyWith && name !== 'CANCEL_APDU') throw new Error(`The card is still busy with ${busyWith}`);
+      busyWith = name ?? 'a command';
+      try {
+        const mishap = card.interfere?.(name);
+        // Never at once: whoever asks again and again would leave no time for anything else.
+        await pause(options.delay ?? 0);
+        if (mishap === 'lost before') close();
+        if (current !== link) return lost;
+        if (typeof mishap === 'object') return mishap.refusal;
+        const reply = await chip.run(name, command);
+        if (mishap === 'lost after') close();
+        return reply;
+      } finally {
+        busyWith = undefined;
+      }
+    };
+
+    const transmit: CardLink['transmit'] = command => Promise.race([lost, answer(command)]);
+    const link: CardLink = {
+      cardType: model as CardType,
+      request: async (head, data) => transmit(readFrame(head, data)),
+      transmit,
+      close,
+    };
+    current = link;
+    return link;
+  };
+
+  const card: SimulatedCard = {
+    screen: chip.screen,
+    get state() {
+      return chip.state;
+    },
+    connect,
+  };
+  return card;
+}

@@ -1,0 +1,117 @@
+import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
+import type { CommandName } from '../commandNames';
+import { decryptWith } from '../ecies';
+import { isSignature } from '../maker/signature';
+import type { Profile } from '../profiles';
+import type { CardScreen } from '../screen';
+import { sePrivateKey } from '../secrets';
+import type { CardState, PairedApp, Registers } from '../state';
+import type { PhraseEntry } from './phraseEntry';
+import type { Handshake, Loading } from './platform';
+import type { SigningRun } from './signing';
+
+/** What a card knows until the link or the power goes. */
+export interface Session {
+  selected: 'main' | 'domain' | 'other';
+  /** Good for the very next command. */
+  nonce?: Uint8Array | undefined;
+  /** The app that may read keys. */
+  keyReader?: PairedApp | undefined;
+  signing?: SigningRun | undefined;
+  handshake?: Handshake | undefined;
+  loading?: Loading | undefined;
+  mcuImage?: { signature: Uint8Array; chunks?: Uint8Array[] } | undefined;
+}
+
+/** What a card with a battery knows beyond that. */
+export interface Memory {
+  /** Made by the card, and no wallet before its user has copied it. */
+  newPhrase?: { phrase: string; sum: number } | undefined;
+  entry?: PhraseEntry | undefined;
+}
+
+/** What a command can reach of its card. */
+export interface Chip {
+  readonly profile: Profile;
+  readonly screen: CardScreen;
+  readonly state: CardState;
+  session: Session;
+  memory: Memory;
+  change(change: Partial<CardState>): void;
+  changeMain(change: Partial<Registers>): void;
+  /** Forgets the session, as if the power had gone. */
+  endSession(): void;
+}
+
+export interface Command {
+  CLA: number;
+  INS: number;
+  P1: number;
+  P2: number;
+  data: Uint8Array;
+}
+
+/** A signed command that was found good, without its signature. */
+export interface SignedCommand extends Command {
+  app: PairedApp;
+}
+
+/** The reply's data; nothing when the status word is all there is to say. */
+export type Reply = Uint8Array | undefined;
+
+export type Handler = (chip: Chip, command: Command) => Reply | Promise<Reply>;
+
+/** What a part of the card answers to. */
+export type Handlers = Partial<Record<CommandName, Handler>>;
+
+/** The card says no. It then sends no data. */
+export class Refusal extends Error {
+  constructor(readonly statusWord: string) {
+    super(`The card refuses: ${statusWord}`);
+  }
+}
+
+export function requireThat(condition: unknown, statusWord: string): asserts condition {
+  if (!condition) throw new Refusal(statusWord);
+}
+
+const APP_ID_BYTES = 20;
+const SIGNATURE_BYTES = 72;
+
+/**
+ * A command that only a paired app may give. It ends with the app's ID and signature over head, data and the nonce
+ * that the card gave just before; no nonce is good twice.
+ */
+export function signed(run: (chip: Chip, command: SignedCommand) => Reply | Promise<Reply>): Handler {
+  return (chip, command) => run(chip, checkSignature(chip, command));
+}
+
+export function checkSignature({ state, session }: Chip, command: Command): SignedCommand {
+  const { CLA, INS, P1, P2, data } = command;
+  const { nonce } = session;
+  requireThat(nonce, '6985');
+  const end = data.length - APP_ID_BYTES - SIGNATURE_BYTES;
+  requireThat(end >= 0, '6700');
+  const appId = bytesToHex(data.subarray(end, end + APP_ID_BYTES));
+  const app = state.main.apps.find(paired => paired.appId === appId);
+  requireThat(app, '6982');
+  const payload = data.subarray(0, end);
+  const text = concatBytes(Uint8Array.of(CLA, INS, P1, P2), payload, nonce);
+  requireThat(isSignature(text, data.subarray(end + APP_ID_BYTES), hexToBytes(app.publicKey)), '6982');
+  return { ...command, data: payload, app };
+}
+
+/** Something that an app has encrypted to the secure element. */
+export function decrypt(data: Uint8Array): Uint8Array {
+  const plaintext = decryptWith(sePrivateKey, data);
+  requireThat(plaintext, '6a80');
+  return plaintext;
+}
+
+/** A command that cards without a screen do not know. */
+export const withScreen =
+  (run: Handler): Handler =>
+  (chip, command) => {
+    requireThat(chip.profile.hasScreen, '6d00');
+    return run(chip, command);
+  };

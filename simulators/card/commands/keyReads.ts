@@ -1,0 +1,50 @@
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { SignCurve } from 'card-sdk/commands.table';
+import { encryptFor } from '../ecies';
+import { type CardKey, deriveKey, extendedKeyOf } from '../keys/cardKey';
+import { readPath, splitAtPath } from '../keys/path';
+import { readSeeds } from '../state';
+import { type Chip, type Handlers, Refusal, requireThat, signed } from './handler';
+
+/** The key of a path as it reaches the card. */
+export function keyAt({ state }: Chip, path: Uint8Array): CardKey {
+  const { seeds } = state.main;
+  requireThat(seeds, '6985');
+  return orRefuse(() => deriveKey(readSeeds(seeds), readPath(path)));
+}
+
+/** Whatever is wrong with the request, the card only says that something is. */
+export function orRefuse<T>(attempt: () => T): T {
+  try {
+    return attempt();
+  } catch (error) {
+    if (error instanceof Refusal) throw error;
+    throw new Refusal('6a80');
+  }
+}
+
+const curves: readonly string[] = Object.values(SignCurve);
+const isCurve = (code: string): code is SignCurve => curves.includes(code);
+
+export const keyCommands: Handlers = {
+  /** Stays good until the link or the power goes. */
+  AUTH_EXT_KEY: signed(({ session }, { app }) => {
+    session.keyReader = app;
+  }),
+
+  GET_EXT_KEY: (chip, { data }) => {
+    const { keyReader } = chip.session;
+    requireThat(keyReader, '6985');
+    return encryptFor(hexToBytes(keyReader.publicKey), extendedKeyOf(keyAt(chip, data)));
+  },
+
+  SIGN_DATA: signed((chip, { P1, data }) => {
+    const { profile, state } = chip;
+    requireThat(!profile.runsScripts(state.seVersion ?? 0), '6d00');
+    const curve = P1.toString(16).padStart(2, '0');
+    requireThat(isCurve(curve), '6b00');
+    const [path, message] = splitAtPath(data);
+    const key = keyAt(chip, path);
+    return orRefuse(() => key.sign(curve, message));
+  }),
+};

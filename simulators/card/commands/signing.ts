@@ -1,0 +1,168 @@
+/**
+ * Signing by scripts. A script is loaded, gets its argument in chunks, and answers with a signature. A card with a
+ * screen encrypts all signatures of a transaction with one key, and gives that key away once its user has agreed.
+ */
+import { cbc } from '@noble/ciphers/aes.js';
+import { concatBytes, randomBytes } from '@noble/hashes/utils.js';
+import { isSignedByMaker } from '../maker/signature';
+import { readSigningScript } from '../maker/signingScript';
+import type { Program, ProgramCard, Signing } from '../scripts/program';
+import { findProgram } from '../scripts/programs';
+import {
+  type Chip,
+  type Command,
+  checkSignature,
+  type Handler,
+  type Handlers,
+  Refusal,
+  type Reply,
+  requireThat,
+  signed,
+  withScreen,
+} from './handler';
+import { keyAt, orRefuse } from './keyReads';
+
+/** The chunks of one argument. One that was refused spoils all that follow: the app reads the last answer only. */
+interface Incoming {
+  INS: number;
+  chunks: Uint8Array[];
+  refusal?: Refusal | undefined;
+}
+
+export interface SigningRun {
+  program: Program;
+  /** What the script got by `EXECUTE_SCRIPT`. */
+  argument?: Uint8Array | undefined;
+  incoming?: Incoming | undefined;
+  stage: 'signing' | 'prepared' | 'approved';
+  /** Opens the signatures. */
+  key: Uint8Array;
+  screen: string[];
+}
+
+/** A command that only firmware with scripts knows. */
+const withScripts =
+  (run: Handler): Handler =>
+  (chip, command) => {
+    requireThat(chip.profile.runsScripts(chip.state.seVersion ?? 0), '6d00');
+    return run(chip, command);
+  };
+
+function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
+  requireThat(session.signing?.stage === stage, '6985');
+  return session.signing;
+}
+
+const programCard = (chip: Chip): ProgramCard => ({ publicKeyAt: path => keyAt(chip, path).publicKey });
+
+/** Signs what the program says, if it says anything yet. */
+function sign(chip: Chip, run: SigningRun, ask: (card: ProgramCard) => Signing | undefined): Reply {
+  const signing = orRefuse(() => ask(programCard(chip)));
+  if (!signing) return undefined;
+  const key = keyAt(chip, signing.path);
+  const signature = orRefuse(() => key.sign(signing.curve, signing.data));
+  run.screen.push(...signing.screen.filter(line => !run.screen.includes(line)));
+  return chip.profile.hasScreen ? cbc(run.key, new Uint8Array(16)).encrypt(signature) : signature;
+}
+
+/** Adds a chunk, when it is the next one and an app's signature covers it. Gives all of them, joined. */
+function addChunk(
+  chip: Chip,
+  run: SigningRun,
+  command: Command,
+  numberOf: (index: number) => number,
+): Uint8Array {
+  if (command.P1 === 0) run.incoming = { INS: command.INS, chunks: [] };
+  const { incoming } = run;
+  requireThat(incoming?.INS === command.INS, '6985');
+  if (incoming.refusal) throw incoming.refusal;
+  try {
+    const { data } = checkSignature(chip, command);
+    requireThat(command.P1 === numberOf(incoming.chunks.length), '6b00');
+    incoming.chunks.push(data);
+  } catch (error) {
+    if (error instanceof Refusal) incoming.refusal = error;
+    throw error;
+  }
+  return concatBytes(...incoming.chunks);
+}
+
+/** 00 is the number of the first chunk alone: after ff comes 01. */
+const segmentNumber = (index: number) => (index > 255 ? index - 255 : index);
+
+/** What follows the argument. Its chunks come without a count: the program knows when it has all. */
+const takeSegment = withScripts((chip, command) => {
+  const run = runAt(chip, 'signing');
+  return takeMore(chip, run, command, addChunk(chip, run, command, segmentNumber));
+});
+
+function takeMore(chip: Chip, run: SigningRun, { P1, P2 }: Command, data: Uint8Array): Reply {
+  const { argument, program } = run;
+  requireThat(argument, '6985');
+  return sign(chip, run, card => program.more?.(data, { argument, P1, P2 }, card));
+}
+
+/** Decimals, length of the symbol, symbol (7 bytes), contract address (20 bytes). */
+const TOKEN_BYTES = 29;
+
+/**
+ * Only the older card protocol has tokens registered; here scripts bring their own. The card checks what it gets and
+ * forgets it.
+ */
+const checkToken = withScripts((_, { P1, P2, data }) => {
+  const isUnsigned = P1 === 0x04 && P2 === 0x18;
+  const [token, signature] = [data.subarray(0, TOKEN_BYTES), data.subarray(TOKEN_BYTES)];
+  requireThat(isUnsigned || isSignedByMaker(token, signature), '6a80');
+  return undefined;
+});
+
+export const signingCommands: Handlers = {
+  SEND_SCRIPT: withScripts(async ({ session }, { data }) => {
+    const name = readSigningScript(data);
+    requireThat(name, '6a80');
+    const program = await findProgram(name);
+    requireThat(program, '60ff');
+    session.signing = { program, stage: 'signing', key: randomBytes(32), screen: [] };
+  }),
+
+  EXECUTE_SCRIPT: withScripts((chip, command) => {
+    const run = runAt(chip, 'signing');
+    const argument = addChunk(chip, run, command, index => index);
+    if (command.P1 + 1 < command.P2) return undefined;
+    run.argument = argument;
+    return sign(chip, run, card => run.program.argument(argument, card));
+  }),
+
+  EXECUTE_SEGMENT_SCRIPT: takeSegment,
+
+  EXECUTE_UTXO_SEGMENT_SCRIPT: takeSegment,
+
+  EXECUTE_UTXO_SCRIPT: withScripts(
+    signed((chip, command) => takeMore(chip, runAt(chip, 'signing'), command, command.data)),
+  ),
+
+  /** A probe for scripts. The card keeps no transaction for it. */
+  GET_SIGNED_HEX: withScripts(() => undefined),
+
+  FINISH_PREPARE: withScreen(chip => {
+    runAt(chip, 'signing').stage = 'prepared';
+  }),
+
+  GET_TX_DETAIL: withScreen(async chip => {
+    const run = runAt(chip, 'prepared');
+    const isConfirmed = await chip.screen.ask('Sign?', run.screen);
+    if (!isConfirmed) chip.session.signing = undefined;
+    requireThat(isConfirmed, '7f00');
+    run.stage = 'approved';
+  }),
+
+  GET_TX_KEY: withScreen(chip => runAt(chip, 'approved').key),
+
+  CLEAR_TX: ({ session }) => {
+    session.signing = undefined;
+  },
+
+  SET_ERC20_TOKEN: checkToken,
+
+  SET_SECOND_ERC20_TOKEN: checkToken,
+};

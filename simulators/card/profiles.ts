@@ -1,0 +1,45 @@
+import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
+
+/** What one card model has that another lacks. */
+export interface Profile {
+  /** How card IDs of this model begin. */
+  idPrefix: string;
+  mainAid: string;
+  newestVersion: number;
+  /** A screen, buttons and the microcontroller that drives them. Its battery keeps it going without a link. */
+  hasScreen: boolean;
+  passwordDigits: RegExp;
+  /** Whether firmware of a version keeps a Cardano master key, runs signing scripts, lets the password be changed. */
+  keepsCardanoKey(version: number): boolean;
+  runsScripts(version: number): boolean;
+  changesPassword(version: number): boolean;
+}
+
+const always = () => true;
+const never = () => false;
+
+export const profiles = {
+  Uvo: {
+    idPrefix: 'QDU',
+    mainAid: MAIN_AID_UVO,
+    newestVersion: SE_UPDATE_VER_UVO,
+    hasScreen: true,
+    passwordDigits: /^f{0,2}\d{6,8}$/,
+    keepsCardanoKey: version => version >= 317,
+    runsScripts: always,
+    changesPassword: never,
+  },
+  /** Firmware from 100 on signs digests and messages, and runs no scripts. */
+  Ro: {
+    idPrefix: 'QDR',
+    mainAid: MAIN_AID_RO,
+    newestVersion: SE_UPDATE_VER_RO,
+    hasScreen: false,
+    passwordDigits: /^\d{8}$/,
+    keepsCardanoKey: always,
+    runsScripts: version => version < 100,
+    changesPassword: version => version >= 103,
+  },
+} satisfies Record<string, Profile>;
+
+export type CardModel = keyof typeof profiles;

@@ -1,0 +1,61 @@
+/**
+ * The screen and the two buttons of a Uvo card, without a picture: whoever draws them needs `display`, `subscribe`,
+ * `press` and `refuse`, and a test needs no more.
+ */
+export type Display =
+  | { kind: 'ready' }
+  /** The phrase that the card has made, for its user to copy: words of five digits. */
+  | { kind: 'phrase'; words: string[] }
+  /** Waits for either button. */
+  | { kind: 'question'; title: string; lines: string[] }
+  /** What stands in the ten boxes that the phone shows empty, and what was typed of word `number`. */
+  | { kind: 'boxes'; digits: string[]; typed: string; number: number; count: number }
+  /** A word is complete: `press` takes it. */
+  | { kind: 'word'; typed: string; number: number; count: number }
+  /** A word that no phrase has. */
+  | { kind: 'wrongWord'; typed: string; number: number; count: number }
+  | { kind: 'updating' };
+
+type Answer = (isConfirmed: boolean) => void;
+
+export class CardScreen {
+  #shown: { display: Display; answer?: Answer | undefined } = { display: { kind: 'ready' } };
+  readonly #listeners = new Set<() => void>();
+  /** Presses the button as soon as there is something to confirm: for tests that are about something else. */
+  autoConfirm = false;
+
+  get display(): Display {
+    return this.#shown.display;
+  }
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.#listeners.add(listener);
+    return () => this.#listeners.delete(listener);
+  };
+
+  press = (): void => this.#shown.answer?.(true);
+
+  refuse = (): void => this.#shown.answer?.(false);
+
+  show(display: Display, answer?: Answer): void {
+    this.#shown = { display, answer };
+    for (const listener of this.#listeners) listener();
+    if (this.autoConfirm) answer?.(true);
+  }
+
+  /** Waits as long as the person takes. What was shown before comes back then. */
+  ask(title: string, lines: string[]): Promise<boolean> {
+    const { display, answer } = this.#shown;
+    return new Promise(resolve => {
+      this.show({ kind: 'question', title, lines }, isConfirmed => {
+        this.show(display, answer);
+        resolve(isConfirmed);
+      });
+    });
+  }
+
+  /** Takes a question away that nobody waits for any more. */
+  withdraw(): void {
+    if (this.display.kind === 'question') this.refuse();
+  }
+}

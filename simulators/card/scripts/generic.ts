@@ -1,0 +1,14 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { SignCurve } from 'card-sdk/commands.table';
+import { splitAtPath } from '../keys/path';
+import type { Programs } from './programs';
+
+export const programs: Programs = {
+  /** Path, digest. */
+  ECDSA: {
+    argument(argument) {
+      const [path, data] = splitAtPath(argument);
+      return { path, curve: SignCurve.SECP256K1, data, screen: ['Sign hash', bytesToHex(data)] };
+    },
+  },
+};

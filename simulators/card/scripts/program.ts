@@ -1,0 +1,36 @@
+import type { SignCurve } from 'card-sdk/commands.table';
+
+/** What a card is to sign. */
+export interface Signing {
+  /** As it reaches the card: path type, then the levels. */
+  path: Uint8Array;
+  curve: SignCurve;
+  /** A digest on secp256k1, a message on Ed25519. */
+  data: Uint8Array;
+  /** What a card with a screen shows of it, line by line. */
+  screen: string[];
+}
+
+/** What a program may ask of the card that runs it. */
+export interface ProgramCard {
+  /** The public key of a path: an app may claim that an output goes back to its own wallet, and the card checks it. */
+  publicKeyAt(path: Uint8Array): Uint8Array;
+}
+
+/**
+ * One signing script. It reads its argument, builds what the chain wants signed, by a library of that chain, and says
+ * so; nothing as long as there is more to come. It throws at whatever it cannot read.
+ */
+export interface Program {
+  /** The argument of `EXECUTE_SCRIPT`, whole. */
+  argument(argument: Uint8Array, card: ProgramCard): Signing | undefined;
+  /**
+   * What follows it: one transaction input, or a long block of data, as much of it as there is by now. P1 and P2 are
+   * those of the last command.
+   */
+  more?(
+    data: Uint8Array,
+    given: { argument: Uint8Array; P1: number; P2: number },
+    card: ProgramCard,
+  ): Signing | undefined;
+}

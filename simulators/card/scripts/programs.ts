@@ -1,0 +1,22 @@
+import type { Program } from './program';
+
+export type Programs = Record<string, Program>;
+
+/**
+ * Where the programs of each chain family are. To add a family: a file beside this one, a line here, and a line in
+ * `maker/make.ts`, which has its scripts signed.
+ */
+const families: Record<string, () => Promise<{ programs: Programs }>> = {
+  ethereum: () => import('./ethereum'),
+  generic: () => import('./generic'),
+};
+
+/** The program that a script names, such as "ethereum/TRANSFER". */
+export async function findProgram(name: string): Promise<Program | undefined> {
+  const [family = '', kind = ''] = name.split('/');
+  return (await families[family]?.())?.programs[kind];
+}
+
+/** All kinds of one family. */
+export const kindsOf = async (family: string): Promise<string[]> =>
+  Object.keys((await families[family]?.())?.programs ?? {});

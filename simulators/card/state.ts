@@ -1,0 +1,85 @@
+/** What a card keeps without power. Plain data, all bytes in hex: it can be stored, and written by hand for a test. */
+import { sha1 } from '@noble/hashes/legacy.js';
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { mnemonicToEntropy, mnemonicToSeedSync } from '@scure/bip39';
+import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { masterKeyOf } from './keys/bip32Ed25519';
+import type { Seeds } from './keys/cardKey';
+import { type CardModel, profiles } from './profiles';
+
+export interface PairedApp {
+  appId: string;
+  publicKey: string;
+  /** 30 bytes, filled up with zeros in front. */
+  name: string;
+}
+
+export interface StoredSeeds {
+  wallet: string;
+  cardano?: string | undefined;
+}
+
+/** Wallet and pairings: what an update saves into the backup area, and what a backup card gets. */
+export interface Registers {
+  seeds?: StoredSeeds | undefined;
+  apps: PairedApp[];
+  /** 8 hex digits: the pairing password with "f" in front. Set by the first app that pairs. */
+  password?: string | undefined;
+  triesLeft: number;
+  /** No app may pair any more. */
+  isLocked: boolean;
+  hidesAddresses: boolean;
+}
+
+export interface CardState {
+  model: CardModel;
+  cardId: string;
+  /** Firmware of the main applet; nothing while the card has none. */
+  seVersion?: number | undefined;
+  /** 8 hex digits. */
+  mcuVersion: string;
+  main: Registers;
+  backup?: Registers | undefined;
+}
+
+export const MOST_TRIES = 5;
+export const MOST_APPS = 10;
+export const NAME_BYTES = 30;
+
+export const emptyRegisters: Registers = {
+  apps: [],
+  triesLeft: MOST_TRIES,
+  isLocked: false,
+  hidesAddresses: false,
+};
+
+/** A card as it leaves the factory, but for what `known` says of it. */
+export function newCardState(model: CardModel, known: Partial<CardState> = {}): CardState {
+  const { idPrefix, newestVersion } = profiles[model];
+  return {
+    model,
+    cardId: `${idPrefix}0000001`,
+    seVersion: newestVersion,
+    mcuVersion: '14030a01',
+    main: emptyRegisters,
+    ...known,
+  };
+}
+
+/** What a card makes of a recovery phrase. */
+export function seedsOf(phrase: string): StoredSeeds {
+  return {
+    wallet: bytesToHex(mnemonicToSeedSync(phrase)),
+    cardano: bytesToHex(masterKeyOf(mnemonicToEntropy(phrase, wordlist))),
+  };
+}
+
+export function readSeeds({ wallet, cardano }: StoredSeeds): Seeds {
+  return { wallet: hexToBytes(wallet), cardano: cardano === undefined ? undefined : hexToBytes(cardano) };
+}
+
+/** An app as a card lists it. Its ID hangs on its public key alone, so it has the same one on every card. */
+export function pairedApp(publicKey: string, name: string): PairedApp {
+  const nameField = bytesToHex(utf8ToBytes(name)).padStart(NAME_BYTES * 2, '0');
+  return { appId: bytesToHex(sha1(hexToBytes(publicKey))), publicKey, name: nameField };
+}
