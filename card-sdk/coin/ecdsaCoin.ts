@@ -1,7 +1,9 @@
 import { PathType } from '../commands.table';
 import type { Transport } from '../transport/transport';
+import type { SignatureForms, SignatureType } from '../tx/signatureForms';
 import { getPath } from '../utils/path';
 import { derivePubKey, getPublicKeyByPath } from './publicKey';
+import { type SignECDSARequest, signECDSA } from './signECDSA';
 
 export interface AccountKey {
   accountPublicKey: string;
@@ -45,5 +47,11 @@ export class ECDSACoin {
   /** The compressed public key of one address, derived without the card. */
   getAddressPublicKey(accountPublicKey: string, accountChainCode: string, addressIndex: number): string {
     return derivePubKey(accountPublicKey, accountChainCode, 0, addressIndex).publicKey;
+  }
+  /** Has a Ro card sign a hash with the key of one address. */
+  signTxHash<T extends SignatureType = SignatureType.Canonical>(
+    request: SignECDSARequest<T>,
+  ): Promise<SignatureForms[T]> {
+    return signECDSA(this.coinType, request);
   }
 }
