@@ -1,3 +1,4 @@
+import { firmwareRoutes } from '../card/firmwareRoutes';
 import type { Route } from './server';
 
 /** The services that only listen: analytics and the maker's log. */
@@ -7,4 +8,4 @@ const listening: Route[] = [
 ];
 
 /** Everything that the simulated services answer. Each service brings its own list. */
-export const routes: Route[] = [...listening];
+export const routes: Route[] = [...listening, ...firmwareRoutes];

@@ -66,7 +66,7 @@ export const platformCommands: Handlers = {
     const { handshake } = session;
     requireThat(handshake, '6985');
     const expected = proofOf('service', handshake.challenges);
-    handshake.isTrusted = data.length === expected.length && equalBytes(data, expected);
+    handshake.isTrusted = equalBytes(data, expected);
     requireThat(handshake.isTrusted, '6982');
   },
 
