@@ -145,7 +145,7 @@ export const commands = {
   HIDE_UPDATE: own('b5'),
   /** Nothing -> the firmware version (4 bytes). */
   GET_MCU_VERSION: own('b6'),
-  /** The maker's signature (DER) over the SHA-256 of the image that follows. */
+  /** The maker's signature over the image that follows: DER, filled up with zeros in front to 72 bytes. */
   SEND_FW_SIGN: own('b7'),
   /** Waits for an image from now on. */
   FW_RESET: own('b8'),
@@ -163,6 +163,7 @@ export const statusWords: Readonly<Record<string, string>> = {
   '6916': 'the new password is the current one',
   '6917': 'the backup area holds data that waits to be restored',
   '6982': 'wrong password, or an app that is not paired',
+  '6984': 'the sum over the words is wrong',
   '6985': 'conditions of use not satisfied',
   '6a80': 'wrong data, or an app that is paired already',
   '6a82': 'no such applet',

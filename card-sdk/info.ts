@@ -41,8 +41,12 @@ export const getSEVersion = async (transport: Transport): Promise<number> =>
 export const isSigningOnlyFirmware = async (transport: Transport): Promise<boolean> =>
   transport.cardType === CardType.Ro && (await getSEVersion(transport)) >= RO_SIGNING_ONLY_SE_VERSION;
 
+const STATE_BYTES = 31;
+
 export async function getCardInfo(transport: Transport): Promise<CardState> {
   const reply = await requireSuccess(transport, commands.GET_CARD_INFO);
+  // Half a reply could pass for a card without a wallet, and an update would then save none.
+  if (reply.length < STATE_BYTES * 2) throw new SDKError('getCardInfo', 'The card told half of its state');
   const byteAt = (index: number) => Number.parseInt(reply.slice(index * 2, index * 2 + 2), 16);
   return {
     paired: byteAt(0) === 1,
