@@ -63,7 +63,10 @@ export function OverlayLayer({ visible, content, returnFocus, onGone }: Props) {
     });
   }, [visible, progress, returnFocus]);
 
-  const backdropStyle = useAnimatedStyle(() => ({ opacity: progress.value * backdropOpacity }));
+  const backdropStyle = useAnimatedStyle(
+    () => ({ opacity: progress.value * backdropOpacity }),
+    [progress, backdropOpacity],
+  );
 
   return (
     <View

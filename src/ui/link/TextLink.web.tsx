@@ -1,0 +1,18 @@
+import type { KeyboardEvent } from 'react';
+import { Text } from 'react-native';
+import type { TextLinkProps } from './TextLink';
+
+/** Keys reach a run of text only when told so. */
+export function TextLink({ style, onPress, children }: TextLinkProps) {
+  const keys = {
+    tabIndex: 0 as const,
+    onKeyDown(event: KeyboardEvent) {
+      if (event.key === 'Enter') onPress?.();
+    },
+  };
+  return (
+    <Text {...keys} style={style} onPress={onPress} role="link">
+      {children}
+    </Text>
+  );
+}

@@ -1,0 +1,174 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import { type ReactElement, type RefObject, useCallback, useLayoutEffect, useRef } from 'react';
+import {
+  Keyboard,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewProps,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { undefinedToNull } from '@/utils/objects';
+import { PullToRefreshLayout, type PullToRefreshProps } from './PullToRefreshLayout';
+import { ScreenMetrics } from './ScreenMetrics';
+import { useLayoutProvider } from './useLayoutProvider';
+
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+
+interface RecyclerViewProps<T>
+  extends PullToRefreshProps,
+    Pick<ScrollViewProps, 'snapToOffsets' | 'snapToInterval' | 'decelerationRate' | 'scrollEnabled'> {
+  /** A row is drawn anew when its object is another one. */
+  data: readonly T[];
+  rowRenderer: (row: { item: T; index: number }) => ReactElement | null;
+  style?: StyleProp<ViewStyle>;
+  headerComponent?: ReactElement;
+  footerComponent?: ReactElement;
+  /** Shown in place of the list when there are no rows. */
+  emptyComponent?: ReactElement;
+  isHorizontal?: boolean;
+  /** Called when the end of the rows comes closer than `onEndReachedThreshold`, in points. */
+  onEndReached?: () => void;
+  onEndReachedThreshold?: number;
+  /** How far beyond the window rows are drawn in advance, in points. */
+  renderAheadOffset?: number;
+  initialItemHeight?: number;
+  initialItemWidth?: number;
+  /** Every row keeps the initial size, whatever it holds. */
+  disableDynamicDimension?: boolean;
+  refreshTintColor?: string;
+  initialOffset?: number;
+  scrollToTopRef?: RefObject<(() => void) | undefined>;
+  scrollToIndexRef?: RefObject<((index: number, animated?: boolean) => void) | undefined>;
+  onScroll?: (event: ScrollEvent, offsetX: number, offsetY: number) => void;
+  onScrollEndDrag?: (event: ScrollEvent) => void;
+  onItemLayout?: (index: number) => void;
+}
+
+/** A list of any length: only the rows near the window exist, and they take over each other's views. */
+export function RecyclerView<T>({
+  data,
+  rowRenderer,
+  style,
+  headerComponent,
+  footerComponent,
+  emptyComponent,
+  isHorizontal = false,
+  onEndReached,
+  onEndReachedThreshold = isHorizontal ? ScreenMetrics.screenWidth : ScreenMetrics.screenHeight,
+  renderAheadOffset = isHorizontal ? ScreenMetrics.screenWidth : ScreenMetrics.screenHeight,
+  initialItemHeight,
+  initialItemWidth,
+  disableDynamicDimension = false,
+  canPullToRefresh,
+  onRefresh,
+  refreshing,
+  refreshTintColor,
+  initialOffset,
+  scrollToTopRef,
+  scrollToIndexRef,
+  snapToOffsets,
+  snapToInterval,
+  decelerationRate = 'normal',
+  scrollEnabled = true,
+  onScroll,
+  onScrollEndDrag,
+  onItemLayout,
+}: RecyclerViewProps<T>) {
+  const list = useRef<FlashListRef<T>>(null);
+  const screen = useWindowDimensions();
+  const layout = useLayoutProvider(initialItemHeight, initialItemWidth);
+
+  useLayoutEffect(() => {
+    if (scrollToTopRef) scrollToTopRef.current = () => list.current?.scrollToTop({ animated: true });
+    if (scrollToIndexRef) {
+      scrollToIndexRef.current = (index, animated = false) =>
+        void list.current?.scrollToIndex({ index, animated });
+    }
+  });
+
+  const closesKeyboard = useRef(true);
+  const handleScroll = (event: ScrollEvent) => {
+    const { x, y } = event.nativeEvent.contentOffset;
+    onScroll?.(event, x, y);
+    if (closesKeyboard.current) Keyboard.dismiss();
+    closesKeyboard.current = false;
+  };
+  const handleScrollEndDrag = (event: ScrollEvent) => {
+    closesKeyboard.current = true;
+    onScrollEndDrag?.(event);
+  };
+
+  const { width, height } = layout;
+  const renderItem = useCallback(
+    ({ item, index }: { item: T; index: number }) => {
+      const row = rowRenderer({ item, index });
+      if (!disableDynamicDimension && !onItemLayout) return row;
+      const size = disableDynamicDimension && [styles.clipped, isHorizontal ? { width } : { height }];
+      const onLayout = onItemLayout && ((_: LayoutChangeEvent) => onItemLayout(index));
+      return (
+        <View style={size} onLayout={onLayout}>
+          {row}
+        </View>
+      );
+    },
+    [rowRenderer, disableDynamicDimension, onItemLayout, isHorizontal, width, height],
+  );
+
+  return (
+    <PullToRefreshLayout
+      canPullToRefresh={canPullToRefresh}
+      onRefresh={onRefresh}
+      refreshing={refreshing}
+      tintColor={refreshTintColor}
+    >
+      {refreshControl =>
+        data.length === 0 ? (
+          <ScrollView style={style} contentContainerStyle={styles.empty} refreshControl={refreshControl}>
+            {undefinedToNull(emptyComponent)}
+          </ScrollView>
+        ) : (
+          <FlashList
+            ref={list}
+            data={data}
+            renderItem={renderItem}
+            getItemType={layout.getItemType}
+            style={StyleSheet.flatten(style)}
+            horizontal={isHorizontal}
+            ListHeaderComponent={headerComponent}
+            ListFooterComponent={undefinedToNull(footerComponent)}
+            drawDistance={renderAheadOffset}
+            onEndReached={onEndReached}
+            // The list counts in windows.
+            onEndReachedThreshold={onEndReachedThreshold / (isHorizontal ? screen.width : screen.height)}
+            onLoad={() => {
+              if (initialOffset) list.current?.scrollToOffset({ offset: initialOffset, animated: false });
+            }}
+            refreshControl={refreshControl}
+            showsHorizontalScrollIndicator={false}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            snapToOffsets={snapToOffsets}
+            snapToInterval={snapToInterval}
+            snapToAlignment="start"
+            decelerationRate={decelerationRate}
+            scrollEnabled={scrollEnabled}
+            onScroll={handleScroll}
+            onScrollEndDrag={handleScrollEndDrag}
+          />
+        )
+      }
+    </PullToRefreshLayout>
+  );
+}
+
+const styles = StyleSheet.create({
+  clipped: { overflow: 'hidden' },
+  // The empty state may stand in the middle of the list's place.
+  empty: { flexGrow: 1 },
+});

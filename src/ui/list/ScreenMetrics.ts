@@ -1,0 +1,15 @@
+import { Dimensions } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+
+const { height, width } = Dimensions.get('screen');
+const statusBarHeight = initialWindowMetrics?.insets.top ?? 0;
+
+/** The physical screen, as it was when the application started. */
+export const ScreenMetrics = {
+  screenHeight: height,
+  screenWidth: width,
+  getStatusBarHeight: () => statusBarHeight,
+  getMarginOrPaddingWithStatusBar: (value: number) => statusBarHeight + value,
+  getNavigationBarHeight: () => 56,
+  isIphoneWithBangs: () => false,
+};

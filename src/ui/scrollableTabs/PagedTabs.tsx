@@ -1,0 +1,66 @@
+import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+
+interface Props {
+  index: number;
+  /** Called with the page that a swipe has brought in. */
+  onIndexChange: (index: number) => void;
+  children: ReactNode;
+}
+
+/** Pages side by side, to be swiped. */
+export function PagedTabs({ index, onIndexChange, children }: Props) {
+  const pager = useRef<ScrollView>(null);
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
+  const shown = useRef(index);
+  /** The page that the pager is on its way to by itself; those that it passes were not chosen. */
+  const target = useRef<number>(undefined);
+
+  useEffect(() => {
+    if (!width || shown.current === index) return;
+    shown.current = index;
+    target.current = index;
+    pager.current?.scrollTo({ x: index * width, animated: true });
+  }, [index, width]);
+
+  const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const page = event.nativeEvent.contentOffset.x / width;
+    const settled = Math.round(page);
+    if (Math.abs(page - settled) * width > 1) return;
+    if (target.current !== undefined && target.current !== settled) return;
+    target.current = undefined;
+    if (settled === shown.current) return;
+    shown.current = settled;
+    onIndexChange(settled);
+  };
+
+  return (
+    <ScrollView
+      ref={pager}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      onTouchStart={() => {
+        target.current = undefined;
+      }}
+      onLayout={event => {
+        const size = event.nativeEvent.layout;
+        setSize({ width: size.width, height: size.height });
+        pager.current?.scrollTo({ x: shown.current * size.width, animated: false });
+      }}
+      style={StyleSheet.absoluteFill}
+    >
+      {Children.map(children, page => (
+        <View style={{ width, height }}>{page}</View>
+      ))}
+    </ScrollView>
+  );
+}
