@@ -1,0 +1,76 @@
+/** What a coin type says of itself, without any table of coins. */
+import { btcCoin, btcFamily, CoinType, CUSTOM_EVM_COIN_TYPE_PREFIX } from './coinType.table';
+
+/** The chain's own coin: itself for a main coin, its network for a token. Compares letter for letter. */
+export function getMainCoin(coinType: CoinType): CoinType {
+  if (coinType === CoinType.BTC_OMNI) return CoinType.BTC;
+  if (coinType.startsWith(CoinType.BEP2_PREFIX)) return CoinType.BNB;
+  if (coinType.startsWith(CoinType.ETH_PREFIX)) return CoinType.ETH;
+  if (coinType.startsWith(CoinType.TT_PREFIX)) return CoinType.TT;
+  return coinType.split(':', 1)[0] ?? coinType;
+}
+
+const PREFIXES: Record<CoinType, string> = {
+  [CoinType.ETH]: CoinType.ETH_PREFIX,
+  [CoinType.BNB]: CoinType.BEP2_PREFIX,
+  [CoinType.BTC]: CoinType.BTC_OMNI_PREFIX,
+};
+
+/** What the coin types of a chain's tokens begin with. */
+export function getTokenTypePrefix(coinType: CoinType): string {
+  const mainCoin = getMainCoin(coinType);
+  return PREFIXES[mainCoin] ?? `${mainCoin}:`;
+}
+
+/** Contract addresses of EVM chains come in lower case, all other IDs as they are. */
+export function getTokenType(mainCoinType: CoinType, tokenId: string): CoinType {
+  return getTokenTypePrefix(mainCoinType) + tokenId;
+}
+
+export function isToken(coinType: CoinType): boolean {
+  return coinType === CoinType.BTC_OMNI || coinType.includes(':');
+}
+
+export function isBtcCoin(coinType: CoinType | undefined): boolean {
+  return !!coinType && btcCoin.includes(coinType);
+}
+
+export function isBtcFamily(coinType: CoinType): boolean {
+  if (!coinType) throw new Error(`isBtcFamily input coinType not found, coinType = ${coinType}`);
+  return btcFamily.includes(coinType);
+}
+
+export function isBtcToken(coinType: CoinType): boolean {
+  if (!coinType) throw new Error(`isBtcToken input coinType not found, coinType = ${coinType}`);
+  return coinType === CoinType.BTC_OMNI;
+}
+
+const STELLAR_FAMILY: readonly CoinType[] = [CoinType.XLM, CoinType.KAU, CoinType.KAG];
+
+export function isStellerFamily(coinType: CoinType): boolean {
+  return STELLAR_FAMILY.includes(coinType);
+}
+
+export function isXrpToken(coinType: CoinType): boolean {
+  return isToken(coinType) && getMainCoin(coinType) === CoinType.XRP;
+}
+
+/** A user-added EVM network, or a token on one. */
+export function isCustomEvm(coinType: CoinType): boolean {
+  return getMainCoin(coinType).includes(CUSTOM_EVM_COIN_TYPE_PREFIX);
+}
+
+export function getCustomEvmCoinTypeByChainId(chainId: number): CoinType {
+  return `${CUSTOM_EVM_COIN_TYPE_PREFIX}${chainId}`;
+}
+
+export function parseCustomEvmChainId(coinType: CoinType): number {
+  if (!isCustomEvm(coinType))
+    throw new Error(`parseCustomEvmChainId: input should be customEvm. input=${coinType}`);
+  return Number.parseInt(coinType.split(/[=:]/)[1] ?? '', 10);
+}
+
+/** Coin types from different sources are compared without regard to case. */
+export function isSameCoinType(a: CoinType, b: CoinType): boolean {
+  return a.toLowerCase() === b.toLowerCase();
+}
