@@ -66,12 +66,17 @@ export function newCardState(model: CardModel, known: Partial<CardState> = {}): 
   };
 }
 
+/** Stretching a phrase takes long, and tests use the same few again and again. */
+const knownSeeds = new Map<string, StoredSeeds>();
+
 /** What a card makes of a recovery phrase. */
 export function seedsOf(phrase: string): StoredSeeds {
-  return {
+  const seeds = knownSeeds.get(phrase) ?? {
     wallet: bytesToHex(mnemonicToSeedSync(phrase)),
     cardano: bytesToHex(masterKeyOf(mnemonicToEntropy(phrase, wordlist))),
   };
+  knownSeeds.set(phrase, seeds);
+  return seeds;
 }
 
 export function readSeeds({ wallet, cardano }: StoredSeeds): Seeds {

@@ -5,9 +5,10 @@
  *
  * Run it again after a new script or a new firmware version. The same input gives the same files.
  */
-import { writeFileSync } from 'node:fs';
+import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
+import { kindsOf } from '../scripts/programs';
 import { makeFirmwareScripts, makeMcuFirmware } from './firmware';
 import { makeSigningScript } from './signingScript';
 
@@ -16,6 +17,9 @@ const ROOT = path.resolve(import.meta.dirname, '../../..');
 /** 8 hex digits, as the microcontroller tells it. */
 const MCU_VERSION = '14030a01';
 
+/** The chain families whose packages hand scripts to a card. */
+const families = ['ethereum'];
+
 /** A file that holds one record. Hex texts are longer than any line, and stay in one. */
 function write(file: string, comment: string, name: string, record: object) {
   const text = JSON.stringify(record, null, 2)
@@ -23,10 +27,9 @@ function write(file: string, comment: string, name: string, record: object) {
     .replaceAll('"', "'")
     .replace(/(['}])(\n\s*})/g, '$1,$2');
   const note = 'Written by simulators/card/maker/make.ts, and signed by the maker of the simulated cards.';
-  writeFileSync(
-    path.join(ROOT, file),
-    `/**\n * ${comment}\n * ${note}\n */\nexport const ${name} = ${text};\n`,
-  );
+  const target = path.join(ROOT, file);
+  mkdirSync(path.dirname(target), { recursive: true });
+  writeFileSync(target, `/**\n * ${comment}\n * ${note}\n */\nexport const ${name} = ${text};\n`);
   console.log(file);
 }
 
@@ -51,3 +54,15 @@ write(
   'firmware',
   makeMcuFirmware(MCU_VERSION),
 );
+for (const family of families) {
+  const scripts = (await kindsOf(family)).map(kind => {
+    const { script, signature } = makeSigningScript(`${family}/${kind}`);
+    return [kind, script + signature];
+  });
+  write(
+    `coin-packages/${family}/scripts.table.ts`,
+    'Each signing script with the signature that the card checks.',
+    'scripts',
+    Object.fromEntries(scripts),
+  );
+}
