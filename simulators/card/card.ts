@@ -105,6 +105,12 @@ class CardChip implements Chip {
 
   changeMain: Chip['changeMain'] = change => this.change({ main: { ...this.state.main, ...change } });
 
+  /** Refuses a command unheard. An argument that lacks it is not complete any more. */
+  refuse(statusWord: string): string {
+    if (this.session.signing) this.session.signing.incoming = undefined;
+    return statusWord;
+  }
+
   async run(name: CommandName | undefined, command: Command): Promise<string> {
     const { session } = this;
     const ofApplet = session.selected === 'main' ? appletCommands : {};
@@ -155,7 +161,7 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
         await pause(options.delay ?? 0);
         if (mishap === 'lost before') close();
         if (current !== link) return lost;
-        if (typeof mishap === 'object') return mishap.refusal;
+        if (typeof mishap === 'object') return chip.refuse(mishap.refusal);
         const reply = await chip.run(name, command);
         if (mishap === 'lost after') close();
         return reply;

@@ -59,6 +59,7 @@ const programCard = (chip: Chip): ProgramCard => ({ publicKeyAt: path => keyAt(c
 function sign(chip: Chip, run: SigningRun, ask: (card: ProgramCard) => Signing | undefined): Reply {
   const signing = orRefuse(() => ask(programCard(chip)));
   if (!signing) return undefined;
+  run.incoming = undefined;
   const key = keyAt(chip, signing.path);
   const signature = orRefuse(() => key.sign(signing.curve, signing.data));
   run.screen.push(...signing.screen.filter(line => !run.screen.includes(line)));
@@ -129,6 +130,7 @@ export const signingCommands: Handlers = {
     const run = runAt(chip, 'signing');
     const argument = addChunk(chip, run, command, index => index);
     if (command.P1 + 1 < command.P2) return undefined;
+    run.incoming = undefined;
     run.argument = argument;
     return sign(chip, run, card => run.program.argument(argument, card));
   }),
