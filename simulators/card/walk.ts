@@ -1,7 +1,5 @@
 import type { Mishap, SimulatedCard } from './card';
 
-const mishaps = ['lost before', 'lost after', { refusal: '6f00' }] satisfies Mishap[];
-
 export interface Disturbance {
   mishap: Mishap;
   /** For people: which command it was. */
@@ -9,11 +7,11 @@ export interface Disturbance {
 }
 
 /**
- * Uses a fresh card again and again. Each time another command goes wrong once: the link is lost before it or after
- * it, or the card refuses it. Ends with a run that has no such command any more. `use` hears what went wrong once it
- * has.
+ * Uses a fresh card again and again. Each time another command goes wrong, in each of the ways given. Ends with a run
+ * that has no such command any more. `use` hears what went wrong once it has.
  */
 export async function disturbEveryStep(
+  mishaps: Mishap[],
   makeCard: () => SimulatedCard,
   use: (card: SimulatedCard, disturbance: () => Disturbance | undefined) => Promise<void>,
 ): Promise<void> {
