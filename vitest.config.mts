@@ -39,7 +39,12 @@ export default defineConfig({
       },
       {
         resolve: {
-          alias: [{ find: /^react-native$/, replacement: 'react-native-web' }, ...database, ...rooms],
+          alias: [
+            { find: /^react-native$/, replacement: 'react-native-web' },
+            { find: /^\.\/webUtils$/, replacement: at('tools/testing/animatedStyles.mjs') },
+            ...database,
+            ...rooms,
+          ],
           extensions: webFirst,
           mainFields: ['browser', 'module', 'main'],
         },

@@ -1,3 +1,6 @@
+import { cleanup } from '@testing-library/react';
+import { afterEach } from 'vitest';
+
 /** What browsers have and jsdom lacks. */
 window.matchMedia ??= (query: string) =>
   ({
@@ -14,3 +17,8 @@ globalThis.ResizeObserver ??= class {
   unobserve() {}
   disconnect() {}
 };
+
+afterEach(cleanup);
+
+// Libraries take this for Jest, and leave out what jsdom does well, such as animations.
+delete process.env.JEST_WORKER_ID;
