@@ -1,6 +1,8 @@
 import { Easing, ReduceMotion } from 'react-native-reanimated';
+import { motion } from '@/ui/theme/scale';
 
-const easing = Easing.bezier(0.2, 0, 0, 1);
+const easing = Easing.bezier(...motion.curve);
 
-export const APPEAR = { duration: 200, easing, reduceMotion: ReduceMotion.System };
-export const LEAVE = { duration: 150, easing, reduceMotion: ReduceMotion.System };
+/** None of it moves for people who asked their phone for less motion. */
+export const APPEAR = { duration: motion.appearMs, easing, reduceMotion: ReduceMotion.System };
+export const LEAVE = { duration: motion.leaveMs, easing, reduceMotion: ReduceMotion.System };

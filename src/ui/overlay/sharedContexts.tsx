@@ -1,5 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type Context, type ReactNode, use, useState } from 'react';
+import { ThemeContext } from '@/ui/theme/useTheme';
 
 /** Any context: what it holds is only carried, never read. */
 type AnyContext = Context<unknown>;
@@ -7,6 +8,7 @@ type AnyContext = Context<unknown>;
 const shared = new Set<AnyContext>([
   NavigationContext as unknown as AnyContext,
   NavigationRouteContext as unknown as AnyContext,
+  ThemeContext as unknown as AnyContext,
 ]);
 
 /**

@@ -1,0 +1,54 @@
+/** The measures of a coin's picture, all in proportion to its diameter. */
+export class WalletIconSizeUtils {
+  /** The usual diameter, at which the widths below hold as they are. */
+  static readonly BASE_SIZE = 36;
+  static readonly SMALL_ICON_SIZE_TO_BIG_RATIO = 2.5;
+  static readonly BIG_ICON_BORDER_WIDTH = 1;
+  static readonly BIG_ICON_BORDER_GAP_WIDTH = 2;
+  static readonly SMALL_ICON_BORDER_WIDTH = 1;
+  static readonly SMALL_ICON_BORDER_GAP_WIDTH = 0;
+
+  static getBigIconSize(size: number): number {
+    return size;
+  }
+
+  static getBigIconBorderWidth(size: number): number {
+    return scale(size, WalletIconSizeUtils.BIG_ICON_BORDER_WIDTH);
+  }
+
+  static getBigIconBorderGapWidth(size: number): number {
+    return scale(size, WalletIconSizeUtils.BIG_ICON_BORDER_GAP_WIDTH);
+  }
+
+  static getBigIconContainerSize(size: number): number {
+    const { getBigIconBorderGapWidth: gap, getBigIconBorderWidth: border } = WalletIconSizeUtils;
+    return size + 2 * (gap(size) + border(size));
+  }
+
+  static getSmallIconSize(size: number): number {
+    return size / WalletIconSizeUtils.SMALL_ICON_SIZE_TO_BIG_RATIO;
+  }
+
+  static getSmallIconBorderWidth(size: number): number {
+    return scale(size, WalletIconSizeUtils.SMALL_ICON_BORDER_WIDTH);
+  }
+
+  static getSmallIconBorderGapWidth(size: number): number {
+    return scale(size, WalletIconSizeUtils.SMALL_ICON_BORDER_GAP_WIDTH);
+  }
+
+  static getSmallIconContainerSize(size: number): number {
+    const { getSmallIconBorderGapWidth: gap, getSmallIconBorderWidth: border } = WalletIconSizeUtils;
+    return WalletIconSizeUtils.getSmallIconSize(size) + 2 * (gap(size) + border(size));
+  }
+
+  /** How far from the left and from the top the badge lies: its middle is on the ring, at the lower right. */
+  static calculateSmallIconPosition(size: number): number {
+    const radius = WalletIconSizeUtils.getBigIconContainerSize(size) / 2;
+    return radius + radius / 1.414 - WalletIconSizeUtils.getSmallIconContainerSize(size) / 2;
+  }
+}
+
+function scale(size: number, width: number): number {
+  return (size / WalletIconSizeUtils.BASE_SIZE) * width;
+}

@@ -1,0 +1,84 @@
+import { Image as ExpoImage, type ImageContentFit } from 'expo-image';
+import { type ReactElement, useState } from 'react';
+import {
+  Image,
+  type ImageResizeMode,
+  type ImageStyle,
+  type ImageURISource,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+interface Props {
+  source?: { uri?: string };
+  style?: StyleProp<ImageStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  resizeMode?: ImageResizeMode;
+  /** Shows while the picture loads, and when it cannot. */
+  defaultSource?: number | ImageURISource;
+  defaultImageComponent?: ReactElement;
+  onError?: (error: Error) => void;
+}
+
+const CONTENT_FIT: Record<ImageResizeMode, ImageContentFit> = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  center: 'none',
+  repeat: 'cover',
+  none: 'none',
+};
+
+/** A picture from the net, kept on the phone's disk, with another one in its place until it is there. */
+export function CachedImage({
+  source,
+  style,
+  containerStyle,
+  resizeMode = 'cover',
+  defaultSource,
+  defaultImageComponent,
+  onError,
+}: Props) {
+  const uri = source?.uri;
+  const [loadedUri, setLoadedUri] = useState<string>();
+
+  if (uri?.startsWith('file:')) {
+    return (
+      <Image
+        source={{ uri }}
+        style={style}
+        resizeMode={resizeMode}
+        defaultSource={defaultSource}
+        onError={() => onError?.(new Error('CachedImage Image throws an error.'))}
+      />
+    );
+  }
+
+  const underneath = defaultImageComponent ? (
+    <View style={[StyleSheet.absoluteFill, styles.centred]}>{defaultImageComponent}</View>
+  ) : (
+    defaultSource && (
+      <Image source={defaultSource} style={[StyleSheet.absoluteFill, style]} resizeMode={resizeMode} />
+    )
+  );
+  return (
+    <View style={containerStyle}>
+      {loadedUri !== uri || !uri ? underneath : null}
+      <ExpoImage
+        source={uri ? { uri } : undefined}
+        style={style}
+        contentFit={CONTENT_FIT[resizeMode]}
+        cachePolicy="disk"
+        onLoad={() => setLoadedUri(uri)}
+        onError={() => {
+          setLoadedUri(undefined);
+          onError?.(new Error('CachedImage ExpoImage throws an error.'));
+        }}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ centred: { alignItems: 'center', justifyContent: 'center' } });
