@@ -31,8 +31,9 @@ export class WebStorage {
   }
 
   keys(): string[] {
-    if (!this.#storage) return [...this.#memory.keys()];
-    return Object.keys(this.#storage)
+    const storage = this.#storage;
+    if (!storage) return [...this.#memory.keys()];
+    return Array.from({ length: storage.length }, (_, index) => storage.key(index) ?? '')
       .filter(key => key.startsWith(this.#prefix))
       .map(key => key.slice(this.#prefix.length));
   }

@@ -5,7 +5,7 @@
 import type { AxiosInstance, InternalAxiosRequestConfig } from 'axios';
 import { Config } from '@/platform/config/config';
 import { deviceFacts } from '@/platform/device';
-import { selectInstallId } from '@/state/setting/selectors';
+import { selectInstallId } from '@/state/setting';
 import { getStore } from '@/state/store';
 import type { HeaderRecord } from './axiosFetcher';
 

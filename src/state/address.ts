@@ -1,0 +1,35 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+/** Whether a Tezos address has published its public key. */
+export enum RevealedStatus {
+  NOT_REVEAL = 'NotReveal',
+  HAS_REVEALED = 'HasRevealed',
+  WAS_REVEALED = 'WasRevealed',
+}
+
+interface AddressState {
+  revealAddresses: Record<string, RevealedStatus>;
+  /** The program that runs an SPL token, by the token's address. */
+  splTokenProgramIds: Record<string, string>;
+}
+
+const initialState: AddressState = { revealAddresses: {}, splTokenProgramIds: {} };
+
+export const addressSlice = createSlice({
+  name: 'address',
+  initialState,
+  reducers: {
+    revealStatusChange(state, { payload }: PayloadAction<{ address: string; revealStatus: RevealedStatus }>) {
+      state.revealAddresses[payload.address] = payload.revealStatus;
+    },
+    splTokenProgramIdAdd(
+      state,
+      { payload }: PayloadAction<{ contractAddress: string; tokenProgramId: string }>,
+    ) {
+      state.splTokenProgramIds[payload.contractAddress] = payload.tokenProgramId;
+    },
+  },
+});
+
+export const addressActions = addressSlice.actions;
+export const addressReducer = addressSlice.reducer;

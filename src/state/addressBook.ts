@@ -1,0 +1,49 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { mapToOfficialEvmCoinType } from '@/coins/coinType';
+import { customEvmActions } from './customEvm';
+import { readerOf } from './hooks';
+import type { RootState } from './store';
+
+export interface ContactAddress {
+  id: string;
+  coinType: string;
+  address: string;
+  label: string;
+  /** The memo or tag that a deposit to this address needs. */
+  memo?: string;
+}
+
+interface AddressBookState {
+  contactAddresses: ContactAddress[];
+}
+
+const initialState: AddressBookState = { contactAddresses: [] };
+
+export const addressBookSlice = createSlice({
+  name: 'address',
+  initialState,
+  reducers: {
+    contactAddressAdded(state, { payload }: PayloadAction<ContactAddress>) {
+      state.contactAddresses.push(payload);
+    },
+    contactAddressChanged(state, { payload }: PayloadAction<Partial<ContactAddress> & { id: string }>) {
+      const contact = state.contactAddresses.find(({ id }) => id === payload.id);
+      if (contact) Object.assign(contact, payload);
+    },
+    contactAddressDeleted(state, { payload }: PayloadAction<{ id: string }>) {
+      state.contactAddresses = state.contactAddresses.filter(({ id }) => id !== payload.id);
+    },
+  },
+  extraReducers: builder => {
+    builder.addCase(customEvmActions.customEvmHasMigrated, (state, { payload }) => {
+      for (const contact of state.contactAddresses) {
+        if (payload.includes(contact.coinType)) contact.coinType = mapToOfficialEvmCoinType(contact.coinType);
+      }
+    });
+  },
+});
+
+export const addressBookActions = addressBookSlice.actions;
+export const addressBookReducer = addressBookSlice.reducer;
+
+export const useContactAddresses = readerOf((state: RootState) => state.domain.addressBook.contactAddresses);

@@ -1,0 +1,42 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CommonActionTypes, commonActions, type ModalContent } from './common';
+import { store } from './store';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  store.dispatch({ type: CommonActionTypes.RESET_STORE_REQUESTED });
+});
+afterEach(() => vi.useRealTimers());
+
+const content = (title: string): ModalContent => ({ logo: '', title, subtitle: '' });
+
+/** What is on screen, a step of 300 ms after another. */
+async function watch(steps: number) {
+  const seen: string[] = [];
+  for (let step = 0; step < steps; step++) {
+    await vi.advanceTimersByTimeAsync(300);
+    const { isLoading, isShowModal, modalContent } = store.getState().common;
+    seen.push([isLoading && 'overlay', isShowModal && modalContent.title].filter(Boolean).join('+'));
+  }
+  return seen;
+}
+
+test('a modal waits for the overlay and for the modal before it', async () => {
+  store.dispatch({ type: CommonActionTypes.SHOW_MODAL, payload: content('old') });
+  store.dispatch({ type: CommonActionTypes.SHOW_LOADING });
+  store.dispatch(commonActions.showModal(content('new')));
+  expect(await watch(3)).toEqual(['old', '', 'new']);
+});
+
+test('an overlay waits for the modal', async () => {
+  store.dispatch({ type: CommonActionTypes.SHOW_MODAL, payload: content('old') });
+  store.dispatch(commonActions.showLoading());
+  expect(await watch(3)).toEqual(['', '', 'overlay']);
+});
+
+test('of two modals in a row only the later one shows', async () => {
+  store.dispatch(commonActions.showModal(content('first')));
+  await vi.advanceTimersByTimeAsync(100);
+  store.dispatch(commonActions.showModal(content('second')));
+  expect(await watch(2)).toEqual(['second', 'second']);
+});

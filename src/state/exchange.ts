@@ -1,0 +1,142 @@
+/**
+ * The form of a purchase with fiat money. The purchase feature brings the requests' sagas; what its screens read is
+ * kept here, each field by the action that fills it.
+ */
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { named } from '@/utils/names';
+
+export enum EntranceType {
+  coin = 'coin',
+  fiat = 'fiat',
+}
+
+export const ExchangeActionTypes = named([
+  'FETCH_COINLIST_REQUESTED',
+  'FETCH_COINLIST_SUCCEEDED',
+  'FETCH_COINLIST_FAILED',
+  'FETCH_USERCOINS_SUCCEEDED',
+  'SETUP_FROM_REQUESTED',
+  'SETUP_TO_REQUESTED',
+  'SET_PAY',
+  'SET_GET',
+  'SET_IS_FIAT',
+  'RESET_EXCHANGE_AMOUNTS',
+  'SET_IS_RESETTING',
+  'SET_ENTRANCE',
+  'SET_API_NAME',
+  'SET_SELECTED_EXCHANGE',
+  'SET_FIAT_EXCHANGE_NOT_SUPPORT_TAG_VISIBILITY',
+  'SET_TO_ADDRESS_LIST_REQUESTED',
+  'SET_TO_ADDRESS_LIST_SUCCEEDED',
+  'SET_TO_ADDRESS_LIST_FAILED',
+  'SET_PAYOUT_ADDRESS_REQUESTED',
+  'SET_PAYOUT_KEY_ID_REQUESTED',
+  'SET_TO_CURRENCY_REQUESTED',
+  'SET_PAYOUT_BALANCE_REQUESTED',
+  'FETCH_LOCAL_FIAT_SYMBOL_REQUESTED',
+  'FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED',
+  'FETCH_LOCAL_FIAT_NAME_REQUESTED',
+  'FETCH_LOCAL_FIAT_NAME_SUCCEEDED',
+  'INITIAL_BUY_COIN_REQUESTED',
+  'GET_FIAT_LIST_REQUESTED',
+  'GET_FIAT_LIST_SUCCEEDED',
+  'GET_FIAT_LIST_FAILED',
+  'GET_GUOTE_REQUESTED',
+  'GET_GUOTE_SUCCEEDED',
+  'GET_GUOTE_FAILED',
+  'CREATE_ORDER_REQUESTED',
+  'CREATE_ORDER_SUCCEEDED',
+  'CREATE_ORDER_FAILED',
+  'RESET_CHECKOUT_URL',
+  'RESET_ORDER',
+]);
+export type ExchangeActionType = keyof typeof ExchangeActionTypes;
+
+export interface ExchangeState {
+  from?: unknown;
+  to?: unknown;
+  pay: string;
+  get: string;
+  apiName?: string;
+  entrance?: EntranceType;
+  isResetting: boolean;
+  isFiat: boolean;
+  isFiatExchangeNotSupportTagVisible: boolean;
+  selectedExchange?: unknown;
+  payoutAddress?: string;
+  payoutKeyId?: string;
+  userCoins: unknown[];
+  coinList: unknown[];
+  fiatList: unknown[];
+  currenciesList: unknown[];
+  fiatSymbol?: string;
+  fiatName?: string;
+  exchangeList: unknown[];
+  fiatErrorExchange?: unknown;
+  toAddress?: string;
+  toAddressList: unknown[];
+  userId?: string;
+  checkoutUrl?: string;
+  /** Why the last request failed. */
+  message?: string;
+}
+
+export const initialState: ExchangeState = {
+  pay: '',
+  get: '',
+  isResetting: false,
+  isFiat: false,
+  isFiatExchangeNotSupportTagVisible: false,
+  userCoins: [],
+  coinList: [],
+  fiatList: [],
+  currenciesList: [],
+  exchangeList: [],
+  toAddressList: [],
+};
+
+type Change = (payload: never, action: UnknownAction) => Partial<ExchangeState>;
+
+/** A failure carries its text beside the payload. */
+const failed: Change = (_payload, action) => ({ message: action.message as string | undefined });
+
+const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
+  FETCH_COINLIST_SUCCEEDED: ({ coinList, to }: ExchangeState) => ({ coinList, to }),
+  FETCH_COINLIST_FAILED: failed,
+  FETCH_USERCOINS_SUCCEEDED: (userCoins: unknown[]) => ({ userCoins }),
+  SETUP_FROM_REQUESTED: (from: unknown) => ({ from }),
+  SETUP_TO_REQUESTED: (to: unknown) => ({ to }),
+  SET_PAY: (pay: string) => ({ pay }),
+  SET_GET: (get: string) => ({ get }),
+  SET_IS_FIAT: (isFiat: boolean) => ({ isFiat }),
+  RESET_EXCHANGE_AMOUNTS: () => ({ pay: '', get: '' }),
+  SET_IS_RESETTING: (isResetting: boolean) => ({ isResetting }),
+  SET_ENTRANCE: (entrance: EntranceType) => ({ entrance }),
+  SET_API_NAME: ({ apiName }: ExchangeState) => ({ apiName }),
+  SET_SELECTED_EXCHANGE: (selectedExchange: unknown) => ({ selectedExchange }),
+  SET_FIAT_EXCHANGE_NOT_SUPPORT_TAG_VISIBILITY: (isFiatExchangeNotSupportTagVisible: boolean) => ({
+    isFiatExchangeNotSupportTagVisible,
+  }),
+  SET_TO_ADDRESS_LIST_SUCCEEDED: (toAddressList: unknown[]) => ({ toAddressList }),
+  SET_TO_ADDRESS_LIST_FAILED: failed,
+  SET_PAYOUT_ADDRESS_REQUESTED: (payoutAddress: string) => ({ payoutAddress }),
+  SET_PAYOUT_KEY_ID_REQUESTED: (payoutKeyId: string) => ({ payoutKeyId }),
+  FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED: (fiatSymbol: string) => ({ fiatSymbol }),
+  FETCH_LOCAL_FIAT_NAME_SUCCEEDED: (fiatName: string) => ({ fiatName }),
+  GET_FIAT_LIST_SUCCEEDED: (payload: { filteredFiatList: unknown[]; currenciesList: unknown[] }) => ({
+    fiatList: payload.filteredFiatList,
+    currenciesList: payload.currenciesList,
+  }),
+  GET_FIAT_LIST_FAILED: failed,
+  GET_GUOTE_SUCCEEDED: (quote: Partial<ExchangeState>) => quote,
+  GET_GUOTE_FAILED: failed,
+  CREATE_ORDER_SUCCEEDED: (order: Partial<ExchangeState>) => order,
+  CREATE_ORDER_FAILED: failed,
+  RESET_CHECKOUT_URL: () => ({ checkoutUrl: undefined }),
+  RESET_ORDER: () => ({ selectedExchange: undefined, checkoutUrl: undefined, toAddress: undefined }),
+};
+
+export function exchangeReducer(state = initialState, action: UnknownAction): ExchangeState {
+  const change = CHANGES[action.type as ExchangeActionType];
+  return change ? { ...state, ...change(action.payload as never, action) } : state;
+}

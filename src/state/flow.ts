@@ -1,0 +1,172 @@
+/** What floats above every screen and outlives each of them: flags of the alerts and modals that any feature raises. */
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { readerOf } from './hooks';
+import { defaultMarketFilter, type MarketFilter, type MarketFilterSheet } from './marketFilter';
+import type { RootState } from './store';
+
+export interface TargetLayout {
+  pageX: number;
+  pageY: number;
+  width: number;
+  height: number;
+}
+
+/** A network that a web page asks to add. */
+export interface CustomNetworkInput {
+  networkName: string;
+  chainId: string;
+  rpcUrl: string;
+  symbol: string;
+  explorer?: string;
+}
+
+export interface SelectedMarketCoin {
+  coin: { coinType: string } & Record<string, unknown>;
+  ranking: number;
+}
+
+export interface FlowState {
+  isAccountManagementModalVisible: boolean;
+  assetChartHintTargetLayout?: TargetLayout;
+  isAssetChangeCalculationHelpModalVisible: boolean;
+  isBluetoothPoweredOffAlertVisible: boolean;
+  isIosBluetoothUnauthorizedAlertVisible: boolean;
+  isBridgeXyzHelpModalVisible: boolean;
+  isBridgeXyzTermsOfUseModalVisible: boolean;
+  isBtcFeeDustInfoModalVisible: boolean;
+  isHistoryFilterModalVisible: boolean;
+  isHotWalletNotSupportedModalVisible: boolean;
+  isSelectFiatCurrencyModalVisible: boolean;
+  isSignTxCoinDataIncompleteAlertVisible: boolean;
+  marketFilter: MarketFilter;
+  visibleMarketFilterSheet?: MarketFilterSheet;
+  selectedMarketCoin?: SelectedMarketCoin;
+  realmCardMigrationError?: unknown;
+  /** Every request is a change, so its reader sees each of them. */
+  updateCardBalancesRequestCounter: number;
+  customNetworkInput?: CustomNetworkInput;
+}
+
+const initialState: FlowState = {
+  isAccountManagementModalVisible: false,
+  isAssetChangeCalculationHelpModalVisible: false,
+  isBluetoothPoweredOffAlertVisible: false,
+  isIosBluetoothUnauthorizedAlertVisible: false,
+  isBridgeXyzHelpModalVisible: false,
+  isBridgeXyzTermsOfUseModalVisible: false,
+  isBtcFeeDustInfoModalVisible: false,
+  isHistoryFilterModalVisible: false,
+  isHotWalletNotSupportedModalVisible: false,
+  isSelectFiatCurrencyModalVisible: false,
+  isSignTxCoinDataIncompleteAlertVisible: false,
+  marketFilter: defaultMarketFilter,
+  updateCardBalancesRequestCounter: 0,
+};
+
+type Flag = { [K in keyof FlowState]-?: FlowState[K] extends boolean ? K : never }[keyof FlowState];
+
+const shown = (flag: Flag) => (state: FlowState) => {
+  state[flag] = true;
+};
+const hidden = (flag: Flag) => (state: FlowState) => {
+  state[flag] = false;
+};
+
+export const flowSlice = createSlice({
+  name: 'flow',
+  initialState,
+  reducers: {
+    setIsAccountManagementModalVisible(state, { payload }: PayloadAction<boolean>) {
+      state.isAccountManagementModalVisible = payload;
+    },
+    assetChartHintTargetLayoutChanged(state, { payload }: PayloadAction<TargetLayout>) {
+      state.assetChartHintTargetLayout = payload;
+    },
+    assetChangeCalculationHelpModalShown: shown('isAssetChangeCalculationHelpModalVisible'),
+    assetChangeCalculationHelpModalHidden: hidden('isAssetChangeCalculationHelpModalVisible'),
+    bluetoothPoweredOffAlertShown: shown('isBluetoothPoweredOffAlertVisible'),
+    bluetoothPoweredOffAlertHidden: hidden('isBluetoothPoweredOffAlertVisible'),
+    iosBluetoothUnauthorizedAlertShown: shown('isIosBluetoothUnauthorizedAlertVisible'),
+    iosBluetoothUnauthorizedAlertHidden: hidden('isIosBluetoothUnauthorizedAlertVisible'),
+    bridgeXyzHelpModalShown: shown('isBridgeXyzHelpModalVisible'),
+    bridgeXyzHelpModalHidden: hidden('isBridgeXyzHelpModalVisible'),
+    bridgeXyzTermsOfUseModalShown: shown('isBridgeXyzTermsOfUseModalVisible'),
+    bridgeXyzTermsOfUseModalHidden: hidden('isBridgeXyzTermsOfUseModalVisible'),
+    btcFeeDustInfoModalShown: shown('isBtcFeeDustInfoModalVisible'),
+    btcFeeDustInfoModalHidden: hidden('isBtcFeeDustInfoModalVisible'),
+    historyFilterModalShown: shown('isHistoryFilterModalVisible'),
+    historyFilterModalHidden: hidden('isHistoryFilterModalVisible'),
+    hotWalletNotSupportedModalShown: shown('isHotWalletNotSupportedModalVisible'),
+    hotWalletNotSupportedModalHidden: hidden('isHotWalletNotSupportedModalVisible'),
+    selectFiatCurrencyModalShown: shown('isSelectFiatCurrencyModalVisible'),
+    selectFiatCurrencyModalHidden: hidden('isSelectFiatCurrencyModalVisible'),
+    signTxCoinDataIncompleteAlertShown: shown('isSignTxCoinDataIncompleteAlertVisible'),
+    signTxCoinDataIncompleteAlertHidden: hidden('isSignTxCoinDataIncompleteAlertVisible'),
+    marketFilterChanged(state, { payload }: PayloadAction<MarketFilter>) {
+      state.marketFilter = payload;
+    },
+    marketFilterSheetShown(state, { payload }: PayloadAction<MarketFilterSheet>) {
+      state.visibleMarketFilterSheet = payload;
+    },
+    marketFilterSheetHidden(state) {
+      state.visibleMarketFilterSheet = undefined;
+    },
+    marketCoinPanelShown(state, { payload }: PayloadAction<SelectedMarketCoin>) {
+      state.selectedMarketCoin = payload;
+    },
+    marketCoinPanelHidden(state) {
+      state.selectedMarketCoin = undefined;
+    },
+    migrateRealmCardFailed(state, { payload }: PayloadAction<unknown>) {
+      state.realmCardMigrationError = payload;
+    },
+    updateCardBalancesRequested(state) {
+      state.updateCardBalancesRequestCounter += 1;
+    },
+    customNetworkInputChanged(state, { payload }: PayloadAction<CustomNetworkInput | undefined>) {
+      state.customNetworkInput = payload;
+    },
+  },
+});
+
+export const flowActions = flowSlice.actions;
+export const flowReducer = flowSlice.reducer;
+
+const selectFlowState = (state: RootState): FlowState => state.domain.flow;
+
+/** Makes the selector of one field. */
+const field =
+  <K extends keyof FlowState>(name: K) =>
+  (state: RootState): FlowState[K] =>
+    selectFlowState(state)[name];
+
+export const selectCustomEvmInput = field('customNetworkInput');
+export const selectIsAccountManagementModalVisible = field('isAccountManagementModalVisible');
+export const selectIsAssetChangeCalculationHelpModalVisible = field(
+  'isAssetChangeCalculationHelpModalVisible',
+);
+export const selectIsBluetoothPoweredOffAlertVisible = field('isBluetoothPoweredOffAlertVisible');
+export const selectIsBridgeXyzTermsOfUseModalVisible = field('isBridgeXyzTermsOfUseModalVisible');
+export const selectIsBtcFeeDustInfoModalVisible = field('isBtcFeeDustInfoModalVisible');
+export const selectIsHistoryFilterModalVisible = field('isHistoryFilterModalVisible');
+export const selectIsIosBluetoothUnauthorizedAlertVisible = field('isIosBluetoothUnauthorizedAlertVisible');
+export const selectIsSelectFiatCurrencyModalVisible = field('isSelectFiatCurrencyModalVisible');
+export const selectIsHotWalletNotSupportedModalVisible = field('isHotWalletNotSupportedModalVisible');
+export const selectIsSignTxCoinDataIncompleteAlertVisible = field('isSignTxCoinDataIncompleteAlertVisible');
+export const selectMarketFilter = field('marketFilter');
+export const selectRealmCardMigrationError = field('realmCardMigrationError');
+export const selectSelectedMarketCoin = field('selectedMarketCoin');
+export const selectUpdateCardBalancesRequestCounter = field('updateCardBalancesRequestCounter');
+export const selectVisibleMarketFilterSheet = field('visibleMarketFilterSheet');
+
+export const useFlowState = readerOf(selectFlowState);
+export const useAccountManagementModalViewVisible = readerOf(selectIsAccountManagementModalVisible);
+export const useAssetChartHintTargetLayout = readerOf(field('assetChartHintTargetLayout'));
+export const useBridgeXyzHelpModalVisible = readerOf(field('isBridgeXyzHelpModalVisible'));
+export const useHistoryFilterModalVisible = readerOf(selectIsHistoryFilterModalVisible);
+export const useHotWalletNotSupportedModalVisible = readerOf(selectIsHotWalletNotSupportedModalVisible);
+export const useMarketFilter = readerOf(selectMarketFilter);
+export const useRealmCardMigrationError = readerOf(selectRealmCardMigrationError);
+export const useSelectFiatCurrencyModalVisible = readerOf(selectIsSelectFiatCurrencyModalVisible);
+export const useSelectedMarketCoin = readerOf(selectSelectedMarketCoin);
+export const useVisibleMarketFilterSheet = readerOf(selectVisibleMarketFilterSheet);

@@ -1,0 +1,38 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+/** What a card's history is narrowed to; the history feature gives it its shape. */
+export type HistoryFilterOptions = Record<string, unknown>;
+
+/** A history item as older releases kept it here. Read once, then moved into the database. */
+export type LegacyHistoryEntity = Record<string, unknown> & { userAddress?: string };
+
+export interface HistoryState {
+  historyEntities: LegacyHistoryEntity[];
+  filterOptions: Record<string, HistoryFilterOptions>;
+  /** Whether a card's history screen is open. */
+  isMounted: Record<string, boolean>;
+}
+
+export const initialState: HistoryState = { historyEntities: [], filterOptions: {}, isMounted: {} };
+
+export const historySlice = createSlice({
+  name: 'history',
+  initialState,
+  reducers: {
+    historyFilterOptionChange(
+      state,
+      { payload }: PayloadAction<{ cardId: string; filterOptions: HistoryFilterOptions }>,
+    ) {
+      state.filterOptions[payload.cardId] = payload.filterOptions;
+    },
+    historyIsMountedChanged(state, { payload }: PayloadAction<{ cardId: string; isMounted: boolean }>) {
+      state.isMounted[payload.cardId] = payload.isMounted;
+    },
+    historyMigrationCompleted(state) {
+      state.historyEntities = [];
+    },
+  },
+});
+
+export const historyActions = historySlice.actions;
+export const historyReducer = historySlice.reducer;

@@ -1,0 +1,148 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { QDFlowType } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+
+export enum WalletType {
+  Uvo = 'Uvo',
+  M = 'M',
+  Hot = 'HOT',
+  Ro = 'Ro',
+  Guest = 'Guest',
+}
+
+/** What a tap on a notification opens. */
+export enum NotificationActionType {
+  STAKING = 'staking',
+  STABLE_COIN_STAKING = 'stableCoinStaking',
+  ADD_NEW_COIN = 'addNewCoin',
+  SWAP = 'swap',
+  SWAP_ORDER_DETAIL = 'swapOrderDetail',
+  IN_APP_BROWSER = 'inAppBrowser',
+  EXTERNAL_BROWSER = 'externalBrowser',
+  NOTIFY = 'notify',
+  PERPETUAL_CONTRACT = 'perpetualContract',
+  BRIDGE = 'bridge',
+}
+
+export enum ResponseStatus {
+  Success = 'success',
+  Error = 'error',
+}
+
+export interface Notification {
+  /** A decimal number. */
+  id: string;
+  deliveredTime: string;
+  data?: { walletTypes?: string } & Record<string, unknown>;
+}
+
+export type NotificationMap = Record<string, Notification>;
+
+export interface NotifyState {
+  notifications: NotificationMap;
+  readNotificationIds: string[];
+  lastViewedNotificationIds: string[];
+  hasMore: boolean;
+  /** A push notification that is opened once the screen lock is passed. */
+  unhandleNotify?: Notification;
+}
+
+const initialState: NotifyState = {
+  notifications: {},
+  readNotificationIds: [],
+  lastViewedNotificationIds: [],
+  hasMore: false,
+};
+
+const MAX_VIEWED_IDS = 100;
+
+/** The later one first; of two at the same time, the smaller ID. */
+export function sortByTimestamp(a: Notification, b: Notification): number {
+  const later = new Date(b.deliveredTime).getTime() - new Date(a.deliveredTime).getTime();
+  return later || (new BigNumber(a.id).comparedTo(b.id) ?? 0);
+}
+
+export function convertFormattedNotificationMaps(notifications: Notification[]): NotificationMap {
+  return Object.fromEntries(notifications.map(notification => [notification.id, notification]));
+}
+
+/** A changed notification takes the place of its stored copy. */
+export function mergeFormattedNotifications(
+  stored: NotificationMap,
+  changes: Notification[],
+): Notification[] {
+  const changed = new Set(changes.map(({ id }) => id));
+  return [...changes, ...Object.values(stored).filter(({ id }) => !changed.has(id))].sort(sortByTimestamp);
+}
+
+export function combineNotifications(notifications: Notification[], stored: NotificationMap): Notification[] {
+  return mergeFormattedNotifications(stored, notifications);
+}
+
+export function isIncludedWalletType({ data }: Notification, walletType: WalletType): boolean {
+  const wanted = walletType.toLowerCase();
+  return (data?.walletTypes ?? '').split(',').some(type => type.trim().toLowerCase() === wanted);
+}
+
+const FLOW_WALLET_TYPES: Record<QDFlowType, WalletType> = {
+  [QDFlowType.SWFlow]: WalletType.Hot,
+  [QDFlowType.QDUFlow]: WalletType.Uvo,
+  [QDFlowType.QDMFlow]: WalletType.M,
+  [QDFlowType.QDRFlow]: WalletType.Ro,
+};
+
+export function mapWalletTypeByQDFlowType(flow: QDFlowType, isGuest: boolean): WalletType {
+  return isGuest ? WalletType.Guest : (FLOW_WALLET_TYPES[flow] ?? WalletType.Guest);
+}
+
+/** Whole seconds, a started one counted: the notification center pages by them. */
+export function getCurrentTimeInMilis(): number {
+  return Math.ceil(Date.now() / 1000);
+}
+
+export function getNextStartTimeInMilis(notification?: Notification): number | null {
+  return notification ? new Date(notification.deliveredTime).getTime() / 1000 : null;
+}
+
+export const notifySlice = createSlice({
+  name: 'notify',
+  initialState,
+  reducers: {
+    setUnhandleNotify(state, { payload }: PayloadAction<Notification | undefined>) {
+      state.unhandleNotify = payload;
+    },
+    singleNotificationViewed(state, { payload: { id } }: PayloadAction<{ id: string }>) {
+      if (state.lastViewedNotificationIds.includes(id)) return;
+      state.lastViewedNotificationIds = [...state.lastViewedNotificationIds, id].slice(-MAX_VIEWED_IDS);
+      console.log('notifySlice.singleNotificationViewed >>> view id = ', id);
+    },
+    HasMoreChanged(state, { payload }: PayloadAction<boolean>) {
+      state.hasMore = payload;
+    },
+    notificationsLoaded(state, { payload }: PayloadAction<{ changes: Notification[]; reset: boolean }>) {
+      if (payload.reset) {
+        state.notifications = convertFormattedNotificationMaps(payload.changes);
+        return;
+      }
+      const merged = mergeFormattedNotifications(state.notifications, payload.changes);
+      console.log('notifySlice.notificationsLoaded >>> merged length=', merged.length);
+      state.notifications = convertFormattedNotificationMaps(merged);
+    },
+    notificationsReadAllByWalletType(state, { payload }: PayloadAction<WalletType>) {
+      const unread = Object.values(state.notifications).filter(
+        notification =>
+          !state.readNotificationIds.includes(notification.id) && isIncludedWalletType(notification, payload),
+      );
+      if (!unread.length) return;
+      state.readNotificationIds.push(...unread.map(({ id }) => id));
+      console.log('notifySlice.notificationsReadAllByWalletType >>> read length = ', unread.length);
+    },
+    singleNotificationRead(state, { payload }: PayloadAction<string>) {
+      if (!state.readNotificationIds.includes(payload)) state.readNotificationIds.push(payload);
+      console.log('notifySlice.singleNotificationRead >>> read id = ', payload);
+    },
+  },
+});
+
+export const notifyActions = notifySlice.actions;
+export const notifyReducer = notifySlice.reducer;

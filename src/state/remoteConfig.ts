@@ -1,0 +1,78 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { dispatcherOf, useTypedSelector } from './hooks';
+import type { RootState } from './store';
+
+/** The remote switches and settings, by the name that the service knows. */
+export enum FeatureKey {
+  FeaturesOnAfterAppReview = 'features_on_after_app_review',
+  FeaturesOnTxModalWebsiteDetector = 'features_on_tx_modal_website_detector',
+  FeaturesOnTxModalTxSimulation = 'features_on_tx_modal_tx_simulation',
+  FeaturesOnForTesting = 'features_on_for_testing',
+  FeaturesOnForPromotionBanner = 'features_on_for_promotion_banner',
+  FeaturesOnForNotifyCenter = 'features_on_for_notify_center',
+  FeaturesOnWoofiWeb3HotSectionDisplay = 'features_on_woofi_web3_hot_section_display',
+  AssetsRepoVersion = 'assets_repo_version',
+  SupportCreateWalletWithoutBackupCard = 'support_create_wallet_without_backup_card',
+  MaliciousDigests = 'malicious_digests',
+  FeaturesTxMEVProtectionBehavior = 'tx_mev_protection_behavior',
+  FirmwareUpdateOnboardingWhitelist = 'firmware_update_onboarding_whitelist',
+  FirmwareUpdateIgnoreBackupErrors = 'firmware_update_ignore_backup_errors',
+  FeatureRestrictedCountries = 'feature_restricted_countries',
+  L1DataFeeChains = 'l1_data_fee_chains',
+  AddressEnabledLimitPerChain = 'address_enabled_limit_per_chain',
+}
+
+type RemoteConfigState = Partial<Record<string, unknown>>;
+
+const initialState: RemoteConfigState = {};
+
+export const remoteConfigSlice = createSlice({
+  name: 'remoteConfig',
+  initialState,
+  reducers: {
+    featureFlagUpdated(state, { payload }: PayloadAction<{ featureKey: string; value: unknown }>) {
+      state[payload.featureKey] = payload.value;
+    },
+  },
+});
+
+export const remoteConfigActions = remoteConfigSlice.actions;
+export const remoteConfigReducer = remoteConfigSlice.reducer;
+
+export const selectFeatureFlag = (state: RootState, key: FeatureKey): unknown =>
+  state.domain.remoteConfig[key];
+export const selectL1DataFeeChains = (state: RootState): unknown =>
+  selectFeatureFlag(state, FeatureKey.L1DataFeeChains);
+
+export const useDispatchFeatureFlagValueUpdated = dispatcherOf(remoteConfigActions.featureFlagUpdated);
+
+/** What is stored for a key. Anything that says nothing (absent, false, 0, an empty text) reads as the default. */
+function useFeatureFlag<T>(key: FeatureKey, defaultValue: T): T {
+  return useTypedSelector(state => (selectFeatureFlag(state, key) as T) || defaultValue);
+}
+
+const NO_ITEMS: never[] = [];
+const NO_FIELDS = {};
+
+export const useFeatureFlagBoolean = (key: FeatureKey): boolean => useFeatureFlag(key, false);
+export const useFeatureOn = useFeatureFlagBoolean;
+export const useFeatureFlagNumber = (key: FeatureKey): number => useFeatureFlag(key, 0);
+export const useFeatureFlagArray = <T>(key: FeatureKey): T[] => useFeatureFlag<T[]>(key, NO_ITEMS);
+export const useFeatureString = (key: FeatureKey, defaultValue: string): string =>
+  useFeatureFlag(key, defaultValue);
+
+export interface RestrictedCountries {
+  btcStaking?: string[];
+}
+
+export const useFeatureRestrictedCountries = (): RestrictedCountries =>
+  useFeatureFlag<RestrictedCountries>(FeatureKey.FeatureRestrictedCountries, NO_FIELDS);
+
+export interface IgnoredBackupErrors {
+  ignoreCheckBackupStatusError?: boolean;
+  ignoreGetCardInfoError?: boolean;
+  ignoreBackupRegisterDataError?: boolean;
+}
+
+export const useFirmwareUpdateIgnoreBackupErrors = (): IgnoredBackupErrors =>
+  useFeatureFlag<IgnoredBackupErrors>(FeatureKey.FirmwareUpdateIgnoreBackupErrors, NO_FIELDS);

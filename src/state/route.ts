@@ -1,0 +1,61 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { RouteName } from '@/utils/routeName.table';
+import { dispatcherOf, readerOf } from './hooks';
+import type { RootState } from './store';
+
+export interface RouteRecord {
+  routeName: RouteName;
+  /** Plain data only, and nothing secret: see `recordableParams`. */
+  params?: Record<string, unknown>;
+}
+
+export interface RouteState {
+  currentRoute?: RouteRecord;
+  previousRoute?: RouteRecord;
+}
+
+export const initialState: RouteState = {};
+
+/** What some screens are handed and nobody else may see. */
+const SECRETS = new Set(['password', 'createdPassword', 'newPassword', 'mnemonic', 'seedsHex']);
+
+/** The parameters of a route as the store may keep them: without functions and without secrets. */
+export function recordableParams(params: object | undefined): Record<string, unknown> | undefined {
+  if (!params) return undefined;
+  const kept = Object.entries(params).filter(
+    ([name, value]) => typeof value !== 'function' && !SECRETS.has(name),
+  );
+  return Object.fromEntries(kept);
+}
+
+export const routeSlice = createSlice({
+  name: 'route',
+  initialState,
+  reducers: {
+    routeChanged(state, { payload }: PayloadAction<RouteState>) {
+      const isSame =
+        state.currentRoute?.routeName === payload.currentRoute?.routeName &&
+        state.previousRoute?.routeName === payload.previousRoute?.routeName;
+      return isSame ? state : { currentRoute: payload.currentRoute, previousRoute: payload.previousRoute };
+    },
+    /** A move to another screen. Other parameters of the same one are no move. */
+    routeNavigated(state, { payload }: PayloadAction<RouteRecord>) {
+      if (state.currentRoute?.routeName === payload.routeName) return state;
+      return { currentRoute: payload, previousRoute: state.currentRoute };
+    },
+    routeCleared: state => (state.currentRoute || state.previousRoute ? {} : state),
+  },
+});
+
+export const routeActions = routeSlice.actions;
+export const routeReducer = routeSlice.reducer;
+
+export const getRouteState = (state: RootState): RouteState => state.domain.route;
+
+export const useRouteState = readerOf(getRouteState);
+export const useCurrentRoute = readerOf(state => getRouteState(state).currentRoute);
+export const usePreviousRoute = readerOf(state => getRouteState(state).previousRoute);
+
+export const useDispatchRouteChanged = dispatcherOf(routeActions.routeChanged);
+export const useDispatchRouteNavigated = dispatcherOf(routeActions.routeNavigated);
+export const useDispatchRouteCleared = dispatcherOf(routeActions.routeCleared);

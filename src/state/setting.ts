@@ -1,0 +1,120 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { WalletMode } from '@/utils/cardId';
+import { isDeepEqual } from '@/utils/objects';
+import { selectWalletMode } from './currentCard';
+import { readerOf } from './hooks';
+import type { RootState } from './store';
+
+/** How the application is locked. */
+export enum ScreenLockType {
+  BiometricAuthentication = 'BiometricAuthentication',
+  EnterPassword = 'EnterPassword',
+  Disable = 'Disable',
+}
+
+export enum SoftwareTransactionVerificationType {
+  BiometricAuthentication = 'BiometricAuthentication',
+  EnterPassword = 'EnterPassword',
+}
+
+/** The extra check before a card signs. */
+export enum HardwareTransactionVerificationType {
+  BiometricAuthentication = 'BiometricAuthentication',
+  None = 'None',
+}
+
+interface ModeSettings<Verification> {
+  fiatCurrencyName: string;
+  transactionVerificationType: Verification;
+}
+
+export interface SettingState {
+  hasPassword: boolean;
+  /** The screen lock has been passed since the application was last locked. Never kept over a restart. */
+  hasAuthenticated: boolean;
+  screenLockType: ScreenLockType;
+  [WalletMode.Software]: ModeSettings<SoftwareTransactionVerificationType>;
+  [WalletMode.Hardware]: ModeSettings<HardwareTransactionVerificationType>;
+  /** What one US dollar is in other currencies, as decimal texts. */
+  fiatRateMap: Record<string, string>;
+  installId?: string;
+}
+
+export const initialState: SettingState = {
+  hasPassword: false,
+  hasAuthenticated: false,
+  screenLockType: ScreenLockType.Disable,
+  Software: {
+    fiatCurrencyName: 'USD',
+    transactionVerificationType: SoftwareTransactionVerificationType.BiometricAuthentication,
+  },
+  Hardware: {
+    fiatCurrencyName: 'USD',
+    transactionVerificationType: HardwareTransactionVerificationType.BiometricAuthentication,
+  },
+  fiatRateMap: {},
+};
+
+type VerificationChange =
+  | { walletMode: WalletMode.Software; type: SoftwareTransactionVerificationType }
+  | { walletMode: WalletMode.Hardware; type: HardwareTransactionVerificationType };
+
+export const settingSlice = createSlice({
+  name: 'setting',
+  initialState,
+  reducers: {
+    screenLockTypeChange(state, { payload }: PayloadAction<ScreenLockType>) {
+      state.screenLockType = payload;
+      if (payload !== ScreenLockType.Disable) state.hasAuthenticated = true;
+    },
+    setScreenLockAuthorized(state, { payload }: PayloadAction<boolean>) {
+      state.hasAuthenticated = payload;
+    },
+    transactionVerificationTypeChange(state, { payload }: PayloadAction<VerificationChange>) {
+      state[payload.walletMode].transactionVerificationType = payload.type;
+    },
+    fiatCurrencyNameChange(state, { payload }: PayloadAction<{ walletMode: WalletMode; fiatName: string }>) {
+      state[payload.walletMode].fiatCurrencyName = payload.fiatName;
+    },
+    fiatRateMapChange(state, { payload }: PayloadAction<Record<string, string>>) {
+      if (!isDeepEqual(payload, { ...state.fiatRateMap })) Object.assign(state.fiatRateMap, payload);
+    },
+    resetHardwareWallet(state) {
+      state.Hardware = initialState.Hardware;
+    },
+    resetSoftwareWallet(state) {
+      state.Software = initialState.Software;
+    },
+    setHasPassword(state, { payload }: PayloadAction<boolean>) {
+      state.hasPassword = payload;
+    },
+    /** Everything that a password protected is gone; the rates and the installation's name stay. */
+    forgotPasswordCompleted: ({ fiatRateMap, installId }) => ({ ...initialState, fiatRateMap, installId }),
+    installIdChanged(state, { payload }: PayloadAction<string>) {
+      state.installId = payload;
+    },
+  },
+});
+
+export const settingActions = settingSlice.actions;
+export const settingReducer = settingSlice.reducer;
+
+const selectSetting = (state: RootState) => state.domain.setting;
+
+/** The fiat currency of the current card's mode. */
+export const selectFiatName = (state: RootState): string =>
+  selectSetting(state)[selectWalletMode(state)].fiatCurrencyName;
+
+/** "0" while nothing is known. */
+export const selectFiatRate = (state: RootState, walletMode: WalletMode): string => {
+  const { fiatRateMap, [walletMode]: settings } = selectSetting(state);
+  return fiatRateMap[settings.fiatCurrencyName] ?? '0';
+};
+
+export const selectHardwareTxVerificationType = (state: RootState) =>
+  selectSetting(state).Hardware.transactionVerificationType;
+
+export const selectInstallId = (state: RootState): string => selectSetting(state).installId ?? '';
+
+export const useSettingState = readerOf(selectSetting);
+export const useInstallIdState = readerOf(selectInstallId);

@@ -1,0 +1,187 @@
+/** Where the set-up of a card or of the software wallet stands, between its screens. Nothing secret lives here. */
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { CardInfo } from '@/database/cards/cardV2';
+import { named } from '@/utils/names';
+import { ObjectUtils } from '@/utils/objects';
+import { readerOf } from './hooks';
+import type { RootState } from './store';
+
+export const OnboardMethod = named([
+  'AppGenerateSeed',
+  'CardGenerateSeed',
+  'RecoverWithMnemonic',
+  'RecoverWithPassword',
+  'RecoverWithoutPassword',
+  'RecoverWithSecureRecovery',
+  'RepairCard',
+  'ChangePrimaryCard',
+]);
+export type OnboardMethod = keyof typeof OnboardMethod;
+
+export const OnboardingSource = named(['Onboarding', 'GuestService']);
+export type OnboardingSource = keyof typeof OnboardingSource;
+
+export const PrimaryBackupCardType = named(['Primary', 'Backup1', 'Backup2']);
+export type PrimaryBackupCardType = keyof typeof PrimaryBackupCardType;
+
+export const CreationMethod = named(['AppGenerateSeed', 'CardGenerateSeed']);
+export type CreationMethod = keyof typeof CreationMethod;
+
+export const RecoveryMethod = named(['WithMnemonic', 'WithPassword', 'WithSecureRecovery']);
+export type RecoveryMethod = keyof typeof RecoveryMethod;
+
+export const RepairStatus = named(['Started', 'Succeeded']);
+export type RepairStatus = keyof typeof RepairStatus;
+
+export const RepairResult = named(['Repaired', 'AlreadyPaired', 'Restored']);
+export type RepairResult = keyof typeof RepairResult;
+
+export interface BleCard {
+  cardId: string;
+  bleDeviceId: string;
+}
+
+export interface SetupRoInfo {
+  creationOrRecovery?: 'creation' | 'recovery';
+  creationMethod?: CreationMethod;
+  recoveryMethod?: RecoveryMethod;
+  activatedCardIdMap: Partial<Record<PrimaryBackupCardType, string>>;
+  activatedCardInfo?: CardInfo;
+  /** Two lists side by side: the first entry belongs to the first backup card. */
+  scannedBackupData: { backupCardIds: string[]; exportedBackupData: string[] };
+}
+
+export interface RepairInfo {
+  cardId: string;
+  status: RepairStatus;
+  result?: RepairResult;
+}
+
+interface SetupState {
+  onboardMethod?: OnboardMethod;
+  onboardingSource?: OnboardingSource;
+  isUserSkippedOnboarding: boolean;
+  setupUvoInfo?: BleCard;
+  setupRoInfo: SetupRoInfo;
+  repairInfo?: RepairInfo;
+}
+
+const emptyRoInfo: SetupRoInfo = {
+  activatedCardIdMap: {},
+  scannedBackupData: { backupCardIds: [], exportedBackupData: [] },
+};
+
+const initialState: SetupState = { isUserSkippedOnboarding: false, setupRoInfo: emptyRoInfo };
+
+export const setupSlice = createSlice({
+  name: 'setup',
+  initialState,
+  reducers: {
+    /** Absent takes a finished or given-up method back. */
+    userSelectedOnboardMethod(state, { payload }: PayloadAction<OnboardMethod | undefined>) {
+      state.onboardMethod = payload;
+    },
+    userSetupOnboardingSource(state, { payload }: PayloadAction<OnboardingSource>) {
+      state.onboardingSource = payload;
+    },
+    userSkippedOnboarding(state) {
+      state.isUserSkippedOnboarding = true;
+    },
+    userPairedBleCard(state, { payload }: PayloadAction<BleCard>) {
+      state.setupUvoInfo = payload;
+    },
+    userSetupRoSelectedCreationOrRecovery(state, { payload }: PayloadAction<'creation' | 'recovery'>) {
+      state.setupRoInfo.creationOrRecovery = payload;
+    },
+    userSetupRoSelectedCreationMethod(state, { payload }: PayloadAction<CreationMethod>) {
+      state.setupRoInfo.creationMethod = payload;
+    },
+    userSetupRoSelectedRecoveryMethod(state, { payload }: PayloadAction<RecoveryMethod>) {
+      state.setupRoInfo.recoveryMethod = payload;
+    },
+    userSetupRoCardInfoUpdated(state, { payload }: PayloadAction<CardInfo>) {
+      state.setupRoInfo.activatedCardInfo = payload;
+    },
+    userSetupRoCardActivated(
+      state,
+      { payload }: PayloadAction<{ role: PrimaryBackupCardType; cardId: string }>,
+    ) {
+      state.setupRoInfo.activatedCardIdMap[payload.role] = payload.cardId;
+    },
+    userSetupRoBackupScanned(state, { payload }: PayloadAction<SetupRoInfo['scannedBackupData']>) {
+      state.setupRoInfo.scannedBackupData = payload;
+    },
+    userSetupRoReset(state) {
+      state.setupRoInfo = emptyRoInfo;
+    },
+    repairStarted(state, { payload }: PayloadAction<{ cardId: string }>) {
+      state.repairInfo = { cardId: payload.cardId, status: RepairStatus.Started };
+    },
+    repairSucceeded(state, { payload }: PayloadAction<RepairResult>) {
+      if (state.repairInfo)
+        Object.assign(state.repairInfo, { status: RepairStatus.Succeeded, result: payload });
+    },
+    repairCleared(state) {
+      state.repairInfo = undefined;
+    },
+  },
+});
+
+export const setupActions = setupSlice.actions;
+export const setupReducer = setupSlice.reducer;
+
+const selectSetup = (state: RootState): SetupState => state.domain.setup;
+
+export const selectSetupUvoInfo = (state: RootState) => selectSetup(state).setupUvoInfo;
+export const selectSetupRoInfo = (state: RootState) => selectSetup(state).setupRoInfo;
+export const selectRepairInfo = (state: RootState) => selectSetup(state).repairInfo;
+export const selectOnboardingSource = (state: RootState) => selectSetup(state).onboardingSource;
+export const selectIsUserSkippedOnboarding = (state: RootState) => selectSetup(state).isUserSkippedOnboarding;
+
+export const requiredSetupUvoInfo = (state: RootState): BleCard =>
+  ObjectUtils.checkNotNil(selectSetupUvoInfo(state), 'requiredSetupUvoInfo >>> no setupUvoInfo');
+
+export const requiredSetupRoActivatedCardInfo = (state: RootState): CardInfo =>
+  ObjectUtils.checkNotNil(
+    selectSetupRoInfo(state).activatedCardInfo,
+    'requiredSetupRoActivatedCardInfo >>> no activatedCardInfo',
+  );
+
+/** The card that the pairing screens talk to. A repair goes by the card ID alone. */
+export function requireBleRegisterTarget(state: RootState): Partial<BleCard> & { cardId: string } {
+  if (selectSetup(state).onboardMethod !== OnboardMethod.RepairCard) return requiredSetupUvoInfo(state);
+  const { cardId } = ObjectUtils.checkNotNil(
+    selectRepairInfo(state),
+    'requireBleRegisterTarget >>> no repairInfo',
+  );
+  return { cardId };
+}
+
+const RECOVERY_METHODS: readonly (OnboardMethod | undefined)[] = [
+  OnboardMethod.RecoverWithMnemonic,
+  OnboardMethod.RecoverWithPassword,
+  OnboardMethod.RecoverWithoutPassword,
+  OnboardMethod.RecoverWithSecureRecovery,
+  OnboardMethod.RepairCard,
+];
+
+export const checkIsOnboardMethodRecovery = (method?: OnboardMethod): boolean =>
+  RECOVERY_METHODS.includes(method);
+
+export const selectIsOnboardMethodRecovery = (state: RootState): boolean =>
+  checkIsOnboardMethodRecovery(selectSetup(state).onboardMethod);
+
+const selectActivatedCardIds = (state: RootState) => selectSetupRoInfo(state).activatedCardIdMap;
+
+const selectActivatedBackupCardIds = createSelector([selectActivatedCardIds], ({ Backup1, Backup2 }) =>
+  [Backup1, Backup2].filter(cardId => cardId !== undefined),
+);
+
+export const useSetupRoInfo = readerOf(selectSetupRoInfo);
+export const useSetupUvoInfo = readerOf(selectSetupUvoInfo);
+export const useRepairInfo = readerOf(selectRepairInfo);
+export const useIsUserSkippedOnboarding = readerOf(selectIsUserSkippedOnboarding);
+export const useScannedBackupData = readerOf(state => selectSetupRoInfo(state).scannedBackupData);
+export const useActivatedPrimaryCardId = readerOf(state => selectActivatedCardIds(state).Primary);
+export const useActivatedBackupCardIds = readerOf(selectActivatedBackupCardIds);
+export const useHasActivatedBackupCards = readerOf(state => selectActivatedBackupCardIds(state).length > 0);

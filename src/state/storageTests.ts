@@ -1,0 +1,16 @@
+/** Two values for the developers' storage screen: one is kept in each of the phone's stores. */
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+const createTestSlice = <Name extends string>(name: Name) =>
+  createSlice({
+    name,
+    initialState: { value: '' },
+    reducers: {
+      setValue(state, { payload }: PayloadAction<string>) {
+        state.value = payload;
+      },
+    },
+  });
+
+export const asyncStorageTestSlice = createTestSlice('asyncStorageTest');
+export const mmkvTestSlice = createTestSlice('mmkvTest');

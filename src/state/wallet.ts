@@ -1,0 +1,104 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { WalletMode } from '@/utils/cardId';
+import { dispatcherOf, readerOf } from './hooks';
+import type { RootState } from './store';
+
+export enum LoadingStatus {
+  Idle = 'idle',
+  Loading = 'loading',
+  Finished = 'finished',
+}
+
+/** The one-time notices of the wallet page, first to show first. */
+export const PENDING_WALLET_MODAL_ORDER = [
+  'PrivacyPolicyConsentModal',
+  'CampaignBannerContainer',
+  'ReleaseNoteModal',
+  'AndroidApkUpdateAlert',
+] as const;
+export type PendingWalletModalId = (typeof PENDING_WALLET_MODAL_ORDER)[number];
+
+/** A wallet as older releases kept it here. Read once, then moved into the database. */
+export interface LegacyWallet {
+  coinType: string;
+  walletType?: string;
+  coinName?: string;
+  symbol?: string;
+  decimals?: number;
+  explorerUrl?: string;
+  enabled?: boolean;
+  extendedKey?: string;
+  accountDigest?: string;
+  addresses?: LegacyAddress[];
+}
+
+export interface LegacyAddress {
+  index: number;
+  address: string;
+  label: string;
+  keyId: string;
+  balance: string;
+  hidden?: boolean;
+  payload?: object;
+}
+
+export interface WalletState {
+  walletsLoadingStatus: LoadingStatus;
+  /** Pictures of coins that were learnt while running. */
+  IconUrls: Record<string, string>;
+  /** False hides the amounts of the wallet pages. */
+  isVisibleAsset: boolean;
+  enableMEVProtection: boolean;
+  pendingWalletModalIds: PendingWalletModalId[];
+  walletMode: WalletMode;
+  wallets?: LegacyWallet[];
+}
+
+const initialState: WalletState = {
+  walletsLoadingStatus: LoadingStatus.Idle,
+  IconUrls: {},
+  isVisibleAsset: true,
+  enableMEVProtection: true,
+  pendingWalletModalIds: [],
+  walletMode: WalletMode.Hardware,
+};
+
+export const walletSlice = createSlice({
+  name: 'Wallet',
+  initialState,
+  reducers: {
+    walletsLoadingStatusChanged(state, { payload }: PayloadAction<LoadingStatus>) {
+      state.walletsLoadingStatus = payload;
+    },
+    IconUrlsChange(state, { payload }: PayloadAction<Record<string, string>>) {
+      Object.assign(state.IconUrls, payload);
+    },
+    isVisibleAssertChanged(state, { payload }: PayloadAction<boolean>) {
+      state.isVisibleAsset = payload;
+    },
+    enableMEVProtectionChanged(state, { payload }: PayloadAction<boolean>) {
+      state.enableMEVProtection = payload;
+    },
+    /** The queue holds every notice once and always in its order, however they come. */
+    pendingWalletModalIdsAdded(state, { payload }: PayloadAction<PendingWalletModalId[]>) {
+      const wanted = new Set([...state.pendingWalletModalIds, ...payload]);
+      state.pendingWalletModalIds = PENDING_WALLET_MODAL_ORDER.filter(id => wanted.has(id));
+    },
+    pendingWalletModalIdRemoved(state, { payload }: PayloadAction<PendingWalletModalId>) {
+      state.pendingWalletModalIds = state.pendingWalletModalIds.filter(id => id !== payload);
+    },
+  },
+});
+
+export const walletActions = walletSlice.actions;
+export const walletReducer = walletSlice.reducer;
+
+export const selectWalletState = (state: RootState): WalletState => state.domain.wallet;
+export const selectWalletsLoadingStatus = (state: RootState) => selectWalletState(state).walletsLoadingStatus;
+export const selectEnableMevProtection = (state: RootState) => selectWalletState(state).enableMEVProtection;
+export const selectPendingWalletModalIds = (state: RootState) =>
+  selectWalletState(state).pendingWalletModalIds;
+
+export const useWalletsLoadingStatus = readerOf(selectWalletsLoadingStatus);
+export const useIsVisibleAsset = readerOf(state => selectWalletState(state).isVisibleAsset);
+export const useDispatchIsVisibleAssetChanged = dispatcherOf(walletActions.isVisibleAssertChanged);
