@@ -212,7 +212,7 @@ describe('new firmware', () => {
     await insertDeleteScript(transport, deleteScript);
     const install = load(transport, foreignLoad).then(() => insertScript(transport, foreignInstall));
     await expect(install).rejects.toThrow(`returnCode: ${status}`);
-    expect(card.state.seVersion).toBeUndefined();
+    expect(card.state.seVersion).toBe(0);
   });
 });
 

@@ -26,7 +26,7 @@ import { type CardModel, profiles } from './profiles';
 import { CardScreen } from './screen';
 import { type CardState, newCardState } from './state';
 
-/** What goes wrong with a command: a status word is a card that refuses it. */
+/** What goes wrong with a command: the link is lost before or after it, or the card refuses it with a status word. */
 export type Mishap = 'lost before' | 'lost after' | { refusal: string };
 
 export interface CardOptions {
@@ -91,11 +91,9 @@ class CardChip implements Chip {
     return { selected: this.state.seVersion ? 'main' : 'other' };
   }
 
-  /** A card without a battery forgets all that it has not stored. */
   endSession = (): void => {
     this.screen.withdraw();
     this.session = this.#newSession();
-    if (!this.profile.hasScreen) this.memory = {};
   };
 
   change: Chip['change'] = change => {
@@ -153,8 +151,10 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
 
     const answer = async (command: Command): Promise<string> => {
       const name = commandNamed(command.CLA, command.INS);
-      if (busyWith && name !== 'CANCEL_APDU') throw new Error(`The card is still busy with ${busyWith}`);
-      busyWith = name ?? 'a command';
+      if (name !== 'CANCEL_APDU') {
+        if (busyWith) throw new Error(`The card is still busy with ${busyWith}`);
+        busyWith = name ?? 'a command';
+      }
       try {
         const mishap = card.interfere?.(name);
         // Never at once: whoever asks again and again would leave no time for anything else.
@@ -166,7 +166,7 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
         if (mishap === 'lost after') close();
         return reply;
       } finally {
-        busyWith = undefined;
+        if (name !== 'CANCEL_APDU') busyWith = undefined;
       }
     };
 

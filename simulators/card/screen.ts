@@ -54,8 +54,9 @@ export class CardScreen {
     });
   }
 
-  /** Takes a question away that nobody waits for any more. */
+  /** Takes away what nobody waits for any more. */
   withdraw(): void {
     if (this.display.kind === 'question') this.refuse();
+    if (this.display.kind === 'updating') this.show({ kind: 'ready' });
   }
 }

@@ -34,8 +34,8 @@ export interface Registers {
 export interface CardState {
   model: CardModel;
   cardId: string;
-  /** Firmware of the main applet; nothing while the card has none. */
-  seVersion?: number | undefined;
+  /** Firmware of the main applet; 0 while the card has none. */
+  seVersion: number;
   /** 8 hex digits. */
   mcuVersion: string;
   main: Registers;

@@ -2,7 +2,7 @@ import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { encryptFor } from '../ecies';
 import { simulatedSEPublicKey } from '../keys';
 import { emptyRegisters, type Registers } from '../state';
-import { type Chip, decrypt, type Handlers, requireThat, signed } from './handler';
+import { type Chip, decrypt, type Handlers, orRefuse, requireThat, signed } from './handler';
 
 /** What one card makes for another. All cards can open it; the card that it names takes it. */
 interface CardBackup {
@@ -45,7 +45,8 @@ export const backupCommands: Handlers = {
     requireNoScreen(chip);
     const { main, cardId } = chip.state;
     requireThat(!main.seeds && !main.apps.length, '6881');
-    const backup = JSON.parse(new TextDecoder().decode(decrypt(data))) as CardBackup;
+    const text = new TextDecoder().decode(decrypt(data));
+    const backup = orRefuse(() => JSON.parse(text) as CardBackup);
     requireThat(backup.cardId === cardId, '6a80');
     chip.change({ main: { ...emptyRegisters, ...backup.registers } });
   },

@@ -27,10 +27,7 @@ export const basicCommands: Handlers = {
 
   GET_CARD_ID: ({ state }) => utf8ToBytes(state.cardId),
 
-  GET_SE_VERSION: ({ state }) => {
-    const version = state.seVersion ?? 0;
-    return Uint8Array.of(version >> 8, version & 0xff);
-  },
+  GET_SE_VERSION: ({ state: { seVersion } }) => Uint8Array.of(seVersion >> 8, seVersion & 0xff),
 
   GET_CARD_INFO: ({ state: { main } }) => {
     const digest = digestOf(main.seeds);

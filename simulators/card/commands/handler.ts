@@ -75,6 +75,16 @@ export function requireThat(condition: unknown, statusWord: string): asserts con
   if (!condition) throw new Refusal(statusWord);
 }
 
+/** Whatever is wrong with the request, the card only says that something is. */
+export function orRefuse<T>(attempt: () => T): T {
+  try {
+    return attempt();
+  } catch (error) {
+    if (error instanceof Refusal) throw error;
+    throw new Refusal('6a80');
+  }
+}
+
 const APP_ID_BYTES = 20;
 const SIGNATURE_BYTES = 72;
 

@@ -4,23 +4,13 @@ import { encryptFor } from '../ecies';
 import { type CardKey, deriveKey, extendedKeyOf } from '../keys/cardKey';
 import { readPath, splitAtPath } from '../keys/path';
 import { readSeeds } from '../state';
-import { type Chip, type Handlers, Refusal, requireThat, signed } from './handler';
+import { type Chip, type Handlers, orRefuse, requireThat, signed } from './handler';
 
 /** The key of a path as it reaches the card. */
 export function keyAt({ state }: Chip, path: Uint8Array): CardKey {
   const { seeds } = state.main;
   requireThat(seeds, '6985');
   return orRefuse(() => deriveKey(readSeeds(seeds), readPath(path)));
-}
-
-/** Whatever is wrong with the request, the card only says that something is. */
-export function orRefuse<T>(attempt: () => T): T {
-  try {
-    return attempt();
-  } catch (error) {
-    if (error instanceof Refusal) throw error;
-    throw new Refusal('6a80');
-  }
 }
 
 const curves: readonly string[] = Object.values(SignCurve);
@@ -40,7 +30,7 @@ export const keyCommands: Handlers = {
 
   SIGN_DATA: signed((chip, { P1, data }) => {
     const { profile, state } = chip;
-    requireThat(!profile.runsScripts(state.seVersion ?? 0), '6d00');
+    requireThat(!profile.runsScripts(state.seVersion), '6d00');
     const curve = P1.toString(16).padStart(2, '0');
     requireThat(isCurve(curve), '6b00');
     const [path, message] = splitAtPath(data);

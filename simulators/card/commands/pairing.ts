@@ -62,7 +62,7 @@ export const pairingCommands: Handlers = {
   ),
 
   CHANGE_PAIR_PWD: signed(({ profile, state, changeMain }, { data }) => {
-    requireThat(profile.changesPassword(state.seVersion ?? 0), '6d00');
+    requireThat(profile.changesPassword(state.seVersion), '6d00');
     const password = bytesToHex(decrypt(data));
     requireThat(profile.passwordDigits.test(password), '6a80');
     requireThat(!state.main.isLocked, '6914');

@@ -19,7 +19,7 @@ const strengths = new Map([
 const ready = { kind: 'ready' } as const;
 
 function keep({ profile, state, changeMain }: Chip, { wallet, cardano }: StoredSeeds): void {
-  const keepsCardano = profile.keepsCardanoKey(state.seVersion ?? 0);
+  const keepsCardano = profile.keepsCardanoKey(state.seVersion);
   changeMain({ seeds: { wallet, cardano: keepsCardano ? cardano : undefined } });
 }
 

@@ -14,13 +14,14 @@ import {
   checkSignature,
   type Handler,
   type Handlers,
+  orRefuse,
   Refusal,
   type Reply,
   requireThat,
   signed,
   withScreen,
 } from './handler';
-import { keyAt, orRefuse } from './keyReads';
+import { keyAt } from './keyReads';
 
 /** The chunks of one argument. One that was refused spoils all that follow: the app reads the last answer only. */
 interface Incoming {
@@ -44,7 +45,7 @@ export interface SigningRun {
 const withScripts =
   (run: Handler): Handler =>
   (chip, command) => {
-    requireThat(chip.profile.runsScripts(chip.state.seVersion ?? 0), '6d00');
+    requireThat(chip.profile.runsScripts(chip.state.seVersion), '6d00');
     return run(chip, command);
   };
 
