@@ -10,10 +10,10 @@ const ROOT = path.resolve(import.meta.dirname, '..');
 
 /** From the ground up. Rooms that share a floor may use each other, as long as no circle forms. */
 const FLOORS: string[][] = [
-  ['src/utils', 'src/coins'],
+  ['src/utils'],
   ['src/platform'],
   ['card-sdk', 'qdm-sdk'],
-  ['coin-packages'],
+  ['coin-packages', 'src/coins'],
   ['src/state', 'src/database'],
   ['src/services'],
   ['src/ui'],

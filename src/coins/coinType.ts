@@ -1,5 +1,6 @@
 /** What a coin type says of itself, without any table of coins. */
 import { btcCoin, btcFamily, CoinType, CUSTOM_EVM_COIN_TYPE_PREFIX } from './coinType.table';
+import { EVM_CHAIN_MAP } from './evmChains.table';
 
 /** The chain's own coin: itself for a main coin, its network for a token. Compares letter for letter. */
 export function getMainCoin(coinType: CoinType): CoinType {
@@ -73,4 +74,20 @@ export function parseCustomEvmChainId(coinType: CoinType): number {
 /** Coin types from different sources are compared without regard to case. */
 export function isSameCoinType(a: CoinType, b: CoinType): boolean {
   return a.toLowerCase() === b.toLowerCase();
+}
+
+/** The part after the token prefix: a contract address or the chain's own kind of token ID. */
+export function getTokenAddress(coinType: CoinType): string {
+  const prefix = getTokenTypePrefix(coinType);
+  return coinType.startsWith(prefix) ? coinType.slice(prefix.length) : '';
+}
+
+/** What a user-added network is called once the application knows its chain itself. A token keeps its contract. */
+export function mapToOfficialEvmCoinType(coinType: CoinType): CoinType {
+  if (!isCustomEvm(coinType))
+    throw new Error(`mapToOfficialEvmCoinType: input should be customEvm. input=${coinType}`);
+  const chainId = parseCustomEvmChainId(coinType);
+  const official = EVM_CHAIN_MAP[chainId]?.coinType;
+  if (!official) throw new Error(`mapToOfficialEvmCoinType: chain ${chainId} is not official`);
+  return isToken(coinType) ? getTokenType(official, getTokenAddress(coinType)) : official;
 }

@@ -1,0 +1,34 @@
+import { BigNumber } from '@/utils/decimal';
+
+type Amount = string | number | BigNumber;
+
+/** The amount with its decimal point moved to the right, or to the left for a negative number of places. */
+export function moveDecimal(amount: Amount, places: number | string): string {
+  return new BigNumber(amount).shiftedBy(Number.parseInt(String(places), 10)).toFixed();
+}
+
+export const ethToWei = (amount: Amount): string => moveDecimal(amount, 18);
+export const weiToEth = (amount: Amount): string => moveDecimal(amount, -18);
+export const gweiToWei = (amount: Amount): string => moveDecimal(amount, 9);
+export const weiToGwei = (amount: Amount): string => moveDecimal(amount, -9);
+
+/** From coin units to the token's smallest unit. */
+export const amountToTokenUnit = (amount: Amount, decimals: number | string): string =>
+  moveDecimal(amount, decimals);
+
+/** A decimal text as hexadecimal digits without "0x"; an empty text stays empty. */
+export const numberStringToHex = (text: string): string => (text ? new BigNumber(text).toString(16) : text);
+
+export const removeHex0x = (text: string): string => (text.startsWith('0x') ? text.slice(2) : text);
+
+/** Whole bytes: an odd number of digits gets a leading zero. */
+export function handleHex(text: string): string {
+  const digits = removeHex0x(text);
+  return digits.length % 2 ? `0${digits}` : digits;
+}
+
+/** An address, or the first of several. */
+export function getAddress(value: unknown): string {
+  if (typeof value === 'string') return value;
+  return Array.isArray(value) && value.length ? String(value[0]) : '';
+}
