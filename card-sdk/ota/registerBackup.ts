@@ -1,6 +1,6 @@
 /** Wallet and pairings go into the card's backup area before an update, and back once it is done. */
 import { requireSuccess } from '../apdu/run';
-import { commands } from '../commands.table';
+import { commands, statusWords } from '../commands.table';
 import { APDUError } from '../error';
 import { getCardInfo, getSEVersion } from '../info';
 import { checkBackupStatus, recoverBackupData } from '../setting/backup';
@@ -24,8 +24,12 @@ export interface BackupRequest extends IgnoredErrors {
 /** The first Uvo firmware with a backup area. */
 const UVO_BACKUP_VERSION = 76;
 
-const isMainAppletSelectable = async (transport: Transport): Promise<boolean> =>
-  (await selectApplet(transport, getMainAppletAid(transport.cardType))).status;
+/** Only one answer says that there is no applet. With any other the card may hold a wallet that needs its backup. */
+async function isMainAppletSelectable(transport: Transport): Promise<boolean> {
+  const { status, statusCode } = await selectApplet(transport, getMainAppletAid(transport.cardType));
+  if (status || statusCode === '6a82') return status;
+  throw new APDUError(commands.SELECT_APPLET, statusCode, statusWords[statusCode] ?? '');
+}
 
 /**
  * An update that broke off leaves another applet selected, or no main applet at all: then nobody on the card knows

@@ -198,11 +198,6 @@ test.each(Object.entries({ ...operations, ...updates }))('%s, with the link lost
   walk(operation, losses),
 );
 
-test.each(Object.entries(operations))('%s, with a command refused', (_, operation) =>
-  walk(operation, refusals),
-);
-
-// A card that fails to select its main applet is taken for one without it, and loses its wallet to the update.
-test.fails.each(Object.entries(updates))('%s, with a command refused', (_, operation) =>
+test.each(Object.entries({ ...operations, ...updates }))('%s, with a command refused', (_, operation) =>
   walk(operation, refusals),
 );
