@@ -54,6 +54,19 @@ export class Table<Fields extends object> {
     this.#run(`INSERT INTO ${quoted(this.#schema.name)} (${columns}) VALUES (${places})`, values);
   }
 
+  /** Stores many new records in one statement: a chart alone has thousands of points. */
+  createMany(records: Partial<Fields>[]): void {
+    if (!records.length) return;
+    const rows = records.map(fields =>
+      this.#columns.map(column => this.#toSql(column, (fields as Record<string, unknown>)[column])),
+    );
+    const columns = this.#columns.map(quoted).join(', ');
+    const values = this.#columns.map((_, index) => `value ->> ${index}`).join(', ');
+    this.#run(`INSERT INTO ${quoted(this.#schema.name)} (${columns}) SELECT ${values} FROM json_each(?)`, [
+      JSON.stringify(rows),
+    ]);
+  }
+
   /** Replaces the given fields of one record and leaves the others. */
   update(key: SqlValue, changes: Partial<Fields>): void {
     const entries = Object.entries(changes).filter(([, value]) => value !== undefined);

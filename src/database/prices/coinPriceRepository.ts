@@ -1,0 +1,84 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { isDeepEqual } from '@/utils/objects';
+import { lazy } from '@/utils/singleton';
+import { getRealm } from '../getRealm';
+import { type Realm, RealmWriter, type Table } from '../realm';
+import { RealmCoinPrice } from '../records';
+import type { RecordOf } from '../schema';
+import { type CoinPrice, CoinPriceMapper, type MarketDataOutput, UsdRateStatus } from './coinPrice';
+
+type CoinPriceRecord = RecordOf<typeof RealmCoinPrice>;
+
+/** Other fields are passed over, so that a wallet filter serves as it is. */
+export interface PriceFilter {
+  coinType?: CoinType;
+  coinTypes?: CoinType[];
+}
+
+const DAY_MS = 24 * 60 * 60 * 1000;
+
+/** The latest price of every coin that was ever asked for. */
+export class CoinPriceRepository {
+  readonly #writer: RealmWriter;
+  readonly #prices: Table<CoinPriceRecord>;
+
+  constructor(realm: Realm) {
+    this.#writer = new RealmWriter(realm, RealmCoinPrice);
+    this.#prices = realm.table(RealmCoinPrice);
+  }
+
+  get subscribe() {
+    return this.#writer.subscribe;
+  }
+
+  /** A coin without an answer keeps its price and time; one without a rate loses its rate. */
+  createOrUpdateCoinPrices(outputs: MarketDataOutput[], timestamp = new Date()): void {
+    const records = outputs.filter(({ message }) => !message).map(output => toRecord(output, timestamp));
+    if (!records.length) return;
+    this.#writer.write(() => {
+      for (const record of records) {
+        const stored = this.#prices.find(record.coinType);
+        const differing = Object.entries(record).filter(
+          ([name, value]) => !isDeepEqual(stored?.[name as keyof CoinPriceRecord], value),
+        );
+        if (stored) this.#prices.update(record.coinType, Object.fromEntries(differing));
+        else this.#prices.create(record);
+      }
+    });
+  }
+
+  deleteCoinPricesByDurationDays(days: number): void {
+    const oldest = Date.now() - days * DAY_MS;
+    this.#writer.write(() => this.#prices.deleteWhere('timestamp < ?', [oldest]));
+  }
+
+  queryResults({ coinType, coinTypes }: PriceFilter): CoinPriceRecord[] {
+    const wanted = [coinType ? [coinType] : undefined, coinTypes?.length ? coinTypes : undefined].filter(
+      list => list !== undefined,
+    );
+    const where = wanted
+      .map(() => 'lower(coinType) IN (SELECT lower(value) FROM json_each(?))')
+      .join(' AND ');
+    return this.#prices.select({ where: where || undefined, args: wanted.map(list => JSON.stringify(list)) });
+  }
+
+  queryCoinPricesByFilter(filter: PriceFilter): CoinPrice[] {
+    return CoinPriceMapper.mapFromRealmCoinPrices(this.queryResults(filter));
+  }
+
+  findOneByFilter(filter: PriceFilter): CoinPrice | undefined {
+    return this.queryCoinPricesByFilter(filter)[0];
+  }
+}
+
+function toRecord(output: MarketDataOutput, timestamp: Date): CoinPriceRecord {
+  return {
+    coinType: output.coinType,
+    usdRate: output.usdRateStatus === UsdRateStatus.HaveData ? output.exchangeRate : null,
+    priceChange24h: output.priceChangeIn24Hours ?? null,
+    assetTags: output.assetTags ?? [],
+    timestamp,
+  };
+}
+
+export const getCoinPriceRepository = lazy(() => new CoinPriceRepository(getRealm()));

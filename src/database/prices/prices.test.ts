@@ -1,0 +1,72 @@
+import { beforeEach, expect, test } from 'vitest';
+import { createTestRealm } from '../testing';
+import { AssetTag, type MarketDataOutput, UsdRateMap, UsdRateStatus } from './coinPrice';
+import { CoinPriceRepository } from './coinPriceRepository';
+import { PricePointRepository } from './pricePointRepository';
+
+let prices: CoinPriceRepository;
+let points: PricePointRepository;
+
+beforeEach(async () => {
+  const realm = await createTestRealm();
+  prices = new CoinPriceRepository(realm);
+  points = new PricePointRepository(realm);
+});
+
+const output = (coinType: string, changes: Partial<MarketDataOutput> = {}): MarketDataOutput => ({
+  coinType,
+  exchangeRate: '3140.52',
+  usdRateStatus: UsdRateStatus.HaveData,
+  priceChangeIn24Hours: '2.41',
+  assetTags: ['STOCK', 'unknown'],
+  ...changes,
+});
+
+test('a failed answer leaves the last price, an answer without a rate clears it', () => {
+  prices.createOrUpdateCoinPrices([output('3C'), output('90')], new Date(1000));
+  const failed = output('3C', { message: 'no answer', exchangeRate: '0' });
+  const unsupported = output('90', { usdRateStatus: UsdRateStatus.NotSupported });
+  prices.createOrUpdateCoinPrices([failed, unsupported], new Date(2000));
+  expect(prices.findOneByFilter({ coinType: '3c' })).toEqual({
+    coinType: '3C',
+    usdRate: '3140.52',
+    priceChange24h: '2.41',
+    assetTags: [AssetTag.Stock],
+    timestamp: new Date(1000),
+  });
+  expect(prices.findOneByFilter({ coinType: '90' })).toMatchObject({
+    usdRate: undefined,
+    timestamp: new Date(2000),
+  });
+  const rates = UsdRateMap.fromCoinPrices(prices.queryCoinPricesByFilter({ coinTypes: [] }));
+  expect([rates.get('3c'), rates.get('90'), rates.find('90')]).toEqual(['3140.52', '0', undefined]);
+});
+
+const iso = (searchKey: string) =>
+  points
+    .queryPricePoints()
+    .filter(point => point.searchKey === searchKey)
+    .map(({ timestamp }) => new Date(timestamp).toISOString().slice(11, 16));
+
+test('charts end at the last whole interval, and the price of the moment follows', () => {
+  const history = { priceHistory1D: [1, 2, 3], priceHistory1W: [4, 5], priceHistory1M: [6] };
+  points.createOrReplacePricePoints([output('3C', history)], new Date('2026-12-22T10:45:00Z'));
+  expect([iso('1D'), iso('1W'), iso('1M'), iso('NOW')]).toEqual([
+    ['09:30', '10:00', '10:30'],
+    ['06:00', '09:00'],
+    ['00:00'],
+    ['10:45'],
+  ]);
+});
+
+test('a chart that does not come stays, and a moment on the half hour comes after the last point', () => {
+  const now = new Date('2026-12-22T10:30:00Z');
+  points.createOrReplacePricePoints([output('3C', { priceHistory1D: [1], priceHistory1W: [2] })], now);
+  points.createOrReplacePricePoints([output('3C', { priceHistory1D: [8, 9] }), output('90')], now);
+  expect(points.queryPricePoints().map(({ searchKey, usdRate }) => [searchKey, usdRate])).toEqual([
+    ['1W', 2],
+    ['1D', 8],
+    ['1D', 9],
+    ['NOW', 3140.52],
+  ]);
+});

@@ -1,0 +1,41 @@
+import type { CoinType } from '@/coins/coinType.table';
+import type { RealmNFTInfo } from '../records';
+
+/** The kinds of history item. Stored: a value can never change. */
+export enum HistoryTransactionType {
+  SEND = 'send',
+  RECEIVE = 'receive',
+  SMART_CONTRACT = 'smart_contract',
+  SEND_NFT = 'send_nft',
+  RECEIVE_NFT = 'receive_nft',
+  TRUST_SET = 'trustSet',
+}
+
+/** One item of the history. */
+export interface HistoryEntity {
+  coinType: CoinType;
+  /** In coin units, as a decimal text. */
+  amountInfo: { amount: string; symbol: string };
+  feeInfo: { amount?: string; symbol: string };
+  senders: string[];
+  receivers: string[];
+  /** Absent when the backend names a kind that this version doesn't know. */
+  transactionType?: HistoryTransactionType;
+  txId: string;
+  explorerUrl: string;
+  /** 0 or less while it is pending. */
+  confirmations: number;
+  errorMessage?: string;
+  /** Whole seconds since 1970, as a decimal text. */
+  timestamp: string;
+  isRBF?: boolean;
+  nft?: RealmNFTInfo;
+  /** Whose history it belongs to. */
+  userAddress?: string;
+  /** When this application first stored it, in milliseconds since 1970. Only on items read from the store. */
+  localCreatedAt?: number;
+}
+
+export const getTimestampInSecs = (date: Date): string => String(Math.round(date.getTime() / 1000));
+
+export const getUpdatedAtDate = (timestamp: string): Date => new Date(Number.parseInt(timestamp, 10) * 1000);

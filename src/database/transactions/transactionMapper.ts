@@ -1,0 +1,89 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { ObjectUtils } from '@/utils/objects';
+import type { RealmTransaction } from '../records';
+import type { RecordOf } from '../schema';
+import {
+  getTimestampInSecs,
+  getUpdatedAtDate,
+  type HistoryEntity,
+  type HistoryTransactionType,
+} from './historyEntity';
+
+export type TransactionRecord = RecordOf<typeof RealmTransaction>;
+
+export function generateCompositeKey(
+  coinType: CoinType,
+  userAddress: string,
+  txId: string,
+  transactionType = '',
+): string {
+  return [coinType, userAddress, txId, transactionType].join('-').toLowerCase();
+}
+
+export interface WalletAddresses {
+  coinType: CoinType;
+  addresses: string[];
+}
+
+/** What the keys of a wallet's transactions begin with, one text for each address. */
+export function generateCompositeKeysByWallets(wallets: WalletAddresses[]): string[] {
+  return wallets.flatMap(({ coinType, addresses }) =>
+    addresses.map(address => `${coinType}-${address}`.toLowerCase()),
+  );
+}
+
+export const RealmTransactionMapper = {
+  /** The time of the first storing is the repository's to tell. */
+  mapToRealm(entity: HistoryEntity): Omit<TransactionRecord, 'createdAt'> {
+    const userAddress = ObjectUtils.checkNotNil(
+      entity.userAddress || undefined,
+      'RealmTransactionMapper.mapToRealmTransaction >>> userAddress is undefined.',
+    );
+    return {
+      compositeKey: generateCompositeKey(entity.coinType, userAddress, entity.txId, entity.transactionType),
+      coinType: entity.coinType,
+      userAddress,
+      feeInfo: { amount: entity.feeInfo.amount ?? null, symbol: entity.feeInfo.symbol },
+      amountInfo: { amount: entity.amountInfo.amount, symbol: entity.amountInfo.symbol },
+      senders: entity.senders,
+      receivers: entity.receivers,
+      txId: entity.txId,
+      txType: entity.transactionType ?? '',
+      explorerUrl: entity.explorerUrl,
+      confirmations: entity.confirmations,
+      errorMessage: entity.errorMessage ?? null,
+      updatedAt: getUpdatedAtDate(entity.timestamp),
+      isRBF: entity.isRBF ?? false,
+      nft: entity.nft
+        ? {
+            contractAddress: entity.nft.contractAddress,
+            tokenId: entity.nft.tokenId,
+            tokenSymbol: entity.nft.tokenSymbol,
+            tokenName: entity.nft.tokenName,
+          }
+        : null,
+    };
+  },
+
+  mapToRealmArray: (entities: HistoryEntity[]) => entities.map(RealmTransactionMapper.mapToRealm),
+};
+
+export function mapFromRealm(stored: TransactionRecord): HistoryEntity {
+  return {
+    coinType: stored.coinType,
+    feeInfo: { amount: stored.feeInfo.amount ?? undefined, symbol: stored.feeInfo.symbol },
+    amountInfo: { amount: stored.amountInfo.amount ?? '0', symbol: stored.amountInfo.symbol },
+    senders: stored.senders,
+    receivers: stored.receivers,
+    transactionType: (stored.txType || undefined) as HistoryTransactionType | undefined,
+    txId: stored.txId,
+    explorerUrl: stored.explorerUrl,
+    confirmations: stored.confirmations,
+    errorMessage: stored.errorMessage ?? undefined,
+    timestamp: getTimestampInSecs(stored.updatedAt),
+    isRBF: stored.isRBF ?? undefined,
+    nft: stored.nft ?? undefined,
+    userAddress: stored.userAddress,
+    localCreatedAt: stored.createdAt?.getTime(),
+  };
+}

@@ -1,0 +1,65 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { createTestRealm } from '../testing';
+import { type HistoryEntity, HistoryTransactionType } from './historyEntity';
+import { TransactionRepository } from './transactionRepository';
+
+let transactions: TransactionRepository;
+
+beforeEach(async () => {
+  transactions = new TransactionRepository(await createTestRealm());
+});
+
+const item = (txId: string, changes: Partial<HistoryEntity> = {}): HistoryEntity => ({
+  coinType: '3C',
+  amountInfo: { amount: '0.25', symbol: 'ETH' },
+  feeInfo: { symbol: 'ETH' },
+  senders: ['0xAa'],
+  receivers: ['0xBb'],
+  transactionType: HistoryTransactionType.SEND,
+  txId,
+  explorerUrl: '',
+  confirmations: 1,
+  timestamp: '100',
+  userAddress: '0xAa',
+  ...changes,
+});
+
+const ids = (filter: Parameters<TransactionRepository['queryTxsByFilter']>[0]) =>
+  transactions.queryTxsByFilter(filter).map(({ txId }) => txId);
+
+test('the newest of the wanted wallets come first', () => {
+  transactions.createOrUpdateTxs([
+    item('old'),
+    item('new', { timestamp: '300', confirmations: 0 }),
+    item('middle', { timestamp: '200', userAddress: '0xcc', confirmations: -1 }),
+    item('other coin', { coinType: '90' }),
+  ]);
+  const mine = [{ coinType: '3c', addresses: ['0xAA', '0xCC'] }];
+  expect(ids({ wallets: mine })).toEqual(['new', 'middle', 'old']);
+  expect(ids({ wallets: mine, limit: 1 })).toEqual(['new']);
+  expect(ids({ wallets: mine, isPending: false })).toEqual(['old']);
+  expect(ids({ isPending: true })).toEqual(['new', 'middle']);
+  expect(ids({ wallets: [] })).toEqual([]);
+  expect(ids({})).toHaveLength(4);
+});
+
+test('an item is stored once, and remembers when', () => {
+  vi.useFakeTimers({ now: 5000, toFake: ['Date'] });
+  transactions.createOrUpdateTxs([item('0xAB', { confirmations: 0 })]);
+  vi.setSystemTime(9000);
+  transactions.createOrUpdateTxs([item('0xab', { userAddress: '0xaa', confirmations: 3 })]);
+  vi.useRealTimers();
+  const [stored, ...others] = transactions.queryTxsByFilter({});
+  expect(others).toEqual([]);
+  expect(stored).toMatchObject({ confirmations: 3, localCreatedAt: 5000, feeInfo: { symbol: 'ETH' } });
+  expect(stored?.feeInfo.amount).toBeUndefined();
+});
+
+test('an item that nobody owns stops its whole batch; a kind that is not known does not', () => {
+  expect(() => transactions.createOrUpdateTxs([item('1'), item('2', { userAddress: '' })])).toThrow(
+    'userAddress',
+  );
+  expect(ids({})).toEqual([]);
+  transactions.createOrUpdateTxs([item('3', { transactionType: undefined })]);
+  expect(transactions.queryTxsByFilter({})[0]?.transactionType).toBeUndefined();
+});

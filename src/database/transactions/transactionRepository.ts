@@ -1,0 +1,79 @@
+import { isDeepEqual } from '@/utils/objects';
+import { lazy } from '@/utils/singleton';
+import { getRealm } from '../getRealm';
+import { type Realm, RealmWriter, type Table } from '../realm';
+import { RealmTransaction } from '../records';
+import type { HistoryEntity } from './historyEntity';
+import {
+  generateCompositeKeysByWallets,
+  mapFromRealm,
+  RealmTransactionMapper,
+  type TransactionRecord,
+  type WalletAddresses,
+} from './transactionMapper';
+
+export interface TransactionFilter {
+  /** All coins, when absent. */
+  wallets?: WalletAddresses[];
+  isPending?: boolean;
+  limit?: number;
+}
+
+/** Walks the index once for each beginning, instead of comparing every key with all of them. */
+const BEGINS_WITH_ANY = `rowid IN (
+  SELECT stored.rowid FROM json_each(?) AS prefix CROSS JOIN "Transaction" AS stored
+  ON stored.compositeKey >= prefix.value AND stored.compositeKey < prefix.value || char(1114111))`;
+
+/** The history as this phone knows it. */
+export class TransactionRepository {
+  readonly #writer: RealmWriter;
+  readonly #transactions: Table<TransactionRecord>;
+
+  constructor(realm: Realm) {
+    this.#writer = new RealmWriter(realm, RealmTransaction);
+    this.#transactions = realm.table(RealmTransaction);
+  }
+
+  get subscribe() {
+    return this.#writer.subscribe;
+  }
+
+  /** The newest first. */
+  queryTxsByFilter({ wallets, isPending, limit = 50 }: TransactionFilter): HistoryEntity[] {
+    if (wallets && !wallets.length) return [];
+    const conditions: string[] = [];
+    const args: string[] = [];
+    if (wallets) {
+      conditions.push(BEGINS_WITH_ANY);
+      args.push(JSON.stringify(generateCompositeKeysByWallets(wallets)));
+    }
+    if (isPending !== undefined) conditions.push(isPending ? 'confirmations <= 0' : 'confirmations > 0');
+    const where = conditions.join(' AND ') || undefined;
+    return this.#transactions.select({ where, args, orderBy: 'updatedAt DESC', limit }).map(mapFromRealm);
+  }
+
+  /** A batch is stored whole or not at all; what is stored already is changed only where it differs. */
+  createOrUpdateTxs(entities: HistoryEntity[]): void {
+    const records = RealmTransactionMapper.mapToRealmArray(entities);
+    if (!records.length) return;
+    this.#writer.write(() => {
+      for (const record of records) {
+        const stored = this.#transactions.find(record.compositeKey);
+        if (!stored) {
+          this.#transactions.create({ ...record, createdAt: new Date() });
+          continue;
+        }
+        const differing = Object.entries(record).filter(
+          ([name, value]) => !isDeepEqual(stored[name as keyof TransactionRecord], value),
+        );
+        this.#transactions.update(record.compositeKey, Object.fromEntries(differing));
+      }
+    });
+  }
+
+  deleteAll(): void {
+    this.#writer.write(() => this.#transactions.deleteAll());
+  }
+}
+
+export const getTransactionRepository = lazy(() => new TransactionRepository(getRealm()));

@@ -1,0 +1,74 @@
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { type WalletMode, WalletModeMapper } from '@/utils/cardId';
+import type { RealmAddress, RealmWallet } from '../records';
+import type { RecordOf } from '../schema';
+
+/** A stored wallet as the repository hands it out: what is not known reads as empty, 0 or false. */
+export interface WalletDTO {
+  walletId: string;
+  coinType: CoinType;
+  coinName: string;
+  addresses: AddressEntity[];
+  symbol: string;
+  decimals: number;
+  explorerUrl: string;
+  enabled: boolean;
+  walletType: WalletMode;
+  extendedKey: string;
+  cardId: string;
+}
+
+export const WalletDTOMapper = {
+  mapFromRealmWallet(wallet: RecordOf<typeof RealmWallet>): WalletDTO {
+    if (!wallet.coinType) throw new Error('RealmWalletMapper.mapFromRealmWallet >>> no coinType found');
+    return {
+      walletId: wallet._id,
+      coinType: wallet.coinType,
+      coinName: wallet.coinName ?? '',
+      addresses: wallet.addresses.map(mapAddressEntity),
+      symbol: wallet.symbol ?? '',
+      decimals: wallet.decimals ?? 0,
+      explorerUrl: wallet.explorerUrl ?? '',
+      enabled: wallet.enabled ?? false,
+      walletType: WalletModeMapper.mapFromCardId(wallet.cardId),
+      extendedKey: wallet.extendedKey ?? '',
+      cardId: wallet.cardId ?? '',
+    };
+  },
+};
+
+export function mapAddressEntity(stored: RealmAddress): AddressEntity {
+  return {
+    index: stored.index,
+    address: stored.address,
+    label: stored.label ?? '',
+    keyId: stored.keyId ?? '',
+    balance: stored.balance ?? '',
+    hidden: stored.hidden ?? false,
+    ...(stored.payload && { payload: JSON.parse(stored.payload) }),
+  };
+}
+
+export const RealmAddressMapper = {
+  mapRealmAddress: ({
+    index,
+    address,
+    label,
+    keyId,
+    balance,
+    hidden,
+    payload,
+  }: AddressEntity): RealmAddress => ({
+    index,
+    address,
+    label,
+    keyId,
+    balance,
+    hidden,
+    payload: payload ? JSON.stringify(payload) : null,
+  }),
+
+  mapRealmAddresses: (addresses: AddressEntity[]): RealmAddress[] =>
+    addresses.map(RealmAddressMapper.mapRealmAddress),
+};

@@ -1,0 +1,150 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import type { Realm } from '../realm';
+import { createTestRealm } from '../testing';
+import { HistoryTransactionType } from '../transactions/historyEntity';
+import { TransactionRepository } from '../transactions/transactionRepository';
+import { type NewWallet, WalletRepository } from './walletRepository';
+
+const CARD = 'QDU1';
+const TOKEN = 'C2:0xdac17f958d2ee523a2206206994597c13d831ec7';
+
+let realm: Realm;
+let wallets: WalletRepository;
+
+beforeEach(async () => {
+  realm = await createTestRealm();
+  wallets = new WalletRepository(realm);
+});
+
+const wallet = (coinType: string, addresses: string[] = [], changes: Partial<NewWallet> = {}): NewWallet => ({
+  coinType,
+  coinName: coinType,
+  symbol: coinType,
+  decimals: 18,
+  explorerUrl: '',
+  enabled: true,
+  extendedKey: '',
+  addresses: addresses.map((address, index) =>
+    AddressEntityFactory.createAddressEntity(coinType, index, address),
+  ),
+  ...changes,
+});
+
+const coinTypes = (filter: object) =>
+  wallets.queryWalletsByFilter({ cardId: CARD, ...filter }).map(w => w.coinType);
+const addressesOf = (coinType: string) =>
+  wallets.findOneByFilter({ cardId: CARD, coinType })?.addresses ?? [];
+
+test('a card has one wallet of a coin, whatever its case', () => {
+  const listener = vi.fn();
+  wallets.subscribe(listener);
+  wallets.createWallets(CARD, [wallet('3C'), wallet('3c'), wallet('90')]);
+  wallets.createWallets(CARD, [wallet('90')]);
+  expect(coinTypes({})).toEqual(['3C', '90']);
+  expect(listener).toHaveBeenCalledTimes(1);
+});
+
+describe('a query', () => {
+  beforeEach(() => {
+    wallets.createWallets(CARD, [
+      wallet('3C', ['0xAa', '0xBb']),
+      wallet(TOKEN, ['0xAa', '0xBb'], { enabled: false }),
+      wallet('CustomEvm=5', ['0xAa']),
+      wallet('90', ['rXrp']),
+    ]);
+    wallets.createWallets('QDU2', [wallet('3C')]);
+  });
+
+  test.each([
+    [{ walletEnabled: false }, [TOKEN]],
+    [{ coinType: TOKEN.toUpperCase() }, [TOKEN]],
+    [{ coinTypes: ['3c', '90'] }, ['3C', '90']],
+    [{ coinTypes: [] }, ['3C', TOKEN, 'CustomEvm=5', '90']],
+    [{ address: '0xaa' }, ['3C', TOKEN, 'CustomEvm=5']],
+    [{ isMainCoin: false }, [TOKEN]],
+    [{ sameNetworkCoinType: TOKEN }, ['3C', TOKEN]],
+    [{ sameNetworkCoinType: '3C', isMainCoin: true, walletEnabled: true }, ['3C']],
+  ])('%j', (filter, expected) => {
+    expect(coinTypes(filter)).toEqual(expected);
+  });
+
+  test('leaves out hidden addresses only when it is told to, and keeps what it is asked for', () => {
+    wallets.updateSameNetworkAddressesHidden(CARD, TOKEN, 0, true);
+    const seen = (filter: object) =>
+      wallets
+        .queryWalletsByFilter({ cardId: CARD, coinType: '3C', ...filter })[0]
+        ?.addresses.map(a => a.address);
+    expect(seen({})).toEqual(['0xAa', '0xBb']);
+    expect(seen({ includeAllAddresses: false })).toEqual(['0xBb']);
+    expect(seen({ filterAddresses: ['0xAA'] })).toEqual(['0xAa']);
+    expect(seen({ filterAddresses: ['other'] })).toEqual([]);
+  });
+
+  test('needs a card', () => {
+    expect(() => wallets.queryWalletsByFilter({ cardId: '' })).toThrow('cardId is required');
+  });
+});
+
+test('a new address reaches the whole network, at the next index of each wallet', () => {
+  wallets.createWallets(CARD, [wallet('3C', ['0xa', '0xb']), wallet(TOKEN, ['0xa']), wallet('90', ['r'])]);
+  const walletId = wallets.findOneByFilter({ cardId: CARD, coinType: TOKEN })?.walletId ?? '';
+  wallets.createAddressesForSameNetwork(walletId, '0xc');
+  expect(addressesOf('3C').map(({ address, label }) => [address, label])).toContainEqual(['0xc', '3']);
+  expect(addressesOf(TOKEN)[1]).toMatchObject({
+    address: '0xc',
+    index: 1,
+    keyId: `${TOKEN}00000001`,
+    balance: '0',
+  });
+  expect(addressesOf('90')).toHaveLength(1);
+  expect(() => wallets.createAddressesForSameNetwork('0'.repeat(24), '0xd')).toThrow('not found');
+});
+
+test('balances change where something is known, and an absent payload leaves the stored one', () => {
+  wallets.createWallets(CARD, [wallet('00BIP86', ['bc1a', 'bc1b'])]);
+  const update = (
+    balances: { address: string; balance?: string; payload?: object }[],
+    coinType = '00BIP86',
+  ) => wallets.updateBalances(CARD, [{ coinType, balances }]);
+  update([{ address: 'BC1A', balance: '0.5', payload: { utxoBalance: '0.4' } }]);
+  update([
+    { address: 'bc1a', balance: '0.6' },
+    { address: 'bc1b', balance: '' },
+    { address: 'other', balance: '9' },
+  ]);
+  update([{ address: 'bc1a', balance: '7' }], '00bip86');
+  expect(addressesOf('00BIP86')).toMatchObject([
+    { balance: '0.6', payload: { utxoBalance: '0.4' } },
+    { balance: '0' },
+  ]);
+});
+
+test('a network that becomes official renames its wallets and their history, and never doubles a coin', () => {
+  const contract = '0xdac17f958d2ee523a2206206994597c13d831ec7';
+  wallets.createWallets(CARD, [
+    wallet('CustomEvm=8453', ['0xa', '0xb']),
+    wallet('BASE', ['0xa']),
+    wallet(`CustomEvm=8453:${contract}`, ['0xa']),
+  ]);
+  const history = new TransactionRepository(realm);
+  const item = {
+    coinType: 'CustomEvm=8453',
+    amountInfo: { amount: '1', symbol: 'ETH' },
+    feeInfo: { amount: '0', symbol: 'ETH' },
+    senders: ['0xa'],
+    receivers: ['0xb'],
+    transactionType: HistoryTransactionType.SEND,
+    txId: '0x1',
+    explorerUrl: '',
+    confirmations: 1,
+    timestamp: '1',
+    userAddress: '0xa',
+  };
+  history.createOrUpdateTxs([item]);
+  wallets.updateCoinTypes({ 'CustomEvm=8453': 'BASE' });
+  expect(coinTypes({})).toEqual(['BASE', `BASE:${contract}`]);
+  expect(addressesOf('BASE').map(({ keyId }) => keyId)).toEqual(['BASE00000000', 'BASE00000001']);
+  const renamed = history.queryTxsByFilter({ wallets: [{ coinType: 'BASE', addresses: ['0xa'] }] });
+  expect(renamed).toMatchObject([{ coinType: 'BASE', txId: '0x1' }]);
+});

@@ -1,0 +1,267 @@
+import { addressIndexToKeyId } from 'card-sdk/tx/keyId';
+import { type AddressEntity, AddressEntityFactory } from '@/coins/addressEntity';
+import { getMainCoin, getTokenAddress, getTokenType, isSameCoinType, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getAddressIndex } from '@/coins/keyId';
+import { ObjectUtils } from '@/utils/objects';
+import { lazy } from '@/utils/singleton';
+import { betterWalletFirst } from '../dedupeWallets';
+import { getRealm } from '../getRealm';
+import { createObjectId, requireObjectId } from '../objectId';
+import { type Realm, RealmWriter, type Table } from '../realm';
+import { type RealmAddress, RealmWallet } from '../records';
+import type { RecordOf } from '../schema';
+import { renameTransactionsOfCoin } from '../transactions/renameCoinTypes';
+import { mapAddressEntity, RealmAddressMapper, type WalletDTO, WalletDTOMapper } from './walletDTO';
+import { matches, matchesCustomEvm, toSelection, type WalletFilter, withoutHidden } from './walletFilter';
+
+type WalletRecord = RecordOf<typeof RealmWallet>;
+
+/** What a new wallet is made of. */
+export type NewWallet = Pick<
+  WalletDTO,
+  'coinType' | 'coinName' | 'addresses' | 'symbol' | 'decimals' | 'explorerUrl' | 'enabled' | 'extendedKey'
+>;
+
+export interface BalanceUpdate {
+  coinType: CoinType;
+  balances: { address: string; balance?: string; payload?: object | null }[];
+}
+
+export type AddressFilter = Pick<
+  WalletFilter,
+  'cardId' | 'coinType' | 'sameNetworkCoinType' | 'isMainCoin'
+> & {
+  address: string;
+};
+
+const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
+
+/** One wallet per card and coin type; coin types that differ only in case are one. */
+const coinTypeKey = (coinType: CoinType) => coinType.toLowerCase();
+
+/** The only code that reads and writes wallets. */
+export class WalletRepository {
+  readonly #realm: Realm;
+  readonly #writer: RealmWriter;
+  readonly #wallets: Table<WalletRecord>;
+
+  constructor(realm: Realm) {
+    this.#realm = realm;
+    this.#writer = new RealmWriter(realm, RealmWallet);
+    this.#wallets = realm.table(RealmWallet);
+  }
+
+  get subscribe() {
+    return this.#writer.subscribe;
+  }
+
+  queryWalletsByFilter(filter: WalletFilter): WalletDTO[] {
+    if (!filter.cardId) throw new Error('WalletRepository.queryWalletsByFilter: cardId is required');
+    const wallets = this.#select(filter).map(WalletDTOMapper.mapFromRealmWallet);
+    if (!filter.filterAddresses?.length) return wallets;
+    const wanted = new Set(filter.filterAddresses.map(address => address.toLowerCase()));
+    return wallets.map(wallet => ({
+      ...wallet,
+      addresses: wallet.addresses.filter(({ address }) => wanted.has(address.toLowerCase())),
+    }));
+  }
+
+  findCardWalletsByCardIds(cardIds: string[], filter: Omit<WalletFilter, 'cardId'>) {
+    return cardIds.map(cardId => ({
+      cardId,
+      wallets: this.#select({ ...filter, cardId })
+        .filter(wallet => matchesCustomEvm(wallet, filter))
+        .map(WalletDTOMapper.mapFromRealmWallet),
+    }));
+  }
+
+  findOneByFilter(filter: WalletFilter): WalletDTO | undefined {
+    return this.queryWalletsByFilter(filter)[0];
+  }
+
+  findOneAddressByFilter(filter: AddressFilter): AddressEntity | undefined {
+    return this.#select(filter)
+      .flatMap(({ addresses }) => addresses)
+      .filter(({ address }) => isSameText(address, filter.address))
+      .map(mapAddressEntity)[0];
+  }
+
+  /** Stores the wallets of coins that the card doesn't have yet; of two with one coin the first wins. */
+  createWallets(cardId: string, wallets: NewWallet[]): void {
+    const taken = new Set(this.#select({ cardId }).map(({ coinType }) => coinTypeKey(coinType)));
+    const created = wallets.filter(({ coinType }) => {
+      const isNew = !taken.has(coinTypeKey(coinType));
+      taken.add(coinTypeKey(coinType));
+      return isNew;
+    });
+    if (!created.length) return;
+    this.#writer.write(() => {
+      for (const wallet of created) {
+        this.#wallets.create({
+          _id: createObjectId(),
+          cardId,
+          coinType: wallet.coinType,
+          coinName: wallet.coinName,
+          addresses: RealmAddressMapper.mapRealmAddresses(wallet.addresses),
+          symbol: wallet.symbol,
+          decimals: wallet.decimals,
+          explorerUrl: wallet.explorerUrl,
+          enabled: wallet.enabled,
+          extendedKey: wallet.extendedKey,
+        });
+      }
+    });
+  }
+
+  /** The main coin and all tokens of a network share their addresses: each gets the new one at its own next index. */
+  createAddressesForSameNetwork(walletId: string, address: string): void {
+    const caller = 'createAddressesForSameNetwork';
+    const { cardId, coinType } = ObjectUtils.checkNotNil(
+      this.#wallets.find(requireObjectId(walletId)),
+      `${caller}: Wallet with walletId ${walletId} not found`,
+    );
+    if (!cardId) throw new Error(`${caller}: cardId is required`);
+    if (!coinType) throw new Error(`${caller}: coinType is required`);
+    this.#changeAddresses(this.#select({ cardId, sameNetworkCoinType: coinType }), wallet => {
+      const entity = AddressEntityFactory.createAddressEntity(
+        wallet.coinType,
+        wallet.addresses.length,
+        address,
+      );
+      return [...wallet.addresses, RealmAddressMapper.mapRealmAddress(entity)];
+    });
+  }
+
+  /** Balances that are empty say nothing; a payload is stored only where one is given. */
+  updateBalances(cardId: string, outputs: BalanceUpdate[]): void {
+    const byCoinType = new Map(outputs.map(output => [output.coinType, output.balances]));
+    const wallets = this.#select({ cardId, coinTypes: [...byCoinType.keys()] });
+    this.#changeAddresses(wallets, ({ coinType, addresses }) => {
+      const known = (byCoinType.get(coinType) ?? []).filter(({ balance }) => balance);
+      return known.reduce((changed, { address, balance, payload }) => {
+        const update = {
+          balance: balance ?? null,
+          ...(payload !== undefined && { payload: JSON.stringify(payload) }),
+        };
+        return changeFirst(changed, address, update);
+      }, addresses);
+    });
+  }
+
+  updateAddressPayload(cardId: string, coinType: CoinType, address: string, payload: object): void {
+    this.#changeAddresses(this.#select({ cardId, coinType }), ({ addresses }) =>
+      changeFirst(addresses, address, { payload: JSON.stringify(payload) }),
+    );
+  }
+
+  updateAddressLabel(walletId: string, index: number, label: string): void {
+    const wallet = this.#wallets.find(requireObjectId(walletId));
+    if (wallet) this.#changeAddresses([wallet], ({ addresses }) => changeAt(addresses, index, { label }));
+  }
+
+  updateSameNetworkAddressesHidden(cardId: string, coinType: CoinType, index: number, hidden: boolean): void {
+    this.#changeAddresses(this.#select({ cardId, sameNetworkCoinType: coinType }), ({ addresses }) =>
+      changeAt(addresses, index, { hidden }),
+    );
+  }
+
+  /**
+   * Gives the wallets of some networks their new coin types: a user's own network has become official. When the card
+   * has the official coin already, the better wallet of the two stays. Stored transactions are renamed with them.
+   */
+  updateCoinTypes(newCoinTypes: Record<CoinType, CoinType>): void {
+    const renamed = this.#wallets.select().filter(({ coinType }) => getMainCoin(coinType) in newCoinTypes);
+    this.#writer.write(() => {
+      for (const wallet of renamed) {
+        const coinType = renameCoinType(wallet.coinType, newCoinTypes);
+        const twin = this.#wallets
+          .select({ where: 'cardId = ?', args: [wallet.cardId] })
+          .find(other => other._id !== wallet._id && isSameCoinType(other.coinType, coinType));
+        if (twin && betterWalletFirst(twin, wallet) < 0) {
+          this.#wallets.delete(wallet._id);
+          continue;
+        }
+        if (twin) this.#wallets.delete(twin._id);
+        const addresses = wallet.addresses.map(address => ({
+          ...address,
+          keyId: addressIndexToKeyId(coinType, getAddressIndex(address.keyId ?? undefined)),
+        }));
+        this.#wallets.update(wallet._id, { coinType, addresses });
+      }
+      for (const coinType of new Set(renamed.map(wallet => wallet.coinType))) {
+        renameTransactionsOfCoin(this.#realm, coinType, renameCoinType(coinType, newCoinTypes));
+      }
+    });
+  }
+
+  deleteWalletsByIds(walletIds: string[]): void {
+    const found = walletIds.filter(walletId => this.#wallets.find(requireObjectId(walletId)));
+    if (!found.length) return;
+    this.#writer.write(() => {
+      for (const walletId of found) this.#wallets.delete(walletId);
+    });
+  }
+
+  deleteWallet(walletId: string): void {
+    this.deleteWalletsByIds([walletId]);
+  }
+
+  deleteWallets(cardId: string): void {
+    this.#writer.write(() => this.#wallets.deleteWhere('cardId = ?', [cardId]));
+  }
+
+  #select(filter: WalletFilter): WalletRecord[] {
+    return this.#wallets
+      .select(toSelection(filter))
+      .filter(wallet => matches(wallet, filter))
+      .map(wallet => withoutHidden(wallet, filter));
+  }
+
+  /** One write for all of them; wallets whose addresses stay as they are aren't touched. */
+  #changeAddresses(wallets: WalletRecord[], change: (wallet: WalletRecord) => RealmAddress[]): void {
+    const changes = wallets
+      .map(wallet => ({ wallet, addresses: change(wallet) }))
+      .filter(({ wallet, addresses }) => addresses !== wallet.addresses);
+    if (!changes.length) return;
+    this.#writer.write(() => {
+      for (const { wallet, addresses } of changes) this.#wallets.update(wallet._id, { addresses });
+    });
+  }
+}
+
+function renameCoinType(coinType: CoinType, newCoinTypes: Record<CoinType, CoinType>): CoinType {
+  const mainCoin = newCoinTypes[getMainCoin(coinType)];
+  if (!mainCoin) throw new Error(`updateCoinTypes: No new coin type found for coinType=${coinType}`);
+  return isToken(coinType) ? getTokenType(mainCoin, getTokenAddress(coinType)) : mainCoin;
+}
+
+function changeWhere(
+  addresses: RealmAddress[],
+  position: number,
+  update: Partial<RealmAddress>,
+): RealmAddress[] {
+  const current = addresses[position];
+  if (!current) return addresses;
+  const isChange = Object.entries(update).some(
+    ([name, value]) => current[name as keyof RealmAddress] !== value,
+  );
+  if (!isChange) return addresses;
+  return addresses.map((address, index) => (index === position ? { ...address, ...update } : address));
+}
+
+const changeFirst = (addresses: RealmAddress[], address: string, update: Partial<RealmAddress>) =>
+  changeWhere(
+    addresses,
+    addresses.findIndex(candidate => isSameText(candidate.address, address)),
+    update,
+  );
+
+const changeAt = (addresses: RealmAddress[], index: number, update: Partial<RealmAddress>) =>
+  changeWhere(
+    addresses,
+    addresses.findIndex(candidate => candidate.index === index),
+    update,
+  );
+
+export const getWalletRepository = lazy(() => new WalletRepository(getRealm()));
