@@ -1,0 +1,18 @@
+import { hmac } from '@noble/hashes/hmac.js';
+import { sha1 } from '@noble/hashes/legacy.js';
+import { sha512 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { mnemonicToSeedSync } from '@scure/bip39';
+import { normalizeMnemonic } from './mnemonic';
+
+/** Names one seed across cards and the software wallet, without telling anything of it. */
+export const AccountDigestGenerator = {
+  /** SHA-1 over the BIP-32 master key material, as 40 hexadecimal digits. */
+  bip32generate(mnemonic: string): string {
+    const seed = mnemonicToSeedSync(normalizeMnemonic(mnemonic));
+    return bytesToHex(sha1(hmac(sha512, utf8ToBytes('Bitcoin seed'), seed)));
+  },
+};
+
+/** The short form that older comparisons use. */
+export const toShortDigest = (accountDigest20: string): string => accountDigest20.slice(0, 10);

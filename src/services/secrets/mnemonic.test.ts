@@ -1,0 +1,74 @@
+import { sha1 } from '@noble/hashes/legacy.js';
+import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
+import { HDKey } from '@scure/bip32';
+import { mnemonicToSeedSync } from '@scure/bip39';
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { AccountDigestGenerator } from './accountDigest';
+import { generateMnemonic, isValidMnemonicForRecovery, normalizeMnemonic } from './mnemonic';
+import { getNumericMnemonic, isValidNumberMnemonic, numberList } from './numericMnemonic';
+import { validateMnemonic, WalletArgumentValidator } from './walletArgumentValidator';
+
+/** The first vector of BIP-39. */
+const PHRASE = `${'abandon '.repeat(11)}about`;
+
+afterEach(() => vi.restoreAllMocks());
+
+test('numbers follow the rule by which cards check their sum', () => {
+  expect([numberList[0], numberList[2047], new Set(numberList).size]).toEqual(['00001', '98257', 2048]);
+  const numbers = getNumericMnemonic(PHRASE).split(' ').map(Number);
+  const sum = numbers.reduce((total, word) => total + word, 0);
+  expect((sum - numbers.length) % 48).toBe(0);
+});
+
+describe('a phrase as people type it', () => {
+  test.each([
+    ['with every kind of space', `  ${PHRASE.replaceAll(' ', '\u3000 \t')}\n`],
+    ['in numbers', getNumericMnemonic(PHRASE)],
+  ])('%s becomes its one canonical form', (_, typed) => {
+    expect(normalizeMnemonic(typed)).toBe(PHRASE);
+    expect(isValidMnemonicForRecovery(getNumericMnemonic(PHRASE))).toBe(true);
+  });
+
+  test.each([
+    ['a wrong checksum', PHRASE.replace('about', 'abandon')],
+    ['a capital letter', PHRASE.replace('about', 'About')],
+    ['words and numbers mixed', PHRASE.replace('about', '00145')],
+    ['eleven words and a doubled space', PHRASE.replace('about', '')],
+  ])('with %s is refused, and no word of it is told', (_, typed) => {
+    const told = [vi.spyOn(console, 'log'), vi.spyOn(console, 'error'), vi.spyOn(console, 'warn')];
+    expect(() => normalizeMnemonic(typed)).toThrow(/^normalizeMnemonic: invalid mnemonic$/);
+    expect(isValidMnemonicForRecovery(typed)).toBe(false);
+    expect(JSON.stringify(told.flatMap(spy => spy.mock.calls))).not.toMatch(/abandon|about|00145/i);
+  });
+});
+
+test('new phrases have 12, 18 or 24 words and are valid', async () => {
+  for (const strength of [12, 18, 24]) {
+    const phrase = await generateMnemonic({ strength, lang: 'english' });
+    expect(phrase.split(' ')).toHaveLength(strength);
+    expect(normalizeMnemonic(phrase)).toBe(phrase);
+  }
+  expect(isValidNumberMnemonic(await generateMnemonic({ strength: 12 }))).toBe(true);
+  await expect(generateMnemonic({ strength: 15 })).rejects.toMatchObject({
+    domainCode: '11',
+    stateCode: '200',
+  });
+});
+
+test('the digest is made of the BIP-32 master key', () => {
+  const master = HDKey.fromMasterSeed(mnemonicToSeedSync(PHRASE));
+  const material = concatBytes(master.privateKey as Uint8Array, master.chainCode as Uint8Array);
+  expect(AccountDigestGenerator.bip32generate(` ${PHRASE}`)).toBe(bytesToHex(sha1(material)));
+});
+
+test('phrases are told by their type', () => {
+  expect(validateMnemonic('01', '')).toBe(true);
+  expect(validateMnemonic('02', '123456 123456')).toBe(true);
+  expect(validateMnemonic('02', '123456  123456')).toBe(false);
+  expect(validateMnemonic('03', '12345')).toBe(true);
+  expect(validateMnemonic('04', '1')).toBe(false);
+  expect(WalletArgumentValidator.validate('HD_ACCOUNT', [{ keyId: 'a', publicKey: 'b'.repeat(66) }])).toBe(
+    false,
+  );
+  expect(WalletArgumentValidator.errorsText()).toContain("data/0 must have required property 'chainCode'");
+});

@@ -1,0 +1,59 @@
+/** Recovery phrases. No word of one ever reaches a log line, an error or a report. */
+import { entropyToMnemonic, generateMnemonic as generatePhrase, mnemonicToEntropy } from '@scure/bip39';
+import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { createSystemError } from '@/utils/systemError';
+import { englishToMrvNum, getMnemonic, isValidNumberMnemonic } from './numericMnemonic';
+import { WalletArgumentValidator } from './walletArgumentValidator';
+
+export interface GenerateOptions {
+  /** The number of words: 12, 18 or 24. */
+  strength: number;
+  lang?: string;
+}
+
+const BITS_PER_WORD = 10.7;
+
+/** A new phrase: in English words for "english", else in numbers. */
+export async function generateMnemonic(options: GenerateOptions): Promise<string> {
+  if (!WalletArgumentValidator.validate('GEN_MNEMONIC', options)) {
+    throw createSystemError({
+      domainCode: '11',
+      stateCode: '200',
+      error: WalletArgumentValidator.errorsText(),
+      path: 'src/Core/Wallet/wallet',
+      caller: 'generateMnemonic',
+    });
+  }
+  const phrase = generatePhrase(wordlist, Math.floor(options.strength * BITS_PER_WORD));
+  return options.lang === 'english' ? phrase : englishToMrvNum(phrase);
+}
+
+/** The one canonical English form of a phrase, typed in words or in numbers, with whatever space between them. */
+export function normalizeMnemonic(text: string): string {
+  try {
+    const phrase = text.trim().replace(/\s+/g, ' ');
+    console.log('wordCount=', phrase.split(' ').length);
+    const isNumber = isValidNumberMnemonic(phrase);
+    console.log('isNumber=', isNumber);
+    const english = isNumber ? getMnemonic(phrase) : phrase;
+    return entropyToMnemonic(mnemonicToEntropy(english, wordlist), wordlist);
+  } catch {
+    // What was caught may quote a word of the phrase: it ends here.
+    const error = new Error('normalizeMnemonic: invalid mnemonic');
+    SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'normalizeMnemonic' });
+    throw error;
+  }
+}
+
+/** Whether an entered phrase can restore a wallet. Too few words are refused without a look at them. */
+export function isValidMnemonicForRecovery(text: string): boolean {
+  if (!text || text.split(' ').length < 12) return false;
+  try {
+    normalizeMnemonic(text);
+    return true;
+  } catch {
+    console.log('isValidMnemonicForRecovery >>> invalid mnemonic');
+    return false;
+  }
+}

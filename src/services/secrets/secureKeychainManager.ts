@@ -1,0 +1,90 @@
+/** The software wallet's recovery phrase and the application's password, kept in the platform's keychain. */
+import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
+import { asyncStore } from '@/platform/asyncStore';
+import { keychain } from '@/platform/keychain';
+import { SecureKeychain } from './secureKeychain';
+
+const PREFIX = '@Quendalion:';
+
+export const AUTHENTICATION_CHOICE = `${PREFIX}authenticationChoice`;
+export const BIOMETRY_CHOICE_ENABLED = `${PREFIX}biometryChoiceEnabled`;
+export const MNEMONIC_SEED = `${PREFIX}mnemonicSeed`;
+export const HAS_PASSWORD = `${PREFIX}hasPassword`;
+export const TRUE = 'true';
+export const FALSE = 'false';
+
+/** How software-wallet transactions are confirmed. */
+export enum AUTHENTICATION_TYPE {
+  BIOMETRICS = 'BIOMETRICS',
+  REMEMBER_ME = 'REMEMBER_ME',
+}
+
+const KEYCHAIN_CODE = `${PREFIX}keychainCode`;
+const PASSWORD = `${PREFIX}password`;
+const PHRASE_SUFFIX = 'softwareWallet';
+
+let opened: Promise<SecureKeychain> | undefined;
+
+/** The code is made at the first use, on this phone: no build holds it. It is read back before a secret relies on it. */
+function open(): Promise<SecureKeychain> {
+  opened ??= readOrMakeCode()
+    .then(code => new SecureKeychain(code))
+    .catch(error => {
+      opened = undefined;
+      throw error;
+    });
+  return opened;
+}
+
+async function readOrMakeCode(): Promise<string> {
+  const known = await keychain.get(KEYCHAIN_CODE);
+  if (known) return known;
+  const code = bytesToHex(randomBytes(32));
+  await storeSafely(KEYCHAIN_CODE, code);
+  return code;
+}
+
+/** An entry counts as stored once it has been read back. */
+async function storeSafely(name: string, secret: string): Promise<void> {
+  await keychain.set(name, secret);
+  if ((await keychain.get(name)) !== secret)
+    throw new Error('SecureKeychainManager >>> the keychain lost an entry');
+}
+
+export const SecureKeychainManager = {
+  /** Nothing while no password is set. The flag is what older callers pass; it changes nothing. */
+  async getGenericPassword(_decrypted = true): Promise<{ password: string } | undefined> {
+    const text = await keychain.get(PASSWORD);
+    return text ? (await open()).decryptPassword(text) : undefined;
+  },
+
+  async setGenericPassword(password: string): Promise<void> {
+    await storeSafely(PASSWORD, (await open()).encryptPassword(password));
+    await asyncStore.setItem(HAS_PASSWORD, TRUE);
+  },
+
+  async clearGenericPassword(): Promise<void> {
+    await keychain.remove(PASSWORD);
+    await asyncStore.setItem(HAS_PASSWORD, FALSE);
+  },
+
+  /** Empty while there is no software wallet. */
+  async getGenericMnemonic(): Promise<string> {
+    const text = await keychain.get(MNEMONIC_SEED);
+    return text ? (await open()).decryptMnemonic(PHRASE_SUFFIX, text).mnemonic : '';
+  },
+
+  async setGenericMnemonic(mnemonic: string): Promise<void> {
+    await storeSafely(MNEMONIC_SEED, (await open()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));
+  },
+
+  async clearSoftwareMnemonicSeed(): Promise<void> {
+    await keychain.remove(MNEMONIC_SEED);
+  },
+
+  /** Records the choice. The secrets stay as they are: nothing is rewritten that could get lost on the way. */
+  async changeAuthenticationType(type: AUTHENTICATION_TYPE): Promise<void> {
+    await asyncStore.setItem(AUTHENTICATION_CHOICE, type);
+    await asyncStore.setItem(BIOMETRY_CHOICE_ENABLED, type === AUTHENTICATION_TYPE.BIOMETRICS ? TRUE : FALSE);
+  },
+};
