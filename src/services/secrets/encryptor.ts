@@ -1,7 +1,7 @@
 import { gcm } from '@noble/ciphers/aes.js';
 import { pbkdf2 } from '@noble/hashes/pbkdf2.js';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, bytesToUtf8, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
 const SALT_LENGTH = 16;
 const NONCE_LENGTH = 12;
@@ -30,6 +30,6 @@ export class Encryptor {
     const salt = bytes.subarray(0, SALT_LENGTH);
     const nonce = bytes.subarray(SALT_LENGTH, SALT_LENGTH + NONCE_LENGTH);
     const opened = gcm(keyOf(passphrase, salt), nonce).decrypt(bytes.subarray(SALT_LENGTH + NONCE_LENGTH));
-    return JSON.parse(bytesToUtf8(opened));
+    return JSON.parse(new TextDecoder().decode(opened));
   }
 }
