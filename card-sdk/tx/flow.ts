@@ -55,9 +55,8 @@ export async function getSingleSignatureFromQuendalionV2<T extends SignatureType
 ): Promise<SignatureForms[T]> {
   await inOrder(preActions ?? []);
   const output = await action();
-  const toSignature = await conclude(transport, signatureType, confirmCB, authorizedCB, () => {
-    return new SDKError('getSingleSignatureFromQuendalionV2', 'Not suppotrd card type.');
-  });
+  const unknownCard = () => new SDKError('getSingleSignatureFromQuendalionV2', 'Not suppotrd card type.');
+  const toSignature = await conclude(transport, signatureType, confirmCB, authorizedCB, unknownCard);
   return toSignature(output);
 }
 
@@ -72,9 +71,8 @@ export async function getSignaturesFromQuendalionV2<T extends SignatureType>(
 ): Promise<SignatureForms[T][]> {
   await inOrder(preActions ?? []);
   const outputs = await inOrder(actions);
-  const toSignature = await conclude(transport, signatureType, confirmCB, authorizedCB, () => {
-    const message = `Not suppotrd card type. cardType=${transport.cardType}`;
-    return new SDKError('getSignaturesFromQuendalionV2', message);
-  });
+  const message = `Not suppotrd card type. cardType=${transport.cardType}`;
+  const unknownCard = () => new SDKError('getSignaturesFromQuendalionV2', message);
+  const toSignature = await conclude(transport, signatureType, confirmCB, authorizedCB, unknownCard);
   return outputs.map(toSignature);
 }
