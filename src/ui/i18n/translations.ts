@@ -1,0 +1,47 @@
+import { common as arabicCommon } from './ar/common';
+import { common } from './en/common';
+import { errors } from './en/errors';
+
+/**
+ * Every text of the application, a file for each area. Add texts to the file of your area; a new area gets a file
+ * and a line here.
+ */
+const english = { ...common, ...errors } as const;
+
+/** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
+export type TextKey = keyof typeof english;
+
+/** The texts of one language; what it lacks is said in English. */
+export type TextTable = Partial<Record<TextKey, string>>;
+
+const japanese: TextTable = {};
+const korean: TextTable = {};
+const thai: TextTable = {};
+const turkish: TextTable = {};
+const russian: TextTable = {};
+const french: TextTable = {};
+const spanish: TextTable = {};
+const arabic: TextTable = { ...arabicCommon };
+const simplifiedChinese: TextTable = {};
+const traditionalChinese: TextTable = {};
+
+/** By language tag, in the order in which people choose from them. */
+export const translations: Readonly<Record<string, TextTable>> & { en: typeof english } = {
+  en: english,
+  ja: japanese,
+  ko: korean,
+  th: thai,
+  tr: turkish,
+  ru: russian,
+  fr: french,
+  es: spanish,
+  ar: arabic,
+  zh: simplifiedChinese,
+  'zh-Hans': simplifiedChinese,
+  'zh-CN': simplifiedChinese,
+  'zh-SG': simplifiedChinese,
+  'zh-Hant': traditionalChinese,
+  'zh-TW': traditionalChinese,
+  'zh-HK': traditionalChinese,
+  'zh-MO': traditionalChinese,
+};

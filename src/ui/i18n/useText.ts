@@ -1,0 +1,8 @@
+import { i18n } from './i18n';
+
+/** What a component shows that takes a ready text or a key: the text, else the key's, else the key itself. */
+export function useText(text?: string, key?: string): string {
+  if (text || !key) return text ?? '';
+  const translated = i18n.t(key);
+  return translated.includes('missing') ? key : translated;
+}

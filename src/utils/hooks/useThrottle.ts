@@ -1,0 +1,21 @@
+import { useCallback, useRef } from 'react';
+import { useLatestRef } from './useLatestRef';
+
+/**
+ * Keeps a double tap from starting an action twice: a call within `interval` milliseconds of the last run is
+ * dropped. The function stays the same for the life of the component, and runs the callback of the latest draw.
+ */
+export function useThrottle<Args extends unknown[]>(callback: (...args: Args) => void, interval: number) {
+  const latest = useLatestRef(callback);
+  const lastRunAt = useRef(0);
+  const fixedInterval = useRef(interval).current;
+  return useCallback(
+    (...args: Args) => {
+      const now = Date.now();
+      if (now - lastRunAt.current <= fixedInterval) return;
+      lastRunAt.current = now;
+      latest.current(...args);
+    },
+    [latest, fixedInterval],
+  );
+}
