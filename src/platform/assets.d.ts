@@ -1,5 +1,10 @@
-/** A file that the bundler puts beside the bundle: its address. */
+/** Files that the bundler puts beside the bundle: their addresses. */
 declare module '*.wasm' {
+  const address: string;
+  export default address;
+}
+
+declare module '*.ttf' {
   const address: string;
   export default address;
 }

@@ -1,5 +1,6 @@
 /** One scale for everything that is drawn. A screen takes its measures from here or from the kit's components. */
 import type { TextStyle } from 'react-native';
+import { fontFamily } from './fontFamily';
 
 export const space = { xxs: 4, xs: 8, s: 12, m: 16, l: 24, xl: 32, xxl: 48 } as const;
 
@@ -10,16 +11,23 @@ export const corner = { tick: 4, input: 12, button: 14, card: 16, sheet: 24, rou
 
 export const height = { row: 72, input: 56, button: 54, header: 48, touch: 44 } as const;
 
-/** The faces of Inter by weight; where Inter lacks a script, the system's face steps in. */
+const weight = <W extends TextStyle['fontWeight']>(fontWeight: W) => ({ fontFamily, fontWeight }) as const;
+
+/**
+ * The weights of the typeface, to be spread into a style: `{ ...face.semibold, fontSize: 16 }`. Scripts that Inter
+ * lacks are set in the system's face, in the same weight.
+ */
 export const face = {
-  regular: 'Inter_400Regular',
-  medium: 'Inter_500Medium',
-  semibold: 'Inter_600SemiBold',
-  bold: 'Inter_700Bold',
+  regular: weight('400'),
+  medium: weight('500'),
+  semibold: weight('600'),
+  bold: weight('700'),
 } as const;
 
-const type = (fontFamily: string, fontSize: number, lineHeight: number, letterSpacing = 0) =>
-  ({ fontFamily, fontSize, lineHeight, letterSpacing }) as const satisfies TextStyle;
+type Face = (typeof face)[keyof typeof face];
+
+const type = (weightOfFace: Face, fontSize: number, lineHeight: number, letterSpacing = 0) =>
+  ({ ...weightOfFace, fontSize, lineHeight, letterSpacing }) as const satisfies TextStyle;
 
 /** Large sizes are set tighter. */
 export const textStyle = {
