@@ -1,0 +1,2 @@
+/** Phones have the faces built in. */
+export async function loadFonts(): Promise<void> {}

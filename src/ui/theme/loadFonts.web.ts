@@ -1,0 +1,23 @@
+import regular from '@expo-google-fonts/inter/400Regular/Inter_400Regular.ttf';
+import medium from '@expo-google-fonts/inter/500Medium/Inter_500Medium.ttf';
+import semibold from '@expo-google-fonts/inter/600SemiBold/Inter_600SemiBold.ttf';
+import bold from '@expo-google-fonts/inter/700Bold/Inter_700Bold.ttf';
+
+const FACES = { 400: regular, 500: medium, 600: semibold, 700: bold };
+
+/** Longer than this, and people wait for a typeface. */
+const PATIENCE_MS = 400;
+
+/**
+ * Brings the faces of Inter to the page. Resolves when they are there, so that the first screen need not change its
+ * letters, or when waiting longer would be worse than that.
+ */
+export async function loadFonts(): Promise<void> {
+  const loading = Object.entries(FACES).map(([weight, url]) => {
+    const face = new FontFace('Inter', `url(${url})`, { weight, display: 'swap' });
+    document.fonts.add(face);
+    return face.load();
+  });
+  const patience = new Promise<void>(resolve => setTimeout(resolve, PATIENCE_MS));
+  await Promise.race([Promise.allSettled(loading), patience]);
+}
