@@ -23,7 +23,16 @@ describe('the coin types', () => {
 
   test('never begin with the card code of another coin', () => {
     const codes = {
-      BTC: '00', LTC: '02', ETH: '3C', XRP: '90', BCH: '91', ZEN: '79', ICX: '4A', BNB: 'CA', XLM: '94', TRX: 'C3',
+      BTC: '00',
+      LTC: '02',
+      ETH: '3C',
+      XRP: '90',
+      BCH: '91',
+      ZEN: '79',
+      ICX: '4A',
+      BNB: 'CA',
+      XLM: '94',
+      TRX: 'C3',
     } as const;
     for (const [owner, code] of Object.entries(codes)) {
       const owned = CoinType[owner as keyof typeof codes];

@@ -1,4 +1,5 @@
 /** The official EVM chains by their published EIP-155 numbers, in ascending order. */
+import { CoinMap } from './coins.table';
 import { CoinType } from './coinType.table';
 
 export enum EvmChainId {
@@ -23,21 +24,23 @@ export interface EvmChain {
   name: string;
 }
 
+const chain = (coinType: keyof typeof CoinMap): EvmChain => ({ coinType, name: CoinMap[coinType].name });
+
 export const EVM_CHAIN_MAP: Readonly<Record<number, EvmChain>> = {
-  [EvmChainId.ETHEREUM_MAINNET]: { coinType: CoinType.ETH, name: 'Ethereum' },
-  [EvmChainId.OPTIMISM_MAINNET]: { coinType: CoinType.OETH, name: 'Optimism' },
-  [EvmChainId.FLARE_MAINNET]: { coinType: CoinType.FLR, name: 'Flare' },
-  [EvmChainId.SONGBIRD_MAINNET]: { coinType: CoinType.SGB, name: 'Songbird' },
-  [EvmChainId.BSC_MAINNET]: { coinType: CoinType.BSC, name: 'BNB Smart Chain' },
-  [EvmChainId.ETHEREUM_CLASSIC_MAINNET]: { coinType: CoinType.ETC, name: 'Ethereum Classic' },
-  [EvmChainId.THUNDERCORE_MAINNET]: { coinType: CoinType.TT, name: 'ThunderCore' },
-  [EvmChainId.POLYGON_MAINNET]: { coinType: CoinType.MATIC, name: 'Polygon' },
-  [EvmChainId.ZKSYNC_MAINNET]: { coinType: CoinType.ZKS, name: 'zkSync Era' },
-  [EvmChainId.BASE_MAINNET]: { coinType: CoinType.BASE, name: 'Base' },
-  [EvmChainId.ARBITRUM_MAINNET]: { coinType: CoinType.ARETH, name: 'Arbitrum' },
-  [EvmChainId.AVALANCHE_MAINNET]: { coinType: CoinType.AVAXC, name: 'Avalanche C-Chain' },
-  [EvmChainId.LINEA_MAINNET]: { coinType: CoinType.LINEA, name: 'Linea' },
-  [EvmChainId.ARBITRUM_SEPOLIA]: { coinType: CoinType.ARETH_SEPOLIA, name: 'Arbitrum Sepolia' },
+  [EvmChainId.ETHEREUM_MAINNET]: chain(CoinType.ETH),
+  [EvmChainId.OPTIMISM_MAINNET]: chain(CoinType.OETH),
+  [EvmChainId.FLARE_MAINNET]: chain(CoinType.FLR),
+  [EvmChainId.SONGBIRD_MAINNET]: chain(CoinType.SGB),
+  [EvmChainId.BSC_MAINNET]: chain(CoinType.BSC),
+  [EvmChainId.ETHEREUM_CLASSIC_MAINNET]: chain(CoinType.ETC),
+  [EvmChainId.THUNDERCORE_MAINNET]: chain(CoinType.TT),
+  [EvmChainId.POLYGON_MAINNET]: chain(CoinType.MATIC),
+  [EvmChainId.ZKSYNC_MAINNET]: chain(CoinType.ZKS),
+  [EvmChainId.BASE_MAINNET]: chain(CoinType.BASE),
+  [EvmChainId.ARBITRUM_MAINNET]: chain(CoinType.ARETH),
+  [EvmChainId.AVALANCHE_MAINNET]: chain(CoinType.AVAXC),
+  [EvmChainId.LINEA_MAINNET]: chain(CoinType.LINEA),
+  [EvmChainId.ARBITRUM_SEPOLIA]: chain(CoinType.ARETH_SEPOLIA),
 };
 
 export const EVM_COINTYPE_TO_CHAINID_MAP: Readonly<Record<CoinType, number>> = Object.fromEntries(

@@ -1,0 +1,90 @@
+/** Every official main coin with what the wallets can do with it. */
+import { type Coin, CoinMap } from './coins.table';
+import { CoinType } from './coinType.table';
+import { EVM_COINTYPE_TO_CHAINID_MAP } from './evmChains.table';
+import { MCard, UvoCard } from './firmware.table';
+
+export interface CoinConfig {
+  coinType: CoinType;
+  symbol: string;
+  name: string;
+  decimals: number;
+  explorerUrl: string;
+  /** A transaction ID is appended. */
+  explorerTxUrl: string;
+  /** An address is appended. */
+  explorerAddressUrl: string;
+  /** The lowest firmware of the secure element that handles the coin. */
+  minSeVersionUvo?: number;
+  minSeVersionM?: number;
+  minSeVersionRo?: number;
+  isSupportedMCard: boolean;
+  isSupportedUvoCard: boolean;
+  isSupportedHotWallet: boolean;
+  isSupportedRoCard: boolean;
+  /** Tells tokens of the same name on several chains apart. */
+  uiChainLabel: string;
+  isTestnet: boolean;
+}
+
+export type CoinConfigMap = Readonly<Record<CoinType, CoinConfig>>;
+
+/** The M card's own coins, with the firmware that brought them where it is not the first. */
+const M_CARD: Readonly<Record<CoinType, MCard | undefined>> = {
+  [CoinType.BTC]: undefined,
+  [CoinType.ETH]: undefined,
+  [CoinType.LTC]: undefined,
+  [CoinType.XRP]: undefined,
+  [CoinType.BCH]: MCard.SeVersion63,
+  [CoinType.ZEN]: MCard.SeVersion77,
+  [CoinType.ICX]: MCard.SeVersion86,
+  [CoinType.BNB]: MCard.SeVersion86,
+  [CoinType.XLM]: MCard.SeVersion99,
+  [CoinType.TRX]: undefined,
+  [CoinType.BSC]: MCard.SeVersion108,
+  [CoinType.FLR]: MCard.SeVersion111,
+  [CoinType.SGB]: MCard.SeVersion111,
+};
+
+/** Beside every EVM chain. The other coins have no signer on the phone. */
+const SOFTWARE_WALLET: readonly CoinType[] = [
+  CoinType.BTC49,
+  CoinType.BTC86,
+  CoinType.BCH,
+  CoinType.DOGE,
+  CoinType.KAS,
+  CoinType.ADA,
+  CoinType.SOL,
+  CoinType.TRX,
+  CoinType.XRP,
+  CoinType.TON,
+  CoinType.SUI,
+];
+
+/** What the cards have signed since their first firmware. All other EVM chains go the way of the user's networks. */
+const FIRST_EVM_CHAINS: readonly CoinType[] = [CoinType.ETH, CoinType.ETC];
+
+function toCoinConfig(coinType: CoinType, coin: Coin): CoinConfig {
+  const isEvmChain = coinType in EVM_COINTYPE_TO_CHAINID_MAP;
+  return {
+    coinType,
+    symbol: coin.symbol,
+    name: coin.title ?? coin.name,
+    decimals: coin.decimals,
+    explorerUrl: coin.explorer.url,
+    explorerTxUrl: coin.explorer.tx,
+    explorerAddressUrl: coin.explorer.address,
+    minSeVersionUvo: isEvmChain && !FIRST_EVM_CHAINS.includes(coinType) ? UvoCard.SeVersion311 : undefined,
+    minSeVersionM: M_CARD[coinType],
+    isSupportedMCard: coinType in M_CARD,
+    isSupportedUvoCard: true,
+    isSupportedHotWallet: isEvmChain || SOFTWARE_WALLET.includes(coinType),
+    isSupportedRoCard: true,
+    uiChainLabel: coin.name,
+    isTestnet: !!coin.isTestnet,
+  };
+}
+
+export const COIN_MAP: CoinConfigMap = Object.fromEntries(
+  Object.entries<Coin>(CoinMap).map(([coinType, coin]) => [coinType, toCoinConfig(coinType, coin)]),
+);

@@ -1,0 +1,131 @@
+/** The published facts of every main coin: what its chain fixes, and where its best-known block explorer is. */
+import { CoinType } from './coinType.table';
+
+export interface Coin {
+  /** The chain's name. The push registration and the purchase vendors know the chain by it. */
+  name: string;
+  symbol: string;
+  decimals: number;
+  explorer: Explorer;
+  /** What people read where several coins share a chain. */
+  title?: string;
+  isTestnet?: boolean;
+}
+
+export interface Explorer {
+  url: string;
+  /** What stands before a transaction ID, an address and a token's contract. */
+  tx: string;
+  address: string;
+  token?: string;
+}
+
+const coin = (
+  name: string,
+  symbol: string,
+  decimals: number,
+  explorer: Explorer,
+  more?: Partial<Coin>,
+): Coin => ({
+  name,
+  symbol,
+  decimals,
+  explorer,
+  ...more,
+});
+
+/** The paths follow the explorer's own URL, which ends with "/". */
+const at = (url: string, tx = 'tx/', address = 'address/', token?: string): Explorer => ({
+  url,
+  tx: url + tx,
+  address: url + address,
+  ...(token !== undefined && { token: url + token }),
+});
+
+const evm = (url: string) => at(url, 'tx/', 'address/', 'token/');
+
+const bitcoin = (title?: string) => coin('Bitcoin', 'BTC', 8, at('https://mempool.space/'), { title });
+
+export const CoinMap = {
+  [CoinType.BTC]: bitcoin(),
+  [CoinType.BTC49]: bitcoin('Bitcoin SegWit'),
+  [CoinType.BTC84]: bitcoin('Bitcoin Native SegWit'),
+  [CoinType.BTC86]: bitcoin('Bitcoin Taproot'),
+  [CoinType.LTC]: coin('Litecoin', 'LTC', 8, at('https://litecoinspace.org/')),
+  [CoinType.BCH]: coin('Bitcoin Cash', 'BCH', 8, at('https://blockchair.com/bitcoin-cash/', 'transaction/')),
+  [CoinType.ZEN]: coin('Horizen', 'ZEN', 8, at('https://explorer.horizen.io/')),
+  [CoinType.DOGE]: coin('Dogecoin', 'DOGE', 8, at('https://blockchair.com/dogecoin/', 'transaction/')),
+  [CoinType.KAS]: coin('Kaspa', 'KAS', 8, at('https://explorer.kaspa.org/', 'txs/', 'addresses/')),
+  [CoinType.ZEC]: coin('Zcash', 'ZEC', 8, at('https://blockchair.com/zcash/', 'transaction/')),
+
+  // The first coin with a symbol is the one that the symbol means: Ethereum before the chains that pay in ether.
+  [CoinType.ETH]: coin('Ethereum', 'ETH', 18, evm('https://etherscan.io/')),
+  [CoinType.ETC]: coin('Ethereum Classic', 'ETC', 18, evm('https://etc.blockscout.com/')),
+  [CoinType.BSC]: coin('BNB Smart Chain', 'BNB', 18, evm('https://bscscan.com/')),
+  [CoinType.MATIC]: coin('Polygon', 'POL', 18, evm('https://polygonscan.com/')),
+  [CoinType.AVAXC]: coin('Avalanche C-Chain', 'AVAX', 18, evm('https://snowtrace.io/')),
+  [CoinType.ARETH]: coin('Arbitrum', 'ETH', 18, evm('https://arbiscan.io/')),
+  [CoinType.ARETH_SEPOLIA]: coin('Arbitrum Sepolia', 'ETH', 18, evm('https://sepolia.arbiscan.io/'), {
+    isTestnet: true,
+  }),
+  [CoinType.OETH]: coin('Optimism', 'ETH', 18, evm('https://optimistic.etherscan.io/')),
+  [CoinType.BASE]: coin('Base', 'ETH', 18, evm('https://basescan.org/')),
+  [CoinType.ZKS]: coin(
+    'zkSync Era',
+    'ETH',
+    18,
+    at('https://explorer.zksync.io/', 'tx/', 'address/', 'address/'),
+  ),
+  [CoinType.LINEA]: coin('Linea', 'ETH', 18, evm('https://lineascan.build/')),
+  [CoinType.FLR]: coin('Flare', 'FLR', 18, evm('https://flare-explorer.flare.network/')),
+  [CoinType.SGB]: coin('Songbird', 'SGB', 18, evm('https://songbird-explorer.flare.network/')),
+  [CoinType.TT]: coin('ThunderCore', 'TT', 18, evm('https://explorer-mainnet.thundercore.com/')),
+
+  [CoinType.BNB]: coin('BNB Beacon Chain', 'BNB', 8, at('https://explorer.bnbchain.org/')),
+  [CoinType.ADA]: coin(
+    'Cardano',
+    'ADA',
+    6,
+    at('https://cardanoscan.io/', 'transaction/', 'address/', 'token/'),
+  ),
+  [CoinType.SOL]: coin('Solana', 'SOL', 9, at('https://solscan.io/', 'tx/', 'account/', 'token/')),
+  [CoinType.TRX]: coin(
+    'TRON',
+    'TRX',
+    6,
+    at('https://tronscan.org/#/', 'transaction/', 'address/', 'token20/'),
+  ),
+  [CoinType.XRP]: coin(
+    'XRP Ledger',
+    'XRP',
+    6,
+    at('https://livenet.xrpl.org/', 'transactions/', 'accounts/', 'token/'),
+  ),
+  [CoinType.XLM]: coin('Stellar', 'XLM', 7, at('https://stellar.expert/explorer/public/', 'tx/', 'account/')),
+  [CoinType.KAU]: coin(
+    'Kinesis Gold',
+    'KAU',
+    7,
+    at('https://kau-mainnet.kinesisgroup.io/', 'transactions/', 'accounts/'),
+  ),
+  [CoinType.KAG]: coin(
+    'Kinesis Silver',
+    'KAG',
+    7,
+    at('https://kag-mainnet.kinesisgroup.io/', 'transactions/', 'accounts/'),
+  ),
+  [CoinType.DOT]: coin('Polkadot', 'DOT', 10, at('https://polkadot.subscan.io/', 'extrinsic/', 'account/')),
+  [CoinType.KSM]: coin('Kusama', 'KSM', 12, at('https://kusama.subscan.io/', 'extrinsic/', 'account/')),
+  [CoinType.XTZ]: coin('Tezos', 'XTZ', 6, at('https://tzkt.io/', '', '', '')),
+  [CoinType.TON]: coin('TON', 'TON', 9, at('https://tonscan.org/', 'tx/', 'address/', 'jetton/')),
+  [CoinType.SUI]: coin('Sui', 'SUI', 9, at('https://suiscan.xyz/mainnet/', 'tx/', 'account/', 'coin/')),
+  [CoinType.APTOS]: coin('Aptos', 'APT', 8, at('https://explorer.aptoslabs.com/', 'txn/', 'account/')),
+  [CoinType.ATOM]: coin('Cosmos Hub', 'ATOM', 6, at('https://www.mintscan.io/cosmos/')),
+  [CoinType.CROORG]: coin('Crypto.org', 'CRO', 8, at('https://www.mintscan.io/crypto-org/')),
+  [CoinType.LUNA]: coin('Terra', 'LUNA', 6, at('https://finder.terra.money/mainnet/')),
+  [CoinType.LUNC]: coin('Terra Classic', 'LUNC', 6, at('https://finder.terra.money/classic/')),
+  [CoinType.ICX]: coin('ICON', 'ICX', 18, at('https://tracker.icon.community/', 'transaction/')),
+} satisfies Record<CoinType, Coin>;
+
+/** The main coins by coin type; a coin type that isn't official has no entry. */
+export const coinTypeToCoinMap: Readonly<Record<CoinType, Coin>> = CoinMap;
