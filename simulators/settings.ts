@@ -1,4 +1,5 @@
 import type { Settings } from '@/platform/config/settings';
+import { simulatedOtaApiSecret, simulatedOtaVerificationKey, simulatedSEPublicKey } from './card/keys';
 
 /** Where the simulated services listen. A test run, which has its own, names another place in the page. */
 const SERVICES = (globalThis as { simulatedServices?: string }).simulatedServices ?? 'http://localhost:9526';
@@ -15,7 +16,11 @@ export const simulatedSettings: Settings = {
   mixpanelUrl: `${SERVICES}/analytics`,
   mrvApiToken: 'simulated-api-token',
   mrvApiUrl: `${SERVICES}/api`,
+  otaApiSecret: simulatedOtaApiSecret,
+  otaUrl: SERVICES,
+  otaVerificationKey: simulatedOtaVerificationKey,
   proxyApiUrl: `${SERVICES}/proxy/`,
+  sePublicKey: simulatedSEPublicKey,
   sentryEnv: 'development',
   sentryUrl: '',
 };

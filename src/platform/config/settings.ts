@@ -21,8 +21,14 @@ export interface Settings {
   /** The maker's GraphQL backend and REST services. */
   mrvApiUrl: string;
   mrvApiToken: string;
+  /** The cards' firmware service: scheme and host, the secret that signs our requests, the key that checks its answers. */
+  otaApiSecret: string;
+  otaUrl: string;
+  otaVerificationKey: string;
   /** The node proxy; ends with "/". */
   proxyApiUrl: string;
+  /** The public key of the cards' secure element: what is secret reaches a card encrypted to it. */
+  sePublicKey: string;
   /** Error reports; empty: none are sent. */
   sentryUrl: string;
   sentryEnv: string;
@@ -40,7 +46,11 @@ const fromBuild: Partial<Settings> = {
   mixpanelUrl: process.env.EXPO_PUBLIC_MIXPANEL_URL,
   mrvApiToken: process.env.EXPO_PUBLIC_MRV_API_TOKEN,
   mrvApiUrl: process.env.EXPO_PUBLIC_MRV_API_URL,
+  otaApiSecret: process.env.EXPO_PUBLIC_OTA_API_SECRET,
+  otaUrl: process.env.EXPO_PUBLIC_OTA_URL,
+  otaVerificationKey: process.env.EXPO_PUBLIC_OTA_VERIFICATION_KEY,
   proxyApiUrl: process.env.EXPO_PUBLIC_PROXY_API_URL,
+  sePublicKey: process.env.EXPO_PUBLIC_SE_PUBLIC_KEY,
   sentryEnv: process.env.EXPO_PUBLIC_SENTRY_ENV,
   sentryUrl: process.env.EXPO_PUBLIC_SENTRY_URL,
 };

@@ -1,0 +1,26 @@
+/** An animation that has not said its end by then has forgotten to. */
+const LONGEST_MS = 1000;
+
+const running = new Set<symbol>();
+let waiting: (() => void)[] = [];
+
+/** Says that something moves which a press must not cut short. Call what it returns once that stands still. */
+export function beginInteraction(): () => void {
+  const interaction = Symbol('interaction');
+  const end = () => {
+    clearTimeout(deadline);
+    if (!running.delete(interaction) || running.size) return;
+    const tasks = waiting;
+    waiting = [];
+    for (const task of tasks) task();
+  };
+  const deadline = setTimeout(end, LONGEST_MS);
+  running.add(interaction);
+  return end;
+}
+
+/** Runs a task soon, once nothing moves any more. */
+export function runAfterInteractions(task: () => void): void {
+  if (running.size) waiting.push(task);
+  else setTimeout(task, 0);
+}
