@@ -1,0 +1,120 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { fixedColors } from '@/ui/theme/palette';
+import { face } from '@/ui/theme/scale';
+import { useAlphaColor } from '@/ui/theme/useColors';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { ButtonType, ShapeType } from './buttonTypes';
+
+/** Normal, pressed, disabled. */
+type Colors = [string, string, string];
+
+const { blackDark, blackLight, whiteNormal, whiteDark, whiteLight, redDark, redNormal } = fixedColors;
+
+interface Look {
+  borderWidth: number;
+  background: Colors;
+  border: Colors;
+  label: Colors;
+  icon: Colors;
+}
+
+function useLook(type: ButtonType): Look {
+  const { highlight, primary, disabled, transparent, text4 } = useTheme().colors;
+  const faded = useAlphaColor(highlight, 0.6);
+  const clear: Colors = [transparent, transparent, transparent];
+  const label: Colors = [highlight, faded, blackLight];
+  const icon: Colors = [highlight, highlight, blackLight];
+  switch (type) {
+    case ButtonType.PRIMARY:
+      return {
+        borderWidth: 0,
+        // The light theme's highlight is dark enough to be read as a text, and too dark to carry one.
+        background: [primary, primary, disabled],
+        border: [primary, primary, blackLight],
+        label: [blackDark, blackDark, text4],
+        icon: [blackDark, blackDark, blackDark],
+      };
+    case ButtonType.SECONDARY:
+      return { borderWidth: 1, background: clear, border: [highlight, faded, blackLight], label, icon };
+    case ButtonType.DISCONNECT:
+      return {
+        borderWidth: 2,
+        background: [redDark, redNormal, blackLight],
+        border: [redDark, redNormal, blackLight],
+        label: [whiteLight, whiteDark, blackDark],
+        icon: [whiteNormal, whiteDark, blackDark],
+      };
+    case ButtonType.NONE:
+      return { borderWidth: 0, background: clear, border: [transparent, faded, transparent], label, icon };
+  }
+}
+
+interface Props {
+  text?: string;
+  type?: ButtonType;
+  shapeType?: ShapeType;
+  disabled?: boolean;
+  testId?: string;
+  /** Draw an icon in the colour that they are given. */
+  renderLeftIcon?: (color: string) => ReactNode;
+  renderRightIcon?: (color: string) => ReactNode;
+  onClicked?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The button of the older screens. Each press counts: it has no throttle. */
+export default function Button({
+  text = '',
+  type = ButtonType.PRIMARY,
+  shapeType = ShapeType.RECTANGLE,
+  disabled = false,
+  testId = '',
+  renderLeftIcon,
+  renderRightIcon,
+  onClicked,
+  style,
+}: Props) {
+  const [isPressed, setIsPressed] = useState(false);
+  const look = useLook(type);
+  const state = disabled ? 2 : isPressed ? 1 : 0;
+  return (
+    <Touchable
+      testID={testId}
+      disabled={disabled}
+      pressedOpacity={1}
+      onPressIn={() => setIsPressed(true)}
+      onPressOut={() => setIsPressed(false)}
+      onPress={onClicked}
+      style={[
+        styles.button,
+        {
+          borderRadius: shapeType === ShapeType.OVAL ? 36 : 4,
+          borderWidth: look.borderWidth,
+          borderColor: look.border[state],
+          backgroundColor: look.background[state],
+        },
+        style,
+      ]}
+    >
+      {renderLeftIcon?.(look.icon[state])}
+      <Text style={[styles.label, { color: look.label[state] }]}>{text}</Text>
+      {renderRightIcon?.(look.icon[state])}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 44,
+    paddingHorizontal: 16,
+  },
+  label: { ...face.medium, fontSize: 16, lineHeight: 22.4, textAlign: 'center', flexShrink: 1 },
+});

@@ -1,0 +1,86 @@
+import type { ReactElement } from 'react';
+import {
+  ActivityIndicator,
+  type DimensionValue,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { face, height as heights } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  label: string;
+  labelStyle?: StyleProp<TextStyle>;
+  /** The colours as they are drawn; the roles are the caller's business. */
+  background: string;
+  foreground: string;
+  spinner?: string;
+  icon?: ReactElement;
+  iconPosition?: 'left' | 'right';
+  disabled: boolean;
+  loading: boolean;
+  pressedOpacity?: number;
+  height: DimensionValue | undefined;
+  style?: StyleProp<ViewStyle>;
+  testId?: string;
+  onPress?: () => void;
+}
+
+/** What the buttons have in common: a label with its icon, or a spinner in their place while something runs. */
+export function ButtonFrame({
+  label,
+  labelStyle,
+  background,
+  foreground,
+  spinner = foreground,
+  icon,
+  iconPosition = 'left',
+  disabled,
+  loading,
+  pressedOpacity,
+  height,
+  style,
+  testId,
+  onPress,
+}: Props) {
+  const missing = typeof height === 'number' ? Math.max(0, heights.touch - height) / 2 : 0;
+  return (
+    <Touchable
+      testID={testId}
+      disabled={disabled || loading}
+      aria-busy={loading}
+      // The label is there while the spinner hides it from the eyes.
+      aria-label={label}
+      hitSlop={missing ? { top: missing, bottom: missing } : undefined}
+      pressedOpacity={pressedOpacity}
+      onPress={onPress}
+      style={[styles.frame, { height, backgroundColor: background }, style]}
+    >
+      <View style={[styles.content, iconPosition === 'right' && styles.iconLast, loading && styles.hidden]}>
+        {icon}
+        {!!label && (
+          <Text
+            // Two lines of a long language fit into all but the compact ones.
+            numberOfLines={typeof height === 'number' && height < 46 ? 1 : 2}
+            style={[styles.label, { color: foreground }, labelStyle]}
+          >
+            {label}
+          </Text>
+        )}
+      </View>
+      {loading && <ActivityIndicator size="small" color={spinner} style={StyleSheet.absoluteFill} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
+  iconLast: { flexDirection: 'row-reverse' },
+  hidden: { opacity: 0 },
+  label: { ...face.medium, fontSize: 16, lineHeight: 22.4, textAlign: 'center', flexShrink: 1 },
+});

@@ -1,0 +1,8 @@
+import { BaseButton, type BaseButtonProps } from './BaseButton';
+
+type Props = Omit<BaseButtonProps, 'type' | 'textUnderline' | 'borderWidth'>;
+
+/** A filled button: the one thing to do next on a screen, unless it says another colour. */
+export function ContainedButton({ color = 'primary', onColor = 'onPrimary', ...rest }: Props) {
+  return <BaseButton type="solid" color={color} onColor={onColor} {...rest} />;
+}

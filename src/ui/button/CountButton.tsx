@@ -1,0 +1,46 @@
+import { Text } from '@/ui/text/Text';
+import { corner, face } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  count?: number;
+  /** How many digits are shown; a count of more ends in a plus sign. */
+  digit?: number;
+  onPress?: () => void;
+}
+
+/** The text of a counter and its measures: what is longer is set smaller. */
+export function layOutCount(count: number, digit: number) {
+  const largest = 10 ** digit - 1;
+  const text = count <= 0 ? '+' : count > largest ? `${largest}+` : String(count);
+  const side = 20 + (digit - 1) * 4;
+  const size = side * 0.6;
+  if (count === 0) return { text, side, fontSize: size, lineHeight: size };
+  if (count <= 9) return { text, side, fontSize: size, lineHeight: size * 1.1 };
+  const steps = Math.min(Math.floor(Math.log10(count)), digit);
+  return { text, side, fontSize: size * 0.7 ** steps, lineHeight: size * 0.8 ** steps };
+}
+
+/** How many there are, or a plus sign for the first one. */
+export function CountButton({ count = 0, digit = 1, onPress }: Props) {
+  const { colors } = useTheme();
+  const { text, side, fontSize, lineHeight } = layOutCount(count, digit);
+  return (
+    <Touchable
+      hitSlop={Math.max(10, (44 - side) / 2)}
+      onPress={onPress}
+      style={{
+        width: side,
+        height: side,
+        alignItems: 'center',
+        justifyContent: 'center',
+        borderWidth: 2,
+        borderRadius: corner.tick,
+        borderColor: colors.text1,
+      }}
+    >
+      <Text style={{ ...face.bold, fontSize, lineHeight }}>{text}</Text>
+    </Touchable>
+  );
+}

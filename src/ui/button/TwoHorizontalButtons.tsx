@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ContainedButton } from './ContainedButton';
+
+interface Props {
+  leftButtonText?: string;
+  rightButtonText?: string;
+  onLeftButtonClicked?: () => void;
+  onRightButtonClicked?: () => void;
+  leftButtonTestId?: string;
+  rightButtonTestId?: string;
+  rightButtonDisable?: boolean;
+  height?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What leaves and what confirms, at the foot of a dialog. A button stands only with its text, and half as wide. */
+export function TwoHorizontalButtons({
+  leftButtonText,
+  rightButtonText,
+  onLeftButtonClicked,
+  onRightButtonClicked,
+  leftButtonTestId,
+  rightButtonTestId,
+  rightButtonDisable = false,
+  height = 46,
+  style,
+}: Props) {
+  const [rowWidth, setRowWidth] = useState(0);
+  const width = (rowWidth - 48) / 2;
+  return (
+    <View style={[styles.row, style]} onLayout={event => setRowWidth(event.nativeEvent.layout.width)}>
+      {!!leftButtonText && (
+        <ContainedButton
+          color="secondary"
+          onColor="onSecondary"
+          shape="rectangle"
+          text={leftButtonText}
+          width={width}
+          height={height}
+          testId={leftButtonTestId}
+          onClicked={onLeftButtonClicked}
+        />
+      )}
+      {!!rightButtonText && (
+        <ContainedButton
+          shape="rectangle"
+          text={rightButtonText}
+          width={width}
+          height={height}
+          testId={rightButtonTestId}
+          disabled={rightButtonDisable}
+          onClicked={onRightButtonClicked}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 } });

@@ -1,0 +1,26 @@
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { CheckboxDrawing } from './CheckboxDrawing';
+
+interface Props {
+  isSelected?: boolean;
+  onPress?: () => void;
+  /** What a screen reader calls it, where the text beside it is no part of it. */
+  label?: string;
+}
+
+/** A larger box for confirmations, whose holder turns the state itself. */
+export function Checkbox({ isSelected = false, onPress, label }: Props) {
+  const { colors } = useTheme();
+  return (
+    <Touchable
+      role="checkbox"
+      aria-checked={isSelected}
+      aria-label={label}
+      hitSlop={10}
+      onPress={() => onPress?.()}
+    >
+      <CheckboxDrawing checked={isSelected} width={24} height={24} outline={colors.text4} />
+    </Touchable>
+  );
+}

@@ -1,0 +1,31 @@
+import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
+import { HeaderBtnType, HeaderButton } from './HeaderButton';
+
+interface Props
+  extends Pick<
+    BaseHeaderProps,
+    | 'title'
+    | 'titleStyle'
+    | 'titleNumberOfLines'
+    | 'style'
+    | 'centerStyle'
+    | 'rightComponent'
+    | 'divider'
+    | 'color'
+  > {
+  backBtnType?: HeaderBtnType;
+  onBackPressed?: () => void;
+  backButtonTestID?: string;
+}
+
+/** The header of a screen that one returns from, or of a sheet that one closes. */
+export function BackHeader({
+  backBtnType = HeaderBtnType.back,
+  onBackPressed,
+  backButtonTestID,
+  color = 'background',
+  ...rest
+}: Props) {
+  const back = <HeaderButton btnType={backBtnType} onPressed={onBackPressed} testId={backButtonTestID} />;
+  return <BaseHeader {...rest} color={color} leftComponent={back} />;
+}

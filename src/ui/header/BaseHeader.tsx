@@ -1,0 +1,99 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { useText } from '@/ui/i18n/useText';
+import { Text } from '@/ui/text/Text';
+import { face } from '@/ui/theme/scale';
+import { type SolidColorRole, useColors } from '@/ui/theme/useColors';
+import { BaseStatusBar } from './BaseStatusBar';
+import { DEFAULT_HEADER_HEIGHT } from './headerSizes';
+
+export interface BaseHeaderProps {
+  title?: string;
+  titleKey?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  titleNumberOfLines?: number;
+  titleColor?: SolidColorRole;
+  subtitle?: string;
+  subtitleKey?: string;
+  subtitleStyle?: StyleProp<TextStyle>;
+  subtitleNumberOfLines?: number;
+  subtitleColor?: SolidColorRole;
+  color?: SolidColorRole;
+  /** The role of the line below. */
+  divider?: SolidColorRole;
+  /** Takes the place of the default height: without one in it, the header is as high as its content. */
+  style?: StyleProp<ViewStyle>;
+  leftComponent?: ReactNode;
+  rightComponent?: ReactNode;
+  leftStyle?: StyleProp<ViewStyle>;
+  centerStyle?: StyleProp<ViewStyle>;
+  rightStyle?: StyleProp<ViewStyle>;
+  testId?: string;
+}
+
+/** Three columns: something to press, title above subtitle, something to press. */
+export function BaseHeader({
+  title,
+  titleKey,
+  titleStyle,
+  titleNumberOfLines,
+  titleColor = 'text1',
+  subtitle,
+  subtitleKey,
+  subtitleStyle,
+  subtitleNumberOfLines,
+  subtitleColor = 'text3',
+  color = 'secondary',
+  divider = 'transparent',
+  style = { height: DEFAULT_HEADER_HEIGHT },
+  leftComponent,
+  rightComponent,
+  leftStyle,
+  centerStyle,
+  rightStyle,
+  testId,
+}: BaseHeaderProps) {
+  const titleText = useText(title, titleKey);
+  const subtitleText = useText(subtitle, subtitleKey);
+  const titleTint = useColors('text1', titleColor);
+  const subtitleTint = useColors('text3', subtitleColor);
+  const colors = {
+    backgroundColor: useColors('secondary', color),
+    borderColor: useColors('transparent', divider),
+  };
+  return (
+    <View style={[styles.row, colors, style]} testID={testId}>
+      <BaseStatusBar />
+      <View style={[styles.side, leftStyle]}>{leftComponent}</View>
+      <View style={[styles.center, centerStyle]}>
+        {!!titleText && (
+          <Text
+            role="heading"
+            numberOfLines={titleNumberOfLines}
+            style={[styles.title, titleStyle, { color: titleTint }]}
+          >
+            {titleText}
+          </Text>
+        )}
+        {!!subtitleText && (
+          <Text
+            numberOfLines={subtitleNumberOfLines}
+            style={[styles.subtitle, subtitleStyle, { color: subtitleTint }]}
+          >
+            {subtitleText}
+          </Text>
+        )}
+      </View>
+      <View style={[styles.side, styles.right, rightStyle]}>{rightComponent}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
+  side: { flex: 1, alignItems: 'flex-start', paddingHorizontal: 16 },
+  right: { alignItems: 'flex-end' },
+  center: { width: '64%', alignItems: 'center' },
+  title: { ...face.bold, fontSize: 18, lineHeight: 25.2, textAlign: 'center' },
+  subtitle: { ...face.regular, fontSize: 15, lineHeight: 19, textAlign: 'center' },
+});

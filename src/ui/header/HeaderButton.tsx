@@ -1,0 +1,62 @@
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { AppStyles } from '@/ui/theme/appStyles';
+import { face } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { runAfterInteractions } from '@/utils/interactions';
+import { HEADER_ICON_SIZE } from './headerSizes';
+
+export enum HeaderBtnType {
+  close = 'close',
+  back = 'chevron-left',
+  enter = 'chevron-right',
+  none = 'none',
+  cancel = 'cancel',
+}
+
+interface Props {
+  btnType?: HeaderBtnType;
+  onPressed?: () => void;
+  testId?: string;
+}
+
+const LABELS = {
+  [HeaderBtnType.close]: 'cmm_close',
+  [HeaderBtnType.back]: 'cmm_back',
+  [HeaderBtnType.enter]: 'btn_next',
+  [HeaderBtnType.cancel]: 'cmm_cancel',
+};
+
+/** A press waits for what moves, so that a screen never leaves in the middle of its entrance. */
+export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testId }: Props) {
+  const { t } = useTranslation();
+  if (btnType === HeaderBtnType.none) return null;
+  return (
+    <Touchable
+      aria-label={t(LABELS[btnType])}
+      hitSlop={AppStyles.hitSlop}
+      testID={testId}
+      onPress={() => runAfterInteractions(() => onPressed?.())}
+    >
+      <HeaderIcon btnType={btnType} />
+    </Touchable>
+  );
+}
+
+export function HeaderIcon({ btnType }: { btnType: HeaderBtnType }) {
+  const { t } = useTranslation();
+  switch (btnType) {
+    case HeaderBtnType.none:
+      return null;
+    case HeaderBtnType.close:
+      return <Icon name="x" size={HEADER_ICON_SIZE} />;
+    case HeaderBtnType.back:
+    case HeaderBtnType.enter:
+      return <Icon name={btnType} size={HEADER_ICON_SIZE} />;
+    case HeaderBtnType.cancel:
+      return <Text style={{ ...face.medium, fontSize: 16 }}>{t('cmm_cancel')}</Text>;
+    default:
+      throw new Error(`HeaderIcon not supported for btnType: ${btnType}`);
+  }
+}

@@ -1,0 +1,12 @@
+import { face } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+/** Of `Header` and `ThemeHeader`; screens size header rows of their own by it. */
+export const HEADER_HEIGHT = 48;
+export const HEADER_ICON_SIZE = 24;
+/** Of `BaseHeader` and `BackHeader`. */
+export const DEFAULT_HEADER_HEIGHT = 48;
+
+export const useHeaderStyles = makeStyles(({ colors }) => ({
+  headerTitle: { ...face.medium, fontSize: 18, lineHeight: 25.2, color: colors.text1 },
+}));
