@@ -1,0 +1,26 @@
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { softwareWalletColors } from '@/ui/theme/colors';
+
+const SHIELD = 'M32 2 58 12v20c0 16-11 26-26 30C17 58 6 48 6 32V12z';
+
+/** Shown until the application knows its wallets: it always has the software wallet's background. */
+export function LaunchScreen() {
+  const width = useWindowDimensions().width * 0.6;
+  return (
+    <View style={styles.screen}>
+      <Svg width={width} height={width / 3} viewBox="0 0 64 64" accessibilityLabel="Quendalion">
+        <Path d={SHIELD} fill="#ffbf00" />
+      </Svg>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: softwareWalletColors.background,
+  },
+});

@@ -1,0 +1,35 @@
+import { useEffect, useState } from 'react';
+import { App } from '@/app/shell/App';
+import { initEventTracker, releaseEventTracker } from '@/services/tracking/trackers';
+import { i18n } from '@/ui/i18n/i18n';
+import { LaunchScreen } from './LaunchScreen';
+import { initializeApplication } from './start/initializeApplication';
+
+/** What the phone hands to the root component. */
+export type HostProperties = Record<string, unknown>;
+
+/** The root: the launch screen until everything is ready, then the application. A failed start stays where it is. */
+export function QDMApp(properties: HostProperties) {
+  const [isReady, setIsReady] = useState(false);
+
+  useEffect(() => {
+    console.log('QDMApp >> componentDidMount');
+    return () => console.log('QDMApp >> componentWillUnmount');
+  }, []);
+
+  // Before the start-up: the migrations track how they went.
+  useEffect(() => {
+    initEventTracker();
+    return releaseEventTracker;
+  }, []);
+
+  useEffect(() => {
+    i18n.init();
+    initializeApplication().then(
+      () => setIsReady(true),
+      error => console.error('QDMApp >> initializeApplication >> get an error:', error),
+    );
+  }, []);
+
+  return isReady ? <App {...properties} /> : <LaunchScreen />;
+}

@@ -1,0 +1,80 @@
+import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { navigationRef } from '@/features/navigation/rootNavigation';
+import {
+  type RouteRecord,
+  recordableParams,
+  useDispatchRouteChanged,
+  useDispatchRouteNavigated,
+} from '@/state/route';
+import { OverlayHost } from '@/ui/overlay/OverlayHost';
+import { useTheme } from '@/ui/theme/useTheme';
+import { RouteName } from '@/utils/routeName.table';
+import { SoftwareWalletNavigator } from './SoftwareWalletNavigator';
+import { useIsInitialRouteWelcome } from './useIsInitialRouteWelcome';
+
+/**
+ * The one navigation container, for both wallet modes. It has no URL `linking`: that would write the parameters of
+ * screens into the address bar and the history of a browser.
+ */
+export function SoftwareWalletNavigationContainer() {
+  const recordRouteState = useRecordRouteState();
+  const routeChanged = useDispatchRouteChanged();
+  const startsWithWelcome = useIsInitialRouteWelcome();
+  const theme = useNavigationTheme();
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      onStateChange={recordRouteState}
+      onReady={() =>
+        routeChanged({
+          currentRoute: { routeName: startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET },
+        })
+      }
+    >
+      <OverlayHost>
+        <SoftwareWalletNavigator
+          initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
+        />
+      </OverlayHost>
+    </NavigationContainer>
+  );
+}
+
+/** Records the screen that people see: the deepest one that has the focus. */
+function useRecordRouteState() {
+  const routeNavigated = useDispatchRouteNavigated();
+  return (state: NavigationState | undefined) => {
+    const record = state && deepestRoute(state);
+    if (record) routeNavigated(record);
+  };
+}
+
+type AnyState = Pick<NavigationState, 'index' | 'routes'>;
+
+export function deepestRoute(state: AnyState): RouteRecord | undefined {
+  const route = state.routes[state.index];
+  if (!route) return undefined;
+  if (route.state?.index !== undefined) return deepestRoute(route.state as AnyState);
+  return { routeName: route.name as RouteName, params: recordableParams(route.params) };
+}
+
+/** What the framework itself draws, in our colours. */
+function useNavigationTheme() {
+  const { colors, isDark } = useTheme();
+  return useMemo(() => {
+    const base = isDark ? DarkTheme : DefaultTheme;
+    return {
+      ...base,
+      colors: {
+        ...base.colors,
+        primary: colors.highlight,
+        background: colors.background,
+        card: colors.background,
+        text: colors.text1,
+        border: colors.divider,
+      },
+    };
+  }, [colors, isDark]);
+}

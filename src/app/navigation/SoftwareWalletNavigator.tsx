@@ -1,0 +1,57 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { RouteParams } from '@/features/navigation/routeParams';
+import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { textStyle } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { RouteName } from '@/utils/routeName.table';
+import { homeTabs, routes } from './routes';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+const Tabs = createBottomTabNavigator<RouteParams>();
+
+export interface SoftwareWalletNavigatorProps {
+  initialRouteName: typeof RouteName.WELCOME | typeof RouteName.WALLET_HOME_TAB;
+}
+
+/** The root stack, with every screen of the route list. */
+export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavigatorProps) {
+  return (
+    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={noHeaderScreenOptions}>
+      <Stack.Screen name={RouteName.WALLET_HOME_TAB} component={HomeTabs} />
+      {Object.entries(routes).map(([name, component]) => (
+        <Stack.Screen key={name} name={name} component={component} />
+      ))}
+    </Stack.Navigator>
+  );
+}
+
+function HomeTabs() {
+  const { colors } = useTheme();
+  const { t } = useTranslation();
+  return (
+    <Tabs.Navigator
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colors.text1,
+        tabBarInactiveTintColor: colors.text3,
+        tabBarLabelStyle: textStyle.label,
+        tabBarStyle: { backgroundColor: colors.background, borderTopColor: colors.divider },
+      }}
+    >
+      {homeTabs.map(({ routeName, labelKey, icon, component }) => (
+        <Tabs.Screen
+          key={routeName}
+          name={routeName}
+          component={component}
+          options={{
+            tabBarLabel: t(labelKey),
+            tabBarIcon: ({ focused }) => <Icon name={icon} color={focused ? 'text1' : 'text3'} />,
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}

@@ -1,0 +1,56 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { useCurrentWalletMode } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { hardWalletTheme, softWalletTheme, type Theme } from '@/ui/theme/theme';
+import { ThemeContext } from '@/ui/theme/useTheme';
+import { WalletModeContext } from '@/ui/theme/WalletModeContext';
+import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
+import { WalletMode } from '@/utils/cardId';
+import { LoadingViewProvider } from './LoadingViewProvider';
+
+/** Everything that screens rely on. The state is restored already: the start-up has waited for it. */
+export function AppProviders({ children }: PropsWithChildren) {
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <Provider store={store}>
+        <WalletModeLayer>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <ToastProviderWrapper>{children}</ToastProviderWrapper>
+          </SafeAreaProvider>
+        </WalletModeLayer>
+      </Provider>
+    </GestureHandlerRootView>
+  );
+}
+
+/** The selected wallet gives the theme: dark for cards, light for the software wallet. */
+function WalletModeLayer({ children }: PropsWithChildren) {
+  const walletMode = useCurrentWalletMode();
+  const theme = walletMode === WalletMode.Hardware ? hardWalletTheme : softWalletTheme;
+  return (
+    <WalletModeProviders theme={theme} walletMode={walletMode}>
+      {children}
+    </WalletModeProviders>
+  );
+}
+
+interface WalletModeProvidersProps extends PropsWithChildren {
+  theme: Theme;
+  walletMode: WalletMode;
+}
+
+export function WalletModeProviders({ theme, walletMode, children }: WalletModeProvidersProps) {
+  return (
+    <WalletModeContext value={walletMode}>
+      <ThemeContext value={theme}>
+        <LoadingViewProvider>{children}</LoadingViewProvider>
+      </ThemeContext>
+    </WalletModeContext>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

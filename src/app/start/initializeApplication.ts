@@ -1,0 +1,155 @@
+/** What must have happened before the first screen, strictly one step after another. */
+
+import { APP_ID_ENTRY, getAppKeys, initKeyManager } from 'card/keys/appKeyManager';
+import { initCardService } from 'card/registry';
+import { setOtaService } from 'card-sdk/ota/serviceUrl';
+import { keyChainModifyFlow } from 'qdm-sdk/appKeys';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { Config } from '@/platform/config/config';
+import { prepareDatabase } from '@/platform/database';
+import { startErrorReports } from '@/platform/errorReports';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
+import { getStore, initPersistor } from '@/state/store';
+import { generateCardIdWithUUID, QDFlowType } from '@/utils/cardId';
+import { AppLogger } from './appLogger';
+import { dropConsoleDebugBreadcrumb, setSentryEventCommonTags } from './errorReportTags';
+import { migrateCustomEvmIfNeeded } from './migrations/customEvm';
+import {
+  migrateHardwareCardanoSeedFlagIfNeeded,
+  migrateHardwareRealmCardIfNeeded,
+} from './migrations/hardwareCard';
+import { getHasMigratedFromAsyncStorage, migrateFromAsyncStorage } from './migrations/keyValueMove';
+import { migrateSoftwareRealmCardIfNeeded, normalizeSoftwareAccountDigest } from './migrations/softwareCard';
+import { migrateTransactionsIfNeeded } from './migrations/transactions';
+import { migrateRealmWalletIfNeeded } from './migrations/wallets';
+
+let started: Promise<void> | undefined;
+
+/**
+ * Runs once in a process. A root that is mounted again gets the same answer: it waits while the start still runs, and
+ * a start that failed stays failed.
+ */
+export function initializeApplication(): Promise<void> {
+  if (started) console.log('initializeApplication >>> already initialized.');
+  started ??= runSteps().catch(error => {
+    console.error('initializeApplication >> get an error:', error);
+    throw error;
+  });
+  return started;
+}
+
+async function runSteps(): Promise<void> {
+  // The database engine loads beside the steps that don't need it yet; its failure is told where it is used.
+  const database = prepareDatabase();
+  database.catch(() => {});
+  await AppLogger.captureConsoleLog();
+  if (!getHasMigratedFromAsyncStorage()) {
+    console.log('initializeApplication >> migrateFromAsyncStorage');
+    await migrateFromAsyncStorage();
+    console.log('initializeApplication >> migrateFromAsyncStorage end');
+  }
+  console.log('initializeApplication >> initPersistor');
+  await initPersistor();
+  console.log('initializeApplication >> initPersistor end');
+  console.log('initializeApplication >>> initializeQdmSdk');
+  await initializeQdmSdk();
+  console.log('initializeApplication >>> initializeQdmSdk end');
+  console.log('initializeApplication >>> initializeRealmDb');
+  await database;
+  await initializeRealmDb();
+  console.log('initializeApplication >>> initializeRealmDb end');
+  console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded');
+  setDefaultCurrentCardIfNeeded();
+  console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded end');
+}
+
+/** The card side and the error reports. */
+export async function initializeQdmSdk(): Promise<void> {
+  try {
+    const dsn = Config.getSentryUrl();
+    await asyncStore.setItem('SEPubKey', requireSePublicKey());
+    setOtaService({
+      url: Config.getOtaUrl(),
+      verificationKey: Config.getOtaVerificationKey() || undefined,
+      isTesting: Config.isTestingEnabled(),
+    });
+    await checkAppKeys();
+    if (typeof dsn !== 'string') throw new Error('sentry_url has inappropriate type.');
+    if (dsn) await startErrorReporting(dsn);
+    await initKeyManager();
+    const { appPubKey, appPrivKey } = await getAppKeys();
+    initCardService(appPubKey, appPrivKey);
+  } catch (error) {
+    SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'initialization' });
+    throw error;
+  }
+}
+
+/** Without the real key, a seed would go to the card encrypted for nobody, or for whoever holds a made-up one. */
+function requireSePublicKey(): string {
+  const key = Config.getSePublicKey();
+  if (!/^04[\da-f]{128}$/i.test(key))
+    throw new Error('initializeQdmSdk >>> this build has no secure-element key');
+  return key;
+}
+
+/** With a new key pair, the ID that cards gave to the old one is of no use: they must be paired again. */
+async function checkAppKeys(): Promise<void> {
+  try {
+    if (!(await keyChainModifyFlow())) return;
+    await asyncStore.removeItem(APP_ID_ENTRY);
+    console.log('[sdk] Re-generate keys when initialize. May need to start with registering device.');
+  } catch (error) {
+    console.error('[sdk] checking the keys failed:', error);
+  }
+}
+
+async function startErrorReporting(dsn: string): Promise<void> {
+  await startErrorReports({
+    dsn,
+    environment: Config.getSentryEnv(),
+    maxBreadcrumbs: 150,
+    beforeBreadcrumb: dropConsoleDebugBreadcrumb,
+    initialScope(scope) {
+      console.log('>> sentry initializing Scope');
+      setSentryEventCommonTags(scope);
+      return scope;
+    },
+    onReady: () => console.log(`>> sentry initialized. dsn=${dsn} devMode=false`),
+  });
+}
+
+/** Opens the database and moves into it what older versions kept elsewhere. */
+export async function initializeRealmDb(): Promise<void> {
+  await migrateHardwareRealmCardIfNeeded();
+  await migrateHardwareCardanoSeedFlagIfNeeded();
+  migrateSoftwareRealmCardIfNeeded();
+  createSoftwareCardIfNeeded();
+  await normalizeSoftwareAccountDigest();
+  await migrateRealmWalletIfNeeded();
+  migrateTransactionsIfNeeded();
+  migrateCustomEvmIfNeeded();
+}
+
+/** The software wallet has its card from the first start on, long before it has a phrase. */
+export function createSoftwareCardIfNeeded(): void {
+  const cardRepository = getCardRepository();
+  if (!cardRepository.findSoftwareCard()) cardRepository.create(generateCardIdWithUUID(QDFlowType.SWFlow));
+}
+
+export function setDefaultCurrentCardIfNeeded(): void {
+  try {
+    const { dispatch, getState } = getStore();
+    if (selectCurrentCardId(getState())) return;
+    const [card] = getCardRepository().findOnboardedHardwareCards();
+    if (card) dispatch(currentCardActions.cardSwitched(card.cardId));
+  } catch (error) {
+    console.error('setDefaultCurrentCardIfNeeded >> error', error);
+    SentryWrapper.reportError(error, {
+      domain: SentryDomain.AppCore,
+      caller: 'setDefaultCurrentCardIfNeeded',
+    });
+  }
+}

@@ -1,0 +1,30 @@
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { customEvmActions } from '@/state/customEvm';
+import { getStore } from '@/state/store';
+import { maskUrl } from '@/utils/maskUrl';
+import { createFlag } from './flag';
+import { reportMigration } from './tracking';
+
+const flag = createFlag('customEvm.hasMigrated');
+
+/** The networks that the user added in older versions. Until they are all stored, every start tries again. */
+export function migrateCustomEvmIfNeeded(): void {
+  console.log('migrateCustomEvmIfNeeded >> called');
+  if (flag.isMigrated()) {
+    console.log('migrateCustomEvmIfNeeded >> already migrated');
+    return;
+  }
+  try {
+    const { dispatch, getState } = getStore();
+    const customEvms = Object.values(getState().domain.customEvm.customEvmMap ?? {});
+    const masked = customEvms.map(customEvm => ({ ...customEvm, rpcUrl: maskUrl(customEvm.rpcUrl) }));
+    console.log('migrateCustomEvmIfNeeded >> customEvms:', JSON.stringify(masked));
+    getCustomEvmService().createMultiple(customEvms);
+    flag.markAsMigrated();
+    dispatch(customEvmActions.migrateToRealmDbCompleted());
+    console.log('migrateCustomEvmIfNeeded >> successfully');
+  } catch (error) {
+    console.error('migrateCustomEvmIfNeeded >> failed:', error);
+    reportMigration(error, 'migrateCustomEvmIfNeeded');
+  }
+}

@@ -1,0 +1,14 @@
+import { getMmkv } from '@/platform/keyValueStore';
+
+/** Whether a one-time migration is done. Once set, nothing takes it back. */
+export interface MigrationFlag {
+  isMigrated(): boolean;
+  markAsMigrated(): void;
+}
+
+export function createFlag(key: string): MigrationFlag {
+  return {
+    isMigrated: () => getMmkv().getBoolean(key) === true,
+    markAsMigrated: () => getMmkv().set(key, true),
+  };
+}

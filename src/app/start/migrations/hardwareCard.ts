@@ -1,0 +1,138 @@
+import { type CardRepository, getCardRepository } from '@/database/cards/cardRepository';
+import type { CardInfo } from '@/database/cards/cardV2';
+import { asyncStore } from '@/platform/asyncStore';
+import { currentCardActions } from '@/state/currentCard';
+import { flowActions } from '@/state/flow';
+import type { LegacyCardInfo } from '@/state/retiredCards';
+import { getStore } from '@/state/store';
+import { WalletMode } from '@/utils/cardId';
+import { ObjectUtils } from '@/utils/objects';
+import { createFlag, type MigrationFlag } from './flag';
+import {
+  messageOf,
+  reportMigration,
+  trackAppMigrateRealmCardFailedEvent,
+  trackAppMigrateRealmCardSuccessfulEvent,
+} from './tracking';
+
+export const RealmCardInfoMapper = {
+  mapFromICardInfoData: (info: LegacyCardInfo): CardInfo => ({
+    isCardRecognized: info.isCardRecognized,
+    seVersion: info.SEVersion,
+    mcuVersion: info.MCUVersion,
+    paired: info.pairStatus,
+    locked: info.freezeStatus,
+    walletCreated: info.walletStatus,
+    showDetail: info.showFullAddress,
+    pairRemainTimes: info.pairRemainTimes,
+    accountDigest: info.accountDigest,
+    accountDigest20: info.accountDigest20,
+    hasCardanoSeed: info.hasCardanoSeed,
+  }),
+};
+
+export interface CardMigrationOutcome {
+  trackMigrationSuccessEvent(cardId: string, info: LegacyCardInfo): void;
+  trackMigrationFailedEvent(error: unknown, cardId?: string, info?: LegacyCardInfo): void;
+  dispatchMigrateCardFailed(error: unknown): void;
+  dispatchCurrentCardIdIfNeeded(cardId: string): void;
+}
+
+/** What both card migrations tell the rest of the application. The card becomes current where its mode was active. */
+export function createCardMigrationOutcome(walletMode: WalletMode): CardMigrationOutcome {
+  const { dispatch, getState } = getStore();
+  return {
+    trackMigrationSuccessEvent: trackAppMigrateRealmCardSuccessfulEvent,
+    trackMigrationFailedEvent: (error, cardId, info) =>
+      trackAppMigrateRealmCardFailedEvent(messageOf(error), cardId, info),
+    dispatchMigrateCardFailed: error => dispatch(flowActions.migrateRealmCardFailed(messageOf(error))),
+    dispatchCurrentCardIdIfNeeded(cardId) {
+      if (getState().domain.wallet.walletMode === walletMode)
+        dispatch(currentCardActions.cardSwitched(cardId));
+    },
+  };
+}
+
+export interface HardwareCardMigrationDataSource extends MigrationFlag, CardMigrationOutcome {
+  cardRepository: CardRepository;
+  getCardIdToMigrate(): Promise<string | undefined>;
+  getCardInfoToMigrate(): Promise<LegacyCardInfo | undefined>;
+}
+
+export function createHardwareCardMigrationDataSource(): HardwareCardMigrationDataSource {
+  const { persistedCard } = getStore().getState().domain;
+  return {
+    ...createFlag('isHardwareRealmCardMigrated'),
+    ...createCardMigrationOutcome(WalletMode.Hardware),
+    cardRepository: getCardRepository(),
+    getCardIdToMigrate: async () => persistedCard.cardId,
+    getCardInfoToMigrate: async () => persistedCard.cardInfo,
+  };
+}
+
+/** The one card of older versions becomes a card record. */
+export async function migrateHardwareRealmCardIfNeeded(
+  source = createHardwareCardMigrationDataSource(),
+): Promise<void> {
+  let cardId: string | undefined;
+  let cardInfo: LegacyCardInfo | undefined;
+  try {
+    if (source.isMigrated()) {
+      console.log('checkOrPrepareMigrationFlag >> already migrated hardware card');
+      return;
+    }
+    cardId = await source.getCardIdToMigrate();
+    cardInfo = await source.getCardInfoToMigrate();
+    if (!cardId || !cardInfo?.accountDigest) {
+      const missing = cardId ? 'accountDigest' : 'hardware cardId';
+      console.log(`checkOrPrepareMigrationFlag >> no ${missing} need to migrate`);
+      source.markAsMigrated();
+      return;
+    }
+    console.log('migrateHardwareRealmCardIfNeeded >> start migration');
+    createCardOnce(source.cardRepository, cardId);
+    source.cardRepository.markAsOnboarded(cardId, true);
+    source.cardRepository.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
+    console.log('migrateHardwareRealmCardIfNeeded >> migration completed successfully');
+    source.markAsMigrated();
+    source.trackMigrationSuccessEvent(cardId, cardInfo);
+    source.dispatchCurrentCardIdIfNeeded(cardId);
+  } catch (error) {
+    console.error('migrateHardwareRealmCardIfNeeded >> error:', error);
+    source.dispatchMigrateCardFailed(error);
+    source.trackMigrationFailedEvent(error, cardId, cardInfo);
+    reportMigration(error, 'migrateHardwareRealmCard', { cardId, cardInfo });
+    source.markAsMigrated();
+  }
+}
+
+/** A start that was killed in the middle has made the record already. */
+export function createCardOnce(cardRepository: CardRepository, cardId: string): void {
+  if (!cardRepository.findOneById(cardId)) cardRepository.create(cardId);
+}
+
+const cardanoFlag = createFlag('isHardwareCardanoSeedFlagMigrated');
+
+/** Older versions kept beside the card whether it had Cardano keys. */
+export async function migrateHardwareCardanoSeedFlagIfNeeded(): Promise<void> {
+  const cardRepository = getCardRepository();
+  if (cardanoFlag.isMigrated()) return;
+  try {
+    const [card] = cardRepository.findOnboardedHardwareCards();
+    if (!card || card.hasCardanoSeed) return;
+    if ((await asyncStore.getItem('hasCardanoHdAccountKeys')) === 'true') {
+      cardRepository.updateHasCardanoSeed(card.cardId, true);
+    }
+  } catch (error) {
+    reportMigration(error, 'migrateHardwareCardanoSeedFlag');
+  } finally {
+    cardanoFlag.markAsMigrated();
+  }
+}
+
+export function requireCardId(cardId: string | undefined, caller: string): string {
+  return ObjectUtils.checkNotNil(
+    cardId || undefined,
+    `${caller} >> cardId not found, please check before calling this function`,
+  );
+}

@@ -1,0 +1,101 @@
+import { type CardRepository, getCardRepository } from '@/database/cards/cardRepository';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import type { PersistedVirtualCardState } from '@/state/retiredCards';
+import { getStore } from '@/state/store';
+import { WalletMode } from '@/utils/cardId';
+import { createFlag, type MigrationFlag } from './flag';
+import { type CardMigrationOutcome, createCardMigrationOutcome, createCardOnce } from './hardwareCard';
+import { reportMigration } from './tracking';
+
+export interface SoftwareCardMigrationDataSource extends MigrationFlag, CardMigrationOutcome {
+  cardRepository: CardRepository;
+  persistedVirtualCard: PersistedVirtualCardState;
+}
+
+export function createSoftwareCardMigrationDataSource(): SoftwareCardMigrationDataSource {
+  return {
+    ...createFlag('isSoftwareRealmCardMigrated'),
+    ...createCardMigrationOutcome(WalletMode.Software),
+    cardRepository: getCardRepository(),
+    persistedVirtualCard: getStore().getState().domain.persistedVirtualCard ?? {},
+  };
+}
+
+/** The software wallet of older versions keeps its card ID. */
+export function migrateSoftwareRealmCardIfNeeded(source = createSoftwareCardMigrationDataSource()): void {
+  if (source.isMigrated()) {
+    console.log('checkOrPrepareMigrationFlag >> already migrated software card');
+    return;
+  }
+  const { cardId, accountDigest, accountDigest20 } = source.persistedVirtualCard;
+  const info = { accountDigest, accountDigest20 };
+  if (!cardId) {
+    console.log('checkOrPrepareMigrationFlag >> no software cardId need to migrate');
+    source.markAsMigrated();
+    return;
+  }
+  try {
+    console.log('migrateSoftwareRealmCardIfNeeded >> migrating software card');
+    createCardOnce(source.cardRepository, cardId);
+    if (accountDigest) {
+      source.cardRepository.markAsOnboarded(cardId, true);
+      source.cardRepository.updateAccountDigests(cardId, accountDigest, accountDigest20 ?? '');
+    }
+    console.log('migrateSoftwareRealmCardIfNeeded >> migration completed');
+    source.markAsMigrated();
+    source.dispatchCurrentCardIdIfNeeded(cardId);
+    source.trackMigrationSuccessEvent(cardId, info);
+  } catch (error) {
+    console.error('migrateSoftwareRealmCardIfNeeded >> error:', error);
+    source.dispatchMigrateCardFailed(error);
+    source.trackMigrationFailedEvent(error, cardId, info);
+    reportMigration(error, 'migrateSoftwareRealmCard', { cardId, cardInfo: info });
+    source.markAsMigrated();
+  }
+}
+
+export interface AccountDigestNormalizationDataSource extends MigrationFlag {
+  cardRepository: CardRepository;
+  /** Nothing when there is no software wallet. */
+  loadMnemonic(): Promise<string | undefined>;
+  captureFailedEvent(message: string): void;
+}
+
+export function createSoftwareAccountDigestNormalizationDS(): AccountDigestNormalizationDataSource {
+  return {
+    ...createFlag('persistedVirtualCard.hasMigrateWithNormalizedMnemonic'),
+    cardRepository: getCardRepository(),
+    loadMnemonic: SecureKeychainManager.getGenericMnemonic,
+    captureFailedEvent: message => reportMigration(new Error(message), 'normalizeSoftwareAccountDigest'),
+  };
+}
+
+const FAILED =
+  'normalizeSoftwareAccountDigest >>> get unknown error. To avoid mnemonic leak, we cannot print the error message';
+
+/** Older versions made the digest of the phrase as it was typed. */
+export async function normalizeSoftwareAccountDigest(
+  source = createSoftwareAccountDigestNormalizationDS(),
+): Promise<void> {
+  if (source.isMigrated()) {
+    console.log('normalizeSoftwareAccountDigest >> already migrated');
+    return;
+  }
+  try {
+    const mnemonic = await source.loadMnemonic();
+    if (!mnemonic) {
+      console.log('normalizeSoftwareAccountDigest >> no mnemonic so no need to migrate');
+      return;
+    }
+    console.log('normalizeSoftwareAccountDigest >> migrating account digest');
+    // Loaded only now: nearly every start ends above.
+    const { AccountDigestGenerator, toShortDigest } = await import('@/services/secrets/accountDigest');
+    const { cardId } = source.cardRepository.requireSoftwareCard();
+    const digest = AccountDigestGenerator.bip32generate(mnemonic);
+    source.cardRepository.updateAccountDigests(cardId, toShortDigest(digest), digest);
+  } catch {
+    source.captureFailedEvent(FAILED);
+  } finally {
+    source.markAsMigrated();
+  }
+}

@@ -1,0 +1,25 @@
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { historyActions } from '@/state/history';
+import { getStore } from '@/state/store';
+import { createFlag } from './flag';
+import { reportMigration } from './tracking';
+
+export const TRANSACTIONS_FLAG = 'transaction.hasMigrateWithOldHistory';
+
+const flag = createFlag(TRANSACTIONS_FLAG);
+
+/** The history of older versions becomes records; an item that belongs to no address is left behind. */
+export function migrateTransactionsIfNeeded(): void {
+  if (flag.isMigrated()) return;
+  const { dispatch, getState } = getStore();
+  try {
+    const { historyEntities = [] } = getState().domain.history;
+    const owned = historyEntities.filter(({ userAddress }) => userAddress);
+    getTransactionRepository().createOrUpdateTxs(owned as unknown as HistoryEntity[]);
+    dispatch(historyActions.historyMigrationCompleted());
+  } catch (error) {
+    reportMigration(error, 'migrateTransactions');
+  }
+  flag.markAsMigrated();
+}

@@ -1,0 +1,63 @@
+/** The cards as screens see them: read again after every change to a card, and when another card becomes current. */
+import { useCallback } from 'react';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { useTypedSelector } from '@/state/hooks';
+import { CardTypeMapper } from '@/utils/cardId';
+import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
+import type { Listener } from '@/utils/listeners';
+import { type CardRepository, getCardRepository } from './cardRepository';
+import type { CardV2, SortType } from './cardV2';
+
+const subscribe = (listener: Listener) => getCardRepository().subscribe(listener);
+
+function useCards<T>(read: (cards: CardRepository) => T): T {
+  const getter = useCallback(() => read(getCardRepository()), [read]);
+  return useSubscribedValue(getter, subscribe);
+}
+
+export function useCardById(cardId: string | undefined): CardV2 | undefined {
+  return useCards(useCallback(cards => (cardId ? cards.findOneById(cardId) : undefined), [cardId]));
+}
+
+const useCurrentCardId = () => useTypedSelector(selectCurrentCardId);
+
+export const useCurrentCard = (): CardV2 | undefined => useCardById(useCurrentCardId());
+
+const findAllOnboarded = (cards: CardRepository) => cards.findAllOnboarded();
+
+/** None: the application is in guest mode. */
+export const useOnboardedCards = (): CardV2[] => useCards(findAllOnboarded);
+
+/** Whether a wallet has been set up on this card in this application. */
+export const useHasRecovered = (cardId: string | undefined): boolean =>
+  useCardById(cardId)?.onboarded === true;
+
+export const useIsGuest = (): boolean => useOnboardedCards().length === 0;
+
+export const useIsGuestForWallet = (): boolean => !useHasRecovered(useCurrentCardId());
+
+/** The user's own label, or the model's name. */
+export function useDefaultCardLabel(cardId: string): string {
+  const label = useCardById(cardId)?.cardLabel;
+  return label || CardTypeMapper.mapFromCardId(cardId);
+}
+
+export const useSeVersion = (cardId: string): number | undefined => useCardById(cardId)?.seVersion;
+
+export const useAccountDigest20 = (cardId: string): string | undefined =>
+  useCardById(cardId)?.accountDigest20;
+
+export const useSortedCoinTypes = (): string[] | undefined => useCurrentCard()?.manuallySortedCoinTypes;
+
+/** What the person chose; the wallet list has an order of its own for a card without a choice. */
+export const useSortType = (): SortType | undefined => useCurrentCard()?.coinSortType;
+
+export function useSetCoinSortType(): (sortType: SortType) => void {
+  const cardId = useCurrentCardId();
+  return useCallback(
+    sortType => {
+      if (cardId) getCardRepository().updateCoinSortType(cardId, sortType);
+    },
+    [cardId],
+  );
+}

@@ -1,0 +1,45 @@
+import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useCurrentRoute } from '@/state/route';
+import { RouteName } from '@/utils/routeName.table';
+import type { RouteParams } from './routeParams';
+
+export type RootNavigationProp = NavigationProp<RouteParams>;
+
+/** The navigation of the calling screen. From inside of a nested navigator it reaches every screen above. */
+export const useRootNavigation = (): RootNavigationProp => useNavigation<RootNavigationProp>();
+
+export function useTypedRouteParams<T extends object>(): T {
+  return (useRoute().params ?? {}) as T;
+}
+
+export function useGoBack(): () => void {
+  const navigation = useRootNavigation();
+  return useCallback(() => navigation.goBack(), [navigation]);
+}
+
+export function useIsRouteActive(routeName: RouteName): boolean {
+  return useCurrentRoute()?.routeName === routeName;
+}
+
+/** Leaves nothing to go back to. */
+export function useResetAndNavigateToWallet(navigation: RootNavigationProp): () => void {
+  return useCallback(() => {
+    const params = { screen: RouteName.WALLET };
+    navigation.reset({ index: 0, routes: [{ name: RouteName.WALLET_HOME_TAB, params }] });
+  }, [navigation]);
+}
+
+export function useResetAndNavigateToWelcome(navigation: RootNavigationProp): () => void {
+  return useCallback(
+    () => navigation.reset({ index: 0, routes: [{ name: RouteName.WELCOME }] }),
+    [navigation],
+  );
+}
+
+const MODAL_FADE_MS = 350;
+
+/** For who closes a modal and goes elsewhere: the modal's backdrop has gone before the next screen shows. */
+export function navigateAfterModalBackOverlayFix(action: () => void): void {
+  setTimeout(action, MODAL_FADE_MS);
+}
