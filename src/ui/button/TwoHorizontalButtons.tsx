@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ContainedButton } from './ContainedButton';
 
@@ -26,17 +25,15 @@ export function TwoHorizontalButtons({
   height = 46,
   style,
 }: Props) {
-  const [rowWidth, setRowWidth] = useState(0);
-  const width = (rowWidth - 48) / 2;
   return (
-    <View style={[styles.row, style]} onLayout={event => setRowWidth(event.nativeEvent.layout.width)}>
+    <View style={[styles.row, style]}>
       {!!leftButtonText && (
         <ContainedButton
           color="secondary"
           onColor="onSecondary"
           shape="rectangle"
           text={leftButtonText}
-          width={width}
+          style={styles.half}
           height={height}
           testId={leftButtonTestId}
           onClicked={onLeftButtonClicked}
@@ -46,15 +43,19 @@ export function TwoHorizontalButtons({
         <ContainedButton
           shape="rectangle"
           text={rightButtonText}
-          width={width}
+          style={styles.half}
           height={height}
           testId={rightButtonTestId}
           disabled={rightButtonDisable}
           onClicked={onRightButtonClicked}
         />
       )}
+      {!(leftButtonText && rightButtonText) && <View style={styles.half} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
+  half: { flex: 1 },
+});

@@ -4,15 +4,21 @@ import { Header, type HeaderProps } from './Header';
 import { HeaderBtnType } from './HeaderButton';
 
 /** The header of most screens. A `headerStyle` or `titleStyle` takes the place of its own whole. */
-export function ThemeHeader(props: HeaderProps) {
+export function ThemeHeader({
+  showBottomDivider = true,
+  headerBtnType = HeaderBtnType.back,
+  headerStyle,
+  titleStyle,
+  ...rest
+}: HeaderProps) {
   const styles = useStyles();
   return (
     <Header
-      showBottomDivider
-      headerBtnType={HeaderBtnType.back}
-      headerStyle={styles.header}
-      titleStyle={styles.title}
-      {...props}
+      {...rest}
+      showBottomDivider={showBottomDivider}
+      headerBtnType={headerBtnType}
+      headerStyle={headerStyle ?? styles.header}
+      titleStyle={titleStyle ?? styles.title}
     />
   );
 }
