@@ -45,7 +45,7 @@ export class WalletIconSizeUtils {
   /** How far from the left and from the top the badge lies: its middle is on the ring, at the lower right. */
   static calculateSmallIconPosition(size: number): number {
     const radius = WalletIconSizeUtils.getBigIconContainerSize(size) / 2;
-    return radius + radius / 1.414 - WalletIconSizeUtils.getSmallIconContainerSize(size) / 2;
+    return radius + radius / Math.SQRT2 - WalletIconSizeUtils.getSmallIconContainerSize(size) / 2;
   }
 }
 

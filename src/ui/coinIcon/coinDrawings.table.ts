@@ -1,4 +1,5 @@
 import { CoinType } from '@/coins/coinType.table';
+import { Trc20 } from './tokenTypes.table';
 
 /** A sign on a disc, in a box of 24 by 24. One hand's lines: 1.75 wide, round ends. */
 export interface CoinDrawing {
@@ -100,6 +101,11 @@ export const COIN_DRAWINGS: Readonly<Record<CoinType, CoinDrawing>> = {
     disc: '#2c7df7',
     sign: 'M8 8.2h3.4M9.6 6.6v6.2c0 1.3.8 1.8 2.2 1.8M10.8 8.2h5.4l-3.4 3.4c2 0 3.4 1 3.4 2.7 0 1.6-1.2 2.7-3 2.7',
   },
+
+  [Trc20.COIN_TYPE_JUST]: { disc: '#a83240', sign: 'M14 7.2v6.6a3 3 0 0 1-6 .3M10.8 7.2h5' },
+  [Trc20.COIN_TYPE_USDJ]: { disc: '#a83240', sign: dollar },
+  [Trc20.COIN_TYPE_WBTT]: { disc: '#4b5563', sign: 'M12 7l4.6 8.4H7.4zM9.6 11.2h4.8' },
+  [Trc20.COIN_TYPE_WIN]: { disc: '#b98a2e', sign: 'M6.8 8.2l2.6 7.6L12 9.4l2.6 6.4 2.6-7.6' },
 
   [CoinType.ETH_USDT]: TETHER,
   [CoinType.TRX_USDT]: TETHER,

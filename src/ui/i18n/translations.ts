@@ -1,12 +1,13 @@
 import { common as arabicCommon } from './ar/common';
 import { common } from './en/common';
 import { errors } from './en/errors';
+import { overlays } from './en/overlays';
 
 /**
  * Every text of the application, a file for each area. Add texts to the file of your area; a new area gets a file
  * and a line here.
  */
-const english = { ...common, ...errors } as const;
+const english = { ...common, ...errors, ...overlays } as const;
 
 /** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
 export type TextKey = keyof typeof english;

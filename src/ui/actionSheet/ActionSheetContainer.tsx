@@ -1,0 +1,48 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import type { ActionSheetItem } from './ActionItem';
+import { ActionSheet } from './ActionSheet';
+import { actionAfterModalBackOverlayFix } from './actionAfterModalBackOverlayFix';
+
+export interface ActionSheetController {
+  show: () => void;
+  dismiss: () => void;
+}
+
+export const useActionSheetControllerRef = () => useVoidableRef<ActionSheetController>();
+
+interface Props {
+  title: string;
+  actions: readonly ActionSheetItem[];
+  actionSheetRef?: RefObject<ActionSheetController | undefined>;
+  /** Called with the key of the chosen item, once the sheet is closing. */
+  clickAction: (key: string) => void;
+}
+
+/** An action sheet that its holder shows through a ref. */
+export function ActionSheetContainer({ title, actions, actionSheetRef, clickAction }: Props) {
+  const [visible, setVisible] = useState(false);
+  const dismiss = () => setVisible(false);
+
+  useLayoutEffect(() => {
+    if (!actionSheetRef || actionSheetRef.current) return;
+    actionSheetRef.current = { show: () => setVisible(true), dismiss: () => setVisible(false) };
+    // A sheet that is drawn anew would otherwise find the ref taken by the one that is gone.
+    return () => {
+      actionSheetRef.current = undefined;
+    };
+  }, [actionSheetRef]);
+
+  return (
+    <ActionSheet
+      title={title}
+      isModalVisible={visible}
+      actions={actions}
+      dismiss={dismiss}
+      onActionClicked={key => {
+        dismiss();
+        actionAfterModalBackOverlayFix(() => clickAction(key));
+      }}
+    />
+  );
+}

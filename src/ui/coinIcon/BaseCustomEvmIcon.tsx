@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { getMainCoin, isToken, parseCustomEvmChainId } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useCoinFact } from './coinFacts';
+import { DefaultCoinIcon } from './DefaultCoinIcon';
+import { LetterDisc } from './LetterDisc';
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  coinType: CoinType;
+  size: number;
+  borderGapWidth: number;
+}
+
+/** A network that the person added, and its tokens: letters of its name, in a colour made from its chain ID. */
+export function BaseCustomEvmIcon({ style, coinType, size, borderGapWidth }: Props) {
+  const name = useCoinFact('getName', getMainCoin(coinType))?.trim();
+  if (!name) return <DefaultCoinIcon coinType={coinType} size={size} />;
+  const text = isToken(coinType) ? name.replace(/\s/g, '').slice(0, 5) : name.slice(0, 1);
+  return (
+    <LetterDisc
+      text={text.toUpperCase()}
+      size={size}
+      fontSize={isToken(coinType) ? size / Math.max(text.length, 1.5) : size / 1.5}
+      color={isToken(coinType) ? '#636366' : getNetworkColor(parseCustomEvmChainId(coinType) || 0)}
+      style={[style, { marginLeft: borderGapWidth, marginTop: borderGapWidth }]}
+    />
+  );
+}
+
+export function getNetworkColor(chainId: number): string {
+  return `hsl(${(chainId * 37) % 360}, ${70 + (chainId % 30)}%, ${60 + (chainId % 20)}%)`;
+}

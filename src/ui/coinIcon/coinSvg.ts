@@ -1,0 +1,41 @@
+import { coinTypeToCoinMap } from '@/coins/coins.table';
+import { CoinType } from '@/coins/coinType.table';
+import { COIN_DRAWINGS, type CoinDrawing } from './coinDrawings.table';
+import { Erc20, Trc20 } from './tokenTypes.table';
+
+/** A coin's drawing as the text of an SVG document. */
+export function toSvgText({ disc, sign, ink = '#ffffff', width = 1.75 }: CoinDrawing): string {
+  const stroke = `stroke="${ink}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"`;
+  return (
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 120 120"><g transform="scale(5)">' +
+    `<circle cx="12" cy="12" r="12" fill="${disc}"/><path d="${sign}" fill="none" ${stroke}/></g></svg>`
+  );
+}
+
+/** The drawings of the chains' own coins, by symbol in lower case. */
+export const cryptoIcons: Readonly<Record<string, string>> = Object.fromEntries(
+  Object.entries(COIN_DRAWINGS).flatMap(([coinType, drawing]) => {
+    const symbol = coinTypeToCoinMap[coinType]?.symbol;
+    return symbol ? [[symbol.toLowerCase(), toSvgText(drawing)]] : [];
+  }),
+);
+
+/** The coins that the purchase list asks for as text. */
+const IN_TEXT: ReadonlySet<CoinType> = new Set([
+  CoinType.ADA,
+  CoinType.ATOM,
+  CoinType.DOT,
+  CoinType.TRX,
+  CoinType.SOL,
+  CoinType.BTC_OMNI,
+  CoinType.BSC,
+  CoinType.ETH,
+  Erc20.COIN_TYPE_USDT,
+  ...Object.values(Trc20),
+]);
+
+/** The drawing of a coin as text; an empty one for a coin without it. */
+export function getCryptoIconByType(coinType: CoinType): string {
+  const drawing = IN_TEXT.has(coinType) ? COIN_DRAWINGS[coinType] : undefined;
+  return drawing ? toSvgText(drawing) : '';
+}

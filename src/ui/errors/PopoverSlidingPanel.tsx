@@ -1,0 +1,97 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Fade } from '@/ui/overlay/Fade';
+import { Overlay } from '@/ui/overlay/Overlay';
+import { Text } from '@/ui/text/Text';
+import { face } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+interface Props {
+  /** The keys of title and message, or the ready texts. */
+  title?: string;
+  titleContent?: string;
+  message?: string;
+  messageContent?: string;
+  contentComponent?: ReactNode;
+  buttonText?: string;
+  onClick?: () => void;
+  /** Of the button. */
+  width?: DimensionValue;
+  withDarkBackground?: boolean;
+}
+
+/** A panel over everything, with one way out. It never closes itself: its holder stops drawing it in `onClick`. */
+export default function PopoverSlidingPanel({
+  title,
+  titleContent,
+  message,
+  messageContent,
+  contentComponent,
+  buttonText,
+  onClick,
+  width = '60%',
+  withDarkBackground = true,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const heading = title ? t(title) : titleContent;
+  const text = message ? t(message) : messageContent;
+  return (
+    <Overlay visible role="alertdialog" label={heading ?? text} backdropOpacity={0} onDismissKey={onClick}>
+      <Fade style={StyleSheet.absoluteFill}>
+        {withDarkBackground && (
+          <LinearGradient
+            colors={['rgba(0,0,0,0.6545)', 'rgba(0,0,0,0.8075)']}
+            style={StyleSheet.absoluteFill}
+            pointerEvents="none"
+          />
+        )}
+        <View style={styles.screen} pointerEvents="box-none">
+          <View style={styles.card}>
+            <ScrollView
+              style={styles.scroll}
+              contentContainerStyle={styles.texts}
+              showsVerticalScrollIndicator={false}
+            >
+              {!!heading && <Text style={styles.title}>{heading}</Text>}
+              {!!text && (
+                <Text color="text2" style={styles.message}>
+                  {text}
+                </Text>
+              )}
+              {contentComponent}
+            </ScrollView>
+            <FilledButton
+              variant="primary"
+              title={buttonText ? t(buttonText) : ''}
+              onPress={onClick}
+              style={styles.button}
+              containerStyle={{ width, alignSelf: 'center' }}
+            />
+          </View>
+        </View>
+      </Fade>
+    </Overlay>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  // A little above the middle.
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: '8%' },
+  card: {
+    width: '85%',
+    maxHeight: '80%',
+    borderRadius: 12,
+    padding: 24,
+    gap: 24,
+    backgroundColor: colors.surface,
+  },
+  scroll: { flexGrow: 0 },
+  texts: { gap: 12 },
+  title: { ...face.bold, fontSize: 22, lineHeight: 28, textAlign: 'center' },
+  message: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
+  button: { height: 50 },
+}));

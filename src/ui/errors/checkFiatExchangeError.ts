@@ -1,0 +1,25 @@
+import { i18n } from '@/ui/i18n/i18n';
+
+interface FiatExchangeError {
+  err_code: string;
+  /** The limit that the amount missed. */
+  value: string | number;
+  vendor: string;
+}
+
+/** What a vendor's limit error says to a person, by the vendor's name; nothing for other errors. */
+export function checkFiatExchangeError(
+  { err_code, value, vendor }: FiatExchangeError,
+  unit: string,
+): Record<string, string> {
+  switch (err_code) {
+    case '40002':
+      return { [vendor]: `${i18n.t('ex_X_con_tradeMinAmount')}: ${value} ${unit}` };
+    case '40003':
+      return {
+        [vendor]: i18n.t('trade_platform_support_max_count', { platform: vendor, amount: value }),
+      };
+    default:
+      return {};
+  }
+}

@@ -1,0 +1,35 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { face } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { TextLink } from './TextLink';
+
+interface Props {
+  style?: StyleProp<TextStyle>;
+  /** "Read the <a>terms</a> first." A text without both tags shows as it is. */
+  text?: string;
+  textStyle?: StyleProp<TextStyle>;
+  linkStyle?: StyleProp<TextStyle>;
+  onPressLink?: () => void;
+}
+
+const LINK = /^(.*?)<a>(.*?)<\/a>(.*)$/s;
+
+/** A text of which one part can be pressed. */
+export function LinkText({ style, text = '', textStyle, linkStyle, onPressLink }: Props) {
+  const { colors } = useTheme();
+  const size = { ...face.regular, fontSize: 16, lineHeight: 24 };
+  const plain = [size, { color: colors.text2 }, textStyle];
+  const parts = LINK.exec(text);
+  if (!parts) return <Text style={[style, plain]}>{text}</Text>;
+  const [, before, link, after] = parts;
+  return (
+    <Text style={style}>
+      <Text style={plain}>{before}</Text>
+      <TextLink style={[size, { color: colors.highlight }, linkStyle]} onPress={onPressLink}>
+        {link}
+      </TextLink>
+      <Text style={plain}>{after}</Text>
+    </Text>
+  );
+}

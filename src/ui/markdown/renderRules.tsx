@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { openExternalUrl } from '@/platform/links';
+import { TextLink } from '@/ui/link/TextLink';
+import { Text } from '@/ui/text/Text';
+import type { MarkdownNode } from './parse';
+
+/** Styles by element: `body`, `paragraph`, `heading1`, `strong`, `link`, `bullet_list`, `list_item` … */
+export type MarkdownStyles = Readonly<Record<string, StyleProp<TextStyle>>>;
+
+/** Called with the target of a pressed link; answers whether it is still to be opened outside. */
+export type LinkHandler = (url: string) => boolean;
+
+/** Draws one element. `parents` begins with the closest. */
+export type RenderRule = (
+  node: MarkdownNode,
+  children: ReactNode[],
+  parents: readonly MarkdownNode[],
+  styles: MarkdownStyles,
+  onLinkPress?: LinkHandler,
+) => ReactNode;
+
+export type RenderRules = Readonly<Record<string, RenderRule>>;
+
+const OF_TEXT = /^(color$|font|text|letterSpacing|lineHeight|writingDirection|userSelect)/;
+
+function pick(style: StyleProp<TextStyle>, wanted: (name: string) => boolean): TextStyle {
+  return Object.fromEntries(Object.entries(StyleSheet.flatten(style) ?? {}).filter(([name]) => wanted(name)));
+}
+
+/** What an element looks like as a box. */
+function boxOf(node: MarkdownNode, styles: MarkdownStyles): ViewStyle {
+  return pick(styles[node.type], name => !OF_TEXT.test(name));
+}
+
+/** What text inside of an element looks like: boxes hand nothing down to it, so all that stands above is gathered. */
+function textOf(node: MarkdownNode, parents: readonly MarkdownNode[], styles: MarkdownStyles): TextStyle {
+  const above = [node, ...parents].reverse().map(({ type }) => styles[type]);
+  return pick(above, name => OF_TEXT.test(name));
+}
+
+const box: RenderRule = (node, children, _parents, styles) => (
+  <View key={node.key} style={boxOf(node, styles)}>
+    {children}
+  </View>
+);
+
+const heading: RenderRule = (node, children, _parents, styles) => (
+  <View key={node.key} style={boxOf(node, styles)} role="heading" aria-level={Number(node.type.slice(-1))}>
+    {children}
+  </View>
+);
+
+const flowing: RenderRule = (node, children, parents, styles) => (
+  <Text key={node.key} style={textOf(node, parents, styles)}>
+    {children}
+  </Text>
+);
+
+const characters: RenderRule = (node, _children, parents, styles) => (
+  <Text key={node.key} style={textOf(node, parents, styles)}>
+    {node.content}
+  </Text>
+);
+
+function bulletOf(node: MarkdownNode, list: MarkdownNode | undefined): string {
+  if (list?.type !== 'ordered_list') return '•';
+  return `${Number(list.attributes.start ?? 1) + list.children.indexOf(node)}.`;
+}
+
+export const defaultRenderRules = {
+  body: box,
+  paragraph: box,
+  heading1: heading,
+  heading2: heading,
+  heading3: heading,
+  heading4: heading,
+  heading5: heading,
+  heading6: heading,
+  blockquote: box,
+  bullet_list: box,
+  ordered_list: box,
+  hr: box,
+
+  list_item: (node, children, parents, styles) => (
+    <View key={node.key} style={[rowStyles.row, boxOf(node, styles)]}>
+      <Text style={[textOf(node, parents, styles), styles.bullet_list_icon]}>
+        {bulletOf(node, parents[0])}
+      </Text>
+      <View style={[rowStyles.content, pick(styles.bullet_list_content, name => !OF_TEXT.test(name))]}>
+        {children}
+      </View>
+    </View>
+  ),
+
+  // A link that stands alone is no run of text: its row, with whatever a rule adds to it, is laid out as one.
+  textgroup: (node, children, parents, styles) =>
+    node.children.length === 1 && node.children[0]?.type === 'link' ? (
+      <View key={node.key} style={rowStyles.alone}>
+        {children}
+      </View>
+    ) : (
+      flowing(node, children, parents, styles)
+    ),
+  strong: flowing,
+  em: flowing,
+  s: flowing,
+  text: characters,
+  code_inline: characters,
+  code_block: characters,
+  hardbreak: () => '\n',
+
+  link: (node, children, parents, styles, onLinkPress) => {
+    const url = node.attributes.href ?? '';
+    const open = () => {
+      if (!onLinkPress || onLinkPress(url)) void openExternalUrl(url);
+    };
+    return (
+      <TextLink key={node.key} style={textOf(node, parents, styles)} onPress={open}>
+        {children}
+      </TextLink>
+    );
+  },
+} satisfies RenderRules;
+
+/** Draws a parsed text. Elements without a rule show what they hold. */
+export function render(
+  node: MarkdownNode,
+  rules: RenderRules,
+  styles: MarkdownStyles,
+  onLinkPress?: LinkHandler,
+  parents: readonly MarkdownNode[] = [],
+): ReactNode {
+  const inner = [node, ...parents];
+  const children = node.children.map(child => render(child, rules, styles, onLinkPress, inner));
+  return (rules[node.type] ?? box)(node, children, parents, styles, onLinkPress);
+}
+
+const rowStyles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  content: { flex: 1 },
+  alone: { flexDirection: 'row' },
+});

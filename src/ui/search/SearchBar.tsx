@@ -1,0 +1,150 @@
+import { getStringAsync } from 'expo-clipboard';
+import { useMemo, useRef, useState } from 'react';
+import { Pressable, TextInput, View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { AppStyles } from '@/ui/theme/appStyles';
+import { face } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { keepFocus } from './keepFocus';
+import { createSearch, pickFields } from './searchList';
+
+interface Props<T extends object> {
+  list: readonly T[];
+  /** The fields that are searched, and handed back with each result. */
+  keys: readonly string[];
+  /** Further fields that are searched. */
+  exactSearchKeys?: readonly string[];
+  /** Further fields that are handed back. */
+  resultProperties?: readonly string[];
+  searchText: string;
+  placeholder?: string;
+  onChangeSearchText: (text: string) => void;
+  onChangeSearchResult?: (results: Partial<T>[]) => void;
+}
+
+const NONE: readonly string[] = [];
+
+/** A field that searches a list. The text and the results live with its holder. */
+export default function SearchBar<T extends object>({
+  list,
+  keys,
+  exactSearchKeys = NONE,
+  resultProperties = NONE,
+  searchText,
+  placeholder,
+  onChangeSearchText,
+  onChangeSearchResult,
+}: Props<T>) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const input = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+
+  // Callers write these lists down in place; the index is to stay as long as their words do.
+  const fields = [...keys, ...exactSearchKeys].join();
+  const search = useMemo(() => createSearch(list, fields.split(',')), [list, fields]);
+
+  const apply = (text: string) => {
+    onChangeSearchText(text);
+    const found = search(text);
+    const properties = [...keys, ...resultProperties];
+    onChangeSearchResult?.(found.map(item => pickFields(item, properties)));
+  };
+
+  return (
+    <View style={styles.row}>
+      <View style={[styles.box, isFocused && { borderColor: colors.highlight }]}>
+        <Icon name="search" color="text3" />
+        <TextInput
+          ref={input}
+          testID="search_input"
+          style={styles.input}
+          value={searchText}
+          onChangeText={apply}
+          placeholder={placeholder}
+          placeholderTextColor={colors.text4}
+          selectionColor={colors.highlight}
+          allowFontScaling={false}
+          autoCapitalize="none"
+          autoCorrect={false}
+          enterKeyHint="search"
+          inputMode="search"
+          aria-label={placeholder}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+        />
+        {isFocused && !searchText && (
+          <Pressable
+            {...keepFocus}
+            role="button"
+            hitSlop={AppStyles.hitSlop}
+            style={styles.paste}
+            onPress={async () => apply(await getStringAsync())}
+          >
+            <Icon name="copy" size={18} color="highlight" />
+            <Text color="highlight" style={styles.pasteText}>
+              {t('btn_paste')}
+            </Text>
+          </Pressable>
+        )}
+        {!!searchText && (
+          <Pressable
+            {...keepFocus}
+            role="button"
+            aria-label={t('cmm_clear')}
+            hitSlop={AppStyles.hitSlop}
+            onPress={() => apply('')}
+          >
+            <Icon name="x" size={16} color="text3" />
+          </Pressable>
+        )}
+      </View>
+      {isFocused && (
+        <Pressable
+          {...keepFocus}
+          role="button"
+          hitSlop={AppStyles.hitSlop}
+          onPress={() => {
+            setIsFocused(false);
+            input.current?.blur();
+          }}
+        >
+          <Text style={styles.cancel}>{t('cmm_cancel')}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    height: 44,
+    paddingHorizontal: 12,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: colors.surface2Legacy,
+    backgroundColor: colors.surface2Legacy,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    ...face.regular,
+    fontSize: 14,
+    color: colors.text1,
+    // The box shows the focus.
+    outlineStyle: 'none' as 'solid',
+  },
+  paste: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  pasteText: { ...face.medium, fontSize: 12 },
+  cancel: { fontSize: 12 },
+}));

@@ -1,0 +1,177 @@
+import type { ComponentType } from 'react';
+import {
+  Animated,
+  type LayoutChangeEvent,
+  Pressable,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+} from 'react-native';
+import type { DrawingProps } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { AppStyles, useAppStyles } from '@/ui/theme/appStyles';
+import { face } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { TabLayout } from './TabLayout';
+import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
+
+export interface Tab {
+  key: string;
+  /** The label, translated. */
+  name: string;
+  IconComponent?: ComponentType<DrawingProps>;
+  /** A dot that tells of something new. */
+  isBadgeVisible?: boolean;
+}
+
+export interface TabStyle {
+  indicatorPadding?: number;
+  customTabWidth?: number;
+  indicatorColor?: string;
+}
+
+interface TabsProps {
+  tabTextStyle?: StyleProp<TextStyle>;
+  tabs: readonly Tab[];
+  currentIndex: number;
+  tabStyle?: TabStyle;
+  onTabChanged: (key: string) => void;
+}
+
+/** Labels side by side; a bar glides to the selected one. */
+export function Tabs({ tabTextStyle, tabs, currentIndex, tabStyle = {}, onTabChanged }: TabsProps) {
+  const { colors } = useTheme();
+  const { indicatorPadding = 0, customTabWidth = 0, indicatorColor } = tabStyle;
+  const { translateXAnimated, widthAnimated, isAnimatedReady, onTabLayout } = useTabIndicatorAnimations({
+    tabs,
+    tabIndex: currentIndex,
+    indicatorPadding,
+    customTabWidth,
+  });
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      style={{ backgroundColor: colors.background }}
+      role="tablist"
+    >
+      <View style={styles.row}>
+        {tabs.map((tab, index) => (
+          <TabItem
+            key={tab.key}
+            item={tab}
+            textStyle={tabTextStyle}
+            isSelected={index === currentIndex}
+            animatedBoolean={isAnimatedReady}
+            customTabWidth={customTabWidth}
+            indicatorColor={indicatorColor}
+            onTabLayout={event => onTabLayout(event, index)}
+            onTabPressed={() => onTabChanged(tab.key)}
+          />
+        ))}
+        <AnimatedTabIndicator
+          translateXAnimated={translateXAnimated}
+          widthAnimated={widthAnimated}
+          isAnimatedReady={isAnimatedReady}
+          indicatorColor={indicatorColor}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+interface TabItemProps {
+  textStyle?: StyleProp<TextStyle>;
+  item: Tab;
+  isSelected?: boolean;
+  /** Whether the gliding bar shows; until then the selected label draws a still one. */
+  animatedBoolean: boolean;
+  customTabWidth?: number;
+  indicatorColor?: string;
+  onTabLayout: (event: LayoutChangeEvent) => void;
+  onTabPressed: () => void;
+}
+
+export function TabItem({
+  textStyle,
+  item,
+  isSelected = false,
+  animatedBoolean,
+  customTabWidth = 0,
+  indicatorColor,
+  onTabLayout,
+  onTabPressed,
+}: TabItemProps) {
+  const { colors } = useTheme();
+  const { badge } = useAppStyles();
+  const barColor = useBarColor(indicatorColor);
+  const { name, IconComponent, isBadgeVisible } = item;
+  const color = isSelected ? 'text1' : 'text4';
+  return (
+    <TabLayout width={customTabWidth}>
+      <Pressable
+        role="tab"
+        aria-selected={isSelected}
+        hitSlop={AppStyles.hitSlop}
+        onLayout={onTabLayout}
+        onPress={onTabPressed}
+        style={[styles.tab, { marginEnd: customTabWidth ? 0 : 24 }]}
+      >
+        {isBadgeVisible && <View style={[badge, styles.badge]} />}
+        <View style={styles.label}>
+          {IconComponent && (
+            <IconComponent width={24} height={24} fill={colors[color]} stroke={colors[color]} />
+          )}
+          <Text color={color} style={[styles.name, textStyle]}>
+            {name}
+          </Text>
+        </View>
+        {isSelected && !animatedBoolean && <View style={[styles.bar, styles.still, barColor]} />}
+      </Pressable>
+    </TabLayout>
+  );
+}
+
+interface IndicatorProps {
+  translateXAnimated?: Animated.AnimatedInterpolation<number>;
+  widthAnimated?: Animated.AnimatedInterpolation<number>;
+  isAnimatedReady: boolean;
+  indicatorColor?: string;
+}
+
+export function AnimatedTabIndicator({
+  translateXAnimated,
+  widthAnimated,
+  isAnimatedReady,
+  indicatorColor,
+}: IndicatorProps) {
+  const color = useBarColor(indicatorColor);
+  if (!isAnimatedReady || !translateXAnimated) return null;
+  return (
+    <View style={styles.rail}>
+      <Animated.View
+        style={[styles.bar, color, { width: widthAnimated, transform: [{ translateX: translateXAnimated }] }]}
+      />
+    </View>
+  );
+}
+
+function useBarColor(indicatorColor: string | undefined) {
+  const { colors } = useTheme();
+  const color = indicatorColor ?? colors.primary;
+  return { backgroundColor: color, borderColor: color };
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  tab: { height: 44, justifyContent: 'center' },
+  label: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { ...face.semibold, fontSize: 16 },
+  badge: { top: 8, end: -8 },
+  bar: { height: 4, borderRadius: 2, borderWidth: 1 },
+  still: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  // Places are measured from the left, also where people read from the right.
+  rail: { position: 'absolute', bottom: 0, left: 0, right: 0, direction: 'ltr' },
+});

@@ -1,0 +1,58 @@
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { corner, face } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import type { Tab } from './Tabs';
+import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
+
+interface Props {
+  tabs: readonly Pick<Tab, 'key' | 'name'>[];
+  tabIndex: number;
+  onTabChanged: (key: string) => void;
+}
+
+/** A few choices in a pill-shaped track; a pill glides to the selected one. */
+export function ToggleTabs({ tabs, tabIndex, onTabChanged }: Props) {
+  const { colors } = useTheme();
+  const { translateXAnimated, widthAnimated, isAnimatedReady, onTabLayout } = useTabIndicatorAnimations({
+    tabs,
+    tabIndex,
+  });
+  return (
+    <View style={[styles.track, { backgroundColor: colors.surface }]} role="tablist">
+      {isAnimatedReady && translateXAnimated && (
+        <View style={styles.rail}>
+          <Animated.View
+            style={[
+              styles.pill,
+              { backgroundColor: colors.background },
+              { width: widthAnimated, transform: [{ translateX: translateXAnimated }] },
+            ]}
+          />
+        </View>
+      )}
+      {tabs.map((tab, index) => (
+        <Pressable
+          key={tab.key}
+          role="tab"
+          aria-selected={index === tabIndex}
+          style={styles.tab}
+          onLayout={event => onTabLayout(event, index)}
+          onPress={() => onTabChanged(tab.key)}
+        >
+          <Text color={index === tabIndex ? 'text1' : 'text4'} style={styles.name}>
+            {tab.name}
+          </Text>
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { flexDirection: 'row', alignSelf: 'center', borderRadius: corner.round },
+  rail: { ...StyleSheet.absoluteFill, direction: 'ltr' },
+  pill: { height: '100%', borderRadius: corner.round },
+  tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 24 },
+  name: { ...face.medium, fontSize: 16, lineHeight: 22 },
+});
