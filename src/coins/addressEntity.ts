@@ -1,6 +1,7 @@
 import { addressIndexToKeyId } from 'card-sdk/tx/keyId';
 import { isStellerFamily } from './coinType';
 import type { CoinType } from './coinType.table';
+import { BIP44, SLIP0010 } from './stellar.table';
 
 /** One address of a wallet. */
 export interface AddressEntity {
@@ -15,10 +16,6 @@ export interface AddressEntity {
   /** What only this chain knows of an address. */
   payload?: Record<string, unknown>;
 }
-
-/** How the key of a Stellar address was derived; it is shown as the address's label. */
-export const BIP44 = 'BIP44';
-export const SLIP0010 = 'SLIP0010';
 
 export const AddressEntityFactory = {
   createAddressEntity(

@@ -1,5 +1,6 @@
 /** Every official main coin with what the wallets can do with it. */
 import { type Coin, CoinMap } from './coins.table';
+import { getMainCoin } from './coinType';
 import { CoinType } from './coinType.table';
 import { EVM_COINTYPE_TO_CHAINID_MAP } from './evmChains.table';
 import { MCard, UvoCard } from './firmware.table';
@@ -88,3 +89,5 @@ function toCoinConfig(coinType: CoinType, coin: Coin): CoinConfig {
 export const COIN_MAP: CoinConfigMap = Object.fromEntries(
   Object.entries<Coin>(CoinMap).map(([coinType, coin]) => [coinType, toCoinConfig(coinType, coin)]),
 );
+
+export const isTestnet = (coinType: CoinType): boolean => !!COIN_MAP[getMainCoin(coinType)]?.isTestnet;

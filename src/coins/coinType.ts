@@ -1,6 +1,6 @@
 /** What a coin type says of itself, without any table of coins. */
 import { btcCoin, btcFamily, CoinType, CUSTOM_EVM_COIN_TYPE_PREFIX } from './coinType.table';
-import { EVM_CHAIN_MAP } from './evmChains.table';
+import { EVM_CHAIN_MAP, EVM_COINTYPE_TO_CHAINID_MAP } from './evmChains.table';
 
 /** The chain's own coin: itself for a main coin, its network for a token. Compares letter for letter. */
 export function getMainCoin(coinType: CoinType): CoinType {
@@ -52,9 +52,38 @@ export function isStellerFamily(coinType: CoinType): boolean {
   return STELLAR_FAMILY.includes(coinType);
 }
 
-export function isXrpToken(coinType: CoinType): boolean {
-  return isToken(coinType) && getMainCoin(coinType) === CoinType.XRP;
+const isTokenOf = (mainCoin: CoinType) => (coinType: CoinType) =>
+  isToken(coinType) && getMainCoin(coinType) === mainCoin;
+
+export const isERC20 = isTokenOf(CoinType.ETH);
+export const isTRC20 = isTokenOf(CoinType.TRX);
+export const isXrpToken = isTokenOf(CoinType.XRP);
+export const isSolanaToken = isTokenOf(CoinType.SOL);
+export const isAdaToken = isTokenOf(CoinType.ADA);
+
+/** Sui itself, or a token on it. */
+export const isSuiCoinType = (coinType: CoinType): boolean => getMainCoin(coinType) === CoinType.SUI;
+
+export const isFlare = (coinType: CoinType): boolean => getMainCoin(coinType) === CoinType.FLR;
+
+export const isBscOrBep20 = (coinType: CoinType): boolean => getMainCoin(coinType) === CoinType.BSC;
+
+/** An EVM chain, official or the user's own, or a token on one. */
+export function isEvm(coinType: CoinType): boolean {
+  return getMainCoin(coinType) in EVM_COINTYPE_TO_CHAINID_MAP || isCustomEvm(coinType);
 }
+
+export const isEvmToken = (coinType: CoinType): boolean => isToken(coinType) && isEvm(coinType);
+
+/** The chains whose cards and wallets keep an account key of their own, though their addresses look the same. */
+const OWN_EVM_KEYS: readonly CoinType[] = [CoinType.ETC, CoinType.FLR, CoinType.SGB];
+
+/** Whether the address is Ethereum's: one account key serves all of these. */
+export const isAddressSameAsEth = (coinType: CoinType): boolean =>
+  isEvm(coinType) && !OWN_EVM_KEYS.includes(getMainCoin(coinType));
+
+/** Fees are paid in the chain's own coin. */
+export const getFeeCoinType = getMainCoin;
 
 /** A user-added EVM network, or a token on one. */
 export function isCustomEvm(coinType: CoinType): boolean {

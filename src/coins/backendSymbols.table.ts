@@ -1,0 +1,68 @@
+/** How the maker's backend names chains and tokens. The simulated backend answers by the same table. */
+import { named } from '@/utils/names';
+import { CoinType } from './coinType.table';
+
+/** Where several coin types share a symbol, the symbol means the first of them. */
+export const COIN_TYPE_VS_API_COIN_SYMBOL_MAP = {
+  [CoinType.BTC]: 'BTC',
+  [CoinType.BTC49]: 'BTC',
+  [CoinType.BTC84]: 'BTC',
+  [CoinType.BTC86]: 'BTC',
+  [CoinType.LTC]: 'LTC',
+  [CoinType.BCH]: 'BCH',
+  [CoinType.ZEN]: 'ZEN',
+  [CoinType.DOGE]: 'DOGE',
+  [CoinType.KAS]: 'KAS',
+  [CoinType.ZEC]: 'ZEC',
+  [CoinType.ETH]: 'ETH',
+  [CoinType.ETC]: 'ETC',
+  [CoinType.BSC]: 'BSC',
+  [CoinType.MATIC]: 'MATIC',
+  [CoinType.AVAXC]: 'AVAXC',
+  [CoinType.ARETH]: 'ARETH',
+  [CoinType.ARETH_SEPOLIA]: 'ARETH_SEPOLIA',
+  [CoinType.OETH]: 'OETH',
+  [CoinType.BASE]: 'BASE',
+  [CoinType.ZKS]: 'ZKS',
+  [CoinType.LINEA]: 'LINEA',
+  [CoinType.FLR]: 'FLR',
+  [CoinType.SGB]: 'SGB',
+  [CoinType.TT]: 'TT',
+  [CoinType.BNB]: 'BNB',
+  [CoinType.ADA]: 'ADA',
+  [CoinType.SOL]: 'SOL',
+  [CoinType.TRX]: 'TRX',
+  [CoinType.XRP]: 'XRP',
+  [CoinType.XLM]: 'XLM',
+  [CoinType.KAU]: 'KAU',
+  [CoinType.KAG]: 'KAG',
+  [CoinType.DOT]: 'DOT',
+  [CoinType.KSM]: 'KSM',
+  [CoinType.XTZ]: 'XTZ',
+  [CoinType.TON]: 'TON',
+  [CoinType.SUI]: 'SUI',
+  [CoinType.APTOS]: 'APTOS',
+  [CoinType.ATOM]: 'ATOM',
+  [CoinType.CROORG]: 'CRO_ORG',
+  // "TERRA" is the older chain, which is called Terra Classic today.
+  [CoinType.LUNA]: 'TERRA_2',
+  [CoinType.LUNC]: 'TERRA',
+  [CoinType.ICX]: 'ICX',
+} as const satisfies Record<CoinType, string>;
+
+/** Under which name the backend answers the transaction parameters of tokens, where it isn't the chain's own. */
+export const COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP: Readonly<Record<CoinType, string>> = {
+  [CoinType.SOL]: 'SPL_SOLANA',
+};
+
+/** The chains on which the backend finds tokens by their contract. Each is named like its coin type's member. */
+export const TokenInfoNetwork = named([
+  ...(['ETH', 'BSC', 'MATIC', 'AVAXC', 'ARETH', 'OETH', 'BASE', 'ZKS', 'LINEA', 'FLR'] as const),
+  ...(['TRX', 'SOL', 'ADA', 'SUI', 'TON', 'XRP'] as const),
+]);
+
+export type TokenInfoNetwork = keyof typeof TokenInfoNetwork;
+
+export const TokenInfoNetworkVsCoinType = Object.fromEntries(
+  Object.values(TokenInfoNetwork).map(network => [network, CoinType[network]]),
+) as Readonly<Record<TokenInfoNetwork, CoinType>>;

@@ -1,0 +1,42 @@
+/** Coin types in the words of the maker's backend, and back. */
+import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP, COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP } from './backendSymbols.table';
+import { getMainCoin, isToken } from './coinType';
+import type { CoinType } from './coinType.table';
+import { CoinNotFoundError, getTokenId } from './tokenId';
+
+const COIN_SYMBOLS: Readonly<Record<CoinType, string>> = COIN_TYPE_VS_API_COIN_SYMBOL_MAP;
+
+/** Also for what stands before the ":" of a token type, which isn't always the main coin. */
+function getMainCoinOfPart(coinType: CoinType): CoinType {
+  const mainCoin = getMainCoin(coinType);
+  return mainCoin in COIN_SYMBOLS ? mainCoin : getMainCoin(`${mainCoin}:`);
+}
+
+export const getCoinSymbolForApi = (coinType: CoinType): string | undefined =>
+  COIN_SYMBOLS[getMainCoinOfPart(coinType)];
+
+/** The backend's symbol of the coin's chain. */
+export function getApiCoinSymbol(coinType: CoinType): string {
+  const symbol = getCoinSymbolForApi(coinType);
+  if (!symbol) throw new CoinNotFoundError(`getApiCoinSymbol >> no backend symbol for coinType=${coinType}`);
+  return symbol;
+}
+
+/** Under which symbol the backend answers the transaction parameters of a chain's tokens. */
+export const getApiTokenSymbol = (tokenPrefix: string): string | undefined =>
+  COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP[getMainCoinOfPart(tokenPrefix)] ?? getCoinSymbolForApi(tokenPrefix);
+
+export const getTokenIdForApi = (coinType: CoinType): string | undefined =>
+  isToken(coinType) ? (getTokenId(coinType) ?? undefined) : undefined;
+
+export const getCurrencyType = (coinType: CoinType): 'TOKEN' | 'COIN' =>
+  isToken(coinType) ? 'TOKEN' : 'COIN';
+
+export function getCoinTypeForCryptoCurrencyApi(cryptoCurrency: string): CoinType {
+  const wanted = cryptoCurrency.toLowerCase();
+  const found = Object.entries(COIN_SYMBOLS).find(([, symbol]) => symbol.toLowerCase() === wanted);
+  if (found) return found[0];
+  throw new CoinNotFoundError(
+    `getCryptoCurrencyForApi >> coinType not found by cryptoCurrency=${cryptoCurrency}`,
+  );
+}

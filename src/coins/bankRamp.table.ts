@@ -1,0 +1,59 @@
+/** The names that the bank ramp's provider gives to chains, currencies and states. */
+import { CoinType } from './coinType.table';
+
+export enum BridgeRailChain {
+  BITCOIN = 'bitcoin',
+}
+
+/** A chain without an entry can't be used for transfers to or from a bank. */
+export const BRIDGE_CHAIN_VS_COIN_TYPE_MAP: Readonly<Record<string, CoinType>> = {
+  ethereum: CoinType.ETH,
+  arbitrum: CoinType.ARETH,
+  avalanche_c_chain: CoinType.AVAXC,
+  base: CoinType.BASE,
+  optimism: CoinType.OETH,
+  polygon: CoinType.MATIC,
+  solana: CoinType.SOL,
+  stellar: CoinType.XLM,
+  tron: CoinType.TRX,
+};
+
+export enum BridgeFiatCurrency {
+  USD = 'USD',
+  EUR = 'EUR',
+  MXN = 'MXN',
+  SGD = 'SGD',
+  HK = 'HK',
+  TWD = 'TWD',
+  UNKNOWN = 'UNKNOWN',
+}
+
+/** ISO 3166-1 alpha-3. */
+export enum SpecialCountryCode {
+  USA = 'USA',
+  TWN = 'TWN',
+}
+
+export enum EndorsementName {
+  BASE = 'base',
+  SEPA = 'sepa',
+  SPEI = 'spei',
+}
+
+export enum LiquidationAddressActivityState {
+  FUNDS_RECEIVED = 'funds_received',
+  IN_REVIEW = 'in_review',
+  PAYMENT_SUBMITTED = 'payment_submitted',
+  PAYMENT_PROCESSED = 'payment_processed',
+  CANCELED = 'canceled',
+  ERROR = 'error',
+  UNDELIVERABLE = 'undeliverable',
+  RETURNED = 'returned',
+  REFUND = 'refund',
+}
+
+/** Of a liquidation address. */
+export enum State {
+  ACTIVE = 'active',
+  INACTIVE = 'inactive',
+}

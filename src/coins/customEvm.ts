@@ -1,0 +1,82 @@
+/** EVM networks that the user adds, by hand or because a web page asks for it. */
+import type { CustomEvm } from '@/state/customEvm';
+import type { CustomNetworkInput } from '@/state/flow';
+import type { CoinConfig } from './coinConfig';
+import { getCustomEvmCoinTypeByChainId } from './coinType';
+import type { CoinType } from './coinType.table';
+import { EVM_CHAIN_MAP } from './evmChains.table';
+import { UvoCard } from './firmware.table';
+
+export interface CustomEvmDTO {
+  coinType: CoinType;
+  coinName: string;
+  symbol: string;
+  explorerUrl: string;
+  explorerTxUrl: string;
+  explorerAddressUrl: string;
+}
+
+/** Follows the rules for relative references: a base that doesn't end with "/" loses its last part. */
+function resolveExplorerUrl(base: string | undefined, path: string): string {
+  if (!base) return '';
+  try {
+    return new URL(path, base).href.replace(/\/?$/, '/');
+  } catch (error) {
+    console.warn(`CoinMapper.safeGetUrl get an error=${error}`);
+    return '';
+  }
+}
+
+export function createCustomEvmDTO({
+  chainId,
+  name,
+  symbol,
+  explorerUrl,
+}: Omit<CustomEvm, 'rpcUrl'>): CustomEvmDTO {
+  return {
+    coinType: getCustomEvmCoinTypeByChainId(chainId),
+    coinName: name,
+    symbol,
+    explorerUrl: resolveExplorerUrl(explorerUrl, ''),
+    explorerTxUrl: resolveExplorerUrl(explorerUrl, 'tx'),
+    explorerAddressUrl: resolveExplorerUrl(explorerUrl, 'address'),
+  };
+}
+
+export const CoinMapper = {
+  mapFromCustomEvm(customEvm: CustomEvm): CoinConfig {
+    const { coinName, ...dto } = createCustomEvmDTO(customEvm);
+    return {
+      ...dto,
+      name: coinName,
+      decimals: 18,
+      minSeVersionUvo: UvoCard.SeVersion311,
+      isSupportedMCard: false,
+      isSupportedUvoCard: true,
+      isSupportedHotWallet: true,
+      isSupportedRoCard: true,
+      uiChainLabel: coinName,
+      isTestnet: false,
+    };
+  },
+};
+
+const WEB_URL = /^https?:\/\/[^\s/?#]+\S*$/i;
+const CHAIN_ID = /^(?:0x[\da-fA-F]+|\d+)$/;
+
+/**
+ * A web page's request, once it can be trusted to name one network of its own: an official chain under the page's
+ * own node would show what the page likes. Throws for any other request, and drops an explorer that is no web page.
+ * Whoever stores the network still asks its node for the chain ID (EIP-3085).
+ */
+export function parseNetworkRequest(request: CustomNetworkInput): CustomEvm {
+  const name = request.networkName.trim();
+  const symbol = request.symbol.trim();
+  const chainId = CHAIN_ID.test(request.chainId) ? Number(request.chainId) : Number.NaN;
+  if (!Number.isSafeInteger(chainId) || chainId < 1) throw new Error(`Bad chain ID: ${request.chainId}`);
+  if (EVM_CHAIN_MAP[chainId]) throw new Error(`Chain ${chainId} is known already`);
+  if (!name || !symbol) throw new Error(`Chain ${chainId} comes without a name or symbol`);
+  if (!WEB_URL.test(request.rpcUrl)) throw new Error(`Chain ${chainId} comes without the URL of a node`);
+  const explorerUrl = WEB_URL.test(request.explorer ?? '') ? request.explorer : undefined;
+  return { chainId, name, symbol, rpcUrl: request.rpcUrl, ...(explorerUrl && { explorerUrl }) };
+}

@@ -1,0 +1,29 @@
+/** The official EVM chains. */
+import { isTestnet } from './coinConfig';
+import { isCustomEvm, isToken, parseCustomEvmChainId } from './coinType';
+import type { CoinType } from './coinType.table';
+import { EVM_CHAIN_MAP, EVM_COINTYPE_TO_CHAINID_MAP, EvmChainId } from './evmChains.table';
+
+/** Decimal, or hexadecimal with "0x". NaN for what is no number. */
+export function parseChainId(value: number | string): number {
+  if (typeof value === 'number') return value;
+  return Number.parseInt(value, value.startsWith('0x') ? 16 : 10);
+}
+
+export const getEvmNetworkNameFromChainId = (chainId: number): string | undefined =>
+  EVM_CHAIN_MAP[chainId]?.name;
+
+export const getOfficialSupportedChainIds = (): number[] =>
+  Object.values(EvmChainId).filter(value => typeof value === 'number');
+
+export function getEvmMainCoinTypes(includeTestnets = false): CoinType[] {
+  return Object.values(EVM_CHAIN_MAP)
+    .map(({ coinType }) => coinType)
+    .filter(coinType => includeTestnets || !isTestnet(coinType));
+}
+
+/** Of an official chain or a network of the user's own; nothing for tokens and for chains of another kind. */
+export function getChainIdByCoinType(mainCoinType: CoinType): number | undefined {
+  if (isCustomEvm(mainCoinType) && !isToken(mainCoinType)) return parseCustomEvmChainId(mainCoinType);
+  return EVM_COINTYPE_TO_CHAINID_MAP[mainCoinType];
+}

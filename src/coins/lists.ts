@@ -1,0 +1,30 @@
+/** Lists and maps by coin type, which come from several sources and differ in case. */
+import { BigNumber } from '@/utils/decimal';
+import type { CoinType } from './coinType.table';
+
+/** False when either is empty. */
+export function equalIgnoreCase(a: string | undefined, b: string | undefined): boolean {
+  return !!a && !!b && a.toLowerCase() === b.toLowerCase();
+}
+
+export function includes(list: readonly (CoinType | undefined)[], value: CoinType | undefined): boolean {
+  return list.some(entry => equalIgnoreCase(entry, value));
+}
+
+export const isInSupportCoinTypes = includes;
+
+export function findStakingInfoByCoinType<T extends { coinType: CoinType }>(
+  map: Readonly<Record<CoinType, T>>,
+  coinType: CoinType,
+): T | undefined {
+  return map[coinType] ?? Object.values(map).find(info => equalIgnoreCase(info.coinType, coinType));
+}
+
+interface StakingOffer {
+  maxEstAPY?: string | number;
+}
+
+/** The highest yield first. */
+export function sortByMaxEstAPY(a: StakingOffer | undefined, b: StakingOffer | undefined): number {
+  return new BigNumber(b?.maxEstAPY || 0).minus(a?.maxEstAPY || 0).toNumber();
+}

@@ -1,0 +1,55 @@
+/** The chains' own kinds of token IDs, put into coin types and taken out again. */
+import { getMainCoin, getTokenAddress, getTokenType, isToken } from './coinType';
+import { CoinType } from './coinType.table';
+
+export class CoinNotFoundError extends Error {
+  override readonly name: string = 'CoinNotFoundError';
+}
+
+/** The token ID that the backend expects; null for a main coin. The two Terra chains name their main coins too. */
+export function getTokenId(coinType: CoinType): string | null {
+  const mainCoin = getMainCoin(coinType);
+  const id = coinType.split(':')[1];
+  if (mainCoin === CoinType.LUNA || mainCoin === CoinType.LUNC) return id ?? 'luna';
+  if (!isToken(coinType)) return null;
+  if (mainCoin === CoinType.BTC) return 'USDT';
+  if (mainCoin === CoinType.SUI) return mapSuiCoinType(coinType);
+  if (id) return id;
+  throw new CoinNotFoundError(`getTokenId >> tokenId not found by tokenType=${coinType}`);
+}
+
+/** The Move type of a Sui token, which holds colons itself: "0x…::usdc::USDC". */
+export const mapSuiCoinType = getTokenAddress;
+
+/** 28 bytes of policy ID in hexadecimal; the asset's name follows. */
+const POLICY_ID_LENGTH = 56;
+
+export const buildAdaTokenCoinType = (policyIdAndAssetNameHex: string): CoinType =>
+  getTokenType(CoinType.ADA, policyIdAndAssetNameHex);
+
+export function parseAdaTokenParts(coinType: CoinType): { policyId: string; assetName: string } {
+  const id = getTokenAddress(coinType);
+  return { policyId: id.slice(0, POLICY_ID_LENGTH), assetName: id.slice(POLICY_ID_LENGTH) };
+}
+
+/** What a token transfer carries of its token. */
+export interface TokenInfo {
+  symbol: string;
+  decimals: string;
+  contractAddress: string;
+}
+
+export function buildAdaTokenInfo(
+  coinType: CoinType,
+  symbol: string,
+  decimals: number | string,
+): TokenInfo | undefined {
+  if (!isToken(coinType)) return undefined;
+  return { symbol, decimals: String(decimals), contractAddress: getTokenAddress(coinType) };
+}
+
+/** The currency is 40 hexadecimal digits, or a code of three letters. */
+export function parseXrpTokenCoinType(coinType: CoinType): { currency: string; issuer: string } {
+  const [currency = '', issuer = ''] = getTokenAddress(coinType).split('.');
+  return { currency, issuer };
+}

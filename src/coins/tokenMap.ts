@@ -1,0 +1,70 @@
+/** The official tokens by coin type. */
+import { COIN_MAP } from './coinConfig';
+import { getTokenType, getTokenTypePrefix } from './coinType';
+import { CoinType } from './coinType.table';
+import { OFFICIAL_TOKENS, type OfficialToken } from './tokens.table';
+
+export interface TokenItem {
+  coinType: CoinType;
+  mainCoinType: CoinType;
+  name: string;
+  symbol: string;
+  decimals: number;
+  /** A transaction ID is appended. */
+  explorerTxUrl: string;
+  /** The maker's word for name, decimals and contract, which a card checks. Empty where the maker gave none. */
+  signature: string;
+}
+
+/** A row of a card package's token table. */
+export interface SdkToken extends OfficialToken {
+  signature?: string;
+}
+
+export type TokenMap = Readonly<Record<string, TokenItem>>;
+
+/** Contracts that differ only in case are one token: the later row stands. */
+export function createTokenMapFromSdk(
+  mainCoinType: CoinType,
+  { sdkTokenType, tokenTypePrefix }: { sdkTokenType: readonly SdkToken[]; tokenTypePrefix: string },
+): TokenMap {
+  const explorerTxUrl = COIN_MAP[mainCoinType]?.explorerTxUrl;
+  if (explorerTxUrl === undefined) throw new Error(`createTokenMapFromSdk: no coin ${mainCoinType}`);
+  return Object.fromEntries(
+    sdkTokenType.map(({ contractAddress, name, symbol, unit, signature = '' }) => {
+      const coinType = tokenTypePrefix + contractAddress;
+      const decimals = Number(unit);
+      return [
+        coinType.toLowerCase(),
+        { coinType, mainCoinType, name, symbol, decimals, explorerTxUrl, signature },
+      ];
+    }),
+  );
+}
+
+const TOKEN_MAP: TokenMap = Object.assign(
+  {},
+  ...Object.entries(OFFICIAL_TOKENS).map(([mainCoinType, sdkTokenType]) =>
+    createTokenMapFromSdk(mainCoinType, { sdkTokenType, tokenTypePrefix: getTokenTypePrefix(mainCoinType) }),
+  ),
+);
+
+export const getTokenItemFromMap = (coinType: CoinType): TokenItem | undefined =>
+  TOKEN_MAP[coinType.toLowerCase()];
+
+export const getTokenMapValues = (): TokenItem[] => Object.values(TOKEN_MAP);
+
+export const getTokenMapKeys = (): CoinType[] => getTokenMapValues().map(({ coinType }) => coinType);
+
+/** The stable coins of Terra Classic: bank denominations of the chain rather than contracts. */
+export const LUNC_STABLE_COIN_MAP: Readonly<Record<CoinType, string>> = Object.fromEntries(
+  (OFFICIAL_TOKENS[CoinType.LUNC] ?? []).map(({ contractAddress, symbol }) => [
+    getTokenType(CoinType.LUNC, contractAddress),
+    symbol,
+  ]),
+);
+
+export const getLUNCStableCoinSymbol = (coinType: CoinType): string | undefined =>
+  LUNC_STABLE_COIN_MAP[coinType];
+
+export const isTerraStableCoin = (coinType: CoinType): boolean => coinType in LUNC_STABLE_COIN_MAP;

@@ -1,0 +1,97 @@
+/**
+ * The official tokens of each chain: public contracts, as their issuers publish them. Any other token is known only
+ * once somebody adds it. EVM contracts are in lower case.
+ */
+import { CoinType } from './coinType.table';
+
+export interface OfficialToken {
+  /** The contract's address, or the chain's own kind of token ID. */
+  contractAddress: string;
+  name: string;
+  symbol: string;
+  /** Decimals, as a decimal text. */
+  unit: string;
+}
+
+const token = (symbol: string, name: string, unit: number, contractAddress: string): OfficialToken => ({
+  contractAddress,
+  name,
+  symbol,
+  unit: String(unit),
+});
+
+/** Stable coins of Terra Classic, named by the currency that they follow. */
+const TERRA_CURRENCIES = [
+  ...['usd', 'krw', 'sdr', 'eur', 'gbp', 'jpy', 'cny', 'aud', 'cad', 'chf', 'hkd'],
+  ...['inr', 'mnt', 'sek', 'sgd', 'thb', 'dkk', 'idr', 'php', 'nok', 'twd', 'myr'],
+];
+
+const terraStableCoin = (currency: string) =>
+  token(`${currency.slice(0, 2).toUpperCase()}TC`, `TerraClassic${currency.toUpperCase()}`, 6, currency);
+
+export const OFFICIAL_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]>> = {
+  // The Omni layer has one token here, which needs no ID.
+  [CoinType.BTC]: [token('USDT', 'Tether USD', 8, '')],
+  [CoinType.ETH]: [
+    token('USDT', 'Tether USD', 6, '0xdac17f958d2ee523a2206206994597c13d831ec7'),
+    token('USDC', 'USD Coin', 6, '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48'),
+    token('DAI', 'Dai Stablecoin', 18, '0x6b175474e89094c44da98b954eedeac495271d0f'),
+    token('RLUSD', 'Ripple USD', 18, '0x8292bb45bf1ee4d140127049757c2e0ff06317ed'),
+    token('LBTC', 'Lombard Staked BTC', 8, '0x8236a87084f8b84306f72007f36f2618a5634494'),
+    token('gtLPQD', 'Gauntlet USDC vault', 18, '0x690a3c862bab58563618dbd94214272ab15a64a7'),
+    token('WBTC', 'Wrapped BTC', 8, '0x2260fac5e5542a773aa44fbcfedf7c193bc2c599'),
+    token('WETH', 'Wrapped Ether', 18, '0xc02aaa39b223fe8d0a0e5c4f27ead9083c756cc2'),
+    token('LINK', 'ChainLink Token', 18, '0x514910771af9ca656af840dff83e8264ecf986ca'),
+    token('UNI', 'Uniswap', 18, '0x1f9840a85d5af5bf1d1762f925bdaddc4201f984'),
+    token('SHIB', 'SHIBA INU', 18, '0x95ad61b0a150d79219dcf64e1e6cc01f0b64c4ce'),
+  ],
+  [CoinType.ARETH]: [
+    token('USDC', 'USD Coin', 6, '0xaf88d065e77c8cc2239327c5edb3a432268e5831'),
+    token('USDT0', 'USDT0', 6, '0xfd086bc7cd5c481dcc9c85ebe478a1c0b69fcbb9'),
+    token('gtLPQD', 'Gauntlet USDC vault', 18, '0x640a0e5672ac376fd852132fbf00dfa97b215c87'),
+    token('ARB', 'Arbitrum', 18, '0x912ce59144191c1204e64559fe8253a0e49e6548'),
+  ],
+  [CoinType.OETH]: [
+    token('USDC', 'USD Coin', 6, '0x0b2c639c533813f4aa9d7837caf62653d097ff85'),
+    token('gtLPQD', 'Gauntlet USDC vault', 18, '0x512e21714f68df79970d0ce3baa87227f3c1ffaa'),
+    token('OP', 'Optimism', 18, '0x4200000000000000000000000000000000000042'),
+  ],
+  [CoinType.BASE]: [
+    token('USDC', 'USD Coin', 6, '0x833589fcd6edb6e08f4c7c32d4f71b54bda02913'),
+    token('gtLPQD', 'Gauntlet USDC vault', 18, '0x84768849e1d720a1f5e434016d65cbf00ea7f414'),
+  ],
+  [CoinType.BSC]: [
+    token('USDT', 'Tether USD', 18, '0x55d398326f99059ff775485246999027b3197955'),
+    token('USDC', 'USD Coin', 18, '0x8ac76a51cc950d9822d68b83fe1ad97b32cd580d'),
+    token('CAKE', 'PancakeSwap Token', 18, '0x0e09fabb73bd3ade0a17ecc321fd13a19e81ce82'),
+  ],
+  [CoinType.MATIC]: [
+    token('USDT', 'Tether USD', 6, '0xc2132d05d31c914a87c6611c10748aeb04b58e8f'),
+    token('USDC', 'USD Coin', 6, '0x3c499c542cef5e3811e1192ce70d8cc03d5c3359'),
+  ],
+  [CoinType.AVAXC]: [
+    token('USDT', 'Tether USD', 6, '0x9702230a8ea53601f5cd2dc00fdbc13d4df4a8c7'),
+    token('USDC', 'USD Coin', 6, '0xb97ef9ef8734c71904d8002f8b6bc66dd9c48a6e'),
+  ],
+  [CoinType.TRX]: [
+    token('USDT', 'Tether USD', 6, 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t'),
+    token('JST', 'JUST', 18, 'TCFLL5dx5ZJdKnWuesXxi1VPwjLVmWZZy9'),
+    token('USDJ', 'JUST Stablecoin', 18, 'TMwFHYXLJaRUPeW6421aqXL4ZEzPRFGkGT'),
+    token('WBTT', 'Wrapped BitTorrent', 6, 'TKfjV9RNKJJCqPvBtK8L7Knykh7DNWvnYt'),
+    token('WIN', 'WINkLink', 6, 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7'),
+  ],
+  [CoinType.SOL]: [
+    token('USDC', 'USD Coin', 6, 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v'),
+    token('USDT', 'Tether USD', 6, 'Es9vMFrzaCERmJfrF4H2FYD4KCoNkY11McCe8BenwNYB'),
+  ],
+  // Issued currencies carry 15 significant digits.
+  [CoinType.XRP]: [
+    token(
+      'RLUSD',
+      'Ripple USD',
+      15,
+      '524C555344000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De',
+    ),
+  ],
+  [CoinType.LUNC]: TERRA_CURRENCIES.map(terraStableCoin),
+};
