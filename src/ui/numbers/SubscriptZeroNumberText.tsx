@@ -1,0 +1,42 @@
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { formatSubscriptZeroNumber } from './formatSubscriptZeroNumber';
+
+interface Props {
+  value: string | number | undefined;
+  prefix?: string;
+  textStyle?: StyleProp<TextStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A price; three and more zeros after its point are counted in small type. */
+export function SubscriptZeroNumberText({ value, prefix = '', textStyle, containerStyle }: Props) {
+  const { head, zeroCount, significand, plainText } = formatSubscriptZeroNumber(value);
+  if (zeroCount === undefined) {
+    return (
+      <Text numeric style={[textStyle, containerStyle as StyleProp<TextStyle>]}>
+        {prefix + head}
+      </Text>
+    );
+  }
+  const size = StyleSheet.flatten(textStyle)?.fontSize ?? 14;
+  const small: TextStyle = { fontSize: Math.round(size * 0.7), transform: [{ translateY: size * 0.2 }] };
+  return (
+    <View accessible role="img" aria-label={prefix + plainText} style={[styles.row, containerStyle]}>
+      <Text numeric style={[{ fontSize: size }, textStyle]}>
+        {prefix + head}
+      </Text>
+      <Text numeric style={[textStyle, small]}>
+        {zeroCount}
+      </Text>
+      <Text numeric style={[{ fontSize: size }, textStyle]}>
+        {significand}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Numbers are read from the left in every language.
+  row: { flexDirection: 'row', direction: 'ltr', alignItems: 'baseline', flexWrap: 'wrap', flexShrink: 1 },
+});

@@ -1,0 +1,38 @@
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { stringToLocalForDisplay } from './localNumbers';
+
+/** From so many zeros after the point on, their count is written in their place. */
+const MANY_ZEROS = 3;
+
+interface SubscriptZeroNumber {
+  head: string;
+  /** Present when the zeros are counted: 0.0₄1234 has the head "0.0", the count 4 and the significand "1234". */
+  zeroCount?: number;
+  significand?: string;
+  /** The whole number as an ordinary text. */
+  plainText: string;
+}
+
+/** A price as people read it, also when it is a tiny one. Rounds toward zero. */
+export function formatSubscriptZeroNumber(value: string | number | undefined): SubscriptZeroNumber {
+  const number = readDecimal(value) ?? new BigNumber(0);
+  const sign = number.lt(0) ? '-' : '';
+  const size = number.abs();
+  const local = (text: string) => sign + stringToLocalForDisplay(text);
+
+  if (size.isZero() || size.gte(1)) {
+    const text = local(size.toFixed(2, BigNumber.ROUND_DOWN));
+    return { head: text, plainText: text };
+  }
+  const text = size.precision(4, BigNumber.ROUND_DOWN).toFixed();
+  const [, zeros = '', digits = ''] = /^0\.(0*)(\d*)$/.exec(text) ?? [];
+  if (zeros.length < MANY_ZEROS) return { head: local(text), plainText: local(text) };
+  const significand = digits.padEnd(2, '0');
+  return {
+    head: local('0.0'),
+    zeroCount: zeros.length,
+    significand,
+    plainText: local(`0.${zeros}${significand}`),
+  };
+}

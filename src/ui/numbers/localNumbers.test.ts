@@ -1,0 +1,108 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { deviceFacts } from '@/platform/device';
+import { formatSubscriptZeroNumber } from './formatSubscriptZeroNumber';
+import {
+  getDisplayFiatAmountText,
+  isDecimalPointRepeat,
+  localStringToNumber,
+  stringToLocal,
+  stringToLocalForDisplay,
+} from './localNumbers';
+
+const speak = (...languages: string[]) => vi.stubGlobal('navigator', { languages });
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+  deviceFacts.platform = 'web';
+});
+
+const LANGUAGES = [
+  'en-US',
+  'de-DE',
+  'fr-FR',
+  'ru-RU',
+  'es-ES',
+  'tr-TR',
+  'id-ID',
+  'vi-VN',
+  'ar-EG',
+  'ja-JP',
+  'th-TH',
+];
+
+test.each(LANGUAGES)('an amount typed key by key in %s keeps its value', language => {
+  speak(language);
+  for (const amount of ['1234567.891', '0.00000001', '10.0050', '7']) {
+    let value = '';
+    for (const key of amount) {
+      // The key is typed behind what the field shows, as the keyboard of the language has it.
+      const typed = stringToLocal(value) + stringToLocal(key);
+      expect(isDecimalPointRepeat(typed)).toBe(false);
+      value = localStringToNumber(typed);
+    }
+    expect(value).toBe(amount);
+  }
+  expect(stringToLocal('1.')).toHaveLength(2);
+});
+
+test.each([
+  ['en-US', '1,234.5', '1234.5'],
+  ['de-DE', '1.234,5', '1234.5'],
+  ['de-DE', '1,234.5', '1234.5'],
+  ['de-DE', '1.5', '1.5'],
+  ['id-ID', '1.234,5', '1234.5'],
+  ['fr-FR', '1\u202f234,5', '1234.5'],
+  ['de-CH', '1’234.5', '1234.5'],
+  ['ar-EG', '١٬٢٣٤٫٥', '1234.5'],
+  ['en-US', '0.5 ETH', '0.5'],
+])('in %s, "%s" is %s', (language, typed, value) => {
+  speak(language);
+  expect(localStringToNumber(typed)).toBe(value);
+});
+
+test('a second decimal point is told, whichever of the two it is', () => {
+  speak('de-DE');
+  expect(isDecimalPointRepeat('1,5.')).toBe(true);
+  speak('id-ID');
+  expect(isDecimalPointRepeat('1.234,5')).toBe(false);
+  expect(isDecimalPointRepeat('1,5,')).toBe(true);
+});
+
+test.each([
+  ['en-US', '1,234,567.891'],
+  ['id-ID', '1.234.567,891'],
+  ['de-DE', '1.234.567,891'],
+])('in %s an amount shows as %s', (language, shown) => {
+  speak(language);
+  expect(stringToLocalForDisplay('1234567.891')).toBe(shown);
+  expect(stringToLocalForDisplay(-1234567.891)).toBe(`-${shown}`);
+});
+
+test('Android leaves thousands ungrouped in European languages', () => {
+  deviceFacts.platform = 'android';
+  speak('de-DE');
+  expect(stringToLocalForDisplay('1234567.891')).toBe('1234567,891');
+  speak('en-US');
+  expect(stringToLocalForDisplay('1234567.891')).toBe('1,234,567.891');
+});
+
+test('what is no amount shows as none', () => {
+  speak('en-US');
+  expect(stringToLocalForDisplay('')).toBe('0');
+  expect(stringToLocalForDisplay(undefined)).toBe('0');
+  expect(getDisplayFiatAmountText('abc', '$')).toBe('$ 0.00');
+  expect(getDisplayFiatAmountText('42058.299', '$')).toBe('$ 42,058.30');
+});
+
+test.each([
+  ['1234.5678', { head: '1,234.56' }],
+  ['0', { head: '0.00' }],
+  ['abc', { head: '0.00' }],
+  ['0.123456', { head: '0.1234' }],
+  ['0.00123', { head: '0.00123' }],
+  ['0.0001', { head: '0.0', zeroCount: 3, significand: '10', plainText: '0.00010' }],
+  ['-0.000012345', { head: '-0.0', zeroCount: 4, significand: '1234', plainText: '-0.00001234' }],
+])('the price %s', (value, parts) => {
+  speak('en-US');
+  expect(formatSubscriptZeroNumber(value)).toEqual({ plainText: parts.head, ...parts });
+});

@@ -1,0 +1,67 @@
+/** Amounts as plain decimal texts: digits, at most one ".", perhaps a leading "-". */
+import { BigNumber, multiplyBNByArray } from '@/utils/decimal';
+
+/** Digits of a coin amount on screen, and its most decimals. */
+export const DISPLAY_CRYPTO_DECIMALS = 8;
+export const DISPLAY_FIAT_DECIMALS = 2;
+/** The digit budget of ordinary amounts. */
+export const NORMAL_DISPLAY_DIGITS = 8;
+
+const NUMERIC = /^\s*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?\s*$/i;
+
+/** The decimal that a value holds, if it holds one. `BigNumber` itself throws for a text that is no number. */
+export function readDecimal(value: string | number | undefined | null): BigNumber | undefined {
+  return NUMERIC.test(String(value ?? '')) ? new BigNumber(String(value)) : undefined;
+}
+
+/**
+ * Drops decimals until integer and fraction together have at most `budget` characters, then trailing zeros. The
+ * integer part is never shortened: 12345.6789012 with 8 gives 12345.678.
+ */
+export function cutTooLongDecimal(text: string, budget = 12): string {
+  const [integer = '', fraction] = text.split('.');
+  if (fraction === undefined) return text;
+  const kept = fraction.slice(0, Math.max(0, budget - integer.length)).replace(/0+$/, '');
+  return kept ? `${integer}.${kept}` : integer;
+}
+
+/** At most so many decimals, none of them a trailing zero. Rounds down: a maximum must not exceed the balance. */
+export function removeZeros(amount: string | number, decimals: number): string {
+  return readDecimal(amount)?.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed() ?? '0';
+}
+
+export const formatNumber = removeZeros;
+
+/** For a figure whose fraction is set smaller. Only what is more than zero has parts. */
+export function safeSplitNumberParts(value: string | number): { integerPart: string; fractionPart: string } {
+  const number = readDecimal(value);
+  if (!number?.gt(0)) return { integerPart: '0', fractionPart: '' };
+  const [integerPart = '0', fractionPart = ''] = number.toFixed().split('.');
+  return { integerPart, fractionPart };
+}
+
+type Rate = string | number | undefined | null;
+
+/** What an amount is worth in the person's currency, to the cent unless `round` is off. */
+export function convertAmountToFiat(amount: string, usdRate: Rate, fiatRate: Rate, round = true): string {
+  const factors = [amount, usdRate, fiatRate].map(readDecimal).filter(factor => factor !== undefined);
+  if (factors.length < 3) return '0';
+  return multiplyBNByArray(factors, round ? DISPLAY_FIAT_DECIMALS : undefined);
+}
+
+export function convertToFiatPrice(usdPrice: Rate, fiatRate: Rate): string {
+  return convertAmountToFiat('1', usdPrice, fiatRate, false);
+}
+
+export const isDecimalPlacesTooLong = (decimalPlaces: number, text: string): boolean =>
+  (text.split('.')[1]?.length ?? 0) > decimalPlaces;
+
+export const isStartWithDecimal = (text: string): boolean => text.startsWith('.');
+
+export const isStartWithZeroWithoutDecimal = (text: string): boolean =>
+  text.startsWith('0') && !text.includes('.');
+
+/** Arabic and Persian digits as 0 to 9. */
+export function arabicCharacterToNumberString(text: string): string {
+  return text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, digit => String(digit.charCodeAt(0) & 0xf));
+}
