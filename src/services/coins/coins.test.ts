@@ -1,0 +1,101 @@
+import { beforeEach, describe, expect, test } from 'vitest';
+import { COIN_MAP } from '@/coins/coinConfig';
+import { CoinType } from '@/coins/coinType.table';
+import { CoinNotFoundError } from '@/coins/tokenId';
+import type { CustomEvm } from '@/state/customEvm';
+import { QDFlowType } from '@/utils/cardId';
+import { getCoinConfigRepo, provideCustomEvms } from './coinConfigRepository';
+import {
+  getCoinTypeBySymbol,
+  getDecimal,
+  getSymbol,
+  getSymbolOrUndefined,
+  TokenNotFoundError,
+} from './coinLookup';
+import { CoinUtils } from './coinUtils';
+import { getCoinTypeByChainId, isChainIdSupported, mapEvmConfig } from './evmNetworks';
+import { TokenUtils } from './tokenUtils';
+
+const five: CustomEvm = { chainId: 5001, name: 'Five', symbol: 'V', rpcUrl: 'https://node.example' };
+
+let version = 0;
+let networks: Record<string, CustomEvm> = {};
+
+function write(written: Record<string, CustomEvm>) {
+  networks = written;
+  version += 1;
+}
+
+beforeEach(() => {
+  write({});
+  provideCustomEvms({
+    subscribe: () => () => {},
+    getCustomEvmsVersion: () => version,
+    getCustomEvmMap: () => ({ ...networks }),
+  });
+});
+
+test('the coin map is one object until a network is written', () => {
+  const before = getCoinConfigRepo().getCoinMap();
+  expect(getCoinConfigRepo().getCoinMap()).toBe(before);
+  write({ 'CustomEvm=5001': five });
+  const after = getCoinConfigRepo().getCoinMap();
+  expect(after).not.toBe(before);
+  expect(getCoinConfigRepo().getCoinMap()).toBe(after);
+  expect(Object.keys(after)).toEqual([...Object.keys(COIN_MAP), 'CustomEvm=5001']);
+});
+
+test("a user's network behaves like a coin", () => {
+  write({ 'CustomEvm=5001': five });
+  const token = 'CustomEvm=5001:0xabc';
+  expect(getCoinConfigRepo().getCoin(token)).toMatchObject({
+    name: 'Five',
+    decimals: 18,
+    minSeVersionUvo: 311,
+    uiChainLabel: 'Five',
+  });
+  expect(getSymbol('CustomEvm=5001')).toBe('V');
+  expect(CoinUtils.getIsSupportedCoinType(token, QDFlowType.QDUFlow)).toBe(true);
+  expect(CoinUtils.getIsSupportedCoinType(token, QDFlowType.QDMFlow)).toBe(false);
+  expect([5001, '5001' as unknown as number, 1].map(isChainIdSupported)).toEqual([true, false, true]);
+  expect([5001, 1, 5002].map(getCoinTypeByChainId)).toEqual(['CustomEvm=5001', CoinType.ETH, undefined]);
+  expect(mapEvmConfig('CustomEvm=5001', five)?.rpcUrl).toBe(five.rpcUrl);
+});
+
+test('a chain is reached through the node proxy only when it is official', () => {
+  expect(mapEvmConfig(CoinType.BASE)).toMatchObject({ chainId: 8453, symbol: 'ETH' });
+  expect(mapEvmConfig(CoinType.BASE)?.rpcUrl).toMatch(/\/web3\/8453\/submission$/);
+  expect(mapEvmConfig('CustomEvm=5001')).toBeUndefined();
+  expect(mapEvmConfig(CoinType.SOL)).toBeUndefined();
+});
+
+describe('a symbol', () => {
+  test.each([
+    ['USDT', CoinType.ETH_USDT],
+    ['ETH', CoinType.ETH],
+    ['BNB', CoinType.BSC],
+    ['BTC', CoinType.BTC],
+  ])('%s means one coin', (symbol, coinType) => {
+    expect(getCoinTypeBySymbol(symbol)).toBe(coinType);
+  });
+
+  test("of a user's network means none", () => {
+    write({ 'CustomEvm=5001': five });
+    expect(() => getCoinTypeBySymbol('V')).toThrow(CoinNotFoundError);
+  });
+});
+
+test('tokens answer for themselves, and CoinUtils for their chain', () => {
+  expect([getSymbol(CoinType.ETH_USDC), getDecimal(CoinType.ETH_USDC)]).toEqual(['USDC', 6]);
+  expect(CoinUtils.getSymbolByCoinType(CoinType.ETH_USDC)).toBe('ETH');
+  expect(CoinUtils.getTxExploreUrlByCoinType(CoinType.ETH_USDC, '0x1')).toBe('https://etherscan.io/tx/0x1');
+  expect(TokenUtils.getTokenInfo(CoinType.BTC_OMNI)).toMatchObject({ symbol: 'USDT', decimals: 8 });
+});
+
+test('what the registry does not list is told by its class', () => {
+  const token = 'C2:0x0000000000000000000000000000000000000001';
+  expect(() => TokenUtils.getSymbolByCoinType(token)).toThrow(TokenNotFoundError);
+  expect(() => getDecimal('CustomEvm=5002')).toThrow(CoinNotFoundError);
+  expect(getSymbolOrUndefined(token)).toBeUndefined();
+  expect(CoinUtils.getCoinNameByCoinType('CustomEvm=5002')).toBe('');
+});
