@@ -57,8 +57,22 @@ export const COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP: Readonly<Record<CoinType, string
 
 /** The chains on which the backend finds tokens by their contract. Each is named like its coin type's member. */
 export const TokenInfoNetwork = named([
-  ...(['ETH', 'BSC', 'MATIC', 'AVAXC', 'ARETH', 'OETH', 'BASE', 'ZKS', 'LINEA', 'FLR'] as const),
-  ...(['TRX', 'SOL', 'ADA', 'SUI', 'TON', 'XRP'] as const),
+  'ETH',
+  'BSC',
+  'MATIC',
+  'AVAXC',
+  'ARETH',
+  'OETH',
+  'BASE',
+  'ZKS',
+  'LINEA',
+  'FLR',
+  'TRX',
+  'SOL',
+  'ADA',
+  'SUI',
+  'TON',
+  'XRP',
 ]);
 
 export type TokenInfoNetwork = keyof typeof TokenInfoNetwork;

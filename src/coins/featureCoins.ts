@@ -6,20 +6,45 @@ import { CoinType } from './coinType.table';
 
 /** The chains of the add-coin page as people look for them: the best known first. All kinds of Bitcoin are one. */
 const NETWORK_CHIPS: readonly CoinType[] = [
-  ...[CoinType.BTC, CoinType.ETH, CoinType.XRP, CoinType.SOL, CoinType.TRX, CoinType.BSC, CoinType.ADA],
-  ...[CoinType.DOGE, CoinType.TON, CoinType.SUI, CoinType.BASE, CoinType.ARETH, CoinType.OETH],
-  ...[CoinType.MATIC, CoinType.AVAXC, CoinType.LTC, CoinType.BCH, CoinType.XLM, CoinType.DOT],
-  ...[CoinType.ATOM, CoinType.KAS, CoinType.ZEC, CoinType.APTOS, CoinType.ETC, CoinType.FLR, CoinType.SGB],
-  ...[
-    CoinType.ZKS,
-    CoinType.LINEA,
-    CoinType.XTZ,
-    CoinType.KSM,
-    CoinType.CROORG,
-    CoinType.LUNA,
-    CoinType.LUNC,
-  ],
-  ...[CoinType.KAU, CoinType.KAG, CoinType.ICX, CoinType.ZEN, CoinType.TT, CoinType.BNB],
+  CoinType.BTC,
+  CoinType.ETH,
+  CoinType.XRP,
+  CoinType.SOL,
+  CoinType.TRX,
+  CoinType.BSC,
+  CoinType.ADA,
+  CoinType.DOGE,
+  CoinType.TON,
+  CoinType.SUI,
+  CoinType.BASE,
+  CoinType.ARETH,
+  CoinType.OETH,
+  CoinType.MATIC,
+  CoinType.AVAXC,
+  CoinType.LTC,
+  CoinType.BCH,
+  CoinType.XLM,
+  CoinType.DOT,
+  CoinType.ATOM,
+  CoinType.KAS,
+  CoinType.ZEC,
+  CoinType.APTOS,
+  CoinType.ETC,
+  CoinType.FLR,
+  CoinType.SGB,
+  CoinType.ZKS,
+  CoinType.LINEA,
+  CoinType.XTZ,
+  CoinType.KSM,
+  CoinType.CROORG,
+  CoinType.LUNA,
+  CoinType.LUNC,
+  CoinType.KAU,
+  CoinType.KAG,
+  CoinType.ICX,
+  CoinType.ZEN,
+  CoinType.TT,
+  CoinType.BNB,
 ];
 
 /** The chip that a coin or token is found under. */
@@ -46,8 +71,14 @@ export const AddCoinPageNetworkChips = {
 
 /** Staked with a partner rather than with a validator. */
 const PARTNER_STAKING: readonly CoinType[] = [
-  ...[CoinType.BTC86, CoinType.XRP, CoinType.XRP_RLUSD, CoinType.ETH_RLUSD],
-  ...[CoinType.ETH_USDC, CoinType.BASE_USDC, CoinType.ARETH_USDC, CoinType.OETH_USDC],
+  CoinType.BTC86,
+  CoinType.XRP,
+  CoinType.XRP_RLUSD,
+  CoinType.ETH_RLUSD,
+  CoinType.ETH_USDC,
+  CoinType.BASE_USDC,
+  CoinType.ARETH_USDC,
+  CoinType.OETH_USDC,
 ];
 
 export const StakingSupport: Readonly<
@@ -56,8 +87,14 @@ export const StakingSupport: Readonly<
   M: [CoinType.ETH],
   UVO_OR_RO: [
     ...PARTNER_STAKING,
-    ...[CoinType.ETH, CoinType.SOL, CoinType.ADA, CoinType.TRX, CoinType.DOT, CoinType.KSM],
-    ...[CoinType.ATOM, CoinType.XTZ],
+    CoinType.ETH,
+    CoinType.SOL,
+    CoinType.ADA,
+    CoinType.TRX,
+    CoinType.DOT,
+    CoinType.KSM,
+    CoinType.ATOM,
+    CoinType.XTZ,
   ],
   HOT: [...PARTNER_STAKING, CoinType.ETH, CoinType.SOL, CoinType.ADA, CoinType.TRX],
   /** Shown only while testing. */
@@ -66,15 +103,30 @@ export const StakingSupport: Readonly<
   NEW_STAKE: PARTNER_STAKING,
   /** What is staked still counts in the balance of these: the coin itself, or the receipt for it. */
   BALANCE_STAKING_OVERLAP: [
-    ...[CoinType.ADA, CoinType.XTZ, CoinType.ETH_LBTC],
-    ...[CoinType.ETH_GTLPQD, CoinType.BASE_GTLPQD, CoinType.ARETH_GTLPQD, CoinType.OETH_GTLPQD],
+    CoinType.ADA,
+    CoinType.XTZ,
+    CoinType.ETH_LBTC,
+    CoinType.ETH_GTLPQD,
+    CoinType.BASE_GTLPQD,
+    CoinType.ARETH_GTLPQD,
+    CoinType.OETH_GTLPQD,
   ],
 };
 
 /** The EVM chains whose contracts every wallet but the M card can call. */
 const DAPP_CHAINS: readonly CoinType[] = [
-  ...[CoinType.ETH, CoinType.BSC, CoinType.BASE, CoinType.ARETH, CoinType.OETH, CoinType.MATIC],
-  ...[CoinType.AVAXC, CoinType.ZKS, CoinType.LINEA, CoinType.FLR, CoinType.SGB, CoinType.TT],
+  CoinType.ETH,
+  CoinType.BSC,
+  CoinType.BASE,
+  CoinType.ARETH,
+  CoinType.OETH,
+  CoinType.MATIC,
+  CoinType.AVAXC,
+  CoinType.ZKS,
+  CoinType.LINEA,
+  CoinType.FLR,
+  CoinType.SGB,
+  CoinType.TT,
 ];
 
 /** The M card signs contract calls on these alone. */
@@ -110,8 +162,12 @@ export const getSupportCoinTypesForMetaMask = (): readonly CoinType[] => MetaMas
 /** Chains whose further addresses need the seed itself: the stored account key can't make them. */
 const FIXED_ADDRESSES: Readonly<Record<WalletMode, readonly CoinType[]>> = {
   [WalletMode.Hardware]: [
-    ...[CoinType.TON, CoinType.SUI, CoinType.APTOS],
-    ...[CoinType.XLM, CoinType.KAU, CoinType.KAG],
+    CoinType.TON,
+    CoinType.SUI,
+    CoinType.APTOS,
+    CoinType.XLM,
+    CoinType.KAU,
+    CoinType.KAG,
   ],
   [WalletMode.Software]: [CoinType.TON, CoinType.SUI],
 };

@@ -21,10 +21,8 @@ const token = (symbol: string, name: string, unit: number, contractAddress: stri
 });
 
 /** Stable coins of Terra Classic, named by the currency that they follow. */
-const TERRA_CURRENCIES = [
-  ...['usd', 'krw', 'sdr', 'eur', 'gbp', 'jpy', 'cny', 'aud', 'cad', 'chf', 'hkd'],
-  ...['inr', 'mnt', 'sek', 'sgd', 'thb', 'dkk', 'idr', 'php', 'nok', 'twd', 'myr'],
-];
+const TERRA_CURRENCIES =
+  'usd krw sdr eur gbp jpy cny aud cad chf hkd inr mnt sek sgd thb dkk idr php nok twd myr'.split(' ');
 
 const terraStableCoin = (currency: string) =>
   token(`${currency.slice(0, 2).toUpperCase()}TC`, `TerraClassic${currency.toUpperCase()}`, 6, currency);
