@@ -1,6 +1,98 @@
-import { Text } from 'react-native';
+import { type ComponentType, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { setLayoutDirection } from '@/platform/locale';
+import { TextButton } from '@/ui/button/TextButton';
+import { i18n } from '@/ui/i18n/i18n';
+import { OverlayHost } from '@/ui/overlay/OverlayHost';
+import { Text } from '@/ui/text/Text';
+import { loadFonts } from '@/ui/theme/loadFonts';
+import { hardWalletTheme, softWalletTheme } from '@/ui/theme/theme';
+import { ThemeContext } from '@/ui/theme/useTheme';
+import { WalletModeContext } from '@/ui/theme/WalletModeContext';
+import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
+import { WalletMode } from '@/utils/cardId';
+import { ButtonsGallery } from './ButtonsGallery';
+import { ColorsGallery } from './ColorsGallery';
+import { ControlsGallery } from './ControlsGallery';
+import { HeadersGallery } from './HeadersGallery';
+import { IconsGallery } from './IconsGallery';
+import { InputsGallery } from './InputsGallery';
+import { TextsGallery } from './TextsGallery';
 
-/** Every component of the kit in every state, for people to look at. Part of builds with the simulators only. */
+/** A family of components each. */
+const SECTIONS: Record<string, ComponentType> = {
+  Texts: TextsGallery,
+  Buttons: ButtonsGallery,
+  Controls: ControlsGallery,
+  Inputs: InputsGallery,
+  Headers: HeadersGallery,
+  Icons: IconsGallery,
+  Colours: ColorsGallery,
+};
+
+i18n.init();
+void loadFonts();
+
+/**
+ * Every component of the kit in every state, for people to look at. Part of builds with the simulators only.
+ * `/gallery?section=Buttons&theme=light&language=ar` opens it at one family, as it looks there.
+ */
 export function Gallery() {
-  return <Text>Gallery</Text>;
+  const [{ section, isLight, language }, setView] = useState(readAddress);
+  const shown = section ? [section] : Object.keys(SECTIONS);
+  const theme = isLight ? softWalletTheme : hardWalletTheme;
+  const speak = (next: string) => {
+    i18n.switchLanguage(next);
+    setLayoutDirection(next === 'ar');
+    setView({ section, isLight, language: next });
+  };
+
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <WalletModeContext value={isLight ? WalletMode.Software : WalletMode.Hardware}>
+        <ThemeContext value={theme}>
+          <SafeAreaProvider>
+            <ToastProviderWrapper>
+              <OverlayHost>
+                <ScrollView style={{ backgroundColor: theme.colors.background }}>
+                  <View style={{ flexDirection: 'row', justifyContent: 'space-between', padding: 16 }}>
+                    <TextButton
+                      text={isLight ? 'Light' : 'Dark'}
+                      onClicked={() => setView({ section, language, isLight: !isLight })}
+                    />
+                    <TextButton
+                      text={language === 'ar' ? 'Arabic' : 'English'}
+                      onClicked={() => speak(language === 'ar' ? 'en' : 'ar')}
+                    />
+                  </View>
+                  {/* Texts are looked up while a component draws: another language draws them all anew. */}
+                  <View key={language} style={{ gap: 48, paddingBottom: 48 }}>
+                    {shown.map(name => {
+                      const Section = SECTIONS[name];
+                      return (
+                        <View key={name} style={{ gap: 16, paddingHorizontal: 16 }} testID={name}>
+                          <Text variant="title">{name}</Text>
+                          {Section && <Section />}
+                        </View>
+                      );
+                    })}
+                  </View>
+                </ScrollView>
+              </OverlayHost>
+            </ToastProviderWrapper>
+          </SafeAreaProvider>
+        </ThemeContext>
+      </WalletModeContext>
+    </GestureHandlerRootView>
+  );
+}
+
+function readAddress() {
+  const address = new URLSearchParams(location.search);
+  const language = address.get('language') ?? i18n.locale;
+  i18n.switchLanguage(language);
+  setLayoutDirection(language === 'ar');
+  return { section: address.get('section'), isLight: address.get('theme') === 'light', language };
 }

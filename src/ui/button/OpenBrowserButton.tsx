@@ -1,0 +1,22 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { openExternalUrl } from '@/platform/links';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { AppStyles } from '@/ui/theme/appStyles';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+/** Opens an address outside of the application. */
+export function OpenBrowserButton({ url, style }: { url: string; style?: StyleProp<ViewStyle> }) {
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      role="link"
+      aria-label={t('cmm_openInBrowser')}
+      hitSlop={AppStyles.hitSlop}
+      onPress={() => openExternalUrl(url)}
+      style={style}
+    >
+      <Icon name="external-link" size={16} color="text3" />
+    </Touchable>
+  );
+}

@@ -1,0 +1,36 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useSyncExternalStore } from 'react';
+import { AppState } from 'react-native';
+import { trackViewedEvent, type ViewedEvent } from '@/services/tracking/pages';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+
+/** Calls with true when the screen gains the focus, and with false when it loses it or goes. */
+export function useScreenFocusEffect(callback: (isFocused: boolean) => void): void {
+  const latest = useLatestRef(callback);
+  useFocusEffect(
+    useCallback(() => {
+      latest.current(true);
+      return () => latest.current(false);
+    }, [latest]),
+  );
+}
+
+function subscribeToAppState(onChange: () => void): () => void {
+  const subscription = AppState.addEventListener('change', onChange);
+  return () => subscription.remove();
+}
+
+/** Whether somebody can see the screen: for cameras and other things that must rest meanwhile. */
+export function useIsScreenFocusedAndAppActive(): boolean {
+  const isActive = useSyncExternalStore(subscribeToAppState, () => AppState.currentState === 'active');
+  return useIsFocused() && isActive;
+}
+
+/** Tracks that the screen has come into view, each time that it does. */
+export function useTrackViewedEventOnFocusEffect(
+  event: Pick<ViewedEvent, 'eventName' | 'currentRouteName' | 'extraProperties'>,
+): void {
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) trackViewedEvent(event);
+  });
+}

@@ -1,0 +1,61 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+import { isDecimalPointRepeat } from '@/ui/numbers/localNumbers';
+import { SetupInputTestIds } from '@/ui/testIds.table';
+import { face, tabular } from '@/ui/theme/scale';
+import { textEnd } from '@/ui/theme/textEnd';
+import { useTheme } from '@/ui/theme/useTheme';
+
+interface Props {
+  /** As it is typed: in the person's own number format. */
+  amount: string;
+  setAmount?: (amount: string) => void;
+  isEditable?: boolean;
+  /** Takes a function that shows a long amount from its beginning again. */
+  resetSelectionRef?: RefObject<(() => void) | undefined>;
+  /** What a screen reader calls it. */
+  label?: string;
+}
+
+/** The large amount at the end of a row. */
+export function AmountInput({ amount, setAmount, isEditable = true, resetSelectionRef, label }: Props) {
+  const { colors } = useTheme();
+  const [selection, setSelection] = useState<{ start: number; end: number }>();
+  useEffect(() => {
+    if (resetSelectionRef) resetSelectionRef.current = () => setSelection({ start: 0, end: 0 });
+  }, [resetSelectionRef]);
+  return (
+    <TextInput
+      value={amount}
+      onChangeText={text => {
+        if (!isDecimalPointRepeat(text)) setAmount?.(text);
+      }}
+      editable={isEditable}
+      selection={selection}
+      // Held for one moment only: then the person moves it.
+      onSelectionChange={() => setSelection(undefined)}
+      inputMode="decimal"
+      returnKeyType="done"
+      placeholder="0"
+      placeholderTextColor={colors.text4}
+      selectionColor={colors.highlight}
+      allowFontScaling={false}
+      aria-label={label}
+      testID={SetupInputTestIds.amount_text_input}
+      style={[styles.input, { color: colors.text1 }]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  input: {
+    ...face.semibold,
+    ...tabular,
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    paddingVertical: 0,
+    fontSize: 22,
+    textAlign: textEnd,
+  },
+});

@@ -1,0 +1,92 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { corner, face, height } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+
+interface FrameProps {
+  label?: string;
+  /** What is wrong with the text, and what to do. It colours the frame. */
+  error?: string;
+  /** What stands inside at the end: a unit, a button. */
+  end?: ReactNode;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Draws the input with the props that it is given. */
+  children: (input: InputProps) => ReactNode;
+}
+
+type InputProps = Pick<
+  TextInputProps,
+  'style' | 'placeholderTextColor' | 'selectionColor' | 'onFocus' | 'onBlur' | 'editable' | 'allowFontScaling'
+> & { 'aria-label'?: string; 'aria-invalid'?: boolean };
+
+/** The frame of every field: its label above, what is wrong below, amber around it while it has the focus. */
+export function InputFrame({ label, error, end, disabled = false, style, children }: FrameProps) {
+  const { colors } = useTheme();
+  const [isFocused, setIsFocused] = useState(false);
+  const line = error ? colors.error : isFocused ? colors.primary : colors.stroke;
+  return (
+    <View style={[styles.field, style]}>
+      {!!label && (
+        <Text variant="supportStrong" color="text3" aria-hidden>
+          {label}
+        </Text>
+      )}
+      <View
+        style={[
+          styles.frame,
+          { borderColor: line, backgroundColor: disabled ? colors.secondaryDisabled : colors.surface },
+        ]}
+      >
+        {children({
+          editable: !disabled,
+          allowFontScaling: false,
+          placeholderTextColor: colors.text4,
+          selectionColor: colors.highlight,
+          onFocus: () => setIsFocused(true),
+          onBlur: () => setIsFocused(false),
+          'aria-label': label,
+          'aria-invalid': !!error,
+          style: [styles.input, { color: disabled ? colors.text4 : colors.text1 }],
+        })}
+        {end}
+      </View>
+      {!!error && (
+        <View style={styles.error} role="alert">
+          <Icon name="circle-alert" size={16} color="error" />
+          <Text variant="support" color="error" style={styles.errorText}>
+            {error}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 8 },
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: height.input,
+    paddingEnd: 16,
+    borderWidth: 1,
+    borderRadius: corner.input,
+  },
+  input: {
+    ...face.regular,
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 12,
+    paddingStart: 16,
+    fontSize: 16,
+    // The frame shows where the focus is.
+    outlineStyle: 'none' as 'solid',
+  },
+  error: { flexDirection: 'row', gap: 4 },
+  errorText: { flex: 1 },
+});

@@ -1,0 +1,42 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import type { TextInput } from 'react-native';
+import { useText } from '@/ui/i18n/useText';
+import { TextField } from './TextField';
+
+interface Props<Field extends string> {
+  titleKey: string;
+  /** The name of the value in its form. */
+  field: Field;
+  value?: string;
+  isEditable?: boolean;
+  /** Takes the function that gives the input the focus. */
+  focusRef?: RefObject<(() => void) | undefined>;
+  onTextChange?: (text: string, field: Field) => void;
+}
+
+/** One line of a form. */
+export function TextInputView<Field extends string>({
+  titleKey,
+  field,
+  value = '',
+  isEditable = true,
+  focusRef,
+  onTextChange,
+}: Props<Field>) {
+  const input = useRef<TextInput>(null);
+  useEffect(() => {
+    if (focusRef) focusRef.current = () => input.current?.focus();
+  }, [focusRef]);
+  return (
+    <TextField
+      ref={input}
+      label={useText(undefined, titleKey)}
+      value={value}
+      disabled={!isEditable}
+      testID={field}
+      autoCorrect={false}
+      autoCapitalize="none"
+      onChangeText={text => onTextChange?.(text, field)}
+    />
+  );
+}
