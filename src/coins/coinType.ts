@@ -36,6 +36,8 @@ export function isBtcCoin(coinType: CoinType | undefined): boolean {
   return !!coinType && btcCoin.includes(coinType);
 }
 
+export const isBTC = isBtcCoin;
+
 export function isBtcFamily(coinType: CoinType): boolean {
   if (!coinType) throw new Error(`isBtcFamily input coinType not found, coinType = ${coinType}`);
   return btcFamily.includes(coinType);
@@ -72,6 +74,8 @@ export const isBscOrBep20 = (coinType: CoinType): boolean => getMainCoin(coinTyp
 export function isEvm(coinType: CoinType): boolean {
   return getMainCoin(coinType) in EVM_COINTYPE_TO_CHAINID_MAP || isCustomEvm(coinType);
 }
+
+export const isEvmCoinType = isEvm;
 
 export const isEvmToken = (coinType: CoinType): boolean => isToken(coinType) && isEvm(coinType);
 
