@@ -12,6 +12,7 @@ export const simulatedSettings: Settings = {
   growthBookClientKey: 'simulated-flags-key',
   growthBookUrl: `${SERVICES}/flags`,
   isTestingEnabled: 'true',
+  makerWebsiteUrl: `${SERVICES}/website`,
   mixpanelToken: 'simulated-analytics-token',
   mixpanelUrl: `${SERVICES}/analytics`,
   mrvApiToken: 'simulated-api-token',

@@ -1,7 +1,8 @@
+import '@/platform/globals';
 import { registerRootComponent } from 'expo';
 import { lazy, Suspense } from 'react';
 import { Platform } from 'react-native';
-import { Hello } from '@/app/hello';
+import { QDMApp } from '@/app/QDMApp';
 import { withSimulators } from '@/platform/simulators';
 
 const Gallery = lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery }));
@@ -16,4 +17,4 @@ function GalleryPage() {
 
 const showsGallery = Platform.OS === 'web' && withSimulators && location.pathname === '/gallery';
 
-registerRootComponent(showsGallery ? GalleryPage : Hello);
+registerRootComponent(showsGallery ? GalleryPage : QDMApp);

@@ -82,11 +82,14 @@ export interface RecordClass<Fields extends object = object> {
 }
 
 /** A base class that carries the schema, for `class RealmCard extends recordOf({…}) {}`. */
-export function recordOf<P extends Properties>(schema: Schema<P>) {
+export function recordOf<P extends Properties>(schema: Schema<P>): RecordBase<P> {
   return class {
     static readonly schema: Schema = schema;
-    declare static readonly fields?: FieldsOf<P>;
   };
+}
+
+interface RecordBase<P extends Properties> extends RecordClass<FieldsOf<P>> {
+  new (): object;
 }
 
 export type RecordOf<C extends RecordClass> = NonNullable<C['fields']>;

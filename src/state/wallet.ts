@@ -39,7 +39,7 @@ export interface LegacyAddress {
   keyId: string;
   balance: string;
   hidden?: boolean;
-  payload?: object;
+  payload?: Record<string, unknown>;
 }
 
 export interface WalletState {

@@ -10,10 +10,14 @@ import { Config } from '@/platform/config/config';
 import { prepareDatabase } from '@/platform/database';
 import { startErrorReports } from '@/platform/errorReports';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
+import { initCoinFacts } from '@/state/persistence';
 import { getStore, initPersistor } from '@/state/store';
 import { generateCardIdWithUUID, QDFlowType } from '@/utils/cardId';
 import { AppLogger } from './appLogger';
+import { coinFacts } from './coinFacts';
 import { dropConsoleDebugBreadcrumb, setSentryEventCommonTags } from './errorReportTags';
 import { migrateCustomEvmIfNeeded } from './migrations/customEvm';
 import {
@@ -50,6 +54,7 @@ async function runSteps(): Promise<void> {
     await migrateFromAsyncStorage();
     console.log('initializeApplication >> migrateFromAsyncStorage end');
   }
+  initCoinFacts(coinFacts);
   console.log('initializeApplication >> initPersistor');
   await initPersistor();
   console.log('initializeApplication >> initPersistor end');
@@ -58,6 +63,7 @@ async function runSteps(): Promise<void> {
   console.log('initializeApplication >>> initializeQdmSdk end');
   console.log('initializeApplication >>> initializeRealmDb');
   await database;
+  provideCustomEvms(getCustomEvmService());
   await initializeRealmDb();
   console.log('initializeApplication >>> initializeRealmDb end');
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded');

@@ -7,6 +7,7 @@ export const Config = {
   getCashOutUrl: () => getSetting('cashOutUrl'),
   getGrowthBookClientKey: () => getSetting('growthBookClientKey'),
   getGrowthBookUrl: () => getSetting('growthBookUrl'),
+  getMakerWebsiteUrl: () => getSetting('makerWebsiteUrl'),
   getMixpanelToken: () => getSetting('mixpanelToken'),
   getMixpanelUrl: () => getSetting('mixpanelUrl'),
   getMrvApiToken: () => getSetting('mrvApiToken'),

@@ -15,6 +15,8 @@ export interface Settings {
   growthBookClientKey: string;
   /** "true" in builds that show their testing switches. */
   isTestingEnabled: string;
+  /** Where people buy a card. */
+  makerWebsiteUrl: string;
   /** Analytics. */
   mixpanelUrl: string;
   mixpanelToken: string;
@@ -42,6 +44,7 @@ const fromBuild: Partial<Settings> = {
   growthBookClientKey: process.env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY,
   growthBookUrl: process.env.EXPO_PUBLIC_GROWTHBOOK_URL,
   isTestingEnabled: process.env.EXPO_PUBLIC_TESTING_ENABLED,
+  makerWebsiteUrl: process.env.EXPO_PUBLIC_MAKER_WEBSITE_URL,
   mixpanelToken: process.env.EXPO_PUBLIC_MIXPANEL_TOKEN,
   mixpanelUrl: process.env.EXPO_PUBLIC_MIXPANEL_URL,
   mrvApiToken: process.env.EXPO_PUBLIC_MRV_API_TOKEN,

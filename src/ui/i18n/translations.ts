@@ -1,13 +1,14 @@
 import { common as arabicCommon } from './ar/common';
 import { common } from './en/common';
 import { errors } from './en/errors';
+import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
 
 /**
  * Every text of the application, a file for each area. Add texts to the file of your area; a new area gets a file
  * and a line here.
  */
-const english = { ...common, ...errors, ...overlays } as const;
+const english = { ...common, ...errors, ...onboarding, ...overlays } as const;
 
 /** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
 export type TextKey = keyof typeof english;

@@ -5,4 +5,6 @@ export const overlays = {
   exchange_overlay_title_getAddress: 'Receive to',
   ex_X_con_tradeMinAmount: 'The smallest amount is',
   trade_platform_support_max_count: '%{platform} takes at most %{amount}.',
+  supportedChains_title_supported: 'Works on',
+  supportedChains_title_developing: 'Coming soon',
 } as const;

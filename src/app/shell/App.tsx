@@ -1,0 +1,20 @@
+import { useInstallId } from '@/services/identity/useInstallId';
+import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { AppContainer } from './AppContainer';
+import { AppProviders } from './AppProviders';
+import { useWalletConnectDeeplinkEffect } from './deeplinks';
+
+/** The application once it has started: its providers, its services, its one navigation container. */
+export function App(properties: Record<string, unknown>) {
+  const installId = useInstallId();
+  useWalletConnectDeeplinkEffect();
+
+  useMountEffect(() => console.log('App >> componentDidMount props=', properties));
+  useUnmountEffect(() => console.log('App >> componentWillUnmount'));
+
+  return (
+    <AppProviders>
+      <AppContainer installId={installId} />
+    </AppProviders>
+  );
+}

@@ -1,0 +1,21 @@
+import { useEffect } from 'react';
+import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
+import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
+import { getEventTracker } from '@/services/tracking/trackers';
+import { useSetEventTrackingSuperPropertyEffect } from '@/services/tracking/useSuperProperties';
+import { useDispatchInitialFeatureMap } from '@/state/featureVersion';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+
+/** Prices that nobody has asked for in a month belong to coins that are gone. */
+const PRICES_KEPT_DAYS = 30;
+
+/** Starts what needs the installation's name or the cards, then opens the navigation container. */
+export function AppContainer({ installId }: { installId: string }) {
+  useEffect(() => {
+    if (installId) getEventTracker().setTrackUser({ id: installId });
+  }, [installId]);
+  useSetEventTrackingSuperPropertyEffect();
+  useMountEffect(() => getCoinPriceRepository().deleteCoinPricesByDurationDays(PRICES_KEPT_DAYS));
+  useMountEffect(useDispatchInitialFeatureMap());
+  return <SoftwareWalletNavigationContainer />;
+}

@@ -1,0 +1,41 @@
+import { type PropsWithChildren, useMemo, useState } from 'react';
+import { LoadingContext } from '@/ui/loading/LoadingContext';
+import { LoadingView } from '@/ui/loading/LoadingView';
+
+interface Overlay {
+  keys: readonly string[];
+  /** The one given last, for as long as anybody still holds the overlay. */
+  title?: string;
+}
+
+const NOBODY: Overlay = { keys: [] };
+
+/** The loading overlay above everything. It shows for as long as any screen holds a key. */
+export function LoadingViewProvider({ children }: PropsWithChildren) {
+  const [{ keys, title }, setOverlay] = useState(NOBODY);
+  const loading = keys.length > 0;
+
+  const context = useMemo(
+    () => ({
+      loading,
+      addKey: (key: string, newTitle?: string) =>
+        setOverlay(old => ({
+          keys: [...old.keys.filter(other => other !== key), key],
+          title: newTitle ?? old.title,
+        })),
+      deleteKey: (key: string) =>
+        setOverlay(old => {
+          const left = old.keys.filter(other => other !== key);
+          return left.length ? { ...old, keys: left } : NOBODY;
+        }),
+    }),
+    [loading],
+  );
+
+  return (
+    <LoadingContext value={context}>
+      {children}
+      <LoadingView isLoading={loading} title={title} />
+    </LoadingContext>
+  );
+}

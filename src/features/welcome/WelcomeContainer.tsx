@@ -1,0 +1,44 @@
+import { InteractionManager } from 'react-native';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { Config } from '@/platform/config/config';
+import { openExternalUrl } from '@/platform/links';
+import { currentCardActions } from '@/state/currentCard';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { OnboardingSource, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+import { WelcomeView } from './WelcomeView';
+
+/** Where somebody without a wallet chooses its kind. The choice makes its card current, and so sets the theme. */
+export function WelcomeContainer() {
+  const navigation = useRootNavigation();
+  const { t } = useTranslation();
+
+  const begin = (cardId: string | undefined) => {
+    const { dispatch } = getStore();
+    dispatch(currentCardActions.cardSwitched(cardId));
+    dispatch(setupActions.userSetupOnboardingSource(OnboardingSource.Onboarding));
+  };
+
+  return (
+    <WelcomeView
+      featuresOnAfterAppReview={useFeatureOn(FeatureKey.FeaturesOnAfterAppReview)}
+      buyCards={() => {
+        InteractionManager.runAfterInteractions(() =>
+          openExternalUrl(Config.getMakerWebsiteUrl()).catch(() => {}),
+        );
+      }}
+      activeHotWallet={() => {
+        begin(getCardRepository().requireSoftwareCard().cardId);
+        navigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_MAIN, { hideGuestButton: false });
+      }}
+      onPrivacyPolicyClicked={() => {
+        openExternalUrl(t('cmm_privacyPolicyUrl')).catch(error =>
+          console.error('Failed to open privacy policy URL', error),
+        );
+      }}
+    />
+  );
+}

@@ -1,0 +1,68 @@
+import type { ColorValue, StyleProp, ViewStyle } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
+import { ICON_LINE } from '@/ui/icon/Icon';
+import { useTheme } from '@/ui/theme/useTheme';
+
+interface IconProps {
+  style?: StyleProp<ViewStyle>;
+  size?: number;
+  fill?: ColorValue;
+}
+
+/** The sign of the house: what is kept here is kept well. */
+export function SheildIconSvg({ style, size = 120, fill }: IconProps) {
+  const { colors } = useTheme();
+  return (
+    <Svg width={size} height={size} viewBox="0 0 160 160" style={style} aria-hidden>
+      <Path d="M80 14 138 36v42c0 34-23 56-58 70-35-14-58-36-58-70V36z" fill={fill ?? colors.primary} />
+      <Path
+        d="M54 82l18 18 34-36"
+        fill="none"
+        stroke={colors.onPrimary}
+        strokeWidth={13}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+}
+
+export function HardwareIconSvg({ style, size = 24, fill }: IconProps) {
+  const { colors } = useTheme();
+  const stroke = fill ?? colors.text1;
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" style={style} aria-hidden>
+      <Rect
+        x={2.5}
+        y={5}
+        width={19}
+        height={14}
+        rx={2.5}
+        fill="none"
+        stroke={stroke}
+        strokeWidth={ICON_LINE}
+      />
+      <Path d="M2.5 9.5h19M6 15h4" stroke={stroke} strokeWidth={ICON_LINE} strokeLinecap="round" />
+    </Svg>
+  );
+}
+
+export function SoftwareIconSvg({ style, size = 24, fill }: IconProps) {
+  const { colors } = useTheme();
+  const stroke = fill ?? colors.text1;
+  return (
+    <Svg width={size} height={size} viewBox="0 0 24 24" style={style} aria-hidden>
+      <Rect
+        x={6.5}
+        y={2.5}
+        width={11}
+        height={19}
+        rx={2.5}
+        fill="none"
+        stroke={stroke}
+        strokeWidth={ICON_LINE}
+      />
+      <Path d="M11 18.5h2" stroke={stroke} strokeWidth={ICON_LINE} strokeLinecap="round" />
+    </Svg>
+  );
+}

@@ -1,0 +1,2 @@
+/** A browser has everything that libraries look for. */
+export {};
