@@ -50,7 +50,7 @@ export function TwoHorizontalButtons({
           onClicked={onRightButtonClicked}
         />
       )}
-      {!(leftButtonText && rightButtonText) && <View style={styles.half} />}
+      {!(leftButtonText && rightButtonText) && <View style={[styles.half, styles.gap]} />}
     </View>
   );
 }
@@ -58,4 +58,6 @@ export function TwoHorizontalButtons({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16 },
   half: { flex: 1 },
+  // As wide as a button: their padding is part of what they share.
+  gap: { paddingHorizontal: 16 },
 });

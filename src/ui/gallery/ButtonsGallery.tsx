@@ -9,9 +9,10 @@ import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { OutlineButton } from '@/ui/button/OutlineButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
-import { Icon } from '@/ui/icon/Icon';
+import { drawing, Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 
+const Nfc = drawing('nfc');
 const row = { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12 } as const;
 
 export function ButtonsGallery() {
@@ -55,7 +56,7 @@ export function ButtonsGallery() {
           <Button
             text={type}
             type={type}
-            renderLeftIcon={() => <Icon name="nfc" size={20} color="text3" />}
+            renderLeftIcon={color => <Nfc width={20} height={20} fill={color} />}
             onClicked={press}
           />
           <Button text="Oval" type={type} shapeType={ShapeType.OVAL} />

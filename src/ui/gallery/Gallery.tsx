@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { setLayoutDirection } from '@/platform/locale';
 import { TextButton } from '@/ui/button/TextButton';
 import { i18n } from '@/ui/i18n/i18n';
+import { LanguageRoot } from '@/ui/i18n/LanguageRoot';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { Text } from '@/ui/text/Text';
 import { loadFonts } from '@/ui/theme/loadFonts';
@@ -55,32 +56,34 @@ export function Gallery() {
         <ThemeContext value={theme}>
           <SafeAreaProvider>
             <ToastProviderWrapper>
-              <OverlayHost>
-                <ScrollView style={{ backgroundColor: theme.colors.background }}>
-                  <View style={{ flexDirection: 'row', justifyContent: 'space-between', padding: 16 }}>
-                    <TextButton
-                      text={isLight ? 'Light' : 'Dark'}
-                      onClicked={() => setView({ section, language, isLight: !isLight })}
-                    />
-                    <TextButton
-                      text={language === 'ar' ? 'Arabic' : 'English'}
-                      onClicked={() => speak(language === 'ar' ? 'en' : 'ar')}
-                    />
-                  </View>
-                  {/* Texts are looked up while a component draws: another language draws them all anew. */}
-                  <View key={language} style={{ gap: 48, paddingBottom: 48 }}>
-                    {shown.map(name => {
-                      const Section = SECTIONS[name];
-                      return (
-                        <View key={name} style={{ gap: 16, paddingHorizontal: 16 }} testID={name}>
-                          <Text variant="title">{name}</Text>
-                          {Section && <Section />}
-                        </View>
-                      );
-                    })}
-                  </View>
-                </ScrollView>
-              </OverlayHost>
+              {/* Texts are looked up while a component draws: another language draws them all anew. */}
+              <LanguageRoot key={language}>
+                <OverlayHost>
+                  <ScrollView style={{ backgroundColor: theme.colors.background }}>
+                    <View style={{ flexDirection: 'row', justifyContent: 'space-between', padding: 16 }}>
+                      <TextButton
+                        text={isLight ? 'Light' : 'Dark'}
+                        onClicked={() => setView({ section, language, isLight: !isLight })}
+                      />
+                      <TextButton
+                        text={language === 'ar' ? 'Arabic' : 'English'}
+                        onClicked={() => speak(language === 'ar' ? 'en' : 'ar')}
+                      />
+                    </View>
+                    <View style={{ gap: 48, paddingBottom: 48 }}>
+                      {shown.map(name => {
+                        const Section = SECTIONS[name];
+                        return (
+                          <View key={name} style={{ gap: 16, paddingHorizontal: 16 }} testID={name}>
+                            <Text variant="title">{name}</Text>
+                            {Section && <Section />}
+                          </View>
+                        );
+                      })}
+                    </View>
+                  </ScrollView>
+                </OverlayHost>
+              </LanguageRoot>
             </ToastProviderWrapper>
           </SafeAreaProvider>
         </ThemeContext>

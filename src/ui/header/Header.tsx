@@ -77,7 +77,7 @@ const useStyles = makeStyles(({ colors }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     // Room for a button at either end.
-    paddingHorizontal: 56,
+    paddingHorizontal: 72,
     backgroundColor: colors.background2,
   },
   title: { ...face.medium, fontSize: 20, lineHeight: 28, color: colors.text1, textAlign: 'center' },

@@ -42,7 +42,7 @@ export function AmountInput({ amount, setAmount, isEditable = true, resetSelecti
       allowFontScaling={false}
       aria-label={label}
       testID={SetupInputTestIds.amount_text_input}
-      style={[styles.input, { color: colors.text1 }]}
+      style={[styles.input, { color: colors.text1, textAlign: textEnd() }]}
     />
   );
 }
@@ -56,6 +56,5 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingVertical: 0,
     fontSize: 22,
-    textAlign: textEnd,
   },
 });

@@ -2,6 +2,7 @@ import { Text as PlatformText, type TextProps as PlatformTextProps } from 'react
 import type { ColorRole } from '@/ui/theme/colors';
 import { tabular, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { naturalAlign } from './naturalAlign';
 
 export interface TextProps extends PlatformTextProps {
   /** How it is set; body when nothing is said. */
@@ -18,7 +19,7 @@ export function Text({ variant = 'body', color = 'text1', numeric, style, ...res
     <PlatformText
       allowFontScaling={false}
       {...rest}
-      style={[textStyle[variant], { color: colors[color] }, numeric && tabular, style]}
+      style={[naturalAlign(), textStyle[variant], { color: colors[color] }, numeric && tabular, style]}
     />
   );
 }

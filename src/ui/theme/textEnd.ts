@@ -1,2 +1,4 @@
-/** Phones turn left and right around by themselves where people read from the right. */
-export const textEnd = 'right';
+import { isLaidOutRightToLeft } from '@/platform/locale';
+
+/** The `textAlign` of an input whose text stands at the end of its line. */
+export const textEnd = () => (isLaidOutRightToLeft() ? 'left' : 'right');
