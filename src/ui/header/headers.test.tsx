@@ -1,0 +1,33 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { beginInteraction } from '@/utils/interactions';
+import { BaseHeader } from './BaseHeader';
+import { HeaderBtnType, HeaderButton, HeaderIcon } from './HeaderButton';
+import { ThemeHeader } from './ThemeHeader';
+
+test('a press on a header button waits until the screen stands still', async () => {
+  const back = vi.fn();
+  const end = beginInteraction();
+  render(<ThemeHeader title="Send" onPressed={back} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(back).not.toHaveBeenCalled();
+  end();
+  expect(back).toHaveBeenCalledOnce();
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  await vi.waitFor(() => expect(back).toHaveBeenCalledTimes(2));
+});
+
+test('a header button of no kind draws nothing, and one of an unknown kind is an error', () => {
+  const { container } = render(<HeaderButton btnType={HeaderBtnType.none} />);
+  expect(container.innerHTML).toBe('');
+  expect(() => HeaderIcon({ btnType: 'menu' as HeaderBtnType })).toThrow(
+    'HeaderIcon not supported for btnType: menu',
+  );
+});
+
+test('a title without a text shows its key', () => {
+  render(<BaseHeader titleKey="no_such_key" subtitleKey="btn_next" />);
+  expect(screen.getByRole('heading').textContent).toBe('no_such_key');
+  expect(screen.getByText('Next')).toBeTruthy();
+});

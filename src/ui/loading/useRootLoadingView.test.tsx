@@ -1,0 +1,25 @@
+import { renderHook } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { LoadingContext } from './LoadingContext';
+import { useRootLoadingView } from './useRootLoadingView';
+
+test('each holder has a key of its own, and lets go of it when it leaves', () => {
+  const held = new Set<string>();
+  const addKey = vi.fn((key: string) => void held.add(key));
+  const state = { loading: false, addKey, deleteKey: (key: string) => void held.delete(key) };
+  const wrapper = ({ children }: React.PropsWithChildren) => (
+    <LoadingContext value={state}>{children}</LoadingContext>
+  );
+  const { result, unmount } = renderHook(() => [useRootLoadingView(), useRootLoadingView()] as const, {
+    wrapper,
+  });
+  const [one, other] = result.current;
+  one.setLoading(true, 'Restoring');
+  other.setLoading(true);
+  expect(addKey).toHaveBeenCalledWith(expect.any(String), 'Restoring');
+  expect(held.size).toBe(2);
+  one.setLoading(false);
+  expect(held.size).toBe(1);
+  unmount();
+  expect(held.size).toBe(0);
+});
