@@ -1,9 +1,7 @@
-import { ScrollView, View } from 'react-native';
-import { BackHeader } from '@/ui/header/BackHeader';
-import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import ModalView from '@/ui/modal/ModalView';
-import { face } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useTheme } from '@/ui/theme/useTheme';
 import { ActionItem, type ActionSheetItem } from './ActionItem';
 
 interface Props {
@@ -16,7 +14,7 @@ interface Props {
 
 /** A few large choices in a sheet. */
 export function ActionSheet({ title, isModalVisible, actions, dismiss, onActionClicked }: Props) {
-  const styles = useStyles();
+  const { height } = useWindowDimensions();
   const { colors } = useTheme();
   return (
     <ModalView
@@ -26,33 +24,22 @@ export function ActionSheet({ title, isModalVisible, actions, dismiss, onActionC
       bottomSafeAreaColor={colors.surface}
       label={title}
     >
-      <View style={styles.panel}>
-        <BackHeader
-          title={title}
-          titleStyle={styles.title}
-          style={styles.header}
-          backBtnType={HeaderBtnType.close}
-          onBackPressed={dismiss}
-        />
-        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.items}>
+      <SheetPanel title={title} onClose={dismiss} style={{ maxHeight: height * 0.85 }}>
+        <ScrollView
+          style={styles.scroll}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.items}
+        >
           {actions.map(action => (
             <ActionItem key={action.key} action={action} onClicked={onActionClicked} />
           ))}
         </ScrollView>
-      </View>
+      </SheetPanel>
     </ModalView>
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
-  panel: {
-    backgroundColor: colors.surface,
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    paddingTop: 8,
-    paddingBottom: 16,
-  },
-  header: { height: 48, backgroundColor: colors.transparent },
-  title: { ...face.medium, fontSize: 20, lineHeight: 28 },
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 },
   items: { gap: 16, padding: 16 },
-}));
+});

@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     padding: 16,
     paddingTop: 24,
-    gap: 24,
+    gap: 16,
   },
   texts: { flexGrow: 0 },
   textsContent: { gap: 8, paddingHorizontal: 8 },

@@ -1,7 +1,8 @@
-import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import Checkbox from '@/ui/checkbox/Checkbox';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
 import { Caption } from '@/ui/typography/Caption';
 
 interface Props {
@@ -17,14 +18,18 @@ interface Props {
 export function CheckboxWithText({ style, textStyle, text, isChecked, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const toggle = () => onPress(!isChecked);
   return (
-    <Pressable style={[styles.row, style]} onPress={toggle} role="checkbox" aria-checked={isChecked}>
-      <Checkbox width={16} height={16} checked={isChecked} onPress={toggle} />
+    <Touchable
+      style={[styles.row, style]}
+      role="checkbox"
+      aria-checked={isChecked}
+      onPress={() => onPress(!isChecked)}
+    >
+      <CheckboxDrawing width={16} height={16} checked={isChecked} outline={colors.text3} />
       <Caption.tc12 style={[{ color: colors.text2 }, textStyle]}>
         {text ?? t('donot_show_message')}
       </Caption.tc12>
-    </Pressable>
+    </Touchable>
   );
 }
 

@@ -15,7 +15,8 @@ interface Props {
 /** A network that the person added, and its tokens: letters of its name, in a colour made from its chain ID. */
 export function BaseCustomEvmIcon({ style, coinType, size, borderGapWidth }: Props) {
   const name = useCoinFact('getName', getMainCoin(coinType))?.trim();
-  if (!name) return <DefaultCoinIcon coinType={coinType} size={size} />;
+  const place = [style, { marginLeft: borderGapWidth, marginTop: borderGapWidth }];
+  if (!name) return <DefaultCoinIcon coinType={coinType} size={size} style={place} />;
   const text = isToken(coinType) ? name.replace(/\s/g, '').slice(0, 5) : name.slice(0, 1);
   return (
     <LetterDisc
@@ -23,7 +24,7 @@ export function BaseCustomEvmIcon({ style, coinType, size, borderGapWidth }: Pro
       size={size}
       fontSize={isToken(coinType) ? size / Math.max(text.length, 1.5) : size / 1.5}
       color={isToken(coinType) ? '#636366' : getNetworkColor(parseCustomEvmChainId(coinType) || 0)}
-      style={[style, { marginLeft: borderGapWidth, marginTop: borderGapWidth }]}
+      style={place}
     />
   );
 }

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { openExternalUrl } from '@/platform/links';
 import { TextLink } from '@/ui/link/TextLink';
 import { Text } from '@/ui/text/Text';
+import { tabular } from '@/ui/theme/scale';
 import type { MarkdownNode } from './parse';
 
 /** Styles by element: `body`, `paragraph`, `heading1`, `strong`, `link`, `bullet_list`, `list_item` … */
@@ -84,7 +85,7 @@ export const defaultRenderRules = {
 
   list_item: (node, children, parents, styles) => (
     <View key={node.key} style={[rowStyles.row, boxOf(node, styles)]}>
-      <Text style={[textOf(node, parents, styles), styles.bullet_list_icon]}>
+      <Text style={[rowStyles.bullet, textOf(node, parents, styles), styles.bullet_list_icon]}>
         {bulletOf(node, parents[0])}
       </Text>
       <View style={[rowStyles.content, pick(styles.bullet_list_content, name => !OF_TEXT.test(name))]}>
@@ -138,6 +139,8 @@ export function render(
 
 const rowStyles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  content: { flex: 1 },
+  // One and two digits take the same place, so that what follows them lines up.
+  bullet: { minWidth: 16, ...tabular },
+  content: { flex: 1, gap: 8 },
   alone: { flexDirection: 'row' },
 });

@@ -1,13 +1,11 @@
 import { type ReactNode, type RefObject, useLayoutEffect, useState } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { Text } from '@/ui/text/Text';
-import { face } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { useTheme } from '@/ui/theme/useTheme';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import ModalView from './ModalView';
+import { SheetPanel } from './SheetPanel';
 
 interface Content {
   title: string;
@@ -29,7 +27,6 @@ interface Props {
 
 /** Explains something, until the person has read it. */
 export function CommonModal({ modalRef, bottomSafeAreaDisabled, contentElement }: Props) {
-  const styles = useStyles();
   const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const [visible, setVisible] = useState(false);
@@ -53,15 +50,7 @@ export function CommonModal({ modalRef, bottomSafeAreaDisabled, contentElement }
       bottomSafeAreaDisabled={bottomSafeAreaDisabled}
       label={title}
     >
-      <View style={[styles.panel, { maxHeight: height * 0.85 }]}>
-        <ThemeHeader
-          title={title}
-          titleStyle={styles.title}
-          headerStyle={styles.header}
-          headerBtnType={HeaderBtnType.close}
-          onPressed={close}
-          showBottomDivider={false}
-        />
+      <SheetPanel title={title} onClose={close} style={{ maxHeight: height * 0.85, paddingBottom: 16 }}>
         <ScrollView
           style={styles.scroll}
           contentContainerStyle={styles.body}
@@ -70,24 +59,21 @@ export function CommonModal({ modalRef, bottomSafeAreaDisabled, contentElement }
           {!!content && <Text style={styles.text}>{content}</Text>}
           {contentElement}
         </ScrollView>
-        <ContainedButton shape="rectangle" height={54} textKey="cmm_gotIt" onClicked={close} />
-      </View>
+        <ContainedButton
+          shape="rectangle"
+          height={54}
+          style={styles.button}
+          textKey="cmm_gotIt"
+          onClicked={close}
+        />
+      </SheetPanel>
     </ModalView>
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
-  panel: {
-    backgroundColor: colors.surface,
-    borderTopLeftRadius: 24,
-    borderTopRightRadius: 24,
-    paddingTop: 8,
-    paddingHorizontal: 16,
-    paddingBottom: 16,
-  },
-  header: { height: 48, backgroundColor: colors.transparent },
-  title: { ...face.medium, fontSize: 20, lineHeight: 28, color: colors.text1 },
+const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
-  body: { gap: 16, paddingHorizontal: 8, paddingTop: 8, paddingBottom: 24 },
+  body: { gap: 16, paddingHorizontal: 24, paddingTop: 8, paddingBottom: 24 },
+  button: { marginHorizontal: 16 },
   text: { fontSize: 16, lineHeight: 22 },
-}));
+});

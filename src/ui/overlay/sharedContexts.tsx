@@ -1,6 +1,7 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { type Context, type ReactNode, use, useState } from 'react';
 import { ThemeContext } from '@/ui/theme/useTheme';
+import { WalletModeContext } from '@/ui/theme/WalletModeContext';
 
 /** Any context: what it holds is only carried, never read. */
 type AnyContext = Context<unknown>;
@@ -9,6 +10,7 @@ const shared = new Set<AnyContext>([
   NavigationContext as unknown as AnyContext,
   NavigationRouteContext as unknown as AnyContext,
   ThemeContext as unknown as AnyContext,
+  WalletModeContext as unknown as AnyContext,
 ]);
 
 /**

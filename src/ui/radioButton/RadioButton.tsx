@@ -1,5 +1,6 @@
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
   isSelected: boolean;
@@ -9,17 +10,20 @@ interface Props {
 
 /** Marks the one that is chosen out of several. */
 export function RadioButton({ isSelected, onPress, style }: Props) {
+  return (
+    <Touchable role="radio" aria-checked={isSelected} onPress={onPress} hitSlop={12} style={style}>
+      <RadioMark isSelected={isSelected} />
+    </Touchable>
+  );
+}
+
+/** The mark alone, for a row that is pressed as a whole. */
+export function RadioMark({ isSelected }: { isSelected: boolean }) {
   const styles = useStyles();
   return (
-    <Pressable
-      role="radio"
-      aria-checked={isSelected}
-      onPress={onPress}
-      hitSlop={12}
-      style={[styles.ring, isSelected && styles.selected, style]}
-    >
+    <View style={[styles.ring, isSelected && styles.selected]}>
       {isSelected && <View style={styles.dot} />}
-    </Pressable>
+    </View>
   );
 }
 

@@ -89,7 +89,8 @@ function StickyTabBar({ renderTabBar }: { renderTabBar: () => ReactNode }) {
   );
   return (
     <Animated.View
-      style={[styles.top, position]}
+      // Until the header is measured, the bar would stand in its place.
+      style={[styles.top, position, { opacity: headerHeight ? 1 : 0 }]}
       onLayout={event => setTabBarHeight(event.nativeEvent.layout.height)}
     >
       {renderTabBar()}

@@ -5,6 +5,7 @@ interface Props {
   message: string;
   /** What stands before and after the marked part; without it all of the message is marked. */
   delimiter?: readonly [open: string, close: string];
+  /** The accent, in the shade that can be read as text. */
   color?: string;
 }
 
@@ -15,7 +16,7 @@ export function HighlightText({ message, delimiter, color }: Props) {
   return (
     <Text style={{ lineHeight: 21 }}>
       {before}
-      <Text style={{ lineHeight: 21, color: color ?? colors.primary }}>{marked}</Text>
+      <Text style={{ lineHeight: 21, color: color ?? colors.highlight }}>{marked}</Text>
       {after}
     </Text>
   );

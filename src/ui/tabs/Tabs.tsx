@@ -14,6 +14,7 @@ import { Text } from '@/ui/text/Text';
 import { AppStyles, useAppStyles } from '@/ui/theme/appStyles';
 import { face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { leftToRight } from './leftToRight';
 import { TabLayout } from './TabLayout';
 import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
 
@@ -152,7 +153,12 @@ export function AnimatedTabIndicator({
   return (
     <View style={styles.rail}>
       <Animated.View
-        style={[styles.bar, color, { width: widthAnimated, transform: [{ translateX: translateXAnimated }] }]}
+        style={[
+          styles.bar,
+          styles.gliding,
+          color,
+          { width: widthAnimated, transform: [{ translateX: translateXAnimated }] },
+        ]}
       />
     </View>
   );
@@ -172,6 +178,6 @@ const styles = StyleSheet.create({
   badge: { top: 8, end: -8 },
   bar: { height: 4, borderRadius: 2, borderWidth: 1 },
   still: { position: 'absolute', bottom: 0, left: 0, right: 0 },
-  // Places are measured from the left, also where people read from the right.
-  rail: { position: 'absolute', bottom: 0, left: 0, right: 0, direction: 'ltr' },
+  rail: { position: 'absolute', bottom: 0, left: 0, right: 0, ...leftToRight },
+  gliding: { position: 'absolute', bottom: 0, left: 0 },
 });

@@ -2,6 +2,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { corner, face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { leftToRight } from './leftToRight';
 import type { Tab } from './Tabs';
 import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
 
@@ -19,40 +20,43 @@ export function ToggleTabs({ tabs, tabIndex, onTabChanged }: Props) {
     tabIndex,
   });
   return (
-    <View style={[styles.track, { backgroundColor: colors.surface }]} role="tablist">
-      {isAnimatedReady && translateXAnimated && (
-        <View style={styles.rail}>
-          <Animated.View
-            style={[
-              styles.pill,
-              { backgroundColor: colors.background },
-              { width: widthAnimated, transform: [{ translateX: translateXAnimated }] },
-            ]}
-          />
-        </View>
-      )}
-      {tabs.map((tab, index) => (
-        <Pressable
-          key={tab.key}
-          role="tab"
-          aria-selected={index === tabIndex}
-          style={styles.tab}
-          onLayout={event => onTabLayout(event, index)}
-          onPress={() => onTabChanged(tab.key)}
-        >
-          <Text color={index === tabIndex ? 'text1' : 'text4'} style={styles.name}>
-            {tab.name}
-          </Text>
-        </Pressable>
-      ))}
+    <View style={[styles.track, { backgroundColor: colors.surface }]}>
+      <View style={styles.row} role="tablist">
+        {isAnimatedReady && translateXAnimated && (
+          <View style={styles.rail}>
+            <Animated.View
+              style={[
+                styles.pill,
+                { backgroundColor: colors.background },
+                { width: widthAnimated, transform: [{ translateX: translateXAnimated }] },
+              ]}
+            />
+          </View>
+        )}
+        {tabs.map((tab, index) => (
+          <Pressable
+            key={tab.key}
+            role="tab"
+            aria-selected={index === tabIndex}
+            style={styles.tab}
+            onLayout={event => onTabLayout(event, index)}
+            onPress={() => onTabChanged(tab.key)}
+          >
+            <Text color={index === tabIndex ? 'text1' : 'text4'} style={styles.name}>
+              {tab.name}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  track: { flexDirection: 'row', alignSelf: 'center', borderRadius: corner.round },
-  rail: { ...StyleSheet.absoluteFill, direction: 'ltr' },
-  pill: { height: '100%', borderRadius: corner.round },
-  tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 24 },
+  track: { alignSelf: 'center', padding: 4, borderRadius: corner.round },
+  row: { flexDirection: 'row' },
+  rail: { ...StyleSheet.absoluteFill, ...leftToRight },
+  pill: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: corner.round },
+  tab: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 20 },
   name: { ...face.medium, fontSize: 16, lineHeight: 22 },
 });

@@ -1,0 +1,90 @@
+import { View } from 'react-native';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useText } from '@/ui/i18n/useText';
+import { Icon } from '@/ui/icon/Icon';
+import ModalView from '@/ui/modal/ModalView';
+import { Text } from '@/ui/text/Text';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+
+interface Props {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  titleI18nKey: string;
+  descI18nKey: string;
+  /** The person has confirmed. What a reset is, and whether the sheet closes, is the holder's business. */
+  onPressReset: () => void;
+}
+
+/** Asks before something is erased for good. */
+export function ResetWalletModalView({
+  visible,
+  setVisible,
+  titleI18nKey,
+  descI18nKey,
+  onPressReset,
+}: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const title = useText(undefined, titleI18nKey);
+  const description = useText(undefined, descI18nKey);
+  const cancel = () => setVisible(false);
+  return (
+    <ModalView visible={visible} onBackdropPress={cancel} bottomSafeAreaColor={colors.surface} label={title}>
+      <View style={styles.panel}>
+        <View style={styles.circle}>
+          <Icon name="triangle-alert" color="error" />
+        </View>
+        <View style={styles.texts}>
+          <Text variant="title" style={styles.centred}>
+            {title}
+          </Text>
+          <Text color="text2" style={styles.centred}>
+            {description}
+          </Text>
+        </View>
+        <View style={styles.buttons}>
+          <ContainedButton
+            shape="rectangle"
+            height={54}
+            textKey="btn_reset"
+            color="statusBarBgError"
+            onColor="error"
+            onClicked={onPressReset}
+          />
+          <ContainedButton
+            shape="rectangle"
+            height={54}
+            color="secondary"
+            onColor="onSecondary"
+            textKey="btn_cancel"
+            onClicked={cancel}
+          />
+        </View>
+      </View>
+    </ModalView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  panel: {
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    paddingHorizontal: 16,
+    paddingTop: 32,
+    paddingBottom: 16,
+    gap: 24,
+  },
+  circle: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    backgroundColor: colors.statusBarBgError,
+  },
+  texts: { gap: 8, paddingHorizontal: 8 },
+  centred: { textAlign: 'center' },
+  buttons: { gap: 8 },
+}));

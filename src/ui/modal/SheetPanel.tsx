@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { corner, face } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+interface Props {
+  title: string;
+  titleStyle?: StyleProp<TextStyle>;
+  onClose: () => void;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** What most sheets are: a rounded surface with a title and a button that closes it. */
+export function SheetPanel({ title, titleStyle, onClose, style, children }: Props) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.panel, style]}>
+      <ThemeHeader
+        title={title}
+        titleStyle={[styles.title, titleStyle]}
+        headerStyle={styles.header}
+        headerBtnType={HeaderBtnType.close}
+        onPressed={onClose}
+        showBottomDivider={false}
+      />
+      {children}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  panel: {
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: corner.sheet,
+    borderTopRightRadius: corner.sheet,
+    paddingTop: 8,
+  },
+  header: { height: 48, backgroundColor: colors.transparent },
+  title: { ...face.medium, fontSize: 20, lineHeight: 28, color: colors.text1 },
+}));

@@ -1,0 +1,2 @@
+/** In a browser "left" always is the left. */
+export const leftToRight = {};
