@@ -12,6 +12,8 @@ import { Text } from '@/ui/text/Text';
 import { face, height as heights } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 
+const LINE_HEIGHT = 22.4;
+
 interface Props {
   label: string;
   labelStyle?: StyleProp<TextStyle>;
@@ -47,7 +49,9 @@ export function ButtonFrame({
   testId,
   onPress,
 }: Props) {
-  const missing = typeof height === 'number' ? Math.max(0, heights.touch - height) / 2 : 0;
+  const drawnHeight =
+    typeof height === 'number' ? height : height === undefined ? LINE_HEIGHT : heights.touch;
+  const missing = Math.max(0, heights.touch - drawnHeight) / 2;
   return (
     <Touchable
       testID={testId}
@@ -55,7 +59,7 @@ export function ButtonFrame({
       aria-busy={loading}
       // The label is there while the spinner hides it from the eyes.
       aria-label={label}
-      hitSlop={missing ? { top: missing, bottom: missing } : undefined}
+      hitSlop={missing ? { top: missing, right: 8, bottom: missing, left: 8 } : undefined}
       pressedOpacity={pressedOpacity}
       onPress={onPress}
       style={[styles.frame, { height, backgroundColor: background }, style]}
@@ -82,5 +86,5 @@ const styles = StyleSheet.create({
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   iconLast: { flexDirection: 'row-reverse' },
   hidden: { opacity: 0 },
-  label: { ...face.medium, fontSize: 16, lineHeight: 22.4, textAlign: 'center', flexShrink: 1 },
+  label: { ...face.medium, fontSize: 16, lineHeight: LINE_HEIGHT, textAlign: 'center', flexShrink: 1 },
 });

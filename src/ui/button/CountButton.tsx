@@ -28,7 +28,8 @@ export function CountButton({ count = 0, digit = 1, onPress }: Props) {
   const { text, side, fontSize, lineHeight } = layOutCount(count, digit);
   return (
     <Touchable
-      hitSlop={Math.max(10, (44 - side) / 2)}
+      // Measured from inside of its border in browsers.
+      hitSlop={Math.max(10, (48 - side) / 2)}
       onPress={onPress}
       style={{
         width: side,
