@@ -15,11 +15,16 @@ import { WalletModeContext } from '@/ui/theme/WalletModeContext';
 import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
 import { WalletMode } from '@/utils/cardId';
 import { ButtonsGallery } from './ButtonsGallery';
+import { CoinGallery } from './CoinGallery';
 import { ColorsGallery } from './ColorsGallery';
 import { ControlsGallery } from './ControlsGallery';
 import { HeadersGallery } from './HeadersGallery';
 import { IconsGallery } from './IconsGallery';
 import { InputsGallery } from './InputsGallery';
+import { ListGallery } from './ListGallery';
+import { MarkdownGallery } from './MarkdownGallery';
+import { OverlaysGallery } from './OverlaysGallery';
+import { TabGallery } from './TabGallery';
 import { TextsGallery } from './TextsGallery';
 
 /** A family of components each. */
@@ -31,6 +36,11 @@ const SECTIONS: Record<string, ComponentType> = {
   Headers: HeadersGallery,
   Icons: IconsGallery,
   Colours: ColorsGallery,
+  Overlays: OverlaysGallery,
+  Tabs: TabGallery,
+  Lists: ListGallery,
+  Coins: CoinGallery,
+  Markdown: MarkdownGallery,
 };
 
 i18n.init();
