@@ -40,7 +40,6 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
         style={[styles.layer, { bottom: bottom + height.button + space.xl }]}
         pointerEvents="none"
         role="status"
-        aria-live="polite"
       >
         {toast && (
           <Animated.View
