@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { getMainCoin, isToken, parseCustomEvmChainId } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { useCoinFact } from './coinFacts';
+import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { DefaultCoinIcon } from './DefaultCoinIcon';
 import { LetterDisc } from './LetterDisc';
 
@@ -14,7 +14,7 @@ interface Props {
 
 /** A network that the person added, and its tokens: letters of its name, in a colour made from its chain ID. */
 export function BaseCustomEvmIcon({ style, coinType, size, borderGapWidth }: Props) {
-  const name = useCoinFact('getName', getMainCoin(coinType))?.trim();
+  const name = useCoinConfigMap()[getMainCoin(coinType)]?.name.trim();
   const place = [style, { marginLeft: borderGapWidth, marginTop: borderGapWidth }];
   if (!name) return <DefaultCoinIcon coinType={coinType} size={size} style={place} />;
   const text = isToken(coinType) ? name.replace(/\s/g, '').slice(0, 5) : name.slice(0, 1);

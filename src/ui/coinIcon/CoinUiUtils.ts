@@ -1,20 +1,20 @@
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { ObjectUtils } from '@/utils/objects';
-import { getCoinFacts } from './coinFacts';
 
 export const CoinUiUtils = {
   /** How the network of a coin is called; throws for a coin that nobody knows. */
   getUiChainLabel(coinType: CoinType): string {
     return ObjectUtils.checkNotNull(
-      getCoinFacts().getChainLabel(coinType),
+      getCoinConfigRepo().getCoin(coinType)?.uiChainLabel,
       `CoinUiUtils.getUiChainLabel get null label by coinType=${coinType}`,
     );
   },
 
   /** The same for places that must show something. */
   getUiChainLabelDefaultCoin(coinType: CoinType): string {
-    return getCoinFacts().getChainLabel(coinType) ?? 'Coin';
+    return getCoinConfigRepo().getCoin(coinType)?.uiChainLabel ?? 'Coin';
   },
 };
 

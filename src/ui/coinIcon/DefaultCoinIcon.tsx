@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { CoinDrawingSvg } from './CoinDrawingSvg';
 import { COIN_DRAWINGS } from './coinDrawings.table';
-import { useCoinFact } from './coinFacts';
 import { LetterDisc } from './LetterDisc';
 
 /** Quiet enough to stand beside the drawn coins, dark enough for white letters. */
@@ -22,11 +22,9 @@ interface Props {
 
 /** What a coin looks like without any picture from outside: its drawing, or else the first letter of its symbol. */
 export function DefaultCoinIcon({ coinType, size, style }: Props) {
-  const symbol = useCoinFact('getSymbol', coinType);
-  const name = useCoinFact('getName', coinType);
   const drawing = Object.hasOwn(COIN_DRAWINGS, coinType) ? COIN_DRAWINGS[coinType] : undefined;
   if (drawing) return <CoinDrawingSvg drawing={drawing} size={size} style={style} />;
-  const text = (symbol ?? name ?? '').trim();
+  const text = getSymbolOrUndefined(coinType)?.trim() ?? '';
   const letter = Array.from(text)[0]?.toUpperCase() ?? '?';
   return (
     <LetterDisc

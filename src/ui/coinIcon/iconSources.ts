@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { useCoinFact } from './coinFacts';
 import { tokenIcons } from './tokenIcons.table';
+import { useIconUrls } from './useIconUrls';
 
 /** Which picture of a coin is tried first: the one with the highest number. */
 export enum WalletIconPriority {
@@ -41,8 +41,7 @@ export function useWalletIconSources(
   coinType: CoinType,
   iconSource?: CallerIconSource,
 ): readonly IconSource[] {
-  const repositoryUrl = useCoinFact('getRepositoryIconUrl', coinType);
-  const storedUrl = useCoinFact('getStoredIconUrl', coinType);
+  const { repositoryUrl, storedUrl } = useIconUrls(coinType);
   const { uri, priority = WalletIconPriority.High } = iconSource ?? {};
 
   return useMemo(() => {

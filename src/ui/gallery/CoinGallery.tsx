@@ -1,16 +1,19 @@
 import { View } from 'react-native';
-import { isCustomEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { COIN_DRAWINGS } from '@/ui/coinIcon/coinDrawings.table';
-import { initCoinFacts, officialCoinFacts } from '@/ui/coinIcon/coinFacts';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { SpotlightOverlay } from '@/ui/spotlight/SpotlightOverlay';
 import { Text } from '@/ui/text/Text';
 
-// Nobody has added a network here.
-initCoinFacts({
-  ...officialCoinFacts,
-  getName: coinType => (isCustomEvm(coinType) ? 'My Chain' : officialCoinFacts.getName(coinType)),
+// Networks that somebody might have added.
+provideCustomEvms({
+  subscribe: () => () => {},
+  getCustomEvmsVersion: () => 0,
+  getCustomEvmMap: () => ({
+    'CustomEvm=1': { chainId: 1, name: 'My Chain', symbol: 'MINE', rpcUrl: 'https://rpc.example' },
+    'CustomEvm=56': { chainId: 56, name: 'Home', symbol: 'HOME', rpcUrl: 'https://rpc.example' },
+  }),
 });
 
 /** An address where no picture is, as a faulty source has it. */

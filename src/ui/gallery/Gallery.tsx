@@ -14,6 +14,7 @@ import { ThemeContext } from '@/ui/theme/useTheme';
 import { WalletModeContext } from '@/ui/theme/WalletModeContext';
 import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
 import { WalletMode } from '@/utils/cardId';
+import { AddressGallery } from './AddressGallery';
 import { ButtonsGallery } from './ButtonsGallery';
 import { CoinGallery } from './CoinGallery';
 import { ColorsGallery } from './ColorsGallery';
@@ -41,6 +42,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Lists: ListGallery,
   Coins: CoinGallery,
   Markdown: MarkdownGallery,
+  Addresses: AddressGallery,
 };
 
 i18n.init();

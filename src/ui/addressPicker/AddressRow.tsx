@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { RadioMark } from '@/ui/radioButton/RadioButton';
+import { Text } from '@/ui/text/Text';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { cutTooLongDecimal } from '@/utils/amounts';
+import type { AddressProps } from './addressProps';
+
+interface Props {
+  item: AddressProps;
+  /** Before amounts in the person's currency; without it none are shown. */
+  fiatSymbol?: string;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
+  const styles = useStyles();
+  const { label, address, balance, symbol, fiatBalance } = item;
+  return (
+    <Touchable style={styles.row} role="radio" aria-checked={isSelected} onPress={onPress}>
+      <RadioMark isSelected={isSelected} />
+      <View style={styles.name}>
+        {!!label && (
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {label}
+          </Text>
+        )}
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {shortenAddress(address)}
+        </Text>
+      </View>
+      <View style={styles.amounts}>
+        <Text variant="bodyStrong" numeric numberOfLines={1}>
+          {stringToLocalForDisplay(cutTooLongDecimal(balance))} {symbol}
+        </Text>
+        {!!fiatSymbol && (
+          <Text variant="support" color="text3" numeric numberOfLines={1}>
+            {getDisplayFiatAmountText(fiatBalance, fiatSymbol)}
+          </Text>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, minHeight: 72, paddingHorizontal: 24 },
+  name: { flex: 1 },
+  amounts: { alignItems: 'flex-end', maxWidth: '55%' },
+}));

@@ -1,0 +1,73 @@
+import { type ReactNode, type RefObject, useLayoutEffect, useMemo, useState } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { PreselectAddressStrategy, SelectAddressModal } from './AddressListModal';
+import { AddressEntityMapper, type ChosenAddress } from './addressProps';
+import { useMapAddressProps } from './useMapAddressProps';
+
+export interface AddressPickerController {
+  openModal: () => void;
+  closeModal: () => void;
+}
+
+export interface AddressPickerProps {
+  selectedAddress?: ChosenAddress;
+  setSelectedAddress: (address: ChosenAddress) => void;
+  modalControllerRef?: RefObject<AddressPickerController | undefined>;
+  showFiatBalance?: boolean;
+  autoCloseWhenPressItem?: boolean;
+  /** Under the list, such as a button that confirms. */
+  bottomElement?: ReactNode;
+  bottomSafeAreaDisabled?: boolean;
+}
+
+interface Props extends AddressPickerProps {
+  wallet?: { addresses: readonly AddressEntity[]; usdRate: string; symbol: string };
+  showAddressSelectorModalRef?: RefObject<(() => void) | undefined>;
+  titleI18nKey?: string;
+  preselectAddressStrategy?: PreselectAddressStrategy;
+}
+
+const NO_ADDRESSES: readonly AddressEntity[] = [];
+
+/** Lets a person choose one address of a wallet. The choice lives with the holder. */
+export function SelectAddressModalContainer({
+  wallet,
+  selectedAddress,
+  setSelectedAddress,
+  showAddressSelectorModalRef,
+  modalControllerRef,
+  titleI18nKey = 'exchange_overlay_title_payAddress',
+  preselectAddressStrategy = PreselectAddressStrategy.BySelectedAddresses,
+  showFiatBalance = true,
+  ...list
+}: Props) {
+  const [visible, setVisible] = useState(false);
+  useLayoutEffect(() => {
+    const openModal = () => setVisible(true);
+    if (showAddressSelectorModalRef) showAddressSelectorModalRef.current = openModal;
+    if (modalControllerRef) modalControllerRef.current = { openModal, closeModal: () => setVisible(false) };
+  });
+
+  const fiatSymbol = useFiatSymbol();
+  const toRow = useMapAddressProps(wallet?.usdRate, wallet?.symbol);
+  const addresses = wallet?.addresses ?? NO_ADDRESSES;
+  const rows = useMemo(() => addresses.map(toRow), [addresses, toRow]);
+
+  return (
+    <SelectAddressModal
+      {...list}
+      visible={visible}
+      setVisible={setVisible}
+      fiatSymbol={showFiatBalance ? fiatSymbol : undefined}
+      addresses={rows}
+      selectedAddresses={selectedAddress ? [toRow(selectedAddress)] : []}
+      setSelectedAddresses={([chosen]) => {
+        if (chosen) setSelectedAddress(AddressEntityMapper.mapFromAddressProps(chosen));
+      }}
+      preselectAddressStrategy={preselectAddressStrategy}
+      titleKey={titleI18nKey}
+      titleStyle={{ fontSize: 20 }}
+    />
+  );
+}

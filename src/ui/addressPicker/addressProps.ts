@@ -1,0 +1,48 @@
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { DISPLAY_CRYPTO_DECIMALS } from '@/utils/amounts';
+import { BigNumber, multiplyBN } from '@/utils/decimal';
+
+/** One row of an address list. */
+export interface AddressProps {
+  label: string;
+  symbol: string;
+  address: string;
+  /** In coin units. */
+  balance: string;
+  /** The same in the person's currency. */
+  fiatBalance: string;
+  keyId: string;
+  index?: number;
+  payload?: AddressEntity['payload'];
+}
+
+/** A chosen address. What a wallet alone knows of it stays there: whether it is hidden, and its payload. */
+export type ChosenAddress = Pick<AddressEntity, 'index' | 'label' | 'keyId' | 'address' | 'balance'>;
+
+export const AddressPropsMapper = {
+  /** `rate` is what one coin is worth in the person's currency. */
+  mapFromAddressEntity(
+    { label, keyId, address, balance }: Omit<ChosenAddress, 'index'>,
+    rate: string,
+    symbol: string,
+  ): AddressProps {
+    const fiatBalance = multiplyBN(balance, rate, DISPLAY_CRYPTO_DECIMALS);
+    return { label, symbol, address, balance, fiatBalance, keyId };
+  },
+};
+
+export const AddressEntityMapper = {
+  mapFromAddressProps({ label, keyId, address, balance }: AddressProps): ChosenAddress {
+    return { index: getAddrIndexInDecimals(keyId), label, keyId, address, balance };
+  },
+};
+
+/** Where in the list the address with the largest balance stands; the first of equal ones. */
+export function findHighestBalanceAddressIndex(addresses: readonly { balance: string }[]): number {
+  let highest = 0;
+  addresses.forEach(({ balance }, index) => {
+    if (new BigNumber(balance).gt(addresses[highest]?.balance ?? 0)) highest = index;
+  });
+  return highest;
+}

@@ -1,0 +1,60 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { getMmkv } from '@/platform/keyValueStore';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { callShowAlert, DoNotShowAgainAlert, type ShowAlert } from './DoNotShowAgainAlert';
+
+const KEY = 'TEST_USER_HAS_CHECKED';
+beforeEach(() => getMmkv().remove(KEY));
+
+function open() {
+  const ref: { current: ShowAlert | undefined } = { current: undefined };
+  const onConfirmed = vi.fn();
+  renderOnPhone(
+    <DoNotShowAgainAlert
+      storageKey={KEY}
+      showAlertRef={ref}
+      title="Add an address?"
+      leftButtonText="Cancel"
+      rightButtonText="Add"
+    />,
+  );
+  const ask = () => callShowAlert(ref, { onConfirmed });
+  return { ask, onConfirmed };
+}
+
+const exits: [string, () => void, boolean][] = [
+  ['the left button', () => fireEvent.click(screen.getByRole('button', { name: 'Cancel' })), false],
+  ['the right button', () => fireEvent.click(screen.getByRole('button', { name: 'Add' })), true],
+  ['the back key', () => fireEvent.keyDown(document, { key: 'Escape' }), false],
+];
+
+test.each(exits)(
+  '%s confirms: %s, and a tick is kept whichever way it is left',
+  async (_, leave, confirms) => {
+    const { ask, onConfirmed } = open();
+    const times = (more: number) => (confirms ? 1 : 0) + more;
+
+    ask();
+    await screen.findByText('Add an address?');
+    leave();
+    expect(onConfirmed).toHaveBeenCalledTimes(times(0));
+    expect(getMmkv().getBoolean(KEY)).toBeUndefined();
+    await waitFor(() => expect(screen.queryByText('Add an address?')).toBeNull());
+
+    ask();
+    fireEvent.click(await screen.findByRole('checkbox'));
+    leave();
+    expect(getMmkv().getBoolean(KEY)).toBe(true);
+
+    onConfirmed.mockClear();
+    ask();
+    expect(onConfirmed).toHaveBeenCalledOnce();
+  },
+);
+
+test('an alert that was never drawn cannot be asked', () => {
+  expect(() => callShowAlert({ current: undefined }, { onConfirmed: () => {} })).toThrow(
+    'callShowAlert: ref.current not found.',
+  );
+});

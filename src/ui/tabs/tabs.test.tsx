@@ -1,0 +1,76 @@
+import { act, renderHook } from '@testing-library/react';
+import type { LayoutChangeEvent } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { useSelectTabs } from './useSelectTabs';
+import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
+
+afterEach(() => void vi.useRealTimers());
+
+const tabs = [{ key: 'a' }, { key: 'b' }, { key: 'c' }];
+
+test('a press and a swipe select a tab; what changes nothing tells nobody', () => {
+  const onTabPressed = vi.fn();
+  const { result } = renderHook(() => useSelectTabs({ tabs, onTabPressed }));
+  act(() => {
+    result.current.onTabChanged('unknown');
+    result.current.onTabIndexChanged(0);
+    result.current.onTabIndexChanged(-1);
+  });
+  expect(onTabPressed).not.toHaveBeenCalled();
+
+  act(() => {
+    result.current.onTabIndexChanged(2);
+    result.current.onTabIndexChanged(2);
+    result.current.onTabChanged('b');
+  });
+  expect(onTabPressed.mock.calls).toEqual([['c'], ['b']]);
+  expect(result.current.tabIndex).toBe(1);
+});
+
+/** Three labels, 50 wide, in a row with gaps of 10, or 25 from the edge of cells that are 100 wide. */
+function renderIndicator(options: { indicatorPadding?: number; customTabWidth?: number }) {
+  const hook = renderHook(({ tabIndex }) => useTabIndicatorAnimations({ tabs, tabIndex, ...options }), {
+    initialProps: { tabIndex: 0 },
+  });
+  const measure = (index: number) => {
+    const x = options.customTabWidth ? 25 : index * 60;
+    const event = { nativeEvent: { layout: { x, y: 0, width: 50, height: 20 } } } as LayoutChangeEvent;
+    act(() => hook.result.current.onTabLayout(event, index));
+  };
+  const place = () => {
+    const { translateXAnimated, widthAnimated } = hook.result.current;
+    // biome-ignore lint/suspicious/noExplicitAny: animated values tell their number to animated views only
+    const read = (value: any): number => value?.__getValue();
+    return { x: read(translateXAnimated), width: read(widthAnimated) };
+  };
+  return { ...hook, measure, place };
+}
+
+test('the indicator shows once every tab is measured, and follows a page that has slid in', () => {
+  vi.useFakeTimers();
+  const { result, rerender, measure, place } = renderIndicator({});
+  measure(0);
+  measure(2);
+  expect(result.current.isAnimatedReady).toBe(false);
+  measure(1);
+  expect(result.current.isAnimatedReady).toBe(true);
+  expect(place()).toEqual({ x: 0, width: 50 });
+
+  rerender({ tabIndex: 2 });
+  act(() => void vi.advanceTimersByTime(245));
+  expect(place().x).toBe(0);
+  act(() => void vi.advanceTimersByTime(200));
+  expect(place().x).toBe(120);
+});
+
+test.each([
+  [{ indicatorPadding: 4 }, { x: 116, width: 58 }],
+  [{ customTabWidth: 100 }, { x: 225, width: 50 }],
+])('with %o the third tab is marked at %o', (options, expected) => {
+  vi.useFakeTimers();
+  const { rerender, measure, place } = renderIndicator(options);
+  for (const index of [0, 1, 2]) measure(index);
+  rerender({ tabIndex: 2 });
+  act(() => void vi.advanceTimersByTime(500));
+  expect(place()).toEqual(expected);
+});
