@@ -107,7 +107,7 @@ test('nothing slides for people who asked for less motion', async () => {
   expect(await restingPlace(title)).toBe(atOnce);
 });
 
-test('of a thousand rows only those near the window exist, wherever it is', async () => {
+test('a long list is pulled to refresh, and only its rows near the window exist', async () => {
   const page = await openGallery('Lists');
   const rows = page.getByTestId('row');
   const count = async () => {
@@ -116,6 +116,15 @@ test('of a thousand rows only those near the window exist, wherever it is', asyn
   };
   expect(await count()).toBeGreaterThan(5);
   expect(await count()).toBeLessThan(60);
+
+  const first = page.getByText('Transaction 1', { exact: true });
+  const top = await restingPlace(first);
+  await page.mouse.move(100, top + 10);
+  await page.mouse.down();
+  await page.mouse.move(100, top + 200, { steps: 5 });
+  await page.mouse.up();
+  expect(await restingPlace(first)).toBe(top + 64);
+  await expect.poll(() => topOf(first)).toBe(top);
 
   await rows.first().hover();
   await page.mouse.wheel(0, 30_000);

@@ -18,6 +18,7 @@ export function ListGallery() {
   const styles = useStyles();
   const [text, setText] = useState('');
   const [found, setFound] = useState<ReadonlySet<number>>();
+  const [refreshing, setRefreshing] = useState(false);
   const toTop = useRef<() => void>(undefined);
   const rows = text && found ? ALL.filter(row => found.has(row.id)) : ALL;
   return (
@@ -37,6 +38,12 @@ export function ListGallery() {
         rowRenderer={renderRow}
         initialItemHeight={72}
         scrollToTopRef={toTop}
+        canPullToRefresh
+        refreshing={refreshing}
+        onRefresh={() => {
+          setRefreshing(true);
+          setTimeout(() => setRefreshing(false), 1000);
+        }}
         headerComponent={<Text color="text3">{`${rows.length} transactions`}</Text>}
         footerComponent={<ActivityIndicator />}
         emptyComponent={<Text color="text3">Nothing is called that.</Text>}

@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
-import { RefreshControl, type RefreshControlProps } from 'react-native';
+import type { RefreshControlProps } from 'react-native';
+import { RefreshControl } from '@/ui/refresh/RefreshControl';
 
 export interface PullToRefreshProps {
   canPullToRefresh?: boolean;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { type LayoutChangeEvent, RefreshControl } from 'react-native';
+import type { LayoutChangeEvent } from 'react-native';
 import { useAnimatedScrollHandler } from 'react-native-reanimated';
+import { RefreshControl } from '@/ui/refresh/RefreshControl';
 import { useScrollableTabView } from './context';
 import { type ListHandle, useCrossTabSync, useHeaderDragSync } from './scrollSync';
 
