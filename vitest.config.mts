@@ -41,6 +41,8 @@ export default defineConfig({
         resolve: {
           alias: [
             { find: /^react-native$/, replacement: 'react-native-web' },
+            // Its sources: what it is built to asks for the phone's React Native.
+            { find: /^@shopify\/flash-list$/, replacement: '@shopify/flash-list/src/index.ts' },
             { find: /^\.\/webUtils$/, replacement: at('tools/testing/animatedStyles.mjs') },
             ...database,
             ...rooms,
@@ -54,7 +56,7 @@ export default defineConfig({
           environment: 'jsdom',
           include: ['{src,card}/**/*.test.tsx'],
           setupFiles: ['tools/testing/components.setup.ts'],
-          server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/] } },
+          server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/, /flash-list/] } },
         },
       },
       {

@@ -18,6 +18,18 @@ globalThis.ResizeObserver ??= class {
   disconnect() {}
 };
 
+/** Nothing is laid out here. Lists measure what they stand in: a box that clips is as large as the window. */
+const clips = (element: Element) => /hidden|auto|scroll/.test(getComputedStyle(element).overflowY);
+Object.defineProperties(HTMLElement.prototype, {
+  clientWidth: { configurable: true, get: () => window.innerWidth },
+  clientHeight: {
+    configurable: true,
+    get(this: HTMLElement) {
+      return clips(this) ? window.innerHeight : 20;
+    },
+  },
+});
+
 afterEach(cleanup);
 
 // Libraries take this for Jest, and leave out what jsdom does well, such as animations.

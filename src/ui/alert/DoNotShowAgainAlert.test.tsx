@@ -23,15 +23,15 @@ function open() {
   return { ask, onConfirmed };
 }
 
-const exits: [string, () => void, boolean][] = [
-  ['the left button', () => fireEvent.click(screen.getByRole('button', { name: 'Cancel' })), false],
-  ['the right button', () => fireEvent.click(screen.getByRole('button', { name: 'Add' })), true],
-  ['the back key', () => fireEvent.keyDown(document, { key: 'Escape' }), false],
+const exits: [string, boolean, () => void][] = [
+  ['the left button', false, () => fireEvent.click(screen.getByRole('button', { name: 'Cancel' }))],
+  ['the right button', true, () => fireEvent.click(screen.getByRole('button', { name: 'Add' }))],
+  ['the back key', false, () => fireEvent.keyDown(document, { key: 'Escape' })],
 ];
 
 test.each(exits)(
   '%s confirms: %s, and a tick is kept whichever way it is left',
-  async (_, leave, confirms) => {
+  async (_, confirms, leave) => {
     const { ask, onConfirmed } = open();
     const times = (more: number) => (confirms ? 1 : 0) + more;
 

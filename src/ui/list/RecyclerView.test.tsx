@@ -1,0 +1,46 @@
+import { render, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import { RecyclerView } from './RecyclerView';
+
+const rows = (count: number) => Array.from({ length: count }, (_, id) => ({ id }));
+const renderRow = ({ item }: { item: { id: number } }) => <Text>Row {item.id}</Text>;
+const drawn = () => screen.queryAllByText(/^Row \d+$/).length;
+
+test('an empty list shows its empty state, then the rows that fit', async () => {
+  const toTop: { current: (() => void) | undefined } = { current: undefined };
+  const list = (count: number) => (
+    <RecyclerView
+      data={rows(count)}
+      rowRenderer={renderRow}
+      emptyComponent={<Text>No transactions yet</Text>}
+      scrollToTopRef={toTop}
+    />
+  );
+  const { rerender } = render(list(0));
+  expect(screen.getByText('No transactions yet')).toBeTruthy();
+  toTop.current?.();
+
+  rerender(list(1000));
+  expect(screen.queryByText('No transactions yet')).toBeNull();
+  await waitFor(() => expect(drawn()).toBeGreaterThan(20));
+  expect(drawn()).toBeLessThan(200);
+});
+
+test.each([
+  [10, 1],
+  [1000, 0],
+])('with %d rows the end is reached %d times at the start', async (count, times) => {
+  const onEndReached = vi.fn();
+  render(
+    <RecyclerView
+      data={rows(count)}
+      rowRenderer={renderRow}
+      onEndReached={onEndReached}
+      footerComponent={<Text>Loading</Text>}
+    />,
+  );
+  await waitFor(() => expect(drawn()).toBeGreaterThanOrEqual(10));
+  await new Promise(resolve => setTimeout(resolve, 50));
+  expect(onEndReached).toHaveBeenCalledTimes(times);
+});
