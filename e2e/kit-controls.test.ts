@@ -15,7 +15,7 @@ afterEach(async () => {
 });
 afterAll(closeBrowser);
 
-test.each(['Buttons', 'Controls', 'Inputs', 'Headers'])(
+test.each(['Buttons', 'Controls', 'Inputs', 'Headers', 'Overlays'])(
   'everything to press among the %s has a name, and room for a finger',
   async section => {
     const page = await openGallery(section);

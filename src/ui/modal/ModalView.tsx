@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  KeyboardAvoidingView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -73,7 +80,9 @@ function Sheet({
   const { bottom } = useSafeAreaInsets();
   const progress = useOverlayProgress();
   const pulled = useSharedValue(0);
-  const height = useSharedValue(0);
+  const { height: windowHeight } = useWindowDimensions();
+  // Until it is measured, the panel waits below the window.
+  const height = useSharedValue(windowHeight);
   const movedAt = useSharedValue(0);
   const close = () => onClose?.();
 
@@ -98,9 +107,9 @@ function Sheet({
 
   const position = useAnimatedStyle(
     () => ({
-      transform: [{ translateY: `${(1 - progress.value) * 100}%` }, { translateY: pulled.value }],
+      transform: [{ translateY: (1 - progress.value) * height.value + pulled.value }],
     }),
-    [progress, pulled],
+    [progress, height, pulled],
   );
 
   return (
