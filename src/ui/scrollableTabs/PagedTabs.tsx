@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { pagePlace } from './pagePlace';
 
 interface Props {
   index: number;
@@ -17,6 +18,7 @@ interface Props {
 /** Pages side by side, to be swiped. */
 export function PagedTabs({ index, onIndexChange, children }: Props) {
   const pager = useRef<ScrollView>(null);
+  const count = Children.count(children);
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const shown = useRef(index);
   /** The page that the pager is on its way to by itself; those that it passes were not chosen. */
@@ -26,13 +28,14 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
     if (!width || shown.current === index) return;
     shown.current = index;
     target.current = index;
-    pager.current?.scrollTo({ x: index * width, animated: true });
-  }, [index, width]);
+    pager.current?.scrollTo({ x: pagePlace(index, count) * width, animated: true });
+  }, [index, width, count]);
 
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const page = event.nativeEvent.contentOffset.x / width;
-    const settled = Math.round(page);
-    if (Math.abs(page - settled) * width > 1) return;
+    const place = Math.round(page);
+    if (Math.abs(page - place) * width > 1) return;
+    const settled = pagePlace(place, count);
     if (target.current !== undefined && target.current !== settled) return;
     target.current = undefined;
     if (settled === shown.current) return;
@@ -54,7 +57,7 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
       onLayout={event => {
         const size = event.nativeEvent.layout;
         setSize({ width: size.width, height: size.height });
-        pager.current?.scrollTo({ x: shown.current * size.width, animated: false });
+        pager.current?.scrollTo({ x: pagePlace(shown.current, count) * size.width, animated: false });
       }}
       style={StyleSheet.absoluteFill}
     >
