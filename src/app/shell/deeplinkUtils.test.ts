@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DeeplinkUtils } from './deeplinks';
+import { DeeplinkUtils } from './deeplinkUtils';
 
 const pairing = 'wc:7f6e@2?relay-protocol=irn&symKey=58';
 

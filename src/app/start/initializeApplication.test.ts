@@ -1,0 +1,254 @@
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import * as indexedDb from '@/platform/indexedDb';
+import { stubLocalStorage } from '../../../tools/testing/localStorage';
+
+const storage = stubLocalStorage();
+
+/** What a phone keeps while the application doesn't run: both key-value stores, the keychain, the database file. */
+beforeEach(async () => {
+  storage.clear();
+  for (const name of await indexedDb.listEntries('')) await indexedDb.removeEntry(name);
+});
+
+const putSync = (key: string, value: unknown) => storage.setItem(`sync:${key}`, JSON.stringify(value));
+const putAsync = (key: string, value: string) => storage.setItem(`async:${key}`, value);
+
+/** A slice as the persistence layer writes it: every field a text of its own. */
+const putSlice = (key: string, fields: object) =>
+  putSync(
+    `persist:${key}`,
+    JSON.stringify(
+      Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)])),
+    ),
+  );
+
+/** The ports of one run, to be disturbed before it starts. */
+async function loadPorts() {
+  const { asyncStore } = await import('@/platform/asyncStore');
+  const { keychain } = await import('@/platform/keychain');
+  const { Config } = await import('@/platform/config/config');
+  const { logFolder } = await import('@/platform/logs');
+  return { asyncStore, keychain, Config, logFolder };
+}
+type Ports = Awaited<ReturnType<typeof loadPorts>>;
+
+/** A new process over what the last one left behind. */
+async function start(disturb: (ports: Ports) => void = () => {}) {
+  vi.restoreAllMocks();
+  vi.resetModules();
+  vi.doMock('@/platform/indexedDb', () => indexedDb);
+  disturb(await loadPorts());
+  const { initializeApplication } = await import('./initializeApplication');
+  const outcome = await initializeApplication().then(
+    () => 'started' as const,
+    error => String(error),
+  );
+  const again = await initializeApplication().then(
+    () => 'started' as const,
+    error => String(error),
+  );
+  const { getStore, getPersistor } = await import('@/state/store');
+  // This process ends here: nothing that it still meant to write may reach the next.
+  if (outcome === 'started') {
+    await getPersistor().flush();
+    getPersistor().pause();
+  }
+  const { getCardRepository } = await import('@/database/cards/cardRepository');
+  const { getWalletRepository } = await import('@/database/wallets/walletRepository');
+  const { getTransactionRepository } = await import('@/database/transactions/transactionRepository');
+  return {
+    outcome,
+    again,
+    state: getStore().getState().domain,
+    cards: () => getCardRepository().query({}),
+    wallets: (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId }),
+    history: () => getTransactionRepository().queryTxsByFilter({}),
+  };
+}
+
+const flags = [
+  'hasMigratedFromAsyncStorage',
+  'isHardwareRealmCardMigrated',
+  'isHardwareCardanoSeedFlagMigrated',
+  'isSoftwareRealmCardMigrated',
+  'persistedVirtualCard.hasMigrateWithNormalizedMnemonic',
+  'isRealmWalletMigrated',
+  'transaction.hasMigrateWithOldHistory',
+  'customEvm.hasMigrated',
+];
+const isSet = (flag: string) => storage.getItem(`sync:${flag}`) === 'true';
+
+/** What an older version left on the phone of somebody with a card and a software wallet. */
+function leaveOlderInstallation() {
+  const addresses = [{ index: 0, address: '0xAa', label: '1', keyId: '3C00000000', balance: '1.5' }];
+  putSlice('persistedCard', {
+    cardId: 'QDU00001',
+    cardInfo: { accountDigest: 'abcdef0123', SEVersion: 340 },
+  });
+  putSlice('persistedVirtualCard', {
+    cardId: 'SWold',
+    accountDigest: '0123456789',
+    accountDigest20: 'b'.repeat(40),
+  });
+  putSlice('wallet', {
+    walletMode: 'Hardware',
+    wallets: [
+      {
+        coinType: '3C',
+        walletType: 'Hardware',
+        symbol: 'ETH',
+        extendedKey: 'xpub',
+        enabled: true,
+        addresses,
+      },
+      { coinType: '00BIP86', walletType: 'Software', symbol: 'BTC', enabled: true, extendedKey: 'xpub' },
+      { coinType: 'ADA', walletType: 'Hardware', symbol: 'ADA', enabled: true },
+    ],
+  });
+  putSlice('customEvm', {
+    customEvmMap: { a: { chainId: 5, name: 'Mine', symbol: 'M', rpcUrl: 'https://m' } },
+  });
+  const item = {
+    coinType: '3C',
+    txId: '0x1',
+    amountInfo: { amount: '1', symbol: 'ETH' },
+    feeInfo: { symbol: 'ETH' },
+  };
+  const history = [
+    { ...item, senders: [], receivers: [], explorerUrl: '', confirmations: 1, timestamp: '9' },
+  ];
+  const owned = history.map(entry => ({ ...entry, userAddress: '0xAa' }));
+  putAsync('persist:history', JSON.stringify({ historyEntities: JSON.stringify([...owned, ...history]) }));
+  const account = { keyId: 'ADA00000000', publicKey: 'ab'.repeat(64), chainCode: 'cd'.repeat(32) };
+  putAsync('HDAccount', JSON.stringify([account]));
+  putAsync('hasCardanoHdAccountKeys', 'true');
+}
+
+async function expectMigrated(run: Awaited<ReturnType<typeof start>>) {
+  expect(run.outcome).toBe('started');
+  expect(flags.filter(flag => !isSet(flag))).toEqual([]);
+  expect(run.state.currentCard.cardId).toBe('QDU00001');
+  expect(run.cards()).toMatchObject([
+    {
+      cardId: 'QDU00001',
+      onboarded: true,
+      seVersion: 340,
+      accountDigest: 'abcdef0123',
+      hasCardanoSeed: true,
+    },
+    { cardId: 'SWold', onboarded: true, accountDigest20: 'b'.repeat(40) },
+  ]);
+  expect(run.wallets('QDU00001').map(({ coinType }) => coinType)).toEqual(['3C', 'ADA']);
+  expect(run.wallets('QDU00001')[0]?.addresses).toMatchObject([{ address: '0xAa', balance: '1.5' }]);
+  expect(run.wallets('SWold').map(({ coinType }) => coinType)).toEqual(['00BIP86']);
+  expect(run.history()).toMatchObject([{ txId: '0x1', userAddress: '0xAa' }]);
+  expect(run.state.history.historyEntities).toEqual([]);
+}
+
+test('the first start of all makes the software wallet its card, and chooses none', async () => {
+  const run = await start();
+  expect([run.outcome, run.again]).toEqual(['started', 'started']);
+  expect(run.cards()).toEqual([
+    { cardId: expect.stringMatching(/^SW[a-z\d]{24}$/), manuallySortedCoinTypes: [] },
+  ]);
+  expect(run.state.currentCard.cardId).toBeUndefined();
+  expect(flags.filter(flag => !isSet(flag))).toEqual([]);
+  expect(storage.getItem('async:SEPubKey')).toMatch(/^04/);
+});
+
+test('an older installation keeps its cards, wallets, history and networks', async () => {
+  leaveOlderInstallation();
+  const log = vi.spyOn(console, 'log');
+  await expectMigrated(await start());
+  expect(JSON.stringify(log.mock.calls)).not.toMatch(/abab|cdcd|xpub/);
+});
+
+test('history that could not be moved at one start is there after the next', async () => {
+  leaveOlderInstallation();
+  const first = await start(({ asyncStore }) => {
+    const read = asyncStore.getItem;
+    vi.spyOn(asyncStore, 'getItem').mockImplementation(key =>
+      key === 'persist:history' ? Promise.reject(new Error('busy')) : read(key),
+    );
+  });
+  expect(first.history()).toEqual([]);
+  const second = await start();
+  expect(second.history()).toMatchObject([{ txId: '0x1' }]);
+});
+
+describe('a start that was killed', () => {
+  test.each(flags.slice(1))('before "%s" was set loses nothing', async flag => {
+    leaveOlderInstallation();
+    await start();
+    // The database is saved a moment after a change; the kill comes between that and the flag.
+    await new Promise(resolve => setTimeout(resolve, 250));
+    leaveOlderInstallation();
+    for (const unset of flags.slice(flags.indexOf(flag))) storage.removeItem(`sync:${unset}`);
+    await expectMigrated(await start());
+  });
+});
+
+describe('a failure', () => {
+  const refuse = () => Promise.reject(new Error('refused'));
+
+  test.each<[string, (ports: Ports) => void, string]>([
+    [
+      'of the log files',
+      ({ logFolder }) => vi.spyOn(logFolder, 'list').mockImplementation(refuse),
+      'started',
+    ],
+    [
+      'to read the keychain',
+      ({ keychain }) => vi.spyOn(keychain, 'get').mockImplementation(refuse),
+      'refused',
+    ],
+    [
+      'to store the card key',
+      ({ asyncStore }) => vi.spyOn(asyncStore, 'setItem').mockImplementation(refuse),
+      'refused',
+    ],
+    [
+      'to find a card key in the build',
+      ({ Config }) => vi.spyOn(Config, 'getSePublicKey').mockReturnValue(''),
+      'no secure-element key',
+    ],
+    [
+      'to find the report address',
+      ({ Config }) => vi.spyOn(Config, 'getSentryUrl').mockReturnValue(undefined as never),
+      'sentry_url has inappropriate type.',
+    ],
+  ])('%s', async (_, disturb, expected) => {
+    const run = await start(disturb);
+    expect(run.outcome).toContain(expected);
+    expect(run.again).toBe(run.outcome);
+  });
+
+  test('to open the database stops the start, and a second mount does not pass it off as done', async () => {
+    vi.doMock('@/platform/database', () => ({
+      prepareDatabase: async () => {},
+      openDatabase: () => {
+        throw new Error('no database');
+      },
+    }));
+    vi.resetModules();
+    vi.doMock('@/platform/indexedDb', () => indexedDb);
+    const { initializeApplication } = await import('./initializeApplication');
+    await expect(initializeApplication()).rejects.toThrow('no database');
+    await expect(initializeApplication()).rejects.toThrow('no database');
+    vi.doUnmock('@/platform/database');
+  });
+
+  test('to restore the state in time touches no card', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    vi.resetModules();
+    vi.doMock('@/platform/indexedDb', () => indexedDb);
+    const { mmkvStorage } = await import('@/state/persistence');
+    vi.spyOn(mmkvStorage, 'getItem').mockReturnValue(new Promise(() => {}));
+    const { initializeApplication } = await import('./initializeApplication');
+    const outcome = initializeApplication().catch(String);
+    await vi.advanceTimersByTimeAsync(40_000);
+    vi.useRealTimers();
+    expect(await outcome).toContain('30000 ms');
+    expect(storage.getItem('async:SEPubKey')).toBeNull();
+  });
+});
