@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { App } from '@/app/shell/App';
 import { initEventTracker, releaseEventTracker } from '@/services/tracking/trackers';
 import { i18n } from '@/ui/i18n/i18n';
+import { loadFonts } from '@/ui/theme/loadFonts';
 import { LaunchScreen } from './LaunchScreen';
 import { initializeApplication } from './start/initializeApplication';
 
@@ -25,7 +26,7 @@ export function QDMApp(properties: HostProperties) {
 
   useEffect(() => {
     i18n.init();
-    initializeApplication().then(
+    Promise.all([initializeApplication(), loadFonts()]).then(
       () => setIsReady(true),
       error => console.error('QDMApp >> initializeApplication >> get an error:', error),
     );

@@ -1,7 +1,7 @@
 import { BigNumber } from 'bignumber.js';
 
-/** Amounts are exact and never written with an exponent: "0.00000001", not "1e-8". */
-BigNumber.config({ EXPONENTIAL_AT: 1e9, DECIMAL_PLACES: 40 });
+/** Amounts are exact and never written with an exponent: "0.00000001", not "1e-8". A text that is no number gives NaN. */
+BigNumber.config({ EXPONENTIAL_AT: 1e9, DECIMAL_PLACES: 40, STRICT: false });
 
 export { BigNumber };
 

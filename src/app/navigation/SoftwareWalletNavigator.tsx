@@ -1,11 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useMemo, useRef } from 'react';
 import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { beginInteraction } from '@/utils/interactions';
 import { RouteName } from '@/utils/routeName.table';
 import { homeTabs, routes } from './routes';
 
@@ -19,13 +21,33 @@ export interface SoftwareWalletNavigatorProps {
 /** The root stack, with every screen of the route list. */
 export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavigatorProps) {
   return (
-    <Stack.Navigator initialRouteName={initialRouteName} screenOptions={noHeaderScreenOptions}>
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      screenOptions={noHeaderScreenOptions}
+      screenListeners={useTransitionAsInteraction()}
+    >
       <Stack.Screen name={RouteName.WALLET_HOME_TAB} component={HomeTabs} />
       {Object.entries(routes).map(([name, component]) => (
         <Stack.Screen key={name} name={name} component={component} />
       ))}
     </Stack.Navigator>
   );
+}
+
+/** Heavy work waits until a screen has arrived. */
+function useTransitionAsInteraction() {
+  const end = useRef<() => void>(undefined);
+  return useMemo(() => {
+    const finish = () => {
+      end.current?.();
+      end.current = undefined;
+    };
+    const begin = () => {
+      finish();
+      end.current = beginInteraction();
+    };
+    return { transitionStart: begin, transitionEnd: finish };
+  }, []);
 }
 
 function HomeTabs() {

@@ -5,6 +5,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { useCurrentWalletMode } from '@/state/currentCard';
 import { store } from '@/state/store';
+import { LanguageRoot } from '@/ui/i18n/LanguageRoot';
 import { hardWalletTheme, softWalletTheme, type Theme } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
 import { WalletModeContext } from '@/ui/theme/WalletModeContext';
@@ -19,7 +20,9 @@ export function AppProviders({ children }: PropsWithChildren) {
       <Provider store={store}>
         <WalletModeLayer>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <ToastProviderWrapper>{children}</ToastProviderWrapper>
+            <LanguageRoot>
+              <ToastProviderWrapper>{children}</ToastProviderWrapper>
+            </LanguageRoot>
           </SafeAreaProvider>
         </WalletModeLayer>
       </Provider>
