@@ -1,4 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { isBtcCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 
 /** Whether a Tezos address has published its public key. */
 export enum RevealedStatus {
@@ -33,3 +36,14 @@ export const addressSlice = createSlice({
 
 export const addressActions = addressSlice.actions;
 export const addressReducer = addressSlice.reducer;
+
+/** What an address can spend. Bitcoin counts its outputs, with or without those that carry inscriptions. */
+export function selectAddressBalance(
+  coinType: CoinType,
+  { balance, payload }: Pick<AddressEntity, 'balance' | 'payload'>,
+  withoutInscription = false,
+): string {
+  if (!isBtcCoin(coinType) || !payload) return balance;
+  const spendable = payload[withoutInscription ? 'utxoBalanceWithoutInscription' : 'utxoBalance'];
+  return typeof spendable === 'string' ? spendable : balance;
+}

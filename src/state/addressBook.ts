@@ -1,8 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { mapToOfficialEvmCoinType } from '@/coins/coinType';
 import { customEvmActions } from './customEvm';
-import { readerOf } from './hooks';
-import type { RootState } from './store';
+import { fieldsOf, readerOf } from './hooks';
 
 export interface ContactAddress {
   id: string;
@@ -46,4 +45,4 @@ export const addressBookSlice = createSlice({
 export const addressBookActions = addressBookSlice.actions;
 export const addressBookReducer = addressBookSlice.reducer;
 
-export const useContactAddresses = readerOf((state: RootState) => state.domain.addressBook.contactAddresses);
+export const useContactAddresses = readerOf(fieldsOf('addressBook')('contactAddresses'));

@@ -1,14 +1,28 @@
 import { createSlice, type PayloadAction, type UnknownAction } from '@reduxjs/toolkit';
+import type { CoinType } from '@/coins/coinType.table';
+import { dispatcherOf, fieldsOf, readerOf, useTypedSelector } from './hooks';
+import type { RootState } from './store';
 
-/** An open tab; the browser gives it its other fields. */
-export type BrowserTab = Record<string, unknown> & { id: string };
+export interface BrowserTab {
+  id: string;
+  /** The address that it was opened with. */
+  url: string;
+  /** Every address visited, the latest first. */
+  state: string[];
+  /** Which of them is shown. Absent: the latest. */
+  index?: number;
+  /** The chain that the page is offered. Absent: Ethereum. */
+  network?: CoinType;
+  /** The account that the page is offered. Absent: the first. */
+  addressIndex?: number;
+}
 
 export interface DappWebsite {
   name: string;
   url: string;
   logoUrl: string;
-  /** Coin types of the chains it works on. */
-  network: string[];
+  /** The chains it works on. */
+  network: CoinType[];
 }
 
 export interface BrowserState {
@@ -26,10 +40,52 @@ export const FETCH_DAPP_LIST = 'browser/fetchDappList';
 const isDappListLoaded = (action: UnknownAction): action is PayloadAction<DappWebsite[]> =>
   action.type === `${FETCH_DAPP_LIST}/fulfilled`;
 
+/** What is asked of a tab that has been closed meanwhile changes nothing. */
+const onTab =
+  <P extends { id: string }>(change: (tab: BrowserTab, payload: P) => void) =>
+  (state: BrowserState, { payload }: PayloadAction<P>) => {
+    const tab = state.browsers.find(({ id }) => id === payload.id);
+    if (tab) change(tab, payload);
+  };
+
 export const browserSlice = createSlice({
   name: 'browser',
   initialState,
-  reducers: {},
+  reducers: {
+    initBrowserWithIdCompleted(state, { payload: { id, url } }: PayloadAction<{ id: string; url: string }>) {
+      state.browsers.push({ id, url, state: [url] });
+    },
+    /** The page moved on. What lay ahead of it is forgotten, as in any browser. */
+    redirectBrowser: onTab((tab, { url }: { id: string; url: string }) => {
+      const { state, index = 0 } = tab;
+      if (state[index] === url) return;
+      tab.state = [url, ...state.slice(index)];
+      tab.index = 0;
+    }),
+    changeBrowser: onTab((tab, changes: Partial<BrowserTab> & { id: string }) => {
+      Object.assign(tab, changes);
+    }),
+    changeBrowserNetwork: onTab((tab, { network }: { id: string; network: CoinType }) => {
+      tab.network = network;
+    }),
+    changeBrowserAddress: onTab((tab, { addressIndex }: { id: string; addressIndex: number }) => {
+      tab.addressIndex = addressIndex;
+    }),
+    goBackBrowser: onTab((tab, _: { id: string }) => {
+      tab.index = Math.max(0, Math.min((tab.index ?? 0) + 1, tab.state.length - 1));
+    }),
+    goForwardBrowser: onTab((tab, _: { id: string }) => {
+      tab.index = Math.max(0, (tab.index ?? 0) - 1);
+    }),
+    /** The picture's file is the caller's to delete. */
+    closeBrowser(state, { payload: { id } }: PayloadAction<{ id: string }>) {
+      state.browsers = state.browsers.filter(tab => tab.id !== id);
+      delete state.screenShotMap[id];
+    },
+    screenShotCaptured(state, { payload: { id, path } }: PayloadAction<{ id: string; path: string }>) {
+      state.screenShotMap[id] = path;
+    },
+  },
   extraReducers: builder => {
     builder.addMatcher(isDappListLoaded, (state, { payload }) => {
       state.dappWebsites = payload;
@@ -37,4 +93,28 @@ export const browserSlice = createSlice({
   },
 });
 
+export const browserActions = browserSlice.actions;
 export const browserReducer = browserSlice.reducer;
+
+const field = fieldsOf('browser');
+const selectBrowsers = field('browsers');
+
+export const selectScreenShotPath = (state: RootState, id: string): string | undefined =>
+  field('screenShotMap')(state)[id];
+
+export const useBrowsers = readerOf(selectBrowsers);
+export const useDappWebsites = readerOf(field('dappWebsites'));
+
+export function useBrowser(id: string): BrowserTab | undefined {
+  return useTypedSelector(state => selectBrowsers(state).find(tab => tab.id === id));
+}
+
+export const useDispatchInitBrowserWithId = dispatcherOf(browserActions.initBrowserWithIdCompleted);
+export const useDispatchRedirectBrowser = dispatcherOf(browserActions.redirectBrowser);
+export const useDispatchChangeBrowser = dispatcherOf(browserActions.changeBrowser);
+export const useDispatchChangeBrowserNetwork = dispatcherOf(browserActions.changeBrowserNetwork);
+export const useDispatchChangeBrowserAddress = dispatcherOf(browserActions.changeBrowserAddress);
+export const useDispatchGoBackBrowser = dispatcherOf(browserActions.goBackBrowser);
+export const useDispatchGoForwardBrowser = dispatcherOf(browserActions.goForwardBrowser);
+export const useDispatchCloseBrowser = dispatcherOf(browserActions.closeBrowser);
+export const useDispatchScreenShotCaptured = dispatcherOf(browserActions.screenShotCaptured);

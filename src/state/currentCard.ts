@@ -1,7 +1,14 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { type CardType, CardTypeMapper, WalletMode, WalletModeMapper } from '@/utils/cardId';
+import {
+  type CardType,
+  CardTypeMapper,
+  getQDFlowTypeByCardId,
+  type QDFlowType,
+  WalletMode,
+  WalletModeMapper,
+} from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
-import { readerOf } from './hooks';
+import { readerOf, selectDomainState } from './hooks';
 import type { RootState } from './store';
 
 interface CurrentCardState {
@@ -31,7 +38,7 @@ export const currentCardSlice = createSlice({
 export const currentCardActions = currentCardSlice.actions;
 export const currentCardReducer = currentCardSlice.reducer;
 
-const selectCurrentCardState = (state: RootState) => state.domain.currentCard;
+const selectCurrentCardState = (state: RootState) => selectDomainState(state).currentCard;
 
 export const selectCurrentCardId = (state: RootState): string | undefined => {
   const { cardId, connectingCardId } = selectCurrentCardState(state);
@@ -62,6 +69,13 @@ export const useCardIdV2 = readerOf(selectCurrentCardId);
 export const useCurrentWalletMode = readerOf(state =>
   selectMainCardId(state)?.startsWith('SW') ? WalletMode.Software : WalletMode.Hardware,
 );
+
+const selectQDFlowType = (state: RootState): QDFlowType | undefined => {
+  const cardId = selectCurrentCardId(state);
+  return cardId ? getQDFlowTypeByCardId(cardId) : undefined;
+};
+
+export const useQDFlowType = readerOf(selectQDFlowType);
 
 export const useIsQuendalionM = readerOf(state => {
   const cardId = selectCurrentCardId(state);

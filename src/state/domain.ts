@@ -1,4 +1,5 @@
 import { combineReducers, createSlice } from '@reduxjs/toolkit';
+import { asyncStore } from '@/platform/asyncStore';
 import { addressReducer } from './address';
 import { addressBookReducer } from './addressBook';
 import { bridgeXyzReducer } from './bridgeXyz';
@@ -97,6 +98,9 @@ export const domainReducer = combineReducers({
     version: persistence.NOTIFY_CONFIG_VERSION,
     migrate: persistence.migrateNotifies,
   }),
-  asyncStorageTest: asyncStorageTestSlice.reducer,
+  asyncStorageTest: persisted(asyncStorageTestSlice.reducer, {
+    key: 'asyncStorageTest',
+    storage: asyncStore,
+  }),
   mmkvTest: persisted(mmkvTestSlice.reducer, { key: 'mmkvTest' }),
 });

@@ -3,7 +3,13 @@
  * kept here, each field by the action that fills it.
  */
 import type { UnknownAction } from '@reduxjs/toolkit';
+import { put, select } from 'redux-saga/effects';
+import type { WalletMode } from '@/utils/cardId';
+import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 import { named } from '@/utils/names';
+import { initOnce } from '@/utils/singleton';
+import { selectWalletMode } from './currentCard';
+import { selectFiatName } from './setting';
 
 export enum EntranceType {
   coin = 'coin',
@@ -118,8 +124,9 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
     isFiatExchangeNotSupportTagVisible,
   }),
   SET_TO_ADDRESS_LIST_SUCCEEDED: (toAddressList: unknown[]) => ({ toAddressList }),
-  SET_TO_ADDRESS_LIST_FAILED: failed,
-  SET_PAYOUT_ADDRESS_REQUESTED: (payoutAddress: string) => ({ payoutAddress }),
+  /** The addresses of the coin before must not receive this one. */
+  SET_TO_ADDRESS_LIST_FAILED: (payload, action) => ({ ...failed(payload, action), toAddressList: [] }),
+  SET_PAYOUT_ADDRESS_REQUESTED: ({ address }: { address: string }) => ({ payoutAddress: address }),
   SET_PAYOUT_KEY_ID_REQUESTED: (payoutKeyId: string) => ({ payoutKeyId }),
   FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED: (fiatSymbol: string) => ({ fiatSymbol }),
   FETCH_LOCAL_FIAT_NAME_SUCCEEDED: (fiatName: string) => ({ fiatName }),
@@ -133,10 +140,52 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
   CREATE_ORDER_SUCCEEDED: (order: Partial<ExchangeState>) => order,
   CREATE_ORDER_FAILED: failed,
   RESET_CHECKOUT_URL: () => ({ checkoutUrl: undefined }),
-  RESET_ORDER: () => ({ selectedExchange: undefined, checkoutUrl: undefined, toAddress: undefined }),
+  RESET_ORDER: () => ({
+    selectedExchange: undefined,
+    apiName: undefined,
+    payoutAddress: undefined,
+    payoutKeyId: undefined,
+    toAddress: undefined,
+    toAddressList: [],
+    checkoutUrl: undefined,
+  }),
 };
 
 export function exchangeReducer(state = initialState, action: UnknownAction): ExchangeState {
   const change = CHANGES[action.type as ExchangeActionType];
   return change ? { ...state, ...change(action.payload as never, action) } : state;
+}
+
+/** Reads the current card's addresses of a coin. Wallets live above; start-up hands this in. */
+export type AddressReader = (
+  walletMode: WalletMode,
+  coinType: string,
+  includeAllAddresses: boolean,
+) => unknown[];
+
+export const { init: initAddressReader, get: getAddressReader } = initOnce(
+  (read: AddressReader) => read,
+  'getAddressReader >>> initAddressReader must run first',
+);
+
+export function* setToAddressList(action: UnknownAction) {
+  const { coin } = action.payload as { coin: string };
+  try {
+    const walletMode = (yield select(selectWalletMode)) as WalletMode;
+    const payload = getAddressReader()(walletMode, coin, false);
+    yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_SUCCEEDED, payload });
+  } catch (error) {
+    const message = error instanceof Error ? error.message : String(error);
+    yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_FAILED, message });
+  }
+}
+
+export function* fetchLocalFiatSymbol() {
+  const payload = getFiatSymbol((yield select(selectFiatName)) as string);
+  yield put({ type: ExchangeActionTypes.FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED, payload });
+}
+
+export function* fetchLocalFiatName() {
+  const payload = (yield select(selectFiatName)) as string;
+  yield put({ type: ExchangeActionTypes.FETCH_LOCAL_FIAT_NAME_SUCCEEDED, payload });
 }

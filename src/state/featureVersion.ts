@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { named } from '@/utils/names';
 import { selectCurrentCardId } from './currentCard';
-import { dispatcherOf, readerOf, useTypedSelector } from './hooks';
+import { dispatcherOf, fieldsOf, readerOf, selectDomainState, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
 export const LocalFeatureKey = named([
@@ -119,7 +119,8 @@ export const featureVersionSlice = createSlice({
 export const featureVersionActions = featureVersionSlice.actions;
 export const featureVersionReducer = featureVersionSlice.reducer;
 
-export const getFeatureVersionState = (state: RootState): FeatureVersionState => state.domain.featureVersion;
+export const getFeatureVersionState = (state: RootState): FeatureVersionState =>
+  selectDomainState(state).featureVersion;
 export const selectFeatureVersion = (state: RootState): string =>
   getFeatureVersionState(state).featureVersion || '0';
 
@@ -130,13 +131,13 @@ const selectIsHintVisible = (state: RootState, key: LocalFeatureKey): boolean =>
   return !!entry?.supportedWallets.includes(flow) && !entry.hasUserVisitedWallets?.includes(flow);
 };
 
+const field = fieldsOf('featureVersion');
+
 export const useFeatureVersionState = readerOf(getFeatureVersionState);
-export const useIsAppReviewShown = readerOf(state => getFeatureVersionState(state).appReviewVisibility);
-export const useAppReviewedTime = readerOf(state => getFeatureVersionState(state).appReviewedTimeInSecs);
-export const useFeaturePromotionExpanding = readerOf(
-  state => getFeatureVersionState(state).promotionExpanding,
-);
-export const useFeaturePromotionUrl = readerOf(state => getFeatureVersionState(state).promotionUrl);
+export const useIsAppReviewShown = readerOf(field('appReviewVisibility'));
+export const useAppReviewedTime = readerOf(field('appReviewedTimeInSecs'));
+export const useFeaturePromotionExpanding = readerOf(field('promotionExpanding'));
+export const useFeaturePromotionUrl = readerOf(field('promotionUrl'));
 
 export function useNewFeatureHintVisible(key: LocalFeatureKey): boolean {
   return useTypedSelector(state => selectIsHintVisible(state, key));

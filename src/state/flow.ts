@@ -1,8 +1,7 @@
 /** What floats above every screen and outlives each of them: flags of the alerts and modals that any feature raises. */
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { readerOf } from './hooks';
+import { fieldsOf, readerOf, selectDomainState } from './hooks';
 import { defaultMarketFilter, type MarketFilter, type MarketFilterSheet } from './marketFilter';
-import type { RootState } from './store';
 
 export interface TargetLayout {
   pageX: number;
@@ -132,13 +131,7 @@ export const flowSlice = createSlice({
 export const flowActions = flowSlice.actions;
 export const flowReducer = flowSlice.reducer;
 
-const selectFlowState = (state: RootState): FlowState => state.domain.flow;
-
-/** Makes the selector of one field. */
-const field =
-  <K extends keyof FlowState>(name: K) =>
-  (state: RootState): FlowState[K] =>
-    selectFlowState(state)[name];
+const field = fieldsOf('flow');
 
 export const selectCustomEvmInput = field('customNetworkInput');
 export const selectIsAccountManagementModalVisible = field('isAccountManagementModalVisible');
@@ -159,7 +152,7 @@ export const selectSelectedMarketCoin = field('selectedMarketCoin');
 export const selectUpdateCardBalancesRequestCounter = field('updateCardBalancesRequestCounter');
 export const selectVisibleMarketFilterSheet = field('visibleMarketFilterSheet');
 
-export const useFlowState = readerOf(selectFlowState);
+export const useFlowState = readerOf(state => selectDomainState(state).flow);
 export const useAccountManagementModalViewVisible = readerOf(selectIsAccountManagementModalVisible);
 export const useAssetChartHintTargetLayout = readerOf(field('assetChartHintTargetLayout'));
 export const useBridgeXyzHelpModalVisible = readerOf(field('isBridgeXyzHelpModalVisible'));

@@ -1,7 +1,20 @@
+/** The one shape under all slices: selectors of their fields, hooks that read them, hooks that change them. */
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useCallback } from 'react';
 import { type TypedUseSelectorHook, useDispatch, useSelector } from 'react-redux';
 import type { RootState } from './store';
+
+type DomainState = RootState['domain'];
+
+/** One slice for each feature. */
+export const selectDomainState = (state: RootState): DomainState => state.domain;
+
+/** Makes the maker of a slice's selectors: one for each field, by its name. */
+export function fieldsOf<S extends keyof DomainState>(slice: S) {
+  return <F extends keyof DomainState[S]>(field: F) =>
+    (state: RootState): DomainState[S][F] =>
+      selectDomainState(state)[slice][field];
+}
 
 export const useTypedSelector: TypedUseSelectorHook<RootState> = useSelector;
 

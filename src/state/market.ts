@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { readerOf } from './hooks';
-import type { RootState } from './store';
+import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
 /** News, banners and announcements as the market feature keeps them; only names are read here. */
 export type NewsItem = Record<string, unknown>;
@@ -52,7 +51,18 @@ export const marketSlice = createSlice({
 export const marketActions = marketSlice.actions;
 export const marketReducer = marketSlice.reducer;
 
-export const useMarketState = readerOf((state: RootState) => state.domain.market);
+const field = fieldsOf('market');
+
+export const selectMarketNewsList = field('newsList');
+export const selectMarketNewsListUpdatedMillisAt = field('newsListUpdatedMillisAt');
+export const selectMarketBanners = field('banners');
+export const selectWalletAnnouncements = field('announcements');
+export const selectClosedAnnouncementNames = field('closedAnnouncementNames');
+
+export const useDispatchNewsListLoaded = dispatcherOf(marketActions.newsListLoaded);
+export const useDispatchBannersLoaded = dispatcherOf(marketActions.bannersLoaded);
+export const useDispatchAnnouncementsLoaded = dispatcherOf(marketActions.announcementsLoaded);
+export const useDispatchClosedAnnouncementName = dispatcherOf(marketActions.announcementClosed);
 
 /** Developers see every banner and announcement, whatever their filters say. */
 export const bannerSlice = createSlice({
@@ -67,3 +77,6 @@ export const bannerSlice = createSlice({
 
 export const bannerActions = bannerSlice.actions;
 export const bannerReducer = bannerSlice.reducer;
+
+export const useAllBannerShown = readerOf(fieldsOf('banner')('allBannerDisplayed'));
+export const useDispatchAllBannerDisplayChanged = dispatcherOf(bannerActions.allBannerDisplayChanged);

@@ -32,6 +32,10 @@ export enum ResponseStatus {
 export interface Notification {
   /** A decimal number. */
   id: string;
+  name?: string;
+  /** Texts by language. */
+  titles?: Record<string, string>;
+  contents?: Record<string, string>;
   deliveredTime: string;
   data?: { walletTypes?: string } & Record<string, unknown>;
 }

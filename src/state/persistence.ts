@@ -3,22 +3,30 @@
  * A record carries the version under which it was written; one without a version counts as -1.
  */
 import type { Reducer } from '@reduxjs/toolkit';
-import { createMigrate, type MigrationManifest, type PersistedState, persistReducer } from 'redux-persist';
+import {
+  createMigrate,
+  type MigrationManifest,
+  type PersistedState,
+  persistReducer,
+  type Storage,
+} from 'redux-persist';
 import { getTokenType, isStellerFamily } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getMmkv } from '@/platform/keyValueStore';
 import { initOnce } from '@/utils/singleton';
 import type { LegacyWallet } from './wallet';
 
+/** Answers at once. A store that is full or broken rejects; it never throws into the caller's timer. */
 export const mmkvStorage = {
-  setItem(key: string, value: string): Promise<boolean> {
+  async setItem(key: string, value: string): Promise<boolean> {
     getMmkv().set(key, value);
-    return Promise.resolve(true);
+    return true;
   },
-  getItem: (key: string): Promise<string | undefined> => Promise.resolve(getMmkv().getString(key)),
-  removeItem(key: string): Promise<void> {
+  async getItem(key: string): Promise<string | undefined> {
+    return getMmkv().getString(key);
+  },
+  async removeItem(key: string): Promise<void> {
     getMmkv().remove(key);
-    return Promise.resolve();
   },
 };
 
@@ -155,6 +163,7 @@ interface PersistOptions<S> {
   key: string;
   version?: number;
   migrate?: MigrationManifest;
+  storage?: Storage;
   /** Only these fields are kept. */
   only?: (keyof S & string)[];
   /** Every field but these is kept. */
@@ -164,16 +173,24 @@ interface PersistOptions<S> {
 /** The slice, restored at start and written back after each change. */
 export function persisted<S>(
   reducer: Reducer<S>,
-  { key, version = -1, migrate, only, except }: PersistOptions<S>,
+  { key, version = -1, migrate = {}, storage = mmkvStorage, only, except }: PersistOptions<S>,
 ) {
+  const runSteps = createMigrate(migrate, { debug: false });
+  const isKept = (field: string) =>
+    only ? only.includes(field as keyof S & string) : !except?.includes(field as keyof S & string);
   return persistReducer<S>(
     {
       key,
       version,
-      storage: mmkvStorage,
-      migrate: migrate && createMigrate(migrate, { debug: false }),
+      storage,
       whitelist: only,
       blacklist: except,
+      /** What is not kept does not come back either: an older release may have kept it. */
+      async migrate(record, current) {
+        const restored = Object.entries((await runSteps(record, current)) ?? {});
+        return Object.fromEntries(restored.filter(([field]) => isKept(field))) as unknown as PersistedState;
+      },
+      writeFailHandler: error => console.error(`persisted >>> ${key} was not saved:`, error),
       // The layer's own time-out would give up after 5 s and then save empty slices over the user's data.
       timeout: 0,
     },

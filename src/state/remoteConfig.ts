@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { dispatcherOf, useTypedSelector } from './hooks';
+import { dispatcherOf, selectDomainState, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
 /** The remote switches and settings, by the name that the service knows. */
@@ -40,7 +40,7 @@ export const remoteConfigActions = remoteConfigSlice.actions;
 export const remoteConfigReducer = remoteConfigSlice.reducer;
 
 export const selectFeatureFlag = (state: RootState, key: FeatureKey): unknown =>
-  state.domain.remoteConfig[key];
+  selectDomainState(state).remoteConfig[key];
 export const selectL1DataFeeChains = (state: RootState): unknown =>
   selectFeatureFlag(state, FeatureKey.L1DataFeeChains);
 

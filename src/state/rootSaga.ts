@@ -1,15 +1,9 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
-import { all, call, spawn, takeLatest } from 'redux-saga/effects';
+import { all, call, takeLatest } from 'redux-saga/effects';
 import { CommonActionTypes, reportToSentry, showLoading, showModal } from './common';
+import { ExchangeActionTypes, fetchLocalFiatName, fetchLocalFiatSymbol, setToAddressList } from './exchange';
 
 export type Saga = (action: UnknownAction) => unknown;
-
-/** Who serves which request. Of two requests of one type, the latest wins. */
-const sagas = new Map<string, Saga>([
-  [CommonActionTypes.SHOW_LOADING_REQUESTED, showLoading],
-  [CommonActionTypes.SHOW_MODAL_REQUESTED, showModal],
-  [CommonActionTypes.CONVERT_AND_REPORT_TO_SENTRY, reportToSentry],
-]);
 
 /** A failed request is noted and stops nobody else's. */
 function* serve(saga: Saga, action: UnknownAction) {
@@ -20,17 +14,19 @@ function* serve(saga: Saga, action: UnknownAction) {
   }
 }
 
-function* watch(type: string, saga: Saga) {
-  yield takeLatest(type, serve, saga);
+/** Gives each type of request to its saga. Of two requests of one type, the latest wins. */
+export function* serveRequests(sagas: Record<string, Saga>) {
+  yield all(Object.entries(sagas).map(([type, saga]) => takeLatest(type, serve, saga)));
 }
 
+/** The requests that are always served. A feature brings the sagas of its own. */
 export function* rootSaga() {
-  yield all([...sagas].map(([type, saga]) => spawn(watch, type, saga)));
-}
-
-/** How a feature brings the sagas of its own requests. */
-export function createFeatureSaga(featureSagas: Record<string, Saga>) {
-  return function* featureSaga() {
-    yield all(Object.entries(featureSagas).map(([type, saga]) => spawn(watch, type, saga)));
-  };
+  yield call(serveRequests, {
+    [CommonActionTypes.SHOW_LOADING_REQUESTED]: showLoading,
+    [CommonActionTypes.SHOW_MODAL_REQUESTED]: showModal,
+    [CommonActionTypes.CONVERT_AND_REPORT_TO_SENTRY]: reportToSentry,
+    [ExchangeActionTypes.SET_TO_ADDRESS_LIST_REQUESTED]: setToAddressList,
+    [ExchangeActionTypes.FETCH_LOCAL_FIAT_SYMBOL_REQUESTED]: fetchLocalFiatSymbol,
+    [ExchangeActionTypes.FETCH_LOCAL_FIAT_NAME_REQUESTED]: fetchLocalFiatName,
+  });
 }

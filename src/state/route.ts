@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { RouteName } from '@/utils/routeName.table';
-import { dispatcherOf, readerOf } from './hooks';
+import { dispatcherOf, fieldsOf, readerOf, selectDomainState } from './hooks';
 import type { RootState } from './store';
 
 export interface RouteRecord {
@@ -50,11 +50,13 @@ export const routeSlice = createSlice({
 export const routeActions = routeSlice.actions;
 export const routeReducer = routeSlice.reducer;
 
-export const getRouteState = (state: RootState): RouteState => state.domain.route;
+export const getRouteState = (state: RootState): RouteState => selectDomainState(state).route;
+
+const field = fieldsOf('route');
 
 export const useRouteState = readerOf(getRouteState);
-export const useCurrentRoute = readerOf(state => getRouteState(state).currentRoute);
-export const usePreviousRoute = readerOf(state => getRouteState(state).previousRoute);
+export const useCurrentRoute = readerOf(field('currentRoute'));
+export const usePreviousRoute = readerOf(field('previousRoute'));
 
 export const useDispatchRouteChanged = dispatcherOf(routeActions.routeChanged);
 export const useDispatchRouteNavigated = dispatcherOf(routeActions.routeNavigated);

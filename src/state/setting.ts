@@ -1,8 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { WalletMode } from '@/utils/cardId';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { isDeepEqual } from '@/utils/objects';
 import { selectWalletMode } from './currentCard';
-import { readerOf } from './hooks';
+import { dispatcherOf, fieldsOf, readerOf, selectDomainState } from './hooks';
 import type { RootState } from './store';
 
 /** How the application is locked. */
@@ -99,7 +100,7 @@ export const settingSlice = createSlice({
 export const settingActions = settingSlice.actions;
 export const settingReducer = settingSlice.reducer;
 
-const selectSetting = (state: RootState) => state.domain.setting;
+const selectSetting = (state: RootState): SettingState => selectDomainState(state).setting;
 
 /** The fiat currency of the current card's mode. */
 export const selectFiatName = (state: RootState): string =>
@@ -111,10 +112,41 @@ export const selectFiatRate = (state: RootState, walletMode: WalletMode): string
   return fiatRateMap[settings.fiatCurrencyName] ?? '0';
 };
 
+const selectSoftwareTxVerificationType = (state: RootState) =>
+  selectSetting(state).Software.transactionVerificationType;
+
 export const selectHardwareTxVerificationType = (state: RootState) =>
   selectSetting(state).Hardware.transactionVerificationType;
 
 export const selectInstallId = (state: RootState): string => selectSetting(state).installId ?? '';
 
+const selectIsScreenLockEnabled = (state: RootState): boolean =>
+  selectSetting(state).screenLockType !== ScreenLockType.Disable;
+
 export const useSettingState = readerOf(selectSetting);
 export const useInstallIdState = readerOf(selectInstallId);
+export const useHasPassword = readerOf(fieldsOf('setting')('hasPassword'));
+export const useSoftwareTxVerificationType = readerOf(selectSoftwareTxVerificationType);
+export const useHardwareTxVerificationType = readerOf(selectHardwareTxVerificationType);
+export const useIsScreenLockEnabled = readerOf(selectIsScreenLockEnabled);
+
+/** A lock is set and has not been passed. */
+export const useIsScreenLocked = readerOf(
+  state => selectIsScreenLockEnabled(state) && !selectSetting(state).hasAuthenticated,
+);
+
+export const useDispatchSoftwareTxVerificationType = dispatcherOf(
+  (type: SoftwareTransactionVerificationType) =>
+    settingActions.transactionVerificationTypeChange({ walletMode: WalletMode.Software, type }),
+);
+export const useDispatchHardwareTxVerificationType = dispatcherOf(
+  (type: HardwareTransactionVerificationType) =>
+    settingActions.transactionVerificationTypeChange({ walletMode: WalletMode.Hardware, type }),
+);
+
+const useDispatchScreenLocked = dispatcherOf(() => settingActions.setScreenLockAuthorized(false));
+
+/** Screens that are built anew, even in a process that went on, start locked where a lock is set. */
+export function useResetScreenLockEffect(): void {
+  useMountEffect(useDispatchScreenLocked());
+}

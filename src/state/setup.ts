@@ -3,7 +3,7 @@ import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolki
 import type { CardInfo } from '@/database/cards/cardV2';
 import { named } from '@/utils/names';
 import { ObjectUtils } from '@/utils/objects';
-import { readerOf } from './hooks';
+import { fieldsOf, readerOf } from './hooks';
 import type { RootState } from './store';
 
 export const OnboardMethod = named([
@@ -130,13 +130,14 @@ export const setupSlice = createSlice({
 export const setupActions = setupSlice.actions;
 export const setupReducer = setupSlice.reducer;
 
-const selectSetup = (state: RootState): SetupState => state.domain.setup;
+const field = fieldsOf('setup');
 
-export const selectSetupUvoInfo = (state: RootState) => selectSetup(state).setupUvoInfo;
-export const selectSetupRoInfo = (state: RootState) => selectSetup(state).setupRoInfo;
-export const selectRepairInfo = (state: RootState) => selectSetup(state).repairInfo;
-export const selectOnboardingSource = (state: RootState) => selectSetup(state).onboardingSource;
-export const selectIsUserSkippedOnboarding = (state: RootState) => selectSetup(state).isUserSkippedOnboarding;
+const selectOnboardMethod = field('onboardMethod');
+export const selectSetupUvoInfo = field('setupUvoInfo');
+export const selectSetupRoInfo = field('setupRoInfo');
+export const selectRepairInfo = field('repairInfo');
+export const selectOnboardingSource = field('onboardingSource');
+export const selectIsUserSkippedOnboarding = field('isUserSkippedOnboarding');
 
 export const requiredSetupUvoInfo = (state: RootState): BleCard =>
   ObjectUtils.checkNotNil(selectSetupUvoInfo(state), 'requiredSetupUvoInfo >>> no setupUvoInfo');
@@ -149,7 +150,7 @@ export const requiredSetupRoActivatedCardInfo = (state: RootState): CardInfo =>
 
 /** The card that the pairing screens talk to. A repair goes by the card ID alone. */
 export function requireBleRegisterTarget(state: RootState): Partial<BleCard> & { cardId: string } {
-  if (selectSetup(state).onboardMethod !== OnboardMethod.RepairCard) return requiredSetupUvoInfo(state);
+  if (selectOnboardMethod(state) !== OnboardMethod.RepairCard) return requiredSetupUvoInfo(state);
   const { cardId } = ObjectUtils.checkNotNil(
     selectRepairInfo(state),
     'requireBleRegisterTarget >>> no repairInfo',
@@ -169,7 +170,7 @@ export const checkIsOnboardMethodRecovery = (method?: OnboardMethod): boolean =>
   RECOVERY_METHODS.includes(method);
 
 export const selectIsOnboardMethodRecovery = (state: RootState): boolean =>
-  checkIsOnboardMethodRecovery(selectSetup(state).onboardMethod);
+  checkIsOnboardMethodRecovery(selectOnboardMethod(state));
 
 const selectActivatedCardIds = (state: RootState) => selectSetupRoInfo(state).activatedCardIdMap;
 

@@ -1,4 +1,4 @@
-/** Two values for the developers' storage screen: one is kept in each of the phone's stores. */
+/** Two values for the developers' test of a change of phones: one is kept in each of the phone's stores. */
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
 const createTestSlice = <Name extends string>(name: Name) =>
@@ -13,4 +13,7 @@ const createTestSlice = <Name extends string>(name: Name) =>
   });
 
 export const asyncStorageTestSlice = createTestSlice('asyncStorageTest');
+export const asyncStorageTestActions = asyncStorageTestSlice.actions;
+
 export const mmkvTestSlice = createTestSlice('mmkvTest');
+export const mmkvTestActions = mmkvTestSlice.actions;

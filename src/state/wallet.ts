@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { WalletMode } from '@/utils/cardId';
-import { dispatcherOf, readerOf } from './hooks';
+import { named } from '@/utils/names';
+import { dispatcherOf, fieldsOf, readerOf, selectDomainState, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
 export enum LoadingStatus {
@@ -10,13 +11,15 @@ export enum LoadingStatus {
 }
 
 /** The one-time notices of the wallet page, first to show first. */
-export const PENDING_WALLET_MODAL_ORDER = [
+const PENDING_WALLET_MODAL_ORDER = [
   'PrivacyPolicyConsentModal',
   'CampaignBannerContainer',
   'ReleaseNoteModal',
   'AndroidApkUpdateAlert',
 ] as const;
-export type PendingWalletModalId = (typeof PENDING_WALLET_MODAL_ORDER)[number];
+
+export const PendingWalletModalId = named(PENDING_WALLET_MODAL_ORDER);
+export type PendingWalletModalId = keyof typeof PendingWalletModalId;
 
 /** A wallet as older releases kept it here. Read once, then moved into the database. */
 export interface LegacyWallet {
@@ -93,12 +96,24 @@ export const walletSlice = createSlice({
 export const walletActions = walletSlice.actions;
 export const walletReducer = walletSlice.reducer;
 
-export const selectWalletState = (state: RootState): WalletState => state.domain.wallet;
-export const selectWalletsLoadingStatus = (state: RootState) => selectWalletState(state).walletsLoadingStatus;
-export const selectEnableMevProtection = (state: RootState) => selectWalletState(state).enableMEVProtection;
-export const selectPendingWalletModalIds = (state: RootState) =>
-  selectWalletState(state).pendingWalletModalIds;
+const field = fieldsOf('wallet');
+
+export const selectWalletState = (state: RootState): WalletState => selectDomainState(state).wallet;
+export const selectWalletsLoadingStatus = field('walletsLoadingStatus');
+export const selectEnableMevProtection = field('enableMEVProtection');
+export const selectPendingWalletModalIds = field('pendingWalletModalIds');
 
 export const useWalletsLoadingStatus = readerOf(selectWalletsLoadingStatus);
-export const useIsVisibleAsset = readerOf(state => selectWalletState(state).isVisibleAsset);
+export const usePendingWalletModalIds = readerOf(selectPendingWalletModalIds);
+export const useEnableMevProtection = readerOf(selectEnableMevProtection);
+export const useIsVisibleAsset = readerOf(field('isVisibleAsset'));
+
+export function useWalletIconUrl(coinType: string): string | undefined {
+  return useTypedSelector(state => selectWalletState(state).IconUrls[coinType]);
+}
+
+export const useDispatchWalletsLoadingStatusChanged = dispatcherOf(walletActions.walletsLoadingStatusChanged);
 export const useDispatchIsVisibleAssetChanged = dispatcherOf(walletActions.isVisibleAssertChanged);
+export const useDispatchIconUrl = dispatcherOf((coinType: string, url: string) =>
+  walletActions.IconUrlsChange({ [coinType]: url }),
+);

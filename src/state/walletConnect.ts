@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { AddressEntity } from '@/coins/addressEntity';
 import { named } from '@/utils/names';
-import { readerOf } from './hooks';
-import type { RootState } from './store';
+import { readerOf, selectDomainState } from './hooks';
 
 export const ConnectState = named(['IDLE', 'CONNECTING', 'CONNECTED', 'DISCONNECTED', 'DAPP_CONNECTED']);
 export type ConnectState = keyof typeof ConnectState;
@@ -25,13 +25,19 @@ export enum ConnectOriginated {
 
 /** The pairing request that is being connected. */
 export interface ConnectingUriInfo {
-  uri: string;
+  connectingUri: string;
   connectOriginated: ConnectOriginated;
 }
 
-/** What a web application proposes, and the wallets shared with it: the connection feature gives them their shape. */
-export type ConnectingDAppSession = Record<string, unknown>;
-export type ConnectedWallets = Record<string, unknown>[];
+/** What a web application proposes. */
+export interface ConnectingDAppSession {
+  dAppParams: { name: string; url: string; icons: string[] };
+  eventId?: string | number;
+  sessionId?: string;
+}
+
+/** The addresses that are shared, by the coin type of their chain. */
+export type ConnectedWallets = Record<string, AddressEntity[]>;
 
 interface WalletConnectState {
   connectState: ConnectState;
@@ -73,4 +79,4 @@ export const walletConnectSlice = createSlice({
 export const walletConnectActions = walletConnectSlice.actions;
 export const walletConnectReducer = walletConnectSlice.reducer;
 
-export const useWalletConnectState = readerOf((state: RootState) => state.domain.walletConnect);
+export const useWalletConnectState = readerOf(state => selectDomainState(state).walletConnect);
