@@ -1,0 +1,36 @@
+/** Addresses of the Bitcoin family, from the compressed public key that each of them pays. */
+import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
+import { bech32, bech32m, createBase58check } from '@scure/base';
+import { toXOnly } from '@/coins/dust';
+import { hash160 } from './hash160';
+
+const base58check = createBase58check(sha256);
+
+/** A pay-to-key-hash address; the version byte tells the chain. */
+export const toKeyHashAddress = (publicKey: Uint8Array, version: number): string =>
+  base58check.encode(concatBytes(Uint8Array.of(version), hash160(publicKey)));
+
+/** Segwit inside of a script hash (BIP-49). */
+export function toNestedSegwitAddress(publicKey: Uint8Array, version: number): string {
+  const redeemScript = concatBytes(Uint8Array.of(0x00, 0x14), hash160(publicKey));
+  return base58check.encode(concatBytes(Uint8Array.of(version), hash160(redeemScript)));
+}
+
+/** Native segwit (BIP-84). */
+export const toSegwitAddress = (publicKey: Uint8Array, prefix: string): string =>
+  bech32.encode(prefix, [0, ...bech32.toWords(hash160(publicKey))]);
+
+/** The output key of a key path without scripts (BIP-341). */
+function tweakPublicKey(publicKey: Uint8Array): Uint8Array {
+  const internalKey = toXOnly(publicKey);
+  const { lift_x, taggedHash } = schnorr.utils;
+  const tweak = secp256k1.Point.Fn.fromBytes(taggedHash('TapTweak', internalKey));
+  const point = lift_x(BigInt(`0x${bytesToHex(internalKey)}`)).add(secp256k1.Point.BASE.multiply(tweak));
+  return toXOnly(point.toBytes(true));
+}
+
+/** Taproot (BIP-86). */
+export const toTaprootAddress = (publicKey: Uint8Array, prefix: string): string =>
+  bech32m.encode(prefix, [1, ...bech32m.toWords(tweakPublicKey(publicKey))]);
