@@ -1,26 +1,50 @@
 import type { Settings } from '@/platform/config/settings';
 import { simulatedOtaApiSecret, simulatedOtaVerificationKey, simulatedSEPublicKey } from './card/keys';
 
-/** Where the simulated services listen. A test run, which has its own, names another place in the page. */
-const SERVICES = (globalThis as { simulatedServices?: string }).simulatedServices ?? 'http://localhost:9526';
+declare global {
+  /** Where a test run has its simulated services, when not at their usual place. */
+  var simulatedServices: string | undefined;
+}
+
+const at = (path: string) => `${globalThis.simulatedServices ?? 'http://localhost:9526'}${path}`;
 
 /** The settings of every build with the simulators. None of these keys opens anything real. */
 export const simulatedSettings: Settings = {
-  appGcsUrl: `${SERVICES}/files`,
+  get appGcsUrl() {
+    return at('/files');
+  },
   cashOutApiKey: 'simulated-cash-out-key',
-  cashOutUrl: `${SERVICES}/cash-out`,
+  get cashOutUrl() {
+    return at('/cash-out');
+  },
   growthBookClientKey: 'simulated-flags-key',
-  growthBookUrl: `${SERVICES}/flags`,
+  get growthBookUrl() {
+    return at('/flags');
+  },
   isTestingEnabled: 'true',
-  makerWebsiteUrl: `${SERVICES}/website`,
+  get makerWebsiteUrl() {
+    return at('/website');
+  },
   mixpanelToken: 'simulated-analytics-token',
-  mixpanelUrl: `${SERVICES}/analytics`,
+  get mixpanelUrl() {
+    return at('/analytics');
+  },
   mrvApiToken: 'simulated-api-token',
-  mrvApiUrl: `${SERVICES}/api`,
+  get mrvApiUrl() {
+    return at('/api');
+  },
+  mrvSwapToken: 'simulated-swap-token',
+  get mrvSwapUrl() {
+    return at('/swap');
+  },
   otaApiSecret: simulatedOtaApiSecret,
-  otaUrl: SERVICES,
+  get otaUrl() {
+    return at('');
+  },
   otaVerificationKey: simulatedOtaVerificationKey,
-  proxyApiUrl: `${SERVICES}/proxy/`,
+  get proxyApiUrl() {
+    return at('/proxy/');
+  },
   sePublicKey: simulatedSEPublicKey,
   sentryEnv: 'development',
   sentryUrl: '',

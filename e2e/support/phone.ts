@@ -1,4 +1,7 @@
+import { randomUUID } from 'node:crypto';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
+import { controlServices, type ServicesControl } from 'simulators/services/control';
+import { inject } from 'vitest';
 import { findBrowser } from '../../tools/install.mjs';
 
 let browser: Promise<Browser> | undefined;
@@ -20,6 +23,8 @@ function getBrowser(): Promise<Browser> {
 export interface Phone {
   page: Page;
   context: BrowserContext;
+  /** What this phone asks of the simulated services, and what shall fail for it alone. */
+  services: ServicesControl;
   /** What the page wrote to its console, a line each. */
   console: string[];
   /** Errors that nothing caught. A road that ends with one has failed. */
@@ -41,13 +46,17 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
     locale,
     deviceScaleFactor: 2,
   });
+  const services = controlServices(`${inject('servicesUrl')}/for/${randomUUID()}`);
+  await context.addInitScript(url => {
+    globalThis.simulatedServices = url;
+  }, services.url);
   const page = await context.newPage();
   const lines: string[] = [];
   const errors: string[] = [];
   page.on('console', message => lines.push(message.text()));
   page.on('pageerror', error => errors.push(String(error)));
   await page.goto(url);
-  return { page, context, console: lines, errors, close: () => context.close() };
+  return { page, context, services, console: lines, errors, close: () => context.close() };
 }
 
 export async function closeBrowser(): Promise<void> {

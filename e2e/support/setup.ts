@@ -1,4 +1,6 @@
-/** Before the first road: one browser build with the simulators, served for all of them. */
+/** Before the first road: one browser build with the simulators, and the services that it talks to. */
+import { routes } from 'simulators/services/routes';
+import { startServices } from 'simulators/services/server';
 import type { TestProject } from 'vitest/node';
 import { buildWeb } from '../../tools/webBuild';
 import { serveFolder } from '../../tools/webServer';
@@ -6,11 +8,17 @@ import { serveFolder } from '../../tools/webServer';
 declare module 'vitest' {
   interface ProvidedContext {
     appUrl: string;
+    servicesUrl: string;
   }
 }
 
 export default async function setup(project: TestProject) {
+  const services = await startServices(routes);
   const server = await serveFolder(buildWeb({ simulators: true }));
   project.provide('appUrl', server.url);
-  return () => server.close();
+  project.provide('servicesUrl', services.url);
+  return async () => {
+    server.close();
+    await services.close();
+  };
 }

@@ -3,8 +3,11 @@
  * of them need is here: a log of the requests, and switches that delay, fail or cut off whatever a test wants.
  *
  *   GET  /control/requests      what was asked since the last reset
- *   POST /control/faults        {path, delay?, status?, body?, drop?, times?}: from now on, for paths that begin so
+ *   POST /control/faults        a `Fault`, for all requests that it fits from now on
  *   POST /control/reset         forgets requests and faults
+ *
+ * An address that begins with "/for/<name>" reaches the same services with a log and faults of its own, so that
+ * tests which run side by side don't meet.
  */
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -17,6 +20,10 @@ export interface ServiceRequest {
   headers: Record<string, string>;
   /** Decoded when it is JSON, else the text. */
   body: unknown;
+  /** As it came. */
+  bytes: Buffer;
+  /** Of the fault that struck, what is left to the service itself. */
+  refusals: Refusal[];
 }
 
 export interface ServiceReply {
@@ -32,13 +39,27 @@ export interface Route {
   answer(request: ServiceRequest): ServiceReply | Promise<ServiceReply>;
 }
 
+/** A part of a GraphQL answer that comes back as an error, while the rest is answered. */
+export interface Refusal {
+  /** The field, such as "getWallets". */
+  field: string;
+  /** In a list: only the entries of this coin, by the symbol that was asked for. */
+  coin?: string;
+  message: string;
+  extensions?: Record<string, unknown>;
+}
+
 export interface Fault {
+  /** How the paths begin that it is for. */
   path: string;
+  /** Only requests whose body holds this text, such as the name of a GraphQL field. */
+  contains?: string;
   delay?: number;
   status?: number;
   body?: unknown;
   /** Closes the connection without an answer. */
   drop?: boolean;
+  refusals?: Refusal[];
   /** How often it strikes; always, when absent. */
   times?: number;
 }
@@ -56,63 +77,71 @@ export interface SimulatedServices {
   close(): Promise<void>;
 }
 
-/** A page of another origin may ask everything: it is a simulator. */
+/** A page of another origin may ask and read everything: it is a simulator. */
 const CORS = {
   'Access-Control-Allow-Origin': '*',
   'Access-Control-Allow-Headers': '*',
   'Access-Control-Allow-Methods': '*',
+  'Access-Control-Expose-Headers': '*',
   'Access-Control-Max-Age': '600',
 };
 
-export async function startServices(routes: Route[], port = 0): Promise<SimulatedServices> {
-  const requests: LoggedRequest[] = [];
-  let faults: Fault[] = [];
+const FOR_ONE_CALLER = /^\/for\/([^/]+)(\/.*)$/;
 
-  const control: Route[] = [
-    { method: 'GET', path: '/control/requests', answer: () => ({ body: requests }) },
-    {
-      method: 'POST',
-      path: '/control/faults',
-      answer({ body }) {
-        faults.push(body as Fault);
-        return { status: 204 };
-      },
-    },
-    {
-      method: 'POST',
-      path: '/control/reset',
-      answer() {
-        requests.length = 0;
-        faults = [];
-        return { status: 204 };
-      },
-    },
-  ];
+/** What one caller asked, and what it wants to fail. */
+class Caller {
+  #requests: LoggedRequest[] = [];
+  #faults: Fault[] = [];
 
-  /** The first fault that is due for a path; one that strikes a number of times is used up by it. */
-  const takeFault = (path: string): Fault | undefined => {
-    const fault = faults.find(candidate => path.startsWith(candidate.path) && candidate.times !== 0);
+  control({ method, path, body }: ServiceRequest): ServiceReply | undefined {
+    if (method === 'GET' && path === '/control/requests') return { body: this.#requests };
+    if (method === 'POST' && path === '/control/faults') this.#faults.push(body as Fault);
+    else if (method === 'POST' && path === '/control/reset') {
+      this.#requests = [];
+      this.#faults = [];
+    } else return undefined;
+    return { status: 204 };
+  }
+
+  log({ method, path, query, headers, body }: ServiceRequest): void {
+    this.#requests.push({ method, path, query: query.toString(), headers, body });
+  }
+
+  /** The first fault that is due; one that strikes a number of times is used up by it. */
+  takeFault({ path, bytes }: ServiceRequest): Fault | undefined {
+    const fault = this.#faults.find(
+      ({ times, contains, ...candidate }) =>
+        times !== 0 && path.startsWith(candidate.path) && (!contains || bytes.includes(contains)),
+    );
     if (fault?.times) fault.times -= 1;
     return fault;
-  };
+  }
+}
 
-  const answer = async (request: ServiceRequest): Promise<ServiceReply | 'drop'> => {
-    const own = control.find(route => matches(route, request));
-    if (own) return own.answer(request);
-    const { query, ...logged } = request;
-    requests.push({ ...logged, query: query.toString() });
-    const fault = takeFault(request.path);
+export async function startServices(routes: Route[], port = 0): Promise<SimulatedServices> {
+  const callers = new Map<string, Caller>();
+
+  const answer = async (name: string, request: ServiceRequest): Promise<ServiceReply | 'drop'> => {
+    const caller = callers.get(name) ?? new Caller();
+    callers.set(name, caller);
+    const own = caller.control(request);
+    if (own) return own;
+    caller.log(request);
+    const fault = caller.takeFault(request);
     if (fault?.delay) await new Promise(resolve => setTimeout(resolve, fault.delay));
     if (fault?.drop) return 'drop';
     if (fault?.status) return { status: fault.status, body: fault.body ?? { message: 'simulated fault' } };
     const route = routes.find(candidate => matches(candidate, request));
-    return route ? route.answer(request) : { status: 404, body: { message: `nothing at ${request.path}` } };
+    if (!route) return { status: 404, body: { message: `nothing at ${request.path}` } };
+    return route.answer({ ...request, refusals: fault?.refusals ?? [] });
   };
 
   const server = createServer(async (incoming, response) => {
     if (incoming.method === 'OPTIONS') return respond(response, { status: 204 });
     try {
-      const reply = await answer(await readRequest(incoming));
+      const request = await readRequest(incoming);
+      const [, name = '', path = request.path] = FOR_ONE_CALLER.exec(request.path) ?? [];
+      const reply = await answer(name, { ...request, path });
       if (reply === 'drop') incoming.socket.destroy();
       else respond(response, reply);
     } catch (error) {
@@ -143,7 +172,8 @@ async function readRequest(incoming: IncomingMessage): Promise<ServiceRequest> {
   const { pathname, searchParams } = new URL(incoming.url ?? '/', 'http://host');
   const chunks: Buffer[] = [];
   for await (const chunk of incoming) chunks.push(chunk as Buffer);
-  const text = Buffer.concat(chunks).toString('utf8');
+  const bytes = Buffer.concat(chunks);
+  const text = bytes.toString('utf8');
   return {
     method: incoming.method ?? 'GET',
     path: pathname,
@@ -152,6 +182,8 @@ async function readRequest(incoming: IncomingMessage): Promise<ServiceRequest> {
       Object.entries(incoming.headers).map(([name, value]) => [name, String(value)]),
     ),
     body: incoming.headers['content-type']?.includes('json') && text ? JSON.parse(text) : text,
+    bytes,
+    refusals: [],
   };
 }
 

@@ -23,6 +23,9 @@ export interface Settings {
   /** The maker's GraphQL backend and REST services. */
   mrvApiUrl: string;
   mrvApiToken: string;
+  /** The maker's swap backend. */
+  mrvSwapUrl: string;
+  mrvSwapToken: string;
   /** The cards' firmware service: scheme and host, the secret that signs our requests, the key that checks its answers. */
   otaApiSecret: string;
   otaUrl: string;
@@ -49,6 +52,8 @@ const fromBuild: Partial<Settings> = {
   mixpanelUrl: process.env.EXPO_PUBLIC_MIXPANEL_URL,
   mrvApiToken: process.env.EXPO_PUBLIC_MRV_API_TOKEN,
   mrvApiUrl: process.env.EXPO_PUBLIC_MRV_API_URL,
+  mrvSwapToken: process.env.EXPO_PUBLIC_MRV_SWAP_TOKEN,
+  mrvSwapUrl: process.env.EXPO_PUBLIC_MRV_SWAP_URL,
   otaApiSecret: process.env.EXPO_PUBLIC_OTA_API_SECRET,
   otaUrl: process.env.EXPO_PUBLIC_OTA_URL,
   otaVerificationKey: process.env.EXPO_PUBLIC_OTA_VERIFICATION_KEY,

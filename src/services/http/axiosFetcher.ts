@@ -1,4 +1,4 @@
-import axios, { type AxiosInstance, isAxiosError } from 'axios';
+import axios, { type AxiosInstance, isAxiosError, isCancel } from 'axios';
 
 /** The one error of every REST call. Without a response there is neither a code nor a body. */
 export class FetcherError extends Error {
@@ -64,8 +64,10 @@ export class AxiosFetcher {
   }
 }
 
-function packageError(error: unknown): FetcherError {
+export function packageError(error: unknown): FetcherError {
   if (error instanceof FetcherError) return error;
+  // Callers who drop an older request for a newer one know it by this word.
+  if (isCancel(error)) return new FetcherError('Aborted');
   const response = isAxiosError(error) ? error.response : undefined;
   const message = error instanceof Error ? error.message : String(error);
   return new FetcherError(message || response?.statusText || '', response?.status, response?.data);

@@ -1,0 +1,30 @@
+import type { Fault, LoggedRequest } from './server';
+
+/** What a test asks of services that run: what was requested, and what should fail from now on. */
+export interface ServicesControl {
+  url: string;
+  /** The requests whose path begins so, the oldest first. */
+  requests(path?: string): Promise<LoggedRequest[]>;
+  fail(fault: Fault): Promise<void>;
+  /** Forgets requests and faults. */
+  reset(): Promise<void>;
+}
+
+export function controlServices(url: string): ServicesControl {
+  const post = async (path: string, body: unknown) => {
+    await fetch(url + path, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+  };
+  return {
+    url,
+    async requests(path = '/') {
+      const all = (await (await fetch(`${url}/control/requests`)).json()) as LoggedRequest[];
+      return all.filter(request => request.path.startsWith(path));
+    },
+    fail: fault => post('/control/faults', fault),
+    reset: () => post('/control/reset', {}),
+  };
+}
