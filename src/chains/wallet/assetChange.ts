@@ -1,0 +1,62 @@
+import type { CoinType } from '@/coins/coinType.table';
+
+export enum AssetChangeType {
+  Send = 'send',
+  Receive = 'receive',
+  Approve = 'approve',
+  Stake = 'stake',
+  Withdraw = 'withdraw',
+  Unstake = 'unstake',
+  ClaimReward = 'claimReward',
+  TrxWithdraw = 'trxWithdraw',
+  Abstain = 'Abstain',
+  FreezeV2 = 'freezeV2',
+  Unfreeze = 'unfreeze',
+  UnfreezeV2 = 'unfreezeV2',
+  Vote = 'vote',
+  Bond = 'Bond',
+  BondExtra = 'BondExtra',
+  Nominate = 'Nominate',
+  Chill = 'Chill',
+  Unbond = 'Unbond',
+  DotWithdraw = 'DotWithdraw',
+  GauntletDeposit = 'GauntletDeposit',
+  GauntletWithdraw = 'GauntletWithdraw',
+  GauntletReclaim = 'GauntletReclaim',
+}
+
+export enum TokenType {
+  /** A coin or a fungible token. */
+  Coin = 'coin',
+  NFT = 'nft',
+}
+
+/** What a transaction does to one asset of an address. */
+export interface AssetChange {
+  coinType: CoinType;
+  symbol: string;
+  /** In coin units, never negative. */
+  amount: string;
+  logoUrl: string | null;
+  changeType: AssetChangeType;
+  tokenType: TokenType;
+  nftId?: string;
+}
+
+/** At most one is set; an empty record means that nothing was found. */
+export interface TxRiskInfo {
+  hasMaliciousAddress?: boolean;
+  hasPhishingAttack?: boolean;
+  isUserMistake?: boolean;
+  isLosingTrade?: boolean;
+}
+
+export interface SimulateTxResult {
+  /** Of the address that signs. */
+  assetChanges: AssetChange[];
+  /** Of every address that the transaction touches. */
+  assetChangesMap: Record<string, AssetChange[]>;
+  riskInfo: TxRiskInfo;
+  /** Why the transaction would fail. */
+  revertedError?: string;
+}

@@ -1,0 +1,115 @@
+/** The shared kinds into which every chain sorts what it is asked to sign. The values are compared as exact texts. */
+
+/** Whether a request moves the chain's own coin or a token. */
+export enum TxFlow {
+  Coin = 'Coin',
+  Token = 'Token',
+}
+
+/** How the confirmation presents a request. */
+export enum UiDisplayType {
+  Transfer = 'Transfer',
+  Approve = 'Approve',
+  ApproveSingleNFT = 'ApproveSingleNFT',
+  RevokeSingleNFT = 'RevokeSingleNFT',
+  ApproveAllNFT = 'ApproveAllNFT',
+  RevokeAllNFT = 'RevokeAllNFT',
+  Message = 'Message',
+  TypedData = 'TypedData',
+  Stake = 'stake',
+  Withdraw = 'withdraw',
+  TrxWithdraw = 'trxWithdraw',
+  Unstake = 'unstake',
+  ClaimReward = 'claimReward',
+  FreezeV2 = 'freezeV2',
+  Unfreeze = 'unfreeze',
+  UnfreezeV2 = 'unfreezeV2',
+  Vote = 'vote',
+  Bond = 'Bond',
+  BondExtra = 'BondExtra',
+  Nominate = 'Nominate',
+  Chill = 'Chill',
+  Unbond = 'Unbond',
+  DotWithdraw = 'DotWithdraw',
+  EthUnstake = 'EthUnstake',
+  EthWithdraw = 'EthWithdraw',
+  Abstain = 'abstain',
+  GauntletDeposit = 'GauntletDeposit',
+  GauntletWithdraw = 'GauntletWithdraw',
+  GauntletReclaim = 'GauntletReclaim',
+}
+
+/** The confirmation shows the staked amount for these. */
+export const StakingUiDisplayTypes: readonly UiDisplayType[] = [
+  UiDisplayType.Stake,
+  UiDisplayType.Unstake,
+  UiDisplayType.FreezeV2,
+  UiDisplayType.Unfreeze,
+  UiDisplayType.UnfreezeV2,
+  UiDisplayType.Bond,
+  UiDisplayType.BondExtra,
+  UiDisplayType.Unbond,
+  UiDisplayType.EthUnstake,
+  UiDisplayType.GauntletDeposit,
+  UiDisplayType.GauntletWithdraw,
+  UiDisplayType.GauntletReclaim,
+];
+
+const APPROVALS: readonly UiDisplayType[] = [
+  UiDisplayType.Approve,
+  UiDisplayType.ApproveSingleNFT,
+  UiDisplayType.RevokeSingleNFT,
+  UiDisplayType.ApproveAllNFT,
+  UiDisplayType.RevokeAllNFT,
+];
+
+export const isApproveUiDisplayType = (type: UiDisplayType): boolean => APPROVALS.includes(type);
+
+/** What a card is told that it signs. */
+export enum CardDisplayType {
+  CoinSymbol = 'CoinSymbol',
+  /** The card shows the token's symbol and amount. */
+  TokenSymbol = 'TokenSymbol',
+  Smart = 'Smart',
+  TypedData = 'TypedData',
+  Message = 'Message',
+  /** Publishes an account's key (Tezos). */
+  Reveal = 'Reveal',
+  Orgination = 'Orgination',
+  SignIn = 'SignIn',
+  Delegate = 'Delegate',
+  Undelegate = 'Undelegate',
+  Reward = 'Reward',
+  Stake = 'Stake',
+  Unstake = 'Unstake',
+  Freeze = 'Freeze',
+  Unfreeze = 'Unfreeze',
+  Vote = 'Vote',
+  Bond = 'Bond',
+  Unbond = 'Unbond',
+  Chill = 'Chill',
+  BondExtra = 'BondExtra',
+  Nominate = 'Nominate',
+  Withdraw = 'Withdraw',
+  Register = 'Register',
+  Deregister = 'Deregister',
+  Abstain = 'Abstain',
+  /** A change of an XRP Ledger trust line. */
+  TrustSet = 'TrustSet',
+}
+
+/** Which fee editors a chain offers. Flags: test them with a bitwise AND. */
+export enum FeeAccessibility {
+  NONE = 1,
+  BASED = 2,
+  ADVANCED = 4,
+  THREE_STEPS = 8,
+  BOTH = BASED | ADVANCED | THREE_STEPS,
+}
+
+/** How much a request puts at risk, as the confirmation grades it. */
+export enum RiskLevel {
+  Low,
+  Medium,
+  High,
+}
