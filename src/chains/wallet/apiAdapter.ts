@@ -1,0 +1,91 @@
+import { isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { requireCoin } from '@/services/coins/coinLookup';
+import type { WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+import type { SimulateTxResult } from './assetChange';
+import { findCoinFacts } from './coinFacts';
+import type { RawData, SignRequest, TxFee } from './rawData';
+import { TxValidationUtils } from './validation';
+
+/** The largest amount that leaves the fee, and what the account must keep. Never below zero. */
+function subtract(balance: string, ...parts: (string | undefined)[]): string {
+  const rest = parts.reduce((left, part) => left.minus(part || 0), new BigNumber(balance || 0));
+  return BigNumber.max(rest, 0).toFixed();
+}
+
+/** What a chain's network answers: fees, balances, broadcast, and the chain's own rules for a transfer. */
+export abstract class BaseApiAdapter {
+  constructor(
+    protected readonly mainCoinType: CoinType,
+    protected readonly walletMode?: WalletMode,
+  ) {}
+
+  abstract estimateTxFee(rawData: RawData): Promise<TxFee>;
+
+  /** Resolves to the transaction ID. */
+  abstract sendTransaction(rawData: RawData, signedData: string): Promise<string>;
+
+  /** In coin units. */
+  abstract getBalance(coinType: CoinType, address: string, extra?: unknown): Promise<string>;
+
+  async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
+    return (findCoinFacts(coinType) ?? requireCoin(coinType, 'getSymbol')).symbol;
+  }
+
+  /** The least balance that the chain makes an account keep. */
+  getMinCoinStandard(): string {
+    return '0';
+  }
+
+  canCoinBalanceBeZero(): boolean {
+    return true;
+  }
+
+  canFeeBeZero(): boolean {
+    return false;
+  }
+
+  /** Whether the chain removes an account that falls below the least balance, with what is left on it. */
+  lessThanMinCoinBalanceWillBurn(): boolean {
+    return false;
+  }
+
+  async validateMinSentAmount(_args: { rawData: RawData }): Promise<void> {}
+
+  async validateBalanceEnoughForFee(args: {
+    rawData: RawData;
+    coinBalance: string;
+    coinAmount: string;
+    fee: string;
+  }): Promise<void> {
+    TxValidationUtils.checkBalanceEnoughForFee(args);
+  }
+
+  async validateReceiverMinBalance(_args: {
+    coinOrTokenType: CoinType;
+    toAddress: string;
+    coinAmount: string;
+  }): Promise<void> {}
+
+  /** A token can be sent whole: its fee is paid in the chain's own coin. */
+  async estimateMaxAmount(
+    { coinType, fee }: RawData,
+    { fromBalance }: { fromBalance: string },
+  ): Promise<string> {
+    if (isToken(coinType)) return fromBalance;
+    return subtract(
+      fromBalance,
+      fee?.amount,
+      this.canCoinBalanceBeZero() ? undefined : this.getMinCoinStandard(),
+    );
+  }
+
+  async simulateTx(_rawData: RawData): Promise<SimulateTxResult | undefined> {
+    return undefined;
+  }
+
+  async enrichSignRequestBeforeSigning(signRequest: SignRequest): Promise<SignRequest> {
+    return signRequest;
+  }
+}

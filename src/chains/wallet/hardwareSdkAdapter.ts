@@ -1,0 +1,78 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { QDFlowType } from '@/utils/cardId';
+import { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
+
+const TRANSPORTS: Partial<Record<QDFlowType, ColdWalletTransportType>> = {
+  [QDFlowType.QDUFlow]: ColdWalletTransportType.Bluetooth,
+  [QDFlowType.QDMFlow]: ColdWalletTransportType.Bluetooth,
+  [QDFlowType.QDRFlow]: ColdWalletTransportType.NFC,
+};
+
+/**
+ * The base of everything that signs on a card. What it signs with is the chain's own affair: one thing for the Uvo and
+ * the Ro card, another for the M card.
+ */
+export abstract class BaseHardwareSdkAdapter<SdkUvo = unknown, SdkM = SdkUvo> extends BaseSdkAdapter {
+  constructor(
+    mainCoinType: CoinType,
+    protected readonly qdFlowType: QDFlowType,
+    protected readonly sdkUvo: SdkUvo,
+    protected readonly sdkM?: SdkM,
+  ) {
+    super(mainCoinType);
+  }
+
+  /** The key ID of an address that the current card owns. */
+  async getFromAddressKeyId(address: string): Promise<string> {
+    const caller = 'BaseHardwareSdkAdapter.getFromAddressKeyId';
+    const addressEntity = getWalletRepository().findOneAddressByFilter({
+      cardId: requireCurrentCardId(getStore().getState(), caller),
+      sameNetworkCoinType: this.mainCoinType,
+      isMainCoin: true,
+      address,
+    });
+    if (!addressEntity) throw new Error(`${caller} >>> addressEntity not found.`);
+    return addressEntity.keyId;
+  }
+
+  async getFromAddressIndex(address: string, index?: number): Promise<number> {
+    return index ?? getAddrIndexInDecimals(await this.getFromAddressKeyId(address));
+  }
+
+  getQDFlowType(): QDFlowType {
+    return this.qdFlowType;
+  }
+
+  getSdkUvo(): SdkUvo {
+    return this.sdkUvo;
+  }
+
+  getSdkM(): SdkM {
+    if (this.sdkM) return this.sdkM;
+    throw new Error(`BaseSdkAdapter >> not support mainCoinType=${this.mainCoinType} for Quendalion M`);
+  }
+
+  getSdk(): SdkUvo | SdkM {
+    switch (this.qdFlowType) {
+      case QDFlowType.QDUFlow:
+      case QDFlowType.QDRFlow:
+        return this.getSdkUvo();
+      case QDFlowType.QDMFlow:
+        return this.getSdkM();
+      default:
+        throw new Error(`BaseHardwareSdkAdapter.getSdk >>> not support qdFlowType=${this.qdFlowType}`);
+    }
+  }
+
+  override getColdWalletTransportType(): ColdWalletTransportType {
+    const transport = TRANSPORTS[this.qdFlowType];
+    if (transport) return transport;
+    throw new Error(
+      `BaseHardwareSdkAdapter.getColdWalletTransportType >>> not support qdFlowType=${this.qdFlowType}`,
+    );
+  }
+}

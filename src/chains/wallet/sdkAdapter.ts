@@ -1,0 +1,39 @@
+import type { CoinType } from '@/coins/coinType.table';
+import type { SignRequest } from './rawData';
+
+/** How a card is reached while it signs. */
+export enum ColdWalletTransportType {
+  Bluetooth = 'Bluetooth',
+  NFC = 'NFC',
+}
+
+/** Keys, addresses and signatures of one chain, on a card or on the phone. */
+export abstract class BaseSdkAdapter {
+  constructor(protected readonly mainCoinType: CoinType) {}
+
+  /** Resolves to what the chain's network takes, or to the signature of a message. */
+  abstract signData(signRequest: SignRequest): Promise<string>;
+
+  getMainCoinType(): CoinType {
+    return this.mainCoinType;
+  }
+
+  /** Nothing where the keys are on the phone. */
+  getColdWalletTransportType(): ColdWalletTransportType | undefined {
+    return undefined;
+  }
+
+  /** What a wallet record keeps of the account. Empty for a chain whose addresses are asked for one by one. */
+  async getExtendedKey(): Promise<string> {
+    return '';
+  }
+
+  async getAddressByExtendedKey(_args: { extendedKey: string; index: number }): Promise<string> {
+    throw new Error(`getAddressByExtendedKey >>> not support mainCoinType=${this.mainCoinType}`);
+  }
+
+  /** The address as the card tells it. */
+  async getAddressBySeed(_index: number, _protocol?: string): Promise<string> {
+    throw new Error(`getAddressBySeed >>> not support mainCoinType=${this.mainCoinType}`);
+  }
+}
