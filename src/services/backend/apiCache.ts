@@ -1,0 +1,79 @@
+import { getMmkv } from '@/platform/keyValueStore';
+import type { KeyValueStore } from '@/platform/keyValueStore/keyValueStore';
+import { lazy } from '@/utils/singleton';
+import { MINUTE, now } from '@/utils/time';
+
+/** Records in the synchronous store, as JSON. */
+export class MMKVStorage {
+  readonly #store: KeyValueStore;
+
+  constructor(store: KeyValueStore) {
+    this.#store = store;
+  }
+
+  async getItem<T>(key: string): Promise<T | undefined> {
+    const text = this.#store.getString(key);
+    return text === undefined ? undefined : (JSON.parse(text) as T);
+  }
+
+  async setItem(key: string, value: unknown): Promise<void> {
+    if (value === null || value === undefined) this.#store.remove(key);
+    else this.#store.set(key, JSON.stringify(value));
+  }
+
+  async removeItem(key: string): Promise<void> {
+    this.#store.remove(key);
+  }
+}
+
+export interface CacheRecord<T> {
+  value: T;
+  updatedAt: number;
+}
+
+export interface CachedCall<T> {
+  apiCall: () => Promise<T>;
+  storageKey: string;
+  maxAge?: number;
+}
+
+/** Keeps the last answer of a call: it serves while it is young, and at any age when the call fails. */
+export class APICache {
+  readonly defaultMaxAge = 30 * MINUTE;
+  readonly #storage: MMKVStorage;
+
+  constructor(storage: MMKVStorage) {
+    this.#storage = storage;
+  }
+
+  async get<T>(key: string): Promise<CacheRecord<T> | undefined> {
+    try {
+      return await this.#storage.getItem(key);
+    } catch (error) {
+      // An entry that nobody can read would otherwise end every later call too.
+      await this.#storage.removeItem(key);
+      throw error;
+    }
+  }
+
+  set<T>(key: string, record: CacheRecord<T>): Promise<void> {
+    return this.#storage.setItem(key, record);
+  }
+
+  async fetchWithCache<T>({ apiCall, storageKey, maxAge = this.defaultMaxAge }: CachedCall<T>): Promise<T> {
+    const stored = await this.get<T>(storageKey);
+    if (stored && now() - stored.updatedAt <= maxAge) return stored.value;
+    try {
+      const value = await apiCall();
+      this.set(storageKey, { value, updatedAt: now() }).catch(error => {
+        console.warn('APICache.fetchWithCache >>> the answer is not kept. error=', error);
+      });
+      return value;
+    } catch (error) {
+      if (stored) return stored.value;
+      throw error;
+    }
+  }
+}
+
+export const getAPICache = lazy(() => new APICache(new MMKVStorage(getMmkv())));

@@ -1,0 +1,51 @@
+import type { AxiosResponse } from 'axios';
+import { Config } from '@/platform/config/config';
+import { AxiosFetcher, type HeaderRecord } from '@/services/http/axiosFetcher';
+import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
+import { lazy } from '@/utils/singleton';
+
+/** An error that the backend put into its answer, beside the data that it could give. */
+export interface GqlError {
+  message: string;
+  path?: (string | number)[];
+  extensions?: Record<string, unknown>;
+}
+
+export interface GqlReply<Data = unknown> {
+  data?: Data | null;
+  errors?: GqlError[];
+}
+
+export const DEFAULT_TIMEOUT = 60_000;
+
+export interface PostOptions {
+  timeout?: number;
+  signal?: AbortSignal;
+  headers?: HeaderRecord;
+  onUploadProgress?: (progress: { loaded: number; total?: number }) => void;
+}
+
+/**
+ * One of the maker's GraphQL backends. Replies come compressed: every phone and browser asks for that by itself, and
+ * a browser lets nobody else.
+ */
+export class Endpoint {
+  readonly #client;
+
+  constructor(url: string, headers: HeaderRecord) {
+    this.#client = new AxiosFetcher(url, { headers }).axiosInstance;
+    attachMrvHeaderInterceptor(this.#client);
+  }
+
+  post<Data>(body: object, options: PostOptions = {}): Promise<AxiosResponse<GqlReply<Data>>> {
+    return this.#client.post('', body, { timeout: DEFAULT_TIMEOUT, ...options });
+  }
+}
+
+export const getBaseUrl = (): string => Config.getMrvApiUrl();
+
+export const getCoinEndpoint = lazy(() => new Endpoint(getBaseUrl(), { 'x-token': Config.getMrvApiToken() }));
+
+export const getSwapEndpoint = lazy(
+  () => new Endpoint(Config.getMrvSwapUrl(), { 'x-api-key': Config.getMrvSwapToken() }),
+);

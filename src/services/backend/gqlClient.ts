@@ -1,0 +1,153 @@
+/**
+ * How features ask the maker's GraphQL backends. Nothing is cached; each caller chooses what an error in the answer
+ * means to it.
+ */
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { toFormPart, type UploadFile } from '@/platform/fileUpload';
+import { packageError } from '@/services/http/axiosFetcher';
+import { lazy } from '@/utils/singleton';
+import type { SystemError } from '@/utils/systemError';
+import { type Endpoint, type GqlError, type GqlReply, getCoinEndpoint, getSwapEndpoint } from './endpoint';
+import type { GqlDocument } from './gql';
+import { excludeSomeGqlErrors } from './request';
+import { type FailedOperation, SystemErrorMapper, SystemErrorUtils } from './systemErrors';
+
+export interface GqlQuery<Data, Variables> {
+  query: GqlDocument<Data, Variables>;
+  variables: Variables;
+  /** A request that its signal ends rejects with a message that holds "Aborted". */
+  context?: { fetchOptions?: { signal?: AbortSignal } };
+}
+
+export interface GqlResult<Data> {
+  data: Data;
+  error?: Error;
+  errors?: GqlError[];
+}
+
+/** The errors of one answer as one error. */
+export class GqlErrors extends Error {
+  override readonly name = 'GqlErrors';
+  readonly graphQLErrors: GqlError[];
+
+  constructor(errors: GqlError[]) {
+    super(errors.map(({ message }) => message).join('\n'));
+    this.graphQLErrors = errors;
+  }
+}
+
+export interface GqlUpload<Data, Variables> {
+  query: GqlDocument<Data, Variables>;
+  /** May hold `UploadFile`s, however deep. */
+  variables: Variables;
+  signal?: AbortSignal;
+  onProgress?: (progress: { loaded: number; total?: number }) => void;
+}
+
+export class GqlClient {
+  readonly #getEndpoint: () => Endpoint;
+
+  constructor(getEndpoint: () => Endpoint) {
+    this.#getEndpoint = getEndpoint;
+  }
+
+  /** What came, and beside it what didn't. */
+  async queryDataAndErrors<Data, Variables>(
+    query: GqlQuery<Data, Variables>,
+  ): Promise<GqlResult<Data | undefined>> {
+    const { data, errors } = await this.#query(query);
+    return { data: data ?? undefined, errors, error: errors?.length ? new GqlErrors(errors) : undefined };
+  }
+
+  /** All or nothing. */
+  async queryDataOrThrow<Data, Variables>(query: GqlQuery<Data, Variables>): Promise<GqlResult<Data>> {
+    return { data: requireData(await this.#query(query)) };
+  }
+
+  /** What came. */
+  async queryDataAndIgnoreErrors<Data, Variables>(
+    query: GqlQuery<Data, Variables>,
+  ): Promise<GqlResult<Data | undefined>> {
+    const { data } = await this.#query(query);
+    return { data: data ?? undefined };
+  }
+
+  /** Sends files with a mutation, as the GraphQL multipart request specification says. */
+  async upload<Data, Variables extends object>(upload: GqlUpload<Data, Variables>): Promise<GqlResult<Data>> {
+    const { query, variables, signal, onProgress } = upload;
+    const files = findFiles(variables, 'variables');
+    const form = new FormData();
+    form.append('operations', JSON.stringify({ query, variables: withoutFiles(variables) }));
+    form.append('map', JSON.stringify(Object.fromEntries(files.map(({ path }, index) => [index, [path]]))));
+    for (const [index, { file }] of files.entries()) {
+      form.append(String(index), await toFormPart(file), file.name);
+    }
+    const headers = { 'Content-Type': 'multipart/form-data' };
+    const reply = this.#send<Data>({ query, variables }, form, {
+      headers,
+      signal,
+      onUploadProgress: onProgress,
+      timeout: 0,
+    });
+    return { data: requireData(await reply) };
+  }
+
+  #query<Data, Variables>({ query, variables, context }: GqlQuery<Data, Variables>): Promise<GqlReply<Data>> {
+    const signal = context?.fetchOptions?.signal;
+    return this.#send<Data>({ query, variables }, { query, variables }, { signal });
+  }
+
+  async #send<Data>(
+    operation: FailedOperation,
+    body: object,
+    options: Parameters<Endpoint['post']>[1],
+  ): Promise<GqlReply<Data>> {
+    try {
+      const { data: reply, status, headers } = await this.#getEndpoint().post<Data>(body, options);
+      const errors = excludeSomeGqlErrors(reply.errors);
+      if (errors) {
+        const answered = { ...operation, context: { headers: { ...headers } }, extensions: { code: status } };
+        report(operation, SystemErrorMapper.mappingFromGraphQLErrors(answered as FailedOperation, errors));
+      }
+      return reply;
+    } catch (failure) {
+      const error = packageError(failure);
+      if (!options?.signal?.aborted) {
+        const failed = { ...operation, extensions: { code: error.httpCode } };
+        report(operation, SystemErrorMapper.mappingFromNetworkError(failed, error));
+      }
+      throw error;
+    }
+  }
+}
+
+function report({ query }: FailedOperation, { error, extraData }: SystemError): void {
+  SentryWrapper.reportError(error, {
+    domain: SentryDomain.APICall,
+    caller: 'GraphQL_Client',
+    extras: extraData,
+    tags: { query: SystemErrorUtils.parseQueryName(query) },
+  });
+}
+
+function requireData<Data>({ data, errors }: GqlReply<Data>): Data {
+  if (errors?.length) throw new GqlErrors(errors);
+  if (data === undefined || data === null) throw new GqlErrors([{ message: 'The answer holds no data.' }]);
+  return data;
+}
+
+const isFile = (value: unknown): value is UploadFile =>
+  typeof value === 'object' && value !== null && 'uri' in value && 'name' in value && 'type' in value;
+
+function findFiles(value: unknown, path: string): { path: string; file: UploadFile }[] {
+  if (isFile(value)) return [{ path, file: value }];
+  if (typeof value !== 'object' || value === null) return [];
+  return Object.entries(value).flatMap(([key, member]) => findFiles(member, `${path}.${key}`));
+}
+
+/** The files travel beside the variables; null marks their places. */
+const withoutFiles = (variables: object): unknown =>
+  JSON.parse(JSON.stringify(variables, (_, value) => (isFile(value) ? null : value)));
+
+export const getCoinGqlClient = lazy(() => new GqlClient(getCoinEndpoint));
+export const getSwapGqlClient = lazy(() => new GqlClient(getSwapEndpoint));

@@ -1,0 +1,10 @@
+/** Milliseconds. */
+export const SECOND = 1000;
+export const MINUTE = 60 * SECOND;
+export const HOUR = 60 * MINUTE;
+export const DAY = 24 * HOUR;
+
+export const now = (): number => Date.now();
+
+/** Whole seconds, to the nearest one. */
+export const toUnix = (milliseconds: number): number => Math.round(milliseconds / SECOND);
