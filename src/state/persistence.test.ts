@@ -1,18 +1,37 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { getMmkv } from '@/platform/keyValueStore';
 import { stubLocalStorage } from '../../tools/testing/localStorage';
+import { addressActions, RevealedStatus } from './address';
+import { addressBookActions } from './addressBook';
+import { BridgeXyzTosStatus, bridgeXyzActions } from './bridgeXyz';
+import { browserActions } from './browser';
+import { currentCardActions } from './currentCard';
+import { exchangeOrderActions } from './exchangeOrder';
+import { featureVersionActions } from './featureVersion';
+import { flowActions } from './flow';
+import { historyActions } from './history';
+import { marketActions } from './market';
+import { notifyActions } from './notify';
+import { remoteConfigActions } from './remoteConfig';
+import { recordableParams, routeActions } from './route';
+import { ScreenLockType, settingActions } from './setting';
+import { setupActions } from './setup';
+import { stakingActions } from './staking';
+import { asyncStorageTestActions, mmkvTestActions } from './storageTests';
+import { LoadingStatus, walletActions } from './wallet';
 
-stubLocalStorage();
+const storage = stubLocalStorage();
+beforeEach(() => storage.clear());
 
 /** What the persistence layer writes: every field as a text of its own. */
-function store(key: string, record: object, version?: number) {
+function leave(key: string, record: object, version?: number) {
   const fields = version === undefined ? record : { ...record, _persist: { version, rehydrated: true } };
   const texts = Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]);
   getMmkv().set(`persist:${key}`, JSON.stringify(Object.fromEntries(texts)));
 }
 
-/** A start of the application: a new store that restores what the last one left. */
-async function restart() {
+/** A new process: nothing is left of the last one but what it stored. */
+async function startModules() {
   vi.resetModules();
   const persistence = await import('./persistence');
   persistence.initCoinFacts({
@@ -20,157 +39,262 @@ async function restart() {
     getTokenItemFromMap: () => ({ name: 'Tether', symbol: 'USDT' }),
     createStellarAddressLabel: index => (index ? 'SLIP0010' : 'BIP44'),
   });
-  const module = await import('./store');
-  await module.initPersistor();
-  return module;
+  return { ...persistence, ...(await import('./store')) };
 }
 
-const clearStorage = () => {
-  for (const key of getMmkv().getAllKeys()) getMmkv().remove(key);
-};
+async function restart() {
+  const modules = await startModules();
+  await modules.initPersistor();
+  // What is still to be written would otherwise reach the storage of the next test.
+  await modules.getPersistor().flush();
+  return modules;
+}
 
-describe('a record of an older version', () => {
-  beforeEach(clearStorage);
+const arbitrumToken = 'ARETH:0xfd086bc7cd5c481dcc9c85ebe478a1c0b69fcbb9';
 
-  const arbitrumToken = 'ARETH:0xfd086bc7cd5c481dcc9c85ebe478a1c0b69fcbb9';
-  const stellarAddresses = [
-    { index: 0, label: '1' },
-    { index: 1, label: '2' },
-  ];
-
-  test.each<[string, string, object, number | undefined, object]>([
-    [
-      'wallets without a version run every step',
-      'wallet',
-      { wallets: [{ coinType: 'MATIC', symbol: 'MATIC' }] },
-      undefined,
-      { wallets: [{ coinType: 'MATIC', symbol: 'POL' }] },
-    ],
-    [
-      'wallets of version 2 skip the first steps',
-      'wallet',
-      {
-        wallets: [
-          { coinType: 'MATIC', symbol: 'MATIC' },
-          { coinType: arbitrumToken, symbol: 'old' },
-        ],
-      },
-      2,
-      {
-        wallets: [
-          { coinType: 'MATIC', symbol: 'MATIC' },
-          { coinType: arbitrumToken, symbol: 'USDT', coinName: 'Tether' },
-        ],
-      },
-    ],
-    [
-      'pictures that are numbers go',
-      'wallet',
-      { IconUrls: { a: '7', b: '42', c: 7, d: '', e: '123', f: 'https://x' } },
-      1,
-      { IconUrls: { e: '123', f: 'https://x' } },
-    ],
-    [
-      'Stellar addresses get their labels',
-      'wallet',
-      { wallets: [{ coinType: '94', addresses: stellarAddresses }] },
-      3,
-      {
-        wallets: [
-          {
-            coinType: '94',
-            addresses: [
-              { index: 0, label: 'BIP44' },
-              { index: 1, label: 'SLIP0010' },
-            ],
-          },
-        ],
-      },
-    ],
-    [
-      'a wallet record of today is taken as it is',
-      'wallet',
-      { wallets: [{ coinType: '90', coinName: 'XRP' }] },
-      5,
-      { wallets: [{ coinType: '90', coinName: 'XRP' }] },
-    ],
-    [
-      'history gets its filters',
-      'history',
-      { historyEntities: [{ txId: '1' }] },
-      0,
-      { historyEntities: [{ txId: '1' }], filterOptions: {} },
-    ],
-    [
-      'browser tabs become one list',
-      'browser',
-      { browsers: { Hardware: [{ id: 'h' }], Software: [{ id: 's' }] } },
-      0,
-      { browsers: [{ id: 's' }, { id: 'h' }] },
-    ],
-    ['NFTs load anew', 'nft', { nftMap: { a: 1 } }, 0, { nftMap: {} }],
-    [
-      'notifications keep what was read',
-      'notification',
-      { readNotificationIds: ['1'], lastViewedNotificationIdByWallet: { Uvo: '2', M: '3' }, x: 1 },
-      0,
-      {
-        notify: {
-          notifications: {},
-          readNotificationIds: ['1'],
-          lastViewedNotificationIds: ['2', '3'],
-          hasMore: false,
+/** What was stored, under which version, and what stands in its fields after the start. */
+test.each<[string, string, number | undefined, object, object]>([
+  [
+    'wallets without a version run every step',
+    'wallet',
+    undefined,
+    {
+      wallets: [
+        { coinType: 'MATIC', symbol: 'MATIC' },
+        { coinType: '90', coinName: 'XRP' },
+      ],
+    },
+    {
+      wallets: [
+        { coinType: 'MATIC', symbol: 'POL' },
+        { coinType: '90', coinName: 'XRP Ledger', explorerUrl: 'https://livenet.xrpl.org/transactions/' },
+      ],
+      IconUrls: {},
+    },
+  ],
+  [
+    'wallets of version 2 skip the first steps',
+    'wallet',
+    2,
+    {
+      wallets: [
+        { coinType: 'MATIC', symbol: 'MATIC' },
+        { coinType: arbitrumToken, symbol: 'old' },
+      ],
+    },
+    {
+      wallets: [
+        { coinType: 'MATIC', symbol: 'MATIC' },
+        { coinType: arbitrumToken, symbol: 'USDT', coinName: 'Tether' },
+      ],
+    },
+  ],
+  [
+    'pictures that are numbers go',
+    'wallet',
+    1,
+    { IconUrls: { a: '7', b: '42', c: 7, d: '', e: '123', f: 'https://x' } },
+    { IconUrls: { e: '123', f: 'https://x' } },
+  ],
+  [
+    'Stellar addresses get their labels',
+    'wallet',
+    3,
+    {
+      wallets: [
+        {
+          coinType: '94',
+          addresses: [
+            { index: 0, label: '1' },
+            { index: 1, label: '2' },
+          ],
         },
+        { coinType: '94' },
+      ],
+    },
+    {
+      wallets: [
+        {
+          coinType: '94',
+          addresses: [
+            { index: 0, label: 'BIP44' },
+            { index: 1, label: 'SLIP0010' },
+          ],
+        },
+        { coinType: '94' },
+      ],
+    },
+  ],
+  [
+    'a wallet record of today is taken as it is',
+    'wallet',
+    5,
+    { wallets: [{ coinType: '90', coinName: 'XRP' }] },
+    { wallets: [{ coinType: '90', coinName: 'XRP' }] },
+  ],
+  [
+    'history gets its filters',
+    'history',
+    0,
+    { historyEntities: [{ txId: '1' }] },
+    { historyEntities: [{ txId: '1' }], filterOptions: {} },
+  ],
+  [
+    'browser tabs become one list',
+    'browser',
+    0,
+    { browsers: { Hardware: [{ id: 'h' }], Software: [{ id: 's' }] } },
+    { browsers: [{ id: 's' }, { id: 'h' }] },
+  ],
+  ['NFTs load anew', 'nft', 0, { nftMap: { a: 1 }, sort: 'name' }, { nftMap: {} }],
+  [
+    'notifications keep what was read',
+    'notification',
+    0,
+    { readNotificationIds: ['1'], lastViewedNotificationIdByWallet: { Uvo: '2', M: '3' }, page: 1 },
+    {
+      notify: {
+        notifications: {},
+        readNotificationIds: ['1'],
+        lastViewedNotificationIds: ['2', '3'],
+        hasMore: false,
       },
-    ],
-    [
-      'staking offers carry their coin',
-      'staking',
-      { stakingInfoMap: { '3C': { apy: 3 } }, userDelegationsMap: {} },
-      0,
-      { stakingInfoMap: { '3C': { apy: 3, coinType: '3C' } } },
-    ],
-  ])('%s', async (_, key, record, version, expected) => {
-    store(key, record, version);
-    const { store: started } = await restart();
-    const domain = started.getState().domain as unknown as Record<string, object>;
-    expect(domain[key]).toMatchObject(expected);
+    },
+  ],
+  [
+    'banners load anew',
+    'market',
+    0,
+    { banners: [1], bannersUpdatedMillisAt: 2, newsList: [{ id: 3 }] },
+    { banners: [], newsList: [{ id: 3 }] },
+  ],
+  [
+    'staking offers carry their coin',
+    'staking',
+    0,
+    { stakingInfoMap: { '3C': { apy: 3 }, a: { coinType: 'C3' } }, userDelegationsMap: {} },
+    { stakingInfoMap: { '3C': { apy: 3, coinType: '3C' }, a: { coinType: 'C3' } } },
+  ],
+  [
+    'promotions open once more',
+    'featureVersion',
+    0,
+    { featureVersion: '91', promotionExpanding: false },
+    { featureVersion: '91', promotionExpanding: true },
+  ],
+  [
+    'a passed screen lock that was once kept does not open the application',
+    'setting',
+    undefined,
+    { hasAuthenticated: true, screenLockType: 'EnterPassword' },
+    { hasAuthenticated: false, screenLockType: 'EnterPassword' },
+  ],
+])('%s', async (_, key, version, record, expected) => {
+  leave(key, record, version);
+  const { store } = await restart();
+  const slice = (store.getState().domain as unknown as Record<string, Record<string, unknown>>)[key];
+  const fields = Object.keys({ ...record, ...expected });
+  expect(Object.fromEntries(fields.map(field => [field, slice?.[field]]))).toEqual(expected);
+});
+
+test('a restart keeps what belongs to the person, and nothing else', async () => {
+  const { store, getPersistor } = await restart();
+  const contact = { id: '1', coinType: '3C', address: '0x1', label: 'Ann' };
+  const orders = [{ orderInfo: { status: 'done', swapId: '1' } }];
+  const customer = { email: 'ann@example.org', tosStatus: BridgeXyzTosStatus.Approved };
+  for (const action of [
+    walletActions.enableMEVProtectionChanged(false),
+    walletActions.walletsLoadingStatusChanged(LoadingStatus.Loading),
+    walletActions.pendingWalletModalIdsAdded(['ReleaseNoteModal']),
+    settingActions.screenLockTypeChange(ScreenLockType.EnterPassword),
+    currentCardActions.cardSwitched('QDU1'),
+    currentCardActions.connectingCardChanged('QDR2'),
+    addressActions.revealStatusChange({ address: 'tz1', revealStatus: RevealedStatus.HAS_REVEALED }),
+    marketActions.announcementsLoaded([{ name: 'a' }]),
+    historyActions.historyFilterOptionChange({ cardId: 'QDU1', filterOptions: { kind: 'send' } }),
+    historyActions.historyIsMountedChanged({ cardId: 'QDU1', isMounted: true }),
+    browserActions.initBrowserWithIdCompleted({ id: 't', url: 'https://example.org' }),
+    addressBookActions.contactAddressAdded(contact),
+    stakingActions.stakingInfoMapUpdated({ '3C': { coinType: '3C' } }),
+    exchangeOrderActions.exchangeOrdersLoaded({ accountDigest: 'ab', orders }),
+    bridgeXyzActions.customerInitialized({ customerId: 'c1', ...customer }),
+    featureVersionActions.featureVersionChange('92'),
+    remoteConfigActions.featureFlagUpdated({ featureKey: 'assets_repo_version', value: 7 }),
+    notifyActions.singleNotificationRead('5'),
+    asyncStorageTestActions.setValue('a'),
+    mmkvTestActions.setValue('m'),
+    routeActions.routeNavigated({ routeName: 'SEND', params: { coinType: '3C' } }),
+    flowActions.historyFilterModalShown(),
+    setupActions.userSkippedOnboarding(),
+  ]) {
+    store.dispatch(action);
+  }
+  await getPersistor().flush();
+
+  const { domain } = (await restart()).store.getState();
+  expect(domain).toMatchObject({
+    wallet: { enableMEVProtection: false, walletsLoadingStatus: 'idle', pendingWalletModalIds: [] },
+    setting: { screenLockType: 'EnterPassword', hasAuthenticated: false },
+    currentCard: { cardId: 'QDU1' },
+    address: { revealAddresses: { tz1: 'HasRevealed' } },
+    market: { announcements: [{ name: 'a' }] },
+    history: { filterOptions: { QDU1: { kind: 'send' } }, isMounted: {} },
+    browser: { browsers: [{ id: 't' }] },
+    addressBook: { contactAddresses: [contact] },
+    staking: { stakingInfoMap: { '3C': { coinType: '3C' } } },
+    exchangeOrder: { ordersMap: { ab: orders } },
+    bridgeXyz: { customerId: 'c1' },
+    featureVersion: { featureVersion: '92' },
+    remoteConfig: { assets_repo_version: 7 },
+    notification: { notify: { readNotificationIds: ['5'] } },
+    asyncStorageTest: { value: 'a' },
+    mmkvTest: { value: 'm' },
+    flow: { isHistoryFilterModalVisible: false },
+    setup: { isUserSkippedOnboarding: false },
   });
+  expect(domain.currentCard.connectingCardId).toBeUndefined();
+  expect(domain.bridgeXyz.customerProfile).toBeUndefined();
+  expect(domain.route).toEqual({});
 });
 
-test('a restart keeps what belongs to the user, and nothing that would open the lock or tell a secret', async () => {
-  clearStorage();
-  const first = await restart();
-  const { currentCardActions } = await import('./currentCard');
-  const { ScreenLockType, settingActions } = await import('./setting');
-  const { routeActions, recordableParams } = await import('./route');
-  const { dispatch } = first.store;
-  dispatch(currentCardActions.cardSwitched('QDU1'));
-  dispatch(currentCardActions.connectingCardChanged('QDR2'));
-  dispatch(settingActions.screenLockTypeChange(ScreenLockType.EnterPassword));
-  const params = recordableParams({ password: 'secret-word', coinType: '3C', onRead: () => {} });
-  expect(params).toEqual({ coinType: '3C' });
-  dispatch(routeActions.routeNavigated({ routeName: 'SEND', params }));
-  await first.getPersistor().flush();
-
-  const { store: second } = await restart();
-  const { currentCard, setting, route } = second.getState().domain;
-  expect(currentCard).toMatchObject({ cardId: 'QDU1' });
-  expect(currentCard.connectingCardId).toBeUndefined();
-  expect(setting).toMatchObject({ screenLockType: 'EnterPassword', hasAuthenticated: false });
-  expect(route).toEqual({});
+test('the recorded parameters of a screen hold no secret and no function', () => {
+  const secrets = { password: 'a', createdPassword: 'b', newPassword: 'c', mnemonic: 'd', seedsHex: 'e' };
+  expect(recordableParams({ ...secrets, coinType: '3C', onRead: () => {} })).toEqual({ coinType: '3C' });
 });
 
-test('a restore that takes too long is a failure, and overwrites nothing', async () => {
-  clearStorage();
-  store('currentCard', { cardId: 'QDU1' }, -1);
-  vi.resetModules();
-  const { mmkvStorage } = await import('./persistence');
-  vi.spyOn(mmkvStorage, 'getItem').mockReturnValue(new Promise(() => {}));
-  const { initPersistor, store: started } = await import('./store');
-  await expect(initPersistor(10)).rejects.toThrow('10 ms');
-  started.dispatch({ type: 'currentCard/cardSwitched', payload: 'QDU2' });
-  await new Promise(resolve => setTimeout(resolve, 50));
-  expect(getMmkv().getString('persist:currentCard')).toContain('QDU1');
-  vi.restoreAllMocks();
+describe('a restore', () => {
+  const addContact = addressBookActions.contactAddressAdded({
+    id: '1',
+    coinType: '',
+    address: '',
+    label: '',
+  });
+
+  test('of a record that nobody can read fails, and leaves the record as it is', async () => {
+    getMmkv().set('persist:addressBook', '{"contactAddresses":');
+    const { initPersistor, getPersistor, store } = await startModules();
+    await expect(initPersistor()).rejects.toThrow('JSON');
+    store.dispatch(addContact);
+    await getPersistor().flush();
+    expect(getMmkv().getString('persist:addressBook')).toBe('{"contactAddresses":');
+  });
+
+  test('that takes longer than 30 s fails, overwrites nothing, and still ends', async () => {
+    leave('currentCard', { cardId: 'QDU1' }, -1);
+    const { initPersistor, mmkvStorage, store } = await startModules();
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+    const read = mmkvStorage.getItem;
+    vi.spyOn(mmkvStorage, 'getItem').mockImplementation(async key => {
+      await new Promise(resolve => setTimeout(resolve, 40_000));
+      return read(key);
+    });
+    const outcome = initPersistor().catch(String);
+    store.dispatch(addContact);
+    await vi.advanceTimersByTimeAsync(30_000);
+    expect(await outcome).toContain('not restored within 30000 ms');
+    expect(getMmkv().getAllKeys()).toEqual(['persist:currentCard']);
+    await vi.advanceTimersByTimeAsync(10_000);
+    expect(store.getState().domain.currentCard.cardId).toBe('QDU1');
+    vi.useRealTimers();
+  });
 });

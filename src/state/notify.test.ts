@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { type Notification, type NotifyState, notifyActions, notifyReducer, WalletType } from './notify';
+
+const run = (...actions: Parameters<typeof notifyReducer>[1][]): NotifyState =>
+  actions.reduce(notifyReducer, notifyReducer(undefined, { type: 'begin' }));
+
+const notification = (id: string, day: number, walletTypes?: string): Notification => ({
+  id,
+  deliveredTime: `2026-01-0${day}T00:00:00Z`,
+  data: walletTypes === undefined ? undefined : { walletTypes },
+});
+
+test('of the viewed notifications the last 100 are known, each once', () => {
+  const view = (id: number) => notifyActions.singleNotificationViewed({ id: String(id) });
+  const ids = Array.from({ length: 101 }, (_, index) => index);
+  const { lastViewedNotificationIds } = run(...ids.map(view), view(100));
+  expect(lastViewedNotificationIds).toEqual(ids.slice(1).map(String));
+});
+
+test('a changed notification takes the place of its copy, and a new beginning forgets the others', () => {
+  const load = (reset: boolean, ...changes: Notification[]) =>
+    notifyActions.notificationsLoaded({ changes, reset });
+  const [a, changedA, b] = [notification('a', 1), notification('a', 3), notification('b', 2)];
+  expect(run(load(true, a, b), load(false, changedA)).notifications).toEqual({ a: changedA, b });
+  expect(run(load(true, a), load(true, b)).notifications).toEqual({ b });
+});
+
+test('reading all of one kind of wallet leaves the others unread', () => {
+  const changes = [
+    notification('1', 1, 'M, hot ,Uvo'),
+    notification('2', 1, 'M'),
+    notification('3', 1),
+    notification('4', 1, 'HOT'),
+  ];
+  const { readNotificationIds } = run(
+    notifyActions.notificationsLoaded({ changes, reset: true }),
+    notifyActions.singleNotificationRead('4'),
+    notifyActions.notificationsReadAllByWalletType(WalletType.Hot),
+  );
+  expect(readNotificationIds).toEqual(['4', '1']);
+});
