@@ -9,6 +9,7 @@ import { lazy } from '@/utils/singleton';
 import type { SystemError } from '@/utils/systemError';
 import { type Endpoint, type GqlError, type GqlReply, getCoinEndpoint, getSwapEndpoint } from './endpoint';
 import type { GqlDocument } from './gql';
+import { GqlErrors, requireData } from './gqlErrors';
 import { excludeSomeGqlErrors } from './request';
 import { type FailedOperation, SystemErrorMapper, SystemErrorUtils } from './systemErrors';
 
@@ -23,17 +24,6 @@ export interface GqlResult<Data> {
   data: Data;
   error?: Error;
   errors?: GqlError[];
-}
-
-/** The errors of one answer as one error. */
-export class GqlErrors extends Error {
-  override readonly name = 'GqlErrors';
-  readonly graphQLErrors: GqlError[];
-
-  constructor(errors: GqlError[]) {
-    super(errors.map(({ message }) => message).join('\n'));
-    this.graphQLErrors = errors;
-  }
 }
 
 export interface GqlUpload<Data, Variables> {
@@ -61,7 +51,7 @@ export class GqlClient {
 
   /** All or nothing. */
   async queryDataOrThrow<Data, Variables>(query: GqlQuery<Data, Variables>): Promise<GqlResult<Data>> {
-    return { data: requireData(await this.#query(query)) };
+    return { data: requireWhole(await this.#query(query)) };
   }
 
   /** What came. */
@@ -89,7 +79,7 @@ export class GqlClient {
       onUploadProgress: onProgress,
       timeout: 0,
     });
-    return { data: requireData(await reply) };
+    return { data: requireWhole(await reply) };
   }
 
   #query<Data, Variables>({ query, variables, context }: GqlQuery<Data, Variables>): Promise<GqlReply<Data>> {
@@ -130,10 +120,10 @@ function report({ query }: FailedOperation, { error, extraData }: SystemError): 
   });
 }
 
-function requireData<Data>({ data, errors }: GqlReply<Data>): Data {
-  if (errors?.length) throw new GqlErrors(errors);
-  if (data === undefined || data === null) throw new GqlErrors([{ message: 'The answer holds no data.' }]);
-  return data;
+/** All or nothing. */
+function requireWhole<Data>(reply: GqlReply<Data>): Data {
+  if (reply.errors?.length) throw new GqlErrors(reply.errors);
+  return requireData(reply);
 }
 
 const isFile = (value: unknown): value is UploadFile =>

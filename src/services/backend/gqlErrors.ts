@@ -1,0 +1,18 @@
+import type { GqlError, GqlReply } from './endpoint';
+
+/** The errors of one answer as one error. */
+export class GqlErrors extends Error {
+  override readonly name = 'GqlErrors';
+  readonly graphQLErrors: GqlError[];
+
+  constructor(errors: GqlError[], separator = '\n') {
+    super(errors.map(({ message }) => message).join(separator));
+    this.graphQLErrors = errors;
+  }
+}
+
+/** The data, partial as they may be. Throws what came in their place. */
+export function requireData<Data>({ data, errors }: GqlReply<Data>): Data {
+  if (data) return data;
+  throw new GqlErrors(errors?.length ? errors : [{ message: 'The answer holds no data.' }]);
+}

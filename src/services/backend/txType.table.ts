@@ -1,0 +1,23 @@
+/** What a transaction does, in the words of the coin backend. */
+export const TxType = {
+  transfer: 'Transfer',
+  transaction: 'Transaction',
+  delegate: 'Delegation',
+  extradelegate: 'Extradelegation',
+  undelegate: 'Undelegation',
+  withdraw: 'Withdrawal',
+  nominate: 'Nomination',
+  chill: 'Chill',
+  reveal: 'Reveal',
+  freeze: 'Freeze',
+  freezeV2: 'FreezeV2',
+  unfreeze: 'Unfreeze',
+  unfreezeV2: 'UnfreezeV2',
+  vote: 'Vote',
+  approve: 'Approve',
+  deposit: 'Deposit',
+  redeem: 'Redeem',
+  refund: 'Refund',
+} as const;
+
+export type TxType = (typeof TxType)[keyof typeof TxType];
