@@ -1,0 +1,71 @@
+/** ERC-20 calls, written and read. */
+import { Interface } from 'ethers';
+import { moveDecimal } from '@/coins/units';
+import { BigNumber } from '@/utils/decimal';
+import { lazy } from '@/utils/singleton';
+import { ERC20_ABI } from './abis.table';
+
+/** What the data of a call begins with. */
+export const Erc20FunctionId = { transfer: '0xa9059cbb', approve: '0x095ea7b3' } as const;
+
+const SELECTOR_LENGTH = 10;
+
+export const getErc20Interface = lazy(() => new Interface(ERC20_ABI));
+
+export const getErc20FunctionId = (data?: string): string => data?.slice(0, SELECTOR_LENGTH) ?? '';
+
+/** Compared letter for letter: data of outside requests is put in lower case where it enters. */
+export const isErc20Transfer = (data?: string): boolean =>
+  getErc20FunctionId(data) === Erc20FunctionId.transfer;
+
+export const isErc20Approve = (data?: string): boolean =>
+  getErc20FunctionId(data) === Erc20FunctionId.approve;
+
+/** The address and the amount that both calls take. */
+function decodeArguments(method: 'transfer' | 'approve', data: string) {
+  const [address, value] = getErc20Interface().decodeFunctionData(method, data) as unknown as [
+    string,
+    bigint,
+  ];
+  return { address: address.toLowerCase(), value: `0x${value.toString(16)}` };
+}
+
+export const ERC20DecodeUtils = {
+  /** 2^256 - 1: an approval without a limit. */
+  MAX_APPROVAL_AMOUNT: `0x${'f'.repeat(64)}`,
+
+  decodeErc20Transfer(data: string): { to: string; value: string } {
+    const { address, value } = decodeArguments('transfer', data);
+    return { to: address, value };
+  },
+
+  decodeErc20Approve(data: string): { spender: string; value: string } {
+    const { address, value } = decodeArguments('approve', data);
+    return { spender: address, value };
+  },
+
+  /** In token units. */
+  decodeErc20TransferAmount: (data: string, decimals: number | string): string =>
+    moveDecimal(ERC20DecodeUtils.decodeErc20Transfer(data).value, -Number(decimals)),
+
+  isMaxApprovalAmount: (amount: string, decimals?: number): boolean =>
+    new BigNumber(amount).eq(moveDecimal(ERC20DecodeUtils.MAX_APPROVAL_AMOUNT, -(decimals || 0))),
+};
+
+export const parseTokenTransferToAddress = (data?: string): string =>
+  data && isErc20Transfer(data) ? ERC20DecodeUtils.decodeErc20Transfer(data).to : '';
+
+export const parseTokenApproveToAddress = (data?: string): string =>
+  data && isErc20Approve(data) ? ERC20DecodeUtils.decodeErc20Approve(data).spender : '';
+
+export const ERC20EncodeUtils = {
+  /** The amount is in token units. One that was not typed yet counts as 0. */
+  encodeTokenTransfer(_coinType: string, to: string, amount: string, decimals: number): string {
+    const value = moveDecimal(amount === '' ? 0 : amount, decimals);
+    return getErc20Interface().encodeFunctionData('transfer', [to, value]);
+  },
+
+  /** The value is in the token's smallest unit. */
+  encodeApprove: (spender: string, value: string): string =>
+    getErc20Interface().encodeFunctionData('approve', [spender, new BigNumber(value).toFixed()]),
+};

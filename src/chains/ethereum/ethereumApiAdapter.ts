@@ -1,0 +1,210 @@
+import { Contract, type TransactionRequest } from 'ethers';
+import { getTokenAddress, isCustomEvm, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { ethToWei, moveDecimal, weiToEth } from '@/coins/units';
+import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { QDFlowType, type WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { ERC20_ABI } from './abis.table';
+import { EvmBlacklistChecker } from './blacklist';
+import { isErc20Approve, isErc20Transfer } from './erc20';
+import { EthDataType, type EvmFee, type EvmRawData, type EvmTokenInfo } from './evmRawData';
+import { calculateFeeToETH, type EvmFeeData, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
+import { createOracleFeeSource, OracleFeeService } from './l1DataFee';
+import { ethersProviderFactoryByUrl, getEvmProviderRegistry, type MrvJsonRpcProvider } from './provider';
+import { findTokenInfo } from './tokenContract';
+import type { EvmTransactionFields } from './transaction';
+
+const isTransaction = (dataType?: string) =>
+  dataType === EthDataType.SmartContract || dataType === EthDataType.Transfer;
+
+const isMessage = (dataType?: string) =>
+  dataType === EthDataType.Message || dataType === EthDataType.TypedData;
+
+/** The network side of every EVM chain: official or the user's own, for cards and for the phone's keys. */
+export class EthereumApiAdapter extends BaseApiAdapter {
+  /** The oracle's answer may rise before the transaction is written: this share of it is in every fee. */
+  static readonly L1_FEE_BUFFER_MULTIPLIER = 1.2;
+  /** And this share is kept back when everything is sent. */
+  static readonly MAX_AMOUNT_L1_FEE_MULTIPLIER = 1.5;
+
+  private readonly oracleFeeService: OracleFeeService;
+
+  constructor(
+    private readonly qDFlowType: QDFlowType,
+    private readonly config: EvmConfig,
+    walletMode: WalletMode,
+  ) {
+    super(config.mainCoinType, walletMode);
+    this.oracleFeeService = new OracleFeeService(createOracleFeeSource(config), config);
+  }
+
+  private get ethersProvider(): MrvJsonRpcProvider {
+    return getEvmProviderRegistry().getOrCreateByUrl(this.config.rpcUrl);
+  }
+
+  // Balances
+
+  override async getBalance(coinType: CoinType, address: string): Promise<string> {
+    if (!isToken(coinType)) return weiToEth(String(await this.ethersProvider.getBalance(address)));
+    const contract = new Contract(getTokenAddress(coinType), ERC20_ABI, this.ethersProvider);
+    const [balance, decimals] = await Promise.all([
+      contract.getFunction('balanceOf')(address),
+      contract.getFunction('decimals')(),
+    ]);
+    return moveDecimal(String(balance), -Number(decimals));
+  }
+
+  /** A network of the user's own may ask for nothing. */
+  override canFeeBeZero(): boolean {
+    return isCustomEvm(this.mainCoinType);
+  }
+
+  override async estimateMaxAmount(rawData: EvmRawData, balance: { fromBalance: string }): Promise<string> {
+    const maxAmount = await super.estimateMaxAmount(rawData, balance);
+    return isToken(rawData.coinType) ? maxAmount : this.reserveExtraL1FeeMargin(maxAmount, rawData.fee);
+  }
+
+  // Fees
+
+  async estimateTxFee(rawData: EvmRawData): Promise<EvmFee> {
+    if (isTransaction(rawData.dataType)) return this.estimateSmartContractTxFee(rawData);
+    if (isMessage(rawData.dataType)) return this.estimateMessageTxFee();
+    throw new Error(`EthereumApiAdapter.estimateTxFee unsupported dataType:${rawData.dataType}`);
+  }
+
+  /** A signature alone costs nothing. */
+  private async estimateMessageTxFee(): Promise<EvmFee> {
+    return { amount: '0', symbol: this.config.symbol ?? '', gasLimit: '0', nonce: '0x0' };
+  }
+
+  /** Whatever the request brings is used as it is; the chain is asked for the rest. */
+  private async estimateSmartContractTxFee(rawData: EvmRawData): Promise<EvmFee> {
+    const { fromAddress, toAddress, data, fee } = rawData;
+    if (!toAddress) throw new Error('EthereumApiAdapter.estimateSmartContractTxFee: toAddress is required');
+    const tokenContract = isErc20Transfer(data) ? toAddress : rawData.tokenContractAddress;
+    const [nonce, gasLimit, feeData, tokenInfo] = await Promise.all([
+      this.fetchDefaultNonce(fromAddress, fee?.nonce),
+      this.fetchDefaultEstimatedGas(rawData, fee?.gasLimit),
+      this.fetchDefaultFeeData(fee),
+      this.enrichWithERC20TokenInfo(tokenContract),
+    ]);
+    const { gasPrice, maxFeePerGas, maxPriorityFeePerGas } = feeData;
+    const l1Fee = await this.estimateL1DataFeeInWei({
+      nonce,
+      gasLimit,
+      toAddress,
+      value: ethToWei(rawData.amount || 0),
+      data,
+      gasPrice,
+      maxFeePerGas,
+      maxPriorityFeePerGas,
+    });
+    return {
+      amount: this.addL1DataFeeWithBuffer(this.calculateFeeAmount(feeData, gasLimit), l1Fee),
+      symbol: this.config.symbol ?? '',
+      nonce,
+      gasLimit,
+      gasPrice: gasPrice ?? maxFeePerGas,
+      maxFeePerGas,
+      maxPriorityFeePerGas,
+      l1FeeFromOracle: weiToEth(l1Fee),
+      tokenInfo,
+    };
+  }
+
+  /** With the sender's waiting transactions counted in: a new one must not replace them. */
+  async fetchDefaultNonce(fromAddress: string, nonce?: string): Promise<string> {
+    if (nonce) return nonce;
+    return `0x${(await this.ethersProvider.getTransactionCount(fromAddress, 'pending')).toString(16)}`;
+  }
+
+  async fetchDefaultEstimatedGas(rawData: EvmRawData, gasLimit?: string): Promise<string> {
+    if (gasLimit) return gasLimit;
+    const { fromAddress, toAddress, amount, data, gasMultiplier } = rawData;
+    const transaction: TransactionRequest = {
+      from: fromAddress,
+      to: toAddress,
+      value: ethToWei(amount || 0),
+      data: data || '0x',
+    };
+    try {
+      const gas = String(await this.ethersProvider.estimateGas(transaction));
+      return gasMultiplier ? new BigNumber(gas).times(gasMultiplier).toFixed(0, BigNumber.ROUND_FLOOR) : gas;
+    } catch (error) {
+      if (isErc20Transfer(data))
+        await new EvmBlacklistChecker(this.ethersProvider).throwIfBlacklisted(toAddress, fromAddress);
+      throw error;
+    }
+  }
+
+  async fetchDefaultFeeData(fee?: Partial<EvmFee>): Promise<EvmFeeData> {
+    const isGiven = (value?: string) => value !== undefined && value !== null;
+    if (fee && (isGiven(fee.gasPrice) || (isGiven(fee.maxFeePerGas) && isGiven(fee.maxPriorityFeePerGas))))
+      return fee;
+    return getFeeDataWithDynamicMaxPriorityFeePerGas(this.ethersProvider);
+  }
+
+  /** In coin units. The M card signs legacy transactions only, and pays their price. */
+  calculateFeeAmount({ gasPrice, maxFeePerGas, maxPriorityFeePerGas }: EvmFeeData, gasLimit: string): string {
+    const isEIP1559 = this.qDFlowType !== QDFlowType.QDMFlow && !!maxFeePerGas && !!maxPriorityFeePerGas;
+    const price = (isEIP1559 ? maxFeePerGas : gasPrice || maxFeePerGas) || '0';
+    return calculateFeeToETH({ gas: gasLimit, gasPrice: price });
+  }
+
+  estimateL1DataFeeInWei = (fields: EvmTransactionFields): Promise<string> =>
+    this.oracleFeeService.estimateFeeInWei(fields);
+
+  addL1DataFeeWithBuffer(feeAmount: string, l1FeeInWei: string): string {
+    const buffered = new BigNumber(l1FeeInWei).times(EthereumApiAdapter.L1_FEE_BUFFER_MULTIPLIER);
+    return new BigNumber(feeAmount).plus(weiToEth(buffered.integerValue(BigNumber.ROUND_CEIL))).toFixed();
+  }
+
+  reserveExtraL1FeeMargin(maxAmount: string, fee?: Partial<EvmFee>): string {
+    const l1Fee = new BigNumber(fee?.l1FeeFromOracle || 0);
+    if (l1Fee.isZero()) return maxAmount;
+    const { MAX_AMOUNT_L1_FEE_MULTIPLIER, L1_FEE_BUFFER_MULTIPLIER } = EthereumApiAdapter;
+    const share = new BigNumber(MAX_AMOUNT_L1_FEE_MULTIPLIER).minus(L1_FEE_BUFFER_MULTIPLIER);
+    const margin = new BigNumber(ethToWei(l1Fee.times(share))).integerValue(BigNumber.ROUND_CEIL);
+    return weiToEth(BigNumber.max(new BigNumber(ethToWei(maxAmount)).minus(margin), 0));
+  }
+
+  async enrichWithERC20TokenInfo(contractAddress?: string): Promise<EvmTokenInfo | undefined> {
+    return contractAddress
+      ? findTokenInfo(this.mainCoinType, contractAddress, this.ethersProvider)
+      : undefined;
+  }
+
+  // Sending
+
+  async sendTransaction(rawData: EvmRawData, signedTransaction: string): Promise<string> {
+    if (isTransaction(rawData.dataType)) return this.sendSmartContractTransaction(rawData, signedTransaction);
+    if (isMessage(rawData.dataType)) return '';
+    throw new Error(`EthereumApiAdapter.sendTransaction unsupported dataType:${rawData.dataType}`);
+  }
+
+  private async sendSmartContractTransaction(
+    { data, txRpcUrl, waitForTransactionConfirmed }: EvmRawData,
+    signedTransaction: string,
+  ): Promise<string> {
+    const provider = txRpcUrl ? ethersProviderFactoryByUrl(txRpcUrl) : this.ethersProvider;
+    try {
+      if (txRpcUrl) await this.requireSameChain(provider);
+      const hash = (await provider.send('eth_sendRawTransaction', [signedTransaction])) as string;
+      // What comes after an approval relies on it.
+      if (isErc20Approve(data) || waitForTransactionConfirmed) await provider.waitForTransaction(hash);
+      return hash;
+    } finally {
+      if (txRpcUrl) provider.destroy();
+    }
+  }
+
+  private async requireSameChain(provider: MrvJsonRpcProvider): Promise<void> {
+    const { chainId } = await provider.getNetwork();
+    if (Number(chainId) !== this.config.chainId)
+      throw new Error(
+        `EthereumApiAdapter.sendSmartContractTransaction >>> NetworkChainID(${chainId}) does not match OriginChainID(${this.config.chainId})`,
+      );
+  }
+}

@@ -1,0 +1,42 @@
+import { TxFlow } from '../wallet/kinds';
+import type { RawDataParser } from '../wallet/rawDataParser';
+import { EthSmartContractCallParser } from './contractCalls';
+import { isErc20Transfer, parseTokenApproveToAddress, parseTokenTransferToAddress } from './erc20';
+import { attempt, isNft } from './ethereumDisplayAdapter';
+import type { EvmRawData } from './evmRawData';
+
+const { parseErc721Transfer, parseErc1155Transfer, parseErc721Approve, parseErc721SetApprovalForAll } =
+  EthSmartContractCallParser;
+
+/** Reads what the call data of EVM chains says. */
+export class EvmRawDataParser implements RawDataParser {
+  getTokenTransferToAddress({ data }: EvmRawData): string {
+    if (!data) return '';
+    if (isErc20Transfer(data)) return parseTokenTransferToAddress(data);
+    const transfer = attempt(() => parseErc721Transfer(data)) ?? attempt(() => parseErc1155Transfer(data));
+    return transfer?.to ?? '';
+  }
+
+  getTokenApproveSpenderAddress({ data = '' }: EvmRawData): string {
+    return (
+      attempt(() => parseTokenApproveToAddress(data)) ||
+      attempt(() => parseErc721Approve(data).to) ||
+      attempt(() => parseErc721SetApprovalForAll(data).to) ||
+      ''
+    );
+  }
+
+  getNftApproveTokenId({ data = '' }: EvmRawData): string | undefined {
+    return attempt(() => parseErc721Approve(data).tokenId);
+  }
+
+  getTxFlow(rawData: EvmRawData): TxFlow {
+    const { data, tokenContractAddress } = rawData;
+    if (!data || isNft(rawData)) return TxFlow.Coin;
+    const isToken =
+      attempt(() => parseTokenTransferToAddress(data)) ||
+      attempt(() => parseTokenApproveToAddress(data)) ||
+      tokenContractAddress;
+    return isToken ? TxFlow.Token : TxFlow.Coin;
+  }
+}

@@ -1,0 +1,58 @@
+import { moveDecimal } from '@/coins/units';
+import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { BigNumber } from '@/utils/decimal';
+import type { EvmGas } from './evmRawData';
+import type { MrvJsonRpcProvider } from './provider';
+
+/** What the chain asks for gas now: decimal texts in wei. A chain without a base fee has a gas price alone. */
+export interface EvmFeeData extends Omit<EvmGas, 'gasLimit'> {
+  lastBaseFeePerGas?: string;
+}
+
+/** In coin units. Both may be decimal, or hexadecimal with "0x". */
+export const calculateFeeToETH = ({ gas, gasPrice }: { gas: string; gasPrice: string }): string =>
+  moveDecimal(new BigNumber(gas).times(gasPrice), -18);
+
+const GWEI = 10n ** 9n;
+
+export const roundCeilToGwei = (wei: bigint): bigint => ((wei + GWEI - 1n) / GWEI) * GWEI;
+
+/** Their nodes refuse prices with a fraction of a gwei. */
+const WHOLE_GWEI_CHAINS = [85n, 86n];
+
+export async function getFeeDataWithDynamicMaxPriorityFeePerGas(
+  provider: MrvJsonRpcProvider,
+): Promise<EvmFeeData> {
+  try {
+    const [price, block, priority] = await Promise.allSettled([
+      provider.send('eth_gasPrice', []),
+      provider.send('eth_getBlockByNumber', ['latest', false]),
+      provider.send('eth_maxPriorityFeePerGas', []),
+    ]);
+    if (price.status === 'rejected') throw price.reason;
+    const gasPrice = BigInt(price.value as string);
+    const baseFeeText =
+      block.status === 'fulfilled' && (block.value as { baseFeePerGas?: string } | null)?.baseFeePerGas;
+    if (priority.status === 'rejected' || !baseFeeText) return { gasPrice: String(gasPrice) };
+
+    const baseFee = BigInt(baseFeeText);
+    const priorityFee = BigInt(priority.value as string);
+    const { chainId } = await provider.getNetwork();
+    const round = WHOLE_GWEI_CHAINS.includes(chainId) ? roundCeilToGwei : (wei: bigint) => wei;
+    return {
+      gasPrice: String(round(gasPrice)),
+      maxFeePerGas: String(round(2n * baseFee + priorityFee)),
+      maxPriorityFeePerGas: String(round(priorityFee)),
+      lastBaseFeePerGas: String(baseFee),
+    };
+  } catch (error) {
+    console.log('EIP1559Utils getFeeDataWithDynamicMaxPriorityFeePerGas error=', error);
+    reportErrorToSentry(
+      error,
+      SentryDomain.Transaction,
+      'EIP1559Utils.getFeeDataWithDynamicMaxPriorityFeePerGas',
+      { message: error instanceof Error ? error.message : String(error) },
+    );
+    throw error;
+  }
+}

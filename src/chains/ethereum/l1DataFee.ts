@@ -1,0 +1,130 @@
+/** What a rollup takes for writing a transaction to its parent chain. */
+import { Contract, dataLength, Signature } from 'ethers';
+import { EvmChainId } from '@/coins/evmChains.table';
+import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { selectL1DataFeeChains } from '@/state/remoteConfig';
+import { getStore } from '@/state/store';
+import { BigNumber } from '@/utils/decimal';
+import { getEvmProviderRegistry } from './provider';
+import { buildTransaction, type EvmTransactionFields, toWeiInteger } from './transaction';
+
+export interface L1DataFeeChainConfig {
+  chainId: number;
+  oracleAddress: string;
+}
+
+/** The gas price oracle that every rollup of this family has from its first block. */
+const ORACLE = '0x420000000000000000000000000000000000000F';
+
+const KNOWN_CHAINS: readonly L1DataFeeChainConfig[] = [
+  { chainId: EvmChainId.OPTIMISM_MAINNET, oracleAddress: ORACLE },
+  { chainId: EvmChainId.BASE_MAINNET, oracleAddress: ORACLE },
+];
+
+/** Nothing for a chain without such a fee. The remote list holds where there is one. */
+export function getL1DataFeeChainConfig(chainId: number): L1DataFeeChainConfig | undefined {
+  const remote = selectL1DataFeeChains(getStore().getState());
+  const chains = Array.isArray(remote) ? (remote as Partial<L1DataFeeChainConfig>[]) : KNOWN_CHAINS;
+  const found = chains.find(chain => Number(chain?.chainId) === chainId);
+  return found && { chainId, oracleAddress: found.oracleAddress || ORACLE };
+}
+
+export interface L1FeeSource {
+  chargesL1DataFee: boolean;
+  fetchFeeInWei(serializedTransaction: string, gasLimit: bigint): Promise<BigNumber>;
+}
+
+export function createOracleFeeSource({ chainId, rpcUrl }: EvmConfig): L1FeeSource {
+  const chain = getL1DataFeeChainConfig(chainId);
+  return {
+    chargesL1DataFee: !!chain,
+    async fetchFeeInWei(serializedTransaction) {
+      const abi = ['function getL1Fee(bytes _data) view returns (uint256)'];
+      const provider = getEvmProviderRegistry().getOrCreateByUrl(rpcUrl);
+      const oracle = new Contract(chain?.oracleAddress ?? ORACLE, abi, provider);
+      return new BigNumber(String(await oracle.getFunction('getL1Fee')(serializedTransaction)));
+    },
+  };
+}
+
+const reportedRpcUrls = new Set<string>();
+
+/** An oracle that asks for more than the dearest parent chain would is not believed. */
+export class OracleFeeCapGuard {
+  static readonly MAX_L1_GAS_PER_BYTE = 16;
+  static readonly L1_TX_BASE_GAS = 21000;
+  /** 2000 gwei. */
+  static readonly MAX_L1_BASE_FEE_IN_WEI = '2000000000000';
+
+  constructor(private readonly config: EvmConfig) {}
+
+  acceptWithinCap(feeInWei: BigNumber, serializedTransaction: string): BigNumber | undefined {
+    const cap = this.calculateCapInWei(serializedTransaction);
+    if (feeInWei.lte(cap)) return feeInWei;
+    this.reportOncePerRpcUrl(feeInWei, cap);
+    return undefined;
+  }
+
+  calculateCapInWei(serializedTransaction: string): BigNumber {
+    const { MAX_L1_GAS_PER_BYTE, L1_TX_BASE_GAS, MAX_L1_BASE_FEE_IN_WEI } = OracleFeeCapGuard;
+    const gas = dataLength(serializedTransaction) * MAX_L1_GAS_PER_BYTE + L1_TX_BASE_GAS;
+    return new BigNumber(MAX_L1_BASE_FEE_IN_WEI).times(gas);
+  }
+
+  reportOncePerRpcUrl(feeInWei: BigNumber, capInWei: BigNumber): void {
+    const { rpcUrl, chainId } = this.config;
+    if (reportedRpcUrls.has(rpcUrl)) return;
+    reportedRpcUrls.add(rpcUrl);
+    SentryWrapper.reportMessage(
+      `OracleFeeCapGuard >>> l1 fee exceeds the cap, ignored. feeInWei=${feeInWei.toFixed(0)}, capInWei=${capInWei.toFixed(0)}`,
+      {
+        domain: SentryDomain.Transaction,
+        caller: 'OracleFeeCapGuard.acceptWithinCap',
+        name: 'l1DataFeeExceedsCap',
+        level: 'error',
+        tags: { chain_id: chainId },
+      },
+    );
+  }
+}
+
+export class OracleFeeService {
+  /** Stands for the signature that the fee is asked before. */
+  static readonly DUMMY_SIGNATURE = { r: `0x${'11'.repeat(32)}`, s: `0x${'11'.repeat(32)}`, v: 28 };
+  static readonly ZERO_FEE = '0';
+
+  private readonly feeCapGuard: OracleFeeCapGuard;
+
+  constructor(
+    private readonly dataSource: L1FeeSource,
+    private readonly config: EvmConfig,
+  ) {
+    this.feeCapGuard = new OracleFeeCapGuard(config);
+  }
+
+  /** A whole number of wei. */
+  async estimateFeeInWei(fields: EvmTransactionFields): Promise<string> {
+    if (!this.dataSource.chargesL1DataFee) return OracleFeeService.ZERO_FEE;
+    let serialized: string;
+    try {
+      serialized = this.serializeWithDummySignature(fields);
+    } catch (error) {
+      const caller = 'OracleFeeService.estimateFeeInWei';
+      console.log(`${caller} >>> serialize failed, fallback to zero fee. error=`, error);
+      reportErrorToSentry(error, SentryDomain.Transaction, caller, undefined, {
+        chain_id: this.config.chainId,
+      });
+      return OracleFeeService.ZERO_FEE;
+    }
+    const fee = await this.dataSource.fetchFeeInWei(serialized, toWeiInteger(fields.gasLimit));
+    const accepted = this.feeCapGuard.acceptWithinCap(fee, serialized);
+    return accepted?.toFixed(0, BigNumber.ROUND_CEIL) ?? OracleFeeService.ZERO_FEE;
+  }
+
+  serializeWithDummySignature(fields: EvmTransactionFields): string {
+    const transaction = buildTransaction(this.config.chainId, fields);
+    transaction.signature = Signature.from(OracleFeeService.DUMMY_SIGNATURE);
+    return transaction.serialized;
+  }
+}

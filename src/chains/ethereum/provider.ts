@@ -1,0 +1,126 @@
+/** How the nodes of EVM chains are reached: one provider for each URL. */
+import { FetchRequest, JsonRpcProvider, Network } from 'ethers';
+import { getCustomEvmCoinTypeByChainId, getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getChainIdByCoinType, getOfficialSupportedChainIds } from '@/coins/evmChains';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { getMRVUrlByChainId } from '@/services/coins/evmNetworks';
+import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
+import { lazy } from '@/utils/singleton';
+
+function createConnection(url: string): FetchRequest {
+  const connection = new FetchRequest(url);
+  for (const [name, value] of Object.entries(getNodeProxyHeadersForUrl(url)))
+    connection.setHeader(name, value);
+  connection.allowGzip = false; // Phones and browsers ask for compressed replies by themselves.
+  connection.preflightFunc = async request => {
+    const headers = await getMrvHttpHeaderObjForUrl(url);
+    for (const [name, value] of Object.entries(headers)) request.setHeader(name, value);
+    return request;
+  };
+  return connection;
+}
+
+/**
+ * Sends each request by itself and at once. The library would gather them, which not every relay takes, and would hold
+ * them back for ever while the node can't be reached.
+ */
+export class MrvJsonRpcProvider extends JsonRpcProvider {
+  #network?: Promise<Network>;
+  #requests = 0;
+
+  constructor(url: string) {
+    // Without a cache: the nonce after a transaction is another than the one before.
+    super(createConnection(url), undefined, { cacheTimeout: -1 });
+  }
+
+  override async send(method: string, params: unknown[] | Record<string, unknown>): Promise<unknown> {
+    this.#requests += 1;
+    const payload = { id: this.#requests, method, params, jsonrpc: '2.0' as const };
+    const [reply] = await this._send(payload);
+    if (reply && 'result' in reply) return reply.result;
+    const error = { code: -32603, message: 'the node gave no answer' };
+    throw this.getRpcError(payload, reply ?? { id: payload.id, error });
+  }
+
+  override _detectNetwork(): Promise<Network> {
+    this.#network ??= this.send('eth_chainId', [])
+      .then(chainId => Network.from(BigInt(chainId as string)))
+      .catch(error => {
+        this.#network = undefined;
+        throw error;
+      });
+    return this.#network;
+  }
+}
+
+function requireUrl(url: string, message: string): string {
+  if (!url) throw new Error(`EvmProviderFactory.${message}`);
+  return url;
+}
+
+export const EvmProviderFactory = {
+  getMRVUrlByChainId,
+
+  /** An official chain is reached through the node proxy, whatever the person has added under its number. */
+  getUrlByChainId(chainId: number): string {
+    if (getOfficialSupportedChainIds().includes(chainId)) return getMRVUrlByChainId(chainId);
+    const customEvm = getCustomEvmService().getCustomEvm(getCustomEvmCoinTypeByChainId(chainId));
+    if (customEvm) return customEvm.rpcUrl;
+    throw new Error(`EvmProviderFactory.getUrlByChainId >>> cannot find customEvm by chainId: ${chainId}`);
+  },
+
+  getUrlByCoinType(coinType: CoinType): string {
+    const mainCoin = getMainCoin(coinType);
+    const chainId = getChainIdByCoinType(mainCoin);
+    if (chainId !== undefined) return EvmProviderFactory.getUrlByChainId(chainId);
+    throw new Error(`EvmProviderFactory.getUrlByCoinType >>> cannot find chainId by coinType: ${mainCoin}`);
+  },
+
+  createByUrl: (url: string): MrvJsonRpcProvider => new MrvJsonRpcProvider(url),
+
+  createByChainId: (chainId: number): MrvJsonRpcProvider =>
+    EvmProviderFactory.createByUrl(
+      requireUrl(
+        EvmProviderFactory.getUrlByChainId(chainId),
+        `createByChainId >>> cannot find url by chainId: ${chainId}`,
+      ),
+    ),
+
+  createByCoinType: (coinType: CoinType): MrvJsonRpcProvider =>
+    EvmProviderFactory.createByUrl(
+      requireUrl(
+        EvmProviderFactory.getUrlByCoinType(coinType),
+        `createByCoinType >>> cannot find url by coinType: ${coinType}`,
+      ),
+    ),
+};
+
+export class EvmProviderRegistry {
+  readonly registry = new Map<string, MrvJsonRpcProvider>();
+
+  getOrCreateByUrl(url: string): MrvJsonRpcProvider {
+    const known = this.registry.get(url);
+    if (known) return known;
+    const provider = EvmProviderFactory.createByUrl(url);
+    this.registry.set(url, provider);
+    return provider;
+  }
+
+  getOrCreateByChainId = (chainId: number): MrvJsonRpcProvider =>
+    this.getOrCreateByUrl(EvmProviderFactory.getUrlByChainId(chainId));
+
+  getOrCreateByCoinType = (coinType: CoinType): MrvJsonRpcProvider =>
+    this.getOrCreateByUrl(EvmProviderFactory.getUrlByCoinType(coinType));
+}
+
+export const getEvmProviderRegistry = lazy(() => new EvmProviderRegistry());
+
+export const ethersProviderFactory = (chainId: number): MrvJsonRpcProvider =>
+  getEvmProviderRegistry().getOrCreateByChainId(chainId);
+
+export const getEthersProvider = (coinType: CoinType): MrvJsonRpcProvider =>
+  getEvmProviderRegistry().getOrCreateByCoinType(coinType);
+
+/** For a URL that is tried or used once. `destroy` it afterwards. */
+export const ethersProviderFactoryByUrl = EvmProviderFactory.createByUrl;

@@ -1,0 +1,61 @@
+/** The one place that puts an EVM transaction together: for the phone's own keys, for cards, and to measure it. */
+import { Transaction } from 'ethers';
+import { ethToWei } from '@/coins/units';
+import { BigNumber } from '@/utils/decimal';
+import type { EvmGas, EvmRawData } from './evmRawData';
+
+export interface EvmTransactionFields extends EvmGas {
+  /** Hexadecimal, with or without "0x". */
+  nonce?: string;
+  toAddress: string;
+  /** In wei. */
+  value: string;
+  data?: string;
+}
+
+/** Reads decimal texts and hexadecimal ones with "0x". What is absent or no number counts as 0. */
+export function toWeiInteger(value?: string): bigint {
+  const number = new BigNumber(value || 0);
+  return number.isFinite() ? BigInt(number.integerValue(BigNumber.ROUND_FLOOR).toFixed()) : 0n;
+}
+
+/** Hexadecimal digits with "0x", however the number was written: as cards want every quantity. */
+export const toHexQuantity = (value?: string): string => `0x${toWeiInteger(value).toString(16)}`;
+
+export function parseHexNonce(nonce?: string): number {
+  return Number.parseInt(nonce ?? '', 16) || 0;
+}
+
+const isHex = (text?: string): boolean => !!text && /^(0x)?[\da-f]+$/i.test(text);
+
+/** Whether a transaction says its fee in the way of EIP-1559. */
+export const hasEIP1559MaxFee = ({ maxFeePerGas, maxPriorityFeePerGas }: EvmGas): boolean =>
+  isHex(maxFeePerGas) && isHex(maxPriorityFeePerGas);
+
+/** Type 2 where both limits are known, else a legacy transaction with replay protection (EIP-155). */
+export function buildTransaction(chainId: number, fields: EvmTransactionFields): Transaction {
+  const price = hasEIP1559MaxFee(fields)
+    ? {
+        type: 2,
+        maxFeePerGas: toWeiInteger(fields.maxFeePerGas),
+        maxPriorityFeePerGas: toWeiInteger(fields.maxPriorityFeePerGas),
+      }
+    : { type: 0, gasPrice: toWeiInteger(fields.gasPrice) };
+  return Transaction.from({
+    ...price,
+    chainId,
+    nonce: parseHexNonce(fields.nonce),
+    gasLimit: toWeiInteger(fields.gasLimit),
+    to: fields.toAddress,
+    value: toWeiInteger(fields.value),
+    data: fields.data || '0x',
+  });
+}
+
+/** An amount that was not typed yet counts as 0. */
+export const toFields = ({ toAddress, amount, data, fee }: EvmRawData): EvmTransactionFields => ({
+  ...fee,
+  toAddress,
+  value: ethToWei(amount || 0),
+  data,
+});

@@ -1,0 +1,67 @@
+/** How a card or the software wallet gets its wallets: one record for each coin, with the first address. */
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getMainCoin, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository, type NewWallet } from '@/database/wallets/walletRepository';
+import { getCoinName, getDecimal, getSymbol } from '@/services/coins/coinLookup';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { getAddressByExtendedKey } from './softwareAccounts';
+
+/** What every new wallet begins with, in this order. */
+export const DEFAULT_COIN_TYPES: readonly CoinType[] = [CoinType.BTC86, CoinType.ETH];
+
+/** What somebody else knows of a token: its own list entry, or the contract. */
+export interface TokenInformation {
+  name: string;
+  symbol: string;
+  decimals: number;
+}
+
+export type ExtendedKeyMap = Readonly<Record<CoinType, string>>;
+
+/**
+ * The records to create. The keys come from the map, else from the wallets of the same network that the card has
+ * already, whose addresses a new token shares.
+ */
+export async function recoverWallets(
+  cardId: string,
+  coinTypes: readonly CoinType[],
+  tokens: Readonly<Record<CoinType, TokenInformation>> = {},
+  extendedKeyMap: ExtendedKeyMap = {},
+): Promise<NewWallet[]> {
+  const stored = getWalletRepository().queryWalletsByFilter({ cardId });
+  return Promise.all(
+    coinTypes.map(async coinType => {
+      const mainCoin = getMainCoin(coinType);
+      const neighbour = stored.find(wallet => getMainCoin(wallet.coinType) === mainCoin);
+      const extendedKey = extendedKeyMap[mainCoin] || neighbour?.extendedKey || '';
+      const addresses = neighbour?.addresses ?? [
+        { index: 0, address: await getAddressByExtendedKey(mainCoin, extendedKey, 0), hidden: false },
+      ];
+      const token = isToken(coinType) ? tokens[coinType] : undefined;
+      return {
+        coinType,
+        coinName: token?.name ?? getCoinName(coinType) ?? '',
+        symbol: token?.symbol ?? getSymbol(coinType),
+        decimals: token?.decimals ?? getDecimal(coinType),
+        explorerUrl: CoinUtils.getExploreUrlByCoinType(coinType),
+        enabled: true,
+        extendedKey,
+        addresses: addresses.map(({ index, address, hidden }) =>
+          AddressEntityFactory.createAddressEntity(coinType, index, address, '0', hidden),
+        ),
+      };
+    }),
+  );
+}
+
+/** Makes the wallets and stores them; coins that the card has already stay as they are. */
+export async function createWalletsOfCard(
+  cardId: string,
+  coinTypes: readonly CoinType[],
+  tokens?: Readonly<Record<CoinType, TokenInformation>>,
+  extendedKeyMap?: ExtendedKeyMap,
+): Promise<void> {
+  const wallets = await recoverWallets(cardId, coinTypes, tokens, extendedKeyMap);
+  getWalletRepository().createWallets(cardId, wallets);
+}
