@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ON_CLICK_THROTTLE_MS } from './BaseButton';
 import { ContainedButton } from './ContainedButton';
+import { layOutCount } from './CountButton';
 import { FilledButton } from './FilledButton';
 
 interface State {
@@ -43,4 +44,16 @@ test.each(Object.entries(BUTTONS))('a %s that works takes no presses and keeps i
   fireEvent.click(screen.getByRole('button', { name: 'Send' }));
   expect(press).not.toHaveBeenCalled();
   expect(screen.getByRole('progressbar')).toBeTruthy();
+});
+
+test.each([
+  [0, 1, '+', 20, 12, 12],
+  [7, 1, '7', 20, 12, 13.2],
+  [12, 1, '9+', 20, 8.4, 9.6],
+  [150, 2, '99+', 24, 14.4 * 0.49, 14.4 * 0.64],
+])('a count of %d in %d digits shows %s, and fits', (count, digit, text, side, fontSize, lineHeight) => {
+  const layout = layOutCount(count, digit);
+  expect(layout).toMatchObject({ text, side });
+  expect(layout.fontSize).toBeCloseTo(fontSize);
+  expect(layout.lineHeight).toBeCloseTo(lineHeight);
 });

@@ -26,6 +26,6 @@ export function BackHeader({
   color = 'background',
   ...rest
 }: Props) {
-  const back = <HeaderButton btnType={backBtnType} onPressed={onBackPressed} testId={backButtonTestID} />;
+  const back = <HeaderButton btnType={backBtnType} onPressed={onBackPressed} testID={backButtonTestID} />;
   return <BaseHeader {...rest} color={color} leftComponent={back} />;
 }

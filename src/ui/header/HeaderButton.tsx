@@ -18,7 +18,7 @@ export enum HeaderBtnType {
 interface Props {
   btnType?: HeaderBtnType;
   onPressed?: () => void;
-  testId?: string;
+  testID?: string;
 }
 
 const LABELS = {
@@ -29,14 +29,14 @@ const LABELS = {
 };
 
 /** A press waits for what moves, so that a screen never leaves in the middle of its entrance. */
-export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testId }: Props) {
+export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }: Props) {
   const { t } = useTranslation();
   if (btnType === HeaderBtnType.none) return null;
   return (
     <Touchable
       aria-label={t(LABELS[btnType])}
       hitSlop={AppStyles.hitSlop}
-      testID={testId}
+      testID={testID}
       onPress={() => runAfterInteractions(() => onPressed?.())}
     >
       <HeaderIcon btnType={btnType} />

@@ -37,6 +37,7 @@ test('a language says in English what it lacks', () => {
 
 test('what has no text shows its key, and no note of it', () => {
   expect(i18n.t('no_such_key')).toContain('missing');
+  expect(i18n.t('constructor')).toContain('missing');
   expect(useText('', 'no_such_key')).toBe('no_such_key');
   expect(useText('Given', 'btn_next')).toBe('Given');
   expect(useText('', 'btn_next')).toBe('Next');

@@ -20,8 +20,9 @@ function matchLanguage(locales: readonly PhoneLocale[]): { tag: string; isRTL: b
 }
 
 function findText(key: string): string | undefined {
-  const table: TextTable | undefined = translations[currentTag ?? 'en'];
-  return table?.[key as TextKey] ?? (translations.en as TextTable)[key as TextKey];
+  const tables: (TextTable | undefined)[] = [translations[currentTag ?? 'en'], translations.en];
+  // Some keys come from services: "constructor" has no text either.
+  return tables.find(table => table && Object.hasOwn(table, key))?.[key as TextKey];
 }
 
 /** The texts of the application, looked up while a screen draws. What a language lacks is said in English. */

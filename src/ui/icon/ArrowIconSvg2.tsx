@@ -1,5 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { isLaidOutRightToLeft } from '@/platform/locale';
 import { useTheme } from '@/ui/theme/useTheme';
 
 const DEGREES = { UP: 180, RIGHT: 270, DOWN: 0, LEFT: 90 } as const;
@@ -13,12 +14,14 @@ interface Props {
   rotationDegree?: number;
 }
 
-/** An arrow with a shaft. */
+/** An arrow with a shaft. Right means onwards here too. */
 export function ArrowIconSvg2({ style, size = 16, fill, rotation = 'UP', rotationDegree }: Props) {
   const { colors } = useTheme();
   const degrees = rotationDegree ?? DEGREES[rotation];
+  // A quarter turn the other way is its mirror image.
+  const turn = rotationDegree === undefined && isLaidOutRightToLeft() ? -degrees : degrees;
   return (
-    <View style={[{ transform: [{ rotate: `${degrees}deg` }] }, style]} aria-hidden>
+    <View style={[{ transform: [{ rotate: `${turn}deg` }] }, style]} aria-hidden>
       <Svg width={size} height={size} viewBox="0 0 16 16">
         <Path
           d="M8 3v10M3.75 8.75 8 13l4.25-4.25"

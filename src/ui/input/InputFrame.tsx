@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
+import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
 import { corner, face, height } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -49,7 +50,7 @@ export function InputFrame({ label, error, end, disabled = false, style, childre
           onBlur: () => setIsFocused(false),
           'aria-label': label,
           'aria-invalid': !!error,
-          style: [styles.input, { color: disabled ? colors.text4 : colors.text1 }],
+          style: [styles.input, naturalAlign(), { color: disabled ? colors.text4 : colors.text1 }],
         })}
         {end}
       </View>

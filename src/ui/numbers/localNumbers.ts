@@ -2,7 +2,6 @@
 import { deviceFacts } from '@/platform/device';
 import { getNumberFormat, getPhoneLocales } from '@/platform/locale';
 import { arabicCharacterToNumberString, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
-import { BigNumber } from '@/utils/decimal';
 
 const EUROPEAN = new Set([
   'de',
@@ -30,9 +29,11 @@ const isEuropean = () => EUROPEAN.has(getPhoneLocales()[0]?.languageCode ?? '');
 /** What an amount shows as, its thousands grouped. */
 export function stringToLocalForDisplay(value: string | number | undefined | null): string {
   if (!value) return '0';
-  const { decimalSeparator, groupingSeparator } = getNumberFormat();
-  const text = typeof value === 'number' ? new BigNumber(value).toFixed() : value;
+  // The zeros at the end of a text stay; an exponent does not.
+  const text = /e/i.test(String(value)) ? (readDecimal(value)?.toFixed() ?? '') : String(value);
   const [integer = '', fraction] = text.split('.');
+  if (!readDecimal(`${integer}.${fraction ?? ''}`)) return '0';
+  const { decimalSeparator, groupingSeparator } = getNumberFormat();
   const isGrouped = !(deviceFacts.platform === 'android' && isEuropean());
   const grouped = isGrouped ? integer.replace(/\B(?=(\d{3})+$)/g, groupingSeparator) : integer;
   return fraction === undefined ? grouped : grouped + decimalSeparator + fraction;
