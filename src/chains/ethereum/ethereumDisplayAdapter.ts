@@ -1,3 +1,4 @@
+import { CardUtils } from 'card/services/cardUtils';
 import { ZeroAddress } from 'ethers';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -8,7 +9,6 @@ import type { AssetChange } from '../wallet/assetChange';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from '../wallet/displayAdapter';
 import { CardDisplayType, FeeAccessibility, UiDisplayType } from '../wallet/kinds';
-import { isEvmTxAmountExceedHardwareLimit } from './cardLimit';
 import { EthSmartContractCallParser } from './contractCalls';
 import { ERC20DecodeUtils, isErc20Approve, isErc20Transfer } from './erc20';
 import {
@@ -138,7 +138,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     if (!wei.isInteger()) throw new Error(`${NAME}.getCardDisplayType >>> invalid amount=${amount}`);
     const value = `0x${wei.toString(16)}`;
     const tokenDecimals = fee?.tokenInfo?.decimals;
-    if (isEvmTxAmountExceedHardwareLimit({ value, data: data ?? '', tokenDecimals }) || displayInfo)
+    if (CardUtils.isEvmTxAmountExceedHardwareLimit({ value, data: data ?? '', tokenDecimals }) || displayInfo)
       return CardDisplayType.Smart;
     switch (dataType) {
       case EthDataType.Transfer:

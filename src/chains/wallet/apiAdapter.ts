@@ -1,5 +1,7 @@
+import { getApiCoinSymbol, getCurrencyType, getTokenIdForApi } from '@/coins/backendSymbols';
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { getBalances } from '@/services/backend/walletQueries';
 import { requireCoin } from '@/services/coins/coinLookup';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
@@ -26,8 +28,20 @@ export abstract class BaseApiAdapter {
   /** Resolves to the transaction ID. */
   abstract sendTransaction(rawData: RawData, signedData: string): Promise<string>;
 
-  /** In coin units. */
-  abstract getBalance(coinType: CoinType, address: string, extra?: unknown): Promise<string>;
+  /** In coin units, as the backend knows it. The address need not be the user's own. */
+  async getBalance(coinType: CoinType, address: string, _extra?: unknown): Promise<string> {
+    const asset = {
+      cryptoCurrency: getApiCoinSymbol(coinType),
+      tokenId: getTokenIdForApi(coinType) ?? null,
+      currencyType: getCurrencyType(coinType),
+      addresses: [address],
+    };
+    const [answer] = await getBalances([asset], false);
+    const balance = answer?.infoList?.[0]?.balance;
+    if (balance === undefined || balance === null)
+      throw new Error(`getBalance >>> no balance of coinType=${coinType}`);
+    return String(balance);
+  }
 
   async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
     return (findCoinFacts(coinType) ?? requireCoin(coinType, 'getSymbol')).symbol;

@@ -33,8 +33,11 @@ export async function recoverWallets(
   return Promise.all(
     coinTypes.map(async coinType => {
       const mainCoin = getMainCoin(coinType);
-      const neighbour = stored.find(wallet => getMainCoin(wallet.coinType) === mainCoin);
-      const extendedKey = extendedKeyMap[mainCoin] || neighbour?.extendedKey || '';
+      const givenKey = extendedKeyMap[mainCoin];
+      const neighbour = stored.find(
+        wallet => getMainCoin(wallet.coinType) === mainCoin && (!givenKey || wallet.extendedKey === givenKey),
+      );
+      const extendedKey = givenKey || neighbour?.extendedKey || '';
       const addresses = neighbour?.addresses ?? [
         { index: 0, address: await getAddressByExtendedKey(mainCoin, extendedKey, 0), hidden: false },
       ];
@@ -53,15 +56,4 @@ export async function recoverWallets(
       };
     }),
   );
-}
-
-/** Makes the wallets and stores them; coins that the card has already stay as they are. */
-export async function createWalletsOfCard(
-  cardId: string,
-  coinTypes: readonly CoinType[],
-  tokens?: Readonly<Record<CoinType, TokenInformation>>,
-  extendedKeyMap?: ExtendedKeyMap,
-): Promise<void> {
-  const wallets = await recoverWallets(cardId, coinTypes, tokens, extendedKeyMap);
-  getWalletRepository().createWallets(cardId, wallets);
 }

@@ -1,0 +1,21 @@
+import { getCustomEvmCoinTypeByChainId, getMainCoin, isEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { EVM_COINTYPE_TO_CHAINID_MAP } from '@/coins/evmChains.table';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { type EvmConfig, mapEvmConfig } from '@/services/coins/evmNetworks';
+import type { CustomEvm } from '@/state/customEvm';
+
+/** How to reach the chain of an EVM main coin; nothing for other chains and for a network that was deleted. */
+export const getEvmConfig = (coinType: CoinType): EvmConfig | undefined =>
+  isEvm(coinType) ? mapEvmConfig(coinType, getCustomEvmService().getCustomEvm(coinType)) : undefined;
+
+/** The person's networks that the application has come to know itself. */
+export function findCustomEvmChainIdsForRequiredMigration(
+  customEvmMap: Readonly<Record<CoinType, CustomEvm>>,
+  coinTypes: readonly CoinType[],
+): number[] {
+  return [...new Set(coinTypes.map(getMainCoin))]
+    .map(mainCoin => EVM_COINTYPE_TO_CHAINID_MAP[mainCoin])
+    .filter(chainId => chainId !== undefined && getCustomEvmCoinTypeByChainId(chainId) in customEvmMap)
+    .filter(chainId => chainId !== undefined);
+}

@@ -1,0 +1,178 @@
+/** What the maker's backend knows that an EVM transaction needs: gas, price, nonce, and how much may be spent. */
+import { getApiCoinSymbol, getApiTokenSymbol, getCoinSymbolForApi } from '@/coins/backendSymbols';
+import type { CoinType } from '@/coins/coinType.table';
+import { EvmChainId } from '@/coins/evmChains.table';
+import { gweiToWei, weiToGwei } from '@/coins/units';
+import {
+  getTxParams,
+  type Material,
+  sendTransaction,
+  type TxParamsQuery,
+} from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { BigNumber } from '@/utils/decimal';
+import { ObjectUtils } from '@/utils/objects';
+import { ethersProviderFactory } from './provider';
+
+export interface TxParamsInput {
+  txType: TxType;
+  from: string;
+  to?: string;
+  amount?: string;
+  spender?: string;
+}
+
+export interface EvmTxParams {
+  /** A whole number. */
+  gas: string;
+  /** In gwei. */
+  gasPrice: string;
+  nonce?: string;
+  allowance?: string;
+}
+
+export interface OETHTxParams extends EvmTxParams {
+  nonce: string;
+  layer1Fee: { fee: string; gas: string; gasPrice: string };
+}
+
+type Numeric = string | number;
+
+interface Answer {
+  gas?: Numeric | null;
+  gasPrice?: Numeric | null;
+  nonce?: Numeric | null;
+  allowance?: Numeric | null;
+  layer1Fee?: { fee: Numeric; gas: Numeric; gasPrice: Numeric } | null;
+}
+
+export const EvmCompatibleTxParamsSchema = '{ gas gasPrice nonce }';
+export const OETHTxParamsSchema = '{ gas gasPrice nonce layer1Fee { fee gas gasPrice } }';
+const ALLOWANCE_SCHEMA = '{ allowance }';
+
+const toText = (value?: Numeric | null) =>
+  value === null || value === undefined ? undefined : String(value);
+
+const roundUp = (gas: Numeric) => new BigNumber(gas).toFixed(0, BigNumber.ROUND_CEIL);
+
+/** Asks for one coin or token: the type's part before ":" names the chain, the rest the token. */
+export abstract class GetTxParams<Params extends EvmTxParams = EvmTxParams> {
+  constructor(
+    private readonly coinType: CoinType,
+    private readonly schema: string,
+  ) {}
+
+  abstract execute(input: TxParamsInput): Promise<Params>;
+
+  private get mainPart(): string {
+    return this.coinType.split(':', 1)[0] ?? '';
+  }
+
+  get cryptoCurrency(): string {
+    const message = `EvmTxParams.cryptoCurrency not found, coinType: ${this.coinType}}`;
+    return ObjectUtils.checkNotNull(getCoinSymbolForApi(this.mainPart), message);
+  }
+
+  get tokenId(): string | undefined {
+    return this.coinType.split(':')[1];
+  }
+
+  /** Under which name the backend answers. */
+  get apiSymbol(): string {
+    const message = `EvmTxParams.apiSymbol not found, coinType: ${this.coinType}}`;
+    if (this.tokenId === undefined) return this.cryptoCurrency;
+    return ObjectUtils.checkNotNull(getApiTokenSymbol(this.mainPart), message);
+  }
+
+  getQuery({ from, to, amount, txType, spender }: TxParamsInput): TxParamsQuery {
+    const { cryptoCurrency, tokenId, apiSymbol } = this;
+    const arg: Material = {
+      cryptoCurrency,
+      addresses: from,
+      to,
+      amountStr: amount,
+      txType,
+      tokenId,
+      spender,
+    };
+    return { arg, apiSymbol, txParamInfoQueryFields: this.schema };
+  }
+
+  protected async ask(input: TxParamsInput): Promise<Answer> {
+    const query = this.getQuery(input);
+    const { txParamInfo } = await getTxParams<Answer>(query);
+    const entry = txParamInfo[query.apiSymbol]?.[0];
+    if (!entry) throw new Error(`GetEvmTxParams.execute txParam not found. query: ${JSON.stringify(query)}`);
+    return entry.txParams;
+  }
+}
+
+export class EvmGetTxParams extends GetTxParams {
+  async execute(input: TxParamsInput): Promise<EvmTxParams> {
+    const { gas, gasPrice, nonce, allowance } = await this.ask(input);
+    return {
+      gas: roundUp(gas || '0'),
+      gasPrice: weiToGwei(gasPrice || '0'),
+      nonce: toText(nonce),
+      allowance: toText(allowance),
+    };
+  }
+}
+
+/** On Optimism the parent chain takes a share of the fee. */
+export class OETHGetTxParams extends GetTxParams<OETHTxParams> {
+  async execute(input: TxParamsInput): Promise<OETHTxParams> {
+    const { gas, gasPrice, nonce, layer1Fee } = await this.ask(input);
+    const require = <T>(value: T, name: string) =>
+      ObjectUtils.checkNotNil(value, `OETHGetTxParams.execute ${name} not found`);
+    const layer1 = require(layer1Fee, 'layer1Fee');
+    return {
+      gas: roundUp(require(gas, 'gas')),
+      gasPrice: weiToGwei(require(gasPrice, 'gasPrice')),
+      nonce: String(require(nonce, 'nonce')),
+      layer1Fee: {
+        fee: String(layer1.fee),
+        gas: String(layer1.gas),
+        gasPrice: weiToGwei(layer1.gasPrice),
+      },
+    };
+  }
+}
+
+export const createGetTxParams = (
+  chainId: number,
+  coinType: CoinType,
+  schema?: string,
+): EvmGetTxParams | OETHGetTxParams =>
+  chainId === EvmChainId.OPTIMISM_MAINNET
+    ? new OETHGetTxParams(coinType, schema ?? OETHTxParamsSchema)
+    : new EvmGetTxParams(coinType, schema ?? EvmCompatibleTxParamsSchema);
+
+/** One chain's parameters. Nothing is kept: every call asks anew. */
+export class EvmWebService {
+  constructor(private readonly chainId: number) {}
+
+  getTxParams = (coinType: CoinType, input: TxParamsInput): Promise<EvmTxParams | OETHTxParams> =>
+    createGetTxParams(this.chainId, coinType).execute(input);
+
+  /** In wei. */
+  async getGasPrice(coinType: CoinType, from: string): Promise<string> {
+    return gweiToWei((await this.getTxParams(coinType, { from, txType: TxType.transfer })).gasPrice);
+  }
+
+  /** How much of the sender's tokens the spender may take, in the smallest unit. Every chain answers it alike. */
+  async getAllowance(coinType: CoinType, from: string, spender: string): Promise<string> {
+    const reader = new EvmGetTxParams(coinType, ALLOWANCE_SCHEMA);
+    const { allowance } = await reader.execute({ from, txType: TxType.transfer, spender });
+    return ObjectUtils.checkNotNil(allowance, 'EvmWebService.getAllowance >>> no allowance');
+  }
+
+  /** Without "0x". */
+  async getNonceInHexString(_coinType: CoinType, address: string): Promise<string> {
+    return (await ethersProviderFactory(this.chainId).getTransactionCount(address)).toString(16);
+  }
+
+  static sendTransaction(coinType: CoinType, fromAddress: string, signedTx: string): Promise<string> {
+    return sendTransaction({ coinSymbol: getApiCoinSymbol(coinType), fromAddress, signedTx });
+  }
+}
