@@ -132,7 +132,7 @@ export const setupReducer = setupSlice.reducer;
 
 const field = fieldsOf('setup');
 
-const selectOnboardMethod = field('onboardMethod');
+export const selectOnboardMethod = field('onboardMethod');
 export const selectSetupUvoInfo = field('setupUvoInfo');
 export const selectSetupRoInfo = field('setupRoInfo');
 export const selectRepairInfo = field('repairInfo');

@@ -1,4 +1,12 @@
 import type { ComponentType } from 'react';
+import { SettingResetWalletContainer } from '@/features/security/settings/SettingResetWalletContainer';
+import { SettingSecurityChangePasswordContainer } from '@/features/security/settings/SettingSecurityChangePasswordContainer';
+import { SettingSecurityContainer } from '@/features/security/settings/SettingSecurityContainer';
+import { ValidatePasswordContainer } from '@/features/security/settings/ValidatePasswordContainer';
+import { SettingContainer } from '@/features/settings/SettingContainer';
+import { SetupSoftwareWalletMainContainer } from '@/features/softwareWallet/SetupSoftwareWalletMainContainer';
+import { SetupSoftwareWalletMnemonicRestoreContainer } from '@/features/softwareWallet/SetupSoftwareWalletMnemonicRestoreContainer';
+import { SetupSoftwareWalletPasswordContainer } from '@/features/softwareWallet/SetupSoftwareWalletPasswordContainer';
 import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -9,6 +17,13 @@ import type { RouteName } from '@/utils/routeName.table';
  * as `lazy(() => import(…))`, so that the start of the application doesn't wait for it.
  */
 export const routes: Partial<Record<RouteName, ComponentType>> = {
+  SETTING_RESET_WALLET: SettingResetWalletContainer,
+  SETTING_SECURITY: SettingSecurityContainer,
+  SETTING_SECURITY_CHANGE_PASSWORD: SettingSecurityChangePasswordContainer,
+  SETUP_SOFTWARE_WALLET_MAIN: SetupSoftwareWalletMainContainer,
+  SETUP_SOFTWARE_WALLET_MNEMONIC_RESTORE: SetupSoftwareWalletMnemonicRestoreContainer,
+  SETUP_SOFTWARE_WALLET_PASSWORD: SetupSoftwareWalletPasswordContainer,
+  VALIDATE_PASSWORD: ValidatePasswordContainer,
   WELCOME: WelcomeContainer,
 };
 
@@ -20,4 +35,11 @@ export interface HomeTab {
   component: ComponentType;
 }
 
-export const homeTabs: HomeTab[] = [];
+export const homeTabs: HomeTab[] = [
+  {
+    routeName: 'SETTING',
+    labelKey: 'setting_title',
+    icon: 'sliders-horizontal',
+    component: SettingContainer,
+  },
+];

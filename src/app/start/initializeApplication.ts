@@ -5,6 +5,7 @@ import { initCardService } from 'card/registry';
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import { keyChainModifyFlow } from 'qdm-sdk/appKeys';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { finishInterruptedReset } from '@/features/security/reset/resetWallets';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
 import { prepareDatabase } from '@/platform/database';
@@ -66,6 +67,7 @@ async function runSteps(): Promise<void> {
   provideCustomEvms(getCustomEvmService());
   await initializeRealmDb();
   console.log('initializeApplication >>> initializeRealmDb end');
+  await finishInterruptedReset();
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded');
   setDefaultCurrentCardIfNeeded();
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded end');

@@ -71,6 +71,11 @@ export class TransactionRepository {
     });
   }
 
+  deleteTxsOf(wallets: WalletAddresses[]): void {
+    const beginnings = JSON.stringify(generateCompositeKeysByWallets(wallets));
+    this.#writer.write(() => this.#transactions.deleteWhere(BEGINS_WITH_ANY, [beginnings]));
+  }
+
   deleteAll(): void {
     this.#writer.write(() => this.#transactions.deleteAll());
   }

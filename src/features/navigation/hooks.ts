@@ -1,10 +1,11 @@
-import { type NavigationProp, useNavigation, useRoute } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
 import { useCurrentRoute } from '@/state/route';
 import { RouteName } from '@/utils/routeName.table';
 import type { RouteParams } from './routeParams';
 
-export type RootNavigationProp = NavigationProp<RouteParams>;
+export type RootNavigationProp = NativeStackNavigationProp<RouteParams>;
 
 /** The navigation of the calling screen. From inside of a nested navigator it reaches every screen above. */
 export const useRootNavigation = (): RootNavigationProp => useNavigation<RootNavigationProp>();

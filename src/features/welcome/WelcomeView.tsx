@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
 import { TextLink } from '@/ui/link/TextLink';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { DarkSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -8,7 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { hardWalletTheme } from '@/ui/theme/theme';
 import { makeStyles, ThemeContext } from '@/ui/theme/useTheme';
-import { HardwareIconSvg, SheildIconSvg, SoftwareIconSvg } from './icons';
+import { HardwareIconSvg, SoftwareIconSvg } from './icons';
 import { OptionButton } from './OptionButton';
 import { WelcomeTestIds } from './testIds.table';
 

@@ -4,6 +4,9 @@ import type { SqlDatabase, SqlValue } from './sqlDatabase';
 /** A phone opens its file at once: there is nothing to prepare. */
 export async function prepareDatabase(): Promise<void> {}
 
+/** Every write is in the file when it returns. */
+export async function saveDatabase(): Promise<void> {}
+
 export function openDatabase(): SqlDatabase {
   const database = openDatabaseSync('quendalion.db');
   const statements = new Map<string, SQLiteStatement>();

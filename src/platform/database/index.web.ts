@@ -25,20 +25,29 @@ export function openDatabase(): SqlDatabase {
   if (!ready) throw new Error('openDatabase >>> prepareDatabase has not finished');
   const database = new ready.sql.Database(ready.file);
   ready.file = undefined;
-  return new MemoryDatabase(database);
+  opened = new MemoryDatabase(database);
+  return opened;
+}
+
+let opened: MemoryDatabase | undefined;
+
+/** Resolves once everything written so far would outlive this page. */
+export async function saveDatabase(): Promise<void> {
+  await opened?.save();
 }
 
 class MemoryDatabase implements SqlDatabase {
   readonly #database: Database;
   readonly #statements = new Map<string, Statement>();
   #timer: ReturnType<typeof setTimeout> | undefined;
+  #saved: Promise<void> | undefined;
 
   constructor(database: Database) {
     this.#database = database;
     globalThis.document?.addEventListener('visibilitychange', () => {
-      if (document.visibilityState === 'hidden') this.#save();
+      if (document.visibilityState === 'hidden') this.#saveInPassing();
     });
-    globalThis.window?.addEventListener('pagehide', () => this.#save());
+    globalThis.window?.addEventListener('pagehide', () => this.#saveInPassing());
   }
 
   run(sql: string, args: SqlValue[] = []): void {
@@ -48,7 +57,7 @@ class MemoryDatabase implements SqlDatabase {
     } finally {
       statement.reset();
     }
-    this.#timer ??= setTimeout(() => this.#save(), SAVE_AFTER_MS);
+    this.#timer ??= setTimeout(() => this.#saveInPassing(), SAVE_AFTER_MS);
   }
 
   all(sql: string, args: SqlValue[] = []): SqlValue[][] {
@@ -71,14 +80,18 @@ class MemoryDatabase implements SqlDatabase {
     return statement;
   }
 
+  #saveInPassing(): void {
+    this.save().catch(error => console.error('MemoryDatabase >>> saving failed:', error));
+  }
+
   /** Taking the file closes every prepared statement, so they are made anew afterwards. */
-  #save(): void {
-    if (this.#timer === undefined) return;
-    clearTimeout(this.#timer);
-    this.#timer = undefined;
-    this.#statements.clear();
-    writeEntry(FILE, this.#database.export()).catch(error => {
-      console.error('MemoryDatabase >>> saving failed:', error);
-    });
+  async save(): Promise<void> {
+    if (this.#timer !== undefined) {
+      clearTimeout(this.#timer);
+      this.#timer = undefined;
+      this.#statements.clear();
+      this.#saved = writeEntry(FILE, this.#database.export());
+    }
+    await this.#saved;
   }
 }

@@ -2,14 +2,14 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { sha1 } from '@noble/hashes/legacy.js';
 import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { mnemonicToSeedSync } from '@scure/bip39';
+import { mnemonicToSeed } from '@scure/bip39';
 import { normalizeMnemonic } from './mnemonic';
 
 /** Names one seed across cards and the software wallet, without telling anything of it. */
 export const AccountDigestGenerator = {
-  /** SHA-1 over the BIP-32 master key material, as 40 hexadecimal digits. */
-  bip32generate(mnemonic: string): string {
-    const seed = mnemonicToSeedSync(normalizeMnemonic(mnemonic));
+  /** SHA-1 over the BIP-32 master key material, as 40 hexadecimal digits. Computed in slices: screens stay alive. */
+  async bip32generate(mnemonic: string): Promise<string> {
+    const seed = await mnemonicToSeed(normalizeMnemonic(mnemonic));
     return bytesToHex(sha1(hmac(sha512, utf8ToBytes('Bitcoin seed'), seed)));
   },
 };

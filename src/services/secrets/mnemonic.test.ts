@@ -55,10 +55,10 @@ test('new phrases have 12, 18 or 24 words and are valid', async () => {
   });
 });
 
-test('the digest is made of the BIP-32 master key', () => {
+test('the digest is made of the BIP-32 master key', async () => {
   const master = HDKey.fromMasterSeed(mnemonicToSeedSync(PHRASE));
   const material = concatBytes(master.privateKey as Uint8Array, master.chainCode as Uint8Array);
-  expect(AccountDigestGenerator.bip32generate(` ${PHRASE}`)).toBe(bytesToHex(sha1(material)));
+  expect(await AccountDigestGenerator.bip32generate(` ${PHRASE}`)).toBe(bytesToHex(sha1(material)));
 });
 
 test('phrases are told by their type', () => {

@@ -1,14 +1,25 @@
 import { common as arabicCommon } from './ar/common';
+import { cards } from './en/cards';
 import { common } from './en/common';
 import { errors } from './en/errors';
 import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
+import { security } from './en/security';
+import { softwareWallet } from './en/softwareWallet';
 
 /**
  * Every text of the application, a file for each area. Add texts to the file of your area; a new area gets a file
  * and a line here.
  */
-const english = { ...common, ...errors, ...onboarding, ...overlays } as const;
+const english = {
+  ...cards,
+  ...common,
+  ...errors,
+  ...onboarding,
+  ...overlays,
+  ...security,
+  ...softwareWallet,
+} as const;
 
 /** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
 export type TextKey = keyof typeof english;

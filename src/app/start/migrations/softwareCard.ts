@@ -91,7 +91,7 @@ export async function normalizeSoftwareAccountDigest(
     // Loaded only now: nearly every start ends above.
     const { AccountDigestGenerator, toShortDigest } = await import('@/services/secrets/accountDigest');
     const { cardId } = source.cardRepository.requireSoftwareCard();
-    const digest = AccountDigestGenerator.bip32generate(mnemonic);
+    const digest = await AccountDigestGenerator.bip32generate(mnemonic);
     source.cardRepository.updateAccountDigests(cardId, toShortDigest(digest), digest);
   } catch {
     source.captureFailedEvent(FAILED);

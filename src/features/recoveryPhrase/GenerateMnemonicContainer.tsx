@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { useGoBack } from '@/features/navigation/hooks';
+import { SetupSoftwareWalletHeader } from '@/features/security/password/SetupSoftwareWalletHeader';
+import { Alert } from '@/ui/alert/Alert';
+import { useBackHandler } from '@/ui/hooks/useBackHandler';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { SetupSoftwareWalletGenerateMnemonicView } from './SetupSoftwareWalletGenerateMnemonicView';
+import { SetupSoftwareWalletValidateMnemonicViewContainer } from './SetupSoftwareWalletValidateMnemonicViewContainer';
+import { SetupMnemonicState } from './setupMnemonicState';
+import { useGenerateMnemonicUseCase } from './useGenerateMnemonicUseCase';
+
+interface Props {
+  mnemonicLength?: number;
+  /** Called with the phrase once its words were picked in their order; again, when that is done again. */
+  onMnemonicGenerated: (mnemonic: string) => void;
+}
+
+/** Wherever the application makes a phrase: write it down, then prove it. The two never show together. */
+export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGenerated }: Props) {
+  const { t } = useTranslation();
+  const leave = useGoBack();
+  const [state, setState] = useState(SetupMnemonicState.generate);
+  const { mnemonic, isLoading, error, createSeedPhrases } = useGenerateMnemonicUseCase({ mnemonicLength });
+  const isGenerating = state === SetupMnemonicState.generate;
+  const goBack = () => (isGenerating ? leave() : setState(SetupMnemonicState.generate));
+
+  useBackHandler(() => {
+    if (!isGenerating) setState(SetupMnemonicState.generate);
+    return !isGenerating;
+  });
+
+  const setCheckState = (next: SetupMnemonicState) => {
+    setState(next);
+    if (next === SetupMnemonicState.finish && next !== state) onMnemonicGenerated(mnemonic);
+  };
+
+  return (
+    <BackgroundSafeAreaView>
+      <SetupSoftwareWalletHeader goBack={goBack} />
+      {isGenerating ? (
+        <SetupSoftwareWalletGenerateMnemonicView
+          mnemonic={mnemonic}
+          mnemonicLength={mnemonicLength}
+          isLoading={isLoading}
+          onClicked={() => setState(SetupMnemonicState.validate)}
+        />
+      ) : (
+        <SetupSoftwareWalletValidateMnemonicViewContainer
+          mnemonic={mnemonic}
+          mnemonicLength={mnemonicLength}
+          currentSetupState={state}
+          setSetupState={setCheckState}
+        />
+      )}
+      <Alert
+        isVisible={!!error && !isLoading}
+        message={t('generate_phrase_error')}
+        centerButtonText={t('btn_tryAgain')}
+        onCenterButtonClicked={createSeedPhrases}
+      />
+    </BackgroundSafeAreaView>
+  );
+}

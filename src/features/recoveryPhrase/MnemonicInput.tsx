@@ -1,0 +1,151 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, TextInput, View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { AppStyles } from '@/ui/theme/appStyles';
+import { corner, face, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { runAfterInteractions } from '@/utils/interactions';
+
+interface Props {
+  mnemonic: string;
+  isMnemonicInvalid: boolean;
+  onChangeMnemonic: (mnemonic: string) => void;
+  onMnemonicFocused: () => void;
+  onEndMnemonicEditing: (mnemonic: string) => void;
+  testID?: string;
+}
+
+const log = (event: string) => console.log(`MultilinePasswordInput >> ${event} isMnemonicHidden=`, false);
+
+/** The field for a recovery phrase. The screen keeps the text; nothing here remembers or suggests a word. */
+export function MnemonicInput({
+  mnemonic,
+  isMnemonicInvalid,
+  onChangeMnemonic,
+  onMnemonicFocused,
+  onEndMnemonicEditing,
+  testID,
+}: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const input = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
+  const latest = useLatestRef({ mnemonic, onEndMnemonicEditing });
+
+  useMountEffect(() => runAfterInteractions(() => input.current?.focus()));
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', () =>
+      latest.current.onEndMnemonicEditing(latest.current.mnemonic),
+    );
+    return () => subscription.remove();
+  }, [latest]);
+
+  const change = (text: string) => {
+    if (!text.includes('\n')) return onChangeMnemonic(text);
+    console.log('MultilinePasswordInput mnemonic TextInput >> onChangeText user click enter');
+    Keyboard.dismiss();
+    onChangeMnemonic(text.trim());
+  };
+
+  const border = isMnemonicInvalid ? colors.error : isFocused ? colors.primary : colors.transparent;
+  return (
+    <View style={[styles.box, { borderColor: border }]}>
+      <TextInput
+        ref={input}
+        testID={testID}
+        aria-label={t('importPhrase_label_enterPhrase')}
+        aria-invalid={isMnemonicInvalid}
+        multiline
+        value={mnemonic}
+        placeholder={t('importPhrase_input_placeholder')}
+        placeholderTextColor={colors.text4}
+        selectionColor={colors.primary}
+        allowFontScaling={false}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+        spellCheck={false}
+        returnKeyType="next"
+        style={styles.input}
+        onChangeText={change}
+        onFocus={() => {
+          log('onFocus');
+          setIsFocused(true);
+          onMnemonicFocused();
+        }}
+        onBlur={() => {
+          log('onBlur');
+          setIsFocused(false);
+          // A browser has no keyboard to hide, and ends the editing of a text box with its focus alone.
+          onEndMnemonicEditing(mnemonic);
+        }}
+        onSubmitEditing={() => {
+          log('onSubmitEditing');
+          Keyboard.dismiss();
+        }}
+        onEndEditing={() => {
+          log('onEndEditing');
+          onEndMnemonicEditing(latest.current.mnemonic);
+        }}
+      />
+      {!!mnemonic && (
+        <Touchable
+          aria-label={t('cmm_clear')}
+          hitSlop={AppStyles.hitSlop}
+          onPress={() => {
+            input.current?.focus();
+            onChangeMnemonic('');
+          }}
+        >
+          <Icon name="circle-x" size={22} color="text3" />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+/** Keeps its place while there is nothing to say. */
+export function MnemonicErrorMessage({ visible }: { visible: boolean }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const color = visible ? 'error' : 'transparent';
+  return (
+    <View style={styles.error} role={visible ? 'alert' : undefined} aria-hidden={!visible}>
+      <Icon name="triangle-alert" size={15} color={color} />
+      <Text variant="support" color={color} style={styles.errorText}>
+        {t('recovery_dialog_seedPhraseError_content')}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: {
+    flexDirection: 'row',
+    height: 180,
+    padding: space.m,
+    gap: space.xs,
+    borderWidth: 1,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface2Legacy,
+  },
+  input: {
+    ...face.regular,
+    flex: 1,
+    minWidth: 0,
+    padding: 0,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+    color: colors.text2,
+    outlineStyle: 'none' as 'solid',
+  },
+  error: { flexDirection: 'row', gap: space.xxs },
+  errorText: { flex: 1 },
+}));

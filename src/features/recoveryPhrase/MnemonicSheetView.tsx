@@ -1,0 +1,45 @@
+import { View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+interface Props {
+  mnemonicArray: readonly string[];
+  mnemonicLength: number;
+}
+
+/** The words with their numbers, read down the first column and then down the second, as one writes them. */
+export function MnemonicSheetView({ mnemonicArray, mnemonicLength }: Props) {
+  const styles = useStyles();
+  const half = Math.ceil(mnemonicLength / 2);
+  return (
+    <View style={styles.sheet}>
+      {[0, half].map(start => (
+        <View key={start} style={styles.column}>
+          {mnemonicArray.slice(start, start + half).map((word, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may hold a word twice, and its order is fixed
+            <View key={index} style={styles.word}>
+              <Text variant="support" color="text3" numeric style={styles.number}>
+                {start + index + 1}
+              </Text>
+              <Text variant="bodyStrong">{word}</Text>
+            </View>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  sheet: {
+    flexDirection: 'row',
+    gap: space.m,
+    padding: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  column: { flex: 1 },
+  word: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 36 },
+  number: { width: 20, textAlign: 'right' },
+}));

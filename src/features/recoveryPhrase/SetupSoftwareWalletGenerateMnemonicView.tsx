@@ -1,0 +1,78 @@
+import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { SetupSoftwareWalletDescription } from '@/features/security/password/SetupSoftwareWalletDescription';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CommonTestIds } from '@/ui/testIds.table';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { BulletList } from './BulletList';
+import { MnemonicSheetView } from './MnemonicSheetView';
+
+interface Props {
+  mnemonic: string;
+  mnemonicLength: number;
+  isLoading?: boolean;
+  onClicked: () => void;
+}
+
+/** The phrase, to be written down. It can't be copied: a clipboard is read by others. */
+export function SetupSoftwareWalletGenerateMnemonicView({
+  mnemonic,
+  mnemonicLength,
+  isLoading = true,
+  onClicked,
+}: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <SetupSoftwareWalletDescription
+          titleText={t('generate_phrase_title')}
+          descriptionText={t('varifyPhrase_des')}
+        />
+        {isLoading || !mnemonic ? (
+          <View style={styles.panel}>
+            <Text variant="support">{t('recoveryPhrase_con_yourPhrase')}</Text>
+            <ActivityIndicator color={colors.text3} size="large" />
+          </View>
+        ) : (
+          <MnemonicSheetView mnemonicArray={mnemonic.split(' ')} mnemonicLength={mnemonicLength} />
+        )}
+        <BulletList
+          strings={[
+            t('recoveryPhrase_tip_paper'),
+            t('recoveryPhrase_tip_nobody'),
+            t('recoveryPhrase_tip_lost'),
+          ]}
+          textStyle={styles.tip}
+          style={styles.tips}
+        />
+      </ScrollView>
+      <ContainedButton
+        textKey="btn_nextStep"
+        disabled={!mnemonic}
+        testId={CommonTestIds.cmm_btn_next_step}
+        onClicked={onClicked}
+        style={styles.button}
+      />
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  content: { paddingHorizontal: edge.text, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
+  panel: {
+    height: 248,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  tips: { gap: space.xs },
+  tip: { fontSize: 13, lineHeight: 18, color: colors.text2 },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+}));

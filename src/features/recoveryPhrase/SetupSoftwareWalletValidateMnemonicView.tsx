@@ -1,0 +1,116 @@
+import { ScrollView, View } from 'react-native';
+import { ErrorMessageText } from '@/features/security/password/ErrorMessageText';
+import { SetupSoftwareWalletDescription } from '@/features/security/password/SetupSoftwareWalletDescription';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import type { Pick, ValidateMnemonicIncorrectOrderError } from './rememberMnemonicValidator';
+
+interface Props {
+  mnemonicLength: number;
+  userInputMnemonic: readonly (Pick | undefined)[];
+  shuffledMnemonic: readonly string[];
+  onFillInWord: (shuffledIndex: number) => void;
+  wordOnPress: (slot: number) => void;
+  clearAll: () => void;
+  validateError?: ValidateMnemonicIncorrectOrderError;
+}
+
+/** Empty places above, the shuffled words below: a press moves a word from one to the other. */
+export function SetupSoftwareWalletValidateMnemonicView({
+  mnemonicLength,
+  userInputMnemonic,
+  shuffledMnemonic,
+  onFillInWord,
+  wordOnPress,
+  clearAll,
+  validateError,
+}: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const used = new Set(userInputMnemonic.map(pick => pick?.shuffledIndex));
+  const half = Math.ceil(mnemonicLength / 2);
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      <SetupSoftwareWalletDescription
+        titleText={t('varifyPhrase_title')}
+        descriptionText={t('varifyPhrase_des_selectWords')}
+      />
+      <View style={styles.slots}>
+        {[0, half].map(start => (
+          <View key={start} style={styles.column}>
+            {userInputMnemonic.slice(start, start + half).map((pick, index) => (
+              <Touchable
+                // biome-ignore lint/suspicious/noArrayIndexKey: the places never move
+                key={index}
+                disabled={!pick}
+                aria-label={pick && t('varifyPhrase_label_takeBack', { word: pick.word })}
+                onPress={() => wordOnPress(start + index)}
+                style={[styles.slot, pick && styles.filled]}
+              >
+                <Text variant="support" color="text3" numeric style={styles.number}>
+                  {start + index + 1}
+                </Text>
+                <Text variant="bodyStrong">{pick?.word}</Text>
+              </Touchable>
+            ))}
+          </View>
+        ))}
+      </View>
+      <View style={styles.foot}>
+        <View style={styles.error}>
+          <ErrorMessageText message={validateError?.message ?? ''} />
+        </View>
+        <TextButton
+          textKey="varifyPhrase_btn_clear"
+          disabled={used.size === 1 && used.has(undefined)}
+          onClicked={clearAll}
+        />
+      </View>
+      <View style={styles.words}>
+        {shuffledMnemonic.map((word, index) => (
+          <Touchable
+            // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may hold a word twice, and the order is fixed
+            key={index}
+            disabled={used.has(index)}
+            onPress={() => onFillInWord(index)}
+            style={[styles.word, used.has(index) && styles.usedWord]}
+          >
+            <Text variant="bodyStrong">{word}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  content: { paddingHorizontal: edge.text, paddingTop: space.m, paddingBottom: space.l, gap: space.m },
+  slots: { flexDirection: 'row', gap: space.xs },
+  column: { flex: 1, gap: space.xs },
+  slot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: height.touch,
+    paddingHorizontal: space.s,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface2Legacy,
+  },
+  filled: { backgroundColor: colors.surface3 },
+  number: { width: 18, textAlign: 'right' },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  error: { flex: 1 },
+  words: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
+  word: {
+    justifyContent: 'center',
+    height: height.touch,
+    paddingHorizontal: space.m,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+  usedWord: { opacity: 0.25 },
+}));

@@ -1,0 +1,51 @@
+import { asyncStore } from '@/platform/asyncStore';
+import { biometrics } from '@/platform/biometrics';
+import { TRUE } from '@/services/secrets/secureKeychainManager';
+import { i18n } from '@/ui/i18n/i18n';
+import { isUserCancelAuthentication } from './authenticationErrors';
+
+const SERVICE = 'com.quendalion.authentication.v2';
+/** No secret: what counts is that the platform asked for the owner before it gave the item out. */
+const MARKER = 'quendalion';
+const HAS_BIOMETRIC = 'HAS_BIOMETRIC';
+
+export const promptTexts = () => ({
+  title: i18n.t('authentication_title_required'),
+  subtitle: i18n.t('authentication_subtitle_required'),
+  cancelLabel: i18n.t('btn_cancel'),
+});
+
+/** Asks the phone for its owner: a sensor, or the phone's passcode. */
+export const BiometricManager = {
+  getSupportedBiometryType: (): Promise<string | undefined> => biometrics.getSupportedBiometryType(),
+
+  hasBiometric: async (): Promise<boolean> => (await asyncStore.getItem(HAS_BIOMETRIC)) === TRUE,
+
+  async setBiometricItem(): Promise<void> {
+    await biometrics.writeGuardedItem(SERVICE, MARKER);
+    await asyncStore.setItem(HAS_BIOMETRIC, TRUE);
+  },
+
+  /** Resolves when the owner has proved to be there. An item that cannot be read is made anew, once. */
+  async authenticate(): Promise<void> {
+    if (!(await BiometricManager.hasBiometric())) await BiometricManager.setBiometricItem();
+    const read = () => biometrics.readGuardedItem(SERVICE, promptTexts());
+    let item: string | undefined;
+    try {
+      item = await read();
+    } catch (error) {
+      if (isUserCancelAuthentication(error)) {
+        console.log('BiometricManager.authenticate >>> user canceled');
+        throw error;
+      }
+      console.log('BiometricManager.authenticate >>> getGenericPassword error, will rebuild:', error);
+    }
+    if (item !== MARKER) {
+      const reason = item ? 'password mismatch' : 'item not found';
+      console.log('BiometricManager.authenticate >>> rebuilding keychain item, reason: ', reason);
+      await BiometricManager.setBiometricItem();
+      item = await read();
+    }
+    if (!item) throw new Error('>>> Biometric.bioAuth Keychain is empty.');
+  },
+};

@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
+import { Text } from '@/ui/text/Text';
+import { corner, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { ErrorMessageText } from '../password/ErrorMessageText';
+import { PasswordTextInput } from '../password/PasswordTextInput';
+import { PasswordTestIds } from '../testIds.table';
+
+interface Props {
+  isPasswordFocus: boolean;
+  isPasswordVisible: boolean;
+  setIsPasswordVisible: (isVisible: boolean) => void;
+  errorVisible: boolean;
+  biometricVisible: boolean;
+  onPasswordChanged: (password: string) => void;
+  onUnlockButtonPressed: () => void;
+  onBiometricButtonPressed: () => void;
+}
+
+export function AuthenticationView({
+  isPasswordFocus,
+  isPasswordVisible,
+  setIsPasswordVisible,
+  errorVisible,
+  biometricVisible,
+  onPasswordChanged,
+  onUnlockButtonPressed,
+  onBiometricButtonPressed,
+}: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.column}>
+      <SheildIconSvg size={72} />
+      <Text variant="title" role="heading" testID={PasswordTestIds.unlock_title}>
+        {t('screenlock_title')}
+      </Text>
+      <Text color="text2" style={styles.centred}>
+        {t('screenlock_desc')}
+      </Text>
+      <View style={styles.entry}>
+        <PasswordTextInput
+          testId={PasswordTestIds.password_validation}
+          label={t('securitySettings_title_Password')}
+          placeholder={t('securitySettings_title_enterPassword')}
+          returnKeyType="done"
+          focus={isPasswordFocus}
+          isPasswordVisible={isPasswordVisible}
+          setIsPasswordVisible={setIsPasswordVisible}
+          onTextChanged={onPasswordChanged}
+          onSubmitEditing={onUnlockButtonPressed}
+        />
+        <ErrorMessageText message={errorVisible ? 'passwordValidation_error_notCorrect' : ''} />
+      </View>
+      <BiometricButton visible={biometricVisible} onPress={onBiometricButtonPressed} />
+    </View>
+  );
+}
+
+function BiometricButton({ visible, onPress }: { visible: boolean; onPress: () => void }) {
+  const { t } = useTranslation();
+  const buttonStyles = useButtonStyles();
+  if (!visible) return null;
+  return (
+    <Touchable onPress={onPress} style={buttonStyles.button}>
+      <Icon name="fingerprint-pattern" size={24} />
+      <Text variant="supportStrong">{t('screenlock_biometric')}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { alignItems: 'center', gap: space.s },
+  centred: { textAlign: 'center' },
+  entry: { alignSelf: 'stretch', gap: space.xs, marginTop: space.m },
+});
+
+const useButtonStyles = makeStyles(({ colors }) => ({
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: height.touch,
+    paddingHorizontal: space.m,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+}));

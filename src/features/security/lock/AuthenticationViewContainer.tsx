@@ -1,0 +1,64 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { ScreenLockType, useSettingState } from '@/state/setting';
+import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
+import { edge, space } from '@/ui/theme/scale';
+import { ResetWalletModalContainer } from '../reset/ResetWalletModalContainer';
+import { AuthenticationCTAStackView } from './AuthenticationCTAStackView';
+import { AuthenticationView } from './AuthenticationView';
+import { useUnlockScreenUseCase } from './useUnlockScreenUseCase';
+
+/** Who locked with a sensor is asked for it at once; the password opens the lock in every case. */
+export function AuthenticationViewContainer() {
+  const withBiometrics = useSettingState().screenLockType === ScreenLockType.BiometricAuthentication;
+  const { unlockWithBiometric, unlockWithPassword, passwordNotMatch, resetPasswordError } =
+    useUnlockScreenUseCase();
+  const [password, setPassword] = useState('');
+  const [isPasswordVisible, setIsPasswordVisible] = useState(false);
+  const [isResetVisible, setIsResetVisible] = useState(false);
+  const unlock = () => {
+    unlockWithPassword(password).catch(() =>
+      console.error('AuthenticationViewContainer >>> the keychain could not be read'),
+    );
+  };
+  useFromBackgroundToForegroundEffect(() => {
+    if (withBiometrics) unlockWithBiometric();
+  });
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <AuthenticationView
+          isPasswordFocus={!withBiometrics}
+          isPasswordVisible={isPasswordVisible}
+          setIsPasswordVisible={setIsPasswordVisible}
+          errorVisible={passwordNotMatch}
+          biometricVisible={withBiometrics}
+          onPasswordChanged={entry => {
+            setPassword(entry);
+            resetPasswordError();
+          }}
+          onUnlockButtonPressed={unlock}
+          onBiometricButtonPressed={unlockWithBiometric}
+        />
+        <AuthenticationCTAStackView
+          unlockDisabled={!password}
+          unlock={unlock}
+          forgetPassword={() => setIsResetVisible(true)}
+        />
+      </ScrollView>
+      <ResetWalletModalContainer isVisible={isResetVisible} setVisible={setIsResetVisible} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: {
+    flexGrow: 1,
+    justifyContent: 'space-between',
+    gap: space.xl,
+    paddingHorizontal: edge.text,
+    paddingTop: 96,
+    paddingBottom: space.l,
+  },
+});

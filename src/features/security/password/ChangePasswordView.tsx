@@ -1,0 +1,50 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CommonTestIds } from '@/ui/testIds.table';
+import { edge, space } from '@/ui/theme/scale';
+import { PasswordView, type PasswordViewProps } from './PasswordView';
+import { SetupSoftwareWalletDescription } from './SetupSoftwareWalletDescription';
+import { SetupSoftwareWalletHeader } from './SetupSoftwareWalletHeader';
+
+interface Props extends Omit<PasswordViewProps, 'autoFocusPassword'> {
+  isConfirmButtonDisabled: boolean;
+  onBack: () => void;
+  onConfirm: () => void;
+  confirmTextKey?: string;
+}
+
+/** The page on which a password is chosen. */
+export function ChangePasswordView({
+  isConfirmButtonDisabled,
+  onBack,
+  onConfirm,
+  confirmTextKey = 'cmm_confirm',
+  ...fields
+}: Props) {
+  const { t } = useTranslation();
+  return (
+    <>
+      <SetupSoftwareWalletHeader goBack={onBack} />
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <SetupSoftwareWalletDescription
+          titleText={t('setPassword_title')}
+          descriptionText={t('setPassword_des')}
+        />
+        <PasswordView {...fields} autoFocusPassword />
+      </ScrollView>
+      <ContainedButton
+        textKey={confirmTextKey}
+        disabled={isConfirmButtonDisabled}
+        onClicked={onConfirm}
+        testId={CommonTestIds.cmm_btn_confirm}
+        style={styles.button}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: edge.text, paddingTop: space.m, gap: space.l },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+});

@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import { useText } from '@/ui/i18n/useText';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+
+/** What is wrong with a field, by key or as a text. An empty message keeps the place of one. */
+export function ErrorMessageText({ message }: { message?: string }) {
+  const text = useText(undefined, message);
+  if (message === undefined) return null;
+  return (
+    <View style={styles.row} role="alert">
+      <Icon name="circle-alert" size={16} color={message ? 'error' : 'transparent'} />
+      <Text variant="support" color="error" style={styles.text}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 4, minHeight: 18 },
+  text: { flex: 1 },
+});

@@ -1,0 +1,28 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+
+interface Props {
+  style?: StyleProp<ViewStyle>;
+  titleText?: string;
+  descriptionText?: string;
+}
+
+/** What a page asks for, at its top. */
+export function SetupSoftwareWalletDescription({ style, titleText, descriptionText }: Props) {
+  return (
+    <View style={[styles.block, style]}>
+      {!!titleText && (
+        <Text variant="title" role="heading" style={styles.title}>
+          {titleText}
+        </Text>
+      )}
+      {!!descriptionText && <Text color="text2">{descriptionText}</Text>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: space.xs, alignItems: 'flex-start' },
+  title: { fontSize: 24, lineHeight: 32 },
+});

@@ -1,0 +1,38 @@
+import { TextButton } from '@/ui/button/TextButton';
+import { BaseHeader } from '@/ui/header/BaseHeader';
+import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
+import type { SolidColorRole } from '@/ui/theme/useColors';
+
+interface Props {
+  goBack?: () => void;
+  skip?: () => void;
+  title?: string;
+  titleKey?: string;
+  rightText?: string;
+  rightTextKey?: string;
+  color?: SolidColorRole;
+}
+
+export function SetupSoftwareWalletHeader({
+  goBack,
+  skip,
+  title,
+  titleKey,
+  rightText,
+  rightTextKey,
+  color = 'background',
+}: Props) {
+  return (
+    <BaseHeader
+      title={title}
+      titleKey={titleKey}
+      color={color}
+      leftComponent={<HeaderButton btnType={HeaderBtnType.back} onPressed={goBack} />}
+      rightComponent={
+        (rightText || rightTextKey) && (
+          <TextButton text={rightText} textKey={rightTextKey} onColor="onSecondary2" onClicked={skip} />
+        )
+      }
+    />
+  );
+}

@@ -1,0 +1,22 @@
+import { useEffect, useState } from 'react';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+
+/** A new password and its repetition, until both may be submitted. */
+export function useEditPasswordUseCase(
+  onPasswordChanged: (password: string | undefined) => void,
+  isPasswordInvalid: (password: string) => boolean,
+  isRepetitionInvalid: (password: string, repetition: string) => boolean,
+) {
+  const [password, editPassword] = useState<string>();
+  const [confirmPassword, editConfirmPassword] = useState<string>();
+  const latest = useLatestRef(onPasswordChanged);
+  useEffect(() => latest.current(password), [latest, password]);
+  return {
+    password: password ?? '',
+    confirmPassword: confirmPassword ?? '',
+    isInvalid:
+      isPasswordInvalid(password ?? '') || isRepetitionInvalid(password ?? '', confirmPassword ?? ''),
+    editPassword,
+    editConfirmPassword,
+  };
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import {
+  findPasswordError,
+  PasswordsNotMatchError,
+  PasswordTooLongError,
+  usePasswordErrorMessage,
+} from './passwordErrors';
+import { useCheckPasswordStrengthUseCase } from './useCheckPasswordStrengthUseCase';
+import { useEditPasswordUseCase } from './useEditPasswordUseCase';
+
+/** Wherever somebody chooses a password: both entries, and what to say about them. Nobody is corrected while typing. */
+export function usePasswordForm() {
+  const { passwordStrength, checkPasswordStrength, mapUIPasswordStrengthItem } =
+    useCheckPasswordStrengthUseCase();
+  const form = useEditPasswordUseCase(
+    checkPasswordStrength,
+    password => !!findPasswordError(password),
+    (password, repetition) => password !== repetition,
+  );
+  const { password, confirmPassword } = form;
+  const [isEditing, setIsEditing] = useState(true);
+  const error = findPasswordError(password);
+  const isWorthSaying = !!password && (!isEditing || error instanceof PasswordTooLongError);
+  const differs = !password.startsWith(confirmPassword);
+  return {
+    password,
+    isInvalid: form.isInvalid,
+    /** For `PasswordView`. */
+    fields: {
+      editPassword: form.editPassword,
+      editConfirmPassword: form.editConfirmPassword,
+      passwordStrength: mapUIPasswordStrengthItem(passwordStrength),
+      errorMessage: usePasswordErrorMessage(isWorthSaying ? error : undefined) ?? '',
+      notMatchErrorMessage: usePasswordErrorMessage(differs ? new PasswordsNotMatchError() : undefined) ?? '',
+      onPasswordInputFocusChanged: setIsEditing,
+    },
+  };
+}

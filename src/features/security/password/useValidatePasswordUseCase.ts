@@ -1,0 +1,53 @@
+import { useCallback, useRef, useState } from 'react';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { ObjectUtils } from '@/utils/objects';
+import {
+  BiometricAuthenticationError,
+  isUserCancelAuthentication,
+  ValidatePasswordError,
+} from '../authenticationErrors';
+import { BiometricManager } from '../biometricManager';
+
+const NO_PASSWORD = 'useValidatePasswordForTxUseCase getPassword keychainInfo is null.';
+
+/** Checks an entry against the application's password, or asks the phone for its owner instead. */
+export function useValidatePasswordUseCase(
+  enteredPassword: string,
+  onValidated?: () => void,
+  onCanceled?: () => void,
+) {
+  const [error, setError] = useState<Error>();
+  const stored = useRef<string>(undefined);
+
+  const fetchPassword = useCallback(async () => {
+    try {
+      const entry = await SecureKeychainManager.getGenericPassword(true);
+      stored.current = ObjectUtils.checkNotNull(entry, NO_PASSWORD).password;
+    } catch (failure) {
+      setError(failure as Error);
+    }
+  }, []);
+
+  const validate = () => {
+    if (stored.current && stored.current === enteredPassword) onValidated?.();
+    else setError(new ValidatePasswordError('passwordValidation_error_notCorrect'));
+  };
+
+  const resetValidation = useCallback(() => {
+    setError(undefined);
+    stored.current = undefined;
+  }, []);
+
+  const biometricAuthentication = async () => {
+    try {
+      await BiometricManager.authenticate();
+    } catch (failure) {
+      if (isUserCancelAuthentication(failure)) onCanceled?.();
+      else setError(new BiometricAuthenticationError((failure as Error).message));
+      return;
+    }
+    onValidated?.();
+  };
+
+  return { error, fetchPassword, validate, resetValidation, biometricAuthentication };
+}

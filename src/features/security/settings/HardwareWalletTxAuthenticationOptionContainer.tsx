@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { useIsGuestForWallet } from '@/database/cards/cardHooks';
+import { SettingGroup } from '@/features/settings/SettingGroup';
+import {
+  HardwareTransactionVerificationType,
+  useDispatchHardwareTxVerificationType,
+  useHardwareTxVerificationType,
+} from '@/state/setting';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Switch } from '@/ui/switch/Switch';
+import { Text } from '@/ui/text/Text';
+import { height, space } from '@/ui/theme/scale';
+import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
+
+const { BiometricAuthentication, None } = HardwareTransactionVerificationType;
+
+export function HardwareWalletTxAuthenticationOptionContainer(props: BiometricOptionProps) {
+  const { t } = useTranslation();
+  const disabled = useIsGuestForWallet();
+  const isOn = useHardwareTxVerificationType() === BiometricAuthentication;
+  const setType = useDispatchHardwareTxVerificationType();
+  const label = t('securitySettings_title_BioAuth');
+  return (
+    <SettingGroup titleKey="securitySettings_title_hardwareTxAuth">
+      <View style={styles.row}>
+        <Text color={disabled ? 'onSecondaryDisabled' : 'text1'}>{label}</Text>
+        <Switch
+          thumbSize={23}
+          label={label}
+          disabled={disabled}
+          value={isOn}
+          onValueChange={() => {
+            if (isOn) setType(None);
+            else chooseWithBiometry(props, () => setType(BiometricAuthentication));
+          }}
+        />
+      </View>
+    </SettingGroup>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    minHeight: height.input,
+    paddingHorizontal: space.m,
+  },
+});

@@ -1,0 +1,36 @@
+import { SettingOptionListView } from '@/features/settings/SettingOptionListView';
+import { SettingIconType } from '@/features/settings/SettingOptionView';
+import { ScreenLockType, settingActions, useHasPassword, useSettingState } from '@/state/setting';
+import { getStore } from '@/state/store';
+import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
+
+const TITLES = {
+  [ScreenLockType.BiometricAuthentication]: 'securitySettings_title_BioAuth',
+  [ScreenLockType.EnterPassword]: 'securitySettings_title_enterPassword',
+  [ScreenLockType.Disable]: 'securitySettings_title_screenLockOff',
+};
+
+/** A lock needs a password: without one, nobody could open it when the sensor fails. */
+export function ScreenLockOptionContainer(props: BiometricOptionProps) {
+  const { screenLockType } = useSettingState();
+  const hasPassword = useHasPassword();
+  const choose = (type: ScreenLockType) => getStore().dispatch(settingActions.screenLockTypeChange(type));
+  return (
+    <SettingOptionListView
+      options={{
+        titleKey: 'securitySettings_title_screenLock',
+        items: Object.values(ScreenLockType).map(type => ({
+          key: type,
+          titleKey: TITLES[type],
+          rightIcon: { iconType: SettingIconType.CHECK, isSelected: type === screenLockType },
+          disabled: !hasPassword && type !== ScreenLockType.Disable,
+        })),
+      }}
+      onOptionClicked={({ key }) => {
+        if (key === screenLockType) return;
+        if (key === ScreenLockType.BiometricAuthentication) chooseWithBiometry(props, () => choose(key));
+        else choose(key);
+      }}
+    />
+  );
+}

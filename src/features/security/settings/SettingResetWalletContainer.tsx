@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import {
+  useGoBack,
+  useResetAndNavigateToWallet,
+  useResetAndNavigateToWelcome,
+  useRootNavigation,
+} from '@/features/navigation/hooks';
+import { SettingGroup } from '@/features/settings/SettingGroup';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useToggleSet } from '@/utils/hooks/useToggleSet';
+import { SetupSoftwareWalletHeader } from '../password/SetupSoftwareWalletHeader';
+import { resetWalletState } from '../reset/resetWallets';
+
+const DISCLAIMERS = ['deleteWallet_check_phrase', 'deleteWallet_check_history'] as const;
+
+/** Deletes the software wallet, after every consequence was read. */
+export function SettingResetWalletContainer() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const navigation = useRootNavigation();
+  const goToWallet = useResetAndNavigateToWallet(navigation);
+  const goToWelcome = useResetAndNavigateToWelcome(navigation);
+  const { setLoading } = useRootLoadingView();
+  const showToast = useShowToast();
+  const [accepted, toggle] = useToggleSet<string>();
+  const [error, setError] = useState<Error>();
+
+  const deleteWallet = async () => {
+    setLoading(true);
+    try {
+      await SecureKeychainManager.clearSoftwareMnemonicSeed();
+      await resetWalletState(getCardRepository().requireSoftwareCard().cardId);
+    } catch {
+      setError(new Error(t('deleteWallet_error')));
+      return;
+    } finally {
+      setLoading(false);
+    }
+    showToast(t('deleteWallet_toast'));
+    if (getCardRepository().findAllOnboarded().length) goToWallet();
+    else goToWelcome();
+  };
+
+  return (
+    <Background2SafeAreaView>
+      <SetupSoftwareWalletHeader color="background2" goBack={useGoBack()} />
+      <ScrollView>
+        <Text variant="title" role="heading" style={styles.title}>
+          {t('deleteWallet_title')}
+        </Text>
+        <SettingGroup>
+          {DISCLAIMERS.map(key => (
+            <Touchable
+              key={key}
+              role="checkbox"
+              aria-checked={accepted.has(key)}
+              onPress={() => toggle(key)}
+              style={styles.row}
+            >
+              <CheckboxDrawing checked={accepted.has(key)} width={20} height={20} outline={colors.text3} />
+              <Text color="text2" style={styles.text}>
+                {t(key)}
+              </Text>
+            </Touchable>
+          ))}
+        </SettingGroup>
+      </ScrollView>
+      <ContainedButton
+        textKey="deleteWallet_btn"
+        color="statusBarBgError"
+        onColor="error"
+        disabled={accepted.size < DISCLAIMERS.length}
+        onClicked={deleteWallet}
+        style={styles.button}
+      />
+      <ErrorAlert error={error} />
+    </Background2SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: edge.text, paddingTop: space.m },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+  },
+  text: { flex: 1 },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+});

@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { useRootNavigation, useTypedRouteParams } from '@/features/navigation/hooks';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { settingActions } from '@/state/setting';
+import { getStore } from '@/state/store';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { RouteName } from '@/utils/routeName.table';
+import { ChangePasswordView } from '../password/ChangePasswordView';
+import { usePasswordForm } from '../password/usePasswordForm';
+
+/** A first password leads on to the settings that it protects; a changed one back to them. */
+export function SettingSecurityChangePasswordContainer() {
+  const navigation = useRootNavigation();
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const { isChangePassword } = useTypedRouteParams<{ isChangePassword?: boolean }>();
+  const { password, isInvalid, fields } = usePasswordForm();
+  const { setLoading } = useRootLoadingView();
+  const [error, setError] = useState<Error>();
+
+  const confirm = async () => {
+    setLoading(true);
+    try {
+      await SecureKeychainManager.setGenericPassword(password);
+    } catch {
+      setError(new Error(t('setPassword_error_notStored')));
+      return;
+    } finally {
+      setLoading(false);
+    }
+    getStore().dispatch(settingActions.setHasPassword(true));
+    showToast(t('setPassword_toast_saved'));
+    if (isChangePassword) navigation.goBack();
+    else navigation.replace(RouteName.SETTING_SECURITY);
+  };
+
+  return (
+    <BackgroundSafeAreaView>
+      <ChangePasswordView
+        {...fields}
+        isConfirmButtonDisabled={isInvalid}
+        onBack={() => navigation.goBack()}
+        onConfirm={confirm}
+      />
+      <ErrorAlert error={error} />
+    </BackgroundSafeAreaView>
+  );
+}

@@ -1,0 +1,45 @@
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useGoBack } from '@/features/navigation/hooks';
+import { openSecuritySettings } from '@/platform/links/securitySettings';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { SetupSoftwareWalletHeader } from '../password/SetupSoftwareWalletHeader';
+import { HardwareWalletTxAuthenticationOptionContainer } from './HardwareWalletTxAuthenticationOptionContainer';
+import { PasswordManagementContainer } from './PasswordManagementContainer';
+import { ScreenLockOptionContainer } from './ScreenLockOptionContainer';
+import { SoftwareWalletTxAuthenticationOptionContainer } from './SoftwareWalletTxAuthenticationOptionContainer';
+
+/** What stands between a stranger with this phone and the money. Every choice holds at once. */
+export function SettingSecurityContainer() {
+  const { t } = useTranslation();
+  const [isAlertVisible, setIsAlertVisible] = useState(false);
+  return (
+    <Background2SafeAreaView>
+      <SetupSoftwareWalletHeader
+        titleKey="set_btn_title_txAuthentication"
+        color="background2"
+        goBack={useGoBack()}
+      />
+      <ScrollView>
+        <ScreenLockOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
+        <HardwareWalletTxAuthenticationOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
+        <SoftwareWalletTxAuthenticationOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
+        <PasswordManagementContainer />
+      </ScrollView>
+      <Alert
+        isVisible={isAlertVisible}
+        title={t('securitySettings_con_tittle_bioAuthDisable')}
+        message={t('securitySettings_con_des_bioAuthOpenDes')}
+        leftButtonText={t('menu_add_cancel')}
+        onLeftButtonClicked={() => setIsAlertVisible(false)}
+        rightButtonText={t('securitySettings_btn_systemSettings')}
+        onRightButtonClicked={() => {
+          setIsAlertVisible(false);
+          openSecuritySettings();
+        }}
+      />
+    </Background2SafeAreaView>
+  );
+}

@@ -1,0 +1,39 @@
+import { useIsGuestForWallet } from '@/database/cards/cardHooks';
+import { SettingOptionListView } from '@/features/settings/SettingOptionListView';
+import { SettingIconType } from '@/features/settings/SettingOptionView';
+import { SoftwareTransactionVerificationType, useSoftwareTxVerificationType } from '@/state/setting';
+import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
+import { useSecuritySettingUseCase } from './useSecuritySettingUseCase';
+
+const { BiometricAuthentication, EnterPassword } = SoftwareTransactionVerificationType;
+
+const OPTIONS = [
+  { key: 'BioAuth', titleKey: 'securitySettings_title_BioAuth', type: BiometricAuthentication },
+  { key: 'EnterPassword', titleKey: 'securitySettings_title_enterPassword', type: EnterPassword },
+] as const;
+
+export function SoftwareWalletTxAuthenticationOptionContainer(props: BiometricOptionProps) {
+  const disabled = useIsGuestForWallet();
+  const chosen = useSoftwareTxVerificationType();
+  const { setSoftwareTxBio, setSoftwareTxPassword } = useSecuritySettingUseCase();
+  return (
+    <SettingOptionListView
+      options={{
+        titleKey: 'securitySettings_title_softwareTxAuth',
+        items: OPTIONS.map(({ key, titleKey, type }) => ({
+          key,
+          titleKey,
+          rightIcon: { iconType: SettingIconType.CHECK, isSelected: !disabled && type === chosen },
+          disabled,
+        })),
+      }}
+      onOptionClicked={({ key }) => {
+        if (key === 'BioAuth') {
+          if (chosen !== BiometricAuthentication) chooseWithBiometry(props, setSoftwareTxBio);
+        } else if (chosen !== EnterPassword) {
+          setSoftwareTxPassword();
+        }
+      }}
+    />
+  );
+}

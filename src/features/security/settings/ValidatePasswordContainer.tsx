@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { TextButton } from '@/ui/button/TextButton';
+import { BaseHeader } from '@/ui/header/BaseHeader';
+import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { RouteName } from '@/utils/routeName.table';
+import { useEnterPassword } from '../password/useEnterPassword';
+import { useValidatePasswordUseCase } from '../password/useValidatePasswordUseCase';
+import { ValidatePasswordView } from '../password/ValidatePasswordView';
+import { ResetWalletModalContainer } from '../reset/ResetWalletModalContainer';
+
+/** The door of the security settings. They take its place, so that going back doesn't lead to it again. */
+export function ValidatePasswordContainer() {
+  const navigation = useRootNavigation();
+  const { t } = useTranslation();
+  const [isResetVisible, setIsResetVisible] = useState(false);
+  const { password, isPasswordVisible, enterPassword, showPassword, resetEnteredPassword } =
+    useEnterPassword();
+  const { error, fetchPassword, validate, resetValidation } = useValidatePasswordUseCase(password, () =>
+    navigation.replace(RouteName.SETTING_SECURITY),
+  );
+  useMountEffect(fetchPassword);
+  const goBack = () => {
+    resetEnteredPassword();
+    resetValidation();
+    setIsResetVisible(false);
+    navigation.goBack();
+  };
+  return (
+    <BackgroundSafeAreaView>
+      <ValidatePasswordHeader
+        goBack={goBack}
+        rightText={t('passwordValidation_btn_forgotPassword')}
+        onForgot={() => setIsResetVisible(true)}
+      />
+      <ValidatePasswordView
+        autoFocus
+        descriptionText={t('passwordValidation_des_resetDes')}
+        buttonText={t('fe_3_btn_Next')}
+        isPasswordVisible={isPasswordVisible}
+        setIsPasswordVisible={showPassword}
+        editPassword={enterPassword}
+        errorMessage={error?.message ?? ''}
+        isEditingDisabled={!password}
+        onConfirmed={validate}
+      />
+      <ResetWalletModalContainer isVisible={isResetVisible} setVisible={setIsResetVisible} />
+    </BackgroundSafeAreaView>
+  );
+}
+
+interface HeaderProps {
+  goBack: () => void;
+  rightText: string;
+  onForgot: () => void;
+}
+
+function ValidatePasswordHeader({ goBack, rightText, onForgot }: HeaderProps) {
+  return (
+    <BaseHeader
+      color="background"
+      centerStyle={{ width: '0%' }}
+      leftComponent={<HeaderButton btnType={HeaderBtnType.back} onPressed={goBack} />}
+      rightComponent={<TextButton text={rightText} onColor="highlight" onClicked={onForgot} />}
+    />
+  );
+}

@@ -1,0 +1,43 @@
+/** The platform's own prompt for the owner of the phone. */
+import { biometrics } from '@/platform/biometrics';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { promptTexts } from '../biometricManager';
+
+const CANCEL_CODES = new Set(['USER_CANCEL', 'SYSTEM_CANCEL', 'USER_CANCELED', 'SYSTEM_CANCELED']);
+
+/** A sensor that cannot be asked counts as none. */
+export async function isSupported(): Promise<boolean> {
+  try {
+    return (await biometrics.getFacts()).isSensorAvailable;
+  } catch {
+    return false;
+  }
+}
+
+/** Whether the phone has a screen lock of any kind. */
+export async function isDeviceSecure(): Promise<boolean> {
+  try {
+    const { isDeviceSecure: isSecure, isSensorAvailable } = await biometrics.getFacts();
+    return isSecure ?? isSensorAvailable;
+  } catch (error) {
+    SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'isDeviceSecure' });
+    return false;
+  }
+}
+
+export const authenticate = () => promptAuthentication({ allowDeviceCredentials: false });
+export const authenticateWithDeviceCredentials = () => promptAuthentication({ allowDeviceCredentials: true });
+
+async function promptAuthentication(options: { allowDeviceCredentials: boolean }): Promise<true> {
+  const result = await biometrics.prompt(promptTexts(), options);
+  if (result.success) return true;
+  throw Object.assign(new Error(result.error || 'Biometric authentication failed.'), {
+    code: result.code ?? 'AUTHENTICATION_FAILED',
+  });
+}
+
+export function reportAuthenticationErrorUnlessCanceled(error: unknown, caller: string): void {
+  const errorCode = String((error as { code?: string } | undefined)?.code ?? 'NO_CODE');
+  if (CANCEL_CODES.has(errorCode)) return;
+  SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller, tags: { errorCode } });
+}

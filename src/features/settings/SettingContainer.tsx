@@ -1,0 +1,57 @@
+import { ScrollView } from 'react-native';
+import { useHasRecovered } from '@/database/cards/cardHooks';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { useSecuritySettingUseCase } from '@/features/security/settings/useSecuritySettingUseCase';
+import { useCardIdV2 } from '@/state/currentCard';
+import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { WalletMode } from '@/utils/cardId';
+import { RouteName } from '@/utils/routeName.table';
+import { SettingOptionListView } from './SettingOptionListView';
+import { SettingIconType } from './SettingOptionView';
+
+const rightIcon = { iconType: SettingIconType.ARROW };
+
+/** The settings tab. */
+export function SettingContainer() {
+  const navigation = useRootNavigation();
+  const { enterSecuritySetting } = useSecuritySettingUseCase();
+  const hasWallet = useHasRecovered(useCardIdV2());
+  const isSoftware = useWalletMode() === WalletMode.Software;
+  return (
+    <Background2SafeAreaView edges={['top', 'left', 'right']}>
+      <ThemeHeader
+        titleKey="setting_title"
+        headerBtnType={HeaderBtnType.none}
+        showBottomDivider={false}
+        headerStyle={{}}
+      />
+      <ScrollView>
+        <SettingOptionListView
+          options={{
+            items: [
+              {
+                key: 'Security',
+                titleKey: 'set_btn_title_txAuthentication',
+                contentKey: 'set_btn_des_txAuthentication',
+                rightIcon,
+              },
+              {
+                key: 'DeleteWallet',
+                titleKey: 'deleteWallet_row',
+                rightIcon,
+                hidden: !hasWallet || !isSoftware,
+              },
+            ],
+          }}
+          onOptionClicked={({ key }) => {
+            if (key === 'Security') enterSecuritySetting();
+            else navigation.navigate(RouteName.SETTING_RESET_WALLET);
+          }}
+        />
+      </ScrollView>
+    </Background2SafeAreaView>
+  );
+}

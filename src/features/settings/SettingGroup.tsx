@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useText } from '@/ui/i18n/useText';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+interface Props {
+  title?: string;
+  titleKey?: string;
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** One card of settings under its title. */
+export function SettingGroup({ title, titleKey, style, children }: Props) {
+  const styles = useStyles();
+  const text = useText(title, titleKey);
+  return (
+    <View style={[styles.group, style]}>
+      {!!text && (
+        <Text variant="supportStrong" color="text3" role="heading" style={styles.title}>
+          {text}
+        </Text>
+      )}
+      <View style={styles.card}>{children}</View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  group: { marginHorizontal: edge.card, marginTop: space.l, gap: space.xs },
+  title: { paddingHorizontal: space.xs },
+  card: { backgroundColor: colors.surface, borderRadius: corner.card, overflow: 'hidden' },
+}));

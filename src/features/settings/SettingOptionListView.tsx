@@ -1,0 +1,23 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { SettingGroup } from './SettingGroup';
+import { type SettingOption, SettingOptionView } from './SettingOptionView';
+
+interface Props<Key extends string> {
+  style?: StyleProp<ViewStyle>;
+  options: { title?: string; titleKey?: string; items: SettingOption<Key>[] };
+  onOptionClicked: (item: SettingOption<Key>) => void;
+}
+
+/** A titled group of rows. */
+export function SettingOptionListView<Key extends string>({ style, options, onOptionClicked }: Props<Key>) {
+  const { items, ...title } = options;
+  return (
+    <SettingGroup {...title} style={style}>
+      {items
+        .filter(({ hidden }) => !hidden)
+        .map(item => (
+          <SettingOptionView key={item.key} item={item} onPress={() => onOptionClicked(item)} />
+        ))}
+    </SettingGroup>
+  );
+}

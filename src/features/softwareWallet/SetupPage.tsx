@@ -1,0 +1,46 @@
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { SetupSoftwareWalletHeader } from '@/features/security/password/SetupSoftwareWalletHeader';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { CommonTestIds } from '@/ui/testIds.table';
+import { edge, space } from '@/ui/theme/scale';
+
+interface Props {
+  goBack: () => void;
+  buttonTextKey: string;
+  isButtonDisabled: boolean;
+  onButtonClicked: () => void;
+  children: ReactNode;
+}
+
+/** A form with its one button at the foot, above the keyboard. */
+export function SetupPage({ goBack, buttonTextKey, isButtonDisabled, onButtonClicked, children }: Props) {
+  return (
+    <BackgroundSafeAreaView>
+      <SetupSoftwareWalletHeader goBack={goBack} />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+        >
+          {children}
+        </ScrollView>
+        <ContainedButton
+          testId={CommonTestIds.cmm_btn_completed}
+          textKey={buttonTextKey}
+          disabled={isButtonDisabled}
+          onClicked={onButtonClicked}
+          style={styles.button}
+        />
+      </KeyboardAvoidingView>
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { paddingHorizontal: edge.text, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+});

@@ -1,0 +1,47 @@
+import {
+  useGoBack,
+  useResetAndNavigateToWallet,
+  useRootNavigation,
+  useTypedRouteParams,
+} from '@/features/navigation/hooks';
+import { SetupSoftwareWalletHeader } from '@/features/security/password/SetupSoftwareWalletHeader';
+import { openExternalUrl } from '@/platform/links';
+import { OnboardMethod, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { RouteName } from '@/utils/routeName.table';
+import { SetupSoftwareWalletMainView } from './SetupSoftwareWalletMainView';
+
+/** Where the software wallet begins: new, restored, or not yet. */
+export function SetupSoftwareWalletMainContainer() {
+  const navigation = useRootNavigation();
+  const goBack = useGoBack();
+  const goToWallet = useResetAndNavigateToWallet(navigation);
+  const { hideGuestButton = true } = useTypedRouteParams<{ hideGuestButton?: boolean }>();
+  const { t } = useTranslation();
+  const { dispatch } = getStore();
+  return (
+    <BackgroundSafeAreaView>
+      <SetupSoftwareWalletHeader titleKey="activateSoftwareWallet_title" goBack={goBack} />
+      <SetupSoftwareWalletMainView
+        hideSkipButton={hideGuestButton}
+        recoverMnemonic={() => {
+          dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RecoverWithMnemonic));
+          navigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_MNEMONIC_RESTORE);
+        }}
+        addNewAccount={() => {
+          dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.AppGenerateSeed));
+          navigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_PASSWORD);
+        }}
+        visitMode={() => {
+          dispatch(setupActions.userSkippedOnboarding());
+          goToWallet();
+        }}
+        onPressTermOfUse={() => {
+          openExternalUrl(t('activateSoftwareWallet_term_of_use_url')).catch(() => {});
+        }}
+      />
+    </BackgroundSafeAreaView>
+  );
+}

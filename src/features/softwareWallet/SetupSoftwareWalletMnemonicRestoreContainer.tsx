@@ -1,0 +1,119 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { useGoBack } from '@/features/navigation/hooks';
+import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
+import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
+import { useEditMnemonicUseCase } from '@/features/recoveryPhrase/useEditMnemonicUseCase';
+import { SetupSoftwareWalletDescription } from '@/features/security/password/SetupSoftwareWalletDescription';
+import { usePasswordForm } from '@/features/security/password/usePasswordForm';
+import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
+import { isValidMnemonicForRecovery } from '@/services/secrets/mnemonic';
+import { FeatureKey, useFeatureFlagArray } from '@/state/remoteConfig';
+import { OnboardMethod, RepairResult, selectOnboardMethod, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { SetupInputTestIds } from '@/ui/testIds.table';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+import { useThrottle } from '@/utils/hooks/useThrottle';
+import { isSameSoftwareWallet } from './importSoftwareWallet';
+import { SetupPage } from './SetupPage';
+import { SetupPasswordSection } from './SetupPasswordSection';
+import { SCAM_DIGEST_PREFIXES } from './scamPhrases.table';
+import { useImportWalletUseCase } from './useImportWalletUseCase';
+
+const ONCE_IN_MS = 3000;
+
+/** An existing phrase becomes the software wallet of this phone. */
+export function SetupSoftwareWalletMnemonicRestoreContainer() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { setLoading } = useRootLoadingView();
+  const edit = useEditMnemonicUseCase();
+  const { password, isInvalid, fields } = usePasswordForm();
+  const [isAgreementChecked, setIsAgreementChecked] = useState(false);
+  const { importWallet, error, bioAuth } = useImportWalletUseCase();
+  const reportedDigests = useFeatureFlagArray<string>(FeatureKey.MaliciousDigests);
+  const [alert, setAlert] = useState<'scam' | 'overwrite'>();
+
+  const bioAndImporWallet = async () => {
+    setAlert(undefined);
+    const { dispatch, getState } = getStore();
+    const isRepair = selectOnboardMethod(getState()) === OnboardMethod.RepairCard;
+    const isImported = await importWallet(password, edit.mnemonic, bioAuth.isBioAuth);
+    if (isImported && isRepair) dispatch(setupActions.repairSucceeded(RepairResult.Restored));
+  };
+
+  const findObjection = async (): Promise<typeof alert> => {
+    const digest = await AccountDigestGenerator.bip32generate(edit.mnemonic);
+    if ([...SCAM_DIGEST_PREFIXES, ...reportedDigests].includes(toShortDigest(digest))) return 'scam';
+    const { onboarded, accountDigest } = getCardRepository().requireSoftwareCard();
+    return (onboarded || accountDigest) && !isSameSoftwareWallet(digest) ? 'overwrite' : undefined;
+  };
+
+  const done = useThrottle(async () => {
+    setLoading(true);
+    const objection = await findObjection().finally(() => setLoading(false));
+    if (objection) setAlert(objection);
+    else await bioAndImporWallet();
+  }, ONCE_IN_MS);
+
+  // The last word may still be typed: the button doesn't wait for the field to lose its focus.
+  const isPhraseValid = edit.status === MnemonicStatus.Valid || isValidMnemonicForRecovery(edit.mnemonic);
+  return (
+    <SetupPage
+      goBack={goBack}
+      buttonTextKey="cmm_done"
+      isButtonDisabled={!isPhraseValid || isInvalid || !isAgreementChecked}
+      onButtonClicked={done}
+    >
+      <SetupSoftwareWalletDescription
+        titleText={t('importPhrase_title')}
+        descriptionText={t('importPhrase_des')}
+      />
+      <View style={{ gap: space.xs }}>
+        <Text variant="bodyStrong">{t('importPhrase_label_enterPhrase')}</Text>
+        <MnemonicInput
+          testID={SetupInputTestIds.mnemonic_text_field}
+          mnemonic={edit.mnemonic}
+          isMnemonicInvalid={edit.status === MnemonicStatus.Invalid}
+          onChangeMnemonic={edit.onMnemonicChanged}
+          onMnemonicFocused={edit.onMnemonicFocused}
+          onEndMnemonicEditing={edit.onMnemonicEndEditing}
+        />
+        <MnemonicErrorMessage visible={edit.status === MnemonicStatus.Invalid} />
+      </View>
+      <SetupSoftwareWalletDescription
+        titleText={t('setPassword_title')}
+        descriptionText={t('setPassword_des')}
+      />
+      <SetupPasswordSection
+        fields={fields}
+        bioAuth={bioAuth}
+        isAgreementChecked={isAgreementChecked}
+        checkAgreement={() => setIsAgreementChecked(!isAgreementChecked)}
+      />
+      <Alert
+        isVisible={alert === 'scam'}
+        title={t('scamPhrase_title')}
+        message={t('scamPhrase_des')}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={() => setAlert(undefined)}
+      />
+      <Alert
+        isVisible={alert === 'overwrite'}
+        title={t('overwriteWallet_title')}
+        message={t('overwriteWallet_des')}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => setAlert(undefined)}
+        rightButtonText={t('overwriteWallet_btn')}
+        onRightButtonClicked={bioAndImporWallet}
+      />
+      <ErrorAlert error={error} />
+    </SetupPage>
+  );
+}

@@ -1,0 +1,38 @@
+/** A page cannot ask for the owner of the machine. With the simulators, a drawn sensor stands in for that. */
+import * as simulated from 'simulators/biometrics/sensor';
+import { keychain } from '@/platform/keychain';
+import { withSimulators } from '@/platform/simulators';
+import type { Biometrics, PromptTexts } from './biometrics';
+
+const isAvailable = () => withSimulators && simulated.isEnrolled();
+
+/** As the platform's keychain words it. */
+const FAILURES = {
+  cancel: 'code: 13, msg: Cancel',
+  fail: 'code: 7, msg: Too many attempts. Try again later.',
+} as const;
+
+async function ask(texts: PromptTexts): Promise<void> {
+  const answer = await simulated.askForFinger(texts);
+  if (answer !== 'pass') throw new Error(FAILURES[answer]);
+}
+
+export const biometrics: Biometrics = {
+  getSupportedBiometryType: async () => (isAvailable() ? 'Fingerprint' : undefined),
+
+  getFacts: async () => ({ isSensorAvailable: isAvailable(), isDeviceSecure: isAvailable() }),
+
+  async prompt(texts) {
+    const answer = await simulated.askForFinger(texts);
+    if (answer === 'pass') return { success: true };
+    return { success: false, error: FAILURES[answer], code: answer === 'cancel' ? 'USER_CANCEL' : 'LOCKOUT' };
+  },
+
+  async readGuardedItem(service, texts) {
+    const secret = await keychain.get(service);
+    if (secret) await ask(texts);
+    return secret;
+  },
+
+  writeGuardedItem: (service, secret) => keychain.set(service, secret),
+};

@@ -1,0 +1,21 @@
+import * as simulated from 'simulators/card/central';
+import { type BluetoothCentral, BluetoothError } from './central';
+import { BluetoothErrorCode } from './errorCodes.table';
+
+const fail = () =>
+  new BluetoothError(BluetoothErrorCode.Unsupported, 'BluetoothLE is unsupported on this device');
+
+/** Browsers have no Bluetooth that a page could rely on. */
+const none: BluetoothCentral = {
+  isPoweredOff: async () => false,
+  startScan: (_, onError) => onError(fail()),
+  stopScan() {},
+  isConnected: async () => false,
+  connect: async () => {
+    throw fail();
+  },
+  async disconnect() {},
+};
+
+/** The cards of a build with the simulators lie around the browser. */
+export const createBluetoothCentral = (): BluetoothCentral => simulated.createCentral?.() ?? none;

@@ -1,0 +1,29 @@
+import type { RouteName } from '@/utils/routeName.table';
+import type { ActionEventName } from './eventNames.table';
+import { PropertiesMapper } from './pages';
+import { getEventTracker } from './trackers';
+
+export interface ResetWalletEvent {
+  eventName: typeof ActionEventName.RESET_WALLET_CONFIRM_RESET | typeof ActionEventName.RESET_WALLET_COMPLETE;
+  currentRouteName?: RouteName;
+  toRouteName?: RouteName;
+  /** What is reset. */
+  type: string;
+  resetCardId?: string;
+  entryPoint?: string;
+}
+
+/** The one event of every reset, of a card or of everything. */
+export function trackResetWalletActionEvent(event: ResetWalletEvent): void {
+  const pageOf = (routeName?: RouteName) => ({ name: PropertiesMapper.mapPageNameFromRouteName(routeName) });
+  getEventTracker().track({
+    name: event.eventName,
+    properties: {
+      current_page: pageOf(event.currentRouteName),
+      to_page: event.toRouteName && pageOf(event.toRouteName),
+      type: event.type,
+      reset_card_id: event.resetCardId,
+      entry_point: event.entryPoint,
+    },
+  });
+}

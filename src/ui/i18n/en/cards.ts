@@ -1,0 +1,37 @@
+/** Cards: connecting one, what can be wrong with it, and what to do then. */
+export const cards = {
+  cmm_connectCardRequest: 'Turn your card on',
+  cmm_cardSerial: 'Card number',
+  cmm_connectRequest: 'Keep it close to this phone until the connection stands.',
+  hintPressingCard_pleasePressText: 'Press the button on your card',
+  title_confirm: 'Confirm on your card',
+
+  bleConnect_title_failed: 'Your card did not answer',
+  bleConnect_des_failed: 'Check that it is on, charged and close to this phone. Then try again.',
+  bleConnect_title_poweredOff: 'Bluetooth is off',
+  bleConnect_des_poweredOff: 'Turn it on to reach your card.',
+  bleConnect_title_unauthorized: 'Bluetooth is not allowed',
+  bleConnect_des_unauthorized: 'Allow this app to use Bluetooth in the settings of your phone.',
+  bleConnect_btn_openSettings: 'Open settings',
+
+  cmm_softwareWallet: 'Software wallet',
+  pls_recovery_wallet_alert_content:
+    'This phone is no longer paired with:%{lostPairCardIdList}\n\nYour coins are safe. Pair again to use them here.',
+  tv_warning_firmware_update_required: 'Your card needs an update',
+  pls_update_firmware: 'It cannot open your wallet before that. Your coins are safe.',
+
+  cardErrorCreateWallet_des: 'This card is paired with another phone already.',
+  cardErrorCreateWallet_con_title_resetCard: 'Reset this card?',
+  cardErrorCreateWallet_con_desc_resetCard:
+    'This erases the wallet on it. Without its recovery phrase, what it holds is lost.',
+  enableCard_error_cardIdWrong: 'This is another card. Hold card %{cardId} to the phone.',
+  enableCard_error_empty: 'This card holds no wallet yet.',
+  enableCard_error_unknown: 'This card cannot be used here.',
+  enableCard_error_duplicate: 'You have just added this card. Take the next one.',
+  enterSeed_error_invalid: 'Wrong card password. Tries used: %{amount} of 5.',
+  change_card_failed_freeze: 'This card takes no new phones. Allow them on a phone that is paired with it.',
+  changeCard_error_cardIsUnsuitable: 'This card holds another wallet.',
+  changeCard_error_isMainCard: 'This is your primary card already.',
+  addBackupCard_error_isMainCard: 'This is your primary card. Take a backup card.',
+  dialog_recover_default_account_digest_body: 'This card holds no wallet that could be restored.',
+} as const;
