@@ -22,6 +22,7 @@ import { platformCommands } from './commands/platform';
 import { seedCommands } from './commands/seed';
 import { signingCommands } from './commands/signing';
 import { readFrame } from './frame';
+import { toNumericWords } from './phrase';
 import { type CardModel, profiles } from './profiles';
 import { CardScreen } from './screen';
 import { type CardState, newCardState } from './state';
@@ -52,6 +53,8 @@ export interface SimulatedCard {
   readonly state: CardState;
   /** Ends the connection before, if there is one. */
   connect(onLost?: () => void): CardLink;
+  /** Ends the connection, as when the card is carried away. */
+  loseLink(): void;
   /** Asked before each command whether anything is to go wrong with it. */
   interfere?: ((command: CommandName | undefined) => Mishap | undefined) | undefined;
 }
@@ -85,6 +88,8 @@ class CardChip implements Chip {
     this.session = this.#newSession();
     this.screen.autoConfirm = autoConfirm;
     this.#save = save;
+    const { main, newPhrase } = this.state;
+    if (newPhrase && !main.seeds) this.screen.show({ kind: 'phrase', words: toNumericWords(newPhrase) });
   }
 
   #newSession(): Session {
@@ -187,6 +192,7 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
       return chip.state;
     },
     connect,
+    loseLink: () => current?.close(),
   };
   return card;
 }

@@ -40,6 +40,8 @@ export interface CardState {
   mcuVersion: string;
   main: Registers;
   backup?: Registers | undefined;
+  /** A recovery phrase that the card has made. It is no wallet before its user has copied it. */
+  newPhrase?: string | undefined;
 }
 
 export const MOST_TRIES = 5;

@@ -25,8 +25,6 @@ export interface Session {
 
 /** What a card with a battery knows beyond that. */
 export interface Memory {
-  /** Made by the card, and no wallet before its user has copied it. */
-  newPhrase?: { phrase: string; sum: number } | undefined;
   entry?: PhraseEntry | undefined;
 }
 

@@ -46,19 +46,19 @@ export const seedCommands: Handlers = {
     requireNoWallet(chip);
     const phrase = generateMnemonic(wordlist, strength);
     if (chip.profile.hasScreen) {
-      chip.memory.newPhrase = { phrase, sum: sumOf(phrase) };
+      chip.change({ newPhrase: phrase });
       chip.screen.show({ kind: 'phrase', words: toNumericWords(phrase) });
     } else keep(chip, seedsOf(phrase));
   }),
 
   /** The sum is right once and stays so: the phone may have missed the answer. */
   CHECKSUM: withScreen((chip, { data }) => {
-    const { newPhrase } = chip.memory;
+    const { newPhrase } = chip.state;
     requireThat(data.length === 4, '6700');
     requireThat(newPhrase, '6985');
-    requireThat(Number.parseInt(bytesToHex(data), 16) === newPhrase.sum, '6984');
+    requireThat(Number.parseInt(bytesToHex(data), 16) === sumOf(newPhrase), '6984');
     if (chip.state.main.seeds) return;
-    keep(chip, seedsOf(newPhrase.phrase));
+    keep(chip, seedsOf(newPhrase));
     chip.screen.show(ready);
   }),
 
@@ -103,9 +103,8 @@ export const seedCommands: Handlers = {
     if (profile.hasScreen) {
       requireThat(await screen.ask('Reset the card?', ['Wallet and pairings are wiped.']), '7f00');
     }
-    memory.newPhrase = undefined;
     memory.entry = undefined;
-    change({ main: emptyRegisters });
+    change({ main: emptyRegisters, newPhrase: undefined });
     screen.show(ready);
   },
 };

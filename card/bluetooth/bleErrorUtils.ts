@@ -1,0 +1,10 @@
+import { hasBluetoothCode } from '@/platform/bluetooth/central';
+import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
+import { BluetoothPoweredOffError, UserCancelError } from '../errors/cardErrors';
+
+export const BleErrorUtils = {
+  isUserCancel: (error: unknown): boolean => error instanceof UserCancelError,
+  /** The person has not let the application use Bluetooth. */
+  isUnauthorized: (error: unknown): boolean => hasBluetoothCode(error, BluetoothErrorCode.Unauthorized),
+  isPoweredOff: (error: unknown): boolean => error instanceof BluetoothPoweredOffError,
+};

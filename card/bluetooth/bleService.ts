@@ -1,0 +1,151 @@
+import { BleTransport, CardType, type Transport } from 'card-sdk';
+import type { BleDevice } from 'card-sdk/transport/peripheralRequest';
+import { createBluetoothCentral } from '@/platform/bluetooth';
+import { type BluetoothCentral, hasBluetoothCode, type NearbyDevice } from '@/platform/bluetooth/central';
+import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
+import { createListeners, type Listener } from '@/utils/listeners';
+import { lazy } from '@/utils/singleton';
+import { BluetoothPoweredOffError, RNBleError } from '../errors/cardErrors';
+import type { TransportSource } from '../services/commandManager';
+import { retryWithBudget } from './retryWithBudget';
+
+/** Hears all devices found so far, or why there will be no more. */
+export type ScanListener = (devices: NearbyDevice[], error?: Error) => void;
+
+/** Phones lose a connection that has just begun more often than any other. A second try mostly holds. */
+const CONNECT_BUDGET_MS = 5000;
+const isLostAtOnce = (error: unknown) =>
+  hasBluetoothCode(error, BluetoothErrorCode.ConnectionFailed) ||
+  hasBluetoothCode(error, BluetoothErrorCode.Disconnected);
+
+/** Screens know by this text that the card is gone. */
+const lostLink = (deviceId: string) =>
+  new RNBleError(BluetoothErrorCode.Disconnected, `Device ${deviceId} was disconnected`);
+
+/** One connection. Nothing passes through it once it is closed, whoever is connected by then. */
+class CardLink {
+  state: 'connecting' | 'open' | 'closed' = 'connecting';
+  readonly transport: Transport;
+  #request: Transport['request'] = () => this.#closed;
+  readonly #closed: Promise<never>;
+  #fail: (error: Error) => void = () => {};
+
+  constructor(readonly deviceId: string) {
+    this.#closed = new Promise((_, reject) => {
+      this.#fail = reject;
+    });
+    this.#closed.catch(() => {});
+    this.transport = { cardType: CardType.Uvo, request: this.#carry };
+  }
+
+  open(device: BleDevice): void {
+    this.#request = new BleTransport(device).request;
+    this.state = 'open';
+  }
+
+  close(): void {
+    this.state = 'closed';
+    this.#fail(lostLink(this.deviceId));
+  }
+
+  #carry = async (command: string, data: string): Promise<string> => {
+    if (this.state !== 'open') throw lostLink(this.deviceId);
+    try {
+      return await Promise.race([this.#closed, this.#request(command, data)]);
+    } catch (error) {
+      if (hasBluetoothCode(error, BluetoothErrorCode.PoweredOff)) throw new BluetoothPoweredOffError();
+      throw error;
+    }
+  };
+}
+
+/** The way to all cards that speak Bluetooth LE, to one of them at a time. */
+export class BleService implements TransportSource {
+  readonly #central: BluetoothCentral;
+  readonly #dropOuts = createListeners();
+  readonly #removals = new Map<Listener, () => void>();
+  /** Before the first card: one that nobody reaches. */
+  #link = new CardLink('none');
+
+  constructor(central: BluetoothCentral) {
+    this.#central = central;
+    this.#link.close();
+  }
+
+  /** Never fails. Without a connected card, its requests do. */
+  getTransport = (): Transport => this.#link.transport;
+
+  isPoweredOff = (): Promise<boolean> => this.#central.isPoweredOff();
+
+  isConnected = async (deviceId: string): Promise<boolean> =>
+    this.#link.state === 'open' && this.#link.deviceId === deviceId && this.#central.isConnected(deviceId);
+
+  /** Fails with the central's own error. A card that was connected before is let go. */
+  async connectByDeviceId(deviceId: string): Promise<void> {
+    await this.safeDisconnect();
+    const link = new CardLink(deviceId);
+    this.#link = link;
+    const connect = () => this.#central.connect(deviceId, () => this.#dropOut(link));
+    const shouldRetry = (error: unknown) => link.state === 'connecting' && isLostAtOnce(error);
+    try {
+      const device = await retryWithBudget(connect, shouldRetry, CONNECT_BUDGET_MS);
+      if (link.state === 'closed') throw lostLink(deviceId);
+      link.open(device);
+    } catch (error) {
+      link.close();
+      // Unless somebody else wants the same card by now.
+      if (this.#link === link || this.#link.deviceId !== deviceId) await this.#hangUp(deviceId);
+      throw error;
+    }
+  }
+
+  /** Also gives up a connection that is still being made. Never fails. */
+  async safeDisconnect(): Promise<void> {
+    if (this.#link.state === 'closed') return;
+    this.#link.close();
+    await this.#hangUp(this.#link.deviceId);
+  }
+
+  async #hangUp(deviceId: string): Promise<void> {
+    try {
+      await this.#central.disconnect(deviceId);
+    } catch (error) {
+      console.log('BleService >>> was not connected:', error);
+    }
+  }
+
+  #dropOut(link: CardLink): void {
+    // One that is lost while it is being made fails by itself.
+    if (link.state !== 'open') return;
+    link.close();
+    this.#dropOuts.tell();
+  }
+
+  /** Finds everything that advertises itself nearby. */
+  startScanning(listener: ScanListener): void {
+    const found = new Map<string, NearbyDevice>();
+    this.#central.startScan(
+      device => {
+        if (found.get(device.id)?.name === device.name) return;
+        found.set(device.id, device);
+        listener([...found.values()]);
+      },
+      error => listener([...found.values()], error),
+    );
+  }
+
+  stopScanning = (): void => this.#central.stopScan();
+
+  /** For a card that goes by itself, and not when this phone lets it go. */
+  addOnDisconnectedCallback(callback: Listener): void {
+    this.removeOnDisconnectedCallback(callback);
+    this.#removals.set(callback, this.#dropOuts.subscribe(callback));
+  }
+
+  removeOnDisconnectedCallback(callback: Listener): void {
+    this.#removals.get(callback)?.();
+    this.#removals.delete(callback);
+  }
+}
+
+export const getBleService = lazy(() => new BleService(createBluetoothCentral()));

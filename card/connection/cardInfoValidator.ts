@@ -1,0 +1,44 @@
+import { APDUError } from 'card-sdk/error';
+import {
+  CardHasNoWalletError,
+  CardWalletInBackupAreaError,
+  DeviceChangedError,
+  NotSpecifiedCardIdError,
+} from '../errors/cardErrors';
+import type { ConnectedCardInfo } from '../services/cardInfo';
+
+type WalletFacts = Pick<ConnectedCardInfo, 'cardId' | 'walletStatus' | 'isCardRecognized'>;
+
+/** Whether the card itself has refused. The M card's language throws such refusals as plain texts. */
+const isRefusal = (error: unknown): boolean =>
+  error instanceof APDUError || (typeof error === 'string' && error.includes('with failed status code'));
+
+/** What a card must be like to serve its owner's wallet. */
+export const CardInfoValidator = {
+  verify(cardInfo: WalletFacts): void {
+    if (!cardInfo.walletStatus) throw new CardHasNoWalletError(cardInfo.cardId);
+    if (!cardInfo.isCardRecognized) throw new DeviceChangedError(cardInfo.cardId);
+  },
+
+  /** An interrupted update leaves the wallet there. A card that refuses the question has no such area. */
+  async assertWalletNotInBackupArea(
+    { cardId, walletStatus }: WalletFacts,
+    checkHasBackupData: () => Promise<boolean>,
+  ): Promise<void> {
+    if (walletStatus) return;
+    const hasBackupData = await checkHasBackupData().catch(error => {
+      console.log('CardInfoValidator.assertWalletNotInBackupArea >> checkHasBackupData error: ', error);
+      if (!isRefusal(error)) throw error;
+      return false;
+    });
+    if (hasBackupData) throw new CardWalletInBackupAreaError(cardId);
+  },
+
+  /** The card holds a wallet and knows another phone, or this one as it was before it lost its keys. */
+  isDeviceChanged: ({ walletStatus, isCardRecognized }: Omit<WalletFacts, 'cardId'>): boolean =>
+    walletStatus && !isCardRecognized,
+
+  verifyCardId(cardId: string, expectedCardId: string): void {
+    if (cardId !== expectedCardId) throw new NotSpecifiedCardIdError(expectedCardId);
+  },
+};

@@ -1,0 +1,53 @@
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { CardService } from '../services/cardService';
+import { CardInfoValidator } from './cardInfoValidator';
+
+export interface VerifyCardIdOptions {
+  /** A card that is to get new firmware may be unable to tell its ID. */
+  ignoreCardIdReadError?: boolean | undefined;
+}
+
+/** Finds out whether a connected card is fit for what follows. */
+export class ConnectedCardVerifier {
+  readonly #card: CardService;
+
+  constructor(cardService: CardService) {
+    this.#card = cardService;
+  }
+
+  hasMainApplet = async (): Promise<boolean> => (await this.#card.selectApplet()).status;
+
+  async verifyCardInfo(expectedCardId?: string): Promise<void> {
+    const cardInfo = await this.#card.getCardInfo();
+    if (expectedCardId) CardInfoValidator.verifyCardId(cardInfo.cardId, expectedCardId);
+    await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => this.#card.checkHasBackupData());
+    CardInfoValidator.verify(cardInfo);
+  }
+
+  async verifyCardId(
+    expectedCardId: string | undefined,
+    { ignoreCardIdReadError = false }: VerifyCardIdOptions = {},
+  ): Promise<void> {
+    if (!expectedCardId) return;
+    const cardId = await this.#card.getCardId().catch(error => {
+      if (!ignoreCardIdReadError) throw error;
+      reportUnreadableCardId(error, expectedCardId);
+    });
+    if (cardId !== undefined) CardInfoValidator.verifyCardId(cardId, expectedCardId);
+  }
+}
+
+function reportUnreadableCardId(error: unknown, expectedCardId: string): void {
+  console.log('ConnectedCardVerifier.verifyCardId >> unable to read cardId, skip verifying. error: ', error);
+  SentryWrapper.reportMessage('verifyScannedCardId >> unable to read cardId, skip verifying.', {
+    domain: SentryDomain.FirmwareUpdate,
+    caller: 'verifyScannedCardId',
+    name: 'cardIdReadFailedButIgnored',
+    level: 'warning',
+    tags: {
+      nfc_expectedCardId: expectedCardId,
+      error_constructorName: error instanceof Error ? error.name : typeof error,
+    },
+    extras: { error: String(error) },
+  });
+}

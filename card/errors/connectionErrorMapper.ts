@@ -1,0 +1,90 @@
+import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
+import {
+  CardHasNoWalletError,
+  CardHasPairedError,
+  CardHasWalletError,
+  CardNoAppletError,
+  CardWalletInBackupAreaError,
+  DeviceChangedError,
+} from './cardErrors';
+import { SetupRoErrorI18nMapper } from './setupRoErrorMessages';
+
+/** What a screen does about a failed card action. */
+export enum CardConnectionErrorActionType {
+  /** Offers to reset the card or to recover its wallet. */
+  ShowPairDeviceErrorModal = 'showPairDeviceErrorModal',
+  /** Offers new firmware. */
+  ShowNoAppletAlert = 'showNoAppletAlert',
+  /** Says which cards have lost their pairing. */
+  ShowDeviceChangedAlert = 'showDeviceChangedAlert',
+  ShowMessageAlert = 'showMessageAlert',
+  ShowBluetoothPoweredOffAlert = 'showBluetoothPoweredOffAlert',
+  ShowBluetoothUnauthorizedAlert = 'showBluetoothUnauthorizedAlert',
+  ShowConnectFailedPanel = 'showConnectFailedPanel',
+  /** Whoever runs the session says something general. */
+  Unhandled = 'unhandled',
+  /** Nothing: the person knows. */
+  UserCancelled = 'userCancelled',
+}
+
+const Type = CardConnectionErrorActionType;
+
+export interface CardConnectionErrorAction {
+  type: CardConnectionErrorActionType;
+  /** Of `ShowMessageAlert`. */
+  message?: string;
+  /** Of `ShowDeviceChangedAlert`. */
+  connectingCardId?: string;
+}
+
+/** Gives the reaction, if the error is one of its own. */
+type Rule = (error: unknown) => CardConnectionErrorAction | undefined;
+
+const when =
+  (matches: (error: unknown) => boolean, type: CardConnectionErrorActionType): Rule =>
+  error =>
+    matches(error) ? { type } : undefined;
+
+const isOneOf =
+  (...classes: (new (...args: never[]) => Error)[]) =>
+  (error: unknown) =>
+    classes.some(errorClass => error instanceof errorClass);
+
+const cardStateRules: Rule[] = [
+  when(isOneOf(CardNoAppletError, CardWalletInBackupAreaError), Type.ShowNoAppletAlert),
+  error =>
+    error instanceof DeviceChangedError || error instanceof CardHasNoWalletError
+      ? { type: Type.ShowDeviceChangedAlert, connectingCardId: error.connectingCardId }
+      : undefined,
+];
+
+const nfcRules: Rule[] = [
+  when(isOneOf(CardHasPairedError, CardHasWalletError), Type.ShowPairDeviceErrorModal),
+  ...cardStateRules,
+  error => {
+    const message = SetupRoErrorI18nMapper.toMessage(error);
+    return message ? { type: Type.ShowMessageAlert, message } : undefined;
+  },
+];
+
+const bleRules: Rule[] = [
+  when(BleErrorUtils.isUserCancel, Type.UserCancelled),
+  ...cardStateRules,
+  when(BleErrorUtils.isPoweredOff, Type.ShowBluetoothPoweredOffAlert),
+  when(BleErrorUtils.isUnauthorized, Type.ShowBluetoothUnauthorizedAlert),
+];
+
+function firstMatch(rules: Rule[], error: unknown): CardConnectionErrorAction | undefined {
+  for (const rule of rules) {
+    const action = rule(error);
+    if (action) return action;
+  }
+  return undefined;
+}
+
+/** The first rule that knows the error decides. */
+export const CardConnectionErrorMapper = {
+  toCardStateAction: (error: unknown) => firstMatch(cardStateRules, error),
+  toNfcAction: (error: unknown) => firstMatch(nfcRules, error) ?? { type: Type.Unhandled },
+  toBleAction: (error: unknown) => firstMatch(bleRules, error) ?? { type: Type.ShowConnectFailedPanel },
+};

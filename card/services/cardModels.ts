@@ -1,0 +1,45 @@
+import { apdu, CardType as CoreCardType, mcu } from 'card-sdk';
+import { CardType } from '@/utils/cardId';
+
+export interface CardModel {
+  mainAppletAid: string;
+  /** The firmware that this build installs. */
+  newSeVersion: number;
+  newMcuVersion: string;
+  /** Reached over Bluetooth LE, and with a microcontroller and power of its own. */
+  isBleCard: boolean;
+}
+
+const { ota } = apdu;
+
+const models: Partial<Record<CardType, CardModel>> = {
+  [CardType.UVO]: {
+    mainAppletAid: ota.getMainAppletAid(CoreCardType.Uvo),
+    newSeVersion: ota.getNewSeVersion(CoreCardType.Uvo),
+    newMcuVersion: mcu.dfu.MCU_UPDATE_VER,
+    isBleCard: true,
+  },
+  [CardType.RO]: {
+    mainAppletAid: ota.getMainAppletAid(CoreCardType.Ro),
+    newSeVersion: ota.getNewSeVersion(CoreCardType.Ro),
+    newMcuVersion: '0',
+    isBleCard: false,
+  },
+  [CardType.M]: {
+    mainAppletAid: 'C1C2C3C4C5',
+    newSeVersion: 111,
+    newMcuVersion: '130A0909',
+    isBleCard: true,
+  },
+};
+
+/** The software wallet has no such facts. */
+export function requireCardModel(cardType: CardType, functionName: string): CardModel {
+  const model = models[cardType];
+  if (!model) throw new Error(`${functionName} >>> unknown cardType: ${cardType}`);
+  return model;
+}
+
+/** The secure-element version that this build installs. */
+export const getNewSeVersion = (cardType: CardType): number =>
+  requireCardModel(cardType, 'getNewSeVersion').newSeVersion;

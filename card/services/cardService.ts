@@ -1,0 +1,342 @@
+import { APDUError } from 'card-sdk/error';
+import type { Selection } from 'card-sdk/ota/selectApplet';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { CardType } from '@/utils/cardId';
+import {
+  CardIsLockedError,
+  CardRegisterBackupPendingError,
+  RecoverBackupDataFailError,
+  SamePairingPasswordError,
+} from '../errors/cardErrors';
+import { APP_ID_ENTRY } from '../keys/appKeyManager';
+import type { ConnectedCardInfo } from './cardInfo';
+import { getNewSeVersion, requireCardModel } from './cardModels';
+import { CardUtils } from './cardUtils';
+import { CardVersionSupport } from './cardVersionSupport';
+import type { CoinBalance, CommandManager, IgnoredBackupErrors, TellProgress } from './commandManager';
+import { DeviceNameUtil } from './deviceNameUtil';
+
+/** An application that is paired with the card. */
+export interface PairedDevice {
+  appId: string;
+  /** Without the sign of its platform. */
+  deviceName: string;
+  /** This application itself. */
+  isCurrent: boolean;
+  platform?: string | undefined;
+}
+
+export interface Registration {
+  appDeviceName: string;
+  password: string;
+  /** Registers even when the card knows this application. */
+  skipCheckAppId?: boolean;
+}
+
+export interface FirmwareUpdateRequest {
+  /** Installs the secure element's firmware whatever the versions. */
+  testMode: boolean;
+  cardId: string;
+  currentSeVersion: number;
+  currentMcuVersion: string;
+  newSeVersion: number;
+  newMcuVersion: string;
+  /** The card has no main applet. */
+  noApplet: boolean;
+  forceUpdateSE: boolean;
+  ignoreBackupErrors?: IgnoredBackupErrors;
+}
+
+export interface FirmwareUpdateResult {
+  seVersion: number;
+  mcuVersion: string;
+  isBackupDataRecovered: boolean;
+}
+
+/** The refusals of a new pairing password that people can do something about. */
+const passwordRefusals: Record<string, new () => Error> = {
+  '6914': CardIsLockedError,
+  '6916': SamePairingPasswordError,
+  '6917': CardRegisterBackupPendingError,
+};
+
+/** "This application is paired already." */
+const PAIRED_ALREADY = '6a80';
+
+/** One card's operations, for as long as that card is within reach. It keeps nothing: all state is on the card. */
+export class CardService {
+  readonly cardType: CardType;
+  readonly #commands: CommandManager;
+
+  constructor(cardType: CardType, commands: CommandManager) {
+    this.cardType = cardType;
+    this.#commands = commands;
+  }
+
+  static getNewSeVersion = getNewSeVersion;
+
+  static getNewMcuVersion = (cardType: CardType): string =>
+    requireCardModel(cardType, 'getNewMcuVersion').newMcuVersion;
+
+  /** Whether a failed change may have set the new password all the same: only a refusal says that it has not. */
+  static mayHaveChangedPassword = (failure: unknown, mapped: unknown): boolean =>
+    mapped instanceof SamePairingPasswordError || !(failure instanceof APDUError);
+
+  get #isBleCard(): boolean {
+    return requireCardModel(this.cardType, 'CardService').isBleCard;
+  }
+
+  // What the card is.
+
+  getCardId = () => this.#commands.getCardId();
+  getSeVersion = () => this.#commands.getSeVersion();
+  getMcuVersion = async () => ({ cardMCUVersion: await this.#commands.getMcuVersion() });
+
+  /** Reads the card's state, and takes it over for a card that is stored. */
+  async getCardInfo(): Promise<ConnectedCardInfo> {
+    const appId = await this.getAppId();
+    const cardId = await this.getCardId();
+    const state = await this.#commands.getCardInfo();
+    const isCardRecognized = await this.#commands.sayHi(appId);
+    const SEVersion = await this.getSeVersion();
+    let MCUVersion = '0';
+    if (this.#isBleCard) {
+      MCUVersion = (await this.getMcuVersion()).cardMCUVersion;
+      await this.#commands.powerOff();
+    }
+    const cards = getCardRepository();
+    if (cards.findOneById(cardId)) {
+      cards.updateCardInfo(cardId, {
+        ...state,
+        isCardRecognized,
+        seVersion: SEVersion,
+        mcuVersion: MCUVersion,
+      });
+    }
+    const cardInfo: ConnectedCardInfo = {
+      cardId,
+      pairStatus: state.paired,
+      freezeStatus: state.locked,
+      walletStatus: state.walletCreated,
+      pairRemainTimes: state.pairRemainTimes,
+      accountDigest: state.accountDigest,
+      accountDigest20: state.accountDigest20,
+      showFullAddress: state.showDetail,
+      hasCardanoSeed: state.hasCardanoSeed,
+      isCardRecognized,
+      SEVersion,
+      MCUVersion,
+    };
+    console.log('CardService >>> getCardInfo end. cardInfo: ', JSON.stringify(cardInfo));
+    return cardInfo;
+  }
+
+  getCardVersionSupport = async (cardType: CardType): Promise<CardVersionSupport> =>
+    new CardVersionSupport(cardType, await this.getSeVersion());
+
+  // Pairing. Cards give an application the same ID everywhere: there is one for all of them.
+
+  getAppId = async (): Promise<string> => (await asyncStore.getItem(APP_ID_ENTRY)) ?? '';
+  getAppIdFromAppPublicKey = async (): Promise<string> => this.#commands.getAppIdFromAppPublicKey();
+
+  async #register(deviceName: string, password: string): Promise<string> {
+    const name = DeviceNameUtil.addPlatformPrefix(deviceName);
+    const appId = await this.#commands.registerDevice(name, password);
+    await asyncStore.setItem(APP_ID_ENTRY, appId);
+    return appId;
+  }
+
+  async registerDevice({ appDeviceName, password, skipCheckAppId }: Registration): Promise<string> {
+    const appId = await this.getAppId();
+    if (!skipCheckAppId && appId && (await this.#commands.sayHi(appId))) return appId;
+    return this.#register(appDeviceName, password);
+  }
+
+  /** Pairs again. A card that still knows this application is as good as paired. */
+  async recoverDevice(deviceName: string, password: string): Promise<string> {
+    try {
+      return await this.#register(deviceName, password);
+    } catch (error) {
+      const isPaired =
+        error instanceof APDUError && CardUtils.parseAPDUError(error).toLowerCase() === PAIRED_ALREADY;
+      if (!isPaired) throw error;
+      if (!(await this.getAppId())) await this.restoreAppId();
+      return this.getAppId();
+    }
+  }
+
+  /**
+   * The reply to a registration may be lost: the card then knows this application, which has no ID to show for it.
+   * Takes the ID that follows from the key pair, if the card greets it.
+   */
+  async restoreAppId(): Promise<boolean> {
+    const appId = await this.getAppIdFromAppPublicKey();
+    if (!(await this.#commands.sayHi(appId))) return false;
+    await asyncStore.setItem(APP_ID_ENTRY, appId);
+    return true;
+  }
+
+  async getPairedApps(): Promise<PairedDevice[]> {
+    const ownAppId = await this.getAppId();
+    const apps = await this.#commands.getPairedApps(ownAppId);
+    return apps.map(({ appId, deviceName }) => ({
+      appId,
+      deviceName: DeviceNameUtil.removePlatformPrefix(deviceName),
+      isCurrent: appId === ownAppId,
+      platform: DeviceNameUtil.parsePlatform(deviceName),
+    }));
+  }
+
+  removePairedDevice = async (appId: string) =>
+    this.#commands.removePairedDevice(await this.getAppId(), appId);
+  getPairingPassword = async () => this.#commands.getPairingPassword(await this.getAppId());
+
+  /** `onPasswordMayHaveChanged` is also called when nobody knows: the reply may have been lost. */
+  async changePairingPassword(newPassword: string, onPasswordMayHaveChanged?: () => void): Promise<void> {
+    if (this.cardType !== CardType.RO) {
+      throw new Error(`changePairingPassword >>> unsupported cardType: ${this.cardType}`);
+    }
+    try {
+      await this.#commands.changePairingPassword(await this.getAppId(), newPassword);
+    } catch (failure) {
+      const Refusal = passwordRefusals[CardUtils.parseAPDUError(failure)];
+      const error = Refusal ? new Refusal() : failure;
+      if (CardService.mayHaveChangedPassword(failure, error)) onPasswordMayHaveChanged?.();
+      throw error;
+    }
+    onPasswordMayHaveChanged?.();
+  }
+
+  switchLockStatus = async (locked: boolean) =>
+    this.#commands.switchLockStatus(await this.getAppId(), locked);
+  toggleDisplayAddress = async (show: boolean) =>
+    this.#commands.toggleDisplayAddress(await this.getAppId(), show);
+  /** Wipes the wallet and all pairings. */
+  resetCard = () => this.#commands.resetCard();
+
+  // The wallet's seed.
+
+  setSeed = async (seed: string) => this.#commands.setSeed(await this.getAppId(), seed);
+  createSeedByCard = async (wordCount: number) =>
+    this.#commands.createSeedByCard(await this.getAppId(), wordCount);
+  /** Whether the sum over the words is right: the proof that the card's phrase was copied. */
+  sendCheckSum = (checkSum: number) => this.#commands.sendCheckSum(checkSum);
+  initSecureRecovery = (wordCount: 12 | 18 | 24) => this.#commands.initSecureRecovery(wordCount);
+  setSecureRecoveryIdx = (index: number) => this.#commands.setSecureRecoveryIdx(index);
+  /** "00" forgets the word that is being entered, "01" ends the recovery. */
+  cancelSecureRecovery = (type: '00' | '01') => this.#commands.cancelSecureRecovery(type);
+  getSecureRecoveryStatus = () => this.#commands.getSecureRecoveryStatus();
+  initMcuSetSeed = () => this.#commands.initMcuSetSeed();
+
+  // Firmware, and the backup area that keeps wallet and pairings meanwhile.
+
+  selectApplet = (): Promise<Selection> =>
+    this.#commands.selectApplet(requireCardModel(this.cardType, 'selectApplet').mainAppletAid);
+
+  async firmwareUpdate(
+    request: FirmwareUpdateRequest,
+    progressCallback: TellProgress,
+  ): Promise<FirmwareUpdateResult> {
+    console.log('CardService.firmwareUpdate >>> params: ', JSON.stringify(request));
+    const { cardId, currentSeVersion, currentMcuVersion, ignoreBackupErrors } = request;
+    const appId = await this.getAppId();
+    const updatesSe =
+      request.testMode ||
+      request.noApplet ||
+      request.forceUpdateSE ||
+      currentSeVersion < request.newSeVersion;
+    const updatesMcu = this.cardType === CardType.UVO && currentMcuVersion !== request.newMcuVersion;
+    let seVersion = currentSeVersion;
+    if (updatesSe) {
+      await this.#deleteStaleBackup(appId, ignoreBackupErrors);
+      seVersion = await this.#commands.updateSE(
+        cardId,
+        appId,
+        progressCallback,
+        updatesMcu,
+        undefined,
+        ignoreBackupErrors,
+      );
+    }
+    const isBackupDataRecovered = await this.recoverBackupDataAfterSEUpdate();
+    const mcuVersion = updatesMcu
+      ? await this.#commands.updateMCU(progressCallback, updatesSe)
+      : currentMcuVersion;
+    return { seVersion, mcuVersion, isBackupDataRecovered };
+  }
+
+  /**
+   * An update keeps a backup that it finds, and restores it in the end. One that an earlier, failed update has left
+   * may be that of another wallet: with a wallet in the main area it goes, so that the update makes its own. Without
+   * one it may be the only copy.
+   */
+  async #deleteStaleBackup(appId: string, ignored: IgnoredBackupErrors = {}): Promise<void> {
+    // Without a new backup, an old one is better than none.
+    if (ignored.ignoreBackupRegisterDataError) return;
+    const { status } = await this.selectApplet();
+    if (!status || !(await this.#hasBackupDataIfAny())) return;
+    const state = await this.#commands.getCardInfo().catch(error => {
+      if (!ignored.ignoreGetCardInfoError) throw error;
+    });
+    if (state?.walletCreated) await this.#commands.deleteSeedBackup(appId);
+  }
+
+  /** Old firmware has no backup area, and refuses the question. */
+  async #hasBackupDataIfAny(): Promise<boolean> {
+    try {
+      return await this.checkHasBackupData();
+    } catch (error) {
+      if (error instanceof APDUError) return false;
+      throw error;
+    }
+  }
+
+  checkHasBackupData = () => this.#commands.checkHasBackupData();
+  recoverBackupData = () => this.#commands.recoverBackupData();
+
+  /** Restores what an interrupted update has left in the backup area, and tells whether there was anything. */
+  async recoverBackupDataIfExists(): Promise<boolean> {
+    const { status, statusCode } = await this.selectApplet();
+    if (!status) {
+      throw new Error(
+        `CardService.recoverBackupDataIfExists >>> main applet not selectable. statusCode=${statusCode}`,
+      );
+    }
+    if (!(await this.checkHasBackupData())) return false;
+    const { walletCreated } = await this.#commands.getCardInfo();
+    if (walletCreated) {
+      console.log(
+        'CardService.recoverBackupDataIfExists >>> main area already has a wallet, keep the stale backup.',
+      );
+      return false;
+    }
+    await this.recoverBackupData();
+    return true;
+  }
+
+  async recoverBackupDataAfterSEUpdate(): Promise<boolean> {
+    try {
+      return await this.recoverBackupDataIfExists();
+    } catch (error) {
+      throw new RecoverBackupDataFailError(error);
+    }
+  }
+
+  /** What a Ro card gives to each of its backup cards, in their order. */
+  async exportBackupData(backupCardIds: string[]): Promise<string[]> {
+    const appId = await this.getAppId();
+    const backups: string[] = [];
+    for (const cardId of backupCardIds) backups.push(await this.#commands.exportBackupData(appId, cardId));
+    return backups;
+  }
+
+  importBackupData = (backupData: string) => this.#commands.importBackupData(backupData);
+
+  async updateBalance(balances: CoinBalance[]): Promise<void> {
+    if (!this.#commands.updateBalance) {
+      throw new Error(`updateBalance >>> unsupported cardType: ${this.cardType}`);
+    }
+    await this.#commands.updateBalance(balances);
+  }
+}

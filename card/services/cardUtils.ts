@@ -1,0 +1,73 @@
+import { sha1 as sha1Of } from '@noble/hashes/legacy.js';
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { decodeErc20TransferUnits, isErc20Transfer } from 'coin-packages/ethereum/erc20';
+import { moveDecimal, weiToEth } from '@/coins/units';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { CardTypeMapper, QDFlowType } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+import { InvalidCardError } from '../errors/cardErrors';
+import type { ConnectedCardInfo } from './cardInfo';
+
+/** The SHA-1 digest of a text, in hex. */
+export const sha1 = (data: string, encoding: 'hex' | 'utf8'): string =>
+  bytesToHex(sha1Of(encoding === 'hex' ? hexToBytes(data) : utf8ToBytes(data)));
+
+/** A card's screen has room for so many characters before the point. */
+const MOST_INTEGER_DIGITS = 8;
+
+/** The first Ro firmware that this application works with. */
+const LOWEST_RO_VERSION = 13;
+
+export interface EvmAmounts {
+  /** In the chain's smallest unit: decimal digits, or hex with "0x". */
+  value?: string;
+  /** Call data. */
+  data?: string;
+  tokenDecimals?: string | number;
+}
+
+export const CardUtils = {
+  isAmountLengthExceedHardwareLimit: (amount: string | number): boolean =>
+    new BigNumber(amount).integerValue(BigNumber.ROUND_DOWN).toFixed().length > MOST_INTEGER_DIGITS,
+
+  /** Whether a card would have to cut what it shows. A failure counts as no: it must not keep anybody from sending. */
+  isEvmTxAmountExceedHardwareLimit({ value = '', data, tokenDecimals }: EvmAmounts): boolean {
+    try {
+      const isTooLong = CardUtils.isAmountLengthExceedHardwareLimit;
+      if (data && tokenDecimals !== undefined && isErc20Transfer(data)) {
+        const units = decodeErc20TransferUnits(data).toString();
+        if (isTooLong(moveDecimal(units, -Number(tokenDecimals)))) return true;
+      }
+      return isTooLong(weiToEth(value));
+    } catch (error) {
+      console.error('isEvmTxAmountExceedHardwareLimit error=', error);
+      SentryWrapper.reportError(error, {
+        domain: SentryDomain.AppCore,
+        caller: 'isEvmTxAmountExceedHardwareLimit',
+        extras: { value, data, tokenDecimals },
+      });
+      return false;
+    }
+  },
+
+  isQuendalionUvoOrM: (flow: QDFlowType): boolean =>
+    flow === QDFlowType.QDUFlow || flow === QDFlowType.QDMFlow,
+  isQuendalionRo: (flow: QDFlowType): boolean => flow === QDFlowType.QDRFlow,
+  isQuendalionHOT: (flow: QDFlowType): boolean => flow === QDFlowType.SWFlow,
+  isQuendalionUvoOrRo: (flow: QDFlowType): boolean =>
+    flow === QDFlowType.QDUFlow || flow === QDFlowType.QDRFlow,
+
+  validateRoCard({ cardId, SEVersion }: Pick<ConnectedCardInfo, 'cardId' | 'SEVersion'>): void {
+    if (!cardId || !CardTypeMapper.isRoCard(cardId) || SEVersion < LOWEST_RO_VERSION) {
+      throw new InvalidCardError(`Card ${cardId || 'without an ID'}, version ${SEVersion}`);
+    }
+  },
+
+  /** The status word with which a card has refused; empty for any other failure. */
+  parseAPDUError: (error: unknown): string =>
+    /returnCode: ([a-z\d]{4})/i.exec(error instanceof Error ? error.message : String(error))?.[1] ?? '',
+
+  /** For a card that is paired without anybody choosing a password. */
+  genPairingPassword: (): string =>
+    Array.from(crypto.getRandomValues(new Uint8Array(8)), byte => byte % 10).join(''),
+};

@@ -1,0 +1,78 @@
+import type { CardState } from 'card-sdk/info';
+import type { Selection } from 'card-sdk/ota/selectApplet';
+import type { Transport } from 'card-sdk/transport/transport';
+import type { PairedApp } from 'card-sdk/wallet/client';
+import type { CoinType } from '@/coins/coinType.table';
+
+/** Says how the card is reached at this moment: another connection may bring another transport. */
+export interface TransportSource {
+  getTransport(): Transport;
+}
+
+export type TellProgress = (percent: number) => void;
+
+/** Failures with which the update of a secure element may go on. */
+export interface IgnoredBackupErrors {
+  ignoreCheckBackupStatusError?: boolean;
+  ignoreGetCardInfoError?: boolean;
+  ignoreBackupRegisterDataError?: boolean;
+}
+
+export interface CoinBalance {
+  coinType: CoinType;
+  /** In coin units. */
+  balance: string;
+}
+
+/** One card model's commands. A card service runs on any of them and never asks which. */
+export interface CommandManager {
+  getCardId(): Promise<string>;
+  getCardInfo(): Promise<CardState>;
+  getSeVersion(): Promise<number>;
+  getMcuVersion(): Promise<string>;
+  /** Whether the card knows this application. Never fails. */
+  sayHi(appId: string): Promise<boolean>;
+  /** Ends a group of commands on a card that has its own power. */
+  powerOff(): Promise<unknown>;
+
+  /** The name that any card gives this application. */
+  getAppIdFromAppPublicKey(): string;
+  registerDevice(deviceName: string, password: string): Promise<string>;
+  getPairedApps(appId: string): Promise<PairedApp[]>;
+  removePairedDevice(appId: string, pairedAppId: string): Promise<void>;
+  getPairingPassword(appId: string): Promise<string>;
+  changePairingPassword(appId: string, newPassword: string): Promise<void>;
+  switchLockStatus(appId: string, locked: boolean): Promise<void>;
+  toggleDisplayAddress(appId: string, show: boolean): Promise<void>;
+  resetCard(): Promise<void>;
+
+  setSeed(appId: string, seed: string): Promise<void>;
+  createSeedByCard(appId: string, wordCount: number): Promise<unknown>;
+  /** Whether the sum over the words that the card has shown is right. */
+  sendCheckSum(checkSum: number): Promise<boolean>;
+  initSecureRecovery(wordCount: number): Promise<boolean>;
+  setSecureRecoveryIdx(index: number): Promise<boolean>;
+  cancelSecureRecovery(type: '00' | '01'): Promise<boolean>;
+  getSecureRecoveryStatus(): Promise<string>;
+  initMcuSetSeed(): Promise<string>;
+
+  selectApplet(aid: string): Promise<Selection>;
+  updateSE(
+    cardId: string,
+    appId: string,
+    progressCallback: TellProgress,
+    updateMCU: boolean,
+    loadScript?: string,
+    ignoredErrors?: IgnoredBackupErrors,
+  ): Promise<number>;
+  updateMCU(progressCallback: TellProgress, isSeUpdated: boolean): Promise<string>;
+
+  checkHasBackupData(): Promise<boolean>;
+  recoverBackupData(): Promise<void>;
+  deleteSeedBackup(appId: string): Promise<void>;
+  exportBackupData(appId: string, backupCardId: string): Promise<string>;
+  importBackupData(backupData: string): Promise<void>;
+
+  /** Only on cards that show balances. */
+  updateBalance?(balances: CoinBalance[]): Promise<void>;
+}

@@ -1,0 +1,82 @@
+/**
+ * The cards that lie around a phone in a browser: what a person has on the table. They keep their state over a reload
+ * of the page. A panel beside the phone draws them; tests reach them as `globalThis.cardsAround`.
+ */
+import { createListeners } from '@/utils/listeners';
+import { createSimulatedCard, type SimulatedCard } from './card';
+import type { CardModel } from './profiles';
+import type { CardState } from './state';
+
+/** What the phone's Bluetooth is up to; "forbidden" when the person has not let the application use it. */
+export type BluetoothState = 'on' | 'off' | 'forbidden';
+
+const ENTRY = 'simulated-cards';
+
+export class CardsAround {
+  readonly #cards = new Map<string, SimulatedCard>();
+  readonly #outOfReach = new Set<string>();
+  readonly #listeners = createListeners();
+  #bluetooth: BluetoothState = 'on';
+
+  /** Hears when cards come and go, and of every change of what one keeps. Screens have listeners of their own. */
+  readonly subscribe = this.#listeners.subscribe;
+
+  constructor() {
+    const stored = globalThis.localStorage?.getItem(ENTRY);
+    if (!stored) this.add('Uvo');
+    for (const state of JSON.parse(stored ?? '[]') as CardState[]) this.add(state.model, state);
+  }
+
+  get all(): SimulatedCard[] {
+    return [...this.#cards.values()];
+  }
+
+  get(cardId: string): SimulatedCard {
+    const card = this.#cards.get(cardId);
+    if (!card) throw new Error(`No card ${cardId} lies here`);
+    return card;
+  }
+
+  /** Puts a card on the table: a new one, but for what `state` says of it. */
+  add(model: CardModel, state: Partial<CardState> = {}): SimulatedCard {
+    const card = createSimulatedCard(model, { state, save: () => this.#changed() });
+    this.#cards.get(card.state.cardId)?.loseLink();
+    this.#cards.set(card.state.cardId, card);
+    this.#changed();
+    return card;
+  }
+
+  remove(cardId: string): void {
+    this.get(cardId).loseLink();
+    this.#cards.delete(cardId);
+    this.#changed();
+  }
+
+  isInReach = (cardId: string): boolean => this.#cards.has(cardId) && !this.#outOfReach.has(cardId);
+
+  /** Carries a card away from the phone, or back. */
+  setInReach(cardId: string, isInReach: boolean): void {
+    if (isInReach) this.#outOfReach.delete(cardId);
+    else this.#outOfReach.add(cardId);
+    if (!isInReach) this.get(cardId).loseLink();
+    this.#listeners.tell();
+  }
+
+  get bluetooth(): BluetoothState {
+    return this.#bluetooth;
+  }
+
+  set bluetooth(state: BluetoothState) {
+    this.#bluetooth = state;
+    if (state !== 'on') for (const card of this.all) card.loseLink();
+    this.#listeners.tell();
+  }
+
+  #changed(): void {
+    globalThis.localStorage?.setItem(ENTRY, JSON.stringify(this.all.map(({ state }) => state)));
+    this.#listeners.tell();
+  }
+}
+
+export const cardsAround = new CardsAround();
+Object.assign(globalThis, { cardsAround });

@@ -1,0 +1,104 @@
+/** The Bluetooth LE of a phone that the simulated cards lie around. */
+import type { BluetoothCentral } from '@/platform/bluetooth/central';
+import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
+import { cardsAround } from './around';
+import { connectPeripheral } from './peripheral';
+import { profiles } from './profiles';
+
+/** Milliseconds between two advertisements, and until a phone gives up a card that does not answer. */
+const ADVERTISES_EVERY = 200;
+const GIVES_UP_AFTER = 3000;
+
+class CentralError extends Error {
+  constructor(
+    readonly errorCode: BluetoothErrorCode,
+    message: string,
+  ) {
+    super(message);
+  }
+}
+
+/** Not the card's ID: a phone has a name of its own for each device. */
+const deviceIdOf = (cardId: string) => `device-${cardId.toLowerCase()}`;
+
+const cardsInReach = () =>
+  cardsAround.all.filter(
+    ({ state }) => profiles[state.model].hasScreen && cardsAround.isInReach(state.cardId),
+  );
+
+const findCard = (deviceId: string) =>
+  cardsInReach().find(({ state }) => deviceIdOf(state.cardId) === deviceId);
+
+function refusal(): CentralError | undefined {
+  if (cardsAround.bluetooth === 'off') {
+    return new CentralError(BluetoothErrorCode.PoweredOff, 'BluetoothLE is powered off');
+  }
+  if (cardsAround.bluetooth === 'forbidden') {
+    return new CentralError(BluetoothErrorCode.Unauthorized, 'Device is not authorized to use BluetoothLE');
+  }
+  return undefined;
+}
+
+const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
+
+export function createCentral(): BluetoothCentral {
+  const connected = new Map<string, { disconnect(): void }>();
+  /** Connections that are being made, and may be given up. */
+  const wanted = new Map<string, symbol>();
+  let scan: ReturnType<typeof setInterval> | undefined;
+
+  const stopScan = () => clearInterval(scan);
+
+  return {
+    isPoweredOff: async () => cardsAround.bluetooth === 'off',
+
+    startScan(onDevice, onError) {
+      stopScan();
+      scan = setInterval(() => {
+        const error = refusal();
+        if (error) {
+          stopScan();
+          return onError(error);
+        }
+        for (const { state } of cardsInReach()) {
+          onDevice({ id: deviceIdOf(state.cardId), name: `Quendalion ${state.cardId}` });
+        }
+      }, ADVERTISES_EVERY);
+    },
+
+    stopScan,
+
+    isConnected: async deviceId => connected.has(deviceId),
+
+    async connect(deviceId, onDisconnected) {
+      const attempt = Symbol(deviceId);
+      wanted.set(deviceId, attempt);
+      const deadline = Date.now() + GIVES_UP_AFTER;
+      for (;;) {
+        await pause(ADVERTISES_EVERY);
+        const error = refusal();
+        if (error) throw error;
+        if (wanted.get(deviceId) !== attempt) {
+          throw new CentralError(BluetoothErrorCode.ConnectionFailed, `Device ${deviceId} connection failed`);
+        }
+        const card = findCard(deviceId);
+        if (card) {
+          const device = connectPeripheral(card, () => {
+            connected.delete(deviceId);
+            onDisconnected();
+          });
+          connected.set(deviceId, device);
+          return device;
+        }
+        if (Date.now() > deadline) {
+          throw new CentralError(BluetoothErrorCode.TimedOut, 'Operation timed out');
+        }
+      }
+    },
+
+    async disconnect(deviceId) {
+      wanted.delete(deviceId);
+      connected.get(deviceId)?.disconnect();
+    },
+  };
+}
