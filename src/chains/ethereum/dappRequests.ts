@@ -1,0 +1,135 @@
+/** What connected applications ask for, as requests that can be shown and signed. */
+import type { CoinType } from '@/coins/coinType.table';
+import { UrlUtils } from '@/utils/urlUtils';
+import type { DappInfo } from '../wallet/rawData';
+import { EthRawDataMapper, type RpcTransaction } from './ethRawDataMapper';
+import { EthDataType, type EvmRawData } from './evmRawData';
+import { decodeHexToUtf8 } from './messageText';
+
+export enum WalletConnectEventType {
+  SEND_TX = 'eth_sendTransaction',
+  SIGN_TX = 'eth_signTransaction',
+  SIGN = 'eth_sign',
+  PERSONAL_SIGN = 'personal_sign',
+  SIGN_TYPED_DATA = 'eth_signTypedData',
+  SIGN_TYPED_DATA_v4 = 'eth_signTypedData_v4',
+  SWITCH_CHAIN = 'wallet_switchEthereumChain',
+}
+
+export interface RpcRequest {
+  method: string;
+  params?: unknown[];
+}
+
+/** What an application says of itself. */
+export interface PeerMeta {
+  name: string;
+  url: string;
+  icons?: string[];
+  description?: string;
+}
+
+export const mapDappInfo = ({ name, url, icons }: PeerMeta): DappInfo => ({
+  dappName: name,
+  dappDomain: UrlUtils.getHostName(url),
+  dappIconUrl: icons?.[0] ?? '',
+  dappUrl: url,
+});
+
+function requireText(value: unknown, mapper: string): string {
+  if (typeof value !== 'string' || !value) throw new Error(`${mapper}.mapFrom return null.`);
+  return value;
+}
+
+/** "eth_sign" names the address first, the other methods the message. */
+const isAddressFirst = (method: string) => method === WalletConnectEventType.SIGN;
+
+export const SignMessageRawDataMapper = {
+  mapSignMessageRawData: (
+    request: RpcRequest,
+    index: number,
+    coinType: CoinType,
+    peerMeta?: PeerMeta,
+  ): EvmRawData => ({
+    amount: '0',
+    data: SignMessageRawDataMapper.mapMessage(request),
+    dataType: EthDataType.Message,
+    fromAddress: SignMessageRawDataMapper.mapFrom(request),
+    toAddress: '',
+    index,
+    dappInfo: peerMeta && mapDappInfo(peerMeta),
+    coinType,
+  }),
+
+  mapFrom: ({ method, params = [] }: RpcRequest): string =>
+    requireText(params[isAddressFirst(method) ? 0 : 1], 'SignMessageRawDataMapper'),
+
+  mapMessage: ({ method, params = [] }: RpcRequest): string =>
+    String(params[isAddressFirst(method) ? 1 : 0] ?? ''),
+
+  decodeHexToUtf8,
+  mapDappInfo,
+};
+
+export const SignTypedDataRawDataMapper = {
+  mapSignTypedDataRawData: (
+    request: RpcRequest,
+    index: number,
+    coinType: CoinType,
+    peerMeta?: PeerMeta,
+  ): EvmRawData => ({
+    data: SignTypedDataRawDataMapper.mapTypedData(request),
+    amount: '0',
+    dataType: EthDataType.TypedData,
+    fromAddress: SignTypedDataRawDataMapper.mapFrom(request),
+    toAddress: '',
+    index,
+    dappInfo: peerMeta && mapDappInfo(peerMeta),
+    coinType,
+  }),
+
+  mapFrom: ({ params = [] }: RpcRequest): string => requireText(params[0], 'SignTypedDataRawDataMapper'),
+
+  /** As JSON. Some applications send the record itself. */
+  mapTypedData({ params = [] }: RpcRequest): string {
+    const [, typedData = ''] = params;
+    return typeof typedData === 'string' ? typedData : JSON.stringify(typedData);
+  },
+
+  /** For the confirmation: the whole as plain lines, and its parts as JSON. */
+  mapDisplayMessageByTypedData(typedDataText = '') {
+    const typedData: Record<string, unknown> = JSON.parse(typedDataText);
+    const filled = Object.fromEntries(Object.entries(typedData).filter(([, value]) => value));
+    const pretty = (value: unknown) => JSON.stringify(value, null, 3);
+    return {
+      displayMessage: JSON.stringify(filled, null, 1).replace(/["{},]/g, ''),
+      Eip712TypeData: {
+        primaryTypeString: JSON.stringify(typedData.primaryType),
+        prettifyTypes: pretty(typedData.types),
+        prettifyDomain: pretty(typedData.domain),
+        prettifyMessage: pretty(typedData.message),
+      },
+    };
+  },
+};
+
+export const SignTransactionRawDataMapper = {
+  mapSignTransactionRawData: (
+    { params = [] }: RpcRequest,
+    index: number,
+    coinType: CoinType,
+    peerMeta?: PeerMeta,
+  ): EvmRawData => ({
+    ...EthRawDataMapper.mapFromRpcTransaction(index, (params[0] ?? {}) as RpcTransaction, coinType, false),
+    dappInfo: peerMeta && mapDappInfo(peerMeta),
+  }),
+
+  mapFrom: ({ params = [] }: RpcRequest): string =>
+    requireText((params[0] as RpcTransaction | undefined)?.from, 'SignTransactionRawDataMapper'),
+};
+
+/** Refuses a request that names another sender than the address whose key would sign. */
+export function requireSelectedAddress(fromAddress: string, selectedAddress: string): void {
+  if (fromAddress.toLowerCase() !== selectedAddress.toLowerCase())
+    throw new Error('requireSelectedAddress >>> the request names another address than the selected one');
+}

@@ -1,0 +1,93 @@
+import { getTokenAddress } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { weiToEth } from '@/coins/units';
+import { ObjectUtils } from '@/utils/objects';
+import { mapTransfer, type SendData } from '../wallet/sendData';
+import { ERC20EncodeUtils } from './erc20';
+import { EthDataType, type EvmGas, type EvmRawData } from './evmRawData';
+
+/** A transaction as JSON-RPC writes it; numbers are hexadecimal with "0x". */
+export interface RpcTransaction {
+  from?: string;
+  to?: string;
+  value?: string;
+  data?: string;
+  /** The newer name of the same. */
+  input?: string;
+  gas?: string;
+  gasPrice?: string;
+  maxFeePerGas?: string;
+  maxPriorityFeePerGas?: string;
+}
+
+const isEmpty = (data?: string) => !data || data === '0x';
+
+/** The call data in lower case: what reads it compares letter for letter. The bytes stay the same. */
+export const toCallData = (data?: string): string | undefined => data?.toLowerCase();
+
+export const toTransactionType = (data?: string): EthDataType =>
+  isEmpty(data) ? EthDataType.Transfer : EthDataType.SmartContract;
+
+/** An application that names two different calls could show one and have the other signed. */
+function readCallData({ data, input }: RpcTransaction): string | undefined {
+  const [first, second] = [toCallData(data), toCallData(input)];
+  if (first !== undefined && second !== undefined && first !== second)
+    throw new Error('EthRawDataMapper.mapFromRpcTransaction: data and input differ');
+  return first ?? second;
+}
+
+export const EthRawDataMapper = {
+  mapCoinRawDataFromSendData: (sendData: SendData): EvmRawData => ({
+    ...mapTransfer(sendData),
+    dataType: EthDataType.Transfer,
+  }),
+
+  /** A call of the token's contract, which moves no ether. */
+  mapTokenRawDataFromSendData(sendData: SendData): EvmRawData {
+    const { coinType, toAddress, amount } = sendData;
+    const decimals = ObjectUtils.checkNotNil(
+      sendData.decimals,
+      'mapTokenRawDataFromSendData >>> undefined decimals',
+    );
+    return {
+      ...mapTransfer(sendData),
+      dataType: EthDataType.SmartContract,
+      toAddress: getTokenAddress(coinType),
+      amount: '0',
+      data: ERC20EncodeUtils.encodeTokenTransfer(coinType, toAddress, amount, decimals),
+    };
+  },
+
+  mapFromRpcTransaction(
+    index: number,
+    transaction: RpcTransaction,
+    coinType: CoinType,
+    waitForTransactionConfirmed?: boolean,
+  ): EvmRawData {
+    const { from, to, value, gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas } = transaction;
+    const caller = 'EthRawDataMapper.mapFromRpcTransaction';
+    const data = readCallData(transaction);
+    return {
+      fromAddress: ObjectUtils.checkNotNull(from, `${caller}: from is null`),
+      toAddress: ObjectUtils.checkNotNull(to, `${caller}: to is null`),
+      amount: EthRawDataMapper.mapAmount(value),
+      data,
+      dataType: toTransactionType(data),
+      fee: EthRawDataMapper.mapEthFee(gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas),
+      index,
+      waitForTransactionConfirmed,
+      coinType,
+    };
+  },
+
+  /** What the application gives; the estimate fills in the rest. */
+  mapEthFee: (
+    gasLimit?: string,
+    gasPrice?: string,
+    maxFeePerGas?: string,
+    maxPriorityFeePerGas?: string,
+  ): EvmGas => ({ gasLimit, gasPrice, maxFeePerGas, maxPriorityFeePerGas }),
+
+  /** In ether. */
+  mapAmount: (hexValue?: string): string => weiToEth(isEmpty(hexValue) ? '0' : (hexValue as string)),
+};

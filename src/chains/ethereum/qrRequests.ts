@@ -1,0 +1,152 @@
+/** What watch-only wallets ask for by QR code, as requests that can be shown and signed. */
+import { getTokenType, isCustomEvm } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal, removeHex0x } from '@/coins/units';
+import { BigNumber } from '@/utils/decimal';
+import type { RawData, TxFee } from '../wallet/rawData';
+import { toCallData, toTransactionType } from './ethRawDataMapper';
+import { getEvmConfig } from './evmConfig';
+import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
+import { calculateFeeToETH } from './feeData';
+
+export enum DataType {
+  transaction = 'transaction',
+  /** Of EIP-1559. */
+  typedTransaction = 'typedTransaction',
+  personalMessage = 'personalMessage',
+  typedData = 'typedData',
+}
+
+type Numeric = string | number;
+
+interface QrGas {
+  gasLimit: Numeric;
+  gasPrice?: Numeric;
+  gasFeeCap?: Numeric;
+  gasTipCap?: Numeric;
+}
+
+/** A decoded request. */
+export interface TxData extends Partial<QrGas> {
+  dataType: DataType;
+  fromAddress: string;
+  fromAddressIndex: number;
+  toAddress?: string;
+  coinType: CoinType;
+  /** Hexadecimal. */
+  nonce?: string;
+  /** In wei, hexadecimal with or without "0x". */
+  value?: string;
+  /** Call data, a message, or typed data. */
+  data?: string | object;
+}
+
+const toHex = (value = '0') => `0x${removeHex0x(value) || '0'}`;
+
+const toInteger = (value?: Numeric) => (value === undefined ? undefined : new BigNumber(value).toFixed(0));
+
+export const withoutData = (data?: unknown): boolean => !data || data === '0x';
+
+export const isTransactionTxData = ({ dataType }: TxData): boolean =>
+  dataType === DataType.transaction || dataType === DataType.typedTransaction;
+
+export const calculateAmount = (hexValue: string | undefined, decimals: number): string =>
+  moveDecimal(toHex(hexValue), -decimals);
+
+/** The most that the transaction can cost, in ether with 8 decimals. */
+export function calculateETHFee({ gasLimit, gasPrice, gasFeeCap, gasTipCap }: QrGas): string {
+  const price = gasFeeCap && gasTipCap ? gasFeeCap : gasPrice;
+  const fee = calculateFeeToETH({ gas: String(gasLimit), gasPrice: String(price ?? 0) });
+  return new BigNumber(fee).toFixed(8, BigNumber.ROUND_HALF_UP);
+}
+
+export function getCoinInfoByTxData(txData: TxData): { coinType: CoinType; tokenAddress?: string } {
+  if (!isTransactionTxData(txData)) return { coinType: CoinType.ETH };
+  const { coinType, data, toAddress = '' } = txData;
+  if (withoutData(data)) return { coinType };
+  return { coinType: getTokenType(coinType, toAddress), tokenAddress: toAddress };
+}
+
+/** The person's own network may have lost its node. */
+export const isRpcUrlAvailable = (coinType: CoinType): boolean =>
+  !isCustomEvm(coinType) || !!getEvmConfig(coinType)?.rpcUrl;
+
+export const RawDataMapper = {
+  mapFromTxData(txData: TxData, qrHotWalletSource?: string, blindSigning?: boolean): EvmRawData {
+    switch (txData.dataType) {
+      case DataType.transaction:
+      case DataType.typedTransaction:
+        return RawDataMapper.mapFromCommonTxData(txData, qrHotWalletSource, blindSigning);
+      case DataType.personalMessage:
+        return RawDataMapper.mapFromPersonalSignTxData(txData, qrHotWalletSource);
+      case DataType.typedData:
+        return RawDataMapper.mapFromSignTypeTxData(txData, qrHotWalletSource);
+      default:
+        throw new Error(`Unsupported data type: ${txData.dataType}`);
+    }
+  },
+
+  mapFromCommonTxData(txData: TxData, qrHotWalletSource?: string, blindSigning?: boolean): EvmRawData {
+    const { fromAddress, fromAddressIndex, toAddress = '', nonce, value, coinType, gasLimit } = txData;
+    if (gasLimit === undefined)
+      throw new Error('RawDataMapper.mapFromCommonTxData >>> gasLimit is undefined');
+    const data = toCallData(txData.data as string | undefined);
+    return {
+      fromAddress,
+      index: fromAddressIndex,
+      toAddress,
+      fee: RawDataMapper.mapEthFee(nonce, { ...txData, gasLimit }),
+      data,
+      amount: calculateAmount(value, 18),
+      dataType: toTransactionType(data),
+      qrHotWalletSource,
+      blindSigning,
+      coinType,
+    };
+  },
+
+  mapFromPersonalSignTxData: (
+    { fromAddress, fromAddressIndex, toAddress = '', data, coinType }: TxData,
+    qrHotWalletSource?: string,
+  ): EvmRawData => ({
+    fromAddress,
+    index: fromAddressIndex,
+    toAddress,
+    data: data as string,
+    amount: '0',
+    dataType: EthDataType.Message,
+    qrHotWalletSource,
+    coinType,
+  }),
+
+  mapFromSignTypeTxData: (
+    { fromAddress, fromAddressIndex, data, coinType }: TxData,
+    qrHotWalletSource?: string,
+  ): EvmRawData => ({
+    fromAddress,
+    index: fromAddressIndex,
+    toAddress: '',
+    data: JSON.stringify(data),
+    amount: '0',
+    dataType: EthDataType.TypedData,
+    qrHotWalletSource,
+    coinType,
+  }),
+
+  mapEthFee: (nonceHex: string | undefined, gas: QrGas): Partial<EvmFee> => ({
+    nonce: nonceHex === undefined ? undefined : removeHex0x(nonceHex),
+    gasLimit: toInteger(gas.gasLimit),
+    gasPrice: toInteger(gas.gasPrice),
+    maxFeePerGas: toInteger(gas.gasFeeCap),
+    maxPriorityFeePerGas: toInteger(gas.gasTipCap),
+    amount: calculateETHFee(gas),
+  }),
+
+  /** After the person has changed the fee. Coin type and fee information are what older callers pass. */
+  fromRawDataAndFeeInfo: <Data extends RawData>(
+    _coinType: CoinType,
+    rawData: Data,
+    fee: Partial<TxFee>,
+    _feeInfo?: unknown,
+  ): Data => ({ ...rawData, fee }),
+};

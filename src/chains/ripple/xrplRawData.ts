@@ -1,0 +1,59 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { parseXrpTokenCoinType } from '@/coins/tokenId';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import type { RawData, RawDataTokenInfo } from '../wallet/rawData';
+import { mapTransfer, type SendData } from '../wallet/sendData';
+
+/** The ledger's own names. */
+export enum SupportedXrpTransactionType {
+  Payment = 'Payment',
+  TrustSet = 'TrustSet',
+}
+
+/** How much of a token an account is ready to hold. */
+export const TRUST_LINE_LIMIT_ENABLE = '1000000000';
+export const TRUST_LINE_LIMIT_DISABLE = '0';
+
+/** All three in hexadecimal. */
+export interface XrplMemo {
+  memoData?: string;
+  memoType?: string;
+  memoFormat?: string;
+}
+
+export interface XrplRawData extends RawData {
+  transactionType: SupportedXrpTransactionType;
+  limitAmount?: string;
+  memos?: XrplMemo[];
+}
+
+function mapTokenInfo(coinType: CoinType): RawDataTokenInfo | undefined {
+  const token = TokenUtils.getTokenInfo(coinType);
+  return token && { ...token, decimals: String(token.decimals) };
+}
+
+export const XrplRawDataMapper = {
+  mapRawDataFromSendData: (sendData: SendData): XrplRawData => ({
+    ...mapTransfer(sendData),
+    transactionType: SupportedXrpTransactionType.Payment,
+    memoOrTag: sendData.memoOrTag,
+    tokenInfo: mapTokenInfo(sendData.coinType),
+  }),
+
+  /** Lets an account hold a token, or no longer. */
+  mapTokenTrustSetRawData: (
+    coinType: CoinType,
+    fromAddress: string,
+    enable: boolean,
+    index: number,
+  ): XrplRawData => ({
+    transactionType: SupportedXrpTransactionType.TrustSet,
+    index,
+    amount: '0',
+    fromAddress,
+    toAddress: parseXrpTokenCoinType(coinType).issuer,
+    limitAmount: enable ? TRUST_LINE_LIMIT_ENABLE : TRUST_LINE_LIMIT_DISABLE,
+    tokenInfo: mapTokenInfo(coinType),
+    coinType,
+  }),
+};

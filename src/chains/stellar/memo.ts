@@ -1,0 +1,21 @@
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+
+export enum MemoType {
+  None = 'none',
+  Text = 'text',
+  ID = 'id',
+  Hash = 'hash',
+  Return = 'return',
+}
+
+const MAX_TEXT_BYTES = 28;
+
+export const isMemoText = (memo: string): boolean =>
+  memo !== '' && utf8ToBytes(memo).length <= MAX_TEXT_BYTES;
+
+/** Digits travel as a text too. */
+export function getMemoType(memo?: string): MemoType {
+  if (!memo) return MemoType.None;
+  if (isMemoText(memo)) return MemoType.Text;
+  throw new Error('Not support hash or return type.');
+}

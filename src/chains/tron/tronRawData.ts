@@ -1,0 +1,48 @@
+import { getTokenAddress, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getTokenId } from '@/coins/tokenId';
+import { ObjectUtils } from '@/utils/objects';
+import type { RawData, RawDataTokenInfo } from '../wallet/rawData';
+import { mapTransfer, type SendData } from '../wallet/sendData';
+
+export enum TronDataType {
+  transfer = 'Transfer',
+  freeze = 'Freeze',
+  freezeV2 = 'FreezeV2',
+  unfreeze = 'Unfreeze',
+  unfreezeV2 = 'UnfreezeV2',
+  vote = 'Vote',
+  reward = 'Reward',
+  withdraw = 'Withdrawal',
+  trc20Transfer = 'trc20Transfer',
+  cancelUnfreeze = 'cancelUnfreeze',
+}
+
+export interface TronRawData extends RawData {
+  /** The real recipient of a token transfer; the contract is called in its place. */
+  tokenTransferToAddress?: string;
+}
+
+export const TronRawDataMapper = {
+  mapRawDataFromSendData(sendData: SendData): TronRawData {
+    const { coinType, toAddress, symbol, decimals } = sendData;
+    const transfer = mapTransfer(sendData);
+    if (!isToken(coinType)) return { ...transfer, dataType: TronDataType.transfer };
+    return {
+      ...transfer,
+      toAddress: getTokenAddress(coinType),
+      dataType: TronDataType.trc20Transfer,
+      tokenInfo: TronRawDataMapper.mapTokenInfo(coinType, symbol, decimals),
+      tokenTransferToAddress: toAddress,
+    };
+  },
+
+  mapTokenInfo(coinType: CoinType, symbol = '', decimals?: number): RawDataTokenInfo {
+    const caller = 'TronRawDataMapper.mapTokenInfo';
+    return {
+      symbol,
+      decimals: String(ObjectUtils.checkNotNil(decimals, `${caller} decimals not found.`)),
+      contractAddress: ObjectUtils.checkNotNull(getTokenId(coinType), `${caller} getTokenId not found.`),
+    };
+  },
+};

@@ -1,0 +1,54 @@
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getTokenAddress, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import type { RawData, RawDataTokenInfo, TxFee } from './rawData';
+
+/** What a form knows of a transfer. */
+export interface SendData {
+  coinType: CoinType;
+  /** In units of the coin type. */
+  amount: string;
+  selectedAddress: Pick<AddressEntity, 'index' | 'address' | 'keyId'>;
+  toAddress: string;
+  /** Used as it is. */
+  estimatedFee?: Partial<TxFee>;
+  memoOrTag?: string | number;
+  symbol?: string;
+  decimals?: number;
+  isMax?: boolean;
+}
+
+/** Nothing for a main coin. */
+export function mapTokenInfo({
+  coinType,
+  symbol = '',
+  decimals,
+}: Pick<SendData, 'coinType' | 'symbol' | 'decimals'>): RawDataTokenInfo | undefined {
+  if (!isToken(coinType)) return undefined;
+  return { symbol, decimals: String(decimals), contractAddress: getTokenAddress(coinType) };
+}
+
+/** What the transfers of all chains share. */
+export const mapTransfer = ({
+  coinType,
+  amount,
+  selectedAddress,
+  toAddress,
+  estimatedFee,
+}: SendData): RawData => ({
+  coinType,
+  index: selectedAddress.index,
+  fromAddress: selectedAddress.address,
+  toAddress,
+  amount,
+  fee: estimatedFee,
+});
+
+/** For chains without fields of their own. */
+export const DefaultRawDataMapper = {
+  mapRawDataFromSendData: (sendData: SendData): RawData => ({
+    ...mapTransfer(sendData),
+    memoOrTag: sendData.memoOrTag,
+    tokenInfo: mapTokenInfo(sendData),
+  }),
+};

@@ -1,0 +1,36 @@
+/** Names that have capital letters of their own. */
+const WEBSITE_NAMES: Record<string, string> = {
+  Opensea: 'OpenSea',
+  Pancakeswap: 'PancakeSwap',
+  Okx: 'OKX',
+};
+
+export const UrlUtils = {
+  getOrigin: (url: string): string => new URL(url).origin,
+  getHostName: (url: string): string => new URL(url).hostname,
+
+  /** With its colon: "https:". Empty for an empty text. */
+  getProtocol: (url: string): string => (url ? new URL(url).protocol : ''),
+
+  /** A parameter that stands in the URL already is replaced. */
+  addQueryParams(url: string, params: Readonly<Record<string, string | number | boolean>>): string {
+    const changed = new URL(url);
+    for (const [name, value] of Object.entries(params)) changed.searchParams.set(name, String(value));
+    return changed.toString();
+  },
+
+  /** What people call a website, as far as its address tells: "OpenSea" for "https://opensea.io". */
+  getWebsiteName(url: string): string {
+    if (!url) return '';
+    return UrlUtils.mapWebsiteName(UrlUtils.capitalizeFirstLetter(UrlUtils.getWebsiteNameFromUrl(url)));
+  },
+
+  getWebsiteNameFromUrl(url: string): string {
+    const labels = UrlUtils.getHostName(url).split('.');
+    return (labels.length >= 3 ? labels.at(-2) : labels[0]) ?? '';
+  },
+
+  capitalizeFirstLetter: (text: string): string => text.charAt(0).toUpperCase() + text.slice(1),
+
+  mapWebsiteName: (name: string): string => WEBSITE_NAMES[name] ?? name,
+};
