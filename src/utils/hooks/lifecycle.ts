@@ -4,6 +4,7 @@ import {
   type RefObject,
   useCallback,
   useEffect,
+  useInsertionEffect,
   useRef,
   useState,
 } from 'react';
@@ -31,9 +32,10 @@ export function useDidUpdateEffect(effect: EffectCallback, dependencies: Depende
   }, dependencies);
 }
 
+/** True from before the first effect runs, its children's too, until the component goes. */
 export function useIsMountedRef(): RefObject<boolean> {
   const ref = useRef(false);
-  useEffect(() => {
+  useInsertionEffect(() => {
     ref.current = true;
     return () => {
       ref.current = false;
@@ -42,16 +44,11 @@ export function useIsMountedRef(): RefObject<boolean> {
   return ref;
 }
 
-/** State whose setter does nothing once the component has gone. */
+/** State for answers that may come late: React leaves out what is set once the component has gone. */
 export function useMountedState<T>(initial: T): [T, (value: T) => void] {
   const [value, setValue] = useState(initial);
-  const isMounted = useIsMountedRef();
-  const set = useCallback(
-    (next: T) => {
-      if (isMounted.current) setValue(() => next);
-    },
-    [isMounted],
-  );
+  // A function is a value here too.
+  const set = useCallback((next: T) => setValue(() => next), []);
   return [value, set];
 }
 

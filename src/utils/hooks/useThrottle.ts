@@ -12,7 +12,9 @@ export function useThrottle<Args extends unknown[]>(callback: (...args: Args) =>
   return useCallback(
     (...args: Args) => {
       const now = Date.now();
-      if (now - lastRunAt.current <= fixedInterval) return;
+      const elapsed = now - lastRunAt.current;
+      // Less than nothing: the clock was set back, and must not hold the button until it has caught up.
+      if (elapsed >= 0 && elapsed <= fixedInterval) return;
       lastRunAt.current = now;
       latest.current(...args);
     },
