@@ -1,8 +1,5 @@
 /** Phones and cards over Bluetooth LE: what the application does with its card, started as it starts on a phone. */
-import { createSimulatedCard, type SimulatedCard } from 'simulators/card/card';
-import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
-import type { CardState } from 'simulators/card/state';
-import { disturbEveryStep } from 'simulators/card/walk';
+import { pairedRegisters, walletRegisters } from 'simulators/card/prepared';
 import { beforeEach, expect, test, vi } from 'vitest';
 import * as indexedDb from '@/platform/indexedDb';
 import { stubLocalStorage } from '../tools/testing/localStorage';
@@ -57,21 +54,95 @@ async function startOtherPhone() {
   return startPhone();
 }
 
+const phone = { appDeviceName: 'Phone', password: '12345678' };
+
 test('a phone pairs with a new card, and both know each other after a restart', async () => {
-  const phone = await startPhone();
-  const card = await phone.connect(CARD);
+  const card = await (await startPhone()).connect(CARD);
   expect(await card.getCardInfo()).toMatchObject({
     cardId: CARD,
     pairStatus: false,
     isCardRecognized: false,
   });
-  const appId = await card.registerDevice({ appDeviceName: 'Phone', password: '12345678' });
-  expect(await card.getPairedApps()).toEqual([
-    { appId, deviceName: 'Phone', isCurrent: true, platform: undefined },
-  ]);
+  const appId = await card.registerDevice(phone);
 
-  const restarted = await startPhone();
-  const again = await restarted.connect(CARD);
+  const again = await (await startPhone()).connect(CARD);
   expect(await again.getCardInfo()).toMatchObject({ pairStatus: true, isCardRecognized: true });
-  expect(await again.registerDevice({ appDeviceName: 'Phone', password: '0' })).toBe(appId);
+  expect(await again.registerDevice({ ...phone, password: 'no matter' })).toBe(appId);
+});
+
+test('a second phone needs the pairing password, and a locked card takes none', async () => {
+  await (await (await startPhone()).connect(CARD)).registerDevice(phone);
+  const { connect, cardsAround } = await startOtherPhone();
+  const card = await connect(CARD);
+  const tablet = { appDeviceName: '@i Tablet', password: '87654321' };
+  await expect(card.registerDevice(tablet)).rejects.toThrow('returnCode: 6982');
+  expect(await card.getCardInfo()).toMatchObject({ pairRemainTimes: 4, isCardRecognized: false });
+  expect(await card.getAppId()).toBe('');
+
+  const appId = await card.registerDevice({ ...tablet, password: phone.password });
+  const [first, second] = await card.getPairedApps();
+  expect(first).toMatchObject({ deviceName: 'Phone', isCurrent: false, platform: undefined });
+  expect(second).toEqual({ appId, deviceName: 'Tablet', isCurrent: true, platform: 'ios' });
+  await card.removePairedDevice(first?.appId ?? '');
+  expect(await card.getPairedApps()).toHaveLength(1);
+
+  cardsAround.add('Uvo', { cardId: 'QDU0000002', main: { ...pairedRegisters, isLocked: true } });
+  const locked = await connect('QDU0000002');
+  await expect(locked.registerDevice(phone)).rejects.toThrow('returnCode: 6914');
+  expect(await locked.getAppId()).toBe(appId);
+});
+
+test.each(['lost before', 'lost after'] as const)(
+  'a phone whose registration was %s its reply pairs all the same',
+  async mishap => {
+    const { connect, cardsAround, ble } = await startPhone();
+    const dropOut = vi.fn();
+    ble.addOnDisconnectedCallback(dropOut);
+    const card = await connect(CARD);
+    cardsAround.get(CARD).interfere = name => (name === 'REGISTER' ? mishap : undefined);
+    await expect(card.registerDevice(phone)).rejects.toThrow(/^Device \S+ was disconnected$/);
+    await expect(card.getCardInfo()).rejects.toThrow('was disconnected');
+    expect(dropOut).toHaveBeenCalledOnce();
+
+    cardsAround.get(CARD).interfere = undefined;
+    await connect(CARD);
+    const appId = await card.recoverDevice(phone.appDeviceName, phone.password);
+    expect(appId).toBe(await card.getAppIdFromAppPublicKey());
+    expect(await card.getCardInfo()).toMatchObject({ isCardRecognized: true });
+  },
+);
+
+test('a phone that has lost its keys is a stranger to its card', async () => {
+  await (await (await startPhone()).connect(CARD)).registerDevice(phone);
+  for (const name of await indexedDb.listEntries('keychain/')) await indexedDb.removeEntry(name);
+  const card = await (await startPhone()).connect(CARD);
+  expect(await card.getAppId()).toBe('');
+  expect(await card.getCardInfo()).toMatchObject({ pairStatus: true, isCardRecognized: false });
+});
+
+test('the state of a stored card is taken over, and no other card is stored', async () => {
+  const { connect, cardsAround } = await startPhone();
+  const { getCardRepository } = await import('@/database/cards/cardRepository');
+  cardsAround.add('Uvo', { cardId: 'QDU0000002', main: walletRegisters, seVersion: 341 });
+  getCardRepository().create('QDU0000002');
+  await (await connect(CARD)).getCardInfo();
+  await (await connect('QDU0000002')).getCardInfo();
+  expect(getCardRepository().query({})).toEqual([
+    expect.objectContaining({ cardId: 'QDU0000002', seVersion: 341, walletCreated: true, paired: true }),
+  ]);
+});
+
+test('without Bluetooth, leave to use it, or the card in reach, nothing connects', async () => {
+  const { connect, cardsAround, ble } = await startPhone();
+  await connect(CARD);
+  cardsAround.bluetooth = 'off';
+  expect(await ble.isPoweredOff()).toBe(true);
+  await expect(connect(CARD)).rejects.toMatchObject({ errorCode: 102 });
+  cardsAround.bluetooth = 'forbidden';
+  await expect(ble.connectByDeviceId('device-qdu0000001')).rejects.toMatchObject({ errorCode: 101 });
+  cardsAround.bluetooth = 'on';
+  cardsAround.setInReach(CARD, false);
+  const attempt = ble.connectByDeviceId('device-qdu0000001');
+  await ble.safeDisconnect();
+  await expect(attempt).rejects.toThrow('device-qdu0000001');
 });

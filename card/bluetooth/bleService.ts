@@ -82,10 +82,14 @@ export class BleService implements TransportSource {
 
   /** Fails with the central's own error. A card that was connected before is let go. */
   async connectByDeviceId(deviceId: string): Promise<void> {
-    await this.safeDisconnect();
+    const previous = this.#link;
     const link = new CardLink(deviceId);
     this.#link = link;
-    const connect = () => this.#central.connect(deviceId, () => this.#dropOut(link));
+    await this.#letGo(previous);
+    const connect = async () => {
+      if (link.state === 'closed') throw lostLink(deviceId);
+      return this.#central.connect(deviceId, () => this.#dropOut(link));
+    };
     const shouldRetry = (error: unknown) => link.state === 'connecting' && isLostAtOnce(error);
     try {
       const device = await retryWithBudget(connect, shouldRetry, CONNECT_BUDGET_MS);
@@ -100,10 +104,12 @@ export class BleService implements TransportSource {
   }
 
   /** Also gives up a connection that is still being made. Never fails. */
-  async safeDisconnect(): Promise<void> {
-    if (this.#link.state === 'closed') return;
-    this.#link.close();
-    await this.#hangUp(this.#link.deviceId);
+  safeDisconnect = (): Promise<void> => this.#letGo(this.#link);
+
+  async #letGo(link: CardLink): Promise<void> {
+    if (link.state === 'closed') return;
+    link.close();
+    await this.#hangUp(link.deviceId);
   }
 
   async #hangUp(deviceId: string): Promise<void> {
