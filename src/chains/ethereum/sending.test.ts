@@ -1,0 +1,225 @@
+/** Everything here is judged by a real node: what it takes, and whose balance moves. */
+import { formatEther, HDNodeWallet, parseEther, verifyMessage, verifyTypedData } from 'ethers';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getCustomEvmCoinTypeByChainId, getTokenType } from '@/coins/coinType';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { createRawDataForSending } from '../wallet/createRawDataForSending';
+import type { Wallet } from '../wallet/wallet';
+import { WalletFactory } from '../wallet/walletFactory';
+import { ERC20EncodeUtils } from './erc20';
+import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
+import { deployToken, type LocalNode, NODE_PHRASE, startLocalNode } from './testing';
+
+const CARD = 'SW1';
+const COIN = getCustomEvmCoinTypeByChainId(31337);
+const addressAt = (index: number) =>
+  HDNodeWallet.fromPhrase(NODE_PHRASE, '', `m/44'/60'/0'/0/${index}`).address;
+const SENDER = addressAt(0);
+const RECIPIENT = '0x00000000000000000000000000000000000000aa';
+
+let node: LocalNode;
+let token: string;
+let wallet: Wallet;
+
+beforeAll(async () => {
+  await prepareDatabase();
+  node = await startLocalNode();
+  token = await deployToken(node, 'TOY', parseEther('100'), SENDER);
+  await SecureKeychainManager.setGenericMnemonic(NODE_PHRASE);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+  getCustomEvmService().createOrUpdate({ chainId: 31337, name: 'Local', symbol: 'TEST', rpcUrl: node.url });
+  const selected = AddressEntityFactory.createAddressEntity(COIN, 0, SENDER);
+  const shared = { enabled: true, extendedKey: '', explorerUrl: '', addresses: [selected], decimals: 18 };
+  getWalletRepository().createWallets(CARD, [
+    { ...shared, coinType: getTokenType(COIN, token), coinName: 'Toy', symbol: 'TOY' },
+  ]);
+  wallet = WalletFactory.createWallet(COIN, CARD);
+});
+
+afterAll(() => node?.stop());
+
+const transferOf = (coinType: string, amount: string, fee?: Partial<EvmFee>): EvmRawData =>
+  createRawDataForSending({
+    coinType,
+    amount,
+    selectedAddress: AddressEntityFactory.createAddressEntity(COIN, 0, SENDER),
+    toAddress: RECIPIENT,
+    walletEntity: { symbol: 'TOY', decimals: 18 },
+    fee,
+  });
+
+async function send(rawData: EvmRawData) {
+  const fee = await wallet.estimateTxFee(rawData);
+  const complete = { ...rawData, fee };
+  const hash = await wallet.sendSignedTransaction(complete, await wallet.signData({ rawData: complete }));
+  const receipt = await node.judge.waitForTransaction(hash);
+  expect(receipt?.status).toBe(1);
+  const transaction = await node.judge.getTransaction(hash);
+  return { fee, receipt, transaction };
+}
+
+const balanceOf = (address: string) => node.judge.getBalance(address);
+
+test('ether moves at a fee of EIP-1559, which is never more than was shown', async () => {
+  const before = await balanceOf(RECIPIENT);
+  const { fee, receipt, transaction } = await send(transferOf(COIN, '1.5'));
+  expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther('1.5'));
+  expect(transaction?.type).toBe(2);
+  expect(receipt?.fee).toBeLessThanOrEqual(parseEther(fee.amount));
+  expect(fee.symbol).toBe('TEST');
+});
+
+test('a legacy price that was chosen is the price that is paid', async () => {
+  const { fee, receipt, transaction } = await send(transferOf(COIN, '1', { gasPrice: '0x12a05f200' }));
+  expect(transaction).toMatchObject({ type: 0, gasPrice: 5_000_000_000n });
+  expect(receipt?.fee).toBe(parseEther(fee.amount));
+});
+
+test.each([
+  ['EIP-1559', undefined],
+  ['legacy', { gasPrice: '5000000000' }],
+])('tokens move at a fee of %s; the contract is called, no ether goes with it', async (_name, fee) => {
+  const coinType = getTokenType(COIN, token);
+  const before = Number(await wallet.getBalance(coinType, RECIPIENT));
+  const rawData = transferOf(coinType, '2.25', fee);
+  const { fee: estimated, transaction } = await send(rawData);
+  expect(Number(await wallet.getBalance(coinType, RECIPIENT)) - before).toBe(2.25);
+  expect(transaction?.value).toBe(0n);
+  expect(estimated).toMatchObject({ tokenInfo: { symbol: 'TOY', decimals: '18' } });
+  expect(await wallet.getDisplayAmount(rawData, coinType)).toBe('2.25');
+});
+
+test('an approval is mined before its sender goes on', async () => {
+  const spender = addressAt(3);
+  const rawData: EvmRawData = {
+    coinType: getTokenType(COIN, token),
+    dataType: EthDataType.SmartContract,
+    index: 0,
+    fromAddress: SENDER,
+    toAddress: token,
+    amount: '0',
+    data: ERC20EncodeUtils.encodeApprove(spender, '12345'),
+  };
+  await send(rawData);
+  expect(wallet.getDisplayApproveAmount(rawData)).toBe('12345');
+  const allowance = await node.judge.call({
+    to: token,
+    data: `0xdd62ed3e${[SENDER, spender].map(a => a.slice(2).padStart(64, '0')).join('')}`,
+  });
+  expect(BigInt(allowance)).toBe(12345n);
+});
+
+test('everything can be sent: what remains is what the fee was put too high by', async () => {
+  const from = addressAt(5);
+  const rawData = { ...transferOf(COIN, ''), index: 5, fromAddress: from };
+  const fromBalance = await wallet.getBalance(COIN, from);
+  const fee = await wallet.estimateTxFee(rawData);
+  const amount = await wallet.estimateMaxAmount({ ...rawData, fee }, { fromBalance });
+  const transfer = { ...rawData, amount, fee };
+  await wallet.validateTxInputs(transfer, { fromBalance });
+  const { receipt } = await send(transfer);
+  expect(await balanceOf(from)).toBe(parseEther(fee.amount) - (receipt?.fee ?? 0n));
+  await expect(
+    wallet.validateTxInputs({ ...transfer, amount: fromBalance }, { fromBalance }),
+  ).rejects.toThrow('remaining is lower than 0');
+});
+
+test('a token needs its own balance, and ether for the fee', async () => {
+  const coinType = getTokenType(COIN, token);
+  const rawData = transferOf(coinType, '3');
+  const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+  await wallet.validateTxInputs(complete, { fromBalance: '3' });
+  await expect(wallet.validateTxInputs(complete, { fromBalance: '2.9' })).rejects.toThrow(
+    'not enough balance',
+  );
+  const poor = { ...complete, fromAddress: '0x00000000000000000000000000000000000000bb' };
+  await expect(wallet.validateTxInputs(poor, { fromBalance: '3' })).rejects.toThrow(
+    'remaining is lower than 0',
+  );
+});
+
+test('a second transaction does not take the place of one that still waits', async () => {
+  await node.judge.send('evm_setAutomine', [false]);
+  const nonces: string[] = [];
+  for (const amount of ['0.1', '0.2']) {
+    const rawData = transferOf(COIN, amount);
+    const fee = (await wallet.estimateTxFee(rawData)) as EvmFee;
+    nonces.push(fee.nonce);
+    const complete = { ...rawData, fee };
+    await wallet.sendSignedTransaction(complete, await wallet.signData({ rawData: complete }));
+  }
+  await node.judge.send('evm_setAutomine', [true]);
+  await node.judge.send('evm_mine', []);
+  expect(Number(nonces[1])).toBe(Number(nonces[0]) + 1);
+});
+
+const TYPED_DATA = {
+  types: {
+    EIP712Domain: [
+      { name: 'name', type: 'string' },
+      { name: 'chainId', type: 'uint256' },
+    ],
+    Mail: [
+      { name: 'to', type: 'Person[]' },
+      { name: 'text', type: 'string' },
+    ],
+    Person: [{ name: 'wallet', type: 'address' }],
+    NobodyUsesThis: [{ name: 'x', type: 'uint8' }],
+  },
+  primaryType: 'Mail',
+  domain: { name: 'Post', chainId: 1 },
+  message: { to: [{ wallet: RECIPIENT }], text: 'hello' },
+};
+
+test('messages and typed data carry the signature of the address that was asked', async () => {
+  const ask = (dataType: EthDataType, data: string) =>
+    wallet.signData({
+      rawData: {
+        coinType: COIN,
+        dataType,
+        data,
+        index: 2,
+        fromAddress: addressAt(2),
+        toAddress: '',
+        amount: '0',
+      },
+    });
+  expect(verifyMessage('hello', await ask(EthDataType.Message, '0x68656c6c6f'))).toBe(addressAt(2));
+  expect(verifyMessage('hello', await ask(EthDataType.Message, 'hello'))).toBe(addressAt(2));
+  const { Mail, Person } = TYPED_DATA.types;
+  const signature = await ask(EthDataType.TypedData, JSON.stringify(TYPED_DATA));
+  expect(verifyTypedData(TYPED_DATA.domain, { Mail, Person }, TYPED_DATA.message, signature)).toBe(
+    addressAt(2),
+  );
+});
+
+test('nothing is signed for an address that the key does not own', async () => {
+  const rawData = { ...transferOf(COIN, '1', { gasLimit: '21000', nonce: '0x0', gasPrice: '1' }), index: 1 };
+  await expect(wallet.signData({ rawData })).rejects.toThrow('does not match the from address');
+});
+
+test('a node that is gone fails the estimate at once', async () => {
+  const chainId = 31338;
+  getCustomEvmService().createOrUpdate({ chainId, name: 'Gone', symbol: 'X', rpcUrl: 'http://127.0.0.1:9' });
+  const coinType = getCustomEvmCoinTypeByChainId(chainId);
+  const gone = WalletFactory.createWallet(coinType, CARD);
+  await expect(gone.estimateTxFee({ ...transferOf(COIN, '1'), coinType })).rejects.toThrow();
+});
+
+test('another chain behind the chosen node is refused before anything is sent', async () => {
+  const other = await startLocalNode('--chain-id', '5');
+  const rawData = { ...transferOf(COIN, '1'), txRpcUrl: other.url };
+  const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+  const signed = await wallet.signData({ rawData: complete });
+  await expect(wallet.sendSignedTransaction(complete, signed)).rejects.toThrow(
+    'NetworkChainID(5) does not match OriginChainID(31337)',
+  );
+  other.stop();
+  expect(formatEther(await balanceOf(SENDER))).toMatch(/^99/);
+});
