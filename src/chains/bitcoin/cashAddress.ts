@@ -23,5 +23,22 @@ export function encodeCashAddress(prefix: string, version: number, payload: Uint
   return `${prefix}:${[...words, ...checksumWords].map(word => ALPHABET[word]).join('')}`;
 }
 
+/** The version byte and what follows it. Nothing when the prefix or the checksum is another. */
+export function decodeCashAddress(address: string, prefix: string): Uint8Array | undefined {
+  const text = address.includes(':') ? address : `${prefix}:${address}`;
+  if (text !== text.toLowerCase() && text !== text.toUpperCase()) return undefined;
+  const [found, body = ''] = text.toLowerCase().split(':');
+  const words = [...body].map(character => ALPHABET.indexOf(character));
+  if (found !== prefix || words.length < 9 || words.includes(-1)) return undefined;
+  if (polymod([...[...prefix].map(c => c.charCodeAt(0) & 31), 0, ...words]) !== 0n) return undefined;
+  return bech32.fromWordsUnsafe(words.slice(0, -8)) || undefined;
+}
+
+/** The two kinds: version 0 pays a key, version 8 a script. */
+export function isBitcoinCashAddress(address: string): boolean {
+  const bytes = decodeCashAddress(address, 'bitcoincash');
+  return bytes?.length === 21 && (bytes[0] === 0 || bytes[0] === 8);
+}
+
 export const toBitcoinCashAddress = (publicKey: Uint8Array): string =>
   encodeCashAddress('bitcoincash', 0, hash160(publicKey));

@@ -1,0 +1,63 @@
+/** Which kind of output an address of the Bitcoin family asks for. */
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { bech32, bech32m, createBase58check } from '@scure/base';
+
+export enum BitcoinAddressType {
+  P2PKH = 'P2PKH',
+  P2SH = 'P2SH',
+  P2WPKH = 'P2WPKH',
+  P2WSH = 'P2WSH',
+  P2TR = 'P2TR',
+}
+
+export interface BitcoinNetwork {
+  /** What stands before the hash, in hexadecimal: one byte or two. */
+  keyHash: string;
+  scriptHashes: readonly string[];
+  /** Of segwit addresses, where the chain has them. */
+  prefix?: string;
+}
+
+export const NETWORKS = {
+  bitcoin: { keyHash: '00', scriptHashes: ['05'], prefix: 'bc' },
+  litecoin: { keyHash: '30', scriptHashes: ['32', '05'], prefix: 'ltc' },
+  dogecoin: { keyHash: '1e', scriptHashes: ['16'] },
+  zcash: { keyHash: '1cb8', scriptHashes: ['1cbd'] },
+  horizen: { keyHash: '2089', scriptHashes: ['2096'] },
+} satisfies Record<string, BitcoinNetwork>;
+
+const HASH_DIGITS = 40;
+
+function readBase58(address: string, { keyHash, scriptHashes }: BitcoinNetwork) {
+  const payload = bytesToHex(createBase58check(sha256).decode(address));
+  const version = payload.slice(0, -HASH_DIGITS);
+  if (version === keyHash) return BitcoinAddressType.P2PKH;
+  return scriptHashes.includes(version) ? BitcoinAddressType.P2SH : undefined;
+}
+
+/** Version 0 has the checksum of BIP-173, all later ones that of BIP-350. */
+function readSegwit(address: string, prefix: string) {
+  const old = bech32.decodeUnsafe(address);
+  const decoded = old ?? bech32m.decodeUnsafe(address);
+  if (!decoded || decoded.prefix !== prefix) return undefined;
+  const [version, ...words] = decoded.words;
+  const { length } = bech32.fromWords(words);
+  if (old) {
+    if (version !== 0) return undefined;
+    return { 20: BitcoinAddressType.P2WPKH, 32: BitcoinAddressType.P2WSH }[length];
+  }
+  return version === 1 && length === 32 ? BitcoinAddressType.P2TR : undefined;
+}
+
+/** Nothing for an address of another chain, and for a mistyped one. */
+export function readBitcoinAddress(address: string, network: BitcoinNetwork): BitcoinAddressType | undefined {
+  try {
+    const { prefix } = network;
+    return prefix && address.toLowerCase().startsWith(`${prefix}1`)
+      ? readSegwit(address, prefix)
+      : readBase58(address, network);
+  } catch {
+    return undefined;
+  }
+}
