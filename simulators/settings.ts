@@ -17,6 +17,9 @@ export const simulatedSettings: Settings = {
   get cashOutUrl() {
     return at('/cash-out');
   },
+  get ethereumMevUrl() {
+    return at('/proxy/web3/1/submission');
+  },
   growthBookClientKey: 'simulated-flags-key',
   get growthBookUrl() {
     return at('/flags');

@@ -5,6 +5,7 @@ export const Config = {
   getAppGcsUrl: () => getSetting('appGcsUrl'),
   getCashOutApiKey: () => getSetting('cashOutApiKey'),
   getCashOutUrl: () => getSetting('cashOutUrl'),
+  getEthereumMevUrl: () => getSetting('ethereumMevUrl'),
   getGrowthBookClientKey: () => getSetting('growthBookClientKey'),
   getGrowthBookUrl: () => getSetting('growthBookUrl'),
   getMakerWebsiteUrl: () => getSetting('makerWebsiteUrl'),

@@ -10,6 +10,8 @@ export interface Settings {
   /** The maker's log and notification service. */
   cashOutUrl: string;
   cashOutApiKey: string;
+  /** A node that keeps Ethereum transactions from the public pool until they are mined; empty: there is none. */
+  ethereumMevUrl: string;
   /** Remote feature flags. */
   growthBookUrl: string;
   growthBookClientKey: string;
@@ -44,6 +46,7 @@ const fromBuild: Partial<Settings> = {
   appGcsUrl: process.env.EXPO_PUBLIC_APP_GCS_URL,
   cashOutApiKey: process.env.EXPO_PUBLIC_CASH_OUT_API_KEY,
   cashOutUrl: process.env.EXPO_PUBLIC_CASH_OUT_URL,
+  ethereumMevUrl: process.env.EXPO_PUBLIC_ETHEREUM_MEV_URL,
   growthBookClientKey: process.env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY,
   growthBookUrl: process.env.EXPO_PUBLIC_GROWTHBOOK_URL,
   isTestingEnabled: process.env.EXPO_PUBLIC_TESTING_ENABLED,

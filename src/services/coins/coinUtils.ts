@@ -1,8 +1,9 @@
 import { type CoinConfig, isTestnet } from '@/coins/coinConfig';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isCustomEvm } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { Config } from '@/platform/config/config';
 import { QDFlowType } from '@/utils/cardId';
 import { getCoinConfigRepo } from './coinConfigRepository';
 import { requireCoin } from './coinLookup';
@@ -52,6 +53,10 @@ export const CoinUtils = {
     !!find(coinType)?.[SUPPORT[flowType]],
 
   isTestnet,
+
+  /** A node that nobody watches to trade ahead of a transaction; nothing where no such node is known. */
+  getTxMEVRpcUrlByCoinType: (coinType: CoinType): string | undefined =>
+    getMainCoin(coinType) === CoinType.ETH ? Config.getEthereumMevUrl() || undefined : undefined,
 
   getAddressIndexFromKeyId: getAddrIndexInDecimals,
 };
