@@ -30,18 +30,17 @@ export interface CoinConfig {
 
 export type CoinConfigMap = Readonly<Record<CoinType, CoinConfig>>;
 
-/** The M card's own coins, with the firmware that brought them where it is not the first. */
+/** The coins that the M card signs for, with the firmware that brought them where it is not the first. */
 const M_CARD: Readonly<Record<CoinType, MCard | undefined>> = {
   [CoinType.BTC]: undefined,
   [CoinType.ETH]: undefined,
   [CoinType.LTC]: undefined,
   [CoinType.XRP]: undefined,
   [CoinType.BCH]: MCard.SeVersion63,
-  [CoinType.ZEN]: MCard.SeVersion77,
   [CoinType.ICX]: MCard.SeVersion86,
-  [CoinType.BNB]: MCard.SeVersion86,
   [CoinType.XLM]: MCard.SeVersion99,
-  [CoinType.TRX]: undefined,
+  [CoinType.KAU]: MCard.SeVersion99,
+  [CoinType.KAG]: MCard.SeVersion99,
   [CoinType.BSC]: MCard.SeVersion108,
   [CoinType.FLR]: MCard.SeVersion111,
   [CoinType.SGB]: MCard.SeVersion111,

@@ -15,4 +15,10 @@ export const DeprecateCoins: readonly DeprecateCoin[] = [
     announcementTimeMillis: Date.UTC(2024, 3, 1),
     deprecateTimeMillis: Date.UTC(2024, 10, 19),
   },
+  {
+    // Its coin moved to a token on Base, and nothing signs for the old chain any more.
+    coinType: CoinType.ZEN,
+    announcementTimeMillis: Date.UTC(2025, 6, 23),
+    deprecateTimeMillis: Date.UTC(2025, 6, 23),
+  },
 ];

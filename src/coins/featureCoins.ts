@@ -93,7 +93,6 @@ export const StakingSupport: Readonly<
     CoinType.TRX,
     CoinType.DOT,
     CoinType.KSM,
-    CoinType.ATOM,
     CoinType.XTZ,
   ],
   HOT: [...PARTNER_STAKING, CoinType.ETH, CoinType.SOL, CoinType.ADA, CoinType.TRX],
@@ -159,17 +158,22 @@ export const MetaMaskSupportedCoinTypes = {
 
 export const getSupportCoinTypesForMetaMask = (): readonly CoinType[] => MetaMaskSupportedCoinTypes.uvo;
 
-/** Chains whose further addresses need the seed itself: the stored account key can't make them. */
+/**
+ * Chains whose paths are hardened to the end: only the seed makes another address, and never the stored account key.
+ * The software wallet has the seed at hand.
+ */
 const FIXED_ADDRESSES: Readonly<Record<WalletMode, readonly CoinType[]>> = {
   [WalletMode.Hardware]: [
+    CoinType.SOL,
     CoinType.TON,
     CoinType.SUI,
     CoinType.APTOS,
+    CoinType.XTZ,
     CoinType.XLM,
     CoinType.KAU,
     CoinType.KAG,
   ],
-  [WalletMode.Software]: [CoinType.TON, CoinType.SUI],
+  [WalletMode.Software]: [],
 };
 
 export const ReceivePage = {
