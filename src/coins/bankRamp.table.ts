@@ -7,6 +7,7 @@ export enum BridgeRailChain {
 
 /** A chain without an entry can't be used for transfers to or from a bank. */
 export const BRIDGE_CHAIN_VS_COIN_TYPE_MAP: Readonly<Record<string, CoinType>> = {
+  [BridgeRailChain.BITCOIN]: CoinType.BTC,
   ethereum: CoinType.ETH,
   arbitrum: CoinType.ARETH,
   avalanche_c_chain: CoinType.AVAXC,

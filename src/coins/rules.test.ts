@@ -57,7 +57,7 @@ test('outputs that hold too little tell what can be spent', () => {
     }
   })();
   expect(error).toBeInstanceOf(UtxoPendingError);
-  expect(error).toMatchObject({ spendableAmount: '0.01500000' });
+  expect(error).toMatchObject({ availableBalance: '0.01500000' });
   expect(String(btcToSatoshi('21000000'))).toBe('2100000000000000');
 });
 

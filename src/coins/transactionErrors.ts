@@ -11,7 +11,7 @@ export class UtxoPendingError extends Error {
   constructor(
     message: string,
     /** In coin units. */
-    readonly spendableAmount?: string,
+    readonly availableBalance?: string,
   ) {
     super(message);
   }
