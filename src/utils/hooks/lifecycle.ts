@@ -13,13 +13,20 @@ import { useLatestRef } from './useLatestRef';
 /** Runs once, after the first draw. */
 export function useMountEffect(effect: () => void): void {
   const latest = useLatestRef(effect);
-  useEffect(() => latest.current(), [latest]);
+  useEffect(() => {
+    latest.current();
+  }, [latest]);
 }
 
 /** Runs once, when the component goes; the function of its last draw. */
 export function useUnmountEffect(effect: () => void): void {
   const latest = useLatestRef(effect);
-  useEffect(() => () => latest.current(), [latest]);
+  useEffect(
+    () => () => {
+      latest.current();
+    },
+    [latest],
+  );
 }
 
 /** An effect that leaves out the first draw. */

@@ -10,7 +10,9 @@ export function useEditPasswordUseCase(
   const [password, editPassword] = useState<string>();
   const [confirmPassword, editConfirmPassword] = useState<string>();
   const latest = useLatestRef(onPasswordChanged);
-  useEffect(() => latest.current(password), [latest, password]);
+  useEffect(() => {
+    latest.current(password);
+  }, [latest, password]);
   return {
     password: password ?? '',
     confirmPassword: confirmPassword ?? '',
