@@ -28,4 +28,5 @@ export const common = {
   wallet_listTab_crypto: 'Crypto',
   wallet_listTab_nft: 'NFT',
   mk_btn_title_earn: 'Earn',
+  mk_smart_contract: 'Smart contract',
 } as const;
