@@ -4,7 +4,7 @@ const PATTERN = /YYYY|MM|DD|HH|mm/g;
 export const DateUtils = {
   /** Writes a date by its pattern: YYYY, MM, DD, HH (00 to 23) and mm; all else is copied. */
   toFormatString(date: Date | number | string | undefined, format = 'YYYY-MM-DD HH:mm', utc = false): string {
-    if (date === undefined) return '';
+    if (date === undefined || date === '') return '';
     const time = new Date(date);
     // Shifted by the zone's offset, the UTC fields tell the local time.
     const shown = utc ? time : new Date(time.getTime() - time.getTimezoneOffset() * 60_000);

@@ -1,3 +1,4 @@
+import { useMemo } from 'react';
 import {
   getCustomEvmCoinTypeByChainId,
   getMainCoin,
@@ -97,9 +98,18 @@ const subscribe = (listener: Listener) => getCustomEvmService().subscribe(listen
 
 const useCustomEvmMap = () => useSubscribedValue(readMap, subscribe);
 
-export const useCustomEvms = (): CustomEvm[] => Object.values(useCustomEvmMap());
-export const useCustomEvmCoinTypes = (): CoinType[] => Object.keys(useCustomEvmMap());
-export const useCustomEvmChainIds = (): number[] => useCustomEvms().map(({ chainId }) => chainId);
+/** A list made of the networks: the same one until a network changes. */
+function useCustomEvmList<T>(toList: (customEvms: Record<CoinType, CustomEvm>) => T[]): T[] {
+  const customEvms = useCustomEvmMap();
+  return useMemo(() => toList(customEvms), [customEvms, toList]);
+}
+
+const toChainIds = (customEvms: Record<CoinType, CustomEvm>) =>
+  Object.values(customEvms).map(({ chainId }) => chainId);
+
+export const useCustomEvms = (): CustomEvm[] => useCustomEvmList(Object.values<CustomEvm>);
+export const useCustomEvmCoinTypes = (): CoinType[] => useCustomEvmList(Object.keys);
+export const useCustomEvmChainIds = (): number[] => useCustomEvmList(toChainIds);
 
 export function useCustomEvm(coinType: CoinType): CustomEvm | undefined {
   const customEvms = useCustomEvmMap();
