@@ -5,7 +5,7 @@ import type { AssetChange, SimulateTxResult } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from './displayAdapter';
 import { DefaultEventAdapter } from './eventAdapter';
-import type { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from './kinds';
+import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
 import type { RawData, SignRequest, TxFee } from './rawData';
 import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
 import type { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
@@ -154,3 +154,7 @@ export class Wallet {
   getTxSentAmount = (rawData: RawData, amount: string): string =>
     this.#events.getTxSentAmount(rawData, amount);
 }
+
+/** Typed data moves nothing by itself: its amount is not checked against the balance. */
+export const isEvmSignTypedData = (rawData: RawData, wallet: Wallet): boolean =>
+  wallet.getUiDisplayType(rawData) === UiDisplayType.TypedData;

@@ -1,0 +1,52 @@
+import { Transaction } from 'ethers';
+import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { QDFlowType, WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+import { EthereumApiAdapter } from './ethereumApiAdapter';
+import { type L1FeeSource, OracleFeeService } from './l1DataFee';
+
+const config = { mainCoinType: CoinType.OETH, symbol: 'ETH', rpcUrl: 'http://node', chainId: 10 };
+const fields = {
+  nonce: '1a',
+  gasLimit: '21000',
+  toAddress: '0x00000000000000000000000000000000000000aa',
+  value: '5',
+  maxFeePerGas: '30',
+  maxPriorityFeePerGas: '2',
+};
+const serviceOf = (fee: string) => {
+  const fetchFeeInWei = vi.fn<L1FeeSource['fetchFeeInWei']>(async () => new BigNumber(fee));
+  return { fetchFeeInWei, service: new OracleFeeService({ chargesL1DataFee: true, fetchFeeInWei }, config) };
+};
+
+test('the oracle is asked about the very transaction that will be sent', async () => {
+  const { service, fetchFeeInWei } = serviceOf('1000.2');
+  expect(await service.estimateFeeInWei(fields)).toBe('1001');
+  const asked = Transaction.from(fetchFeeInWei.mock.calls[0]?.[0]);
+  expect(asked).toMatchObject({ type: 2, chainId: 10n, nonce: 26, gasLimit: 21000n, maxFeePerGas: 30n });
+});
+
+test('an oracle that asks for too much is not believed, and reported once', async () => {
+  const report = vi.spyOn(SentryWrapper, 'reportMessage');
+  const { service } = serviceOf('1e18');
+  expect(await service.estimateFeeInWei(fields)).toBe('0');
+  expect(await service.estimateFeeInWei(fields)).toBe('0');
+  expect(report).toHaveBeenCalledOnce();
+});
+
+test('the fee holds more than the oracle says, and sending everything keeps back more still', () => {
+  const api = new EthereumApiAdapter(QDFlowType.SWFlow, config, WalletMode.Software);
+  expect(api.addL1DataFeeWithBuffer('0.1', '10000000000000000')).toBe('0.112');
+  expect(api.reserveExtraL1FeeMargin('1', { l1FeeFromOracle: '0.01' })).toBe('0.997');
+  expect(api.reserveExtraL1FeeMargin('0.001', { l1FeeFromOracle: '0.01' })).toBe('0');
+});
+
+test('the M card pays the legacy price, all others the limit of EIP-1559', () => {
+  const feeData = { gasPrice: '20000000000', maxFeePerGas: '0x6fc23ac00', maxPriorityFeePerGas: '1' };
+  const fees = [QDFlowType.QDMFlow, QDFlowType.QDUFlow].map(flow =>
+    new EthereumApiAdapter(flow, config, WalletMode.Hardware).calculateFeeAmount(feeData, '21000'),
+  );
+  expect(fees).toEqual(['0.00042', '0.00063']);
+});

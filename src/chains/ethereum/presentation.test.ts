@@ -1,0 +1,188 @@
+/** Calls as they come from applications, and what a person is told of them. */
+import { ZeroAddress } from 'ethers';
+import { beforeAll, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
+import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
+import { EthSmartContractCallParser } from './contractCalls';
+import { SignMessageRawDataMapper, SignTypedDataRawDataMapper } from './dappRequests';
+import { ERC20DecodeUtils, ERC20EncodeUtils } from './erc20';
+import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
+import { EthRawDataMapper } from './ethRawDataMapper';
+import { getEvmConfig } from './evmConfig';
+import { EthActionType, EthDataType, EthTokenStandard, type EvmRawData } from './evmRawData';
+import { EvmRawDataParser } from './evmRawDataParser';
+import { DataType, RawDataMapper } from './qrRequests';
+
+const TOKEN = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
+const FRIEND = '0x00000000000000000000000000000000000000aa';
+const { erc721Interface: nft } = EthSmartContractCallParser;
+
+const displayOf = (coinType: CoinType) => {
+  const config = getEvmConfig(coinType);
+  if (!config) throw new Error('no config');
+  return new EthereumDisplayAdapter(config);
+};
+
+beforeAll(prepareDatabase);
+
+const call = (data: string, changes: Partial<EvmRawData> = {}): EvmRawData => ({
+  coinType: CoinType.ETH,
+  dataType: EthDataType.SmartContract,
+  index: 0,
+  fromAddress: FRIEND,
+  toAddress: TOKEN,
+  amount: '0',
+  data,
+  fee: { tokenInfo: { symbol: 'USDT', decimals: '6', contractAddress: TOKEN } },
+  ...changes,
+});
+const tokens = (amount: string) => ERC20EncodeUtils.encodeTokenTransfer(CoinType.ETH, FRIEND, amount, 6);
+const coins = (amount: string) => call('', { dataType: EthDataType.Transfer, amount });
+const erc721 = { tokenDetails: { standard: EthTokenStandard.ERC721 } };
+const erc1155 = { tokenDetails: { standard: EthTokenStandard.ERC1155 } };
+
+test.each<[string, EvmRawData, UiDisplayType, CardDisplayType, TxFlow]>([
+  ['ether', coins('1'), UiDisplayType.Transfer, CardDisplayType.CoinSymbol, TxFlow.Coin],
+  [
+    'more ether than a card can show',
+    coins('100000000'),
+    UiDisplayType.Transfer,
+    CardDisplayType.Smart,
+    TxFlow.Coin,
+  ],
+  ['tokens', call(tokens('12345678')), UiDisplayType.Transfer, CardDisplayType.TokenSymbol, TxFlow.Token],
+  [
+    'more tokens than a card can show',
+    call(tokens('123456789')),
+    UiDisplayType.Transfer,
+    CardDisplayType.Smart,
+    TxFlow.Token,
+  ],
+  [
+    'tokens that are signed unread',
+    call(tokens('1'), { blindSigning: true }),
+    UiDisplayType.Transfer,
+    CardDisplayType.Smart,
+    TxFlow.Token,
+  ],
+  [
+    'an approval',
+    call(ERC20EncodeUtils.encodeApprove(FRIEND, '1')),
+    UiDisplayType.Approve,
+    CardDisplayType.Smart,
+    TxFlow.Token,
+  ],
+  [
+    'one NFT taken back',
+    call(nft.encodeFunctionData('approve', [ZeroAddress, 7]), erc721),
+    UiDisplayType.RevokeSingleNFT,
+    CardDisplayType.Smart,
+    TxFlow.Coin,
+  ],
+  [
+    'all NFTs given',
+    call(nft.encodeFunctionData('setApprovalForAll', [FRIEND, true]), erc721),
+    UiDisplayType.ApproveAllNFT,
+    CardDisplayType.Smart,
+    TxFlow.Coin,
+  ],
+  [
+    'all NFTs taken back',
+    call(nft.encodeFunctionData('setApprovalForAll', [FRIEND, false]), erc1155),
+    UiDisplayType.RevokeAllNFT,
+    CardDisplayType.Smart,
+    TxFlow.Coin,
+  ],
+  [
+    'a vault gives a deposit back',
+    call('0x01', {
+      tokenContractAddress: TOKEN,
+      displayInfo: { actionType: EthActionType.Refund, refund: { isDeposit: true } },
+    }),
+    UiDisplayType.GauntletReclaim,
+    CardDisplayType.Smart,
+    TxFlow.Token,
+  ],
+])('%s', (_name, rawData, ui, card, flow) => {
+  const display = displayOf(CoinType.ETH);
+  expect(display.getUiDisplayType(rawData)).toBe(ui);
+  expect(display.getCardDisplayType(rawData)).toBe(card);
+  expect(new EvmRawDataParser().getTxFlow(rawData)).toBe(flow);
+});
+
+test('the fee can be chosen, but not where the parent chain takes a share of it', () => {
+  const editors = [CoinType.ETH, CoinType.MATIC, CoinType.OETH].map(coin =>
+    displayOf(coin).getFeeAccessibility(coins('1')),
+  );
+  expect(editors).toEqual([14, 6, FeeAccessibility.NONE]);
+});
+
+test('what moves out of a vault is told in its token', async () => {
+  const rawData = call('0x01', {
+    tokenContractAddress: TOKEN.toLowerCase(),
+    displayInfo: { actionType: EthActionType.GauntletWithdraw, withdrawAmount: '5' },
+  });
+  const display = displayOf(CoinType.ETH);
+  const [change] = await display.genAssetChanges({ rawData, coinType: CoinType.ETH });
+  expect(change).toMatchObject({ coinType: CoinType.ETH_USDT, symbol: 'USDT', amount: '5' });
+});
+
+test('an approval in capital letters is still an approval, and without a limit', () => {
+  const data = ERC20EncodeUtils.encodeApprove(FRIEND, ERC20DecodeUtils.MAX_APPROVAL_AMOUNT);
+  const shouted = `0x${data.slice(2).toUpperCase()}`;
+  const rawData = EthRawDataMapper.mapFromRpcTransaction(
+    0,
+    { from: FRIEND, to: TOKEN, data: shouted },
+    CoinType.ETH,
+  );
+  const display = displayOf(CoinType.ETH);
+  expect(display.getUiDisplayType(rawData)).toBe(UiDisplayType.Approve);
+  expect(ERC20DecodeUtils.isMaxApprovalAmount(display.getDisplayApproveAmount(rawData))).toBe(true);
+});
+
+test('a call may come under its newer name; two different calls are refused', () => {
+  const map = (fields: object) =>
+    EthRawDataMapper.mapFromRpcTransaction(0, { from: FRIEND, to: TOKEN, ...fields }, CoinType.ETH);
+  expect(map({ input: '0xAB', value: '0xde0b6b3a7640000' })).toMatchObject({
+    data: '0xab',
+    amount: '1',
+    dataType: EthDataType.SmartContract,
+  });
+  expect(map({ data: '0x', value: '0x' })).toMatchObject({ amount: '0', dataType: EthDataType.Transfer });
+  expect(() => map({ data: '0xab', input: '0xcd' })).toThrow('differ');
+  expect(() => map({ to: undefined })).toThrow('to is null');
+});
+
+test('messages name their signer in two orders; what is read is what is signed', () => {
+  const personal = { method: 'personal_sign', params: ['0x68656c6c6f', FRIEND] };
+  const plain = { method: 'eth_sign', params: [FRIEND, '0x68656c6c6f'] };
+  const [a, b] = [personal, plain].map(request =>
+    SignMessageRawDataMapper.mapSignMessageRawData(request, 3, CoinType.ETH),
+  );
+  expect(a).toEqual(b);
+  expect(a?.fromAddress).toBe(FRIEND);
+  expect(SignMessageRawDataMapper.decodeHexToUtf8(a?.data)).toBe('hello');
+  expect(SignMessageRawDataMapper.decodeHexToUtf8('cafe')).toBe('cafe');
+  expect(() => SignTypedDataRawDataMapper.mapFrom({ method: 'eth_signTypedData' })).toThrow('return null');
+});
+
+test('a request by QR code brings a complete fee', () => {
+  const rawData = RawDataMapper.mapFromTxData({
+    dataType: DataType.transaction,
+    fromAddress: FRIEND,
+    fromAddressIndex: 2,
+    toAddress: FRIEND,
+    coinType: CoinType.ETH,
+    nonce: '0x1a',
+    gasLimit: 21000,
+    gasPrice: 1000000000,
+    value: 'de0b6b3a7640000',
+  });
+  expect(rawData).toMatchObject({
+    amount: '1',
+    index: 2,
+    dataType: EthDataType.Transfer,
+    fee: { nonce: '1a', gasLimit: '21000', gasPrice: '1000000000', amount: '0.00002100' },
+  });
+});
