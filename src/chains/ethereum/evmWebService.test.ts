@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { getTxParams, type TxParamsQuery } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { EvmWebService } from './evmWebService';
+
+vi.mock('@/services/backend/transactionParameters');
+
+function answer(txParams: object) {
+  const reply = async ({ apiSymbol }: TxParamsQuery) => ({
+    txParamInfo: { [apiSymbol]: [{ address: '0x1', txParams }] },
+  });
+  vi.mocked(getTxParams).mockImplementation(reply as typeof getTxParams);
+}
+
+const input = { from: '0x1', txType: TxType.transfer };
+
+test('gas is rounded up, prices come in gwei', async () => {
+  answer({ gas: 52000.01, gasPrice: '1500000000', nonce: 0 });
+  const service = new EvmWebService(1);
+  expect(await service.getTxParams(CoinType.ETH, input)).toEqual({
+    gas: '52001',
+    gasPrice: '1.5',
+    nonce: '0',
+    allowance: undefined,
+  });
+  expect(await service.getGasPrice(CoinType.ETH, '0x1')).toBe('1500000000');
+});
+
+test('a token is asked for by its contract', async () => {
+  answer({ allowance: '7' });
+  expect(await new EvmWebService(1).getAllowance(CoinType.ETH_USDT, '0x1', '0x2')).toBe('7');
+  expect(vi.mocked(getTxParams).mock.lastCall?.[0]).toMatchObject({
+    arg: { tokenId: '0xdac17f958d2ee523a2206206994597c13d831ec7', spender: '0x2' },
+    txParamInfoQueryFields: '{ allowance }',
+  });
+});
+
+test('Optimism answers an allowance like every chain, and a fee in two parts', async () => {
+  answer({ allowance: '7' });
+  const service = new EvmWebService(10);
+  expect(await service.getAllowance(CoinType.OETH_USDC, '0x1', '0x2')).toBe('7');
+  await expect(service.getTxParams(CoinType.OETH, input)).rejects.toThrow('layer1Fee not found');
+});

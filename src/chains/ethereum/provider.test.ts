@@ -1,0 +1,43 @@
+import { createServer, type IncomingHttpHeaders } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { Config } from '@/platform/config/config';
+import { prepareDatabase } from '@/platform/database';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { EvmProviderFactory, getEvmProviderRegistry } from './provider';
+
+const seen: { url?: string; headers: IncomingHttpHeaders }[] = [];
+const node = createServer((request, response) => {
+  seen.push({ url: request.url, headers: request.headers });
+  response.end('{"jsonrpc":"2.0","id":1,"result":"0x1"}');
+});
+
+beforeAll(async () => {
+  await prepareDatabase();
+  await new Promise<void>(resolve => {
+    node.listen(0, '127.0.0.1', resolve);
+  });
+  const { port } = node.address() as AddressInfo;
+  vi.spyOn(Config, 'getProxyApiUrl').mockReturnValue(`http://127.0.0.1:${port}/proxy/`);
+  const rpcUrl = `http://127.0.0.1:${port}/own`;
+  getCustomEvmService().createOrUpdate({ chainId: 1, name: 'Copy', symbol: 'X', rpcUrl });
+  getCustomEvmService().createOrUpdate({ chainId: 4242, name: 'Own', symbol: 'X', rpcUrl });
+});
+
+afterAll(() => void node.close());
+
+test('the node proxy learns who asks, a node of the user’s own does not', async () => {
+  for (const chainId of [1, 4242])
+    await getEvmProviderRegistry().getOrCreateByChainId(chainId).send('eth_gasPrice', []);
+  const [proxy, own] = seen;
+  expect(proxy).toMatchObject({ url: '/proxy/web3/1/submission', headers: { 'mrv-client': 'quendalion' } });
+  expect(proxy?.headers).toHaveProperty('x-install-id');
+  expect(own?.url).toBe('/own');
+  expect(Object.keys(own?.headers ?? {}).filter(name => /^(x-|mrv)/.test(name))).toEqual([]);
+});
+
+test('one provider for each URL, and none for a chain that nobody knows', () => {
+  const registry = getEvmProviderRegistry();
+  expect(registry.getOrCreateByChainId(4242)).toBe(registry.getOrCreateByCoinType('CustomEvm=4242:0xab'));
+  expect(() => EvmProviderFactory.getUrlByChainId(77)).toThrow('cannot find customEvm by chainId: 77');
+});
