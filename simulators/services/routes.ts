@@ -1,4 +1,7 @@
 import { firmwareRoutes } from '../card/firmwareRoutes';
+import { coinRoutes } from './coin/routes';
+import { proxyRoutes } from './nodes/proxy';
+import { restRoutes } from './rest';
 import type { Route } from './server';
 
 /** The services that only listen: analytics and the maker's log. */
@@ -8,4 +11,10 @@ const listening: Route[] = [
 ];
 
 /** Everything that the simulated services answer. Each service brings its own list. */
-export const routes: Route[] = [...listening, ...firmwareRoutes];
+export const routes: Route[] = [
+  ...listening,
+  ...firmwareRoutes,
+  ...coinRoutes,
+  ...restRoutes,
+  ...proxyRoutes,
+];

@@ -1,0 +1,113 @@
+/** What an address holds and has done, from the chain's node or its ledger. */
+import { type EvmNode, type EvmTransaction, getEvmNode } from '../nodes/evmNode';
+import { confirmationsOf, type Entry, getLedger } from '../nodes/ledger';
+import { toCoinUnit } from '../nodes/units';
+import type { Asset } from './assets';
+
+const isSame = (a: string | null, b: string) => a?.toLowerCase() === b.toLowerCase();
+
+export async function getBalance(asset: Asset, address: string): Promise<string> {
+  const { chain, chainId, tokenId, decimals } = asset;
+  if (chainId === undefined) return toCoinUnit(getLedger(chain).getBalance(address, tokenId), decimals);
+  const node = await getEvmNode(chain);
+  const balance = tokenId ? await node.getTokenBalance(tokenId, address) : await node.getBalance(address);
+  return toCoinUnit(balance, decimals);
+}
+
+export async function getTransactions(
+  asset: Asset,
+  mainAsset: Asset,
+  address: string,
+  { from = 0, to = 50 } = {},
+) {
+  const found =
+    asset.chainId === undefined
+      ? getLedger(asset.chain)
+          .getEntries(address, asset.tokenId)
+          .map(entry => fromLedger(entry, asset, address))
+      : await getEvmTransactions(await getEvmNode(asset.chain), asset, address);
+  return found.slice(from, to).map(({ amount, fee, txId, ...transaction }) => ({
+    ...transaction,
+    txId,
+    amount,
+    amountInfo: { value: amount, symbol: asset.symbol },
+    fee,
+    feeInfo: { value: fee, symbol: mainAsset.symbol },
+    explorerUrl: asset.explorerTxUrl + txId,
+  }));
+}
+
+interface Transaction {
+  txId: string;
+  type: 'SEND' | 'RECEIVE' | 'SMART_CONTRACT';
+  amount: string;
+  fee: string;
+  sender: string[];
+  receiver: string[];
+  confirmation: number;
+  timestamp: string;
+  error?: string;
+  isRBF?: boolean;
+}
+
+function fromLedger(entry: Entry, { chain, decimals }: Asset, address: string): Transaction {
+  const isSender = entry.senders.some(party => party.address === address);
+  const counted = entry.receivers.filter(party => (party.address === address) !== isSender);
+  const confirmation = confirmationsOf(entry);
+  return {
+    txId: entry.txId,
+    type: isSender ? 'SEND' : 'RECEIVE',
+    amount: toCoinUnit(
+      counted.reduce((sum, { amount }) => sum + amount, 0n),
+      decimals,
+    ),
+    fee: toCoinUnit(entry.fee, decimals),
+    sender: [...new Set(entry.senders.map(party => party.address))],
+    receiver: [...new Set(counted.map(party => party.address))],
+    confirmation,
+    timestamp: String(Math.floor(entry.time / 1000)),
+    isRBF: chain === 'BTC' && confirmation === 0,
+  };
+}
+
+async function getEvmTransactions(node: EvmNode, asset: Asset, address: string): Promise<Transaction[]> {
+  const { latestBlock, transactions } = await node.getTransactions();
+  return transactions.flatMap(transaction => {
+    const shared = {
+      txId: transaction.hash,
+      fee: toCoinUnit(transaction.fee ?? 0n, 18),
+      confirmation: transaction.block === undefined ? 0 : latestBlock - transaction.block + 1,
+      timestamp: String(transaction.timestamp ?? Math.floor(Date.now() / 1000)),
+      error: transaction.succeeded === false ? 'failure' : undefined,
+    };
+    return movementsOf(transaction, asset, address).map(({ type, from, to, value }) => ({
+      ...shared,
+      type,
+      amount: toCoinUnit(value, asset.decimals),
+      sender: [from],
+      receiver: to ? [to] : [],
+    }));
+  });
+}
+
+interface Movement {
+  type: Transaction['type'];
+  from: string;
+  to: string | null;
+  value: bigint;
+}
+
+function movementsOf(transaction: EvmTransaction, { tokenId }: Asset, address: string): Movement[] {
+  const { from, to, value, input, transfers } = transaction;
+  if (tokenId) {
+    return transfers
+      .filter(({ contract, ...transfer }) => isSame(contract, tokenId) && isOf(transfer, address))
+      .map(transfer => ({ ...transfer, type: isSame(transfer.from, address) ? 'SEND' : 'RECEIVE' }));
+  }
+  if (!isOf({ from, to }, address)) return [];
+  const type = isSame(from, address) ? (input === '0x' ? 'SEND' : 'SMART_CONTRACT') : 'RECEIVE';
+  return [{ type, from, to, value }];
+}
+
+const isOf = ({ from, to }: { from: string; to: string | null }, address: string) =>
+  isSame(from, address) || isSame(to, address);

@@ -1,0 +1,93 @@
+/** What the maker announces. The windows move with the clock, so that there is always something to see. */
+
+const DAY_MS = 86_400_000;
+const inDays = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString();
+
+const forEveryWallet = { hwSupported: true, swSupported: true, isQdmCompatible: true, isQdnCompatible: true };
+const onCards = { ...forEveryWallet, swSupported: false };
+
+export const getAnnouncements = ({ language }: { language?: string }) =>
+  [
+    {
+      name: 'new-chain-sui',
+      type: 'NEW_CHAIN',
+      title: 'Sui is here',
+      content: 'Add Sui and its tokens to your wallet.',
+      serviceType: 'add_coin_token',
+      route: 'AddCoinTokens',
+      routeParams: { coinType: 'SUI' },
+      displayWeight: 30,
+      ...forEveryWallet,
+    },
+    {
+      name: 'swap-in-wallet',
+      type: 'NEW_FEATURE',
+      title: 'Swap without leaving the wallet',
+      content: 'Compare offers and trade across chains.',
+      serviceType: 'cryptoexchange',
+      route: 'Exchange',
+      displayWeight: 20,
+      ...forEveryWallet,
+    },
+    {
+      name: 'earn-on-bitcoin',
+      type: 'EVENT',
+      title: 'Earn on your Bitcoin',
+      content: 'Put idle coins to work.',
+      serviceType: 'staking',
+      route: 'Staking',
+      displayWeight: 10,
+      ...onCards,
+    },
+  ].map((announcement, index) => ({
+    id: String(index + 1),
+    startTime: inDays(-7),
+    endTime: inDays(21),
+    isShow: true,
+    minAppVersion: '1.0.0',
+    locale: language,
+    ...announcement,
+  }));
+
+/** A picture of its own for each banner, so that it needs no other host. */
+const picture = (text: string, colour: string) =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 382 152"><rect width="382" height="152" fill="${colour}"/><text x="24" y="86" font-family="sans-serif" font-size="24" font-weight="600" fill="#fff">${text}</text></svg>`,
+  )}`;
+
+export const getBanners = ({ language }: { language?: string }) =>
+  [
+    {
+      bannerName: 'swap',
+      imageUrl: picture('Swap any coin', '#3b4cca'),
+      serviceType: 'cryptoexchange',
+      route: 'Exchange',
+      displayWeight: 20,
+      ...forEveryWallet,
+    },
+    {
+      bannerName: 'staking-polkadot',
+      imageUrl: picture('Stake Polkadot', '#a8327a'),
+      serviceType: 'staking',
+      route: 'Staking',
+      routeParmas: { coinType: 'DOT' },
+      displayWeight: 10,
+      ...onCards,
+    },
+    {
+      bannerName: 'campaign-over',
+      imageUrl: picture('Too late', '#555'),
+      serviceType: 'campaign_website',
+      url: 'https://example.com/campaign',
+      displayWeight: 90,
+      endTime: inDays(-1),
+      ...forEveryWallet,
+    },
+  ].map((banner, index) => ({
+    id: String(index + 1),
+    startTime: inDays(-7),
+    endTime: inDays(21),
+    isShow: true,
+    locale: language,
+    ...banner,
+  }));

@@ -1,0 +1,66 @@
+/** The coins and tokens that the backend knows, by the names that it gives them. */
+import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
+import { type Coin, coinTypeToCoinMap } from '@/coins/coins.table';
+import { CoinType } from '@/coins/coinType.table';
+import { EVM_COINTYPE_TO_CHAINID_MAP } from '@/coins/evmChains.table';
+import { OFFICIAL_TOKENS } from '@/coins/tokens.table';
+
+export interface Asset {
+  /** The backend's symbol of the chain. */
+  chain: string;
+  /** As it was asked for; absent for a chain's own coin. */
+  tokenId?: string;
+  symbol: string;
+  name: string;
+  decimals: number;
+  explorerTxUrl: string;
+  /** Of EVM chains. */
+  chainId?: number;
+  isTestnet: boolean;
+}
+
+/** Where several coin types share a symbol, it means the first of them. */
+const CHAINS = new Map<string, CoinType>(
+  Object.entries(COIN_TYPE_VS_API_COIN_SYMBOL_MAP)
+    .reverse()
+    .map(([coinType, symbol]) => [symbol, coinType]),
+);
+
+export const chainSymbols: string[] = [...CHAINS.keys()];
+
+function findChain(symbol: string): { coinType: CoinType; coin: Coin } | undefined {
+  const coinType = CHAINS.get(symbol) ?? '';
+  const coin = coinTypeToCoinMap[coinType];
+  return coin && { coinType, coin };
+}
+
+const isSameId = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
+
+/** The tokens of a chain, and the ID of each as the backend takes it. */
+export const tokensOf = (chain: string) => OFFICIAL_TOKENS[findChain(chain)?.coinType ?? ''] ?? [];
+
+/** Both Terra chains name their main coin too. */
+const MAIN_COIN_IDS = ['luna', 'uluna'];
+
+export function findAsset(chain: string, tokenId?: string | null): Asset | undefined {
+  const found = findChain(chain);
+  if (!found) return undefined;
+  const { coin, coinType } = found;
+  const shared = {
+    chain,
+    explorerTxUrl: coin.explorer.tx,
+    chainId: EVM_COINTYPE_TO_CHAINID_MAP[coinType],
+    isTestnet: !!coin.isTestnet,
+  };
+  if (!tokenId || MAIN_COIN_IDS.includes(tokenId)) {
+    return { ...shared, symbol: coin.symbol, name: coin.name, decimals: coin.decimals };
+  }
+  const token = tokensOf(chain).find(
+    ({ contractAddress, symbol }) => isSameId(contractAddress, tokenId) || symbol === tokenId,
+  );
+  return (
+    token && { ...shared, tokenId, symbol: token.symbol, name: token.name, decimals: Number(token.unit) }
+  );
+}
+
+export const ETHEREUM = COIN_TYPE_VS_API_COIN_SYMBOL_MAP[CoinType.ETH];

@@ -1,0 +1,48 @@
+/**
+ * The money of the simulated world: what the wallet of the published phrase "abandon … about" holds when a run begins,
+ * in coin units, by the backend's symbol of the chain, the token's ID and the address. Everybody else is poor.
+ */
+export interface Holding {
+  chain: string;
+  tokenId?: string;
+  address: string;
+  amount: string;
+}
+
+const hold = (chain: string, amounts: Record<string, string>, tokenId?: string): Holding[] =>
+  Object.entries(amounts).map(([address, amount]) => ({ chain, tokenId, address, amount }));
+
+const ETHEREUM_1 = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const ETHEREUM_2 = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
+const USDT = '0xdac17f958d2ee523a2206206994597c13d831ec7';
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+
+export const HOLDINGS: readonly Holding[] = [
+  ...hold('BTC', {
+    bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr: '0.21873052',
+    bc1p4qhjn9zdvkux4e44uhx8tc55attvtyu358kutcqkudyccelu0was9fqzwh: '0.0154',
+    '37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf': '0.0205',
+    bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu: '0.0031',
+  }),
+  ...hold('LTC', { M7wtsL7wSHDBJVMWWhtQfTMSYYkyooAAXM: '12.5' }),
+  ...hold('DOGE', { DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC: '1840.25' }),
+  ...hold('BCH', { 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6': '1.204' }),
+  ...hold('KAS', { 'kaspa:qqd6e65yefepe9wk0m9vuxdufxd80sphy67gwwd0vdaumzdt4tc9s3qt0lqeh': '5210' }),
+  ...hold('ETH', { [ETHEREUM_1]: '3.482', [ETHEREUM_2]: '0.75' }),
+  ...hold('ETH', { [ETHEREUM_1]: '1250.5', [ETHEREUM_2]: '40' }, USDT),
+  ...hold('ETH', { [ETHEREUM_1]: '820.12' }, USDC),
+  ...hold('BSC', { [ETHEREUM_1]: '1.35' }),
+  ...hold('MATIC', { [ETHEREUM_1]: '640' }),
+  ...hold('ARETH', { [ETHEREUM_1]: '0.412' }),
+  ...hold('OETH', { [ETHEREUM_1]: '0.09' }),
+  ...hold('BASE', { [ETHEREUM_1]: '0.155' }),
+  ...hold('AVAXC', { [ETHEREUM_1]: '18.4' }),
+  ...hold('FLR', { '0x6Da2999Bac8dC451a6CB317E541907897182da91': '4300' }),
+  ...hold('ETC', { '0xFA22515E43658ce56A7682B801e9B5456f511420': '6.2' }),
+  ...hold('TRX', { TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH: '2480.5' }),
+  ...hold('TRX', { TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH: '305' }, 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t'),
+  ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '1502.75', r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17: '25' }),
+  ...hold('SOL', { HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk: '21.6' }),
+  ...hold('XLM', { GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX: '940' }),
+  ...hold('ATOM', { cosmos19rl4cm2hmr8afy4kldpxz3fka4jguq0auqdal4: '64.2' }),
+];

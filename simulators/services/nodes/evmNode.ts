@@ -1,0 +1,243 @@
+/** The EVM chains of the simulated world: a real node for each, started when somebody first asks it. */
+import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
+import { HOLDINGS } from './accounts.table';
+import { startAnvil } from './anvil';
+import { TOKEN_CODE } from './tokenCode';
+import { toSmallestUnit } from './units';
+
+export interface EvmTransaction {
+  hash: string;
+  from: string;
+  /** Null when it creates a contract. */
+  to: string | null;
+  value: bigint;
+  input: string;
+  /** Everything below is absent until it is mined. */
+  block?: number;
+  /** Seconds since 1970. */
+  timestamp?: number;
+  fee?: bigint;
+  succeeded?: boolean;
+  transfers: TokenTransfer[];
+}
+
+export interface TokenTransfer {
+  contract: string;
+  from: string;
+  to: string;
+  value: bigint;
+}
+
+interface RpcTransaction {
+  hash: string;
+  from: string;
+  to: string | null;
+  value: string;
+  input: string;
+}
+
+interface RpcReceipt {
+  transactionHash: string;
+  status: string;
+  gasUsed: string;
+  effectiveGasPrice: string;
+  logs: { address: string; topics: string[]; data: string }[];
+}
+
+const DAY_MS = 86_400_000;
+/** The first account of every node of this kind. It has more than it can spend. */
+const TREASURY = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
+const SOMEBODY = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
+const TRANSFER_EVENT = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
+
+const toHex = (value: bigint | number): string => `0x${value.toString(16)}`;
+const word = (value: bigint | number | string): string =>
+  (typeof value === 'string' ? value.toLowerCase().replace(/^0x/, '') : value.toString(16)).padStart(64, '0');
+const addressOf = (topic = ''): string => `0x${topic.slice(-40)}`;
+
+export class EvmNode {
+  readonly #url: string;
+  /** Mined blocks never change: each is read once. */
+  readonly #mined: EvmTransaction[] = [];
+  #blocksRead = 0;
+
+  constructor(url: string) {
+    this.#url = url;
+  }
+
+  /** Hands a JSON-RPC request on and answers the node's reply as it is. */
+  async relay(body: unknown): Promise<unknown> {
+    const reply = await fetch(this.#url, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    return reply.json();
+  }
+
+  async call<T>(method: string, ...params: unknown[]): Promise<T> {
+    const reply = (await this.relay({ jsonrpc: '2.0', id: 1, method, params })) as {
+      result: T;
+      error?: { message: string };
+    };
+    if (reply.error) throw new Error(reply.error.message);
+    return reply.result;
+  }
+
+  getBalance = async (address: string): Promise<bigint> =>
+    BigInt(await this.call<string>('eth_getBalance', address, 'latest'));
+
+  /** Reads a contract; `data` is the selector and its arguments. */
+  read = (contract: string, data: string): Promise<string> =>
+    this.call('eth_call', { to: contract, data }, 'latest');
+
+  async getTokenBalance(contract: string, address: string): Promise<bigint> {
+    const answer = await this.read(contract, `0x70a08231${word(address)}`);
+    return answer === '0x' ? 0n : BigInt(answer);
+  }
+
+  async getAllowance(contract: string, owner: string, spender: string): Promise<bigint> {
+    const answer = await this.read(contract, `0xdd62ed3e${word(owner)}${word(spender)}`);
+    return answer === '0x' ? 0n : BigInt(answer);
+  }
+
+  /** All transactions, the newest first. */
+  async getTransactions(): Promise<{ latestBlock: number; transactions: EvmTransaction[] }> {
+    const latestBlock = Number(await this.call('eth_blockNumber'));
+    while (this.#blocksRead <= latestBlock) {
+      const number = this.#blocksRead;
+      this.#blocksRead += 1;
+      this.#mined.unshift(...(await this.#readBlock(number)));
+    }
+    const pending = await this.call<{ number: string; transactions: RpcTransaction[] }>(
+      'eth_getBlockByNumber',
+      'pending',
+      true,
+    );
+    const known = new Set(this.#mined.map(({ hash }) => hash));
+    const waiting = pending.transactions.filter(({ hash }) => !known.has(hash)).map(fromRpc);
+    return { latestBlock, transactions: [...waiting, ...this.#mined] };
+  }
+
+  async #readBlock(number: number): Promise<EvmTransaction[]> {
+    const block = await this.call<{ timestamp: string; transactions: RpcTransaction[] }>(
+      'eth_getBlockByNumber',
+      toHex(number),
+      true,
+    );
+    if (!block.transactions.length) return [];
+    const receipts = await this.call<RpcReceipt[]>('eth_getBlockReceipts', toHex(number));
+    return block.transactions.reverse().map(transaction => {
+      const receipt = receipts.find(({ transactionHash }) => transactionHash === transaction.hash);
+      if (!receipt) throw new Error(`No receipt of ${transaction.hash}.`);
+      return {
+        ...fromRpc(transaction),
+        block: number,
+        timestamp: Number(block.timestamp),
+        fee: BigInt(receipt.gasUsed) * BigInt(receipt.effectiveGasPrice),
+        succeeded: receipt.status === '0x1',
+        transfers: receipt.logs
+          .filter(({ topics }) => topics[0] === TRANSFER_EVENT && topics.length === 3)
+          .map(({ address, topics, data }) => ({
+            contract: address,
+            from: addressOf(topics[1]),
+            to: addressOf(topics[2]),
+            value: BigInt(data),
+          })),
+      };
+    });
+  }
+}
+
+function fromRpc({ hash, from, to, value, input }: RpcTransaction): EvmTransaction {
+  return { hash, from, to, value: BigInt(value), input, transfers: [] };
+}
+
+/** The official tokens live at their official addresses, and the known wallet has its money and a little past. */
+async function populate(node: EvmNode, chain: string): Promise<void> {
+  await node.call('anvil_autoImpersonateAccount', true);
+  for (const { contractAddress, name, symbol, unit } of tokensOf(chain)) {
+    await node.call('anvil_setCode', contractAddress, TOKEN_CODE);
+    const data = describeToken(name, symbol, Number(unit));
+    await node.call('eth_sendTransaction', { from: TREASURY, to: contractAddress, data });
+  }
+  const holdings = HOLDINGS.filter(holding => holding.chain === chain);
+  for (const { tokenId, address, amount } of holdings) {
+    if (tokenId) await mint(node, tokenId, address, toSmallestUnit(amount, decimalsOf(chain, tokenId)));
+  }
+  if (chain === ETHEREUM) await liveThrough(node);
+  // Last, since the past has cost fees.
+  for (const { tokenId, address, amount } of holdings) {
+    const wei = toSmallestUnit(amount, decimalsOf(chain));
+    if (!tokenId) await node.call('anvil_setBalance', address, toHex(wei));
+  }
+  await node.call('anvil_autoImpersonateAccount', false);
+}
+
+function decimalsOf(chain: string, tokenId?: string): number {
+  const asset = findAsset(chain, tokenId);
+  if (!asset) throw new Error(`Nobody knows ${tokenId} on ${chain}.`);
+  return asset.decimals;
+}
+
+function describeToken(name: string, symbol: string, decimals: number): string {
+  const text = (value: string) =>
+    word(value.length) + Buffer.from(utf8ToBytes(value)).toString('hex').padEnd(64, '0');
+  return `0x4e48000f${word(0x60)}${word(0xa0)}${word(decimals)}${text(name)}${text(symbol)}`;
+}
+
+const mint = (node: EvmNode, contract: string, to: string, value: bigint) =>
+  node.call('eth_sendTransaction', {
+    from: TREASURY,
+    to: contract,
+    data: `0x40c10f19${word(to)}${word(value)}`,
+  });
+
+/** Days ago, who, to whom, how much, and of which token. */
+type Transfer = [day: number, from: string, to: string, amount: string, token?: string];
+
+async function liveThrough(node: EvmNode): Promise<void> {
+  const [first, second] = HOLDINGS.filter(({ chain, tokenId }) => chain === ETHEREUM && !tokenId).map(
+    ({ address }) => address,
+  );
+  const [usdt] = tokensOf(ETHEREUM).map(({ contractAddress }) => contractAddress);
+  if (!first || !second || !usdt) return;
+  // As many tokens come as go.
+  const transfers: Transfer[] = [
+    [27, TREASURY, first, '2.5'],
+    [21, TREASURY, first, '1.9'],
+    [16, first, second, '0.75'],
+    [9, TREASURY, first, '250', usdt],
+    [4, first, SOMEBODY, '250', usdt],
+    [1, first, SOMEBODY, '0.042'],
+  ];
+  const now = Date.now();
+  for (const [day, from, to, amount, token] of transfers) {
+    const units = toSmallestUnit(amount, decimalsOf(ETHEREUM, token));
+    await node.call('evm_setNextBlockTimestamp', Math.floor((now - day * DAY_MS) / 1000));
+    if (token && from === TREASURY) await mint(node, token, to, units);
+    else {
+      const transfer = { to: token, data: `0xa9059cbb${word(to)}${word(units)}` };
+      await node.call('eth_sendTransaction', { from, ...(token ? transfer : { to, value: toHex(units) }) });
+    }
+  }
+  await node.call('evm_setTime', Math.floor(now / 1000));
+}
+
+const nodes = new Map<number, Promise<EvmNode>>();
+
+/** The node of a chain that the backend knows, by the backend's symbol. */
+export function getEvmNode(chain: string): Promise<EvmNode> {
+  const chainId = findAsset(chain)?.chainId;
+  if (chainId === undefined) throw new Error(`${chain} is no EVM chain.`);
+  const running = nodes.get(chainId);
+  if (running) return running;
+  const started = startAnvil(chainId, new Date(Date.now() - 30 * DAY_MS)).then(async url => {
+    const node = new EvmNode(url);
+    await populate(node, chain);
+    return node;
+  });
+  nodes.set(chainId, started);
+  return started;
+}

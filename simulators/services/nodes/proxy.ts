@@ -1,0 +1,51 @@
+/** The maker's node proxy: JSON-RPC under "web3/<chain>/submission", for those who name themselves. */
+import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
+import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
+import type { Route, ServiceReply } from '../server';
+import { getEvmNode } from './evmNode';
+import { type RpcMethods, rippleMethods, zcashMethods } from './rpcChains';
+
+const PATH = /^\/proxy\/web3\/([^/]+)\/submission$/;
+
+const SYMBOLS: Readonly<Record<string, string>> = COIN_TYPE_VS_API_COIN_SYMBOL_MAP;
+
+interface RpcRequest {
+  id: unknown;
+  method: string;
+  params?: unknown[];
+}
+
+async function callMethod(methods: RpcMethods, { id, method, params = [] }: RpcRequest): Promise<unknown> {
+  const shared = { jsonrpc: '2.0', id };
+  try {
+    const answer = methods[method];
+    if (!answer) return { ...shared, error: { code: -32601, message: 'Method not found' } };
+    return { ...shared, result: answer(...(params as never[])) };
+  } catch (error) {
+    return {
+      ...shared,
+      error: { code: -5, message: error instanceof Error ? error.message : String(error) },
+    };
+  }
+}
+
+const CHAINS: Readonly<Record<string, RpcMethods>> = { ripple: rippleMethods, zcash: zcashMethods };
+
+export const proxyRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/proxy/*',
+    async answer({ path, headers, body }): Promise<ServiceReply> {
+      if (headers['mrv-client'] !== 'quendalion' || !headers['x-app-version']) {
+        return { status: 403, body: { message: 'unknown client' } };
+      }
+      const chain = PATH.exec(path)?.[1] ?? '';
+      const methods = CHAINS[chain];
+      if (methods) return { body: await callMethod(methods, body as RpcRequest) };
+      const evmChain = EVM_CHAIN_MAP[Number(chain)];
+      if (!evmChain) return { status: 404, body: { message: `no node of ${chain}` } };
+      const node = await getEvmNode(SYMBOLS[evmChain.coinType] ?? '');
+      return { body: await node.relay(body) };
+    },
+  },
+];

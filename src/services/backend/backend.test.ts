@@ -1,0 +1,142 @@
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { type ReportOptions, setReportClient } from '@/platform/errorReports/sentryWrapper';
+import { gql } from './gql';
+import { getCoinGqlClient } from './gqlClient';
+import { request, timeout } from './request';
+import { SystemErrorUtils } from './systemErrors';
+import { type Asset, getBalances } from './walletQueries';
+
+const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const assets: Asset[] = [
+  { cryptoCurrency: 'ETH', addresses: [ETH] },
+  { cryptoCurrency: 'XRP', addresses: ['rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3'] },
+];
+const query = gql<
+  { getWallets: ({ cryptoCurrency: string } | null)[] },
+  { arg: Asset[] }
+>`query ($arg: [Asset]) {
+  getWallets(assetList: $arg) { cryptoCurrency }
+}`;
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+const captureError = vi.fn<(error: Error, options: ReportOptions) => void>();
+
+beforeAll(async () => {
+  services = await startTestServices();
+  setReportClient({ captureError, captureMessage() {}, setTags() {}, nativeCrash() {} });
+});
+beforeEach(async () => {
+  captureError.mockClear();
+  await services.reset();
+});
+afterAll(() => services.close());
+
+const refuse = (coin: string, message: string) =>
+  services.fail({ path: '/api', refusals: [{ field: 'getWallets', coin, message }] });
+
+test('half an answer reaches the caller as it came, and is reported once', async () => {
+  await refuse('XRP', 'node down');
+  const reply = await request({ query, variables: { arg: assets } });
+  expect(reply.data?.getWallets).toEqual([{ cryptoCurrency: 'ETH' }, null]);
+  expect(reply.errors).toMatchObject([{ message: 'node down' }]);
+  expect(captureError).toHaveBeenCalledTimes(1);
+  expect(captureError.mock.calls[0]).toMatchObject([
+    { message: 'Marovel GQL request failed' },
+    {
+      tags: { query: 'getWallets' },
+      extras: {
+        message: 'Marovel GQL failed. errorMessage=node down',
+        traceId: expect.stringMatching(/^0{31}[1-9a-f]$/),
+        statusCode: 200,
+      },
+    },
+  ]);
+});
+
+test('nobody is told of the retired coin', async () => {
+  const reply = await request({ query, variables: { arg: [{ cryptoCurrency: 'BNB' }] } });
+  expect(reply.errors).toMatchObject([{ message: 'Unsupported coin/token: BNB' }]);
+  expect(captureError).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a refusal', { status: 503 }],
+  ['a dropped connection', { drop: true }],
+  ['an answer that comes too late', { delay: 300 }],
+])('%s is a bad request', async (_, fault) => {
+  await services.fail({ path: '/api', ...fault });
+  await expect(request({ query, variables: { arg: assets } }, 100)).rejects.toMatchObject({
+    name: 'SystemError',
+    stateCode: '101',
+    extraData: { message: 'Marovel GQL - bad request', request: { variables: { arg: assets } } },
+  });
+});
+
+test('each caller chooses what an error in the answer means', async () => {
+  const client = getCoinGqlClient();
+  await refuse('XRP', 'node down');
+  const variables = { arg: assets };
+  const partial = [{ cryptoCurrency: 'ETH' }, null];
+  expect(await client.queryDataAndErrors({ query, variables })).toMatchObject({
+    data: { getWallets: partial },
+    errors: [{ message: 'node down' }],
+    error: { graphQLErrors: [{ message: 'node down' }] },
+  });
+  expect(await client.queryDataAndIgnoreErrors({ query, variables })).toEqual({
+    data: { getWallets: partial },
+  });
+  await expect(client.queryDataOrThrow({ query, variables })).rejects.toThrow('node down');
+});
+
+test('a question that is given up is no failure to report', async () => {
+  await services.fail({ path: '/api', delay: 5000 });
+  const controller = new AbortController();
+  const context = { fetchOptions: { signal: controller.signal } };
+  const asked = getCoinGqlClient().queryDataOrThrow({ query, variables: { arg: assets }, context });
+  setTimeout(() => controller.abort(), 20);
+  await expect(asked).rejects.toThrow('Aborted');
+  expect(captureError).not.toHaveBeenCalled();
+});
+
+test('files travel beside the variables, and tell how far they are', async () => {
+  const upload = gql<
+    { uploadLogFiles: unknown },
+    { fileInput: object }
+  >`mutation uploadLogFiles($fileInput: FileInput!) {
+    uploadLogFiles(fileInput: $fileInput) { status { success error } filename mimetype }
+  }`;
+  const onProgress = vi.fn();
+  const file = {
+    uri: `data:application/zip;base64,${btoa('x'.repeat(1000))}`,
+    type: 'application/zip',
+    name: 'logs.zip',
+  };
+  const { data } = await getCoinGqlClient().upload({
+    query: upload,
+    variables: { fileInput: { files: [file], email: 'a@example.com' } },
+    onProgress,
+  });
+  expect(data.uploadLogFiles).toEqual([
+    { status: { success: true, error: null }, filename: 'logs.zip', mimetype: 'application/zip' },
+  ]);
+  const { loaded, total } = onProgress.mock.lastCall?.[0] ?? {};
+  expect(loaded).toBeGreaterThan(1000);
+  expect(loaded).toBe(total);
+});
+
+test('many coins are one request, answered in their order', async () => {
+  const wallets = await getBalances(assets);
+  expect(wallets.map(wallet => wallet?.infoList?.[0]?.balance)).toEqual(['3.482', '1502.75']);
+  expect(await services.requests('/api')).toHaveLength(1);
+});
+
+test('a trace is what stands before the first slash', () => {
+  expect(SystemErrorUtils.parseTraceId({ 'X-Cloud-Trace-Context': 'abc/12;o=1' })).toBe('abc');
+  expect(SystemErrorUtils.parseTraceId(undefined)).toBe('0'.repeat(32));
+});
+
+test('a promise can be given a time', async () => {
+  await expect(timeout(new Promise(() => {}), 5)).rejects.toThrow('Timeout');
+  await expect(timeout(Promise.resolve(1), 5)).resolves.toBe(1);
+});

@@ -1,0 +1,61 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+import { buildSchema, parse, validate } from 'graphql';
+import { coinSchema } from 'simulators/services/coin/routes';
+import { expect, test } from 'vitest';
+import { findFirstField } from './gql';
+import * as transactions from './transactionParameters';
+
+const SRC = path.resolve(import.meta.dirname, '../..');
+const schemas = [coinSchema].map(text => buildSchema(text));
+
+const written = readdirSync(SRC, { recursive: true, encoding: 'utf8' })
+  .filter(name => /\.tsx?$/.test(name) && !name.includes('.test.'))
+  .flatMap(name =>
+    [...readFileSync(path.join(SRC, name), 'utf8').matchAll(/\bgql(?:<[^`]*>)?`([^`]*)`/g)].map(
+      ([, text = '']): [string, string] => [name, text],
+    ),
+  );
+const isComposed = ([, text]: [string, string]) => text.includes('${');
+
+/** Documents that are put together while running, as their makers give them. */
+const composed: [string, string][] = [
+  ['BTC', transactions.generateTxParamsQueryForBtc(false, 'BTC', '{ txid vout }')],
+  ['ADA', transactions.generateTxParamsQueryForAda('ADA', '{ address }')],
+  ['ETH', transactions.generateTxParamsQuery('ETH')],
+  ['ETH', transactions.generateTxParamsQuery('ETH', '{ gas }')],
+  ['LTC', transactions.utxoQuerySchema('LTC')],
+  ['ETC', transactions.estimateGasQuerySchema('ETC')],
+];
+
+test.each([...written.filter(one => !isComposed(one)), ...composed])(
+  'the backend understands a document of %s',
+  (_, text) => {
+    const document = parse(text);
+    const complaints = schemas.map(schema => validate(schema, document));
+    expect(
+      complaints.some(list => !list.length),
+      complaints.flat().join('\n'),
+    ).toBe(true);
+    // Error reports name a request by this field.
+    const [operation] = document.definitions;
+    const [field] = operation?.kind === 'OperationDefinition' ? operation.selectionSet.selections : [];
+    expect(field).toMatchObject({ name: { value: findFirstField(text) } });
+  },
+);
+
+test('whoever composes a document gives an example of it above', () => {
+  expect([...new Set(written.filter(isComposed).map(([name]) => name))]).toEqual([
+    'services/backend/transactionParameters.ts',
+  ]);
+});
+
+test.each([
+  ['no document at all', undefined],
+  ['query broken', undefined],
+  ['# a comment {\n{ first second }', 'first'],
+  ['query Q($a: In = {b: 1}) @live(if: true) { alias: field(x: "}") { inner } }', 'field'],
+  ['fragment F on T { x { y } } mutation { act }', 'act'],
+])('the first field of %j is %s', (text, field) => {
+  expect(findFirstField(text)).toBe(field);
+});
