@@ -1,5 +1,11 @@
 /** Coin types in the words of the maker's backend, and back. */
-import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP, COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP } from './backendSymbols.table';
+import { ObjectUtils } from '@/utils/objects';
+import {
+  COIN_TYPE_VS_API_COIN_SYMBOL_MAP,
+  COIN_TYPE_VS_API_TOKEN_SYMBOL_MAP,
+  TokenInfoNetwork,
+  TokenInfoNetworkVsCoinType,
+} from './backendSymbols.table';
 import { getMainCoin, isToken } from './coinType';
 import type { CoinType } from './coinType.table';
 import { CoinNotFoundError, getTokenId } from './tokenId';
@@ -40,3 +46,16 @@ export function getCoinTypeForCryptoCurrencyApi(cryptoCurrency: string): CoinTyp
     `getCryptoCurrencyForApi >> coinType not found by cryptoCurrency=${cryptoCurrency}`,
   );
 }
+
+/** Where the backend looks for a token of this coin's chain. */
+export function getTokenInfoNetwork(coinType: CoinType): TokenInfoNetwork {
+  const mainCoin = getMainCoin(coinType);
+  const network = Object.values(TokenInfoNetwork).find(name => TokenInfoNetworkVsCoinType[name] === mainCoin);
+  return ObjectUtils.checkNotNil(network, `getTokenInfoNetwork not supported coinType: ${coinType}`);
+}
+
+export const getCoinTypeFromTokenInfoNetwork = (network: TokenInfoNetwork): CoinType =>
+  ObjectUtils.checkNotNil(
+    TokenInfoNetworkVsCoinType[network],
+    `getCoinTypeFromTokenInfoNetwork >>> network(${network}) is not define.`,
+  );

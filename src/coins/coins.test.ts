@@ -8,7 +8,10 @@ import {
   getApiTokenSymbol,
   getCoinSymbolForApi,
   getCoinTypeForCryptoCurrencyApi,
+  getCoinTypeFromTokenInfoNetwork,
+  getTokenInfoNetwork,
 } from './backendSymbols';
+import { TokenInfoNetwork } from './backendSymbols.table';
 import { COIN_MAP } from './coinConfig';
 import { getMainCoin, getTokenAddress, getTokenType, isAddressSameAsEth, isEvm, isToken } from './coinType';
 import { CoinType } from './coinType.table';
@@ -141,6 +144,13 @@ test('the backend symbol of a chain is found by the beginning of its token types
   expect(getCoinSymbolForApi('CustomEvm=5')).toBeUndefined();
   expect(getCoinTypeForCryptoCurrencyApi('btc')).toBe(CoinType.BTC);
   expect(() => getCoinTypeForCryptoCurrencyApi('DOLLAR')).toThrow('cryptoCurrency=DOLLAR');
+});
+
+test('the backend looks for tokens on the chain that a person chose', () => {
+  for (const network of Object.values(TokenInfoNetwork)) {
+    expect(getTokenInfoNetwork(getTokenType(getCoinTypeFromTokenInfoNetwork(network), '0x1'))).toBe(network);
+  }
+  expect(() => getTokenInfoNetwork(CoinType.BTC)).toThrow('not supported coinType: 00');
 });
 
 test('only coins with the key of Ethereum share its address', () => {
