@@ -1,0 +1,13 @@
+import { Config } from '@/platform/config/config';
+import { attachMrvHeaderInterceptorForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
+import { RPCFetcher } from '@/services/http/rpcFetcher';
+
+export const getNodeProxyUrl = (chain: string | number): string =>
+  `${Config.getProxyApiUrl()}web3/${chain}/submission`;
+
+/** A JSON-RPC client of a chain's node, through the maker's proxy unless another URL is given. */
+export function createNodeFetcher(chain: string, url = getNodeProxyUrl(chain)): RPCFetcher {
+  const fetcher = new RPCFetcher(url, { headers: getNodeProxyHeadersForUrl(url) });
+  attachMrvHeaderInterceptorForUrl(fetcher.axiosInstance);
+  return fetcher;
+}
