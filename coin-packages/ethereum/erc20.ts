@@ -1,7 +1,7 @@
 /** `transfer(address,uint256)`, the call that moves ERC-20 tokens: selector (4 bytes), recipient (32), units (32). */
-export const TRANSFER_SELECTOR = 'a9059cbb';
+const TRANSFER_SELECTOR = '0xa9059cbb';
 
-export const isErc20Transfer = (data: string): boolean => data.startsWith(`0x${TRANSFER_SELECTOR}`);
+export const isErc20Transfer = (data: string): boolean => data.startsWith(TRANSFER_SELECTOR);
 
 const UNITS_AT = 2 + (4 + 32) * 2;
 

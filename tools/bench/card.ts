@@ -5,8 +5,11 @@
  * bytes that it must carry. A command is a header of 11 bytes and, with a payload, a checksum; a reply ends with 2
  * bytes of status. Packets and acknowledgements of the link come on top, on both sides alike.
  */
-import { coin, type Transport, tx, utils } from 'card-sdk';
+import { type Transport, tx } from 'card-sdk';
 import { ECDSA } from 'card-sdk/coin/ecdsaScript.table';
+import { pathField } from 'coin-packages/engine/argument';
+import { signAllOnCard } from 'coin-packages/engine/signOnCard';
+import ETH, { COIN_TYPE } from 'coin-packages/ethereum/eth';
 import { scripts } from 'coin-packages/ethereum/scripts.table';
 import { Transaction } from 'ethers/transaction';
 import { createSimulatedCard } from 'simulators/card/card';
@@ -14,7 +17,6 @@ import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { print } from './measure';
 
 const { appId, appPrivateKey } = knownApp;
-const ETHEREUM = '8000003c';
 const PATH_FIELD_BYTES = 1 + 21;
 
 interface Traffic {
@@ -59,37 +61,58 @@ async function trafficOf(run: (transport: Transport) => Promise<unknown>): Promi
   return traffic;
 }
 
-const transfer = Transaction.from({
-  type: 2,
-  chainId: 1,
+const transfer = {
   nonce: 7,
-  maxFeePerGas: 30_000_000_000n,
-  maxPriorityFeePerGas: 1_000_000_000n,
+  gasFeeCap: 30_000_000_000n,
+  gasTipCap: 1_000_000_000n,
   gasLimit: 21_000,
   to: '0x9858EfFD232B4033E47d90003D41EC34EcaEda94',
   value: 1_500_000_000_000_000_000n,
-}).unsignedSerialized.slice(2);
-
-const signAll = async (transport: Transport, script: string, contents: string[]) => {
-  const path = await utils.getPath(ETHEREUM, 0);
-  return tx.flow.getSignaturesFromQuendalionV2(
-    transport,
-    [() => tx.command.sendScript(transport, script)],
-    contents.map(
-      content => () => tx.command.executeScript(transport, appId, appPrivateKey, `15${path}${content}`),
-    ),
-    tx.SignatureType.Canonical,
-  );
 };
 
-async function signTransfer(transport: Transport): Promise<void> {
-  await new coin.ECDSACoin(ETHEREUM).getPublicKey(transport, appPrivateKey, appId, 0);
-  await signAll(transport, scripts.EIP1559Transfer, [transfer]);
-}
+const signTransfer = (transport: Transport) =>
+  new ETH().signEIP1559Transaction({
+    transport,
+    appId,
+    appPrivateKey,
+    addressIndex: 0,
+    transaction: transfer,
+  });
+
+/** What the chain wants signed of it. */
+const TRANSFER_BYTES =
+  Transaction.from({
+    type: 2,
+    chainId: 1,
+    nonce: transfer.nonce,
+    maxFeePerGas: transfer.gasFeeCap,
+    maxPriorityFeePerGas: transfer.gasTipCap,
+    gasLimit: transfer.gasLimit,
+    to: transfer.to,
+    value: transfer.value,
+  }).unsignedSerialized.length /
+    2 -
+  1;
+
+/** Which form of a transaction a card can sign hangs on its version, in 2 bytes. */
+const versionRead = exchange(0, 2);
 
 const SIGNATURES = 20;
 const hashScript = ECDSA.script + ECDSA.signature;
 const hashes = Array.from({ length: SIGNATURES }, () => 'd1'.repeat(32));
+
+const signHashes = async (transport: Transport) => {
+  const path = await pathField(COIN_TYPE, 0);
+  const { executeScript } = tx.command;
+  return signAllOnCard(
+    { transport, appId, appPrivateKey, addressIndex: 0 },
+    {
+      script: hashScript,
+      items: hashes.map(hash => () => executeScript(transport, appId, appPrivateKey, path + hash)),
+      signatureType: tx.SignatureType.Canonical,
+    },
+  );
+};
 
 const leastFor = (script: string, contentBytes: number, count: number): Traffic =>
   sum(
@@ -107,11 +130,11 @@ const runs = [
   {
     what: 'an Ethereum transfer',
     measured: await trafficOf(signTransfer),
-    least: sum(keyRead, leastFor(scripts.EIP1559Transfer, transfer.length / 2, 1)),
+    least: sum(versionRead, keyRead, leastFor(scripts.EIP1559Transfer, TRANSFER_BYTES, 1)),
   },
   {
     what: `${SIGNATURES} signatures in one run`,
-    measured: await trafficOf(transport => signAll(transport, hashScript, hashes)),
+    measured: await trafficOf(signHashes),
     least: leastFor(hashScript, 32, SIGNATURES),
   },
 ];

@@ -1,0 +1,172 @@
+/** The package against simulated cards, and their signatures against ethers. */
+import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
+import { createSimulatedCard } from 'simulators/card/card';
+import { knownApp, walletRegisters } from 'simulators/card/prepared';
+import { describe, expect, test, vi } from 'vitest';
+import ETH from './eth';
+import { TOKENTYPE } from './tokens.table';
+import type { EIP1559Transaction, LegacyTransaction } from './transaction';
+
+/** The first Ethereum address of the known phrase. */
+const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
+const { appId, appPrivateKey } = knownApp;
+const eth = new ETH();
+
+/** A card that runs scripts, and what its screen asks. */
+function openCard(model: 'Uvo' | 'Ro', seVersion = model === 'Uvo' ? 348 : 16) {
+  const card = createSimulatedCard(model, {
+    state: { main: walletRegisters, seVersion },
+    autoConfirm: true,
+  });
+  const screen: string[] = [];
+  card.screen.subscribe(() => {
+    if (card.screen.display.kind === 'question') screen.push(...card.screen.display.lines);
+  });
+  const commands: string[] = [];
+  card.interfere = name => void commands.push(name ?? '');
+  return { request: { transport: card.connect(), appId, appPrivateKey, addressIndex: 0 }, screen, commands };
+}
+
+const transferCall = (units: bigint) =>
+  `0xa9059cbb${AbiCoder.defaultAbiCoder().encode(['address', 'uint256'], [OTHER, units]).slice(2)}`;
+const usdc = TOKENTYPE.find(({ symbol }) => symbol === 'USDC')?.contractAddress ?? '';
+
+const common = { nonce: '0x7', gasLimit: '0x5208', to: OTHER, value: '0' };
+const legacy = { ...common, chainId: 1, gasPrice: 20_000_000_000 };
+const eip1559 = { ...common, gasTipCap: '1', gasFeeCap: '0x6fc23ac00' };
+const call = `0x12345678${'ab'.repeat(3995)}`;
+
+type Fields = Partial<LegacyTransaction & EIP1559Transaction>;
+const kinds: [string, Fields, string[]][] = [
+  ['a transfer', { value: '1500000000000000000' }, ['1.5 ETH', `to ${OTHER}`]],
+  ['a transfer to a token contract', { to: usdc, value: 1 }, ['0.000000000000000001 ETH', expect.anything()]],
+  ['a known token', { to: usdc, data: transferCall(2_500_000n) }, ['2.5 USDC', `to ${OTHER}`]],
+  [
+    'a token that the caller describes',
+    { data: transferCall(25n), option: { info: { symbol: 'MINE', decimals: 1 } } },
+    ['2.5 MINE', `to ${OTHER}`, `token ${OTHER}`],
+  ],
+  [
+    'a token whose name does not fit a card',
+    { data: transferCall(25n), option: { info: { symbol: 'LongName', decimals: 1 } } },
+    ['Contract call', `to ${OTHER}`],
+  ],
+  ['an unknown token', { data: transferCall(25n) }, ['Contract call', `to ${OTHER}`]],
+  [
+    'a call with a payment',
+    { data: transferCall(25n), value: '0x1' },
+    ['Contract call', `to ${OTHER}`, expect.anything()],
+  ],
+  ['the longest call in one argument', { data: call.slice(0, 8000) }, ['Contract call', `to ${OTHER}`]],
+  ['a longer one', { data: `${call}cdef` }, ['Contract call', `to ${OTHER}`]],
+  ['a new contract', { to: undefined, data: '0x6001' }, ['New contract']],
+];
+
+describe.each(['Uvo', 'Ro'] as const)('a %s card signs', model => {
+  test.each(kinds)('%s, in both forms', async (_, fields, lines) => {
+    for (const [type, base] of [legacy, eip1559].entries()) {
+      const { request, screen, commands } = openCard(model);
+      const confirmCB = vi.fn();
+      const authorizedCB = vi.fn();
+      const transaction = { ...base, ...fields };
+      const data = { ...request, transaction, confirmCB, authorizedCB };
+      const signed = type
+        ? await eth.signEIP1559Transaction(data as never)
+        : await eth.signTransaction(data as never);
+      const read = Transaction.from(signed);
+      expect(read).toMatchObject({ from: ADDRESS, type: type * 2, chainId: 1n, nonce: 7 });
+      expect(read.to?.toLowerCase()).toBe(transaction.to?.toLowerCase());
+      expect([read.value, read.data]).toEqual([BigInt(transaction.value), fields.data ?? '0x']);
+      expect(screen).toEqual(model === 'Uvo' ? lines : []);
+      expect([confirmCB, authorizedCB].map(({ mock }) => mock.calls.length)).toEqual([
+        1,
+        model === 'Uvo' ? 1 : 0,
+      ]);
+      expect(commands.includes('EXECUTE_SEGMENT_SCRIPT')).toBe((fields.data?.length ?? 0) > 8000);
+    }
+  });
+
+  test.each([
+    ['Hällo', 'Hällo'],
+    ['0x48656c6c6f', 'Hello'],
+    ['0xyz', '0xyz'],
+  ])('the message %s', async (message, text) => {
+    const { request, screen } = openCard(model);
+    expect(verifyMessage(text, await eth.signMessage({ ...request, message }))).toBe(ADDRESS);
+    expect(screen).toEqual(model === 'Uvo' ? ['Sign message', text] : []);
+  });
+
+  test('typed data', async () => {
+    const { request } = openCard(model);
+    const signature = await eth.signTypedData({ ...request, typedData });
+    const { EIP712Domain: _, Unused: __, ...types } = typedData.types;
+    expect(verifyTypedData(typedData.domain, types, typedData.message, signature)).toBe(ADDRESS);
+  });
+});
+
+const typedData = {
+  types: {
+    EIP712Domain: [
+      { name: 'name', type: 'string' },
+      { name: 'chainId', type: 'uint256' },
+    ],
+    Mail: [
+      { name: 'to', type: 'Person[]' },
+      { name: 'text', type: 'string' },
+    ],
+    Person: [{ name: 'wallet', type: 'address' }],
+    Unused: [{ name: 'any', type: 'bool' }],
+  },
+  primaryType: 'Mail',
+  domain: { name: 'Post', chainId: 1 },
+  message: { to: [{ wallet: OTHER }, { wallet: ADDRESS }], text: 'Hello' },
+  version: 'V4',
+};
+
+test('typed data that is none is refused with all that is wrong, after the key is read', async () => {
+  const { request, commands } = openCard('Uvo');
+  const { primaryType: _, ...rest } = typedData;
+  const broken = { ...rest, types: { Mail: [{ name: 'to', type: 7 }] } };
+  await expect(eth.signTypedData({ ...request, typedData: broken })).rejects.toThrow(
+    "data must have required property 'primaryType', data/types must have required property 'EIP712Domain', data/types/Mail/0/type must be string",
+  );
+  expect(commands.slice(-1)).toEqual(['GET_EXT_KEY']);
+});
+
+describe('older Uvo firmware', () => {
+  test.each([
+    [310, 0],
+    [311, 2],
+  ])('%i signs an EIP-1559 transfer with type %i', async (version, type) => {
+    const { request } = openCard('Uvo', version);
+    const signed = await eth.signEIP1559Transaction({ ...request, transaction: { ...eip1559, value: 1 } });
+    expect(Transaction.from(signed)).toMatchObject({ from: ADDRESS, type, chainId: 1n });
+    if (!type) expect(Transaction.from(signed).gasPrice).toBe(BigInt(eip1559.gasFeeCap));
+  });
+
+  test.each([
+    [80, () => eth.signMessage({ ...openCard('Uvo', 80).request, message: '' }), 81],
+    [83, () => eth.signTypedData({ ...openCard('Uvo', 83).request, typedData }), 84],
+  ])('%i is too old', async (_, sign, minimum) => {
+    await expect(sign()).rejects.toThrow(`Firmware version too low. Please update to ${minimum}`);
+  });
+});
+
+test('an address is the same with the card and without it', async () => {
+  const { transport } = openCard('Uvo').request;
+  const account = await eth.getAccountPubKeyAndChainCode(transport, appPrivateKey, appId);
+  expect(await eth.getAddress(transport, appPrivateKey, appId, 0)).toBe(ADDRESS);
+  expect(eth.getAddressByAccountKey(account.accountPublicKey, account.accountChainCode, 0)).toBe(ADDRESS);
+});
+
+test('what does not fit never reaches a card', async () => {
+  const { request, commands } = openCard('Ro');
+  const transaction = {
+    ...legacy,
+    data: transferCall(1n),
+    option: { info: { symbol: 'TOOLONGNAME', decimals: 1 } },
+  };
+  await expect(eth.signERC20Transaction({ ...request, transaction })).rejects.toThrow('TOOLONGNAME');
+  expect(commands).toEqual([]);
+});

@@ -1,0 +1,46 @@
+/**
+ * Tokens as cards know them: decimals (1 byte), length of the symbol (1), symbol in ASCII with zeros behind it (7),
+ * contract address (20). The maker signs that, and a card then shows the token by its symbol.
+ */
+import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { isSignedByMaker, signAsMaker } from './signature';
+
+const SYMBOL_BYTES = 7;
+const TOKEN_BYTES = 2 + SYMBOL_BYTES + 20;
+const SIGNATURE_BYTES = 72;
+
+export interface Token {
+  symbol: string;
+  decimals: number;
+  /** In lower case, with "0x". */
+  contract: string;
+  /** The maker has signed it. */
+  isKnown: boolean;
+}
+
+/** A token and the maker's signature over it, in hex. */
+export function signToken({ symbol, decimals, contract }: Omit<Token, 'isKnown'>): string {
+  const name = new Uint8Array(SYMBOL_BYTES);
+  name.set(utf8ToBytes(symbol));
+  const token = concatBytes(Uint8Array.of(decimals, symbol.length), name, hexToBytes(contract.slice(2)));
+  return bytesToHex(concatBytes(token, signAsMaker(token)));
+}
+
+/** What stands at the end of an argument: a token and its signature. Zeros stand for none. */
+export function splitAtToken(data: Uint8Array): [rest: Uint8Array, token: Token] {
+  const start = data.length - TOKEN_BYTES - SIGNATURE_BYTES;
+  const token = data.subarray(start, start + TOKEN_BYTES);
+  const signature = data.subarray(start + TOKEN_BYTES);
+  const isKnown = signature.some(byte => byte !== 0);
+  if (start < 0 || (isKnown && !isSignedByMaker(token, signature))) throw new Error('No token of the maker');
+  const [decimals = 0, length = 0] = token;
+  return [
+    data.subarray(0, start),
+    {
+      symbol: new TextDecoder().decode(token.subarray(2, 2 + length)),
+      decimals,
+      contract: `0x${bytesToHex(token.subarray(2 + SYMBOL_BYTES))}`,
+      isKnown,
+    },
+  ];
+}
