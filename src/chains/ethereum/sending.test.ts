@@ -1,5 +1,15 @@
 /** Everything here is judged by a real node: what it takes, and whose balance moves. */
-import { formatEther, HDNodeWallet, parseEther, verifyMessage, verifyTypedData } from 'ethers';
+import {
+  Contract,
+  formatEther,
+  HDNodeWallet,
+  JsonRpcProvider,
+  parseEther,
+  verifyMessage,
+  verifyTypedData,
+} from 'ethers';
+import { startAnvil } from 'simulators/services/nodes/anvil';
+import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getCustomEvmCoinTypeByChainId, getTokenType } from '@/coins/coinType';
@@ -14,23 +24,59 @@ import type { Wallet } from '../wallet/wallet';
 import { WalletFactory } from '../wallet/walletFactory';
 import { ERC20EncodeUtils } from './erc20';
 import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
-import { deployToken, type LocalNode, NODE_PHRASE, startLocalNode } from './testing';
+
+/** The node fills the first address of this phrase. */
+const NODE_PHRASE = 'test test test test test test test test test test test junk';
+
+const walletAt = (index: number): HDNodeWallet =>
+  HDNodeWallet.fromPhrase(NODE_PHRASE, '', `m/44'/60'/0'/0/${index}`);
+
+interface LocalNode {
+  url: string;
+  /** The library itself, over a connection of its own. */
+  judge: JsonRpcProvider;
+}
+
+async function startLocalNode(chainId: number): Promise<LocalNode> {
+  const url = await startAnvil(chainId, new Date());
+  const judge = new JsonRpcProvider(url, undefined, { cacheTimeout: -1, batchMaxCount: 1 });
+  judge.pollingInterval = 50;
+  return { url, judge };
+}
+
+const giveEther = ({ judge }: LocalNode, address: string, amount: string): Promise<unknown> =>
+  judge.send('anvil_setBalance', [address, `0x${parseEther(amount).toString(16)}`]);
+
+/** Puts a token with 18 decimals at an address, all of it in one hand. */
+async function createToken(
+  node: LocalNode,
+  { address, symbol, owner, amount }: { address: string; symbol: string; owner: string; amount: string },
+): Promise<void> {
+  const { judge } = node;
+  const maker = walletAt(9).connect(judge);
+  await giveEther(node, maker.address, '1');
+  await judge.send('anvil_setCode', [address, TOKEN_CODE]);
+  const abi = ['function describe(string, string, uint8)', 'function mint(address, uint256)'];
+  const token = new Contract(address, abi, maker);
+  await (await token.getFunction('describe')(symbol, symbol, 18)).wait();
+  await (await token.getFunction('mint')(owner, parseEther(amount))).wait();
+}
 
 const CARD = 'SW1';
 const COIN = getCustomEvmCoinTypeByChainId(31337);
-const addressAt = (index: number) =>
-  HDNodeWallet.fromPhrase(NODE_PHRASE, '', `m/44'/60'/0'/0/${index}`).address;
+const addressAt = (index: number) => walletAt(index).address;
 const SENDER = addressAt(0);
+const token = '0x00000000000000000000000000000000000000cc';
 const RECIPIENT = '0x00000000000000000000000000000000000000aa';
 
 let node: LocalNode;
-let token: string;
 let wallet: Wallet;
 
 beforeAll(async () => {
   await prepareDatabase();
-  node = await startLocalNode();
-  token = await deployToken(node, 'TOY', parseEther('100'), SENDER);
+  node = await startLocalNode(31337);
+  await createToken(node, { address: token, symbol: 'TOY', owner: SENDER, amount: '100' });
+  await giveEther(node, addressAt(5), '10');
   await SecureKeychainManager.setGenericMnemonic(NODE_PHRASE);
   store.dispatch(currentCardActions.cardSwitched(CARD));
   getCustomEvmService().createOrUpdate({ chainId: 31337, name: 'Local', symbol: 'TEST', rpcUrl: node.url });
@@ -42,7 +88,7 @@ beforeAll(async () => {
   wallet = WalletFactory.createWallet(COIN, CARD);
 });
 
-afterAll(() => node?.stop());
+afterAll(() => node?.judge.destroy());
 
 const transferOf = (coinType: string, amount: string, fee?: Partial<EvmFee>): EvmRawData =>
   createRawDataForSending({
@@ -213,13 +259,13 @@ test('a node that is gone fails the estimate at once', async () => {
 });
 
 test('another chain behind the chosen node is refused before anything is sent', async () => {
-  const other = await startLocalNode('--chain-id', '5');
+  const other = await startLocalNode(5);
   const rawData = { ...transferOf(COIN, '1'), txRpcUrl: other.url };
   const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
   const signed = await wallet.signData({ rawData: complete });
   await expect(wallet.sendSignedTransaction(complete, signed)).rejects.toThrow(
     'NetworkChainID(5) does not match OriginChainID(31337)',
   );
-  other.stop();
+  other.judge.destroy();
   expect(formatEther(await balanceOf(SENDER))).toMatch(/^99/);
 });
