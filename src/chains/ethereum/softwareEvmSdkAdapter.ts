@@ -1,12 +1,12 @@
-import { getAddress, hashMessage, hexlify, SigningKey } from 'ethers';
+import { getEIP712MessageRawHex } from 'coin-packages/ethereum/message';
+import { getEIP712TypedDataRawHex, requireTypedData } from 'coin-packages/ethereum/typedData';
+import { getAddress, hexlify, keccak256, SigningKey } from 'ethers';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { ObjectUtils } from '@/utils/objects';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { toEvmAddress } from './address';
 import { EthDataType, type EvmRawData, type EvmSignRequest } from './evmRawData';
-import { toMessageBytes } from './messageText';
 import { buildTransaction, toFields } from './transaction';
-import { hashTypedData } from './typedData';
 
 /** Signs for every EVM chain with the phone's own keys. */
 export class SoftwareEvmSdkAdapter extends BaseSoftwareSdkAdapter {
@@ -22,12 +22,19 @@ export class SoftwareEvmSdkAdapter extends BaseSoftwareSdkAdapter {
       case EthDataType.SmartContract:
         return this.#signTransaction(rawData);
       case EthDataType.Message:
-        return (await this.#openKey(rawData)).sign(hashMessage(toMessageBytes(data))).serialized;
-      case EthDataType.TypedData:
-        return (await this.#openKey(rawData)).sign(hashTypedData(data)).serialized;
+        return this.#sign(rawData, getEIP712MessageRawHex(data));
+      case EthDataType.TypedData: {
+        const typedData: unknown = JSON.parse(data);
+        requireTypedData(typedData, 'SoftwareEvmSdkAdapter.signData');
+        return this.#sign(rawData, getEIP712TypedDataRawHex(typedData));
+      }
       default:
         throw new Error(`SoftwareEvmSdkAdapter.signData unsupported dataType:${dataType}`);
     }
+  }
+
+  async #sign(rawData: EvmRawData, hex: string): Promise<string> {
+    return (await this.#openKey(rawData)).sign(keccak256(hex)).serialized;
   }
 
   async #signTransaction(rawData: EvmRawData): Promise<string> {

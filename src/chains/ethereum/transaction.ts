@@ -1,5 +1,6 @@
-/** The one place that puts an EVM transaction together: for the phone's own keys, for cards, and to measure it. */
-import { Transaction } from 'ethers';
+/** From what a request says to the transaction that is signed. */
+import { buildEIP1559, buildLegacy } from 'coin-packages/ethereum/transaction';
+import type { Transaction } from 'ethers';
 import { ethToWei } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import type { EvmGas, EvmRawData } from './evmRawData';
@@ -34,21 +35,20 @@ export const hasEIP1559MaxFee = ({ maxFeePerGas, maxPriorityFeePerGas }: EvmGas)
 
 /** Type 2 where both limits are known, else a legacy transaction with replay protection (EIP-155). */
 export function buildTransaction(chainId: number, fields: EvmTransactionFields): Transaction {
-  const price = hasEIP1559MaxFee(fields)
-    ? {
-        type: 2,
-        maxFeePerGas: toWeiInteger(fields.maxFeePerGas),
-        maxPriorityFeePerGas: toWeiInteger(fields.maxPriorityFeePerGas),
-      }
-    : { type: 0, gasPrice: toWeiInteger(fields.gasPrice) };
-  return Transaction.from({
-    ...price,
+  const transaction = {
     chainId,
     nonce: parseHexNonce(fields.nonce),
     gasLimit: toWeiInteger(fields.gasLimit),
     to: fields.toAddress,
     value: toWeiInteger(fields.value),
-    data: fields.data || '0x',
+    data: fields.data,
+  };
+  if (!hasEIP1559MaxFee(fields))
+    return buildLegacy({ ...transaction, gasPrice: toWeiInteger(fields.gasPrice) });
+  return buildEIP1559({
+    ...transaction,
+    gasFeeCap: toWeiInteger(fields.maxFeePerGas),
+    gasTipCap: toWeiInteger(fields.maxPriorityFeePerGas),
   });
 }
 
