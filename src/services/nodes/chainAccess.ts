@@ -25,10 +25,13 @@ export interface ChainAccess {
   getEvmProvider(coinType: CoinType): Promise<Provider>;
   getErc20Contract(tokenCoinType: CoinType): Promise<Contract>;
   /** Where a Solana account keeps a token: only that address has its balance and history. */
-  convertSolAddressToTokenAddress(tokenCoinType: CoinType, owner: string): Promise<string>;
-  getCardanoAssets(addresses: string[]): Promise<CardanoAssets>;
-  /** Adds tokens that a card did not know it has. Never rejects. */
-  discoverCardanoTokens(cardId: string, tokens: CardanoToken[]): Promise<void>;
+  convertSolAddressToTokenAddress?(tokenCoinType: CoinType, owner: string): Promise<string>;
+  /** Reads all that Cardano addresses hold. Without it, the backend's balances count. */
+  cardano?: {
+    getAddressAssets(addresses: string[]): Promise<CardanoAssets>;
+    /** Adds the tokens that a card did not know it has. Never rejects. */
+    discover(cardId: string, tokens: CardanoToken[]): Promise<void>;
+  };
 }
 
 let access: ChainAccess | undefined;

@@ -1,0 +1,20 @@
+import { getMainCoin } from '@/coins/coinType';
+import type { ChainAccess } from '@/services/nodes/chainAccess';
+
+/** How the services reach the chains. Each part loads when it is first asked for. */
+export const chainAccess: ChainAccess = {
+  async isTokenAddress(coinType, address) {
+    const { validTokenAddressFormat } = await import('@/chains/wallet/addressValidator');
+    return validTokenAddressFormat(coinType, address);
+  },
+
+  async getEvmProvider(coinType) {
+    const { getEthersProvider } = await import('@/chains/ethereum/provider');
+    return getEthersProvider(getMainCoin(coinType));
+  },
+
+  async getErc20Contract(tokenCoinType) {
+    const { getErc20Contract } = await import('@/chains/ethereum/tokenContract');
+    return getErc20Contract(tokenCoinType);
+  },
+};
