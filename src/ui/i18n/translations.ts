@@ -2,6 +2,7 @@ import { common as arabicCommon } from './ar/common';
 import { cards } from './en/cards';
 import { common } from './en/common';
 import { errors } from './en/errors';
+import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
 import { security } from './en/security';
@@ -15,6 +16,7 @@ const english = {
   ...cards,
   ...common,
   ...errors,
+  ...notices,
   ...onboarding,
   ...overlays,
   ...security,
