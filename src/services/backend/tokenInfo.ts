@@ -1,0 +1,111 @@
+/** What a token's contract says of itself: from the backend, or from the node of a network that the user added. */
+import { TokenInfoNetwork, TokenInfoNetworkVsCoinType } from '@/coins/backendSymbols.table';
+import { getTokenType } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { getChainAccess } from '@/services/nodes/chainAccess';
+import { ObjectUtils } from '@/utils/objects';
+import { type GqlDocument, gql } from './gql';
+import { request } from './request';
+
+export interface TokenInfoRecord {
+  tokenName: string;
+  symbol: string;
+  /** As a decimal text. */
+  decimals: string;
+  /** Absent when it was not asked for. */
+  base64Icon?: string;
+  /** The network that was asked, or the coin type of one that the user added. */
+  network: TokenInfoNetwork | CoinType;
+}
+
+export interface TokenInfoInput {
+  address: string;
+  network: TokenInfoNetwork;
+}
+
+type TokenInfoData = {
+  getTokenInfo?: Omit<TokenInfoRecord, 'decimals' | 'network'> & { decimals: number | string };
+};
+type TokenInfoDocument = GqlDocument<
+  TokenInfoData,
+  { arg: { network: TokenInfoNetwork; contractAddress: string } }
+>;
+
+const TOKEN_INFO: TokenInfoDocument = gql`query ($arg: TokenInfoInput!) {
+  getTokenInfo(arg: $arg) { tokenName symbol decimals base64Icon }
+}`;
+
+const TOKEN_INFO_WITHOUT_ICON: TokenInfoDocument = gql`query ($arg: TokenInfoInput!) {
+  getTokenInfo(arg: $arg) { tokenName symbol decimals }
+}`;
+
+export function getCoinTypeFromTokenInfoNetwork(network: TokenInfoNetwork): CoinType {
+  return ObjectUtils.checkNotNil(
+    TokenInfoNetworkVsCoinType[network],
+    `getCoinTypeFromTokenInfoNetwork >>> network(${network}) is not define.`,
+  );
+}
+
+const log = (text: string) => console.log(`Marovel API - querySingleTokenInfo >>> ${text}`);
+
+async function querySingleTokenInfo(
+  query: TokenInfoDocument,
+  { address, network }: TokenInfoInput,
+): Promise<TokenInfoRecord> {
+  try {
+    const coinType = getCoinTypeFromTokenInfoNetwork(network);
+    if (!(await getChainAccess().isTokenAddress(coinType, address))) {
+      throw new Error(`Marovel API - getSingleTokenInfo >>> ${address} is not available for ${network}.`);
+    }
+    const arg = { network, contractAddress: address };
+    log(`arg:${JSON.stringify(arg)}`);
+    const { data } = await request({ query, variables: { arg } });
+    log(`${network} result:${JSON.stringify(data)}`);
+    const { decimals, ...info } = ObjectUtils.checkNotNil(
+      data?.getTokenInfo,
+      `Marovel API - querySingleTokenInfo >>> ${network} tokeInfo is not available.`,
+    );
+    return { ...info, decimals: String(decimals), network };
+  } catch (error) {
+    console.warn(`Marovel API - querySingleTokenInfo >>> ${network} error:${error}`);
+    throw error;
+  }
+}
+
+export const getSingleTokenInfo = (input: TokenInfoInput) => querySingleTokenInfo(TOKEN_INFO, input);
+
+export const getSingleTokenInfoWithoutBase64Icon = (input: TokenInfoInput) =>
+  querySingleTokenInfo(TOKEN_INFO_WITHOUT_ICON, input);
+
+/** One record for each network that knows a token at this address. */
+export async function getTokenInfos({ address }: { address: string }): Promise<TokenInfoRecord[]> {
+  const answers = await Promise.allSettled(
+    Object.values(TokenInfoNetwork).map(network => getSingleTokenInfo({ address, network })),
+  );
+  const found = answers.flatMap(answer => (answer.status === 'fulfilled' ? [answer.value] : []));
+  console.log(`Marovel API - getTokenInfos >>> tokenInfos: ${JSON.stringify(found, null, 2)}`);
+  return found;
+}
+
+/** From the contract itself: the backend does not know the user's own networks. */
+export async function getCustomEvmTokenInfo(input: {
+  address: string;
+  coinType: CoinType;
+}): Promise<TokenInfoRecord> {
+  console.log(`getCustomEvmTokenInfo input=${JSON.stringify(input)}`);
+  const { address, coinType } = input;
+  if (!getCustomEvmService().getCustomEvm(coinType)) {
+    throw new Error(`getCustomEvmTokenInfo customEvm not found. coinType=${coinType}`);
+  }
+  try {
+    const contract = await getChainAccess().getErc20Contract(getTokenType(coinType, address));
+    const read = async (name: string) => String(await contract.getFunction(name)());
+    const [decimals, tokenName, symbol] = await Promise.all([read('decimals'), read('name'), read('symbol')]);
+    const output = { tokenName, symbol, decimals, base64Icon: '', network: coinType };
+    console.log(`getCustomEvmTokenInfo output=${JSON.stringify(output)}`);
+    return output;
+  } catch (error) {
+    throw new Error(`getCustomEvmTokenInfo get an error=${error}, input=${JSON.stringify(input)}`);
+  }
+}
