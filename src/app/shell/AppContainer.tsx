@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
+import { useInitGrowthBookEffect } from '@/services/flags/useInitGrowthBookEffect';
 import { getEventTracker } from '@/services/tracking/trackers';
 import { useSetEventTrackingSuperPropertyEffect } from '@/services/tracking/useSuperProperties';
 import { useDispatchInitialFeatureMap } from '@/state/featureVersion';
@@ -14,6 +15,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useEffect(() => {
     if (installId) getEventTracker().setTrackUser({ id: installId });
   }, [installId]);
+  useInitGrowthBookEffect(installId);
   useSetEventTrackingSuperPropertyEffect();
   useMountEffect(() => getCoinPriceRepository().deleteCoinPricesByDurationDays(PRICES_KEPT_DAYS));
   useMountEffect(useDispatchInitialFeatureMap());

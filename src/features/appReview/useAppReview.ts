@@ -1,0 +1,51 @@
+import { useCallback, useEffect } from 'react';
+import { storeReview } from '@/platform/storeReview';
+import {
+  useAppReviewedTime,
+  useDispatchChangeAppReviewVisibility,
+  useIsAppReviewShown,
+} from '@/state/featureVersion';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { delay } from '@/utils/delay';
+import { useMountedState } from '@/utils/hooks/lifecycle';
+
+const SECONDS_BETWEEN_REVIEWS = 30 * 24 * 60 * 60;
+const PROMPT_DELAY_MS = 500;
+
+/** A request only notes that a prompt is due; it shows once a screen that offers it comes into view. */
+export function useRequestAppReviewUseCase() {
+  const [isRequestAvaliable, setIsAvailable] = useMountedState(false);
+  const isShown = useIsAppReviewShown();
+  const reviewedAt = useAppReviewedTime();
+  const changeVisibility = useDispatchChangeAppReviewVisibility();
+
+  useEffect(() => {
+    storeReview.isAvailable().then(setIsAvailable, () => setIsAvailable(false));
+  }, [setIsAvailable]);
+
+  /** Nobody is asked twice within 30 days. */
+  const requestAppReview = useCallback(() => {
+    if (Date.now() / 1000 - reviewedAt >= SECONDS_BETWEEN_REVIEWS) changeVisibility(true);
+  }, [reviewedAt, changeVisibility]);
+
+  const showAppReview = useCallback(async () => {
+    if (!isShown) return;
+    changeVisibility(false);
+    await delay(PROMPT_DELAY_MS);
+    try {
+      const requestResult = await storeReview.request();
+      console.log(`useRequestAppReview.requestAppReview >>> requestResult=${requestResult}`);
+    } catch (error) {
+      console.error('useRequestAppReviewUseCase.requestAppReview >>> error = ', error);
+    }
+  }, [isShown, changeVisibility]);
+
+  return { isRequestAvaliable, requestAppReview, showAppReview };
+}
+
+export function useShowAppReviewEffect(): void {
+  const { showAppReview } = useRequestAppReviewUseCase();
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) void showAppReview();
+  });
+}

@@ -1,0 +1,51 @@
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { FeatureKey, remoteConfigActions, selectFeatureFlag } from '@/state/remoteConfig';
+import { store } from '@/state/store';
+import { attributesOf, initGrowthBook, loadFeaturesAndPersist, requireGrowthBook } from './growthBook';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+});
+beforeEach(() => services.reset());
+afterAll(() => services.close());
+
+const flag = (key: FeatureKey) => selectFeatureFlag(store.getState(), key);
+const keep = (featureKey: FeatureKey, value: unknown) =>
+  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value }));
+const answer = (features: object) =>
+  services.fail({ path: '/flags/api/features/', status: 200, body: { status: 200, features } });
+
+test('nobody reads the client before it runs', () => {
+  expect(requireGrowthBook).toThrow('requireGrowthBook >> growthbook is not initialized');
+});
+
+test('flags come as the service has them; what it does not know stays', async () => {
+  keep(FeatureKey.MaliciousDigests, ['kept']);
+  await loadFeaturesAndPersist(initGrowthBook());
+  expect(flag(FeatureKey.FeaturesOnAfterAppReview)).toBe(true);
+  expect(flag(FeatureKey.AddressEnabledLimitPerChain)).toEqual({ '3C': 20 });
+  expect(flag(FeatureKey.MaliciousDigests)).toEqual(['kept']);
+});
+
+test('the service tells installations apart, and nothing is a value too', async () => {
+  keep(FeatureKey.L1DataFeeChains, { 10: {} });
+  const condition = { installId: 'mine', platform: 'android', appBuildNumber: { $gte: 1 } };
+  await answer({
+    [FeatureKey.AssetsRepoVersion]: { defaultValue: 1, rules: [{ condition, force: 7 }] },
+    [FeatureKey.L1DataFeeChains]: { defaultValue: null },
+  });
+  const loading = initGrowthBook();
+  void loading.then(growthBook => growthBook.setAttributes(attributesOf('mine')));
+  await loadFeaturesAndPersist(loading);
+  expect(flag(FeatureKey.AssetsRepoVersion)).toBe(7);
+  expect(flag(FeatureKey.L1DataFeeChains)).toBeUndefined();
+});
+
+test('a service that is down changes nothing', async () => {
+  keep(FeatureKey.AssetsRepoVersion, 3);
+  await services.fail({ path: '/flags', status: 500 });
+  await loadFeaturesAndPersist(initGrowthBook());
+  expect(flag(FeatureKey.AssetsRepoVersion)).toBe(3);
+});

@@ -1,0 +1,56 @@
+/** The client of the feature-flag service. It loads after the first screen: until then the stored flags serve. */
+import type { GrowthBook } from '@growthbook/growthbook';
+import { Config } from '@/platform/config/config';
+import { deviceFacts } from '@/platform/device';
+import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
+import { getStore } from '@/state/store';
+
+let client: GrowthBook | undefined;
+
+/** Starts the process's client, in place of an earlier one. Its features load while others go on. */
+export async function initGrowthBook(): Promise<GrowthBook> {
+  const library = await import('@growthbook/growthbook');
+  client?.destroy();
+  client = new library.GrowthBook({
+    apiHost: Config.getGrowthBookUrl(),
+    clientKey: Config.getGrowthBookClientKey(),
+    enableDevMode: false,
+    trackingCallback: (experiment, result) =>
+      console.log('Viewed Experiment', { experimentId: experiment.key, variationId: result.key }),
+  });
+  return client;
+}
+
+export function requireGrowthBook(): GrowthBook {
+  if (!client) throw new Error('requireGrowthBook >> growthbook is not initialized');
+  return client;
+}
+
+/** What the service's rules can tell installations apart by. */
+export const attributesOf = (installId: string) => ({
+  installId,
+  platform: 'android',
+  appVersionName: deviceFacts.appVersion,
+  appBuildNumber: Number.parseInt(deviceFacts.buildNumber, 10),
+  productVariant: Config.getSentryEnv(),
+});
+
+/** Copies every flag that the service knows into the state. Whatever fails, the others keep what they have. */
+export async function loadFeaturesAndPersist(loading: Promise<GrowthBook>): Promise<void> {
+  try {
+    console.log('useLoadFeaturesAndPersist execute >> loadFeatures');
+    const growthBook = await loading;
+    const { success, error } = await growthBook.init({ skipCache: true });
+    if (!success) throw error ?? new Error('the features did not load');
+    for (const featureKey of Object.values(FeatureKey)) {
+      const { value, source } = growthBook.evalFeature(featureKey);
+      if (source === 'unknownFeature') continue;
+      const shown =
+        typeof value === 'object' ? JSON.stringify(value) : `${value} typeof value=${typeof value}`;
+      console.log(`useLoadFeaturesAndPersist execute >> persist key=${featureKey} value=${shown}`);
+      getStore().dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: value ?? undefined }));
+    }
+  } catch (error) {
+    console.error('useLoadFeaturesAndPersist >> error:', error);
+  }
+}

@@ -1,0 +1,23 @@
+import type { GrowthBook } from '@growthbook/growthbook';
+import { useEffect, useRef } from 'react';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { attributesOf, initGrowthBook, loadFeaturesAndPersist } from './growthBook';
+
+/** Reads the flags once for each start of the application. */
+export function useInitGrowthBookEffect(installId: string): void {
+  const loading = useRef<Promise<GrowthBook>>(undefined);
+
+  useMountEffect(() => {
+    loading.current = initGrowthBook();
+    void loadFeaturesAndPersist(loading.current);
+  });
+
+  // An ID that is known by now is in place before the first flag is read.
+  useEffect(() => {
+    if (!installId) return;
+    loading.current?.then(
+      growthBook => growthBook.setAttributes(attributesOf(installId)),
+      () => {}, // told by whoever reads the flags
+    );
+  }, [installId]);
+}
