@@ -66,6 +66,8 @@ export class BleService implements TransportSource {
   readonly #removals = new Map<Listener, () => void>();
   /** Before the first card: one that nobody reaches. */
   #link = new CardLink('none');
+  /** The end of the last connection. It must not hit the next one, which may be to the same card. */
+  #hangingUp: Promise<void> = Promise.resolve();
 
   constructor(central: BluetoothCentral) {
     this.#central = central;
@@ -85,7 +87,8 @@ export class BleService implements TransportSource {
     const previous = this.#link;
     const link = new CardLink(deviceId);
     this.#link = link;
-    await this.#letGo(previous);
+    this.#letGo(previous);
+    await this.#hangingUp;
     const connect = async () => {
       if (link.state === 'closed') throw lostLink(deviceId);
       return this.#central.connect(deviceId, () => this.#dropOut(link));
@@ -98,26 +101,29 @@ export class BleService implements TransportSource {
     } catch (error) {
       link.close();
       // Unless somebody else wants the same card by now.
-      if (this.#link === link || this.#link.deviceId !== deviceId) await this.#hangUp(deviceId);
+      if (this.#link === link || this.#link.deviceId !== deviceId) this.#hangUp(deviceId);
+      await this.#hangingUp;
       throw error;
     }
   }
 
   /** Also gives up a connection that is still being made. Never fails. */
-  safeDisconnect = (): Promise<void> => this.#letGo(this.#link);
-
-  async #letGo(link: CardLink): Promise<void> {
-    if (link.state === 'closed') return;
-    link.close();
-    await this.#hangUp(link.deviceId);
+  safeDisconnect(): Promise<void> {
+    this.#letGo(this.#link);
+    return this.#hangingUp;
   }
 
-  async #hangUp(deviceId: string): Promise<void> {
-    try {
-      await this.#central.disconnect(deviceId);
-    } catch (error) {
-      console.log('BleService >>> was not connected:', error);
-    }
+  #letGo(link: CardLink): void {
+    if (link.state === 'closed') return;
+    link.close();
+    this.#hangUp(link.deviceId);
+  }
+
+  #hangUp(deviceId: string): void {
+    const hangUp = () => this.#central.disconnect(deviceId);
+    this.#hangingUp = this.#hangingUp
+      .then(hangUp)
+      .catch(error => console.log('BleService >>> was not connected:', error));
   }
 
   #dropOut(link: CardLink): void {

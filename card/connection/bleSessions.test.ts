@@ -1,0 +1,163 @@
+import { cardsAround } from 'simulators/card/around';
+import { simulatedSEPublicKey } from 'simulators/card/keys';
+import { knownApp, pairedRegisters, walletRegisters } from 'simulators/card/prepared';
+import type { CardState } from 'simulators/card/state';
+import { disturbEveryStep } from 'simulators/card/walk';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { getBleService } from '../bluetooth/bleService';
+import {
+  CardConnectionErrorMapper,
+  CardConnectionErrorActionType as Reaction,
+} from '../errors/connectionErrorMapper';
+import { getCardService, initCardService } from '../registry';
+import { type BleCommandOptions, BleSessions } from './bleSessions';
+import { connectAndVerify, disconnectCard } from './cardConnection';
+
+const CARD = 'QDU0000001';
+
+beforeAll(async () => {
+  await prepareDatabase();
+  await asyncStore.setItem('appId', knownApp.appId);
+  await asyncStore.setItem('SEPubKey', simulatedSEPublicKey);
+  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
+  getCardRepository().create(CARD);
+  getStore().dispatch(currentCardActions.cardSwitched(CARD));
+});
+
+/** Cards and Bluetooth take their time, and here they are asked some thousand times. */
+function hurry(): void {
+  const { setTimeout: wait, setInterval: repeat } = globalThis;
+  const soon = (run: () => void, milliseconds = 0, ...given: []) =>
+    milliseconds < 1000 ? setImmediate(run, ...given) : wait(run, milliseconds, ...given);
+  vi.stubGlobal('setTimeout', soon);
+  vi.stubGlobal('setInterval', (run: () => void, milliseconds: number) => repeat(run, milliseconds / 100));
+}
+
+beforeEach(() => {
+  hurry();
+  cardsAround.bluetooth = 'on';
+});
+afterEach(async () => {
+  await getBleService().safeDisconnect();
+  vi.unstubAllGlobals();
+});
+
+/** Puts the current card on the table, and opens a screen that uses it. */
+function openScreen(state: Partial<CardState> = { main: walletRegisters }) {
+  const card = cardsAround.add('Uvo', state);
+  const reactions: Reaction[] = [];
+  const sessions = new BleSessions({
+    connect: request => connectAndVerify(request, () => {}),
+    disconnect: disconnectCard,
+    present: failure => void reactions.push(CardConnectionErrorMapper.toBleAction(failure).type),
+  });
+  return { card, sessions, reactions };
+}
+
+const readPassword = () => getCardService().getPairingPassword();
+
+test('an action runs on the current card, which is found once and stays connected', async () => {
+  const { sessions, reactions } = openScreen();
+  const phases: string[] = [];
+  sessions.subscribe(() => phases.push(sessions.getState().phase));
+  expect(await sessions.execute(readPassword)).toBe('12345678');
+  expect(phases).toEqual(['connecting', 'working', 'idle']);
+  const bleDeviceId = getCardRepository().findOneById(CARD)?.bleDeviceId ?? '';
+  expect(await getBleService().isConnected(bleDeviceId)).toBe(true);
+
+  await sessions.execute(readPassword, { disconnectBleCardWhenDone: true });
+  expect(await getBleService().isConnected(bleDeviceId)).toBe(false);
+  expect(reactions).toEqual([]);
+});
+
+const stranger = { ...walletRegisters, apps: [] };
+
+test.each<[string, Partial<CardState>, string, Reaction]>([
+  ['without a wallet', { main: pairedRegisters }, 'CardHasNoWalletError', Reaction.ShowDeviceChangedAlert],
+  ['of somebody else', { main: stranger }, 'DeviceChangedError', Reaction.ShowDeviceChangedAlert],
+  ['without firmware', { seVersion: 0 }, 'CardNoAppletError', Reaction.ShowNoAppletAlert],
+  [
+    'whose update broke off',
+    { backup: walletRegisters },
+    'CardWalletInBackupAreaError',
+    Reaction.ShowNoAppletAlert,
+  ],
+])('a card %s is refused, unless nobody looks', async (_, state, name, reaction) => {
+  const { sessions, reactions } = openScreen(state);
+  const action = vi.fn(async () => 'done');
+  await expect(sessions.execute(action)).rejects.toMatchObject({ name });
+  expect(reactions).toEqual([reaction]);
+  expect(action).not.toHaveBeenCalled();
+  expect(await sessions.execute(action, { skipVerify: true })).toBe('done');
+});
+
+test.each([
+  ['off', Reaction.ShowBluetoothPoweredOffAlert],
+  ['forbidden', Reaction.ShowBluetoothUnauthorizedAlert],
+] as const)('with Bluetooth %s, the person hears what to do', async (bluetooth, reaction) => {
+  const { sessions, reactions } = openScreen();
+  cardsAround.bluetooth = bluetooth;
+  await expect(sessions.execute(readPassword)).rejects.toThrow();
+  expect(reactions).toEqual([reaction]);
+  expect(sessions.getState().phase).toBe('idle');
+});
+
+test('a link that is lost at any step fails the session, and the next one succeeds', async () => {
+  let screen = openScreen();
+  await disturbEveryStep(
+    ['lost before', 'lost after'],
+    () => {
+      screen = openScreen();
+      return screen.card;
+    },
+    async (_, disturbance) => {
+      const { sessions, reactions } = screen;
+      const outcome = await sessions.execute(readPassword).catch(() => 'failed');
+      const { at } = disturbance() ?? {};
+      expect([outcome, reactions], at).toEqual(
+        at ? ['failed', [Reaction.ShowConnectFailedPanel]] : ['12345678', []],
+      );
+      if (at) expect(await sessions.execute(readPassword), at).toBe('12345678');
+    },
+  );
+});
+
+/** Resolves when the card asks its user something. */
+const question = ({ screen }: ReturnType<typeof openScreen>['card']) =>
+  new Promise<void>(resolve => {
+    screen.subscribe(() => {
+      if (screen.display.kind === 'question') resolve();
+    });
+  });
+
+test.each<[string, BleCommandOptions, (card: ReturnType<typeof openScreen>['card']) => Promise<void>]>([
+  ['looks for the card', {}, async () => {}],
+  ['waits for the button', { hintPressingCard: true }, question],
+])(
+  'a person who gives up while the phone %s hears nothing more, and can begin again',
+  async (_, options, moment) => {
+    const { card, sessions, reactions } = openScreen();
+    const reset = sessions.execute(() => getCardService().resetCard(), options);
+    await moment(card);
+    sessions.cancel();
+    await expect(reset).rejects.toMatchObject({ name: 'UserCancelError' });
+    expect(card.screen.display.kind).toBe('ready');
+    expect(await sessions.execute(readPassword)).toBe('12345678');
+    expect(card.state.main).toEqual(walletRegisters);
+    expect(reactions).toEqual([]);
+  },
+);
+
+test('the latest session wins', async () => {
+  const { sessions, reactions } = openScreen();
+  const first = sessions.execute(readPassword);
+  const second = sessions.execute(async () => 'second');
+  await expect(first).rejects.toMatchObject({ name: 'UserCancelError' });
+  expect(await second).toBe('second');
+  expect(reactions).toEqual([]);
+});

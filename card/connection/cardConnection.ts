@@ -1,0 +1,68 @@
+import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
+import { getBleService } from '../bluetooth/bleService';
+import { CardNoAppletError, ConnectCardFailedError } from '../errors/cardErrors';
+import { getCardServiceByCardId } from '../registry';
+import { ConnectedCardVerifier } from './connectedCardVerifier';
+
+/** Does nothing for a card that is connected. */
+export async function connectCard(bleDeviceId: string): Promise<void> {
+  console.log('connectCard >>> start.');
+  try {
+    const service = getBleService();
+    if (await service.isConnected(bleDeviceId)) {
+      console.log('connectCard >>> already connected.');
+      return;
+    }
+    await service.connectByDeviceId(bleDeviceId);
+    console.log('connectCard >>> done.');
+  } catch (error) {
+    console.log('connectCard >>> error=', error);
+    if (BleErrorUtils.isUnauthorized(error)) throw error;
+    throw new ConnectCardFailedError(error instanceof Error ? error.message : String(error));
+  }
+}
+
+export async function disconnectCard(): Promise<void> {
+  console.log('disconnectCard >>> start.');
+  await getBleService().safeDisconnect();
+  console.log('disconnectCard >>> done.');
+}
+
+export enum BleCardConnectStatus {
+  IDLE = 'IDLE',
+  CONNECTING = 'CONNECTING',
+  CONNECTED = 'CONNECTED',
+  /** The card is fit for its owner's wallet. */
+  VERIFIED = 'VERIFIED',
+}
+
+export interface ConnectRequest {
+  cardId: string;
+  bleDeviceId: string;
+  /** Connects without a look at the card. */
+  skipVerify?: boolean | undefined;
+}
+
+/** Connects and, unless it is to be skipped, finds out whether the card is fit. Tells how far it is. */
+export async function connectAndVerify(
+  { cardId, bleDeviceId, skipVerify }: ConnectRequest,
+  tell: (status: BleCardConnectStatus) => void,
+): Promise<void> {
+  try {
+    tell(BleCardConnectStatus.CONNECTING);
+    await connectCard(bleDeviceId);
+    tell(BleCardConnectStatus.CONNECTED);
+    if (skipVerify) {
+      console.log('useCardConnection >> connect >>> skipVerify');
+      return;
+    }
+    const verifier = new ConnectedCardVerifier(getCardServiceByCardId(cardId));
+    if (!(await verifier.hasMainApplet())) throw new CardNoAppletError();
+    await verifier.verifyCardInfo();
+    console.log('useCardConnection >> connect >>> verified');
+    tell(BleCardConnectStatus.VERIFIED);
+  } catch (error) {
+    tell(BleCardConnectStatus.IDLE);
+    throw error;
+  }
+}

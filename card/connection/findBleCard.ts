@@ -1,0 +1,40 @@
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getBleService } from '../bluetooth/bleService';
+import { isQuendalionCardBleDeviceName, parseCardIdFromBleDeviceName } from '../bluetooth/deviceName';
+import { ConnectCardFailedError } from '../errors/cardErrors';
+
+const SCAN_TIMEOUT_MS = 30_000;
+
+const isCard = (cardId: string, name: string | null) =>
+  !!name && isQuendalionCardBleDeviceName(name) && parseCardIdFromBleDeviceName(name) === cardId;
+
+/** Looks for a card that advertises this ID, until it is found or nobody waits any more. */
+async function scanFor(cardId: string, cancelled: Promise<never>): Promise<string> {
+  const service = getBleService();
+  let deadline: ReturnType<typeof setTimeout> | undefined;
+  const found = new Promise<string>((resolve, reject) => {
+    const failure = new ConnectCardFailedError(`Card ${cardId} is not in reach`);
+    deadline = setTimeout(reject, SCAN_TIMEOUT_MS, failure);
+    service.startScanning((devices, error) => {
+      const device = devices.find(({ name }) => isCard(cardId, name));
+      if (device) resolve(device.id);
+      else if (error) reject(error);
+    });
+  });
+  try {
+    return await Promise.race([found, cancelled]);
+  } finally {
+    clearTimeout(deadline);
+    service.stopScanning();
+  }
+}
+
+/** What this phone calls the card: as it is stored, or as it is found now, and then stored. */
+export async function findBleDeviceId(cardId: string, cancelled: Promise<never>): Promise<string> {
+  const cards = getCardRepository();
+  const card = cards.findOneById(cardId);
+  if (card?.bleDeviceId) return card.bleDeviceId;
+  const bleDeviceId = await scanFor(cardId, cancelled);
+  if (card) cards.updateBleDeviceId(cardId, bleDeviceId);
+  return bleDeviceId;
+}

@@ -1,0 +1,24 @@
+import { useCallback } from 'react';
+import { useMountedState } from '@/utils/hooks/lifecycle';
+import {
+  BleCardConnectStatus,
+  type ConnectRequest,
+  connectAndVerify,
+  disconnectCard,
+} from './cardConnection';
+
+/** One view's connection to a card. */
+export function useCardConnection() {
+  const [connectStatus, setConnectStatus] = useMountedState(BleCardConnectStatus.IDLE);
+
+  const connect = useCallback(
+    (request: ConnectRequest) => connectAndVerify(request, setConnectStatus),
+    [setConnectStatus],
+  );
+  const disconnect = useCallback(async () => {
+    setConnectStatus(BleCardConnectStatus.IDLE);
+    await disconnectCard();
+  }, [setConnectStatus]);
+
+  return { connectStatus, connect, disconnect };
+}

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest';
+import {
+  CardHasPairedError,
+  CardHasWalletError,
+  CardIsLockedError,
+  CardWalletInBackupAreaError,
+  DeviceChangedError,
+  FirmwareUpdateFailError,
+  RecoverBackupDataFailError,
+  UserCancelError,
+  WrongPasswordErorr,
+} from './cardErrors';
+import { CardConnectionErrorMapper, CardConnectionErrorActionType as Type } from './connectionErrorMapper';
+
+const { toNfcAction, toBleAction } = CardConnectionErrorMapper;
+
+test.each<[Error, Type, Type]>([
+  [new CardHasWalletError(), Type.ShowPairDeviceErrorModal, Type.ShowConnectFailedPanel],
+  [new CardHasPairedError(), Type.ShowPairDeviceErrorModal, Type.ShowConnectFailedPanel],
+  [new CardWalletInBackupAreaError('QDR1'), Type.ShowNoAppletAlert, Type.ShowNoAppletAlert],
+  [new CardIsLockedError(), Type.ShowMessageAlert, Type.ShowConnectFailedPanel],
+  [new UserCancelError(), Type.Unhandled, Type.UserCancelled],
+  [new Error('any'), Type.Unhandled, Type.ShowConnectFailedPanel],
+])('%s: over NFC %s, over Bluetooth %s', (error, nfc, ble) => {
+  expect([toNfcAction(error).type, toBleAction(error).type]).toEqual([nfc, ble]);
+});
+
+test('a reaction names the card, or how many passwords were wrong', () => {
+  expect(toNfcAction(new DeviceChangedError('QDR1'))).toEqual(toBleAction(new DeviceChangedError('QDR1')));
+  expect(toNfcAction(new DeviceChangedError('QDR1')).connectingCardId).toBe('QDR1');
+  expect(toNfcAction(new WrongPasswordErorr(3)).message).toContain('2 of 5');
+});
+
+test('a failed restore is a failed update, with its cause', () => {
+  const cause = new Error('lost');
+  const error = new RecoverBackupDataFailError(cause);
+  expect(error).toBeInstanceOf(FirmwareUpdateFailError);
+  expect(error.originalError).toBe(cause);
+});
