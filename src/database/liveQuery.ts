@@ -1,34 +1,72 @@
 import { useCallback } from 'react';
 import { LruObjectCache } from '@/utils/cache';
 import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
-import type { Subscribe } from '@/utils/listeners';
+import { createListeners, type Subscribe } from '@/utils/listeners';
+import { reuseEqual } from '@/utils/objects';
 
 const EMPTY: never[] = [];
 Object.freeze(EMPTY);
 
-/** Records that a screen shows live: how to read those that match a filter, and who tells of changes. */
-export class LiveQuery<Filter extends object, Item> {
-  /** Equal filters share one identity, although a screen builds them anew at each render. */
-  readonly filters: LruObjectCache<Filter>;
-  readonly read: (filter: Filter) => Item[];
-  readonly subscribe: Subscribe;
+interface Answer<Item> {
+  items: Item[];
+  version: number;
+}
 
-  constructor(name: string, read: (filter: Filter) => Item[], subscribe: Subscribe) {
-    this.filters = new LruObjectCache(100, name);
-    this.read = read;
-    this.subscribe = subscribe;
+/**
+ * Records that screens show live: how to read those that match a filter, and who tells of changes. All parts of a
+ * screen that ask the same share one answer, which is read once after a change, however many they are.
+ */
+export class LiveQuery<Filter extends object, Item> {
+  readonly #read: (filter: Filter) => Item[];
+  readonly #source: Subscribe;
+  readonly #filters: LruObjectCache<Filter>;
+  readonly #answers = new WeakMap<Filter, Answer<Item>>();
+  readonly #listeners = createListeners();
+  /** How many changes were told of; absent while nobody has asked yet. */
+  #version: number | undefined;
+
+  constructor(name: string, read: (filter: Filter) => Item[], source: Subscribe) {
+    this.#read = read;
+    this.#source = source;
+    this.#filters = new LruObjectCache(100, name);
+  }
+
+  /** Equal filters have one identity, although a screen builds them anew at each render. */
+  intern(filter: Filter): Filter {
+    return this.#filters.getAndSetIfNotExists(filter);
+  }
+
+  /** Takes an interned filter. What did not change keeps its identity; all empty answers are one list. */
+  get(filter: Filter): Item[] {
+    this.#version ??= this.#listen();
+    const last = this.#answers.get(filter);
+    if (last?.version === this.#version) return last.items;
+    const found = this.#read(filter);
+    const items = found.length ? reuseEqual(last?.items ?? EMPTY, found) : EMPTY;
+    this.#answers.set(filter, { items, version: this.#version });
+    return items;
+  }
+
+  get subscribe(): Subscribe {
+    return this.#listeners.subscribe;
+  }
+
+  /** For as long as the process lives: an answer also stays true while no screen shows it. */
+  #listen(): number {
+    this.#source(() => {
+      this.#version = (this.#version ?? 0) + 1;
+      this.#listeners.tell();
+    });
+    return 0;
   }
 }
 
-/** The matching records, now and after every change. All empty answers are one list: they redraw nothing. */
+/** The matching records, now and after every change. */
 export function useLiveQuery<Filter extends object, Item>(
   query: LiveQuery<Filter, Item>,
   filter: Filter,
 ): Item[] {
-  const interned = query.filters.getAndSetIfNotExists(filter);
-  const getter = useCallback(() => {
-    const found = query.read(interned);
-    return found.length ? found : EMPTY;
-  }, [query, interned]);
+  const interned = query.intern(filter);
+  const getter = useCallback(() => query.get(interned), [query, interned]);
   return useSubscribedValue(getter, query.subscribe);
 }

@@ -6,7 +6,7 @@ import { CardTypeMapper } from '@/utils/cardId';
 import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
 import type { Listener } from '@/utils/listeners';
 import { type CardRepository, getCardRepository } from './cardRepository';
-import type { CardV2, SortType } from './cardV2';
+import { type CardV2, resolveCoinSortType, type SortType } from './cardV2';
 
 const subscribe = (listener: Listener) => getCardRepository().subscribe(listener);
 
@@ -49,8 +49,10 @@ export const useAccountDigest20 = (cardId: string): string | undefined =>
 
 export const useSortedCoinTypes = (): string[] | undefined => useCurrentCard()?.manuallySortedCoinTypes;
 
-/** What the person chose; the wallet list has an order of its own for a card without a choice. */
-export const useSortType = (): SortType | undefined => useCurrentCard()?.coinSortType;
+export function useSortType(): SortType {
+  const card = useCurrentCard();
+  return resolveCoinSortType(card?.coinSortType, card?.manuallySortedCoinTypes);
+}
 
 export function useSetCoinSortType(): (sortType: SortType) => void {
   const cardId = useCurrentCardId();

@@ -8,6 +8,14 @@ export enum SortType {
   CUSTOM_SORT = 'CUSTOM',
 }
 
+/** The order in effect: what the person chose, else what the person did by dragging coins about. */
+export function resolveCoinSortType(
+  savedSortType?: SortType,
+  manuallySortedCoinTypes: readonly string[] = [],
+): SortType {
+  return savedSortType ?? (manuallySortedCoinTypes.length ? SortType.CUSTOM_SORT : SortType.PRICE_DESC_SORT);
+}
+
 /** What a card says of itself when it is asked. */
 export interface CardInfo {
   isCardRecognized?: boolean;

@@ -4,20 +4,13 @@ import { getRealm } from '../getRealm';
 import { type Realm, RealmWriter, type Table } from '../realm';
 import { RealmPricePoint } from '../records';
 import type { RecordOf } from '../schema';
+import { CHART_PERIOD_CONFIG, CHART_PERIODS, type ChartPeriod } from './chartPeriods.table';
 import { type MarketDataOutput, UsdRateStatus } from './coinPrice';
 
 type PricePointRecord = RecordOf<typeof RealmPricePoint>;
 
 const HOUR_MS = 60 * 60 * 1000;
 
-/** How far apart the points of a chart lie, and how many it has. The backend is asked for the same. */
-export const CHART_PERIODS = {
-  '1D': { unitHour: 0.5, limit: 48, history: 'priceHistory1D' },
-  '1W': { unitHour: 3, limit: 56, history: 'priceHistory1W' },
-  '1M': { unitHour: 12, limit: 60, history: 'priceHistory1M' },
-} as const;
-
-export type ChartPeriod = keyof typeof CHART_PERIODS;
 export type SearchKey = ChartPeriod | 'NOW';
 
 export interface PricePoint {
@@ -32,11 +25,10 @@ export const PricePointMapper = {
   /** The histories end at the last whole interval; the price of this moment follows them. */
   toRealmPricePoints(output: MarketDataOutput, now: Date): PricePointRecord[] {
     const { coinType } = output;
-    const points = (Object.keys(CHART_PERIODS) as ChartPeriod[]).flatMap(searchKey => {
-      const { unitHour, history } = CHART_PERIODS[searchKey];
-      const spacing = unitHour * HOUR_MS;
+    const points = CHART_PERIODS.flatMap(searchKey => {
+      const spacing = CHART_PERIOD_CONFIG[searchKey].unitHour * HOUR_MS;
       const end = Math.floor(now.getTime() / spacing) * spacing;
-      const prices = output[history] ?? [];
+      const prices = output[`priceHistory${searchKey}`] ?? [];
       return prices.map((usdRate, index) => {
         const timestamp = new Date(end - (prices.length - 1 - index) * spacing);
         return { coinType, searchKey, timestamp, usdRate };
@@ -46,7 +38,7 @@ export const PricePointMapper = {
     if (!points.length || output.usdRateStatus !== UsdRateStatus.HaveData || Number.isNaN(usdRate))
       return points;
     // On a whole half hour the last point of the day already lies at this moment.
-    const isTaken = now.getTime() % (CHART_PERIODS['1D'].unitHour * HOUR_MS) === 0;
+    const isTaken = now.getTime() % (CHART_PERIOD_CONFIG['1D'].unitHour * HOUR_MS) === 0;
     const timestamp = new Date(now.getTime() + (isTaken ? 1000 : 0));
     return [...points, { coinType, searchKey: 'NOW', timestamp, usdRate }];
   },

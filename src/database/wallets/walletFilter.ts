@@ -37,14 +37,14 @@ export function toSelection({
 }: WalletFilter): Selection {
   const conditions = ['cardId = ?'];
   const args: SqlValue[] = [cardId];
-  const add = (condition: string, ...values: SqlValue[]) => {
+  const add = (condition: string, value: SqlValue) => {
     conditions.push(condition);
-    args.push(...values);
+    args.push(value);
   };
   if (walletEnabled !== undefined) add('enabled = ?', Number(walletEnabled));
   if (coinType) add('lower(coinType) = lower(?)', coinType);
   if (coinTypes?.length)
-    add(`lower(coinType) IN (${coinTypes.map(() => 'lower(?)').join(', ')})`, ...coinTypes);
+    add('lower(coinType) IN (SELECT lower(value) FROM json_each(?))', JSON.stringify(coinTypes));
   if (address) {
     add(
       "EXISTS (SELECT 1 FROM json_each(addresses) WHERE lower(json_extract(value, '$.address')) = lower(?))",

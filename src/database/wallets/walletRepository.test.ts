@@ -141,10 +141,17 @@ test('a network that becomes official renames its wallets and their history, and
     timestamp: '1',
     userAddress: '0xa',
   };
-  history.createOrUpdateTxs([item]);
+  const ofSoldToken = { ...item, coinType: 'CustomEvm=8453:0xsold' };
+  const ofNeighbour = { ...item, coinType: 'CustomEvm=84531' };
+  history.createOrUpdateTxs([item, ofSoldToken, ofNeighbour]);
   wallets.updateCoinTypes({ 'CustomEvm=8453': 'BASE' });
   expect(coinTypes({})).toEqual(['BASE', `BASE:${contract}`]);
   expect(addressesOf('BASE').map(({ keyId }) => keyId)).toEqual(['BASE00000000', 'BASE00000001']);
-  const renamed = history.queryTxsByFilter({ wallets: [{ coinType: 'BASE', addresses: ['0xa'] }] });
-  expect(renamed).toMatchObject([{ coinType: 'BASE', txId: '0x1' }]);
+  expect(history.queryTxsByFilter({}).map(({ coinType }) => coinType)).toEqual([
+    'CustomEvm=84531',
+    'BASE',
+    'BASE:0xsold',
+  ]);
+  const ofBase = history.queryTxsByFilter({ wallets: [{ coinType: 'BASE', addresses: ['0xa'] }] });
+  expect(ofBase).toHaveLength(1);
 });

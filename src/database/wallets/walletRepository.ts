@@ -1,8 +1,8 @@
 import { addressIndexToKeyId } from 'card-sdk/tx/keyId';
 import { type AddressEntity, AddressEntityFactory } from '@/coins/addressEntity';
-import { getMainCoin, getTokenAddress, getTokenType, isSameCoinType, isToken } from '@/coins/coinType';
+import { getMainCoin, isSameCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getAddressIndex } from '@/coins/keyId';
+import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { ObjectUtils } from '@/utils/objects';
 import { lazy } from '@/utils/singleton';
 import { betterWalletFirst } from '../dedupeWallets';
@@ -11,7 +11,7 @@ import { createObjectId, requireObjectId } from '../objectId';
 import { type Realm, RealmWriter, type Table } from '../realm';
 import { type RealmAddress, RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
-import { renameTransactionsOfCoin } from '../transactions/renameCoinTypes';
+import { renameCoinType, renameTransactionsOfNetwork } from '../transactions/renameCoinTypes';
 import { mapAddressEntity, RealmAddressMapper, type WalletDTO, WalletDTOMapper } from './walletDTO';
 import { matches, matchesCustomEvm, toSelection, type WalletFilter, withoutHidden } from './walletFilter';
 
@@ -171,28 +171,36 @@ export class WalletRepository {
    * has the official coin already, the better wallet of the two stays. Stored transactions are renamed with them.
    */
   updateCoinTypes(newCoinTypes: Record<CoinType, CoinType>): void {
-    const renamed = this.#wallets.select().filter(({ coinType }) => getMainCoin(coinType) in newCoinTypes);
+    const wallets = this.#wallets.select().filter(({ coinType }) => getMainCoin(coinType) in newCoinTypes);
     this.#writer.write(() => {
-      for (const wallet of renamed) {
-        const coinType = renameCoinType(wallet.coinType, newCoinTypes);
-        const twin = this.#wallets
-          .select({ where: 'cardId = ?', args: [wallet.cardId] })
-          .find(other => other._id !== wallet._id && isSameCoinType(other.coinType, coinType));
-        if (twin && betterWalletFirst(twin, wallet) < 0) {
-          this.#wallets.delete(wallet._id);
-          continue;
-        }
-        if (twin) this.#wallets.delete(twin._id);
-        const addresses = wallet.addresses.map(address => ({
-          ...address,
-          keyId: addressIndexToKeyId(coinType, getAddressIndex(address.keyId ?? undefined)),
-        }));
-        this.#wallets.update(wallet._id, { coinType, addresses });
-      }
-      for (const coinType of new Set(renamed.map(wallet => wallet.coinType))) {
-        renameTransactionsOfCoin(this.#realm, coinType, renameCoinType(coinType, newCoinTypes));
+      for (const wallet of wallets) this.#rename(wallet, newCoinTypes[getMainCoin(wallet.coinType)]);
+      for (const [from, to] of Object.entries(newCoinTypes)) {
+        if (to) renameTransactionsOfNetwork(this.#realm, from, to);
       }
     });
+  }
+
+  #rename(wallet: WalletRecord, network: CoinType | undefined): void {
+    if (!network) {
+      throw new Error(`updateCoinTypes: No new coin type found for coinType=${wallet.coinType}`);
+    }
+    const coinType = renameCoinType(wallet.coinType, network);
+    const twin = this.#wallets
+      .select({ where: 'cardId = ?', args: [wallet.cardId] })
+      .find(other => other._id !== wallet._id && isSameCoinType(other.coinType, coinType));
+    if (twin && betterWalletFirst(twin, wallet) < 0) {
+      this.#wallets.delete(wallet._id);
+      return;
+    }
+    if (twin) this.#wallets.delete(twin._id);
+    const addresses = wallet.addresses.map(address => ({
+      ...address,
+      keyId: addressIndexToKeyId(
+        coinType,
+        address.keyId ? getAddrIndexInDecimals(address.keyId) : address.index,
+      ),
+    }));
+    this.#wallets.update(wallet._id, { coinType, addresses });
   }
 
   deleteWalletsByIds(walletIds: string[]): void {
@@ -230,13 +238,7 @@ export class WalletRepository {
   }
 }
 
-function renameCoinType(coinType: CoinType, newCoinTypes: Record<CoinType, CoinType>): CoinType {
-  const mainCoin = newCoinTypes[getMainCoin(coinType)];
-  if (!mainCoin) throw new Error(`updateCoinTypes: No new coin type found for coinType=${coinType}`);
-  return isToken(coinType) ? getTokenType(mainCoin, getTokenAddress(coinType)) : mainCoin;
-}
-
-function changeWhere(
+function changePosition(
   addresses: RealmAddress[],
   position: number,
   update: Partial<RealmAddress>,
@@ -251,14 +253,14 @@ function changeWhere(
 }
 
 const changeFirst = (addresses: RealmAddress[], address: string, update: Partial<RealmAddress>) =>
-  changeWhere(
+  changePosition(
     addresses,
     addresses.findIndex(candidate => isSameText(candidate.address, address)),
     update,
   );
 
 const changeAt = (addresses: RealmAddress[], index: number, update: Partial<RealmAddress>) =>
-  changeWhere(
+  changePosition(
     addresses,
     addresses.findIndex(candidate => candidate.index === index),
     update,
