@@ -58,11 +58,15 @@ export class XrplRpcApi {
     return { result: result.error === 'actNotFound' ? { account_data: NO_ACCOUNT } : result };
   }
 
+  /** None for an account that the ledger lacks. */
   async getAccountLines(account: string): Promise<XrplTrustLine[]> {
-    const result = await this.#fetcher.call<{ lines: XrplTrustLine[] }>('account_lines', [
-      { account, ledger_index: 'current' },
-    ]);
-    return result.lines;
+    const { lines, error } = await this.#fetcher.call<{ lines?: XrplTrustLine[]; error?: string }>(
+      'account_lines',
+      [{ account, ledger_index: 'current' }],
+    );
+    if (lines) return lines;
+    if (error === 'actNotFound') return [];
+    throw new Error(`XrplRpcApi.getAccountLines >>> ${error}`);
   }
 
   async getServerInfo(): Promise<{ result: XrplServerInfo }> {

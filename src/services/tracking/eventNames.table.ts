@@ -82,8 +82,10 @@ export const ViewedEventName = lowerCased([
   'CRYPTOEXCHANGE_APPROVE_REQUEST_VIEW',
   'CRYPTOEXCHANGE_ORDER_DETAIL_VIEW',
   'EARN_PRODUCT_LIST_VIEW',
+  'EXPLORE_VIEW',
   'HISTORY_DETAIL_VIEW',
   'HISTORY_VIEW',
+  'MARKET_VIEW',
   'NFT_DETAIL_VIEW',
   'NOTIFICATION_DETAIL_VIEW',
   'NOTIFICATION_VIEW',
@@ -94,6 +96,7 @@ export const ViewedEventName = lowerCased([
   'REPAIR_CARD_VIEW',
   'SEND_REVIEW_DETAIL_VIEW',
   'SEND_SELECT_CRYPTO_VIEW',
+  'SETTING_VIEW',
   'STAKE_ADD_STAKE_CONFIRMATION_VIEW',
   'STAKE_ADD_STAKE_INFO_VIEW',
   'STAKE_ADD_STAKE_SELECT_ADDRESS_VIEW',
@@ -102,6 +105,7 @@ export const ViewedEventName = lowerCased([
   'STAKE_SELECT_ADDRESS_VIEW',
   'STAKING_MANAGE_VIEW',
   'STAKING_SELECT_VALIDATOR_VIEW',
+  'TOKEN_PAGE_VIEW',
   'TX_CONFIRMATION_VIEW',
   'TX_FAILED_VIEW',
   'TX_SENT_VIEW',
@@ -148,4 +152,12 @@ export type EnteredEventName = (typeof EnteredEventName)[keyof typeof EnteredEve
 export const BridgeEventName = lowerCased(['CUSTOMER_KYC_STATUS_LOG']);
 export type BridgeEventName = (typeof BridgeEventName)[keyof typeof BridgeEventName];
 
-export type EventName = ActionEventName | ViewedEventName | EnteredEventName | BridgeEventName;
+/** What the balance service logs of its own. */
+export const BalanceEventName = {
+  CUSTOM_EVM_BALANCE: 'customEvm_balance',
+  WALLET_BALANCE: 'wallet_balance',
+} as const;
+export type BalanceEventName = (typeof BalanceEventName)[keyof typeof BalanceEventName];
+
+export type EventName =
+  ActionEventName | ViewedEventName | EnteredEventName | BridgeEventName | BalanceEventName;

@@ -1,0 +1,60 @@
+import { CoinType } from '@/coins/coinType.table';
+import { buildAdaTokenCoinType } from '@/coins/tokenId';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { CardanoAssets, ChainAccess } from '@/services/nodes/chainAccess';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import {
+  type BalanceDataSource,
+  BalanceDataSourceMapper,
+  type BalanceInput,
+  type BalanceOutput,
+  BalanceOutputMapper,
+} from './balanceMappers';
+
+/** Cardano and its tokens, read from what the addresses can spend: that also shows tokens that nobody has added yet. */
+export class AdaBalanceDataSource implements BalanceDataSource {
+  readonly #cardano: NonNullable<ChainAccess['cardano']>;
+
+  constructor(cardano: NonNullable<ChainAccess['cardano']>) {
+    this.#cardano = cardano;
+  }
+
+  async getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
+    if (!inputs.length) return [];
+    try {
+      const cardId = selectCurrentCardId(getStore().getState());
+      const assets = await this.#cardano.getAddressAssets([
+        ...new Set(inputs.flatMap(({ addresses }) => addresses)),
+      ]);
+      if (cardId) void this.#cardano.discover(cardId, assets.tokens);
+      return mapOutputs(inputs, assets);
+    } catch (error) {
+      SentryWrapper.reportError(error, {
+        domain: SentryDomain.APICall,
+        caller: 'AdaBalanceDataSource.getBalances',
+      });
+      return inputs.map(input => BalanceOutputMapper.mapErrorBalanceOutput(input, error));
+    }
+  }
+}
+
+/** An address that failed is left out; on all others, what isn't found isn't there. */
+function mapOutputs(inputs: BalanceInput[], { adaBalances, tokens, failedAddresses }: CardanoAssets) {
+  const byAddress = (balances: { address: string; balance: string }[]) =>
+    new Map(balances.map(({ address, balance }) => [address, balance]));
+  const byCoinType = new Map([
+    [CoinType.ADA.toLowerCase(), byAddress(adaBalances)],
+    ...tokens.map(({ contractAddress, balances }): [string, Map<string, string>] => [
+      buildAdaTokenCoinType(contractAddress).toLowerCase(),
+      byAddress(balances),
+    ]),
+  ]);
+  return inputs.map(({ coinType, addresses }) => {
+    const known = byCoinType.get(coinType.toLowerCase());
+    const items = addresses
+      .filter(address => !failedAddresses.includes(address))
+      .map(address => ({ address, balance: known?.get(address) ?? '0' }));
+    return BalanceDataSourceMapper.mapBalanceOutput(coinType, items, []);
+  });
+}

@@ -1,0 +1,89 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { readDecimal } from '@/utils/amounts';
+
+export interface BalanceInput {
+  coinType: CoinType;
+  /** The answer follows their order. */
+  addresses: string[];
+}
+
+export interface AddressBalance {
+  address: string;
+  /** In coin units, as a plain decimal text. Absent when nobody knows. */
+  balance?: string;
+  payload?: Record<string, unknown>;
+}
+
+export interface BalanceOutput {
+  status: 'success' | 'failed';
+  coinType: CoinType;
+  balances: AddressBalance[];
+  /** Why there is no answer. */
+  message?: string;
+}
+
+export interface BalanceDataSource {
+  /** One answer for each input, in their order. */
+  getBalances(query: { inputs: BalanceInput[]; isInternalAddress?: boolean }): Promise<BalanceOutput[]>;
+}
+
+/** What a source found for one address, or why it didn't. */
+export interface BalanceItem {
+  address: string;
+  balance?: string | number | null;
+  payload?: Record<string, unknown>;
+  errorMsg?: string;
+}
+
+/** No exponent, whatever the source writes. A value that says nothing, 0 as a number too, is no balance. */
+export const normalizeBalance = (value: string | number | null | undefined): string | undefined =>
+  value ? readDecimal(value)?.toFixed() : undefined;
+
+export const BalanceDataSourceMapper = {
+  mapErrMsgs: (items: BalanceItem[]): string[] =>
+    items.flatMap(({ address, errorMsg }) => (errorMsg ? [`${address} with error '${errorMsg}'`] : [])),
+
+  mapBalanceOutput: (coinType: CoinType, items: BalanceItem[], errMsgs: string[]): BalanceOutput => ({
+    status: errMsgs.length ? 'failed' : 'success',
+    coinType,
+    balances: items.map(({ address, balance, payload }) => ({
+      address,
+      balance: normalizeBalance(balance),
+      payload,
+    })),
+  }),
+};
+
+function mapFailure({ coinType, addresses }: BalanceInput, message: string | undefined): BalanceOutput {
+  return { status: 'failed', coinType, balances: addresses.map(address => ({ address })), message };
+}
+
+export const BalanceOutputMapper = {
+  mapErrorBalanceOutput: (input: BalanceInput, error?: unknown): BalanceOutput =>
+    mapFailure(input, error === undefined ? undefined : String(error)),
+
+  mapDeprecatedBalanceOutput: (input: BalanceInput): BalanceOutput =>
+    mapFailure(
+      input,
+      `Data source for coinType: ${input.coinType} has deprecated, returning undefined balance.`,
+    ),
+};
+
+/** Asks for each address by itself. One that fails has no balance; the others keep theirs. */
+export async function readEachAddress(
+  { coinType, addresses }: BalanceInput,
+  read: (address: string) => Promise<Omit<BalanceItem, 'address'>>,
+): Promise<BalanceOutput> {
+  const items = await Promise.all(
+    addresses.map(
+      (address): Promise<BalanceItem> =>
+        read(address).then(
+          item => ({ address, ...item }),
+          error => ({ address, errorMsg: error instanceof Error ? error.message : String(error) }),
+        ),
+    ),
+  );
+  const errMsgs = BalanceDataSourceMapper.mapErrMsgs(items);
+  if (errMsgs.length) console.warn(`getBalances >> coinType=${coinType} has errors:`, errMsgs);
+  return BalanceDataSourceMapper.mapBalanceOutput(coinType, items, errMsgs);
+}

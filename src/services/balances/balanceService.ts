@@ -1,0 +1,123 @@
+import { getMainCoin, isCustomEvm } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import { getChainAccess } from '@/services/nodes/chainAccess';
+import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
+import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
+import {
+  AggregatePolicy,
+  type DataSourceSpec,
+  MultiSourceFetcher,
+} from '@/services/sources/multiSourceFetcher';
+import { BalanceEventName } from '@/services/tracking/eventNames.table';
+import type { EventTracker } from '@/services/tracking/eventTracker';
+import { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker';
+import { lazy } from '@/utils/singleton';
+import { AdaBalanceDataSource } from './adaBalanceDataSource';
+import {
+  type BalanceDataSource,
+  type BalanceInput,
+  type BalanceOutput,
+  BalanceOutputMapper,
+} from './balanceMappers';
+import { GraphBalanceDataSource } from './graphBalanceDataSource';
+import {
+  CustomEvmBalanceDataSource,
+  XrplBalanceDataSource,
+  ZcashBalanceDataSource,
+} from './nodeBalanceDataSources';
+
+/** Nobody is asked about a retired coin. */
+export class DeprecatedDataSource implements BalanceDataSource {
+  async getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
+    return inputs.map(BalanceOutputMapper.mapDeprecatedBalanceOutput);
+  }
+}
+
+export interface BalanceServiceParts {
+  graphDataSource: BalanceDataSource;
+  zcashDataSource: BalanceDataSource;
+  xrplDataSource: BalanceDataSource;
+  customEvmDataSource: BalanceDataSource;
+  /** Without it, the backend answers for Cardano too. */
+  adaDataSource?: BalanceDataSource;
+  deprecatedDataSource: BalanceDataSource;
+  tracker: Pick<EventTracker, 'track'>;
+}
+
+/** What every address holds, whoever knows it. Never rejects: what nobody could answer is marked as failed. */
+export class BalanceService extends MultiSourceFetcher<
+  BalanceInput,
+  BalanceOutput,
+  BalanceDataSource,
+  boolean
+> {
+  readonly #parts: BalanceServiceParts;
+
+  constructor(parts: BalanceServiceParts) {
+    super(AggregatePolicy.GroupByInput);
+    this.#parts = parts;
+  }
+
+  getBalances({
+    inputs,
+    isInternalAddress = true,
+  }: {
+    inputs: BalanceInput[];
+    isInternalAddress?: boolean;
+  }): Promise<BalanceOutput[]> {
+    return this.fetch(inputs, isInternalAddress);
+  }
+
+  protected getDataSourceSpecs(): DataSourceSpec<BalanceDataSource, BalanceInput>[] {
+    const { adaDataSource, ...parts } = this.#parts;
+    const isOn = (chain: CoinType) => (input: BalanceInput) => getMainCoin(input.coinType) === chain;
+    return [
+      { dataSource: parts.deprecatedDataSource, isSatisfiedBy: ({ coinType }) => isDeprecatedCoin(coinType) },
+      { dataSource: parts.customEvmDataSource, isSatisfiedBy: ({ coinType }) => isCustomEvm(coinType) },
+      { dataSource: parts.zcashDataSource, isSatisfiedBy: isOn(CoinType.ZEC) },
+      { dataSource: parts.xrplDataSource, isSatisfiedBy: isOn(CoinType.XRP) },
+      ...(adaDataSource ? [{ dataSource: adaDataSource, isSatisfiedBy: isOn(CoinType.ADA) }] : []),
+      { dataSource: parts.graphDataSource, isSatisfiedBy: () => true },
+    ];
+  }
+
+  protected fetchFromOneDataSource(
+    dataSource: BalanceDataSource,
+    inputs: BalanceInput[],
+    isInternalAddress: boolean,
+  ): Promise<BalanceOutput[]> {
+    return dataSource.getBalances({ inputs, isInternalAddress });
+  }
+
+  /** The maker learns which coins could not be read, and nothing of addresses and amounts. */
+  protected override onFetchCompleted(_: BalanceInput[], outputs: BalanceOutput[]): void {
+    const failed = outputs.filter(
+      ({ status, coinType }) => status === 'failed' && !isDeprecatedCoin(coinType),
+    );
+    const track = (name: BalanceEventName, coinTypes: CoinType[]) => {
+      if (coinTypes.length) this.#parts.tracker.track({ name, properties: { failed_coin_types: coinTypes } });
+    };
+    const coinTypes = failed.map(({ coinType }) => coinType);
+    track(BalanceEventName.CUSTOM_EVM_BALANCE, coinTypes.filter(isCustomEvm));
+    track(
+      BalanceEventName.WALLET_BALANCE,
+      coinTypes.filter(coinType => !isCustomEvm(coinType)),
+    );
+  }
+}
+
+export const getBalanceService = lazy(() => {
+  const tracker = new MrvLogServiceTracker();
+  tracker.setEventWhitelist(Object.values(BalanceEventName));
+  const { cardano } = getChainAccess();
+  return new BalanceService({
+    graphDataSource: new GraphBalanceDataSource(),
+    zcashDataSource: new ZcashBalanceDataSource(getZcashRpcApi),
+    xrplDataSource: new XrplBalanceDataSource(getXrplRpcApi),
+    customEvmDataSource: new CustomEvmBalanceDataSource(getChainAccess),
+    adaDataSource: cardano && new AdaBalanceDataSource(cardano),
+    deprecatedDataSource: new DeprecatedDataSource(),
+    tracker,
+  });
+});

@@ -1,0 +1,64 @@
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { mapAssetWithAddresses } from '@/services/backend/assets';
+import { type BalanceInfo, getBalances, type WalletsData } from '@/services/backend/walletQueries';
+import {
+  type BalanceDataSource,
+  type BalanceInput,
+  type BalanceOutput,
+  BalanceOutputMapper,
+  normalizeBalance,
+} from './balanceMappers';
+
+type WalletReply = WalletsData<BalanceInfo>['getWallets'];
+
+export const GraphBalanceDataSourceMapper = {
+  normalizeBalance,
+
+  mapQueryArguments: (inputs: BalanceInput[]) =>
+    Promise.all(inputs.map(({ coinType, addresses }) => mapAssetWithAddresses(coinType, addresses))),
+
+  /** By position: the backend may have been asked for other addresses than the caller's. */
+  mapBalanceOutputs: (inputs: BalanceInput[], wallets: WalletReply): BalanceOutput[] =>
+    inputs.map(({ coinType, addresses }, position) => {
+      const infoList = wallets[position]?.infoList;
+      return {
+        status: infoList ? 'success' : 'failed',
+        coinType,
+        balances: addresses.map((address, index) => ({
+          address,
+          balance: normalizeBalance(infoList?.[index]?.balance),
+        })),
+      };
+    }),
+
+  mapErrorBalanceOutputs: (inputs: BalanceInput[], error: unknown): BalanceOutput[] =>
+    inputs.map(input => BalanceOutputMapper.mapErrorBalanceOutput(input, error)),
+};
+
+/** The maker's backend: all coins in one question. */
+export class GraphBalanceDataSource implements BalanceDataSource {
+  async getBalances({
+    inputs,
+    isInternalAddress = true,
+  }: {
+    inputs: BalanceInput[];
+    isInternalAddress?: boolean;
+  }): Promise<BalanceOutput[]> {
+    if (!inputs.length) return [];
+    try {
+      const assets = await GraphBalanceDataSourceMapper.mapQueryArguments(inputs);
+      console.log('GraphBalanceDataSource >>> getBalances graphql arguments:', JSON.stringify(assets));
+      const wallets = await getBalances(assets, isInternalAddress);
+      console.log('GraphBalanceDataSource >>> getBalances results:', JSON.stringify(wallets));
+      if (wallets.length !== inputs.length) {
+        throw new Error(
+          `GraphBalanceDataSource >>> Coin balance results count mismatch: Expected ${inputs.length}, but got ${wallets.length}.`,
+        );
+      }
+      return GraphBalanceDataSourceMapper.mapBalanceOutputs(inputs, wallets);
+    } catch (error) {
+      SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'getBalances' });
+      return GraphBalanceDataSourceMapper.mapErrorBalanceOutputs(inputs, error);
+    }
+  }
+}

@@ -1,0 +1,149 @@
+/** Chains whose balances come from their own nodes, address by address. */
+import { getMainCoin, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { parseXrpTokenCoinType } from '@/coins/tokenId';
+import { moveDecimal, weiToEth } from '@/coins/units';
+import type { ChainAccess } from '@/services/nodes/chainAccess';
+import type { XrplRpcApi, XrplTrustLine } from '@/services/nodes/xrplRpcApi';
+import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
+import { plusBN } from '@/utils/decimal';
+import {
+  type BalanceDataSource,
+  type BalanceInput,
+  type BalanceItem,
+  type BalanceOutput,
+  BalanceOutputMapper,
+  readEachAddress,
+} from './balanceMappers';
+
+type Read = (address: string) => Promise<Omit<BalanceItem, 'address'>>;
+
+/** Every input by itself: one that can't be read at all leaves the others their answers. */
+const answerEach = (
+  inputs: BalanceInput[],
+  answer: (input: BalanceInput) => Promise<BalanceOutput>,
+): Promise<BalanceOutput[]> =>
+  Promise.all(
+    inputs.map(input =>
+      answer(input).catch(error => {
+        console.error(`getBalances >> coinType=${input.coinType} error=`, error);
+        return BalanceOutputMapper.mapErrorBalanceOutput(input, error);
+      }),
+    ),
+  );
+
+const ZATOSHI_DECIMALS = 8;
+const DROP_DECIMALS = 6;
+
+export class ZcashBalanceDataSource implements BalanceDataSource {
+  readonly #getApi: () => ZcashRpcApi;
+
+  constructor(getApi: () => ZcashRpcApi) {
+    this.#getApi = getApi;
+  }
+
+  getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
+    return answerEach(inputs, async input => {
+      if (input.coinType !== CoinType.ZEC) {
+        throw new Error(
+          `ZcashBalanceDataSource.getBalances >> coinType is not ZEC whiling handling coinType=${input.coinType}`,
+        );
+      }
+      return readEachAddress(input, async address => {
+        const { balance } = await this.#getApi().getBalance(address);
+        return { balance: moveDecimal(balance || 0, -ZATOSHI_DECIMALS) };
+      });
+    });
+  }
+}
+
+/** XRP tells what of it the ledger reserves, a token whether the account trusts its issuer. */
+export class XrplBalanceDataSource implements BalanceDataSource {
+  readonly #getApi: () => XrplRpcApi;
+
+  constructor(getApi: () => XrplRpcApi) {
+    this.#getApi = getApi;
+  }
+
+  getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
+    const api = this.#getApi();
+    // However many coins ask for them.
+    const serverInfo = once(() => api.getServerInfo());
+    const trustLines = oncePerKey((address: string) => api.getAccountLines(address));
+    const readXrp: Read = async address => {
+      const [{ result }, server] = await Promise.all([api.getAccountInfo(address), serverInfo()]);
+      const { Balance, OwnerCount } = result.account_data;
+      const ledger = server.result.info.validated_ledger;
+      const balance = moveDecimal(Balance, -DROP_DECIMALS);
+      if (!ledger || balance === '0') return { balance };
+      const reservedAmount = plusBN(ledger.reserve_base_xrp, OwnerCount * ledger.reserve_inc_xrp);
+      return { balance, payload: { reservedAmount } };
+    };
+    return answerEach(inputs, input =>
+      readEachAddress(
+        input,
+        isToken(input.coinType)
+          ? async address => readTrustLine(input.coinType, await trustLines(address))
+          : readXrp,
+      ),
+    );
+  }
+}
+
+function readTrustLine(coinType: CoinType, lines: XrplTrustLine[]): Omit<BalanceItem, 'address'> {
+  const { currency, issuer } = parseXrpTokenCoinType(coinType);
+  const line = lines.find(
+    candidate => candidate.account === issuer && candidate.currency.toLowerCase() === currency.toLowerCase(),
+  );
+  return { balance: line?.balance ?? '0', payload: { revealed: !!line } };
+}
+
+function once<T>(ask: () => Promise<T>): () => Promise<T> {
+  let asked: Promise<T> | undefined;
+  return () => {
+    asked ??= ask();
+    return asked;
+  };
+}
+
+function oncePerKey<T>(ask: (key: string) => Promise<T>): (key: string) => Promise<T> {
+  const asked = new Map<string, Promise<T>>();
+  return key => {
+    const answer = asked.get(key) ?? ask(key);
+    asked.set(key, answer);
+    return answer;
+  };
+}
+
+/** The networks that the user added. */
+export class CustomEvmBalanceDataSource implements BalanceDataSource {
+  readonly #getChains: () => ChainAccess;
+
+  constructor(getChains: () => ChainAccess) {
+    this.#getChains = getChains;
+  }
+
+  getBalances({ inputs }: { inputs: BalanceInput[] }): Promise<BalanceOutput[]> {
+    return answerEach(inputs, async input =>
+      readEachAddress(
+        input,
+        isToken(input.coinType)
+          ? await this.#readToken(input.coinType)
+          : await this.#readCoin(input.coinType),
+      ),
+    );
+  }
+
+  async #readCoin(coinType: CoinType): Promise<Read> {
+    const provider = await this.#getChains().getEvmProvider(getMainCoin(coinType));
+    return async address => ({ balance: weiToEth(String(await provider.getBalance(address))) });
+  }
+
+  async #readToken(coinType: CoinType): Promise<Read> {
+    const contract = await this.#getChains().getErc20Contract(coinType);
+    const decimals = Number(await contract.getFunction('decimals')());
+    return async address => ({
+      balance: moveDecimal(String(await contract.getFunction('balanceOf')(address)), -decimals),
+    });
+  }
+}
