@@ -1,13 +1,14 @@
-import { Contract, type TransactionRequest } from 'ethers';
+import { Contract, Transaction, type TransactionRequest } from 'ethers';
 import { getTokenAddress, isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { ethToWei, moveDecimal, weiToEth } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { QDFlowType, type WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { BaseApiAdapter, type TokenDetails } from '../wallet/apiAdapter';
 import { ERC20_ABI } from './abis.table';
 import { EvmBlacklistChecker } from './blacklist';
+import { findCollection } from './collection';
 import { isErc20Approve, isErc20Transfer } from './erc20';
 import { EthDataType, type EvmFee, type EvmRawData, type EvmTokenInfo } from './evmRawData';
 import { calculateFeeToETH, type EvmFeeData, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
@@ -198,6 +199,15 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     } finally {
       if (txRpcUrl) provider.destroy();
     }
+  }
+
+  override async findSentTransaction(signedTransaction: string): Promise<string | undefined> {
+    const { hash } = Transaction.from(signedTransaction);
+    return hash && (await this.ethersProvider.getTransaction(hash)) ? hash : undefined;
+  }
+
+  override getTokenDetails(contractAddress: string): Promise<TokenDetails | undefined> {
+    return findCollection(contractAddress, this.ethersProvider);
   }
 
   private async requireSameChain(provider: MrvJsonRpcProvider): Promise<void> {

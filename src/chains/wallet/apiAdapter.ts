@@ -10,6 +10,13 @@ import { findCoinFacts } from './coinFacts';
 import type { RawData, SignRequest, TxFee } from './rawData';
 import { TxValidationUtils } from './validation';
 
+export interface TokenDetails {
+  standard?: 'ERC721' | 'ERC1155';
+  name?: string;
+  symbol?: string;
+  imageUrl?: string;
+}
+
 /** The largest amount that leaves the fee, and what the account must keep. Never below zero. */
 function subtract(balance: string, ...parts: (string | undefined)[]): string {
   const rest = parts.reduce((left, part) => left.minus(part || 0), new BigNumber(balance || 0));
@@ -27,6 +34,16 @@ export abstract class BaseApiAdapter {
 
   /** Resolves to the transaction ID. */
   abstract sendTransaction(rawData: RawData, signedData: string): Promise<string>;
+
+  /** The ID of a signed transaction that the chain has already; nothing where that can't be told. */
+  async findSentTransaction(_signedData: string): Promise<string | undefined> {
+    return undefined;
+  }
+
+  /** What a contract says that it is; nothing for one that is no collection. */
+  async getTokenDetails(_contractAddress: string, _tokenId?: string): Promise<TokenDetails | undefined> {
+    return undefined;
+  }
 
   /** In coin units, as the backend knows it. The address need not be the user's own. */
   async getBalance(coinType: CoinType, address: string, _extra?: unknown): Promise<string> {

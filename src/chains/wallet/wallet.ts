@@ -1,6 +1,6 @@
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import type { BaseApiAdapter } from './apiAdapter';
+import type { BaseApiAdapter, TokenDetails } from './apiAdapter';
 import type { AssetChange, SimulateTxResult } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from './displayAdapter';
@@ -79,6 +79,12 @@ export class Wallet {
 
   sendSignedTransaction = (rawData: RawData, signedData: string): Promise<string> =>
     this.#api.sendTransaction(rawData, signedData);
+
+  findSentTransaction = (signedData: string): Promise<string | undefined> =>
+    this.#api.findSentTransaction(signedData);
+
+  getTokenDetails = (contractAddress: string, tokenId?: string): Promise<TokenDetails | undefined> =>
+    this.#api.getTokenDetails(contractAddress, tokenId);
 
   /** Throws what stands in the way of a transfer. A token's fee is paid out of the same address's main coin. */
   async validateTxInputs(rawData: RawData, { fromBalance }: Balance): Promise<void> {

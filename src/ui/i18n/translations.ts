@@ -6,7 +6,9 @@ import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
 import { security } from './en/security';
+import { signing } from './en/signing';
 import { softwareWallet } from './en/softwareWallet';
+import { wallet } from './en/wallet';
 
 /**
  * Every text of the application, a file for each area. Add texts to the file of your area; a new area gets a file
@@ -20,7 +22,9 @@ const english = {
   ...onboarding,
   ...overlays,
   ...security,
+  ...signing,
   ...softwareWallet,
+  ...wallet,
 } as const;
 
 /** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */

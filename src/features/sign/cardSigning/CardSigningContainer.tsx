@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
+import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
+import type { Wallet } from '@/chains/wallet/wallet';
+import type { CoinType } from '@/coins/coinType.table';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { CardSigningView } from './CardSigningView';
+import { useTitleKey } from './cardTexts.table';
+import { getDetailItems } from './detailItems';
+import { PopoverSlidingPanelContainer } from './SignErrorPanel';
+import { useAmountInfo } from './useAmountInfo';
+import { SignStatus, useSignDataUseCase } from './useSignDataUseCase';
+
+interface Props {
+  coinType: CoinType;
+  wallet: Wallet;
+  /** As it was confirmed. */
+  rawData: RawData;
+  onDataSigned: (signedData: string) => void;
+  onDataSignError: (error: Error) => void;
+  /** Back to the confirmation. */
+  onAuthenticatingCancel: () => void;
+}
+
+/** Signs what was confirmed, as soon as it is there. The phone's own keys need no sheet: they are quick. */
+export function CardSigningContainer(props: Props) {
+  const { coinType, wallet, rawData, onDataSignError, onAuthenticatingCancel } = props;
+  const { t } = useTranslation();
+  const { setLoading } = useRootLoadingView();
+  const latest = useLatestRef(props);
+  const { signStatus, data, error, signDataFlow, cancelSigning, handleSignDataError } = useSignDataUseCase(
+    wallet,
+    onAuthenticatingCancel,
+  );
+  const { amountSymbol, amountWithSymbol } = useAmountInfo(coinType, wallet, rawData);
+  const cardDisplayType = wallet.getCardDisplayType(rawData);
+  const titleKey = useTitleKey(cardDisplayType, wallet.getUiDisplayType(rawData));
+  const isOnCard = wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth;
+  const isSigning = signStatus !== SignStatus.SIGNED && !error;
+
+  useEffect(() => {
+    signDataFlow(rawData).catch(handleSignDataError);
+  }, [rawData, signDataFlow, handleSignDataError]);
+
+  useEffect(() => {
+    if (signStatus === SignStatus.SIGNED) latest.current.onDataSigned(data);
+  }, [signStatus, data, latest]);
+
+  useEffect(() => {
+    if (!isOnCard) setLoading(isSigning, t('tx_loading_signing'));
+  }, [isOnCard, isSigning, setLoading, t]);
+
+  return (
+    <>
+      <CardSigningView
+        visible={isOnCard && isSigning}
+        titleKey={titleKey}
+        cardDisplayType={cardDisplayType}
+        amountWithSymbol={amountWithSymbol}
+        detailItems={getDetailItems({ coinType, wallet, coinText: amountSymbol, cardDisplayType, rawData })}
+        onCancel={() => {
+          cancelSigning();
+          onAuthenticatingCancel();
+        }}
+      />
+      <PopoverSlidingPanelContainer error={error} onErrorCanceled={onDataSignError} />
+    </>
+  );
+}

@@ -1,0 +1,57 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import type { CardDisplayType } from '@/chains/wallet/kinds';
+import { TextButton } from '@/ui/button/TextButton';
+import { useText } from '@/ui/i18n/useText';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { edge, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { DetailCard } from '../DetailCard';
+import { CardDisplayView } from './CardDisplayView';
+import { isSignature } from './cardTexts.table';
+import type { DetailItem } from './detailItems';
+
+interface Props {
+  visible: boolean;
+  titleKey?: string;
+  cardDisplayType?: CardDisplayType;
+  amountWithSymbol: string;
+  detailItems: readonly DetailItem[];
+  onCancel: () => void;
+}
+
+/** What the card's screen shows, in full, to be compared before its button is pressed. */
+export function CardSigningView({
+  visible,
+  titleKey,
+  cardDisplayType,
+  amountWithSymbol,
+  detailItems,
+  onCancel,
+}: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const title = useText(undefined, titleKey);
+  const height = useModalViewHeight({ figmaModalHeight: 806 });
+  const movesAmount = !!cardDisplayType && !isSignature(cardDisplayType) && !!amountWithSymbol;
+  return (
+    <ModalView visible={visible} label={title} bottomSafeAreaColor={colors.surface}>
+      <SheetPanel title={title} onClose={onCancel} style={{ height }}>
+        <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+          <CardDisplayView displayType={cardDisplayType} />
+          {movesAmount && (
+            <DetailCard isTotal items={[{ title: t('cmm_totalAmount'), content: amountWithSymbol }]} />
+          )}
+          {detailItems.length > 0 && <DetailCard items={detailItems} />}
+        </ScrollView>
+        <TextButton textKey="cmm_cancel" height={54} onClicked={onCancel} />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: edge.card, paddingVertical: space.m, gap: space.m },
+});

@@ -1,0 +1,41 @@
+import { useEffect } from 'react';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { flowActions } from '@/state/flow';
+import { getStore } from '@/state/store';
+import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SignTxBleCardPowerOffError, SignTxCoinDataIncompleteError } from './signTxErrors';
+
+interface Props {
+  error?: Error;
+  onErrorCanceled: (error: Error) => void;
+}
+
+/** Says why nothing was signed, and goes on when that was read. */
+export function PopoverSlidingPanelContainer({ error, onErrorCanceled }: Props) {
+  const { t } = useTranslation();
+  if (!error) return null;
+  if (error instanceof SignTxCoinDataIncompleteError) {
+    return <CoinDataIncompleteProxyAlert error={error} onErrorCanceled={onErrorCanceled} />;
+  }
+  const known =
+    (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
+    (error instanceof SignTxBleCardPowerOffError && 'tx_error_bleCardPowerOff');
+  return (
+    <PopoverSlidingPanel
+      title="ana_X_con_title_sendingFailed"
+      messageContent={known ? t(known) : t('cmm_error_signingFailed', { error: error.message })}
+      buttonText="cmm_gotIt"
+      onClick={() => onErrorCanceled(error)}
+    />
+  );
+}
+
+/** The application shows this one itself: the way out leads to another screen. */
+function CoinDataIncompleteProxyAlert({ error, onErrorCanceled }: Required<Props>) {
+  useEffect(() => {
+    getStore().dispatch(flowActions.signTxCoinDataIncompleteAlertShown());
+    onErrorCanceled(error);
+  }, [error, onErrorCanceled]);
+  return null;
+}

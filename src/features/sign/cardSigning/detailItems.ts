@@ -1,0 +1,62 @@
+import { CardDisplayType } from '@/chains/wallet/kinds';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { CoinType } from '@/coins/coinType.table';
+import { i18n } from '@/ui/i18n/i18n';
+import { stringToLocal } from '@/ui/numbers/localNumbers';
+import { cutTooLongDecimal } from '@/utils/amounts';
+import { isSignature } from './cardTexts.table';
+
+export interface DetailItem {
+  title: string;
+  content: string;
+}
+
+interface Request {
+  coinType: CoinType;
+  wallet: Wallet;
+  /** The coin as it is called on the screen. */
+  coinText: string;
+  cardDisplayType?: CardDisplayType;
+  rawData: RawData;
+}
+
+const { CoinSymbol, TokenSymbol, Smart, Reveal, TrustSet } = CardDisplayType;
+
+/** What the person compares with the card's screen. */
+export function getDetailItems({
+  coinType,
+  wallet,
+  coinText,
+  cardDisplayType,
+  rawData,
+}: Request): DetailItem[] {
+  if (!cardDisplayType) return [];
+  const { fromAddress, toAddress, memoOrTag, fee } = rawData;
+  const row = (titleKey: string, content: string): DetailItem => ({ title: i18n.t(titleKey), content });
+  const feeText = `${stringToLocal(cutTooLongDecimal(fee?.amount || '0', 8))} ${fee?.symbol ?? ''}`.trim();
+  const feeRow = row('fee', feeText);
+  const typeRow = row('sk_1_con_title_txType', cardDisplayType);
+  const fromRow = row('ma_1_con_des_yourAddress', fromAddress);
+
+  if ([CoinSymbol, TokenSymbol, Smart].includes(cardDisplayType)) {
+    const recipient = cardDisplayType === TokenSymbol ? wallet.getTokenTransferToAddress(rawData) : toAddress;
+    const isSolanaCall = cardDisplayType === Smart && coinType === CoinType.SOL;
+    return [
+      row('sk_coin', coinText),
+      ...(isSolanaCall ? [] : [feeRow]),
+      row('sk_1_con_des_sendTo', recipient),
+      ...(memoOrTag
+        ? [row(wallet.getMainCoinType() === CoinType.XRP ? 'Tag' : 'Memo', String(memoOrTag))]
+        : []),
+    ];
+  }
+  if (isSignature(cardDisplayType)) return [typeRow, fromRow];
+  if (cardDisplayType === Reveal || cardDisplayType === TrustSet) return [typeRow, feeRow, fromRow];
+  return [
+    typeRow,
+    feeRow,
+    ...(fromAddress ? [fromRow] : []),
+    ...(toAddress ? [row('sk_1_con_des_sendTo', toAddress)] : []),
+  ];
+}

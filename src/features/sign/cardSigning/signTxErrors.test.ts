@@ -1,0 +1,13 @@
+import { expect, test } from 'vitest';
+import { SignTxErrorHandler } from './signTxErrors';
+
+test.each([
+  ['Device AA:BB:CC was disconnected, code: 6982', 'SignTxBleCardPowerOffError'],
+  ['Characteristic 2 not found', 'SignTxBleCardPowerOffError'],
+  ['returnCode: 6985', 'SignTxLostPairingError'],
+  ['SoftwareSigner >>> mnemonic is null', 'SignTxLostPairingError'],
+  ['code: 60ff', 'SignTxCoinDataIncompleteError'],
+  ['code: 6f00', 'SignTxError'],
+])('%s is a %s', (text, name) => {
+  expect(SignTxErrorHandler.getErrorInstance(text, 'QDU1').name).toBe(name);
+});

@@ -1,0 +1,40 @@
+/** What can end a signing, told apart by what the person can do about it. */
+export class SignTxError extends Error {
+  override name = 'SignTxError';
+}
+
+export class SignTxBleCardPowerOffError extends Error {
+  override name = 'SignTxBleCardPowerOffError';
+}
+
+export class SignTxCoinDataIncompleteError extends Error {
+  override name = 'SignTxCoinDataIncompleteError';
+}
+
+export class SignTxLostPairingError extends Error {
+  override name = 'SignTxLostPairingError';
+
+  constructor(
+    message: string,
+    readonly connectingCardId: string,
+  ) {
+    super(message);
+  }
+}
+
+export class UserCancelByCardSigningError extends Error {
+  override name = 'UserCancelByCardSigningError';
+}
+
+const DISCONNECTED =
+  /0000a000-0000-1000-8000-00805f9b34fb|Characteristic \d+(\.\d+)? not found|Device \S+ was disconnected/;
+const LOST_PAIRING = ['code: 6982', 'returnCode: 6985', 'password is null', 'mnemonic is null'];
+
+export const SignTxErrorHandler = {
+  getErrorInstance(text: string, cardId: string): Error {
+    if (DISCONNECTED.test(text)) return new SignTxBleCardPowerOffError(text);
+    if (LOST_PAIRING.some(sign => text.includes(sign))) return new SignTxLostPairingError(text, cardId);
+    if (text.includes('code: 60ff')) return new SignTxCoinDataIncompleteError(text);
+    return new SignTxError(text);
+  },
+};

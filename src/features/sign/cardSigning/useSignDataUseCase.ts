@@ -1,0 +1,105 @@
+import { disconnectCard } from 'card/connection/cardConnection';
+import { useCallback, useRef, useState } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
+import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { isUserCancelAuthentication } from '@/features/security/authenticationErrors';
+import { useCardIdV2 } from '@/state/currentCard';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { named } from '@/utils/names';
+import { SignTxErrorHandler } from './signTxErrors';
+
+export const SignStatus = named(['IDLE', 'SIGNING', 'PREPARED', 'AUTHENTICATED', 'SIGNED']);
+export type SignStatus = keyof typeof SignStatus;
+
+interface Signing {
+  /** `PREPARED`: the card shows the data. `AUTHENTICATED`: it was approved there. */
+  signStatus: SignStatus;
+  data: string;
+  error?: Error;
+}
+
+const idle: Signing = { signStatus: SignStatus.IDLE, data: '' };
+
+/** The phone's own keys are connected to nothing. */
+async function disconnectCardOf(wallet: Wallet): Promise<void> {
+  if (wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth) await disconnectCard();
+}
+
+/**
+ * Signs one request. Every run has a number of its own: once it is cancelled, or its step has gone, nothing that it
+ * still brings counts, neither an error nor a signature.
+ */
+export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () => void) {
+  const [signing, setSigning] = useState(idle);
+  const run = useRef(0);
+  const latest = useLatestRef({ wallet, onAuthenticatingCancel, cardId: useCardIdV2() ?? '' });
+
+  const resetStatus = useCallback(() => setSigning(idle), []);
+
+  const handleSignDataError = useCallback(
+    (error: unknown) => {
+      const { cardId, onAuthenticatingCancel: cancel } = latest.current;
+      if (isUserCancelAuthentication(error)) {
+        setSigning(idle);
+        cancel();
+        return;
+      }
+      const message =
+        (error as Partial<Error> | undefined)?.message ||
+        (typeof error === 'string' && error) ||
+        'An error occurred in useSignDataUseCase';
+      console.log('useSignDataUseCase.handleSignDataError >>> errorMessage= ', message);
+      const known =
+        error instanceof UtxoPendingError ? error : SignTxErrorHandler.getErrorInstance(message, cardId);
+      setSigning(old => ({ ...old, error: known }));
+    },
+    [latest],
+  );
+
+  const signDataFlow = useCallback(
+    async (rawData: RawData) => {
+      run.current += 1;
+      const number = run.current;
+      const isCurrent = () => run.current === number;
+      const report = (signStatus: SignStatus) => () => {
+        if (isCurrent()) setSigning(old => ({ ...old, signStatus }));
+      };
+      const { wallet: signer } = latest.current;
+      setSigning({ signStatus: SignStatus.SIGNING, data: '' });
+      try {
+        const data = await signer.signData({
+          rawData,
+          confirmingCallback: report(SignStatus.PREPARED),
+          authorizedCallback: report(SignStatus.AUTHENTICATED),
+        });
+        if (isCurrent()) setSigning({ signStatus: SignStatus.SIGNED, data });
+      } catch (error) {
+        if (!isCurrent()) return;
+        console.log('useSignDataUseCase.signDataFlow >>> wallet signData error= ', error);
+        if (signer.getColdWalletTransportType() === ColdWalletTransportType.NFC) {
+          setSigning(idle);
+          throw error;
+        }
+        handleSignDataError(error);
+      } finally {
+        await disconnectCardOf(signer);
+      }
+    },
+    [latest, handleSignDataError],
+  );
+
+  const cancelSigning = useCallback(() => {
+    run.current += 1;
+    setSigning(idle);
+    disconnectCardOf(latest.current.wallet);
+  }, [latest]);
+
+  useUnmountEffect(() => {
+    run.current += 1;
+  });
+
+  return { ...signing, signDataFlow, resetStatus, cancelSigning, handleSignDataError };
+}

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { StakingUiDisplayTypes, UiDisplayType } from '@/chains/wallet/kinds';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import type { CoinType } from '@/coins/coinType.table';
+import { getAmountOfApprovalInfo } from '../confirmation/approvalAmount';
+
+interface AmountItem {
+  symbol: string;
+  displayAmount: string;
+}
+
+type Prepare = (coinType: CoinType, rawData: RawData, wallet: Wallet) => Promise<AmountItem>;
+
+const symbolOf = async (coinType: CoinType, rawData: RawData, wallet: Wallet) =>
+  rawData.tokenInfo?.symbol || (await wallet.getSymbol(coinType));
+
+const prepApproveAmountItem: Prepare = async (coinType, rawData, wallet) => ({
+  symbol: await symbolOf(coinType, rawData, wallet),
+  displayAmount: getAmountOfApprovalInfo(
+    await wallet.getDisplayApproveAmount(rawData, coinType),
+    wallet.getDecimals(coinType) ?? Number(rawData.tokenInfo?.decimals ?? 0),
+  ),
+});
+
+const prepTransferAmountItem: Prepare = async (coinType, rawData, wallet) => ({
+  symbol: await symbolOf(coinType, rawData, wallet),
+  displayAmount: await wallet.getDisplayAmount(rawData, coinType),
+});
+
+const PREPARATIONS = new Map<UiDisplayType, Prepare>([
+  [UiDisplayType.Approve, prepApproveAmountItem],
+  [UiDisplayType.Transfer, prepTransferAmountItem],
+  ...StakingUiDisplayTypes.map((type): [UiDisplayType, Prepare] => [type, prepTransferAmountItem]),
+]);
+
+/** What was sent, for the sent result; empty while it is unknown and where nothing moves. */
+export function useTxAmountItem(rawData: RawData, coinType: CoinType, wallet: Wallet): AmountItem {
+  const [item, setItem] = useState<AmountItem>({ symbol: '', displayAmount: '' });
+  useEffect(() => {
+    let isCurrent = true;
+    const prepare = PREPARATIONS.get(wallet.getUiDisplayType(rawData));
+    prepare?.(coinType, rawData, wallet).then(
+      prepared => isCurrent && setItem(prepared),
+      error => console.log('useTxAmountItem >>> error= ', error),
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [rawData, coinType, wallet]);
+  return item;
+}

@@ -1,0 +1,82 @@
+import { AssetChangeType } from '@/chains/wallet/assetChange';
+import { CardDisplayType } from '@/chains/wallet/kinds';
+import type { RawData } from '@/chains/wallet/rawData';
+import { getTokenAddress, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import type { EventProperties } from '@/services/tracking/eventTracker';
+import { BigNumber } from '@/utils/decimal';
+import { ObjectUtils } from '@/utils/objects';
+import { RouteName } from '@/utils/routeName.table';
+import type { UiAssetChangeItem } from '../confirmation/transactionInfo';
+import type { TxTrackingData } from '../txTrackingData';
+import type { TxSentEvent } from './txEvents';
+
+export interface SentEventSource {
+  txId?: string;
+  rawData: RawData & { txRpcUrl?: string };
+  trackingData: TxTrackingData;
+  cardDisplayType: CardDisplayType;
+  /** What the confirmation showed. */
+  uiAssetChangeItems: readonly UiAssetChangeItem[];
+  sentCoinType: CoinType;
+  sentAmount: string;
+  sentSymbol: string;
+  sentUsdRate?: string;
+  tokenTransferToAddress?: string;
+  displayMessage?: string;
+}
+
+export const isSmartContract = (type: CardDisplayType): boolean =>
+  type === CardDisplayType.TokenSymbol || type === CardDisplayType.Smart;
+
+const contractOf = (coinType?: CoinType) =>
+  coinType && isToken(coinType) ? getTokenAddress(coinType) : undefined;
+
+export const getAssetChangeForTracking = (items: readonly UiAssetChangeItem[]): EventProperties[] =>
+  items.map(item => ({
+    network: getEventNetworkByCoinType(item.coinType),
+    token_contract_address: contractOf(item.coinType),
+    amount: item.amountInfo?.amount,
+    symbol: item.amountInfo?.symbol,
+    amount_usd: item.fiatAmountInfo?.amount,
+    transaction_type: item.transactionType,
+  }));
+
+/** A simulation knows what a contract call moves; the request itself knows only its own value. */
+export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource): TxSentEvent {
+  const { rawData, uiAssetChangeItems: items, cardDisplayType, sentAmount, sentUsdRate } = source;
+  const sent = items.find(({ transactionType }) => transactionType === AssetChangeType.Send);
+  const received = items.find(({ transactionType }) => transactionType === AssetChangeType.Receive);
+  const isContract = isSmartContract(cardDisplayType);
+  const sentCoinType = sent?.coinType ?? source.sentCoinType;
+  const usd = sentUsdRate ? new BigNumber(sentAmount || 0).times(sentUsdRate) : undefined;
+  return {
+    ...source.trackingData,
+    coinType: source.sentCoinType,
+    fromRouteName: RouteName.CONFIRM_CARD,
+    currentRouteName: RouteName.SENT_COMPLETE,
+    userAddress: ObjectUtils.checkNotNull(
+      rawData.fromAddress,
+      'mapTrackTxSignedOrSentViewedEventInput >>> no fromAddress',
+    ),
+    network: getEventNetworkByCoinType(sentCoinType),
+    tokenContractAddress: contractOf(sentCoinType),
+    symbol: sent?.amountInfo?.symbol ?? source.sentSymbol,
+    amount: sent?.amountInfo?.amount ?? sentAmount,
+    amountUsd: sent?.fiatAmountInfo?.amount ?? usd?.toFixed(2),
+    nftId: sent?.nftId,
+    receiveTokenContractAddress: contractOf(received?.coinType),
+    receiveAmount: received?.amountInfo?.amount,
+    receiveSymbol: received?.amountInfo?.symbol,
+    receiveNftId: received?.nftId,
+    receiveAmountUsd: received?.fiatAmountInfo?.amount,
+    contractAddress: isContract ? rawData.toAddress : undefined,
+    targetAddress: source.tokenTransferToAddress || rawData.toAddress,
+    txType: cardDisplayType.toLowerCase(),
+    txId: source.txId,
+    message: source.displayMessage,
+    assetChange: getAssetChangeForTracking(items),
+    txRpcUrl: rawData.txRpcUrl,
+  };
+}

@@ -1,0 +1,73 @@
+import { createContext, type RefObject, useContext, useEffect } from 'react';
+import { useCurrentRoute } from '@/state/route';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { ObjectUtils } from '@/utils/objects';
+import type { TxTrackingData } from '../txTrackingData';
+import { mapTrackTxSignedOrSentViewedEventInput, type SentEventSource } from './sentEventInput';
+import {
+  type TxFailedEvent,
+  type TxSentEvent,
+  trackTxFailedViewedEvent,
+  trackTxSentViewedEvent,
+} from './txEvents';
+
+interface FailedEffect extends Pick<TxFailedEvent, 'fromRouteName' | 'currentRouteName' | 'txRpcUrl'> {
+  trackingData: TxTrackingData;
+  error?: Error;
+}
+
+/** Tracks each new error once. */
+export function useTrackTxFailedViewedEventEffect(effect: FailedEffect): void {
+  const { error } = effect;
+  const latest = useLatestRef({ ...effect, route: useCurrentRoute() });
+  useEffect(() => {
+    if (!error) return;
+    const { trackingData, route, fromRouteName, currentRouteName, txRpcUrl } = latest.current;
+    const { routeName } = ObjectUtils.checkNotNull(
+      route,
+      'useTrackTxFailedViewedEventEffect >>> no current route',
+    );
+    console.log(`useTrackTxFailedViewedEventEffect >>> currentRouteName = ${routeName}, error = `, error);
+    trackTxFailedViewedEvent({
+      fromRouteName: fromRouteName ?? routeName,
+      currentRouteName,
+      error,
+      txRpcUrl,
+      ...trackingData,
+    });
+  }, [error, latest]);
+}
+
+type TrackManually = (extra: Partial<TxSentEvent>) => void;
+type ManualRef = RefObject<TrackManually | undefined>;
+
+/** For a screen that learns more after the transaction was sent: it tracks the event itself. */
+const TransactionEventContext = createContext<ManualRef | undefined>(undefined);
+export const TransactionEventContextProvider = TransactionEventContext;
+
+export const useTrackTxSentEventManuallyRef = (): ManualRef => useVoidableRef<TrackManually>();
+export const useTrackTxSentEventManuallyRefFromContext = () => useContext(TransactionEventContext);
+
+interface SentEffect extends SentEventSource {
+  /** The sent result is in sight. */
+  isFocused: boolean;
+  signedData?: string;
+}
+
+export function useTrackTxSentViewedEventEffect(effect: SentEffect): void {
+  const { isFocused, signedData, txId } = effect;
+  const latest = useLatestRef(effect);
+  const manualRef = useTrackTxSentEventManuallyRefFromContext();
+
+  useEffect(() => {
+    if (!manualRef || !(signedData || txId)) return;
+    const event = mapTrackTxSignedOrSentViewedEventInput(latest.current);
+    manualRef.current = extra => trackTxSentViewedEvent({ ...event, ...extra });
+  }, [signedData, txId, manualRef, latest]);
+
+  useEffect(() => {
+    if (isFocused && !manualRef)
+      trackTxSentViewedEvent(mapTrackTxSignedOrSentViewedEventInput(latest.current));
+  }, [isFocused, manualRef, latest]);
+}

@@ -1,0 +1,40 @@
+import type { ServiceAction } from '@/chains/wallet/stakeAction';
+import { lowerCased } from '@/utils/names';
+
+/** Which feature a transaction comes from, as event tracking calls it. */
+export const ServiceType = {
+  Send: 'send',
+  Receive: 'receive',
+  TxAccelerate: 'tx_accelerate',
+  WalletConnect: 'wallet_connect',
+  CryptoExchange: 'crypto_exchange',
+  CryptoPurchase: 'crypto_purchase',
+  SendNft: 'send_nft',
+  Earn: 'earn',
+  Bridge: 'bridge',
+  Tronify: 'tronify',
+  SignMessage: 'sign_message',
+} as const;
+export type ServiceType = (typeof ServiceType)[keyof typeof ServiceType];
+
+export const TxMethod = lowerCased(['APPROVE']);
+export type TxMethod = (typeof TxMethod)[keyof typeof TxMethod];
+
+export interface RentEnergyProps {
+  payFeeSymbol?: string;
+  energyRental?: boolean;
+  energyRentalAmount?: string;
+  energyRentalBuyTrxAmount?: string;
+}
+
+/** Where a signing comes from; every event of it carries this. */
+export interface TxTrackingData {
+  serviceType: ServiceType;
+  action?: ServiceAction;
+  dappName?: string;
+  url?: string;
+  txMethod?: TxMethod;
+  /** How the recipient came into the form. */
+  toAddressSource?: string;
+  rentEnergyProps?: RentEnergyProps;
+}

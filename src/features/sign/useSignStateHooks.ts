@@ -1,0 +1,66 @@
+import { useEffect, useReducer } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
+import { SignState } from '@/features/security/signing/signState';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { RouteName } from '@/utils/routeName.table';
+import { useTrackTxConfirmationViewedEventHooks } from './confirmation/confirmationEvents';
+import { idleMachine, transition } from './signMachine';
+import { useTrackTxFailedViewedEventEffect } from './tracking/useTxEvents';
+import type { TxTrackingData } from './txTrackingData';
+
+interface Options {
+  trackingData: TxTrackingData;
+  defaultRawData?: RawData;
+  coldWalletTransportType?: ColdWalletTransportType;
+  onDataSigningConfirmed?: (rawData: RawData) => void;
+  onDataSigningCancel?: (error: Error) => void;
+  onDataSigningError?: (error: Error) => void;
+}
+
+/** The sign machine with its effects: callbacks and events. */
+export function useSignStateHooks(options: Options) {
+  const { trackingData, defaultRawData } = options;
+  const [machine, send] = useReducer(transition, idleMachine);
+  const { trackTxConfirmationViewed } = useTrackTxConfirmationViewedEventHooks({ trackingData });
+  const latest = useLatestRef({ ...options, trackTxConfirmationViewed, state: machine.state });
+
+  useEffect(() => {
+    if (!defaultRawData || latest.current.state !== SignState.IDLE) return;
+    send({ type: 'requested', rawData: defaultRawData });
+    latest.current.trackTxConfirmationViewed();
+  }, [defaultRawData, latest]);
+
+  useTrackTxFailedViewedEventEffect({
+    fromRouteName: RouteName.CONFIRM_CARD,
+    currentRouteName: RouteName.SIGN_CARD,
+    trackingData,
+    error: machine.error,
+  });
+
+  return {
+    rawData: machine.rawData ?? defaultRawData,
+    signState: machine.state,
+    onDataConfirmed: (rawData: RawData) => {
+      if (latest.current.state !== SignState.CONFIRMING_TX_DATA) return;
+      send({ type: 'confirmed', rawData });
+      latest.current.onDataSigningConfirmed?.(rawData);
+    },
+    onDataRejected: (error: Error) => {
+      if (latest.current.state !== SignState.CONFIRMING_TX_DATA) return;
+      latest.current.onDataSigningCancel?.(error);
+      send({ type: 'rejected' });
+    },
+    onErrorCanceled: (error: Error) => {
+      latest.current.onDataSigningError?.(error);
+      send({ type: 'failed', error });
+    },
+    onCardConnected: () => send({ type: 'cardConnected' }),
+    onUserAuthenticated: () =>
+      send({ type: 'authenticated', transport: latest.current.coldWalletTransportType }),
+    onUserCanceled: () => {
+      send({ type: 'userCanceled' });
+      trackTxConfirmationViewed(RouteName.SIGN_CARD);
+    },
+  };
+}
