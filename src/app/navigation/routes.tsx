@@ -7,6 +7,7 @@ import { SettingContainer } from '@/features/settings/SettingContainer';
 import { SetupSoftwareWalletMainContainer } from '@/features/softwareWallet/SetupSoftwareWalletMainContainer';
 import { SetupSoftwareWalletMnemonicRestoreContainer } from '@/features/softwareWallet/SetupSoftwareWalletMnemonicRestoreContainer';
 import { SetupSoftwareWalletPasswordContainer } from '@/features/softwareWallet/SetupSoftwareWalletPasswordContainer';
+import { WalletMain } from '@/features/wallet/WalletMain';
 import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -36,6 +37,7 @@ export interface HomeTab {
 }
 
 export const homeTabs: HomeTab[] = [
+  { routeName: 'WALLET', labelKey: 'wallet_title', icon: 'wallet-minimal', component: WalletMain },
   {
     routeName: 'SETTING',
     labelKey: 'setting_title',

@@ -14,7 +14,9 @@ import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapp
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
 import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
+import { initAddressReader } from '@/state/exchange';
 import { initCoinFacts } from '@/state/persistence';
 import { getStore, initPersistor } from '@/state/store';
 import { generateCardIdWithUUID, QDFlowType } from '@/utils/cardId';
@@ -68,6 +70,7 @@ async function runSteps(): Promise<void> {
   await database;
   provideCustomEvms(getCustomEvmService());
   provideChainAccess(chainAccess);
+  initAddressReader(selectAddressesAsNative);
   await initializeRealmDb();
   console.log('initializeApplication >>> initializeRealmDb end');
   await finishInterruptedReset();

@@ -1,0 +1,38 @@
+import { useMemo } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { AddCoinPageNetworkChips } from '@/coins/featureCoins';
+import { useSortedCoinTypes, useSortType } from '@/database/cards/cardHooks';
+import { resolveCoinSortType } from '@/database/cards/cardV2';
+import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { type UiWalletItem, UiWalletMapper } from '@/services/wallets/walletRows';
+import { useQDFlowType } from '@/state/currentCard';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { QDFlowType } from '@/utils/cardId';
+
+const CHIPS: Record<QDFlowType, readonly CoinType[]> = {
+  [QDFlowType.QDMFlow]: AddCoinPageNetworkChips.M,
+  [QDFlowType.QDUFlow]: AddCoinPageNetworkChips.UVO,
+  [QDFlowType.QDRFlow]: AddCoinPageNetworkChips.RO,
+  [QDFlowType.SWFlow]: AddCoinPageNetworkChips.HOT,
+};
+
+/** The networks as the add-coin page lists them, then the person's own. */
+export function useBlockchainSortChainOrder(): CoinType[] {
+  const flowType = useQDFlowType() ?? QDFlowType.QDUFlow;
+  const customEvms = useCustomEvmCoinTypes();
+  return useMemo(() => [...CHIPS[flowType], ...customEvms], [flowType, customEvms]);
+}
+
+/** The rows of the current card in its order; absent until the card's record is known. */
+export function useMemoUiWalletItems(wallets: WalletEntity[] | undefined): UiWalletItem[] | undefined {
+  const fiatRate = useFiatRate();
+  const savedSortType = useSortType();
+  const sortedCoinTypes = useSortedCoinTypes();
+  const chainOrder = useBlockchainSortChainOrder();
+  return useMemo(() => {
+    if (!wallets || !sortedCoinTypes) return undefined;
+    const sortType = resolveCoinSortType(savedSortType, sortedCoinTypes);
+    return UiWalletMapper.mapWallets({ wallets, fiatRate, sortType, sortedCoinTypes, chainOrder });
+  }, [wallets, fiatRate, savedSortType, sortedCoinTypes, chainOrder]);
+}

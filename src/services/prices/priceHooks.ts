@@ -1,0 +1,32 @@
+/** Stored prices, live. They belong to no card. */
+import { useMemo } from 'react';
+import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
+import { type CoinPrice, UsdRateMap } from '@/database/prices/coinPrice';
+import { getCoinPriceRepository, type PriceFilter } from '@/database/prices/coinPriceRepository';
+import { getPricePointRepository, type PricePoint } from '@/database/prices/pricePointRepository';
+
+const prices = new LiveQuery<PriceFilter, CoinPrice>(
+  'useCurrentCoinPricesByFilter',
+  filter => getCoinPriceRepository().queryCoinPricesByFilter(filter),
+  listener => getCoinPriceRepository().subscribe(listener),
+);
+
+export const useCurrentCoinPricesByFilter = (filter: PriceFilter): CoinPrice[] =>
+  useLiveQuery(prices, filter);
+
+export const useOneCoinPriceByFilter = (filter: PriceFilter): CoinPrice | undefined =>
+  useCurrentCoinPricesByFilter(filter)[0];
+
+export function useUsdRateMapFromCoinPrice(): UsdRateMap {
+  const all = useCurrentCoinPricesByFilter({});
+  return useMemo(() => UsdRateMap.fromCoinPrices(all), [all]);
+}
+
+const points = new LiveQuery<object, PricePoint>(
+  'usePricePoints',
+  () => getPricePointRepository().queryPricePoints(),
+  listener => getPricePointRepository().subscribe(listener),
+);
+
+/** What all charts are drawn from, the oldest first. */
+export const usePricePoints = (): PricePoint[] => useLiveQuery(points, {});

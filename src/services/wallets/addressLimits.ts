@@ -1,0 +1,26 @@
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getMainCoin, isCustomEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { FeatureKey, selectFeatureFlag } from '@/state/remoteConfig';
+import { getStore } from '@/state/store';
+
+export const DEFAULT_ADDRESS_ENABLED_LIMIT = 30;
+
+/** How many addresses of a chain may be visible. The service can set another limit for each chain. */
+export function getAddressEnabledLimit(coinType: CoinType): number {
+  const flag = selectFeatureFlag(getStore().getState(), FeatureKey.AddressEnabledLimitPerChain);
+  const limit = (flag as Record<CoinType, unknown> | undefined)?.[getMainCoin(coinType)];
+  return Number.isInteger(limit) && (limit as number) > 0 ? (limit as number) : DEFAULT_ADDRESS_ENABLED_LIMIT;
+}
+
+export const countEnabledAddresses = (addresses: AddressEntity[]): number =>
+  addresses.filter(({ hidden }) => !hidden).length;
+
+export const canAddMoreEnabledAddresses = (addresses: AddressEntity[], coinType: CoinType): boolean =>
+  countEnabledAddresses(addresses) < getAddressEnabledLimit(coinType);
+
+/** How many addresses of a coin are looked for when a wallet is recovered. */
+export const getRecoveringAddresssesMaxNum = (coinType: CoinType): number => (isCustomEvm(coinType) ? 5 : 50);
+
+export const getRecoveringAddressesMaxNumWithEnabledLimit = (coinType: CoinType): number =>
+  Math.min(getRecoveringAddresssesMaxNum(coinType), getAddressEnabledLimit(coinType));

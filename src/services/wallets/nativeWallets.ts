@@ -1,0 +1,79 @@
+/** Wallets in the plain records that the purchase and the exchange speak. */
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { selectFiatRate } from '@/state/setting';
+import { getStore } from '@/state/store';
+import { DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
+import type { WalletMode } from '@/utils/cardId';
+import { BigNumber, multiplyBNByArray } from '@/utils/decimal';
+import type { WalletEntity } from './walletEntity';
+import { getWalletService } from './walletService';
+
+export interface NativeWallet {
+  name: string;
+  coinType: CoinType;
+  /** What it is worth in the person's currency. */
+  currency: string;
+  balance: string;
+  decimal: string;
+  exchangeRate: string;
+  symbol: string;
+  isShown: boolean;
+}
+
+export interface NativeAddress {
+  index: number;
+  label: string;
+  keyId: string;
+  address: string;
+  /** The balance, in coin units. */
+  currency: string;
+}
+
+export const NativeWalletMapper = {
+  fromWalletEntity(wallet: WalletEntity, fiatRate: string): NativeWallet {
+    const balance = BigNumber.sum(0, ...wallet.addresses.map(address => address.balance || 0)).toFixed();
+    return {
+      name: wallet.coinName,
+      coinType: wallet.coinType,
+      currency: multiplyBNByArray([balance, wallet.usdRate, fiatRate], DISPLAY_FIAT_DECIMALS),
+      balance,
+      decimal: String(wallet.decimals),
+      exchangeRate: wallet.usdRate,
+      symbol: wallet.symbol,
+      isShown: wallet.enabled,
+    };
+  },
+
+  fromAddressEntity: ({ index, label, keyId, address, balance }: AddressEntity): NativeAddress => ({
+    index,
+    label,
+    keyId,
+    address,
+    currency: balance,
+  }),
+};
+
+/** Of the current card, whose mode is the wallet mode that callers still name. */
+export function selectAddressesAsNative(
+  _walletMode: WalletMode,
+  coinType: CoinType,
+  includeAllAddresses = true,
+): NativeAddress[] {
+  const cardId = selectCurrentCardId(getStore().getState());
+  if (!cardId) return [];
+  const wallet = getWalletRepository().findOneByFilter({ cardId, coinType, includeAllAddresses });
+  return wallet?.addresses.map(NativeWalletMapper.fromAddressEntity) ?? [];
+}
+
+export function selectWalletsAsNative(walletMode: WalletMode, includeAllAddresses = true): NativeWallet[] {
+  const state = getStore().getState();
+  const cardId = selectCurrentCardId(state);
+  if (!cardId) return [];
+  const fiatRate = selectFiatRate(state, walletMode);
+  return getWalletService()
+    .queryWalletsByFilter({ cardId, includeAllAddresses })
+    .map(wallet => NativeWalletMapper.fromWalletEntity(wallet, fiatRate));
+}

@@ -1,0 +1,111 @@
+/** What a wallet list shows of each coin, and in which order. */
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { getNetworkChipCoinType } from '@/coins/featureCoins';
+import { SortType } from '@/database/cards/cardV2';
+import type { AssetTag, UsdRateStatus } from '@/database/prices/coinPrice';
+import { convertAmountToFiat, convertToFiatPrice, DISPLAY_CRYPTO_DECIMALS } from '@/utils/amounts';
+import { compareTwoBN2, plusBN } from '@/utils/decimal';
+import { mapPriceChange, type PriceChange } from '@/utils/priceChange';
+import type { WalletEntity } from './walletEntity';
+
+export interface UiWalletItem {
+  coinType: CoinType;
+  coinName: string;
+  symbol: string;
+  /** By ascending index. */
+  addresses: AddressEntity[];
+  /** Of all addresses together. */
+  balance: string;
+  fiatBalance: string;
+  /** The price of one unit in the person's currency. */
+  fiatRate: string;
+  usdRateStatus: UsdRateStatus;
+  priceChange: PriceChange;
+  assetTags: AssetTag[];
+}
+
+export interface RowOrder {
+  sortType?: SortType;
+  /** The person's own order. */
+  sortedCoinTypes: readonly CoinType[];
+  /** The networks as the add-coin page lists them. */
+  chainOrder: readonly CoinType[];
+}
+
+export const getTotalBalance = (addresses: readonly Pick<AddressEntity, 'balance'>[]): string =>
+  addresses.reduce((total, { balance }) => plusBN(total, balance || '0', DISPLAY_CRYPTO_DECIMALS), '0');
+
+/** The place of each entry; of two equal ones the first counts. */
+const placesOf = (coinTypes: readonly CoinType[]): Map<CoinType, number> =>
+  new Map(coinTypes.map((coinType, place): [CoinType, number] => [coinType, place]).reverse());
+
+export const CoinSortMapper = {
+  /** A new list. Rows of equal rank stay as they came. */
+  sort<Row extends { coinType: CoinType }>(
+    rows: readonly Row[],
+    {
+      sortType,
+      sortedCoinTypes,
+      chainOrder,
+      getFiatValue,
+    }: RowOrder & { getFiatValue: (row: Row) => string },
+  ): Row[] {
+    const byFiatValue = (a: Row, b: Row) => compareTwoBN2(getFiatValue(b), getFiatValue(a));
+    const byPlace = (places: Map<CoinType, number>, keyOf: (coinType: CoinType) => CoinType) => {
+      const placeOf = ({ coinType }: Row) => places.get(keyOf(coinType)) ?? places.size;
+      return (a: Row, b: Row) => placeOf(a) - placeOf(b) || byFiatValue(a, b);
+    };
+    switch (sortType) {
+      case SortType.CUSTOM_SORT:
+        return [...rows].sort(byPlace(placesOf(sortedCoinTypes), coinType => coinType));
+      case SortType.BLOCKCHAIN_SORT:
+        return [...rows].sort(
+          byPlace(placesOf(chainOrder.map(getNetworkChipCoinType)), getNetworkChipCoinType),
+        );
+      default:
+        return [...rows].sort(byFiatValue);
+    }
+  },
+};
+
+/** A wallet that did not change keeps its row, so that a list draws anew only what did. */
+const known = new WeakMap<WalletEntity, { fiatRate: string; row: UiWalletItem }>();
+
+function toRow(wallet: WalletEntity, fiatRate: string): UiWalletItem {
+  const former = known.get(wallet);
+  if (former?.fiatRate === fiatRate) return former.row;
+  const balance = getTotalBalance(wallet.addresses);
+  const row: UiWalletItem = {
+    coinType: wallet.coinType,
+    coinName: wallet.coinName,
+    symbol: wallet.symbol,
+    addresses: UiWalletMapper.ensureAscendingAddressOrder(wallet.addresses),
+    balance,
+    fiatBalance: convertAmountToFiat(balance, wallet.usdRate, fiatRate),
+    fiatRate: convertToFiatPrice(wallet.usdRate, fiatRate),
+    usdRateStatus: wallet.usdRateStatus,
+    priceChange: mapPriceChange(wallet.priceChange24h),
+    assetTags: wallet.assetTags,
+  };
+  known.set(wallet, { fiatRate, row });
+  return row;
+}
+
+export const UiWalletMapper = {
+  mapWallets: ({
+    wallets,
+    fiatRate,
+    ...order
+  }: RowOrder & { wallets: readonly WalletEntity[]; fiatRate: string }): UiWalletItem[] =>
+    CoinSortMapper.sort(
+      wallets.map(wallet => toRow(wallet, fiatRate)),
+      { ...order, getFiatValue: row => row.fiatBalance },
+    ),
+
+  /** Some chains hand their addresses out backwards. */
+  ensureAscendingAddressOrder(addresses: readonly AddressEntity[]): AddressEntity[] {
+    const [first, second] = addresses;
+    return first && second && first.index > second.index ? [...addresses].reverse() : [...addresses];
+  },
+};
