@@ -16,3 +16,17 @@ export class UtxoPendingError extends Error {
     super(message);
   }
 }
+
+/** Too many small amounts for one transaction. */
+export class MassTooLargeError extends Error {
+  override readonly name = 'MassTooLargeError';
+}
+
+export class FeeNotAvailableError extends Error {
+  override readonly name = 'FeeNotAvailableError';
+}
+
+/** The person's currency has no rate for this coin. */
+export class FiatNotAvailableError extends Error {
+  override readonly name = 'FiatNotAvailableError';
+}

@@ -1,6 +1,7 @@
 import { common as arabicCommon } from './ar/common';
 import { cards } from './en/cards';
 import { common } from './en/common';
+import { confirmation } from './en/confirmation';
 import { errors } from './en/errors';
 import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
@@ -17,6 +18,7 @@ import { wallet } from './en/wallet';
 const english = {
   ...cards,
   ...common,
+  ...confirmation,
   ...errors,
   ...notices,
   ...onboarding,

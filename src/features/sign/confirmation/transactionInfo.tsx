@@ -1,0 +1,43 @@
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import type { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import type { CoinType } from '@/coins/coinType.table';
+import type { LoadingStatus } from '@/state/wallet';
+
+export interface AmountInfo {
+  /** A decimal text without a sign. */
+  amount: string;
+  symbol: string;
+}
+
+/** One thing that a transaction does to what the person owns, as the confirmation shows it. */
+export interface UiAssetChangeItem {
+  coinType: CoinType;
+  tokenType: TokenType;
+  nftId?: string;
+  iconUrl?: string;
+  amountInfo: AmountInfo;
+  /** Coins only. */
+  fiatAmountInfo?: AmountInfo & { loadingStatus?: LoadingStatus };
+  transactionType: AssetChangeType;
+  errorMessage?: string;
+}
+
+interface TransactionInfo {
+  uiAssetChangeItems: UiAssetChangeItem[];
+  setUiAssetChangeItems: (items: UiAssetChangeItem[]) => void;
+}
+
+const TransactionInfoContext = createContext<TransactionInfo | undefined>(undefined);
+
+/** Keeps what the confirmation showed until the transaction is sent. It stands around both. */
+export function TransactionInfoContextProvider({ children }: { children: ReactNode }) {
+  const [uiAssetChangeItems, setUiAssetChangeItems] = useState<UiAssetChangeItem[]>([]);
+  const info = useMemo(() => ({ uiAssetChangeItems, setUiAssetChangeItems }), [uiAssetChangeItems]);
+  return <TransactionInfoContext value={info}>{children}</TransactionInfoContext>;
+}
+
+export function useTransactionInfo(): TransactionInfo {
+  const info = useContext(TransactionInfoContext);
+  if (!info) throw new Error('useTransactionInfo must be used within a TransactionInfoContextProvider');
+  return info;
+}

@@ -1,0 +1,49 @@
+import { useCallback, useRef, useState } from 'react';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { FeeNotAvailableError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
+import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+
+const CALLER = 'useFeeInfoUseCase';
+
+interface State {
+  loading: boolean;
+  /** The fee in force: as it was estimated, or as the person has set it since. */
+  data?: TxFee;
+  error?: Error;
+}
+
+function toFeeError(error: unknown): Error {
+  if (error instanceof UtxoPendingError || error instanceof MassTooLargeError) return error;
+  return new FeeNotAvailableError(error instanceof Error ? error.message : String(error));
+}
+
+/** What the transaction costs. One estimate runs at a time. */
+export function useFeeInfoUseCase(wallet: Wallet) {
+  const [state, setState] = useState<State>({ loading: false });
+  const isRunning = useRef(false);
+
+  const fetch = useCallback(
+    async (rawData: RawData): Promise<void> => {
+      if (isRunning.current) return;
+      isRunning.current = true;
+      setState(last => ({ ...last, loading: true }));
+      try {
+        const data = await wallet.estimateTxFee(rawData);
+        setState(last => ({ ...last, data, loading: false }));
+      } catch (cause) {
+        const error = toFeeError(cause);
+        console.log(CALLER, ' catch error = ', error.message);
+        reportErrorToSentry(error, SentryDomain.Transaction, CALLER);
+        setState(last => ({ ...last, error, loading: false }));
+      } finally {
+        isRunning.current = false;
+      }
+    },
+    [wallet],
+  );
+  const setFeeInfo = useCallback((data: TxFee) => setState(last => ({ ...last, data })), []);
+  const reset = useCallback(() => setState(last => ({ ...last, error: undefined })), []);
+
+  return { ...state, fetch, setFeeInfo, reset };
+}
