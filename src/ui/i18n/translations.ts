@@ -7,6 +7,7 @@ import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
 import { security } from './en/security';
+import { send } from './en/send';
 import { signing } from './en/signing';
 import { softwareWallet } from './en/softwareWallet';
 import { wallet } from './en/wallet';
@@ -24,6 +25,7 @@ const english = {
   ...onboarding,
   ...overlays,
   ...security,
+  ...send,
   ...signing,
   ...softwareWallet,
   ...wallet,

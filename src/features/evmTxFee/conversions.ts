@@ -1,0 +1,23 @@
+/** Between what people type (gas, gwei, ether) and what a transaction holds (wei, hexadecimal). */
+import { calculateFeeToETH } from '@/chains/ethereum/feeData';
+import { gweiToWei } from '@/coins/units';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+
+const toHex = (value: BigNumber): string => `0x${value.integerValue(BigNumber.ROUND_DOWN).toString(16)}`;
+const read = (text: string): BigNumber => readDecimal(text) ?? new BigNumber(0);
+
+export const gasToHex = (gas: string): string => toHex(read(gas));
+
+/** A price has no parts of a wei: what is typed beyond them is dropped. */
+export const gasPriceToHex = (gwei: string): string => toHex(new BigNumber(gweiToWei(read(gwei))));
+
+/** The price in gwei at which so much gas costs a fee in ether; nothing without gas. */
+export function getGasPriceText(gasLimit: string, fee: string): string {
+  return new BigNumber(gweiToWei(read(fee))).div(read(gasLimit)).toFixed(8, BigNumber.ROUND_HALF_UP);
+}
+
+/** Hands on what so much gas costs, in ether. */
+export function updateFeeText(gasLimit = '0', gwei = '0', setFee: (fee: string) => void): void {
+  setFee(calculateFeeToETH({ gas: gasToHex(gasLimit), gasPrice: gasPriceToHex(gwei) }));
+}

@@ -1,0 +1,43 @@
+/** How fast a transaction shall be mined. The first three are also the positions of their chips. */
+export enum EstimatedLevel {
+  SLOW,
+  DEFAULT,
+  FAST,
+  /** The prices are the person's own. */
+  NONE,
+}
+
+/** What the editor begins with: gas units and wei, as decimal texts. */
+export interface EvmTxFeeParams {
+  gas?: string;
+  gasPrice?: string;
+  maxFeePerGas?: string;
+  maxPriorityFeePerGas?: string;
+  /** In ether. */
+  displayFee?: string;
+}
+
+/** What the editor ends with: gas units and wei, hexadecimal with "0x". */
+export interface AppliedEvmTxFee extends Required<EvmTxFeeParams> {
+  /** In ether. */
+  fee: string;
+}
+
+interface Speeds<Price> {
+  lowGasPrice: Price;
+  mediumGasPrice: Price;
+  highGasPrice: Price;
+}
+
+/** In gwei; "0" while nobody knows. */
+export type LegacyTxFee = Speeds<string>;
+
+export interface FeeCaps {
+  maxFeePerGas: string;
+  maxPriorityFeePerGas: string;
+}
+
+/** In gwei; "0" while nobody knows. */
+export type Eip1559TxFee = Speeds<FeeCaps>;
+
+export type ApiTxFee = LegacyTxFee | Eip1559TxFee;

@@ -1,0 +1,57 @@
+/** The figures of the editor, as people see and type them. */
+import { formatEther, formatUnits } from 'ethers';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { gasPriceToHex, gasToHex, getGasPriceText, updateFeeText } from './conversions';
+import type { AppliedEvmTxFee, EvmTxFeeParams } from './evmFee';
+
+export interface FeeTexts {
+  /** In ether. */
+  fee: string;
+  gasLimit: string;
+  /** In gwei, as the others below. */
+  gasPrice: string;
+  maxFeePerGas: string;
+  maxPriorityFeePerGas: string;
+}
+
+export function toFeeTexts(params: EvmTxFeeParams, isEIP1559: boolean): FeeTexts {
+  const { gas = '0', maxPriorityFeePerGas = '0', displayFee } = params;
+  const gasPrice = params.gasPrice ?? params.maxFeePerGas ?? '0';
+  const maxFeePerGas = params.maxFeePerGas ?? params.gasPrice ?? '0';
+  return {
+    fee: displayFee ?? formatEther(BigInt(gas) * BigInt(isEIP1559 ? maxFeePerGas : gasPrice)),
+    gasLimit: formatUnits(gas, 0),
+    gasPrice: formatUnits(gasPrice, 'gwei'),
+    maxFeePerGas: formatUnits(maxFeePerGas, 'gwei'),
+    maxPriorityFeePerGas: formatUnits(maxPriorityFeePerGas, 'gwei'),
+  };
+}
+
+/** A typed fee gives the price, everything else the fee. */
+export function editFeeTexts(texts: FeeTexts, edit: Partial<FeeTexts>, isEIP1559: boolean): FeeTexts {
+  const next = { ...texts, ...edit };
+  const price = isEIP1559 ? 'maxFeePerGas' : 'gasPrice';
+  if (edit.fee === undefined) {
+    updateFeeText(next.gasLimit, next[price], fee => {
+      next.fee = fee;
+    });
+  } else if (Number(next.gasLimit) > 0) {
+    next[price] = getGasPriceText(next.gasLimit, next.fee);
+  }
+  return next;
+}
+
+export function toAppliedFee(texts: FeeTexts): AppliedEvmTxFee {
+  const fee = readDecimal(texts.fee) ? texts.fee : '0';
+  // Nodes refuse a tip that is more than the whole price.
+  const tip = BigNumber.min(texts.maxPriorityFeePerGas || 0, texts.maxFeePerGas || 0).toFixed();
+  return {
+    gas: gasToHex(texts.gasLimit),
+    gasPrice: gasPriceToHex(texts.gasPrice),
+    maxFeePerGas: gasPriceToHex(texts.maxFeePerGas),
+    maxPriorityFeePerGas: gasPriceToHex(tip),
+    displayFee: fee,
+    fee,
+  };
+}

@@ -1,0 +1,107 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { GqlDocument } from '@/services/backend/gql';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { SystemErrorMapper } from '@/services/backend/systemErrors';
+import type { ApiTxFee } from './evmFee';
+import {
+  type FeeVariables,
+  GET_EIP_1559_FEE,
+  GET_ETH_LEGACY_FEE,
+  readEip1559Fee,
+  readLegacyFee,
+} from './suggestions';
+
+const REFRESH_MS = 10_000;
+
+const useGqlQuery = <Data>(query: GqlDocument<Data, FeeVariables>) =>
+  useCallback(
+    async (variables: FeeVariables): Promise<Data> =>
+      (await getCoinGqlClient().queryDataOrThrow({ query, variables })).data,
+    [query],
+  );
+
+export const useGqlGetEthLegacyFee = () => useGqlQuery(GET_ETH_LEGACY_FEE);
+export const useGqlGetEIP1559Fee = () => useGqlQuery(GET_EIP_1559_FEE);
+
+interface Question<Data> {
+  query: GqlDocument<Data, FeeVariables>;
+  ask: (variables: FeeVariables) => Promise<Data>;
+  address?: string;
+  caller: string;
+}
+
+/** The answer of the last success stays while newer ones fail. */
+function useSuggestions<Data>({ query, ask, address = '', caller }: Question<Data>) {
+  const [isLoading, setIsLoading] = useState(false);
+  const [data, setData] = useState<Data>();
+  const [error, setError] = useState<Error>();
+  const variables = useMemo<FeeVariables>(
+    () => ({ material: { addresses: [address], cryptoCurrency: 'ETH' } }),
+    [address],
+  );
+
+  const fetch = useCallback(() => {
+    setIsLoading(true);
+    ask(variables)
+      .then(setData, setError)
+      .finally(() => setIsLoading(false));
+  }, [ask, variables]);
+
+  useEffect(() => {
+    if (!error) return;
+    const path = `src/features/evmTxFee/${caller}`;
+    const { error: reported, extraData } = SystemErrorMapper.mappingFromError(query, variables, error, path);
+    SentryWrapper.reportError(reported, { domain: SentryDomain.Transaction, caller, extras: extraData });
+  }, [error, query, variables, caller]);
+
+  return { isLoading, fetch, data };
+}
+
+interface Sender {
+  address?: string;
+}
+
+export function useGetEthLegacyFee({ address }: Sender) {
+  const { isLoading, fetch, data } = useSuggestions({
+    query: GET_ETH_LEGACY_FEE,
+    ask: useGqlGetEthLegacyFee(),
+    address,
+    caller: 'useGetLegacyFee',
+  });
+  const legacyTxFee = useMemo(() => readLegacyFee(data), [data]);
+  return { isLoading, fetchEthLegacyFee: fetch, legacyTxFee };
+}
+
+export function useGetEIP1559Fee({ address }: Sender) {
+  const { isLoading, fetch, data } = useSuggestions({
+    query: GET_EIP_1559_FEE,
+    ask: useGqlGetEIP1559Fee(),
+    address,
+    caller: 'useGetEIP1559Fee',
+  });
+  const eip1559TxFee = useMemo(() => readEip1559Fee(data), [data]);
+  return { isLoading, fetchEIP1559Fee: fetch, eip1559TxFee };
+}
+
+/** What the backend suggests, asked again every ten seconds while it is on. */
+export function useRepeatFetchEvmTxFee(isOn: boolean, isEIP1559 = false, address?: string): ApiTxFee {
+  const { fetchEthLegacyFee, legacyTxFee } = useGetEthLegacyFee({ address });
+  const { fetchEIP1559Fee, eip1559TxFee } = useGetEIP1559Fee({ address });
+  const fetch = isEIP1559 ? fetchEIP1559Fee : fetchEthLegacyFee;
+
+  useEffect(() => {
+    if (!isOn) return;
+    fetch();
+    const timer = setInterval(fetch, REFRESH_MS);
+    return () => clearInterval(timer);
+  }, [isOn, fetch]);
+
+  useEffect(() => {
+    if (!isOn) return;
+    console.log(`useRepeatFetchEvmTxFee >> legacyTxFee=${JSON.stringify(legacyTxFee)}`);
+    console.log(`useRepeatFetchEvmTxFee >> eip1559TxFee=${JSON.stringify(eip1559TxFee)}`);
+  }, [isOn, legacyTxFee, eip1559TxFee]);
+
+  return isEIP1559 ? eip1559TxFee : legacyTxFee;
+}

@@ -1,0 +1,51 @@
+import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
+import { FeeAccessibility } from '@/chains/wallet/kinds';
+import type { TxFee } from '@/chains/wallet/rawData';
+import type { AppliedEvmTxFee, EstimatedLevel, EvmTxFeeParams } from '@/features/evmTxFee/evmFee';
+import { useRepeatFetchEvmTxFee } from '@/features/evmTxFee/useRepeatFetchEvmTxFee';
+import { useIsQuendalionM } from '@/state/currentCard';
+import { BigNumber } from '@/utils/decimal';
+
+interface Options {
+  rawData: EvmRawData;
+  feeAccessibility: FeeAccessibility;
+  fee?: TxFee & Partial<EvmFee>;
+  setFeeInfo?: (fee: TxFee) => void;
+}
+
+/** A fee that was edited before holds hexadecimal texts. */
+const toDecimal = (value?: string): string => new BigNumber(value || 0).toFixed();
+
+/** Between the fee of a waiting transaction and its editor. */
+export function useEvmEditTxFee({ rawData, feeAccessibility, fee, setFeeInfo }: Options) {
+  // The M card signs no other transactions than legacy ones.
+  const isEIP1559 = !useIsQuendalionM() && !!fee?.maxFeePerGas && !!fee.maxPriorityFeePerGas;
+  const apiTxFeeObj = useRepeatFetchEvmTxFee(
+    !!(feeAccessibility & FeeAccessibility.THREE_STEPS),
+    isEIP1559,
+    rawData.fromAddress,
+  );
+  const gas = toDecimal(fee?.gasLimit);
+  const txFeeParams: EvmTxFeeParams = isEIP1559
+    ? {
+        gas,
+        maxFeePerGas: toDecimal(fee?.maxFeePerGas),
+        maxPriorityFeePerGas: toDecimal(fee?.maxPriorityFeePerGas),
+      }
+    : { gas, gasPrice: toDecimal(fee?.gasPrice) };
+
+  function onApplyRawData(_level: EstimatedLevel, applied: AppliedEvmTxFee): void {
+    if (!fee) return;
+    const { maxFeePerGas, maxPriorityFeePerGas, gasPrice } = applied;
+    const prices = isEIP1559 ? { maxFeePerGas, maxPriorityFeePerGas } : { gasPrice };
+    const edited: TxFee & Partial<EvmFee> = {
+      ...fee,
+      amount: applied.fee,
+      gasLimit: applied.gas,
+      ...prices,
+    };
+    setFeeInfo?.(edited);
+  }
+
+  return { isEIP1559, apiTxFeeObj, txFeeParams, onApplyRawData };
+}
