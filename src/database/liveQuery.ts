@@ -22,7 +22,8 @@ export class LiveQuery<Filter extends object, Item> {
   readonly #filters: LruObjectCache<Filter>;
   readonly #answers = new WeakMap<Filter, Answer<Item>>();
   readonly #listeners = createListeners();
-  /** How many changes were told of; absent while nobody has asked yet. */
+  #listenerCount = 0;
+  /** Goes up when the answers may be old; absent while nobody has asked yet. */
   #version: number | undefined;
 
   constructor(name: string, read: (filter: Filter) => Item[], source: Subscribe) {
@@ -47,17 +48,27 @@ export class LiveQuery<Filter extends object, Item> {
     return items;
   }
 
-  get subscribe(): Subscribe {
-    return this.#listeners.subscribe;
-  }
+  /** Once the last screen has gone, the next reads anew: an answer may rest on more than its source tells of. */
+  subscribe: Subscribe = listener => {
+    const unsubscribe = this.#listeners.subscribe(listener);
+    this.#listenerCount += 1;
+    return () => {
+      unsubscribe();
+      this.#listenerCount -= 1;
+      if (!this.#listenerCount) this.#outdate();
+    };
+  };
 
-  /** For as long as the process lives: an answer also stays true while no screen shows it. */
   #listen(): number {
     this.#source(() => {
-      this.#version = (this.#version ?? 0) + 1;
+      this.#outdate();
       this.#listeners.tell();
     });
     return 0;
+  }
+
+  #outdate(): void {
+    this.#version = (this.#version ?? 0) + 1;
   }
 }
 
