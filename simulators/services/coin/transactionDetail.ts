@@ -1,5 +1,4 @@
 /** One Bitcoin transaction with everything that a replacement of it has to know. */
-import { GraphQLError } from 'graphql';
 import { confirmationsOf, getLedger, type Party } from '../nodes/ledger';
 import { toScript } from '../nodes/scripts';
 import { toCoinUnit } from '../nodes/units';
@@ -18,7 +17,7 @@ export function getTransactionDetail({
 }) {
   const ledger = getLedger('BTC');
   const entry = cryptoCurrency === 'BTC' ? ledger.find(txId) : undefined;
-  if (!entry) throw new GraphQLError(`Transaction not found: ${txId}`);
+  if (!entry) return { BTC: null };
   const { senders, receivers, fee, spends = [], size = 225, vSize = 141 } = entry;
   const isConfirmed = confirmationsOf(entry) > 0;
   return {

@@ -17,7 +17,7 @@ export interface GqlQuery<Data, Variables> {
   query: GqlDocument<Data, Variables>;
   variables: Variables;
   /** A request that its signal ends rejects with a message that holds "Aborted". */
-  context?: { fetchOptions?: { signal?: AbortSignal } };
+  context?: { fetchOptions?: { signal?: AbortSignal }; timeout?: number };
 }
 
 export interface GqlResult<Data> {
@@ -83,8 +83,12 @@ export class GqlClient {
   }
 
   #query<Data, Variables>({ query, variables, context }: GqlQuery<Data, Variables>): Promise<GqlReply<Data>> {
-    const signal = context?.fetchOptions?.signal;
-    return this.#send<Data>({ query, variables }, { query, variables }, { signal });
+    const { fetchOptions, timeout } = context ?? {};
+    return this.#send<Data>(
+      { query, variables },
+      { query, variables },
+      { signal: fetchOptions?.signal, ...(timeout !== undefined && { timeout }) },
+    );
   }
 
   async #send<Data>(

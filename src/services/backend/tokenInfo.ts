@@ -1,5 +1,6 @@
 /** What a token's contract says of itself: from the backend, or from the node of a network that the user added. */
-import { TokenInfoNetwork, TokenInfoNetworkVsCoinType } from '@/coins/backendSymbols.table';
+import { getCoinTypeFromTokenInfoNetwork } from '@/coins/backendSymbols';
+import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
 import { getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
@@ -39,13 +40,6 @@ const TOKEN_INFO: TokenInfoDocument = gql`query ($arg: TokenInfoInput!) {
 const TOKEN_INFO_WITHOUT_ICON: TokenInfoDocument = gql`query ($arg: TokenInfoInput!) {
   getTokenInfo(arg: $arg) { tokenName symbol decimals }
 }`;
-
-export function getCoinTypeFromTokenInfoNetwork(network: TokenInfoNetwork): CoinType {
-  return ObjectUtils.checkNotNil(
-    TokenInfoNetworkVsCoinType[network],
-    `getCoinTypeFromTokenInfoNetwork >>> network(${network}) is not define.`,
-  );
-}
 
 const log = (text: string) => console.log(`Marovel API - querySingleTokenInfo >>> ${text}`);
 

@@ -1,0 +1,85 @@
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { getMainCoin, isBtcCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { generateCompositeKey } from '@/database/transactions/transactionMapper';
+import { mapAssetWithAddresses } from '@/services/backend/assets';
+import type { GqlClient } from '@/services/backend/gqlClient';
+import { requireData } from '@/services/backend/gqlErrors';
+import { GET_HISTORY_TIMEOUT } from '@/services/backend/request';
+import { HistoryEntityMapper } from './historyEntityMapper';
+import type { HistoryDataSource, HistoryInput } from './historyInput';
+import { QUERY_HISTORY, TX_DETAIL_QUERY, type TxDetailVariables } from './historyQuery';
+import { settleAsMissing } from './settlePending';
+
+const isOptimism = (coinType: CoinType) => getMainCoin(coinType) === CoinType.OETH;
+
+/** Optimism's history takes the backend long: it is asked for less of it. */
+export const getTxHistoryPagination = (coinType: CoinType) => ({
+  from: 0,
+  to: isOptimism(coinType) ? 10 : 50,
+});
+
+export const GraphHistoryDataSourceMapper = {
+  mapQueryArguments: (inputs: HistoryInput[]) =>
+    Promise.all(
+      inputs.map(async ({ coinType, addresses }) => ({
+        ...(await mapAssetWithAddresses(coinType, addresses)),
+        pagination: getTxHistoryPagination(coinType),
+      })),
+    ),
+
+  /** One question for each transaction, whoever's history names it. */
+  mapGqlTxDetailRequests(entities: HistoryEntity[]): TxDetailVariables[] {
+    const requests = new Map<string, TxDetailVariables>();
+    for (const { coinType, txId } of entities) {
+      if (!requests.has(txId)) requests.set(txId, { currency: getApiCoinSymbol(coinType), txId });
+    }
+    return [...requests.values()];
+  },
+};
+
+/** The maker's backend: all coins in one question. */
+export class GraphHistoryDataSource implements HistoryDataSource {
+  readonly #client: GqlClient;
+
+  constructor(client: GqlClient) {
+    this.#client = client;
+  }
+
+  async getHistories({ inputs }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
+    if (!inputs.length) return [];
+    const arg = await GraphHistoryDataSourceMapper.mapQueryArguments(inputs);
+    const reply = await this.#client.queryDataAndErrors({
+      query: QUERY_HISTORY,
+      variables: { arg },
+      context: { timeout: GET_HISTORY_TIMEOUT },
+    });
+    const histories = HistoryEntityMapper.mapHistoryEntitiesFromGql(requireData(reply), {
+      historyCoins: inputs,
+    });
+    return [...histories, ...(await this.#settleReplaced(inputs, histories))];
+  }
+
+  /**
+   * A Bitcoin transaction that another one replaced leaves the history without a word, and would stay pending here for
+   * ever. Those that are missing are asked for by name.
+   */
+  async #settleReplaced(inputs: HistoryInput[], histories: HistoryEntity[]): Promise<HistoryEntity[]> {
+    const told = new Set(histories.map(keyOf));
+    const missing = inputs
+      .filter(({ coinType }) => isBtcCoin(coinType))
+      .flatMap(({ pendingTxs }) => pendingTxs.filter(entity => !told.has(keyOf(entity))));
+    const isGone = new Set<string>();
+    await Promise.all(
+      GraphHistoryDataSourceMapper.mapGqlTxDetailRequests(missing).map(async variables => {
+        const { data, errors } = await this.#client.queryDataAndErrors({ query: TX_DETAIL_QUERY, variables });
+        if (!errors?.length && data && !data.getTransactionDetail?.BTC) isGone.add(variables.txId);
+      }),
+    );
+    return missing.filter(({ txId }) => isGone.has(txId)).map(settleAsMissing);
+  }
+}
+
+const keyOf = ({ coinType, userAddress = '', txId, transactionType }: HistoryEntity): string =>
+  generateCompositeKey(coinType, userAddress, txId, transactionType);

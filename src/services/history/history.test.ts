@@ -1,0 +1,263 @@
+import { HDNodeWallet } from 'ethers';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
+import { chainAccess } from '@/app/start/chainAccess';
+import type { RawData } from '@/chains/wallet/rawData';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
+import { GraphHistoryDataSourceMapper, getTxHistoryPagination } from './graphHistoryDataSource';
+import { HistoryEntityMapper } from './historyEntityMapper';
+import { getTransactionService } from './transactionService';
+
+const CARD = 'QDU1';
+const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const BTC = 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr';
+const XRP = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
+const RLUSD = `${CoinType.XRP}:524C555344000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De`;
+const MINE = 'CustomEvm=777';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+
+beforeAll(async () => {
+  services = await startTestServices();
+  provideChainAccess(chainAccess);
+  await prepareDatabase();
+  provideCustomEvms(getCustomEvmService());
+  const rpcUrl = getNodeProxyUrl(1);
+  getCustomEvmService().createOrUpdate({ chainId: 777, name: 'Mine', symbol: 'ME', rpcUrl });
+  const wallet = (coinType: CoinType, symbol: string, address: string) => ({
+    coinType,
+    coinName: symbol,
+    symbol,
+    decimals: 18,
+    explorerUrl: '',
+    enabled: true,
+    extendedKey: '',
+    addresses: [AddressEntityFactory.createAddressEntity(coinType, 0, address)],
+  });
+  getWalletRepository().createWallets(CARD, [
+    wallet(CoinType.ETH, 'ETH', ETH),
+    wallet(CoinType.BTC86, 'BTC', BTC),
+    wallet(RLUSD, 'RLUSD', XRP),
+    wallet(MINE, 'ME', ETH),
+  ]);
+});
+beforeEach(async () => {
+  getTransactionRepository().deleteAll();
+  await services.reset();
+});
+afterAll(() => services.close());
+
+const refresh = (...coinTypes: CoinType[]) => getTransactionService().fetchTxs({ cardId: CARD, coinTypes });
+const read = (...coinTypes: CoinType[]) =>
+  getTransactionService().queryTxsByFilter({ cardId: CARD, coinTypes });
+
+const pending = (coinType: CoinType, txId: string, userAddress: string): HistoryEntity => ({
+  coinType,
+  txId,
+  userAddress,
+  amountInfo: { amount: '1', symbol: 'ME' },
+  feeInfo: { amount: '0', symbol: 'ME' },
+  senders: [userAddress],
+  receivers: ['somebody'],
+  transactionType: HistoryTransactionType.SEND,
+  explorerUrl: '',
+  confirmations: 0,
+  timestamp: '1700000000',
+});
+
+/** As if it had been stored a while ago. */
+function store(entity: HistoryEntity, secondsAgo = 61): void {
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - secondsAgo * 1000 });
+  getTransactionRepository().createOrUpdateTxs([entity]);
+  vi.useRealTimers();
+}
+
+test('one question brings the history of all coins, the newest first', async () => {
+  await refresh();
+  const all = read(CoinType.ETH, CoinType.BTC86);
+  expect(all.map(({ timestamp }) => Number(timestamp))).toEqual(
+    all.map(({ timestamp }) => Number(timestamp)).sort((a, b) => b - a),
+  );
+  expect(read(CoinType.ETH)[0]).toMatchObject({
+    transactionType: HistoryTransactionType.SEND,
+    amountInfo: { amount: '0.042', symbol: 'ETH' },
+    userAddress: ETH,
+  });
+  expect(read(CoinType.BTC86)).toHaveLength(2);
+  expect(await services.requests('/api')).toHaveLength(1);
+});
+
+test('with half the backend dead, what was known stays, and the rest is new', async () => {
+  await refresh(CoinType.ETH);
+  const known = read(CoinType.ETH);
+  await services.fail({
+    path: '/api',
+    refusals: [{ field: 'getWallets', coin: 'ETH', message: 'node down' }],
+  });
+  await refresh(CoinType.ETH, CoinType.BTC86);
+  expect(read(CoinType.ETH)).toEqual(known);
+  expect(read(CoinType.BTC86)).toHaveLength(2);
+  await services.reset();
+  await services.fail({ path: '/api', status: 500 });
+  await expect(refresh(CoinType.ETH)).rejects.toThrow('500');
+  expect(read(CoinType.ETH)).toEqual(known);
+});
+
+test('nothing is asked without a card or without wallets', async () => {
+  await getTransactionService().fetchTxs({ cardId: '', coinTypes: [] });
+  await refresh(CoinType.DOT);
+  expect(await services.requests()).toEqual([]);
+  expect(() =>
+    getTransactionService().queryTxsByFilter({ cardId: CARD, coinTypes: [CoinType.ETH], address: '0xother' }),
+  ).toThrow('HistoryServiceMapper.mapFilteredWalletDTOs >>> addresses are not found.');
+});
+
+test('a Bitcoin transaction that the chain no longer knows stops waiting', async () => {
+  store(pending(CoinType.BTC86, 'f'.repeat(64), BTC));
+  await refresh(CoinType.BTC86);
+  expect(read(CoinType.BTC86).find(({ txId }) => txId === 'f'.repeat(64))).toMatchObject({
+    confirmations: 1,
+    errorMessage: 'Transaction failed to be recorded on the blockchain',
+  });
+});
+
+describe('a send on a network that the user added', () => {
+  test('gets its fee from the receipt', async () => {
+    const node = await chainAccess.getEvmProvider(MINE);
+    const wallet = HDNodeWallet.fromPhrase(`${'abandon '.repeat(11)}about`).connect(node);
+    const { hash } = await wallet.sendTransaction({ to: `0x${'1'.repeat(40)}`, value: 1n });
+    store(pending(MINE, hash, ETH));
+    await refresh(MINE);
+    const [settled] = read(MINE);
+    expect(settled).toMatchObject({ txId: hash, confirmations: 1, errorMessage: undefined });
+    expect(Number(settled?.feeInfo.amount)).toBeGreaterThan(0.00001);
+  });
+
+  test.each([
+    ['has a minute to reach the node', 59, 0, undefined],
+    [
+      'has failed when the node still does not know it',
+      61,
+      1,
+      'Transaction failed to be recorded on the blockchain',
+    ],
+  ])('%s', async (_, age, confirmations, errorMessage) => {
+    store(pending(MINE, `0x${'9'.repeat(64)}`, ETH), age);
+    await refresh(MINE);
+    expect(read(MINE)).toMatchObject([{ confirmations, errorMessage }]);
+  });
+});
+
+test.each([
+  [
+    'unknown',
+    { status: 'error' },
+    { confirmations: 1, errorMessage: 'Transaction failed to be recorded on the blockchain' },
+  ],
+  ['not validated yet', { status: 'success', validated: false }, { confirmations: 0 }],
+  [
+    'refused',
+    { status: 'success', validated: true, meta: { TransactionResult: 'tecPATH_DRY' } },
+    { confirmations: 1, errorMessage: 'tecPATH_DRY' },
+  ],
+  [
+    'done',
+    { status: 'success', validated: true, meta: { TransactionResult: 'tesSUCCESS' }, date: 0 },
+    { confirmations: 1, errorMessage: undefined, timestamp: '946684800' },
+  ],
+])('a token payment on the XRP Ledger that is %s', async (_, result, expected) => {
+  await services.fail({ path: '/proxy/web3/ripple', status: 200, body: { result } });
+  store(pending(RLUSD, 'A1', XRP));
+  await refresh(RLUSD);
+  expect(read(RLUSD)).toMatchObject([expected]);
+});
+
+const transferData = `0xa9059cbb${'1'.repeat(40).padStart(64, '0')}${(15).toString(16).padStart(64, '0')}`;
+const tokenInfo = { symbol: 'TOK', contractAddress: '0xc0', decimals: '1' };
+
+test.each<[string, Partial<RawData> & { transactionType?: string }, Partial<HistoryEntity>]>([
+  [
+    'a token transfer tells what the call moves',
+    { coinType: `${MINE}:0xc0`, toAddress: '0xc0', data: transferData, tokenInfo, dataType: 'SmartContract' },
+    {
+      coinType: `${MINE}:0xc0`,
+      amountInfo: { amount: '1.5', symbol: 'TOK' },
+      receivers: [`0x${'1'.repeat(40)}`],
+      transactionType: HistoryTransactionType.SEND,
+    },
+  ],
+  [
+    'another call belongs to the chain’s own coin',
+    { coinType: `${MINE}:0xc0`, toAddress: '0xc0', data: '0x095ea7b3', tokenInfo, dataType: 'SmartContract' },
+    {
+      coinType: MINE,
+      amountInfo: { amount: '2', symbol: 'ME' },
+      transactionType: HistoryTransactionType.SMART_CONTRACT,
+    },
+  ],
+  [
+    'a trust line goes to the issuer',
+    { coinType: RLUSD, toAddress: 'rOther', transactionType: 'TrustSet', tokenInfo },
+    {
+      receivers: ['rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De'],
+      amountInfo: { amount: '2', symbol: 'TOK' },
+      transactionType: HistoryTransactionType.TRUST_SET,
+    },
+  ],
+  [
+    'a Zcash payment',
+    { coinType: CoinType.ZEC, toAddress: 't1b' },
+    { receivers: ['t1b'], amountInfo: { amount: '2', symbol: 'ZEC' }, confirmations: 0 },
+  ],
+])('noted when it is sent: %s', (_, changes, expected) => {
+  const rawData: RawData = { coinType: MINE, fromAddress: 'me', toAddress: 'you', amount: '2', ...changes };
+  const entity = HistoryEntityMapper.mapHistoryEntityFromRawData(rawData, 'tx');
+  expect(entity).toMatchObject({ txId: 'tx', senders: ['me'], userAddress: 'me', ...expected });
+});
+
+test('an NFT’s transfer names the user’s address as the user writes it', () => {
+  const nftTx = {
+    txId: 't',
+    from: ETH.toLowerCase(),
+    to: '0xb',
+    tokenId: '7',
+    tokenName: 'Cats',
+    confirmation: 3,
+    timestamp: '1',
+    contractAddress: '0xc',
+    explorerUrl: '',
+  };
+  const data = {
+    getWallets: [null, { cryptoCurrency: 'ETH', infoList: [{ address: ETH, nftTxs: [nftTx] }] }],
+  };
+  const coin = { coinType: CoinType.ETH, symbol: 'ETH', addresses: [ETH] };
+  expect(HistoryEntityMapper.mapHistoryEntitiesFromGql(data, { historyCoins: [coin, coin] })).toMatchObject([
+    {
+      senders: [ETH],
+      transactionType: HistoryTransactionType.SEND_NFT,
+      amountInfo: { amount: '1', symbol: 'Cats' },
+    },
+  ]);
+});
+
+test('what the backend is asked for', () => {
+  expect([CoinType.OETH, `${CoinType.OETH}:0x1`, CoinType.ETH].map(getTxHistoryPagination)).toMatchObject([
+    { to: 10 },
+    { to: 10 },
+    { to: 50 },
+  ]);
+  const entities = ['a', 'b', 'a'].map(txId => pending(CoinType.BTC86, txId, BTC));
+  expect(GraphHistoryDataSourceMapper.mapGqlTxDetailRequests(entities)).toEqual([
+    { currency: 'BTC', txId: 'a' },
+    { currency: 'BTC', txId: 'b' },
+  ]);
+});

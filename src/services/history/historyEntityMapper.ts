@@ -1,0 +1,225 @@
+/** History items out of what the backend tells, and out of what this phone has just sent. */
+import type { RawData } from '@/chains/wallet/rawData';
+import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
+import type { CoinConfigMap } from '@/coins/coinConfig';
+import { getMainCoin, isCustomEvm, isXrpToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { parseXrpTokenCoinType } from '@/coins/tokenId';
+import { LUNC_STABLE_COIN_MAP } from '@/coins/tokenMap';
+import { moveDecimal } from '@/coins/units';
+import {
+  getTimestampInSecs,
+  type HistoryEntity,
+  HistoryTransactionType,
+} from '@/database/transactions/historyEntity';
+import type { GqlAmount } from '@/services/backend/walletQueries';
+import { normalizeBalance } from '@/services/balances/balanceMappers';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import type { HistoryData, HistoryInfo, NftTx, Tx } from './historyQuery';
+
+/** The coin of one question, by whose position its answer is known. */
+export interface HistoryCoin {
+  coinType: CoinType;
+  symbol: string;
+  addresses: string[];
+}
+
+export enum GqlTransactionType {
+  SEND = 'SEND',
+  RECEIVE = 'RECEIVE',
+  SMART_CONTRACT = 'SMART_CONTRACT',
+}
+
+const TRANSACTION_TYPES: Readonly<Record<string, HistoryTransactionType>> = {
+  [GqlTransactionType.SEND]: HistoryTransactionType.SEND,
+  [GqlTransactionType.RECEIVE]: HistoryTransactionType.RECEIVE,
+  [GqlTransactionType.SMART_CONTRACT]: HistoryTransactionType.SMART_CONTRACT,
+};
+
+const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
+
+const mapAddresses = (addresses: string | (string | null)[] | null | undefined): string[] =>
+  [addresses ?? []].flat().filter((address): address is string => !!address);
+
+const mapHistoryAmountInfo = (symbol: string, amount?: string | null, info?: GqlAmount | null) => ({
+  amount: normalizeBalance(info?.value ?? amount) ?? '0',
+  symbol: info?.symbol || symbol,
+});
+
+/** Fees are paid in the chain's own coin, unless the backend names another. */
+const mapHistoryFeeInfo = (coinType: CoinType, fee?: string | null, info?: GqlAmount | null) => ({
+  amount: normalizeBalance(info?.value ?? fee),
+  symbol: info?.symbol || (CoinUtils.safeGetSymbolByCoinType(coinType) ?? ''),
+});
+
+/** Terra Classic answers its stable coins among the transactions of its main coin. */
+function mapCoinTypeForLunc(coinType: CoinType, amountInfo?: GqlAmount | null): CoinType {
+  if (getMainCoin(coinType) !== CoinType.LUNC || !amountInfo) return coinType;
+  const stableCoin = Object.entries(LUNC_STABLE_COIN_MAP).find(([, symbol]) => symbol === amountInfo.symbol);
+  return stableCoin?.[0] ?? coinType;
+}
+
+function mapHistoryEntityFromTx(coin: HistoryCoin, userAddress: string, tx: Tx): HistoryEntity {
+  return {
+    coinType: mapCoinTypeForLunc(coin.coinType, tx.amountInfo),
+    amountInfo: mapHistoryAmountInfo(coin.symbol, tx.amount, tx.amountInfo),
+    feeInfo: mapHistoryFeeInfo(coin.coinType, tx.fee, tx.feeInfo),
+    senders: mapAddresses(tx.sender),
+    receivers: mapAddresses(tx.receiver),
+    transactionType: TRANSACTION_TYPES[tx.type],
+    txId: tx.txId,
+    explorerUrl: tx.explorerUrl,
+    confirmations: tx.confirmation,
+    errorMessage: tx.error || undefined,
+    timestamp: tx.timestamp,
+    isRBF: !!tx.isRBF,
+    userAddress,
+  };
+}
+
+function mapHistoryEntityFromNftTx(cryptoCurrency: string, userAddress: string, tx: NftTx): HistoryEntity {
+  const coinType = getCoinTypeForCryptoCurrencyApi(cryptoCurrency);
+  const inOwnWriting = (address: string) => (isSameText(address, userAddress) ? userAddress : address);
+  const { contractAddress, tokenId, tokenSymbol, tokenName } = tx;
+  return {
+    coinType,
+    amountInfo: { amount: tx.tokenValue ?? '1', symbol: tokenName ?? '' },
+    feeInfo: mapHistoryFeeInfo(coinType, undefined, tx.feeInfo),
+    senders: [inOwnWriting(tx.from)],
+    receivers: [inOwnWriting(tx.to)],
+    transactionType: isSameText(tx.from, userAddress)
+      ? HistoryTransactionType.SEND_NFT
+      : HistoryTransactionType.RECEIVE_NFT,
+    txId: tx.txId,
+    explorerUrl: tx.explorerUrl,
+    confirmations: tx.confirmation,
+    timestamp: tx.timestamp,
+    nft: { contractAddress, tokenId, tokenSymbol: tokenSymbol ?? '', tokenName: tokenName ?? '' },
+    userAddress,
+  };
+}
+
+/** One address's part of an answer. An item that can't be read costs that address its items, and nobody else. */
+function mapHistoryEntityFromTxs(
+  cryptoCurrency: string,
+  index: number,
+  { address, txs, nftTxs }: HistoryInfo,
+  coin: HistoryCoin,
+): HistoryEntity[] {
+  // The backend may have been asked for another address than the user's own, as it is for Solana's tokens.
+  const userAddress = coin.addresses[index] ?? address;
+  try {
+    return [
+      ...(txs ?? []).map(tx => mapHistoryEntityFromTx(coin, userAddress, tx)),
+      ...(nftTxs ?? []).map(tx => mapHistoryEntityFromNftTx(cryptoCurrency, userAddress, tx)),
+    ];
+  } catch (error) {
+    console.warn(`HistoryEntityMapper >>> unreadable history of ${coin.coinType}:`, error);
+    return [];
+  }
+}
+
+/** What an ERC-20 transfer's call data begin with; a word of 32 bytes for each argument follows. */
+const ERC20_TRANSFER = '0xa9059cbb';
+const WORD_DIGITS = 64;
+
+export function decodeErc20TransferData(data: string): { to: string; value: string } {
+  const words = data.slice(ERC20_TRANSFER.length);
+  return {
+    to: `0x${words.slice(WORD_DIGITS - 40, WORD_DIGITS)}`,
+    value: BigInt(`0x${words.slice(WORD_DIGITS, 2 * WORD_DIGITS)}`).toString(),
+  };
+}
+
+const isErc20Transfer = (data: string | undefined): data is string => !!data?.startsWith(ERC20_TRANSFER);
+
+/** What the transaction of a request adds to what all of them have. */
+interface LocalPart {
+  receivers: string[];
+  transactionType: HistoryTransactionType;
+  tokenInfo?: { symbol: string };
+}
+
+function mapLocalHistoryEntity(
+  { coinType, amount, fee, fromAddress, tokenInfo }: RawData,
+  txId: string,
+  part: LocalPart,
+): HistoryEntity {
+  const mainSymbol = CoinUtils.getSymbolByCoinType(coinType);
+  const symbol = (part.tokenInfo ?? tokenInfo)?.symbol ?? mainSymbol;
+  return {
+    coinType,
+    amountInfo: { amount, symbol },
+    feeInfo: { amount: fee?.amount ?? '0', symbol: fee?.symbol ?? mainSymbol },
+    senders: [fromAddress],
+    receivers: part.receivers,
+    transactionType: part.transactionType,
+    txId,
+    explorerUrl: CoinUtils.getTxExploreUrlByCoinType(coinType, txId),
+    confirmations: 0,
+    timestamp: getTimestampInSecs(new Date(Math.floor(Date.now() / 1000) * 1000)),
+    userAddress: fromAddress,
+  };
+}
+
+type XrpRawData = RawData & { transactionType?: string; fee?: { tokenInfo?: { symbol: string } } };
+
+function mapHistoryEntityFromXrpRawData(rawData: XrpRawData, txId: string): HistoryEntity {
+  const isTrustSet = rawData.transactionType === 'TrustSet';
+  return mapLocalHistoryEntity(rawData, txId, {
+    receivers: [isTrustSet ? parseXrpTokenCoinType(rawData.coinType).issuer : rawData.toAddress],
+    transactionType: isTrustSet ? HistoryTransactionType.TRUST_SET : HistoryTransactionType.SEND,
+    tokenInfo: rawData.tokenInfo ?? rawData.fee?.tokenInfo,
+  });
+}
+
+function mapHistoryEntityFromEthRawData(rawData: RawData, txId: string): HistoryEntity {
+  const { coinType, data, dataType, tokenInfo } = rawData;
+  const mainSymbol = CoinUtils.getSymbolByCoinType(coinType);
+  const transfer = isErc20Transfer(data) ? decodeErc20TransferData(data) : undefined;
+  const isCall = !transfer && dataType === 'SmartContract';
+  const entity = mapLocalHistoryEntity({ ...rawData, tokenInfo: undefined }, txId, {
+    receivers: [transfer?.to ?? rawData.toAddress],
+    transactionType: isCall ? HistoryTransactionType.SMART_CONTRACT : HistoryTransactionType.SEND,
+  });
+  return {
+    ...entity,
+    // A call that moves no token belongs to the history of the chain's own coin.
+    coinType: isCall ? getMainCoin(coinType) : coinType,
+    amountInfo:
+      transfer && tokenInfo
+        ? { amount: moveDecimal(transfer.value, -Number(tokenInfo.decimals)), symbol: tokenInfo.symbol }
+        : { amount: rawData.amount, symbol: mainSymbol },
+    feeInfo: { amount: rawData.fee?.amount ?? '0', symbol: mainSymbol },
+  };
+}
+
+export const HistoryEntityMapper = {
+  /** The i-th answer belongs to the i-th coin that was asked for; one that failed is empty. */
+  mapHistoryEntitiesFromGql: (
+    { getWallets }: HistoryData,
+    { historyCoins }: { historyCoins: HistoryCoin[] },
+  ): HistoryEntity[] =>
+    historyCoins.flatMap((coin, position) => {
+      const wallet = getWallets[position];
+      return (wallet?.infoList ?? []).flatMap((info, index) =>
+        mapHistoryEntityFromTxs(wallet?.cryptoCurrency ?? '', index, info, coin),
+      );
+    }),
+
+  /** A transaction that was broadcast a moment ago: pending, as its sender sees it. */
+  mapHistoryEntityFromRawData(rawData: RawData, txId: string): HistoryEntity {
+    if (isCustomEvm(rawData.coinType)) return mapHistoryEntityFromEthRawData(rawData, txId);
+    if (isXrpToken(rawData.coinType)) return mapHistoryEntityFromXrpRawData(rawData, txId);
+    return mapLocalHistoryEntity(rawData, txId, {
+      receivers: [rawData.toAddress],
+      transactionType: HistoryTransactionType.SEND,
+    });
+  },
+
+  /** The explorer that the network has today. */
+  mapExplorerTxUrl({ coinType, txId }: HistoryEntity, coinMap: CoinConfigMap): string {
+    const url = coinMap[getMainCoin(coinType)]?.explorerTxUrl;
+    return url ? url + txId : '';
+  },
+};

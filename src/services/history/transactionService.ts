@@ -1,0 +1,179 @@
+import { isCustomEvm, isXrpToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import {
+  getTransactionRepository,
+  type TransactionRepository,
+} from '@/database/transactions/transactionRepository';
+import {
+  type CustomNetworkRepository,
+  getCustomNetworkRepository,
+} from '@/database/wallets/customNetworkRepository';
+import type { WalletDTO } from '@/database/wallets/walletDTO';
+import { getWalletRepository, type WalletRepository } from '@/database/wallets/walletRepository';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { type CoinConfigRepository, getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
+import { getChainAccess } from '@/services/nodes/chainAccess';
+import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
+import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
+import {
+  AggregatePolicy,
+  type DataSourceSpec,
+  MultiSourceFetcher,
+} from '@/services/sources/multiSourceFetcher';
+import type { Listener, Unsubscribe } from '@/utils/listeners';
+import { lazy } from '@/utils/singleton';
+import { GraphHistoryDataSource } from './graphHistoryDataSource';
+import { HistoryEntityMapper } from './historyEntityMapper';
+import { type HistoryDataSource, type HistoryInput, HistoryServiceMapper } from './historyInput';
+import { CustomEvmHistoryDataSource, XrplHistoryDataSource, ZcashHistoryDataSource } from './settlePending';
+
+export class DeprecatedHistoryDataSource implements HistoryDataSource {
+  async getHistories({ inputs }: { inputs: HistoryInput[] }): Promise<HistoryEntity[]> {
+    console.log(
+      'DeprecatedHistoryDataSource.getHistories >>> coinTypes:',
+      inputs.map(({ coinType }) => coinType),
+    );
+    return [];
+  }
+}
+
+export interface HistoryDataSources {
+  deprecated: HistoryDataSource;
+  customEvm: HistoryDataSource;
+  zcash: HistoryDataSource;
+  xrpl: HistoryDataSource;
+  graph: HistoryDataSource;
+}
+
+/** Sends each coin to the source that knows its history. */
+export class TransactionComposer extends MultiSourceFetcher<
+  HistoryInput,
+  HistoryEntity,
+  HistoryDataSource,
+  string
+> {
+  readonly #sources: HistoryDataSources;
+
+  constructor(sources: HistoryDataSources) {
+    super(AggregatePolicy.Concatenate);
+    this.#sources = sources;
+  }
+
+  fetchTxs(inputs: HistoryInput[], cardId: string): Promise<HistoryEntity[]> {
+    return this.fetch(inputs, cardId);
+  }
+
+  protected getDataSourceSpecs(): DataSourceSpec<HistoryDataSource, HistoryInput>[] {
+    const { deprecated, customEvm, zcash, xrpl, graph } = this.#sources;
+    return [
+      { dataSource: deprecated, isSatisfiedBy: ({ coinType }) => isDeprecatedCoin(coinType) },
+      { dataSource: customEvm, isSatisfiedBy: ({ coinType }) => isCustomEvm(coinType) },
+      { dataSource: zcash, isSatisfiedBy: ({ coinType }) => coinType === CoinType.ZEC },
+      { dataSource: xrpl, isSatisfiedBy: ({ coinType }) => isXrpToken(coinType) },
+      { dataSource: graph, isSatisfiedBy: () => true },
+    ];
+  }
+
+  protected fetchFromOneDataSource(dataSource: HistoryDataSource, inputs: HistoryInput[], cardId: string) {
+    return dataSource.getHistories({ inputs, cardId });
+  }
+}
+
+export interface TransactionFetchFilter {
+  cardId: string;
+  /** Every enabled wallet of the card, when empty. */
+  coinTypes: CoinType[];
+  /** Narrows what is read; a refresh takes all addresses. */
+  address?: string;
+  includeHiddenAddress?: boolean;
+}
+
+export interface TransactionQueryFilter extends TransactionFetchFilter {
+  isPending?: boolean;
+  limit?: number;
+}
+
+export interface TransactionServiceParts {
+  composer: TransactionComposer;
+  transactionRepo: TransactionRepository;
+  walletRepo: WalletRepository;
+  coinConfigRepo: () => CoinConfigRepository;
+  customNetworkRepo: CustomNetworkRepository;
+}
+
+/** The history as the phone keeps it, and its refresh. Screens read it from here and never ask the network. */
+export class TransactionService {
+  readonly #parts: TransactionServiceParts;
+
+  constructor(parts: TransactionServiceParts) {
+    this.#parts = parts;
+  }
+
+  subscribe = (listener: Listener): Unsubscribe => {
+    const { walletRepo, transactionRepo, customNetworkRepo } = this.#parts;
+    const ends = [walletRepo, transactionRepo, customNetworkRepo].map(repository =>
+      repository.subscribe(listener),
+    );
+    return () => {
+      for (const end of ends) end();
+    };
+  };
+
+  queryWalletsByFilter({ cardId, coinTypes, includeHiddenAddress }: TransactionFetchFilter): WalletDTO[] {
+    return this.#parts.walletRepo.queryWalletsByFilter({
+      cardId,
+      coinTypes,
+      includeAllAddresses: !!includeHiddenAddress,
+      walletEnabled: true,
+    });
+  }
+
+  /** The newest first. Throws for a wallet without the wanted address. */
+  queryTxsByFilter(filter: TransactionQueryFilter): HistoryEntity[] {
+    const { address, isPending, limit } = filter;
+    const wallets = HistoryServiceMapper.mapFilteredWalletDTOs(this.queryWalletsByFilter(filter), address);
+    const entities = this.#parts.transactionRepo.queryTxsByFilter({ wallets, isPending, limit });
+    const coinMap = this.#parts.coinConfigRepo().getCoinMap();
+    return entities.map(entity =>
+      isCustomEvm(entity.coinType)
+        ? { ...entity, explorerUrl: HistoryEntityMapper.mapExplorerTxUrl(entity, coinMap) }
+        : entity,
+    );
+  }
+
+  /** Asks the network, and stores what it tells. */
+  async fetchTxs(filter: TransactionFetchFilter): Promise<void> {
+    const { composer, transactionRepo } = this.#parts;
+    if (!filter.cardId) return;
+    const wallets = this.queryWalletsByFilter(filter);
+    if (!wallets.length) return;
+    const pendingTxs = transactionRepo.queryTxsByFilter({
+      wallets: HistoryServiceMapper.mapFilteredWalletDTOs(wallets),
+      isPending: true,
+    });
+    const entities = await composer.fetchTxs(
+      HistoryServiceMapper.mapHistoryInputs(wallets, pendingTxs),
+      filter.cardId,
+    );
+    if (entities.length) transactionRepo.createOrUpdateTxs(entities);
+  }
+}
+
+export const getTransactionService = lazy(
+  () =>
+    new TransactionService({
+      composer: new TransactionComposer({
+        deprecated: new DeprecatedHistoryDataSource(),
+        customEvm: new CustomEvmHistoryDataSource(getChainAccess),
+        zcash: new ZcashHistoryDataSource(getZcashRpcApi),
+        xrpl: new XrplHistoryDataSource(getXrplRpcApi),
+        graph: new GraphHistoryDataSource(getCoinGqlClient()),
+      }),
+      transactionRepo: getTransactionRepository(),
+      walletRepo: getWalletRepository(),
+      coinConfigRepo: getCoinConfigRepo,
+      customNetworkRepo: getCustomNetworkRepository(),
+    }),
+);
