@@ -53,7 +53,7 @@ export const CoinSortMapper = {
   ): Row[] {
     const byFiatValue = (a: Row, b: Row) => compareTwoBN2(getFiatValue(b), getFiatValue(a));
     const byPlace = (places: Map<CoinType, number>, keyOf: (coinType: CoinType) => CoinType) => {
-      const placeOf = ({ coinType }: Row) => places.get(keyOf(coinType)) ?? places.size;
+      const placeOf = ({ coinType }: Row) => places.get(keyOf(coinType)) ?? Number.MAX_SAFE_INTEGER;
       return (a: Row, b: Row) => placeOf(a) - placeOf(b) || byFiatValue(a, b);
     };
     switch (sortType) {
