@@ -1,0 +1,185 @@
+import { isCustomEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import type { MarketDataOutput } from '@/database/prices/coinPrice';
+import { type CoinPriceRepository, getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
+import { getPricePointRepository, type PricePointRepository } from '@/database/prices/pricePointRepository';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { type GqlDocument, gql } from '@/services/backend/gql';
+import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
+import { requireData } from '@/services/backend/gqlErrors';
+import type { Asset } from '@/services/backend/walletQueries';
+import {
+  AggregatePolicy,
+  type DataSourceSpec,
+  MultiSourceFetcher,
+} from '@/services/sources/multiSourceFetcher';
+import { lazy } from '@/utils/singleton';
+import { type MarketDataInput, MarketDataSourceMapper, type MarketReply } from './marketDataMapper';
+import {
+  getOndoMarketDataService,
+  mergeOndoMarketDataOverlay,
+  type OndoMarketDataService,
+} from './ondoMarketData';
+
+export interface MarketDataSource {
+  /** One output for each coin, in their order. Never rejects. */
+  getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]>;
+}
+
+// The limits and spacings are those of the charts.
+const QUERY_MARKET_DATA: GqlDocument<{ getWallets: (MarketReply | null)[] }, { arg: Asset[] }> =
+  gql`query ($arg: [Asset]) {
+  getWallets(assetList: $arg) {
+    cryptoCurrency
+    tokenId
+    marketData {
+      priceUsd
+      priceHistory1D: priceHistory(limit: 48, unitHour: 0.5)
+      priceHistory1W: priceHistory(limit: 56, unitHour: 3)
+      priceHistory1M: priceHistory(limit: 60, unitHour: 12)
+    }
+    priceChangeIn24Hours
+    assetTags
+  }
+}`;
+
+const QUERY_EVM_MARKET_DATA: GqlDocument<
+  { getEVMMarketData: (MarketReply | null)[] },
+  { arg: MarketDataInput[] }
+> = gql`query ($arg: [MarketDataInput!]!) {
+  getEVMMarketData(input: $arg) {
+    chainId
+    tokenId
+    priceUsd
+    priceChangeIn24Hours
+    lastUpdatedAt
+    priceHistory1D: priceHistory(limit: 48, unitHour: 0.5)
+    priceHistory1W: priceHistory(limit: 56, unitHour: 3)
+    priceHistory1M: priceHistory(limit: 60, unitHour: 12)
+  }
+}`;
+
+function requireAll(name: string, coinTypes: CoinType[], replies: (MarketReply | null)[]): void {
+  if (replies.length === coinTypes.length) return;
+  throw new Error(
+    `${name}.getMarketData >>> Coin market data results count mismatch: Expected ${coinTypes.length}, but got ${replies.length}.`,
+  );
+}
+
+/** Every coin that the maker knows, with the issuers' own prices for tokenised stocks. */
+export class GraphMarketDataSource implements MarketDataSource {
+  readonly #client: GqlClient;
+  readonly #ondo: OndoMarketDataService;
+
+  constructor(client: GqlClient, ondoMarketDataService: OndoMarketDataService) {
+    this.#client = client;
+    this.#ondo = ondoMarketDataService;
+  }
+
+  async getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
+    if (!coinTypes.length) return [];
+    try {
+      const arg = MarketDataSourceMapper.mapQueryArguments(coinTypes);
+      console.log(`GraphMarketDataSource.getMarketData >>> args = ${JSON.stringify(arg, null, 2)}`);
+      const [reply, ondoMarketData] = await Promise.all([
+        this.#client.queryDataAndErrors({ query: QUERY_MARKET_DATA, variables: { arg } }),
+        this.#ondo.getOndoMarketData(coinTypes),
+      ]);
+      const { getWallets } = requireData(reply);
+      requireAll('GraphMarketDataSource', coinTypes, getWallets);
+      return mergeOndoMarketDataOverlay(
+        MarketDataSourceMapper.mapMarketDataOutputsWithErrors(coinTypes, getWallets, reply.errors),
+        ondoMarketData,
+      );
+    } catch (error) {
+      SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'getMarketData' });
+      return MarketDataSourceMapper.mapErrorMarketDataOutputs(coinTypes, error);
+    }
+  }
+}
+
+/** Coins of the user's own networks, by the number of their chain. Many of them have no price anywhere. */
+export class GraphEvmMarketDataSource implements MarketDataSource {
+  readonly #client: GqlClient;
+
+  constructor(client: GqlClient) {
+    this.#client = client;
+  }
+
+  async getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
+    if (!coinTypes.length) return [];
+    try {
+      const arg = MarketDataSourceMapper.mapEvmQueryArguments(coinTypes);
+      console.log(`GraphEvmMarketDataSource.getMarketData >>> args = ${JSON.stringify(arg)}`);
+      const reply = await this.#client.queryDataAndErrors({
+        query: QUERY_EVM_MARKET_DATA,
+        variables: { arg },
+      });
+      const { getEVMMarketData } = requireData(reply);
+      requireAll('GraphEvmMarketDataSource', coinTypes, getEVMMarketData);
+      return MarketDataSourceMapper.mapMarketDataOutputsWithErrors(coinTypes, getEVMMarketData, reply.errors);
+    } catch (error) {
+      console.warn('GraphEvmMarketDataSource.getMarketData >>> error = ', error);
+      return MarketDataSourceMapper.mapErrorMarketDataOutputs(coinTypes, error);
+    }
+  }
+}
+
+export class DeprecatedMarketDataSource implements MarketDataSource {
+  async getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
+    return MarketDataSourceMapper.mapDeprecatedMarketDataOutputs(coinTypes);
+  }
+}
+
+export interface MarketDataServiceParts {
+  graphDataSource: MarketDataSource;
+  graphEvmDataSource: MarketDataSource;
+  deprecatedDataSource: MarketDataSource;
+  coinPriceRepo: CoinPriceRepository;
+  pricePointRepo: PricePointRepository;
+}
+
+/** Prices and charts. What comes is stored before the caller has it; what fails leaves what was stored. */
+export class MarketDataService extends MultiSourceFetcher<CoinType, MarketDataOutput, MarketDataSource> {
+  readonly #parts: MarketDataServiceParts;
+
+  constructor(parts: MarketDataServiceParts) {
+    super(AggregatePolicy.GroupByInput);
+    this.#parts = parts;
+  }
+
+  getMarketData(coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
+    return this.fetch(coinTypes);
+  }
+
+  getDataSourceSpecs(): DataSourceSpec<MarketDataSource, CoinType>[] {
+    const { deprecatedDataSource, graphEvmDataSource, graphDataSource } = this.#parts;
+    return [
+      { dataSource: deprecatedDataSource, isSatisfiedBy: isDeprecatedCoin },
+      { dataSource: graphEvmDataSource, isSatisfiedBy: isCustomEvm },
+      { dataSource: graphDataSource, isSatisfiedBy: () => true },
+    ];
+  }
+
+  fetchFromOneDataSource(dataSource: MarketDataSource, coinTypes: CoinType[]): Promise<MarketDataOutput[]> {
+    return dataSource.getMarketData(coinTypes);
+  }
+
+  protected override onFetchCompleted(_: CoinType[], outputs: MarketDataOutput[]): void {
+    if (!outputs.length) return;
+    this.#parts.coinPriceRepo.createOrUpdateCoinPrices(outputs);
+    this.#parts.pricePointRepo.createOrReplacePricePoints(outputs);
+  }
+}
+
+export const getMarketDataService = lazy(
+  () =>
+    new MarketDataService({
+      graphDataSource: new GraphMarketDataSource(getCoinGqlClient(), getOndoMarketDataService()),
+      graphEvmDataSource: new GraphEvmMarketDataSource(getCoinGqlClient()),
+      deprecatedDataSource: new DeprecatedMarketDataSource(),
+      coinPriceRepo: getCoinPriceRepository(),
+      pricePointRepo: getPricePointRepository(),
+    }),
+);
