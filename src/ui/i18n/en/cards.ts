@@ -5,18 +5,14 @@ export const cards = {
   cmm_connectRequest: 'Keep it close to this phone until the connection stands.',
   hintPressingCard_pleasePressText: 'Press the button on your card',
   title_confirm: 'Confirm on your card',
+  cancel: 'Cancel',
 
   bleConnect_title_failed: 'Your card did not answer',
   bleConnect_des_failed: 'Check that it is on, charged and close to this phone. Then try again.',
-  bleConnect_title_poweredOff: 'Bluetooth is off',
-  bleConnect_des_poweredOff: 'Turn it on to reach your card.',
-  bleConnect_title_unauthorized: 'Bluetooth is not allowed',
-  bleConnect_des_unauthorized: 'Allow this app to use Bluetooth in the settings of your phone.',
-  bleConnect_btn_openSettings: 'Open settings',
 
   cmm_softwareWallet: 'Software wallet',
   pls_recovery_wallet_alert_content:
-    'This phone is no longer paired with:%{lostPairCardIdList}\n\nYour coins are safe. Pair again to use them here.',
+    '- This phone is no longer paired with:%{lostPairCardIdList}\n- Your coins are safe. Recover the wallet here to use them again.',
   tv_warning_firmware_update_required: 'Your card needs an update',
   pls_update_firmware: 'It cannot open your wallet before that. Your coins are safe.',
 

@@ -1,0 +1,97 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { type ComponentProps, useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { cardsAround } from 'simulators/card/around';
+import { knownApp, walletRegisters } from 'simulators/card/prepared';
+import type { CardState } from 'simulators/card/state';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { getCardService, initCardService } from '../registry';
+import { BleCardConnectionContainer, useExecuteBleCardCommandsRef } from './BleCardConnectionContainer';
+import type { ExecuteBleCardCommands } from './bleSessions';
+
+const CARD = 'QDU0000001';
+
+beforeAll(async () => {
+  await prepareDatabase();
+  await asyncStore.setItem('appId', knownApp.appId);
+  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
+  getCardRepository().create(CARD);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+});
+
+type Props = Omit<ComponentProps<typeof BleCardConnectionContainer>, 'executeRef'>;
+
+function Screen({ onDrawn, ...props }: Props & { onDrawn: (execute: ExecuteBleCardCommands) => void }) {
+  const executeRef = useExecuteBleCardCommandsRef();
+  useEffect(() => onDrawn(executeRef.current), [onDrawn, executeRef]);
+  return <BleCardConnectionContainer executeRef={executeRef} {...props} />;
+}
+
+async function openScreen(state: Partial<CardState>, onError?: Props['onError']) {
+  const card = cardsAround.add('Uvo', state);
+  const onErrorAlertConfirmed = vi.fn();
+  const execute = await new Promise<ExecuteBleCardCommands>(resolve =>
+    renderOnPhone(
+      <Provider store={store}>
+        <NavigationContainer>
+          <Screen onDrawn={resolve} onError={onError} onErrorAlertConfirmed={onErrorAlertConfirmed} />
+        </NavigationContainer>
+      </Provider>,
+    ),
+  );
+  return { card, execute, onErrorAlertConfirmed };
+}
+
+test('a screen shows which card it looks for, then that its button is wanted', async () => {
+  const { card, execute } = await openScreen({ main: walletRegisters });
+  const reset = execute(() => getCardService().resetCard(), {
+    hintPressingCard: true,
+    hintPressingCardTitleKey: 'cardErrorCreateWallet_con_title_resetCard',
+  });
+  await screen.findByText(CARD);
+  await screen.findByText('Reset this card?');
+  await waitFor(() => expect(card.screen.display.kind).toBe('question'));
+  card.screen.press();
+  await reset;
+  await waitFor(() => expect(screen.queryByText('Reset this card?')).toBeNull());
+  expect(card.state.main.seeds).toBeUndefined();
+});
+
+test('a person who cancels sees nothing more', async () => {
+  const { execute, onErrorAlertConfirmed } = await openScreen({ main: walletRegisters });
+  const connection = execute();
+  await screen.findByText(CARD);
+  fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
+  await expect(connection).rejects.toMatchObject({ name: 'UserCancelError' });
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+  expect(onErrorAlertConfirmed).not.toHaveBeenCalled();
+});
+
+test.each<[string, Partial<CardState>, string, string]>([
+  ['of somebody else', { main: { ...walletRegisters, apps: [] } }, CARD, 'Got it'],
+  ['without firmware', { seVersion: 0 }, 'Your card needs an update', 'Cancel'],
+])('a card %s is explained, until the person has read it', async (_, state, text, button) => {
+  const { execute, onErrorAlertConfirmed } = await openScreen(state);
+  const failure = await execute().catch((error: unknown) => error);
+  const alert = await screen.findByRole('alertdialog');
+  expect(alert.textContent).toContain(text);
+  fireEvent.click(within(alert).getByRole('button', { name: button }));
+  expect(onErrorAlertConfirmed).toHaveBeenCalledExactlyOnceWith(failure);
+  await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull());
+});
+
+test('a screen can answer a failure itself', async () => {
+  const onError = vi.fn(() => true);
+  const { execute } = await openScreen({ seVersion: 0 }, onError);
+  await expect(execute()).rejects.toMatchObject({ name: 'CardNoAppletError' });
+  expect(onError).toHaveBeenCalledOnce();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+});

@@ -1,0 +1,101 @@
+import { type RefObject, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useTypedSelector } from '@/state/hooks';
+import { selectSetupUvoInfo } from '@/state/setup';
+import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import {
+  CardConnectionErrorMapper,
+  CardConnectionErrorActionType as Type,
+} from '../errors/connectionErrorMapper';
+import { NoAppletErrorAlert } from '../firmware/NoAppletErrorAlert';
+import { BleCardConnectionView } from './BleCardConnectionView';
+import { BleSessions, type ExecuteBleCardCommands } from './bleSessions';
+import { CardSheet } from './CardSheet';
+import { ConnectionFailureAlert } from './ConnectionFailureAlert';
+import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from './DeviceChangedAlert';
+import { HintPressingCardModal } from './HintPressingCardModal';
+import { useCardConnection } from './useCardConnection';
+
+const notDrawn: ExecuteBleCardCommands = async () => {
+  throw new Error('useExecuteBleCardCommandsRef >>> no BleCardConnectionContainer is drawn');
+};
+
+/** Runs actions on a card, once it is handed to a `BleCardConnectionContainer`. */
+export const useExecuteBleCardCommandsRef = () => useRef(notDrawn);
+
+interface Props {
+  executeRef: RefObject<ExecuteBleCardCommands>;
+  /** Answers true for a failure that the screen shows itself. */
+  onError?: ((error: unknown) => boolean | undefined) | undefined;
+  /** The person has read what went wrong. */
+  onErrorAlertConfirmed?: ((error: unknown) => void) | undefined;
+}
+
+/** Brings a Bluetooth LE card within reach of a screen's actions, and shows how it goes. */
+export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
+  const { t } = useTranslation();
+  const { connect, disconnect } = useCardConnection();
+  const [failure, setFailure] = useState<{ error: unknown; type: Type }>();
+  const setupUvoInfo = useTypedSelector(selectSetupUvoInfo);
+  const noAppletAlert = useAlertControllerRef();
+  const deviceChangedAlert = useDeviceChangedAlertControllerRef();
+
+  const present = (error: unknown) => {
+    if (onError?.(error)) return;
+    const { type, connectingCardId } = CardConnectionErrorMapper.toBleAction(error);
+    setFailure({ error, type });
+    if (type === Type.ShowNoAppletAlert) noAppletAlert.current?.showAlert();
+    if (type === Type.ShowDeviceChangedAlert) deviceChangedAlert.current?.showAlert(connectingCardId);
+  };
+
+  const confirm = () => {
+    noAppletAlert.current?.dismissAlert();
+    deviceChangedAlert.current?.dismissAlert();
+    setFailure(undefined);
+    if (failure) onErrorAlertConfirmed?.(failure.error);
+  };
+
+  const needs = useLatestRef({ connect, disconnect, present });
+  const [sessions] = useState(
+    () =>
+      new BleSessions({
+        connect: request => needs.current.connect(request),
+        disconnect: () => needs.current.disconnect(),
+        present: error => needs.current.present(error),
+      }),
+  );
+  useLayoutEffect(() => {
+    executeRef.current = sessions.execute;
+  }, [executeRef, sessions]);
+  useUnmountEffect(sessions.cancel);
+
+  const session = useSyncExternalStore(sessions.subscribe, sessions.getState);
+  const options = session.phase === 'working' ? session.options : {};
+  const textOf = (key: string | undefined) => (key ? t(key) : undefined);
+  return (
+    <>
+      <CardSheet visible={session.phase === 'connecting'} title={t('cmm_connectCardRequest')}>
+        <BleCardConnectionView
+          cardId={session.phase === 'connecting' ? session.cardId : ''}
+          onCancel={sessions.cancel}
+        />
+      </CardSheet>
+      <HintPressingCardModal
+        visible={!!options.hintPressingCard}
+        title={textOf(options.hintPressingCardTitleKey)}
+        description={textOf(options.hintPressingCardDescriptionKey)}
+        onPressCancel={sessions.cancel}
+      />
+      <ConnectionFailureAlert type={failure?.type} onDismissed={confirm} />
+      <NoAppletErrorAlert
+        alertControllerRef={noAppletAlert}
+        connectingMethod="ble"
+        setupUvoInfo={setupUvoInfo}
+        onDismissed={confirm}
+      />
+      <DeviceChangedAlert alertControllerRef={deviceChangedAlert} onDismissed={confirm} />
+    </>
+  );
+}

@@ -1,0 +1,41 @@
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import ModalView from '@/ui/modal/ModalView';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+
+interface Props extends PropsWithChildren {
+  visible: boolean;
+  title: string;
+}
+
+/** What shows while a card is busy. It stays until its holder takes it away: nobody closes it by accident. */
+export function CardSheet({ visible, title, children }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  return (
+    <ModalView visible={visible} style={styles.layer} bottomSafeAreaColor={colors.surface} label={title}>
+      <View style={styles.panel}>
+        <Text variant="title" style={styles.title}>
+          {title}
+        </Text>
+        {children}
+      </View>
+    </ModalView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  layer: { zIndex: 200 },
+  panel: {
+    alignItems: 'center',
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: corner.sheet,
+    borderTopRightRadius: corner.sheet,
+    paddingTop: space.xl,
+    paddingHorizontal: edge.card,
+    paddingBottom: space.m,
+  },
+  title: { textAlign: 'center', marginBottom: space.l },
+}));

@@ -1,0 +1,38 @@
+import { StyleSheet } from 'react-native';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+import { CardPicture } from './CardPicture';
+import { CardSheet } from './CardSheet';
+
+interface Props {
+  visible: boolean;
+  title?: string;
+  description?: string;
+  onPressCancel: () => void;
+}
+
+/** Asks for a press on the card's button, which the phone cannot give. */
+export function HintPressingCardModal({ visible, title, description, onPressCancel }: Props) {
+  const { t } = useTranslation();
+  return (
+    <CardSheet visible={visible} title={title ?? t('title_confirm')}>
+      <CardPicture width={86} height={136} showsButton />
+      <Text variant="bodyStrong" style={styles.text}>
+        {t('hintPressingCard_pleasePressText')}
+      </Text>
+      {!!description && (
+        <Text color="text2" style={styles.text}>
+          {description}
+        </Text>
+      )}
+      <TextButton style={styles.cancel} textKey="btn_cancel" onClicked={onPressCancel} />
+    </CardSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { textAlign: 'center', marginTop: space.m },
+  cancel: { marginTop: space.m },
+});

@@ -1,0 +1,11 @@
+import { useEffect } from 'react';
+import { getBleService } from '../bluetooth/bleService';
+
+/** Calls back when the connected card goes by itself. */
+export function useCheckBleConnectionEffect(callback: () => void): void {
+  useEffect(() => {
+    const service = getBleService();
+    service.addOnDisconnectedCallback(callback);
+    return () => service.removeOnDisconnectedCallback(callback);
+  }, [callback]);
+}

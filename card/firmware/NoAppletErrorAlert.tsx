@@ -1,0 +1,59 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { RefObject } from 'react';
+import { useStore } from 'react-redux';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import type { BleCard } from '@/state/setup';
+import type { RootState } from '@/state/store';
+import { Alert, type AlertController } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+import { type ConnectingMethod, FirmwareUpdateRouteParamsService } from './firmwareUpdateRouteParams';
+
+/** The alert has gone before the next screen comes. */
+const LEAVE_MS = 500;
+
+interface Props {
+  setupUvoInfo?: BleCard | undefined;
+  alertControllerRef: RefObject<AlertController | undefined>;
+  connectingMethod: ConnectingMethod;
+  /** The holder closes the alert there. */
+  onDismissed: () => void;
+}
+
+/** Offers new firmware to a card that can do nothing without it. */
+export function NoAppletErrorAlert({
+  setupUvoInfo,
+  alertControllerRef,
+  connectingMethod,
+  onDismissed,
+}: Props) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const store = useStore<RootState>();
+
+  const update = () => {
+    onDismissed();
+    setTimeout(() => {
+      const { fromNoAppletErrorAlert } = FirmwareUpdateRouteParamsService;
+      const params = fromNoAppletErrorAlert(
+        store.getState(),
+        getCardRepository(),
+        connectingMethod,
+        setupUvoInfo,
+      );
+      navigation.navigate(RouteName.FIRMWARE_UPDATE, params);
+    }, LEAVE_MS);
+  };
+
+  return (
+    <Alert
+      alertControllerRef={alertControllerRef}
+      title={t('tv_warning_firmware_update_required')}
+      message={t('pls_update_firmware')}
+      leftButtonText={t('cmm_cancel')}
+      onLeftButtonClicked={onDismissed}
+      rightButtonText={t('btn_next')}
+      onRightButtonClicked={update}
+    />
+  );
+}

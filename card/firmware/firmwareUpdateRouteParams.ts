@@ -1,0 +1,47 @@
+import type { CardRepository } from '@/database/cards/cardRepository';
+import { selectCurrentCardId } from '@/state/currentCard';
+import type { BleCard } from '@/state/setup';
+import type { RootState } from '@/state/store';
+import { CardType, CardTypeMapper } from '@/utils/cardId';
+
+/** What the firmware update screen is handed. */
+export interface FirmwareUpdateRouteParams {
+  cardType: CardType;
+  /** Absent for a card that cannot tell its ID. */
+  cardId?: string | undefined;
+  /** Of a card over Bluetooth LE. */
+  bleDeviceId?: string | undefined;
+  /** A card that holds a wallet must know this application. */
+  checkCardRecognized: boolean;
+  /** Installs the firmware also when the card's is not older. */
+  forceUpdateSE: boolean;
+  currentSeVersion: number;
+  currentMcuVersion: string;
+}
+
+/** How the card was being reached when it turned out to need new firmware. */
+export type ConnectingMethod = 'ble' | 'nfc';
+
+export const FirmwareUpdateRouteParamsService = {
+  /** For a card without its main applet: the one that is being set up, or else the current one. */
+  fromNoAppletErrorAlert(
+    state: RootState,
+    cards: CardRepository,
+    connectingMethod: ConnectingMethod,
+    setupUvoInfo?: BleCard,
+  ): FirmwareUpdateRouteParams {
+    const isBle = connectingMethod === 'ble';
+    const cardId = (isBle && setupUvoInfo?.cardId) || selectCurrentCardId(state);
+    const card = cardId ? cards.findOneById(cardId) : undefined;
+    return {
+      cardType: isBle && cardId ? CardTypeMapper.mapFromCardId(cardId) : CardType.RO,
+      cardId,
+      bleDeviceId: isBle ? (setupUvoInfo?.bleDeviceId ?? card?.bleDeviceId) : undefined,
+      // Without its applet, it knows nobody.
+      checkCardRecognized: false,
+      forceUpdateSE: true,
+      currentSeVersion: card?.seVersion ?? 0,
+      currentMcuVersion: card?.mcuVersion ?? '',
+    };
+  },
+};
