@@ -1,0 +1,84 @@
+import type { CardVersionSupport } from 'card/services/cardVersionSupport';
+import type { CoinConfig, CoinConfigMap } from '@/coins/coinConfig';
+import { getMainCoin, isXrpToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { QDFlowType } from '@/utils/cardId';
+import { ObjectUtils } from '@/utils/objects';
+
+/** Whether a coin can be added to the current wallet, and what stands in its way. */
+export enum UiAddCoinWalletItemStatus {
+  CanSelect_Selected = 'CanSelect_Selected',
+  CanSelect_Unselected = 'CanSelect_Unselected',
+  HaveAddedInWallet = 'HaveAddedInWallet',
+  CannotSelect_NeedFirmwareUpdate = 'CannotSelect_NeedFirmwareUpdate',
+  CannotSelect_NeedResetCard = 'CannotSelect_NeedResetCard',
+  CannotSelect_UvoOnly = 'CannotSelect_UvoOnly',
+}
+
+const Status = UiAddCoinWalletItemStatus;
+
+type Firmware = Pick<CardVersionSupport, 'isSupportXrpMemoTx' | 'isSeVersionAtLeast'>;
+
+interface Question {
+  coinType: CoinType;
+  coin: CoinConfig;
+  needsCardanoReset: boolean;
+  /** Absent while nothing is known of the card. */
+  firmware?: Firmware;
+}
+
+type Obstacle = (question: Question) => UiAddCoinWalletItemStatus | undefined;
+
+const isFirmwareOlderThan =
+  (minimum: 'minSeVersionUvo' | 'minSeVersionRo' | 'minSeVersionM'): Obstacle =>
+  ({ coin: { [minimum]: version }, firmware }) =>
+    version && firmware && !firmware.isSeVersionAtLeast(version)
+      ? Status.CannotSelect_NeedFirmwareUpdate
+      : undefined;
+
+/** Its tokens travel with a memo that names their currency. */
+const lacksXrpMemos: Obstacle = ({ coinType, firmware }) =>
+  isXrpToken(coinType) && firmware && !firmware.isSupportXrpMemoTx()
+    ? Status.CannotSelect_NeedFirmwareUpdate
+    : undefined;
+
+const lacksCardanoSeed: Obstacle = ({ coin, needsCardanoReset }) =>
+  coin.coinType === CoinType.ADA && needsCardanoReset ? Status.CannotSelect_NeedResetCard : undefined;
+
+const isForUvoCardsOnly: Obstacle = ({ coin }) =>
+  !coin.isSupportedMCard && coin.isSupportedUvoCard ? Status.CannotSelect_UvoOnly : undefined;
+
+/** The first that stands in the way counts. */
+const OBSTACLES: Readonly<Record<QDFlowType, readonly Obstacle[]>> = {
+  [QDFlowType.QDUFlow]: [lacksXrpMemos, isFirmwareOlderThan('minSeVersionUvo'), lacksCardanoSeed],
+  [QDFlowType.QDRFlow]: [lacksXrpMemos, isFirmwareOlderThan('minSeVersionRo')],
+  [QDFlowType.QDMFlow]: [isForUvoCardsOnly, isFirmwareOlderThan('minSeVersionM')],
+  [QDFlowType.SWFlow]: [],
+};
+
+export const UiCoinItemStatusMapper = {
+  fromCoin(
+    coinType: CoinType,
+    selectedCoinTypes: readonly CoinType[],
+    needsCardanoReset: boolean,
+    flowType: QDFlowType,
+    coinConfigMap: CoinConfigMap,
+    cardVersionSupport?: Firmware,
+  ): UiAddCoinWalletItemStatus {
+    if (selectedCoinTypes.includes(coinType)) return Status.CanSelect_Selected;
+    const obstacles = ObjectUtils.checkNotNil(
+      OBSTACLES[flowType],
+      `UiCoinItemStatusMapper not supported flowType=${flowType}`,
+    );
+    const coin = ObjectUtils.checkNotNil(
+      coinConfigMap[getMainCoin(coinType)],
+      `UiCoinItemStatusMapper.fromCoin >> coin not found by coinType=${coinType}`,
+    );
+    const question = { coinType, coin, needsCardanoReset, firmware: cardVersionSupport };
+    for (const obstacle of obstacles) {
+      const status = obstacle(question);
+      if (status) return status;
+    }
+    return Status.CanSelect_Unselected;
+  },
+};
