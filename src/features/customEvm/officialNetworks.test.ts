@@ -1,0 +1,57 @@
+import { beforeAll, expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository, WalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { addressBookActions } from '@/state/addressBook';
+import { getStore } from '@/state/store';
+import { migrateCustomEvm, shouldMigrateCustomEvm } from './officialNetworks';
+
+beforeAll(prepareDatabase);
+
+test('an own network gives way to the official one, and stays while its wallets do', () => {
+  const own = 'CustomEvm=8453';
+  const contract = '0x00000000000000000000000000000000000000aa';
+  const networks = getCustomEvmService();
+  networks.createMultiple(
+    [8453, 5001].map(chainId => ({ chainId, name: 'Own', symbol: 'O', rpcUrl: 'https://node.example' })),
+  );
+  getWalletRepository().createWallets(
+    'QDU1',
+    [own, `${own}:${contract}`].map(coinType => ({
+      coinType,
+      coinName: '',
+      symbol: '',
+      decimals: 18,
+      explorerUrl: '',
+      enabled: true,
+      extendedKey: '',
+      addresses: [AddressEntityFactory.createAddressEntity(coinType, 0, '0xa')],
+    })),
+  );
+  const contact = { id: '1', coinType: own, address: '0xb', label: 'Bea' };
+  getStore().dispatch(addressBookActions.contactAddressAdded(contact));
+  const wallets = () =>
+    getWalletRepository()
+      .queryWalletsByFilter({ cardId: 'QDU1' })
+      .map(({ coinType }) => coinType);
+
+  expect([shouldMigrateCustomEvm([CoinType.BASE_USDC]), shouldMigrateCustomEvm([CoinType.ETH])]).toEqual([
+    true,
+    false,
+  ]);
+
+  const renaming = vi.spyOn(WalletRepository.prototype, 'updateCoinTypes').mockImplementationOnce(() => {
+    throw new Error('disk full');
+  });
+  expect(() => migrateCustomEvm([8453])).toThrow('disk full');
+  renaming.mockRestore();
+  expect(networks.getCustomEvms()).toHaveLength(2);
+
+  migrateCustomEvm([8453]);
+  expect(wallets()).toEqual([CoinType.BASE, `${CoinType.BASE}:${contract}`]);
+  expect(networks.getCustomEvms().map(({ chainId }) => chainId)).toEqual([5001]);
+  expect(getStore().getState().domain.addressBook.contactAddresses[0]?.coinType).toBe(CoinType.BASE);
+  expect(shouldMigrateCustomEvm([CoinType.BASE_USDC])).toBe(false);
+});
