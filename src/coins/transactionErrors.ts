@@ -30,3 +30,15 @@ export class FeeNotAvailableError extends Error {
 export class FiatNotAvailableError extends Error {
   override readonly name = 'FiatNotAvailableError';
 }
+
+export class BalanceNotAvailableError extends Error {
+  override readonly name = 'BalanceNotAvailableError';
+}
+
+export class DecimalNotAvailableError extends Error {
+  override readonly name = 'DecimalNotAvailableError';
+}
+
+export class SymbolNotAvailableError extends Error {
+  override readonly name = 'SymbolNotAvailableError';
+}

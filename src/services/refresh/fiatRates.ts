@@ -1,0 +1,28 @@
+import { asyncStore } from '@/platform/asyncStore';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { getFiatExchangeRates } from '@/services/backend/walletQueries';
+import { settingActions } from '@/state/setting';
+import { getStore } from '@/state/store';
+
+/** All fiat rates tell what one US dollar is. */
+export const DEFAULT_BASE = 'USD';
+
+export type FiatRateMap = Record<string, string>;
+
+/** Today's rates, or the last ones that this phone has heard of. */
+export async function getCurExRate(): Promise<{ [DEFAULT_BASE]: FiatRateMap }> {
+  try {
+    const rates = await getFiatExchangeRates(DEFAULT_BASE);
+    // A backend that fails may still answer, only with nothing: that must not wipe out what is known.
+    if (!Object.keys(rates).length) throw new Error('getCurExRate >>> the answer holds no rates');
+    await asyncStore.setItem(DEFAULT_BASE, JSON.stringify(rates));
+    getStore().dispatch(settingActions.fiatRateMapChange(rates));
+    console.log('getCurExRate >>> fiat rate saved');
+    return { USD: rates };
+  } catch (error) {
+    SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'getCurExRate' });
+    const stored = await asyncStore.getItem(DEFAULT_BASE);
+    if (stored) return { USD: JSON.parse(stored) as FiatRateMap };
+    throw new Error(`getCurExRate >>> reading the stored rates failed: there are none. error=${error}`);
+  }
+}

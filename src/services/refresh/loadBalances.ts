@@ -1,0 +1,49 @@
+import { useCallback } from 'react';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { BalanceInput } from '@/services/balances/balanceMappers';
+import { getBalanceService } from '@/services/balances/balanceService';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useMountedState, useMountedVoidableState } from '@/utils/hooks/lifecycle';
+import { ObjectUtils } from '@/utils/objects';
+
+/** Writes what the addresses hold today. A balance that nobody knows leaves the stored one. */
+async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
+  const outputs = await getBalanceService().getBalances({ inputs });
+  const updates = outputs.map(({ coinType, balances }) => ({
+    coinType,
+    balances: ObjectUtils.checkNotNull(balances, 'Balances not found while mapping balance result.').filter(
+      Boolean,
+    ),
+  }));
+  // Another card may have become the current one meanwhile: addresses that it doesn't have are passed over.
+  const cardId = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
+  getWalletRepository().updateBalances(cardId, updates);
+}
+
+export function useLoadBalances() {
+  const [loading, setLoading] = useMountedState(false);
+  const [error, setError] = useMountedVoidableState<unknown>();
+  const loadBalances = useCallback(
+    async (inputs: BalanceInput[]) => {
+      setLoading(true);
+      await refreshBalances(inputs).catch(setError);
+      setLoading(false);
+    },
+    [setLoading, setError],
+  );
+  return { loadBalances, loading, error };
+}
+
+/** Whether each address holds something, as far as the backend knows. */
+export async function validateAddressesUsage(input: BalanceInput): Promise<boolean[]> {
+  try {
+    const [output] = await getBalanceService().getBalances({ inputs: [input] });
+    const { balances } = ObjectUtils.checkNotNil(output, 'validateAddressesUsage >>> no answer');
+    return balances.map(({ balance }) => balance !== undefined && balance !== '0');
+  } catch (error) {
+    SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'validateAddressesUsage' });
+    return [false];
+  }
+}

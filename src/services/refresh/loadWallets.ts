@@ -1,0 +1,57 @@
+import { useCallback } from 'react';
+import { getMarketDataService } from '@/services/market/marketDataService';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import {
+  LoadingStatus,
+  useDispatchWalletsLoadingStatusChanged,
+  useWalletsLoadingStatus,
+} from '@/state/wallet';
+import { getCurExRate } from './fiatRates';
+import { useLoadBalances } from './loadBalances';
+
+type Refreshed = Pick<WalletEntity, 'coinType' | 'addresses'>;
+
+export function useLoadWalletBalances() {
+  const { loadBalances } = useLoadBalances();
+  return useCallback(
+    (wallets: Refreshed[]) =>
+      loadBalances(
+        wallets.map(({ coinType, addresses }) => ({
+          coinType,
+          addresses: addresses.map(({ address }) => address),
+        })),
+      ),
+    [loadBalances],
+  );
+}
+
+/** Refreshes all that the wallet list shows: balances, prices and the rates of currencies. */
+export function useLoadWallets() {
+  const loadingStatus = useWalletsLoadingStatus();
+  const changeStatus = useDispatchWalletsLoadingStatusChanged();
+  const loadBalances = useLoadWalletBalances();
+
+  const loadWallets = useCallback(
+    (wallets: Refreshed[] | undefined) => {
+      if (!wallets) return;
+      changeStatus(LoadingStatus.Loading);
+      const tasks = [
+        loadBalances(wallets),
+        getMarketDataService().getMarketData(wallets.map(({ coinType }) => coinType)),
+        getCurExRate(),
+      ];
+      // What one of them could not learn stays as it was.
+      void Promise.allSettled(tasks).then(() => changeStatus(LoadingStatus.Finished));
+    },
+    [changeStatus, loadBalances],
+  );
+  return { loadWallets, loadingStatus };
+}
+
+export function useRefreshBalanceExcludeHiddenAddress() {
+  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  const { loadWallets, loadingStatus } = useLoadWallets();
+  const refresh = useCallback(() => loadWallets(wallets), [loadWallets, wallets]);
+  return { refresh, isLoading: loadingStatus === LoadingStatus.Loading };
+}

@@ -1,0 +1,101 @@
+import { act, renderHook } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { chainAccess } from '@/app/start/chainAccess';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { prepareDatabase } from '@/platform/database';
+import { TxInfoUtils } from '@/services/market/txInfoUtils';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { currentCardActions } from '@/state/currentCard';
+import { settingActions } from '@/state/setting';
+import { store } from '@/state/store';
+import { LoadingStatus } from '@/state/wallet';
+import { getCurExRate } from './fiatRates';
+import { validateAddressesUsage } from './loadBalances';
+import { useRefreshBalanceExcludeHiddenAddress } from './loadWallets';
+
+const CARD = 'QDU1';
+const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const XRP = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+
+beforeAll(async () => {
+  services = await startTestServices();
+  provideChainAccess(chainAccess);
+  await prepareDatabase();
+  getWalletRepository().createWallets(
+    CARD,
+    [
+      { coinType: CoinType.ETH, address: ETH },
+      { coinType: CoinType.XRP, address: XRP },
+    ].map(({ coinType, address }) => ({
+      coinType,
+      coinName: '',
+      symbol: '',
+      decimals: 18,
+      explorerUrl: '',
+      enabled: true,
+      extendedKey: '',
+      addresses: [AddressEntityFactory.createAddressEntity(coinType, 0, address)],
+    })),
+  );
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+});
+beforeEach(() => services.reset());
+afterAll(() => services.close());
+
+const balanceOf = (coinType: CoinType) =>
+  getWalletRepository().findOneByFilter({ cardId: CARD, coinType })?.addresses[0]?.balance;
+const rates = () => store.getState().domain.setting.fiatRateMap;
+const priceOf = (coinType: CoinType) => getCoinPriceRepository().findOneByFilter({ coinType })?.usdRate;
+
+async function refresh(): Promise<void> {
+  const { result } = renderHook(useRefreshBalanceExcludeHiddenAddress, {
+    wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+  });
+  act(() => result.current.refresh());
+  expect(result.current.isLoading).toBe(true);
+  await vi.waitFor(() => expect(result.current.isLoading).toBe(false), 5000);
+  expect(store.getState().domain.wallet.walletsLoadingStatus).toBe(LoadingStatus.Finished);
+}
+
+test('a refresh brings balances, prices and rates; with the backend dead, they stay', async () => {
+  await refresh();
+  const known = [balanceOf(CoinType.ETH), balanceOf(CoinType.XRP), priceOf(CoinType.ETH), rates().EUR];
+  expect(known).toEqual(['3.482', '1502.75', expect.stringMatching(/^\d{4}\.\d+$/), '0.9214']);
+
+  await services.fail({ path: '/', status: 500 });
+  await refresh();
+  expect([balanceOf(CoinType.ETH), balanceOf(CoinType.XRP), priceOf(CoinType.ETH), rates().EUR]).toEqual(
+    known,
+  );
+});
+
+test('an answer without rates wipes nothing out', async () => {
+  store.dispatch(settingActions.fiatRateMapChange({ EUR: '0.5' }));
+  await asyncStore.setItem('USD', '{"EUR":"0.8"}');
+  await services.fail({ path: '/api', refusals: [{ field: 'getFiatExchangeRate', message: 'down' }] });
+  expect(await getCurExRate()).toEqual({ USD: { EUR: '0.8' } });
+  expect(await asyncStore.getItem('USD')).toBe('{"EUR":"0.8"}');
+  expect(rates().EUR).toBe('0.5');
+  await asyncStore.removeItem('USD');
+  await expect(getCurExRate()).rejects.toThrow('reading the stored rates failed');
+});
+
+test('an address is in use when it holds something', async () => {
+  const input = { coinType: CoinType.ETH, addresses: [ETH, `0x${'1'.repeat(40)}`] };
+  expect(await validateAddressesUsage(input)).toEqual([true, false]);
+});
+
+test('the last price serves while nobody answers, and a coin without one is worth nothing', async () => {
+  expect(await TxInfoUtils.getFiatRate(CoinType.ARETH_SEPOLIA, '7')).toBe('0');
+  await services.fail({ path: '/api', status: 500 });
+  expect(await TxInfoUtils.getFiatRate(CoinType.ETH, '7')).toBe('7');
+});
