@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { mapToOfficialEvmCoinType } from '@/coins/coinType';
 import { customEvmActions } from './customEvm';
-import { fieldsOf, readerOf } from './hooks';
+import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
 export interface ContactAddress {
   id: string;
@@ -46,3 +46,10 @@ export const addressBookActions = addressBookSlice.actions;
 export const addressBookReducer = addressBookSlice.reducer;
 
 export const useContactAddresses = readerOf(fieldsOf('addressBook')('contactAddresses'));
+
+export const useContactAddress = (id: string | undefined): ContactAddress | undefined =>
+  useContactAddresses().find(contact => contact.id === id);
+
+export const useDispatchContactAddressAdded = dispatcherOf(addressBookActions.contactAddressAdded);
+export const useDispatchContactAddressChanged = dispatcherOf(addressBookActions.contactAddressChanged);
+export const useDispatchContactAddressDeleted = dispatcherOf(addressBookActions.contactAddressDeleted);

@@ -1,8 +1,10 @@
 import type { ComponentType } from 'react';
+import { AddressBookStackNavigator } from '@/features/addressBook/AddressBookStackNavigator';
 import { SettingResetWalletContainer } from '@/features/security/settings/SettingResetWalletContainer';
 import { SettingSecurityChangePasswordContainer } from '@/features/security/settings/SettingSecurityChangePasswordContainer';
 import { SettingSecurityContainer } from '@/features/security/settings/SettingSecurityContainer';
 import { ValidatePasswordContainer } from '@/features/security/settings/ValidatePasswordContainer';
+import { SendScreen } from '@/features/send/SendScreen';
 import { SettingContainer } from '@/features/settings/SettingContainer';
 import { SetupSoftwareWalletMainContainer } from '@/features/softwareWallet/SetupSoftwareWalletMainContainer';
 import { SetupSoftwareWalletMnemonicRestoreContainer } from '@/features/softwareWallet/SetupSoftwareWalletMnemonicRestoreContainer';
@@ -18,6 +20,8 @@ import type { RouteName } from '@/utils/routeName.table';
  * as `lazy(() => import(…))`, so that the start of the application doesn't wait for it.
  */
 export const routes: Partial<Record<RouteName, ComponentType>> = {
+  ADDRESS_BOOK: AddressBookStackNavigator,
+  SEND: SendScreen,
   SETTING_RESET_WALLET: SettingResetWalletContainer,
   SETTING_SECURITY: SettingSecurityContainer,
   SETTING_SECURITY_CHANGE_PASSWORD: SettingSecurityChangePasswordContainer,

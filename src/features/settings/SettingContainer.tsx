@@ -1,5 +1,6 @@
 import { ScrollView } from 'react-native';
 import { useHasRecovered } from '@/database/cards/cardHooks';
+import { useNavigateToAddressBookList } from '@/features/addressBook/navigation';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useSecuritySettingUseCase } from '@/features/security/settings/useSecuritySettingUseCase';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -18,6 +19,7 @@ const rightIcon = { iconType: SettingIconType.ARROW };
 export function SettingContainer() {
   const navigation = useRootNavigation();
   const { enterSecuritySetting } = useSecuritySettingUseCase();
+  const openContacts = useNavigateToAddressBookList();
   const hasWallet = useHasRecovered(useCardIdV2());
   const isSoftware = useWalletMode() === WalletMode.Software;
   return (
@@ -38,6 +40,7 @@ export function SettingContainer() {
                 contentKey: 'set_btn_des_txAuthentication',
                 rightIcon,
               },
+              { key: 'AddressBook', titleKey: 'settings_title_addressBook', rightIcon },
               {
                 key: 'DeleteWallet',
                 titleKey: 'deleteWallet_row',
@@ -48,6 +51,7 @@ export function SettingContainer() {
           }}
           onOptionClicked={({ key }) => {
             if (key === 'Security') enterSecuritySetting();
+            else if (key === 'AddressBook') openContacts({});
             else navigation.navigate(RouteName.SETTING_RESET_WALLET);
           }}
         />

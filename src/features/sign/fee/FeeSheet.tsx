@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useIsKeyboardOpen } from '@/ui/hooks/useIsKeyboardOpen';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { useIsKeyboardOpen } from './useIsKeyboardOpen';
 
 interface Props {
   visible: boolean;

@@ -1,0 +1,125 @@
+import { useMemo, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import { isEvmCoinType } from '@/coins/coinType';
+import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import SearchBar from '@/ui/search/SearchBar';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { ContactRow } from './ContactRow';
+import { isSupportedContactAddressesCoinType, useEvmSupportCoinTypes } from './contactCoins';
+import { EmptyContactAddressView } from './EmptyContactAddressView';
+import { EvmBanner } from './EvmBanner';
+import { NetworkIconView } from './NetworkIconView';
+import {
+  type ContactListParams,
+  useAddressBookNavigation,
+  useAddressBookRoute,
+  useNavigateToAddressBookPage,
+} from './navigation';
+
+/** The contacts: to pick one, or to look after them. */
+export function AddressBookList() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const navigation = useAddressBookNavigation();
+  const openPage = useNavigateToAddressBookPage();
+  const { title, coinType, onSelectContactAddress } = useAddressBookRoute<ContactListParams>().params ?? {};
+  const evmModalRef = useCommonModalRef();
+  const evmCoinTypes = useEvmSupportCoinTypes();
+  const [searchText, setSearchText] = useState('');
+  const [foundIds, setFoundIds] = useState<string[]>([]);
+
+  const all = useContactAddresses();
+  const contacts = useMemo(
+    () =>
+      coinType ? all.filter(contact => isSupportedContactAddressesCoinType(contact.coinType, coinType)) : all,
+    [all, coinType],
+  );
+  const shown = searchText ? contacts.filter(({ id }) => foundIds.includes(id)) : contacts;
+  const add = () => openPage({ coinType });
+
+  const press = (contact: ContactAddress) => {
+    if (!onSelectContactAddress) return openPage({ id: contact.id });
+    onSelectContactAddress(contact);
+    navigation.goBack();
+  };
+
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={title ?? t('addressBook_management_title')}
+        onBackPressed={navigation.goBack}
+        rightComponent={
+          contacts.length > 0 && (
+            <Touchable aria-label={t('Add')} hitSlop={10} testID="add_contact" onPress={add}>
+              <Icon name="plus" />
+            </Touchable>
+          )
+        }
+      />
+      {contacts.length === 0 ? (
+        <EmptyContactAddressView onPress={add} />
+      ) : (
+        <>
+          <View style={styles.search}>
+            <SearchBar
+              list={contacts}
+              keys={['label', 'address']}
+              resultProperties={['id']}
+              searchText={searchText}
+              placeholder={t('addressBook_search')}
+              onChangeSearchText={setSearchText}
+              onChangeSearchResult={found => setFoundIds(found.map(({ id = '' }) => id))}
+            />
+          </View>
+          {contacts.some(contact => isEvmCoinType(contact.coinType)) && (
+            <EvmBanner
+              onPress={() =>
+                evmModalRef.current?.showModal({
+                  title: t('addressBook_evm_title'),
+                  content: t('addressBook_evm_des'),
+                })
+              }
+            />
+          )}
+          <FlatList
+            data={shown}
+            keyExtractor={({ id }) => id}
+            renderItem={({ item }) => <ContactRow contact={item} onPress={() => press(item)} />}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.list}
+            ListEmptyComponent={
+              <Text color="text3" style={styles.nothing}>
+                {t('addressBook_des_notFound')}
+              </Text>
+            }
+          />
+        </>
+      )}
+      <CommonModal
+        modalRef={evmModalRef}
+        contentElement={
+          <View style={styles.networks}>
+            {evmCoinTypes.map(network => (
+              <NetworkIconView key={network} network={network} />
+            ))}
+          </View>
+        }
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  search: { paddingHorizontal: edge.card, paddingVertical: space.s },
+  list: { paddingVertical: space.xs },
+  nothing: { textAlign: 'center', padding: space.xl },
+  networks: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
+}));

@@ -1,0 +1,196 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { v4 } from 'uuid';
+import { CoinType } from '@/coins/coinType.table';
+import { AddressInputView } from '@/features/send/address/AddressInputView';
+import { useAddressInput } from '@/features/send/address/useAddressInput';
+import { MemoView } from '@/features/send/memo/MemoView';
+import { useIsNeedMemoOrTag, useMainCoinName } from '@/features/send/memo/memoCoins';
+import { useMemoConfig } from '@/features/send/memo/useMemoConfig';
+import { useMemoUseCase } from '@/features/send/memo/useMemoUseCase';
+import {
+  useContactAddress,
+  useDispatchContactAddressAdded,
+  useDispatchContactAddressChanged,
+  useDispatchContactAddressDeleted,
+} from '@/state/addressBook';
+import { Alert } from '@/ui/alert/Alert';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { TextField } from '@/ui/input/TextField';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useFindContactAddress, useSupportedCoinTypesMemo } from './contactCoins';
+import { NetworkListPopup } from './NetworkListPopup';
+import { type ContactPageParams, useAddressBookNavigation, useAddressBookRoute } from './navigation';
+
+const MAX_LABEL_LENGTH = 40;
+
+/** One contact: a new one, or one to change. */
+export function AddressBookPage() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const navigation = useAddressBookNavigation();
+  const given = useAddressBookRoute<ContactPageParams>().params ?? {};
+  const stored = useContactAddress(given.id);
+  const [label, setLabel] = useState(stored?.label ?? '');
+  const [coinType, setCoinType] = useState(stored?.coinType ?? given.coinType ?? CoinType.BTC);
+  const [address, setAddress] = useState(stored?.address ?? given.address ?? '');
+  const memo = useMemoUseCase(coinType, stored?.memo ?? given.memo);
+  const [isChoosingNetwork, setIsChoosingNetwork] = useState(false);
+  const [isDeleting, setIsDeleting] = useState(false);
+
+  const addressInput = useAddressInput({ coinType, address, setAddress });
+  const memoConfig = useMemoConfig(coinType);
+  const hasMemo = useIsNeedMemoOrTag(coinType);
+  const networkName = useMainCoinName(coinType);
+  const networks = useSupportedCoinTypesMemo();
+  const known = useFindContactAddress(coinType, address);
+  const isKnown = !!known && known.id !== stored?.id;
+  const isComplete = !!label.trim() && addressInput.isValid && (!hasMemo || memo.isMemoValid) && !isKnown;
+
+  const add = useDispatchContactAddressAdded();
+  const change = useDispatchContactAddressChanged();
+  const remove = useDispatchContactAddressDeleted();
+  const save = () => {
+    const contact = {
+      id: stored?.id ?? v4(),
+      label: label.trim(),
+      coinType,
+      address,
+      memo: hasMemo ? memo.memo : '',
+    };
+    if (stored) change(contact);
+    else add(contact);
+    navigation.goBack();
+  };
+
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={t(stored ? 'addressBook_title_edit' : 'addressBook_title_new')}
+        onBackPressed={navigation.goBack}
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+          <TextField
+            label={t('addressBook_label_name')}
+            value={label}
+            onChangeText={setLabel}
+            maxLength={MAX_LABEL_LENGTH}
+            testID="contact_name"
+            end={
+              !!label && (
+                <Touchable aria-label={t('cmm_clear')} hitSlop={14} onPress={() => setLabel('')}>
+                  <Icon name="x" size={16} color="text3" />
+                </Touchable>
+              )
+            }
+          />
+          <View style={styles.field}>
+            <Text variant="supportStrong" color="text3">
+              {t('addressBook_label_network')}
+            </Text>
+            <Touchable
+              style={styles.network}
+              testID="contact_network"
+              onPress={() => setIsChoosingNetwork(true)}
+            >
+              <WalletIcon coinType={coinType} size={28} style={styles.icon} />
+              <Text style={styles.fill}>{networkName}</Text>
+              <Icon name="chevron-down" size={20} color="text3" />
+            </Touchable>
+          </View>
+          <AddressInputView
+            {...addressInput.props}
+            title={t('cmm_address')}
+            label=""
+            hasAddressBook={false}
+            shouldShowAddContactButton={false}
+          />
+          {isKnown && (
+            <Text variant="support" color="warning" role="alert">
+              {t('addressBook_des_known', { label: known.label })}
+            </Text>
+          )}
+          {hasMemo && (
+            <MemoView
+              {...memo}
+              {...memoConfig}
+              inputInvalid={!memo.isMemoValid}
+              isClearMemoVisible={memo.memo !== ''}
+            />
+          )}
+        </ScrollView>
+        {stored ? (
+          <TwoHorizontalButtons
+            height={height.button}
+            style={styles.buttons}
+            leftButtonText={t('addressBook_btn_delete')}
+            onLeftButtonClicked={() => setIsDeleting(true)}
+            rightButtonText={t('addressBook_btn_save')}
+            rightButtonTestId="save_contact"
+            rightButtonDisable={!isComplete}
+            onRightButtonClicked={save}
+          />
+        ) : (
+          <ContainedButton
+            textKey="addressBook_btn_save"
+            testId="save_contact"
+            disabled={!isComplete}
+            style={styles.button}
+            onClicked={save}
+          />
+        )}
+      </KeyboardAvoidingView>
+      <NetworkListPopup
+        visible={isChoosingNetwork}
+        networks={networks}
+        selected={coinType}
+        onClose={() => setIsChoosingNetwork(false)}
+        onSelect={network => {
+          setCoinType(network);
+          setIsChoosingNetwork(false);
+        }}
+      />
+      <Alert
+        isVisible={isDeleting}
+        title={t('addressBook_delete_title', { label: stored?.label ?? '' })}
+        message={t('addressBook_delete_des')}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => setIsDeleting(false)}
+        rightButtonText={t('addressBook_btn_delete')}
+        onRightButtonClicked={() => {
+          setIsDeleting(false);
+          if (stored) remove({ id: stored.id });
+          navigation.goBack();
+        }}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  field: { gap: space.xs },
+  network: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.input,
+    paddingHorizontal: space.m,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  icon: { marginEnd: 0 },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+  buttons: { marginVertical: space.m },
+}));

@@ -1,0 +1,18 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { RouteParams } from '@/features/navigation/routeParams';
+import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { RouteName } from '@/utils/routeName.table';
+import { AddressBookList } from './AddressBookList';
+import { AddressBookPage } from './AddressBookPage';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+export function AddressBookStackNavigator() {
+  return (
+    <Stack.Navigator screenOptions={noHeaderScreenOptions}>
+      <Stack.Screen name={RouteName.ADDRESS_BOOK_LIST} component={AddressBookList} />
+      <Stack.Screen name={RouteName.ADDRESS_BOOK_MANAGE_LIST} component={AddressBookList} />
+      <Stack.Screen name={RouteName.ADDRESS_BOOK_PAGE} component={AddressBookPage} />
+    </Stack.Navigator>
+  );
+}

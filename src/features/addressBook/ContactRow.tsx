@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import type { ContactAddress } from '@/state/addressBook';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { getContactAddressesSymbolByCoinType } from './contactCoins';
+
+interface Props {
+  contact: ContactAddress;
+  onPress: () => void;
+}
+
+export function ContactRow({ contact: { label, address, coinType }, onPress }: Props) {
+  return (
+    <Touchable style={styles.row} onPress={onPress}>
+      <WalletIcon coinType={coinType} size={32} style={styles.icon} />
+      <View style={styles.name}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {label}
+        </Text>
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {shortenAddress(address)}
+        </Text>
+      </View>
+      <Text variant="supportStrong" color="text3">
+        {getContactAddressesSymbolByCoinType(coinType)}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+  },
+  icon: { marginEnd: 0 },
+  name: { flex: 1 },
+});

@@ -1,0 +1,72 @@
+/** Which contacts serve which coins. */
+import { useMemo } from 'react';
+import { COIN_MAP } from '@/coins/coinConfig';
+import { coinTypeToCoinMap } from '@/coins/coins.table';
+import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import { getEvmMainCoinTypes } from '@/coins/evmChains';
+import { equalIgnoreCase } from '@/coins/lists';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
+import { useQDFlowType } from '@/state/currentCard';
+import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
+import { QDFlowType } from '@/utils/cardId';
+
+/** Networks of one family share their addresses. */
+const FAMILIES = [isEvmCoinType, isStellerFamily, isBTC];
+
+export function isSupportedContactAddressesCoinType(
+  contactCoinType: CoinType | undefined,
+  coinType: CoinType | undefined = contactCoinType,
+): boolean {
+  if (!contactCoinType || !coinType) return false;
+  const isInFamily = FAMILIES.find(isFamily => isFamily(contactCoinType));
+  return isInFamily ? isInFamily(coinType) : getMainCoin(contactCoinType) === getMainCoin(coinType);
+}
+
+/** The contact that an address belongs to, on the network of a coin. */
+export function useFindContactAddress(coinType?: CoinType, address?: string): ContactAddress | null {
+  const contacts = useContactAddresses();
+  return useMemo(() => {
+    if (!coinType || !address) return null;
+    const found = contacts.find(
+      contact =>
+        equalIgnoreCase(contact.address, address) &&
+        isSupportedContactAddressesCoinType(contact.coinType, coinType),
+    );
+    return found ?? null;
+  }, [contacts, coinType, address]);
+}
+
+export function getContactAddressesSymbolByCoinType(coinType: CoinType): string | undefined {
+  if (isEvmCoinType(coinType)) return 'EVM';
+  return isBTC(coinType) ? 'BTC' : coinTypeToCoinMap[coinType]?.symbol;
+}
+
+export const getUiChainLabel = (coinType: CoinType): string =>
+  isEvmCoinType(coinType) ? 'EVM' : CoinUiUtils.getUiChainLabel(coinType);
+
+const useFlowType = (): QDFlowType => useQDFlowType() ?? QDFlowType.QDUFlow;
+
+export function useEvmSupportCoinTypes(): CoinType[] {
+  const flowType = useFlowType();
+  return useMemo(
+    () => getEvmMainCoinTypes().filter(coinType => CoinUtils.getIsSupportedCoinType(coinType, flowType)),
+    [flowType],
+  );
+}
+
+/** The networks that a contact can have. All kinds of Bitcoin are one. */
+export function useSupportedCoinTypesMemo(): CoinType[] {
+  const flowType = useFlowType();
+  return useMemo(() => {
+    const others = Object.keys(COIN_MAP).filter(
+      coinType =>
+        !isBTC(coinType) &&
+        !isDeprecatedCoin(coinType) &&
+        CoinUtils.getIsSupportedCoinType(coinType, flowType),
+    );
+    return [CoinType.BTC, ...others];
+  }, [flowType]);
+}

@@ -1,0 +1,250 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { createRawDataForSending } from '@/chains/wallet/createRawDataForSending';
+import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
+import { useWalletSafely } from '@/chains/wallet/useWallet';
+import { isBtcCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { useGoBack } from '@/features/navigation/hooks';
+import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { selectAddressBalance } from '@/state/address';
+import { usePreviousRoute } from '@/state/route';
+import {
+  type AddressPickerController,
+  SelectAddressModalContainer,
+} from '@/ui/addressPicker/SelectAddressModalContainer';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import {
+  cutTooLongDecimal,
+  isDecimalPlacesTooLong,
+  NORMAL_DISPLAY_DIGITS,
+  readDecimal,
+} from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { RouteName } from '@/utils/routeName.table';
+import { useAddressInput } from './address/useAddressInput';
+import { LoadingType } from './estimate/loadingType';
+import { useEstimateUiTransferInfoUseCase } from './estimate/useEstimateUiTransferInfoUseCase';
+import type { MemoConfig } from './memo/MemoView';
+import { useIsNeedMemoOrTag } from './memo/memoCoins';
+import { useMemoConfig } from './memo/useMemoConfig';
+import { useMemoUseCase } from './memo/useMemoUseCase';
+import { SendPageAlert } from './SendPageAlert';
+import { SendView } from './SendView';
+import { useSendContext } from './sendContext';
+import { trackNormalTransferViewEvent, trackNormalTxReviewDetailEvent } from './sendEvents';
+import { useCheckContractAddressUseCase } from './useCheckContractAddressUseCase';
+
+/** What a chain changes about the form. */
+export interface SendFormProps {
+  /** Whether the account that has to exist on the chain does: the recipient's, or with Tezos the sender's. */
+  isRevealed?: boolean;
+  toAddressReminderElement?: ReactNode;
+  memoConfig?: MemoConfig;
+  isInscriptionLoading?: boolean;
+  isInscriptionFailed?: boolean;
+  excludeInscription?: boolean;
+  setExcludeInscription?: (exclude: boolean) => void;
+}
+
+interface Props extends SendFormProps {
+  onRawDataCreated: (rawData: RawData) => void;
+}
+
+const AMOUNT_MAX_LENGTH = 40;
+
+/** The form of one transfer, up to the request that is to be confirmed. */
+export function InternalWalletSendContainer({ onRawDataCreated, ...chain }: Props) {
+  const { isRevealed, isInscriptionFailed, isInscriptionLoading, excludeInscription } = chain;
+  const { t } = useTranslation();
+  const context = useSendContext();
+  const { wallet: walletEntity, fromAddress, toAddress, toAddressSource, amount } = context;
+  const { coinType, symbol } = walletEntity;
+  const network = getEventNetworkByCoinType(coinType);
+  const previousRoute = usePreviousRoute();
+  const goBack = useGoBack();
+  const addressPicker = useVoidableRef<AddressPickerController>();
+
+  const [amountText, setText] = useState('');
+  const setAmountText = (text: string) => {
+    setText(text);
+    context.setAmount(readDecimal(text) ?? new BigNumber(0));
+  };
+
+  const memo = useMemoUseCase(coinType);
+  const memoConfig = useMemoConfig(coinType);
+  const hasMemo = useIsNeedMemoOrTag(coinType);
+  const { isToContractAddress } = useCheckContractAddressUseCase({ coinType, toAddress });
+  const addressInput = useAddressInput({
+    coinType,
+    address: toAddress,
+    setAddress: context.setToAddress,
+    // A deposit without its tag is lost.
+    onContactPicked: contact => memo.onChangeMemo(contact.memo ?? ''),
+  });
+
+  const fromBalance = selectAddressBalance(coinType, fromAddress, excludeInscription) || '0';
+  const estimate = useEstimateUiTransferInfoUseCase({
+    wallet: useWalletSafely(coinType),
+    walletEntity,
+    fromAddressEntity: fromAddress,
+    fromBalance,
+    toAddress,
+    amount,
+    amountText,
+    setAmountText,
+    memo: memo.memo,
+    excludeInscription,
+    isInscriptionFailed,
+    isRevealed,
+    overriddenGetMaxAmountRef: context.overriddenGetMaxAmountRef,
+  });
+  const isNextLoading = estimate.nextState === LoadingType.LOADING;
+  const isMaxLoading = estimate.maxState === LoadingType.LOADING;
+
+  useFollowRecipientEffect(estimate, addressInput.isValid ? toAddress : '');
+  useMountEffect(() =>
+    trackNormalTransferViewEvent({
+      currentRouteName: RouteName.SEND,
+      fromRouteName: previousRoute?.routeName,
+      symbol,
+      network,
+    }),
+  );
+
+  const form = [fromAddress.address, toAddress, amountText, memo.memo, excludeInscription].join();
+  const latestForm = useLatestRef(form);
+
+  const startTransaction = async ({ validateTransaction = false } = {}) => {
+    let fee = estimate.estimatedFee;
+    if (validateTransaction) {
+      try {
+        fee = await estimate.pressNextPromise();
+      } catch (error) {
+        console.log('startTransaction >>> error = ', error);
+        return;
+      }
+      // What was checked is not what stands there now.
+      if (!fee || latestForm.current !== form) return;
+    }
+    const rawData = createRawDataForSending({
+      coinType,
+      amount,
+      selectedAddress: fromAddress,
+      toAddress,
+      walletEntity,
+      memoOrTag: memo.memo,
+      fee,
+      isRevealed,
+      excludeInscription,
+      isMax: estimate.isMax,
+      txOrigin: TxOrigin.UserTransfer,
+    });
+    if (!toAddressSource) throw new Error('SendContainer: toAddressSource is required for tracking');
+    onRawDataCreated(rawData);
+    trackNormalTxReviewDetailEvent({
+      currentRouteName: RouteName.SEND,
+      toRouteName: RouteName.CONFIRM_CARD,
+      network,
+      symbol,
+      memo: memo.memo,
+    });
+  };
+
+  const enoughBalance = amount.lte(fromBalance);
+  const isComplete = addressInput.isValid && amount.gt(0) && enoughBalance && (!hasMemo || memo.isMemoValid);
+  const warnings = [
+    isToContractAddress && t('send_des_contract'),
+    isBtcCoin(coinType) && excludeInscription === false && t('send_btc_inscriptionWarning'),
+  ].filter(text => text !== false);
+
+  return (
+    <>
+      <SendView
+        goBack={goBack}
+        from={{
+          ...chain,
+          addressData: fromAddress,
+          coinType,
+          enoughBalance,
+          disableSwitchAddress: isNextLoading || isMaxLoading,
+          onPress: () => addressPicker.current?.openModal(),
+        }}
+        to={addressInput.props}
+        toAddressReminderElement={chain.toAddressReminderElement}
+        amount={{
+          coinData: walletEntity,
+          value: amountText,
+          enoughBalance,
+          onChangeValue: text => {
+            if (isDecimalPlacesTooLong(walletEntity.decimals, text)) return;
+            estimate.clearMax();
+            setAmountText(text);
+          },
+          onPressMaxButton: estimate.pressMaxButton,
+          amountTextMaxLength: AMOUNT_MAX_LENGTH,
+          maxButtonLoading: isMaxLoading,
+          nextButtonLoading: isNextLoading,
+          alertText: enoughBalance
+            ? undefined
+            : t('send_des_amountTooHigh', {
+                balance: stringToLocalForDisplay(cutTooLongDecimal(fromBalance, NORMAL_DISPLAY_DIGITS)),
+                symbol,
+              }),
+          isPressedMaxButton: estimate.isMax,
+          showMaxButton: coinType !== CoinType.CROORG,
+        }}
+        memo={
+          hasMemo
+            ? {
+                ...memo,
+                ...(chain.memoConfig ?? memoConfig),
+                inputInvalid: !memo.isMemoValid,
+                isClearMemoVisible: memo.memo !== '',
+              }
+            : undefined
+        }
+        warnings={warnings}
+        next={{
+          disabled: !isComplete || isMaxLoading || !!isInscriptionLoading || !!isInscriptionFailed,
+          loading: isNextLoading,
+          onPress: () => startTransaction({ validateTransaction: true }),
+        }}
+      />
+      <SelectAddressModalContainer
+        wallet={walletEntity}
+        selectedAddress={fromAddress}
+        setSelectedAddress={({ index }) => {
+          estimate.clearMax();
+          context.setFromAddressIndex(index);
+        }}
+        modalControllerRef={addressPicker}
+      />
+      <SendPageAlert
+        coinType={coinType}
+        feeAmount={estimate.estimatedFee?.amount ?? '0'}
+        remaingBalance={estimate.minCoinStandard}
+        failedReason={estimate.failedReason}
+        clearFailedReason={estimate.clearFailedReason}
+        closeAlert={estimate.clearFailedReason}
+      />
+    </>
+  );
+}
+
+/** What can be sent at most depends on the recipient: an amount that came from "Max" is worked out again. */
+function useFollowRecipientEffect(
+  estimate: Pick<ReturnType<typeof useEstimateUiTransferInfoUseCase>, 'isMax' | 'pressMaxButton'>,
+  toAddress: string,
+): void {
+  const latest = useLatestRef(estimate);
+  const last = useRef(toAddress);
+  useEffect(() => {
+    if (!toAddress || toAddress === last.current) return;
+    last.current = toAddress;
+    if (latest.current.isMax) latest.current.pressMaxButton();
+  }, [toAddress, latest]);
+}

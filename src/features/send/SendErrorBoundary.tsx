@@ -1,0 +1,39 @@
+import { Component, type PropsWithChildren } from 'react';
+import { useGoBack } from '@/features/navigation/hooks';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+
+/**
+ * The coin or its address can go while the form is open: hidden, removed, or another card is chosen. Then the form
+ * says so and leaves, and the rest of the application goes on.
+ */
+export class SendErrorBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override componentDidCatch(error: Error): void {
+    console.error('SendErrorBoundary >>> error = ', error);
+  }
+
+  override render() {
+    return this.state.hasFailed ? <Closed /> : this.props.children;
+  }
+}
+
+function Closed() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  return (
+    <BackgroundSafeAreaView>
+      <Alert
+        isVisible
+        title={t('send_closed_title')}
+        message={t('send_closed_des')}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={goBack}
+      />
+    </BackgroundSafeAreaView>
+  );
+}

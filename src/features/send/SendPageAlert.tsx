@@ -1,0 +1,39 @@
+import { useMemo } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { Alert } from '@/ui/alert/Alert';
+import { getErrorPopContent } from './sendErrors.table';
+
+interface Props {
+  coinType: CoinType;
+  feeAmount: string;
+  /** What must remain in the account. */
+  remaingBalance: string;
+  failedReason?: Error;
+  clearFailedReason: () => void;
+  closeAlert: () => void;
+}
+
+/** Says why a transfer can't go ahead, and what to do. */
+export function SendPageAlert({
+  coinType,
+  feeAmount,
+  remaingBalance,
+  failedReason,
+  clearFailedReason,
+  closeAlert,
+}: Props) {
+  const content = useMemo(
+    () => getErrorPopContent(coinType, feeAmount, remaingBalance, failedReason),
+    [coinType, feeAmount, remaingBalance, failedReason],
+  );
+  return (
+    <Alert
+      isVisible={!!content}
+      title={content?.title}
+      message={content?.message}
+      centerButtonText={content?.buttonText}
+      onCenterButtonClicked={clearFailedReason}
+      onLeftButtonClicked={closeAlert}
+    />
+  );
+}

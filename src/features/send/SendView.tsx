@@ -1,0 +1,71 @@
+import type { ComponentProps } from 'react';
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useIsKeyboardOpen } from '@/ui/hooks/useIsKeyboardOpen';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { edge, space } from '@/ui/theme/scale';
+import { AddressInputView } from './address/AddressInputView';
+import { AddressSelector } from './form/AddressSelector';
+import { CompleteButton } from './form/CompleteButton';
+import { MessageWithButton } from './form/MessageWithButton';
+import { SymbolsSelector } from './form/SymbolsSelector';
+import { WarningMessageView } from './form/WarningMessageView';
+import { MemoView } from './memo/MemoView';
+
+interface Props {
+  goBack: () => void;
+  from: ComponentProps<typeof AddressSelector>;
+  to: ComponentProps<typeof AddressInputView>;
+  /** Under the recipient: what a card will show in its place. */
+  toAddressReminderElement?: React.ReactNode;
+  amount: ComponentProps<typeof SymbolsSelector>;
+  /** Only for coins that have one. */
+  memo?: ComponentProps<typeof MemoView>;
+  warnings: readonly string[];
+  next: ComponentProps<typeof MessageWithButton>;
+}
+
+/** Where from, where to, how much. */
+export function SendView({
+  goBack,
+  from,
+  to,
+  toAddressReminderElement,
+  amount,
+  memo,
+  warnings,
+  next,
+}: Props) {
+  const { t } = useTranslation();
+  const { isOpen } = useIsKeyboardOpen();
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={t('send_title', { symbol: amount.coinData.symbol })}
+        titleNumberOfLines={1}
+        onBackPressed={goBack}
+        // The keyboard for numbers has no key that closes it.
+        rightComponent={isOpen && <CompleteButton onCompletePressed={Keyboard.dismiss} />}
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+          <AddressSelector {...from} />
+          <AddressInputView {...to} />
+          {toAddressReminderElement}
+          <SymbolsSelector {...amount} />
+          {memo && <MemoView {...memo} />}
+          {warnings.map(text => (
+            <WarningMessageView key={text} text={text} />
+          ))}
+        </ScrollView>
+        <MessageWithButton {...next} />
+      </KeyboardAvoidingView>
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+});

@@ -1,0 +1,47 @@
+import { type ReactElement, useState } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
+import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
+import {
+  SendTransactionContainer,
+  type SendTransactionContainerProps,
+} from '@/features/sign/SendTransactionContainer';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { InternalWalletSendContainer, type SendFormProps } from './InternalWalletSendContainer';
+import { useSendContext } from './sendContext';
+
+export interface SendTransactionProps extends SendTransactionContainerProps {
+  /** Goes back to the wallet, unless something remains to be done here. */
+  onTxCompleted: (options?: { skipPopToWallet?: boolean }) => void;
+}
+
+interface Props extends SendFormProps {
+  /** For chains that have more to do around a transaction. */
+  renderSendTransactionContainer?: (props: SendTransactionProps) => ReactElement;
+}
+
+/** The form of a transfer, and what signs and sends it. */
+export function WalletSendContainer({
+  renderSendTransactionContainer = props => <SendTransactionContainer {...props} />,
+  ...form
+}: Props) {
+  const { t } = useTranslation();
+  const { wallet, toAddressSource } = useSendContext();
+  const [rawData, setRawData] = useState<RawData>();
+  const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
+  return (
+    <>
+      <InternalWalletSendContainer {...form} onRawDataCreated={setRawData} />
+      {renderSendTransactionContainer({
+        coinType: wallet.coinType,
+        defaultRawData: rawData,
+        defaultTrackingData: { serviceType: ServiceType.Send, toAddressSource },
+        completeCTA: t('cmm_done'),
+        onDataSignCanceled: () => setRawData(undefined),
+        onTxCompleted: options => {
+          if (!options?.skipPopToWallet) goToWallet();
+        },
+      })}
+    </>
+  );
+}

@@ -1,0 +1,164 @@
+import { TextInput, View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
+import { SetupInputTestIds } from '@/ui/testIds.table';
+import { naturalAlign } from '@/ui/text/naturalAlign';
+import { Text } from '@/ui/text/Text';
+import { corner, face, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+export interface AddressInputProps {
+  title?: string;
+  address: string;
+  /** Of the contact whose address it is. */
+  label: string;
+  placeholder: string;
+  isInputInvalid: boolean;
+  errorText: string;
+  onChangeText: (address: string) => void;
+  onPaste: () => void;
+  onClear: () => void;
+  /** Without it nothing scans. */
+  onPressScanQRCode?: () => void;
+  onPressAddressBook?: () => void;
+  onPressAddNewContact?: () => void;
+  hasAddressBook: boolean;
+  shouldShowAddContactButton: boolean;
+  shouldShowTitleLayout: boolean;
+  isAddressInputFocused: boolean;
+  setIsAddressInputFocused: (isFocused: boolean) => void;
+  uiBorderType?: 'borderless' | 'bordered';
+}
+
+/** An address, whichever way it comes. It is shown whole: people compare it. */
+export function AddressInputView(props: AddressInputProps) {
+  const { title, address, label, isInputInvalid, isAddressInputFocused, uiBorderType = 'borderless' } = props;
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const idleBorder = uiBorderType === 'borderless' ? colors.transparent : colors.stroke;
+  const divider = { backgroundColor: uiBorderType === 'borderless' ? colors.divider : colors.divider2 };
+  const borderColor = isInputInvalid ? colors.error : isAddressInputFocused ? colors.highlight : idleBorder;
+  return (
+    <View style={styles.field}>
+      {props.shouldShowTitleLayout && (
+        <View style={styles.title}>
+          <Text variant="supportStrong" color="text3">
+            {title}
+          </Text>
+          {props.shouldShowAddContactButton && (
+            <Touchable style={styles.action} hitSlop={13} onPress={props.onPressAddNewContact}>
+              <Icon name="plus" size={16} color="highlight" />
+              <Text variant="supportStrong" color="highlight">
+                {t('send_btn_addContact')}
+              </Text>
+            </Touchable>
+          )}
+        </View>
+      )}
+      <View style={[styles.box, { borderColor }]}>
+        {!!label && (
+          <Text variant="bodyStrong" numberOfLines={1} style={styles.label}>
+            {label}
+          </Text>
+        )}
+        <View style={styles.inputRow}>
+          <TextInput
+            value={address}
+            onChangeText={props.onChangeText}
+            onFocus={() => props.setIsAddressInputFocused(true)}
+            onBlur={() => props.setIsAddressInputFocused(false)}
+            placeholder={props.placeholder}
+            placeholderTextColor={colors.text4}
+            selectionColor={colors.highlight}
+            allowFontScaling={false}
+            autoCapitalize="none"
+            autoCorrect={false}
+            spellCheck={false}
+            multiline
+            submitBehavior="blurAndSubmit"
+            numberOfLines={address.length > 30 ? 2 : 1}
+            returnKeyType="done"
+            aria-label={title ?? props.placeholder}
+            aria-invalid={isInputInvalid}
+            testID={SetupInputTestIds.address_text_input}
+            style={[styles.input, naturalAlign()]}
+          />
+          {!!address && (
+            <Touchable aria-label={t('cmm_clear')} hitSlop={12} style={styles.clear} onPress={props.onClear}>
+              <Icon name="x" size={12} color="text2" />
+            </Touchable>
+          )}
+        </View>
+        <View style={[styles.line, divider]} />
+        <View style={styles.actions}>
+          <Action icon="copy" text={t('cmm_pasteText')} onPress={props.onPaste} />
+          {props.onPressScanQRCode && (
+            <>
+              <View style={[styles.divider, divider]} />
+              <Action icon="scan-line" text={t('send_btn_scan')} onPress={props.onPressScanQRCode} />
+            </>
+          )}
+          {props.hasAddressBook && (
+            <>
+              <View style={[styles.divider, divider]} />
+              <Action icon="book-user" text={t('send_btn_contacts')} onPress={props.onPressAddressBook} />
+            </>
+          )}
+        </View>
+      </View>
+      {isInputInvalid && (
+        <Text variant="support" color="error" role="alert">
+          {props.errorText}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function Action({ icon, text, onPress }: { icon: IconName; text: string; onPress?: () => void }) {
+  const styles = useStyles();
+  return (
+    <Touchable style={[styles.action, styles.wide]} onPress={onPress}>
+      <Icon name={icon} size={16} color="highlight" />
+      <Text variant="supportStrong" color="highlight" numberOfLines={1}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  field: { gap: space.xs },
+  title: { flexDirection: 'row', justifyContent: 'space-between' },
+  box: { borderWidth: 1, borderRadius: corner.input, backgroundColor: colors.surface },
+  label: { paddingHorizontal: space.m, paddingTop: space.s, marginBottom: -space.xs },
+  inputRow: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.m },
+  input: {
+    ...face.regular,
+    flex: 1,
+    minWidth: 0,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    fontSize: 15,
+    lineHeight: 22,
+    color: colors.text1,
+    // The frame shows where the focus is.
+    outlineStyle: 'none' as 'solid',
+  },
+  clear: {
+    width: 20,
+    height: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: colors.surface3,
+  },
+  line: { height: 1 },
+  actions: { flexDirection: 'row', alignItems: 'center' },
+  divider: { width: 1, height: space.m },
+  action: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xxs },
+  wide: { flex: 1, height: height.touch },
+}));

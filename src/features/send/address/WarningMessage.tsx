@@ -1,0 +1,26 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+
+interface Props {
+  textKey?: string;
+  /** Follows the text of the key. */
+  text?: string;
+  containerStyle?: StyleProp<ViewStyle>;
+}
+
+export function WarningMessage({ textKey, text, containerStyle }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={[styles.row, containerStyle]}>
+      <Icon name="triangle-alert" size={16} color="warning" />
+      <Text variant="support" color="warning" style={styles.text}>
+        {[textKey && t(textKey), text].filter(Boolean).join(' ')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: space.xs }, text: { flex: 1 } });

@@ -1,0 +1,91 @@
+import { getStringAsync } from 'expo-clipboard';
+import { useMemo, useState } from 'react';
+import { AddressValidator } from '@/chains/wallet/addressValidator';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useFindContactAddress } from '@/features/addressBook/contactCoins';
+import {
+  useNavigateToAddressBookList,
+  useNavigateToAddressBookPageFromSend,
+} from '@/features/addressBook/navigation';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import type { ContactAddress } from '@/state/addressBook';
+import { useCardIdV2 } from '@/state/currentCard';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { RouteName } from '@/utils/routeName.table';
+import { useMainCoinName } from '../memo/memoCoins';
+import { ToAddressSource } from '../toAddressSource';
+import type { AddressInputProps } from './AddressInputView';
+
+interface Options {
+  coinType: CoinType;
+  address: string;
+  setAddress: (address: string, source: ToAddressSource) => void;
+  /** After its address was taken over. */
+  onContactPicked?: (contact: ContactAddress) => void;
+}
+
+/** No address holds white space; what is copied often does. */
+const clean = (text: string): string => text.replace(/\s/g, '');
+
+/** A recipient's field, wired to clipboard, scanner and contacts. */
+export function useAddressInput({ coinType, address, setAddress, onContactPicked }: Options) {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const openContacts = useNavigateToAddressBookList();
+  const openNewContact = useNavigateToAddressBookPageFromSend();
+  const cardId = useCardIdV2();
+  const latest = useLatestRef({ address, setAddress, onContactPicked });
+  const [isAddressInputFocused, setIsAddressInputFocused] = useState(false);
+  const mainCoinType = getMainCoin(coinType);
+  const contact = useFindContactAddress(mainCoinType, address);
+  const network = useMainCoinName(coinType);
+  const isValid = useMemo(
+    () => address !== '' && AddressValidator.validate(coinType, address, cardId),
+    [coinType, address, cardId],
+  );
+
+  const scan = () =>
+    navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
+      coinType,
+      onRead: (text: string) => {
+        if (clean(text)) latest.current.setAddress(clean(text), ToAddressSource.QR_CODE);
+      },
+    });
+  // Builds without a camera have no scanner.
+  const canScan = navigation.getState()?.routeNames.includes(RouteName.ADDRESS_QRCODE_SCANNER);
+
+  const props: AddressInputProps = {
+    title: t('address'),
+    address,
+    label: contact?.label ?? '',
+    placeholder: t('cmm_enterReceiveAddress'),
+    // Nobody is told off in the middle of a word.
+    isInputInvalid: address !== '' && !isValid && !isAddressInputFocused,
+    errorText: t('send_error_invalidAddress', { network }),
+    onChangeText: text => setAddress(clean(text), ToAddressSource.USER_EDIT),
+    onClear: () => setAddress('', ToAddressSource.USER_EDIT),
+    onPaste: async () => {
+      const pasted = clean(await getStringAsync());
+      latest.current.setAddress(latest.current.address + pasted, ToAddressSource.PASTE);
+    },
+    onPressScanQRCode: canScan ? scan : undefined,
+    onPressAddressBook: () =>
+      openContacts({
+        title: t('addressBook_choose_title'),
+        coinType: mainCoinType,
+        onSelectContactAddress: picked => {
+          latest.current.setAddress(picked.address, ToAddressSource.ADDRESS_BOOK);
+          latest.current.onContactPicked?.(picked);
+        },
+      }),
+    onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address }),
+    hasAddressBook: true,
+    shouldShowAddContactButton: isValid && !contact,
+    shouldShowTitleLayout: true,
+    isAddressInputFocused,
+    setIsAddressInputFocused,
+  };
+  return { isValid, props };
+}

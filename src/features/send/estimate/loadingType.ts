@@ -1,0 +1,5 @@
+export enum LoadingType {
+  IDLE = 'IDLE',
+  LOADING = 'LOADING',
+  COMPLETED = 'COMPLETED',
+}

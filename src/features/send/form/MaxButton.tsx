@@ -1,0 +1,46 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  loading: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** Enters the largest amount that can be sent. */
+export function MaxButton({ loading, disabled = false, onPress }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <Touchable
+      style={styles.row}
+      hitSlop={13}
+      disabled={disabled || loading}
+      aria-busy={loading}
+      aria-label={t('MAX')}
+      testID="max_button"
+      onPress={onPress}
+    >
+      {loading ? (
+        [0, 1, 2].map(dot => <View key={dot} style={[styles.dot, { backgroundColor: colors.primary }]} />)
+      ) : (
+        <>
+          <Icon name="arrow-down" size={16} color="highlight" />
+          <Text variant="supportStrong" color="highlight">
+            {t('MAX')}
+          </Text>
+        </>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xxs, minWidth: 44 },
+  dot: { width: 4, height: 4, borderRadius: 2 },
+});

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
+import { SetupInputTestIds } from '@/ui/testIds.table';
+import { Text } from '@/ui/text/Text';
+import { corner, face, space, tabular } from '@/ui/theme/scale';
+import { textEnd } from '@/ui/theme/textEnd';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { MaxButton } from './MaxButton';
+
+interface Props {
+  coinData: Pick<WalletEntity, 'coinType' | 'symbol'>;
+  /** In coin units, as a plain decimal text. */
+  value: string;
+  enoughBalance: boolean;
+  onChangeValue: (value: string) => void;
+  onPressMaxButton: () => void;
+  amountTextMaxLength: number;
+  maxButtonLoading: boolean;
+  nextButtonLoading: boolean;
+  alertText?: string;
+  isPressedMaxButton: boolean;
+  showMaxButton?: boolean;
+}
+
+const START = { start: 0, end: 0 };
+
+export function SymbolsSelector({
+  coinData: { coinType, symbol },
+  value,
+  enoughBalance,
+  onChangeValue,
+  onPressMaxButton,
+  amountTextMaxLength,
+  maxButtonLoading,
+  nextButtonLoading,
+  alertText,
+  isPressedMaxButton,
+  showMaxButton = false,
+}: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const [isFocused, setIsFocused] = useState(false);
+  const frame = {
+    borderWidth: enoughBalance && !isFocused ? 0 : 1,
+    borderColor: enoughBalance ? colors.highlight : colors.error,
+  };
+  return (
+    <View style={styles.field}>
+      <View style={styles.title}>
+        <Text variant="supportStrong" color="text3">
+          {t('crypto')}
+        </Text>
+        {showMaxButton && (
+          <MaxButton loading={maxButtonLoading} disabled={nextButtonLoading} onPress={onPressMaxButton} />
+        )}
+      </View>
+      <View style={[styles.row, frame]}>
+        <View style={styles.coin}>
+          <WalletIcon coinType={coinType} size={27.43} style={styles.icon} />
+          <Text variant="bodyStrong" numberOfLines={1} style={styles.symbol}>
+            {symbol}
+          </Text>
+        </View>
+        <LocalizableAmountInput
+          value={value}
+          onChangeText={onChangeValue}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          // A long amount shows its first digits.
+          selection={isFocused ? undefined : START}
+          placeholder="0"
+          placeholderTextColor={colors.text4}
+          selectionColor={colors.highlight}
+          keyboardType="numeric"
+          returnKeyType="done"
+          maxLength={amountTextMaxLength}
+          aria-label={t('crypto')}
+          aria-invalid={!enoughBalance}
+          testID={SetupInputTestIds.amount_text_input}
+          style={[styles.input, { textAlign: textEnd() }]}
+        />
+      </View>
+      {!!alertText && !isPressedMaxButton && (
+        <Text variant="support" color="error" role="alert">
+          {alertText}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  field: { gap: space.xs },
+  title: { flexDirection: 'row', justifyContent: 'space-between' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: 60,
+    paddingStart: space.m,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  coin: { flexDirection: 'row', alignItems: 'center', maxWidth: '45%' },
+  icon: { marginEnd: space.xs },
+  symbol: { flexShrink: 1 },
+  input: {
+    ...face.semibold,
+    ...tabular,
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 0,
+    paddingEnd: space.m,
+    fontSize: 22,
+    color: colors.text1,
+    // The frame shows where the focus is.
+    outlineStyle: 'none' as 'solid',
+  },
+}));

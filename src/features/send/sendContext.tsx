@@ -1,0 +1,122 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  type RefObject,
+  use,
+  useCallback,
+  useMemo,
+  useState,
+} from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { findHighestBalanceAddressIndex } from '@/ui/addressPicker/addressProps';
+import { BigNumber } from '@/utils/decimal';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { ObjectUtils } from '@/utils/objects';
+import type { ToAddressSource } from './toAddressSource';
+
+export interface SendContextValue extends FromAddressState, ToAddressState {
+  /** Without its hidden addresses. */
+  wallet: WalletEntity;
+  /** In coin units. */
+  amount: BigNumber;
+  setAmount: (amount: BigNumber) => void;
+  /** A chain's own rule for the largest amount, by the balance. */
+  overriddenGetMaxAmountRef: RefObject<((fromBalance: string) => string) | undefined>;
+}
+
+interface FromAddressState {
+  fromAddress: AddressEntity;
+  /** The address's own index, not its place in the list. */
+  fromAddressIndex: number;
+  setFromAddressIndex: (index: number) => void;
+}
+
+interface ToAddressState {
+  toAddress: string;
+  toAddressSource?: ToAddressSource;
+  setToAddress: (address: string, source: ToAddressSource) => void;
+}
+
+const SendContext = createContext<SendContextValue | undefined>(undefined);
+
+export function useSendContext(): SendContextValue {
+  const context = use(SendContext);
+  if (!context) throw new Error('useSendContext must be used within a SendProvider');
+  return context;
+}
+
+interface Props extends PropsWithChildren {
+  coinType: CoinType;
+  initialAddressEntity?: AddressEntity;
+}
+
+/** One transfer, for as long as its screen is open. */
+export function SendContextProvider({ coinType, initialAddressEntity, children }: Props) {
+  const wallet = ObjectUtils.checkNotNil(
+    useOneWalletByFilter({ coinType, includeAllAddresses: false }),
+    'SendContextProvider >> walletEntity does not exist',
+  );
+  const { fromAddress, fromAddressIndex, setFromAddressIndex } = useFromAddressState(
+    wallet,
+    initialAddressEntity,
+  );
+  const { toAddress, toAddressSource, setToAddress } = useToAddressState();
+  const [amount, setAmount] = useState(() => new BigNumber(0));
+  const overriddenGetMaxAmountRef = useVoidableRef<(fromBalance: string) => string>();
+  const context = useMemo(
+    () => ({
+      wallet,
+      fromAddress,
+      fromAddressIndex,
+      setFromAddressIndex,
+      toAddress,
+      toAddressSource,
+      setToAddress,
+      amount,
+      setAmount,
+      overriddenGetMaxAmountRef,
+    }),
+    [
+      wallet,
+      fromAddress,
+      fromAddressIndex,
+      setFromAddressIndex,
+      toAddress,
+      toAddressSource,
+      setToAddress,
+      amount,
+      overriddenGetMaxAmountRef,
+    ],
+  );
+  return <SendContext value={context}>{children}</SendContext>;
+}
+
+/** Begins with the given address, else with the one that holds most. */
+export function useFromAddressState(
+  { addresses }: Pick<WalletEntity, 'addresses'>,
+  initialAddressEntity?: AddressEntity,
+): FromAddressState {
+  const [fromAddressIndex, setFromAddressIndex] = useState(
+    () => (initialAddressEntity ?? addresses[findHighestBalanceAddressIndex(addresses)])?.index ?? 0,
+  );
+  // Looked up at each draw: the balance may have changed.
+  const fromAddress = ObjectUtils.checkNotNil(
+    addresses.find(({ index }) => index === fromAddressIndex),
+    `useFromAddressState >> fromAddress does not exist with index=${fromAddressIndex}`,
+  );
+  return { fromAddress, fromAddressIndex, setFromAddressIndex };
+}
+
+export function useToAddressState(): ToAddressState {
+  const [{ address, source }, setState] = useState<{ address: string; source?: ToAddressSource }>({
+    address: '',
+  });
+  const setToAddress = useCallback(
+    (next: string, nextSource: ToAddressSource) => setState({ address: next, source: nextSource }),
+    [],
+  );
+  return { toAddress: address, toAddressSource: source, setToAddress };
+}

@@ -1,0 +1,80 @@
+/** What the form says when a transfer can't go ahead. The first row that fits counts. */
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
+import { AddressBlacklistedError } from '@/chains/wallet/errors';
+import {
+  FromCoinBalanceNotEnoughError,
+  FromCoinBalanceWillBurnError,
+  FromMinCoinBalanceNotEnoughError,
+  FromTokenBalanceNotEnoughError,
+  RequiredSentAmountNotEnoughError,
+  ToMinCoinBalanceNotEnoughError,
+} from '@/chains/wallet/validation';
+import { getFeeCoinType, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { InvalidFeeError, UtxoPendingError } from '@/coins/transactionErrors';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
+
+type Fits = (error: Error, coinType: CoinType) => boolean;
+
+const is =
+  (kind: abstract new (...args: never[]) => Error): Fits =>
+  error =>
+    error instanceof kind;
+
+const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
+  [is(RequiredSentAmountNotEnoughError), 'sendError_amountTooSmall_title', 'sendError_amountTooSmall_des'],
+  [is(FromTokenBalanceNotEnoughError), 'sendError_token_title', 'sendError_token_des'],
+  [
+    (error, coinType) => error instanceof FromCoinBalanceNotEnoughError && isToken(coinType),
+    'sendError_fee_title',
+    'sendError_fee_des',
+  ],
+  [is(FromCoinBalanceNotEnoughError), 'sendError_amountAndFee_title', 'sendError_amountAndFee_des'],
+  [is(FromMinCoinBalanceNotEnoughError), 'sendError_keep_title', 'sendError_keep_des'],
+  [is(FromCoinBalanceWillBurnError), 'sendError_burn_title', 'sendError_burn_des'],
+  [is(ToMinCoinBalanceNotEnoughError), 'sendError_receiver_title', 'sendError_receiver_des'],
+  [
+    error => error instanceof UtxoPendingError && !!error.availableBalance,
+    'sendError_pending_title',
+    'sendError_pendingWithBalance_des',
+  ],
+  [is(UtxoPendingError), 'sendError_pending_title', 'sendError_pending_des'],
+  [is(AddressBlacklistedError), 'sendError_blacklisted_title', 'sendError_blacklisted_des'],
+  [is(InvalidFeeError), 'sendError_cost_title', 'sendError_cost_des'],
+  [() => true, 'oops', 'general_error'],
+];
+
+export interface ErrorPopContent {
+  title: string;
+  message: string;
+  buttonText: string;
+}
+
+const show = (amount: string) => stringToLocalForDisplay(cutTooLongDecimal(amount, NORMAL_DISPLAY_DIGITS));
+
+/** Nothing without an error. Amounts are in coin units. */
+export function getErrorPopContent(
+  coinType: CoinType,
+  feeAmount: string,
+  remainingBalance: string,
+  failedReason?: Error,
+): ErrorPopContent | undefined {
+  const row = failedReason && ROWS.find(([fits]) => fits(failedReason, coinType));
+  if (!row) return undefined;
+  const [, titleKey, messageKey] = row;
+  const words = {
+    symbol: findCoinFacts(coinType)?.symbol ?? '',
+    feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',
+    fee: show(feeAmount),
+    remaining: show(remainingBalance),
+    available: failedReason instanceof UtxoPendingError ? show(failedReason.availableBalance ?? '0') : '',
+  };
+  return {
+    title: i18n.t(titleKey, words),
+    message: i18n.t(messageKey, words),
+    buttonText: i18n.t('cmm_gotIt'),
+  };
+}
