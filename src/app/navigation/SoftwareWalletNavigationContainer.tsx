@@ -1,6 +1,11 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { useMemo } from 'react';
+import { AppAlerts } from '@/app/alerts/AppAlerts';
+import { AppModalProvider } from '@/app/alerts/AppModalProvider';
+import { IsGuestContextProvider } from '@/features/guest/IsGuestContextProvider';
 import { navigationRef } from '@/features/navigation/rootNavigation';
+import { ScreenLockContainer } from '@/features/security/lock/ScreenLockContainer';
+import { useDispatchScreenLockEffect } from '@/features/security/lock/useDispatchScreenLockEffect';
 import {
   type RouteRecord,
   recordableParams,
@@ -22,6 +27,7 @@ export function SoftwareWalletNavigationContainer() {
   const routeChanged = useDispatchRouteChanged();
   const startsWithWelcome = useIsInitialRouteWelcome();
   const theme = useNavigationTheme();
+  useDispatchScreenLockEffect();
   return (
     <NavigationContainer
       ref={navigationRef}
@@ -33,11 +39,18 @@ export function SoftwareWalletNavigationContainer() {
         })
       }
     >
-      <OverlayHost>
-        <SoftwareWalletNavigator
-          initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
-        />
-      </OverlayHost>
+      <ScreenLockContainer>
+        <OverlayHost>
+          <AppModalProvider>
+            <IsGuestContextProvider>
+              <SoftwareWalletNavigator
+                initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
+              />
+              <AppAlerts />
+            </IsGuestContextProvider>
+          </AppModalProvider>
+        </OverlayHost>
+      </ScreenLockContainer>
     </NavigationContainer>
   );
 }

@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useMemo, useRef } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -9,6 +10,10 @@ import { textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { beginInteraction } from '@/utils/interactions';
 import { RouteName } from '@/utils/routeName.table';
+import {
+  useDisableHardwareBackPressIfWalletPageFocused,
+  useTrackViewedEventEffect,
+} from './navigatorEffects';
 import { homeTabs, routes } from './routes';
 
 const Stack = createNativeStackNavigator<RouteParams>();
@@ -20,6 +25,8 @@ export interface SoftwareWalletNavigatorProps {
 
 /** The root stack, with every screen of the route list. */
 export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavigatorProps) {
+  useDisableHardwareBackPressIfWalletPageFocused();
+  useTrackViewedEventEffect();
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
@@ -50,9 +57,13 @@ function useTransitionAsInteraction() {
   }, []);
 }
 
+/** The usual 49 cut the labels off. */
+const TAB_BAR_HEIGHT = 58;
+
 function HomeTabs() {
   const { colors } = useTheme();
   const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
   return (
     <Tabs.Navigator
       screenOptions={{
@@ -60,7 +71,11 @@ function HomeTabs() {
         tabBarActiveTintColor: colors.text1,
         tabBarInactiveTintColor: colors.text3,
         tabBarLabelStyle: textStyle.label,
-        tabBarStyle: { backgroundColor: colors.background, borderTopColor: colors.divider },
+        tabBarStyle: {
+          height: TAB_BAR_HEIGHT + bottom,
+          backgroundColor: colors.background,
+          borderTopColor: colors.divider,
+        },
       }}
     >
       {homeTabs.map(({ routeName, labelKey, icon, component }) => (

@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
+import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { useInitGrowthBookEffect } from '@/services/flags/useInitGrowthBookEffect';
 import { getEventTracker } from '@/services/tracking/trackers';
 import { useSetEventTrackingSuperPropertyEffect } from '@/services/tracking/useSuperProperties';
 import { useDispatchInitialFeatureMap } from '@/state/featureVersion';
+import { useResetScreenLockEffect } from '@/state/setting';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
 /** Prices that nobody has asked for in a month belong to coins that are gone. */
@@ -19,5 +21,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useSetEventTrackingSuperPropertyEffect();
   useMountEffect(() => getCoinPriceRepository().deleteCoinPricesByDurationDays(PRICES_KEPT_DAYS));
   useMountEffect(useDispatchInitialFeatureMap());
+  useRefreshPendingWalletModalsEffect();
+  useResetScreenLockEffect();
   return <SoftwareWalletNavigationContainer />;
 }

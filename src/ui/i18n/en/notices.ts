@@ -37,7 +37,7 @@ export const notices = {
   wallet_des_nonRecoveredSoftwareWalletAlert: 'Create one or restore yours to use this.',
   wallet_btn_recoverWallet: 'Set up',
 
-  privacyPolicyConsent_title: 'Our privacy policy has changed',
+  privacyPolicyConsent_title: 'What leaves this phone',
   privacyPolicyConsent_desMarkdown:
     'Your keys and your recovery phrase never leave this phone or your card. What the app sends to show balances and prices, and why, is in the [privacy policy](%{url}).',
   privacyPolicyConsent_btn: 'Agree',

@@ -1,0 +1,42 @@
+import { useIsRouteActive } from '@/features/navigation/hooks';
+import { RouteName } from '@/utils/routeName.table';
+import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
+import { PrivacyPolicyConsentModalContainer } from '../notices/PrivacyPolicyConsentModalContainer';
+import { ReleaseNoteModalContainer } from '../notices/ReleaseNoteModalContainer';
+import { AssetChangeCalculationHelpModalContainer } from './AssetChangeCalculationHelpModalContainer';
+import { AssetChartHintOverlayContainer } from './AssetChartHintOverlayContainer';
+import { BtcFeeDustInfoModalContainer } from './BtcFeeDustInfoModalContainer';
+import { CommonMessageAlert } from './CommonMessageAlert';
+import { AllowAddCustomModalContainer } from './customNetwork/AllowAddCustomModalContainer';
+import { FlagAlerts } from './FlagAlerts';
+import { HighRiskAlert } from './HighRiskAlert';
+import { RealmDbMigrationFailedAlert } from './RealmDbMigrationFailedAlert';
+import { SelectFiatCurrencyModal } from './SelectFiatCurrencyModal';
+import { useCommonLoadingEffect } from './useCommonLoadingEffect';
+
+/** What floats above every screen. Each reads from the store whether it shows. */
+export function AppAlerts() {
+  const isWalletPage = useIsRouteActive(RouteName.WALLET);
+  useCommonLoadingEffect();
+  return (
+    <>
+      <FlagAlerts />
+      <SelectFiatCurrencyModal />
+      <AssetChangeCalculationHelpModalContainer />
+      <BtcFeeDustInfoModalContainer />
+      <AllowAddCustomModalContainer />
+      <HighRiskAlert />
+      <RealmDbMigrationFailedAlert />
+      {isWalletPage && (
+        // They look at their queue whenever the person arrives here, so they come and go with the page.
+        <>
+          <AssetChartHintOverlayContainer />
+          <AndroidApkUpdateAlert />
+          <PrivacyPolicyConsentModalContainer />
+          <ReleaseNoteModalContainer />
+        </>
+      )}
+      <CommonMessageAlert />
+    </>
+  );
+}

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/state/featureVersion';
+import { useAssetChartHintTargetLayout } from '@/state/flow';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Overlay } from '@/ui/overlay/Overlay';
+import { SpotlightOverlay } from '@/ui/spotlight/SpotlightOverlay';
+import { AssetChartHintView } from './AssetChartHintView';
+
+/** Shows once that the time label of the wallet page can be pressed, as soon as that page has measured it. */
+export function AssetChartHintOverlayContainer() {
+  const { t } = useTranslation();
+  const layout = useAssetChartHintTargetLayout();
+  const isDue = useNewFeatureHintVisible('Wallet_AssetChartHint');
+  const markSeen = useDispatchNewFeatureHintHidden('Wallet_AssetChartHint');
+  const [isVisible, setIsVisible] = useState(false);
+  useEffect(() => {
+    if (layout && isDue) setIsVisible(true);
+  }, [layout, isDue]);
+  if (!layout) return null;
+
+  const dismiss = () => {
+    setIsVisible(false);
+    markSeen();
+  };
+  const spotlight = {
+    cx: layout.pageX + layout.width / 2,
+    cy: layout.pageY + layout.height / 2,
+    radius: Math.max(layout.width, layout.height) / 2 + 10,
+  };
+  const text = t('wallet_con_des_clickPeriodTagHint');
+  return (
+    <Overlay
+      visible={isVisible}
+      label={text}
+      backdropOpacity={0}
+      onBackdropPress={dismiss}
+      onDismissKey={dismiss}
+    >
+      <SpotlightOverlay {...spotlight} />
+      <AssetChartHintView
+        {...spotlight}
+        onDismiss={dismiss}
+        descText={text}
+        buttonText={t('cmm_gotIt')}
+        buttonTestId="wallet_period_hint_got_it_btn"
+      />
+    </Overlay>
+  );
+}

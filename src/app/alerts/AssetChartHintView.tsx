@@ -1,0 +1,63 @@
+import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { SPOTLIGHT_OUTER_RING_PADDING } from '@/ui/spotlight/SpotlightOverlay';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+
+const CARD_WIDTH = 272;
+const ARROW = { width: 16, height: 11 };
+const EDGE = 16;
+
+interface Props {
+  /** The spotlight that the arrow points at. */
+  cx: number;
+  cy: number;
+  radius: number;
+  onDismiss: () => void;
+  descText: string;
+  buttonText: string;
+  buttonTestId: string;
+}
+
+/** A card under a spotlight, centred where the edge of the screen lets it. */
+export function AssetChartHintView({ cx, cy, radius, onDismiss, descText, buttonText, buttonTestId }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const top = cy + radius + SPOTLIGHT_OUTER_RING_PADDING + 1;
+  return (
+    <>
+      <View style={[styles.card, { top: top + 10, left: Math.max(EDGE, cx - CARD_WIDTH / 2) }]}>
+        <Text style={styles.text}>{descText}</Text>
+        <ContainedButton
+          shape="rectangle"
+          height={40}
+          text={buttonText}
+          testId={buttonTestId}
+          onClicked={onDismiss}
+        />
+      </View>
+      <View style={[styles.arrow, { top, left: cx - ARROW.width / 2 }]} pointerEvents="none">
+        <Svg {...ARROW} viewBox="0 0 16 11">
+          <Path d="M0 11 8 0l8 11" fill={colors.surface} stroke={colors.stroke} />
+        </Svg>
+      </View>
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: {
+    position: 'absolute',
+    width: CARD_WIDTH,
+    gap: space.m,
+    padding: space.m,
+    borderRadius: corner.card,
+    borderWidth: 1,
+    borderColor: colors.stroke,
+    backgroundColor: colors.surface,
+  },
+  arrow: { position: 'absolute' },
+  text: { fontSize: 16, lineHeight: 22 },
+}));

@@ -1,0 +1,75 @@
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { flowActions, useSelectFiatCurrencyModalVisible } from '@/state/flow';
+import { settingActions, useSettingState } from '@/state/setting';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { RadioMark } from '@/ui/radioButton/RadioButton';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { getFiatSymbol } from '@/utils/fiatSymbols.table';
+
+/** The currency in which the current kind of wallet shows its worth. Only those with a known rate can be chosen. */
+export function SelectFiatCurrencyModal() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const window = useWindowDimensions();
+  const dispatch = useDispatch();
+  const walletMode = useWalletMode();
+  const { fiatRateMap, [walletMode]: settings } = useSettingState();
+  const current = settings.fiatCurrencyName;
+  const names = [...new Set([current, ...Object.keys(fiatRateMap)])].sort();
+  const close = () => void dispatch(flowActions.selectFiatCurrencyModalHidden());
+  return (
+    <ModalView
+      visible={useSelectFiatCurrencyModalVisible()}
+      onBackdropPress={close}
+      bottomSafeAreaColor={colors.surface}
+      label={t('selectFiatCurrency_title')}
+    >
+      <SheetPanel
+        title={t('selectFiatCurrency_title')}
+        onClose={close}
+        style={{ maxHeight: window.height * 0.7 }}
+      >
+        <ScrollView style={styles.list} role="radiogroup">
+          {names.map(fiatName => (
+            <Touchable
+              key={fiatName}
+              role="radio"
+              aria-checked={fiatName === current}
+              style={styles.row}
+              onPress={() => {
+                dispatch(settingActions.fiatCurrencyNameChange({ walletMode, fiatName }));
+                close();
+              }}
+            >
+              <Text variant="bodyStrong" style={styles.name}>
+                {fiatName}
+              </Text>
+              <Text color="text3">{getFiatSymbol(fiatName)}</Text>
+              <RadioMark isSelected={fiatName === current} />
+            </Touchable>
+          ))}
+        </ScrollView>
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  list: { flexGrow: 0 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: height.input,
+    paddingHorizontal: edge.text,
+  },
+  name: { flex: 1 },
+}));

@@ -1,0 +1,72 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { prepareDatabase } from '@/platform/database';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { CommonActionTypes } from '@/state/common';
+import { flowActions } from '@/state/flow';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { ToastContext } from '@/ui/toast/useShowToast';
+import { CommonMessageAlert } from './CommonMessageAlert';
+import { AllowAddCustomModalContainer } from './customNetwork/AllowAddCustomModalContainer';
+import { FlagAlerts } from './FlagAlerts';
+
+const { dispatch } = store;
+const show = (alerts: React.ReactNode) => renderOnPhone(<Provider store={store}>{alerts}</Provider>);
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const isGone = () => waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull());
+
+beforeAll(prepareDatabase);
+
+test.each([
+  [flowActions.bluetoothPoweredOffAlertShown, 'Bluetooth is off', 'Got it'],
+  [flowActions.hotWalletNotSupportedModalShown, 'with a card only', 'Got it'],
+  [flowActions.signTxCoinDataIncompleteAlertShown, 'lacks data', 'Cancel'],
+  [flowActions.iosBluetoothUnauthorizedAlertShown, 'Allow Bluetooth', 'Cancel'],
+])('a flag raises its alert until it is closed', async (raise, text, button) => {
+  show(<FlagAlerts />);
+  act(() => void dispatch(raise()));
+  expect(screen.getByRole('alertdialog').textContent).toContain(text);
+  press(button);
+  await isGone();
+});
+
+test('who comes back from the settings still reads why Bluetooth does not work', () => {
+  show(<FlagAlerts />);
+  act(() => void dispatch(flowActions.iosBluetoothUnauthorizedAlertShown()));
+  press('Open settings');
+  expect(screen.getByRole('alertdialog')).toBeTruthy();
+  press('Cancel');
+});
+
+test('a message has closed before its callback raises the next one', async () => {
+  const next = { logo: '', title: 'oops', subtitle: 'check_connection', okButtonText: 'understood' };
+  const payload = {
+    ...next,
+    subtitle: { content: 'pls_retry', parameters: { code: 7 } },
+    onOkPressedCallback: () => void dispatch({ type: CommonActionTypes.SHOW_MODAL, payload: next }),
+  };
+  show(<CommonMessageAlert />);
+  act(() => void dispatch({ type: CommonActionTypes.SHOW_MODAL, payload }));
+  expect(screen.getByText('That did not work. Try again. (7)')).toBeTruthy();
+  press('Got it');
+  expect(await screen.findByText(/You are offline/)).toBeTruthy();
+  // The button itself takes no second press so soon.
+  fireEvent.keyDown(document, { key: 'Escape' });
+  expect(store.getState().common.isShowModal).toBe(false);
+});
+
+test('a page cannot add its own copy of an official chain', async () => {
+  const toast = vi.fn();
+  show(
+    <ToastContext value={toast}>
+      <AllowAddCustomModalContainer />
+    </ToastContext>,
+  );
+  const request = { networkName: 'Ethereum', chainId: '0x1', rpcUrl: 'https://node.example', symbol: 'ETH' };
+  act(() => void dispatch(flowActions.customNetworkInputChanged(request)));
+  press('Allow');
+  await waitFor(() => expect(toast).toHaveBeenCalledWith(expect.stringContaining('Not added')));
+  expect(getCustomEvmService().getCustomEvms()).toEqual([]);
+});

@@ -1,0 +1,46 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { getMmkv } from '@/platform/keyValueStore';
+import { useCustomEvm } from '@/services/coins/customEvmService';
+import { Alert } from '@/ui/alert/Alert';
+import { CheckboxWithText } from '@/ui/alert/CheckboxWithText';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+
+const DO_NOT_SHOW_AGAIN_KEY = 'customEvm.addCoinHint.doNotShowAgain';
+
+export type ShowAddCoinHint = (coinType: CoinType) => void;
+
+/** A new network shows nothing until its coin is on the list: offers to put it there. */
+export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCoinHint | undefined> }) {
+  const { t } = useTranslation();
+  const [coinType, setCoinType] = useState<CoinType>('');
+  const [isVisible, setIsVisible] = useState(false);
+  const [isChecked, setIsChecked] = useState(false);
+  const networkName = useCustomEvm(coinType)?.name ?? '';
+  useLayoutEffect(() => {
+    showRef.current = next => {
+      if (getMmkv().getBoolean(DO_NOT_SHOW_AGAIN_KEY)) return;
+      setCoinType(next);
+      setIsChecked(false);
+      setIsVisible(true);
+    };
+  });
+  return (
+    <Alert
+      isVisible={isVisible}
+      title={t('notice')}
+      message={t('addNetworkNotice_coinNeedAdd', { networkName })}
+      centerComponent={<CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />}
+      leftButtonText={t('btn_cancel')}
+      onLeftButtonClicked={() => setIsVisible(false)}
+      rightButtonText={t('btn_add')}
+      onRightButtonClicked={() => {
+        setIsVisible(false);
+        if (isChecked) getMmkv().set(DO_NOT_SHOW_AGAIN_KEY, true);
+        RootNavigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] });
+      }}
+    />
+  );
+}

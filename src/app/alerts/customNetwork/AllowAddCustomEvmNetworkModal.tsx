@@ -1,0 +1,117 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import type { CustomNetworkInput } from '@/state/flow';
+import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
+import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { HelpButton } from '@/ui/icon/HelpButton';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import ModalView from '@/ui/modal/ModalView';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { useSaveRequestedNetwork } from './useSaveRequestedNetwork';
+
+interface Props {
+  customNetwork?: CustomNetworkInput;
+  onSaved: (coinType: CoinType) => void;
+}
+
+/** Shows what a web page wants to add, word for word, and stores it only when it is allowed and sound. */
+export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const window = useWindowDimensions();
+  const help = useCommonModalRef();
+  const save = useSaveRequestedNetwork(onSaved);
+  const [isVisible, setIsVisible] = useState(false);
+  useEffect(() => setIsVisible(!!customNetwork), [customNetwork]);
+  const hide = () => setIsVisible(false);
+  if (!customNetwork) return null;
+
+  return (
+    <>
+      <ModalView
+        visible={isVisible}
+        onBackdropPress={hide}
+        bottomSafeAreaColor={styles.panel.backgroundColor}
+        label={t('addNetwork_title')}
+      >
+        <View style={[styles.panel, { maxHeight: window.height * 0.85 }]}>
+          <ThemeHeader
+            title={t('addNetwork_title')}
+            headerStyle={styles.header}
+            titleStyle={styles.title}
+            headerBtnType={HeaderBtnType.close}
+            onPressed={hide}
+            rightButton={
+              <HelpButton
+                onPress={() =>
+                  help.current?.showModal({
+                    title: t('addNetwork_title_faq'),
+                    content: t('addNetwork_des_faq'),
+                  })
+                }
+              />
+            }
+          />
+          <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+            <Text color="text2">{t('addNetwork_title_allowAddNetwork')}</Text>
+            <View style={styles.values}>
+              <InfoGroupView title={t('networkName_title')} content={customNetwork.networkName} />
+              <InfoGroupView title={t('chainID_title')} content={customNetwork.chainId} />
+              <InfoGroupView title={t('rpcUrl_title')} content={customNetwork.rpcUrl} />
+              <InfoGroupView title={t('symbol_title')} content={customNetwork.symbol} />
+              <InfoGroupView title={t('blockchainExplore_title')} content={customNetwork.explorer || '-'} />
+            </View>
+          </ScrollView>
+          <TwoHorizontalButtons
+            height={height.button}
+            leftButtonText={t('btn_cancel')}
+            onLeftButtonClicked={hide}
+            rightButtonText={t('cmm_allow')}
+            onRightButtonClicked={() => {
+              hide();
+              save(customNetwork);
+            }}
+          />
+        </View>
+      </ModalView>
+      <CommonModal modalRef={help} />
+    </>
+  );
+}
+
+function InfoGroupView({ title, content }: { title: string; content: string }) {
+  return (
+    <View>
+      <Text variant="support" color="text3">
+        {title}
+      </Text>
+      <Text variant="bodyStrong">{content}</Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  panel: {
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: corner.sheet,
+    borderTopRightRadius: corner.sheet,
+    paddingTop: space.xs,
+    paddingBottom: space.m,
+  },
+  header: { backgroundColor: colors.transparent },
+  title: { ...textStyle.heading, color: colors.text1 },
+  scroll: { flexGrow: 0 },
+  content: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
+  values: {
+    gap: space.m,
+    padding: space.m,
+    borderRadius: corner.card,
+    borderWidth: 1,
+    borderColor: colors.stroke,
+  },
+}));

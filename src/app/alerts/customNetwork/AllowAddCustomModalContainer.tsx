@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { selectCustomEvmInput } from '@/state/flow';
+import { useTypedSelector } from '@/state/hooks';
+import { useDidUpdateEffect } from '@/utils/hooks/lifecycle';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { AddCoinHintContainer, type ShowAddCoinHint } from './AddCoinHintContainer';
+import { AllowAddCustomEvmNetworkModal } from './AllowAddCustomEvmNetworkModal';
+
+/** The sheet of the request has gone, and its toast has been read. */
+const HINT_AFTER_MS = 1000;
+
+/** Puts a web page's request for a network before the person, then offers to add the coin of that network. */
+export function AllowAddCustomModalContainer() {
+  const requested = useTypedSelector(selectCustomEvmInput);
+  const [customNetwork, setCustomNetwork] = useState<typeof requested>();
+  const showHint = useVoidableRef<ShowAddCoinHint>();
+  useDidUpdateEffect(() => setCustomNetwork(requested), [requested]);
+  return (
+    <>
+      <AllowAddCustomEvmNetworkModal
+        customNetwork={customNetwork}
+        onSaved={coinType => setTimeout(() => showHint.current?.(coinType), HINT_AFTER_MS)}
+      />
+      <AddCoinHintContainer showRef={showHint} />
+    </>
+  );
+}

@@ -1,0 +1,44 @@
+import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { parseNetworkRequest } from '@/coins/customEvm';
+import { CustomEvmActionType, trackAddOrEditCustomEvmEvent } from '@/services/coins/customEvmEvents';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { checkChainOfNode } from '@/services/coins/nodeCheck';
+import type { CustomNetworkInput } from '@/state/flow';
+import { useCurrentRoute } from '@/state/route';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { delay } from '@/utils/delay';
+
+/** The sheet has gone before anything else shows. */
+const SHEET_LEAVES_MS = 300;
+
+/** Stores a network that a web page asked for, once its data are sound and its node serves the chain that they name. */
+export function useSaveRequestedNetwork(onSaved: (coinType: CoinType) => void) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const { setLoading } = useRootLoadingView();
+  const currentRouteName = useCurrentRoute()?.routeName;
+
+  return async (request: CustomNetworkInput): Promise<void> => {
+    setLoading(true);
+    try {
+      const customEvm = parseNetworkRequest(request);
+      await Promise.all([checkChainOfNode(customEvm), delay(SHEET_LEAVES_MS)]);
+      getCustomEvmService().createOrUpdate(customEvm);
+      trackAddOrEditCustomEvmEvent({
+        customEvm,
+        currentRouteName,
+        actionType: CustomEvmActionType.CHAINLIST_ADD,
+      });
+      showToast(t('cmm_add_success'));
+      onSaved(getCustomEvmCoinTypeByChainId(customEvm.chainId));
+    } catch (error) {
+      console.warn('useSaveRequestedNetwork >>> refused', error);
+      showToast(t('addNetwork_error_refused'));
+    } finally {
+      setLoading(false);
+    }
+  };
+}

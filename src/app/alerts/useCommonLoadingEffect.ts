@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { useTypedSelector } from '@/state/hooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+
+/** Holds the loading overlay while code outside of screens asks for it with `commonActions.showLoading`. */
+export function useCommonLoadingEffect(): void {
+  const { t } = useTranslation();
+  const { setLoading } = useRootLoadingView();
+  const { isLoading, loadingMessageTitle, loadingMessage } = useTypedSelector(state => state.common);
+  const keys = [loadingMessageTitle, loadingMessage].filter(key => !!key);
+  const text = keys.map(key => t(key as string)).join('\n');
+  useEffect(() => setLoading(isLoading, text || undefined), [isLoading, text, setLoading]);
+}

@@ -1,0 +1,13 @@
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import type { RouteName } from '@/utils/routeName.table';
+
+/** The screens whose view the navigator tracks. Those that know more of what they show track it themselves. */
+const VIEWED_EVENTS: Partial<Record<RouteName, ViewedEventName>> = {
+  EXPLORE: ViewedEventName.EXPLORE_VIEW,
+  MARKET: ViewedEventName.MARKET_VIEW,
+  SETTING: ViewedEventName.SETTING_VIEW,
+  TOKEN_PAGE: ViewedEventName.TOKEN_PAGE_VIEW,
+};
+
+export const mapRouteNameToViewedEventName = (routeName: RouteName): ViewedEventName | undefined =>
+  VIEWED_EVENTS[routeName];

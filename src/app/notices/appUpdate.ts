@@ -1,0 +1,61 @@
+/** A newer package of the application, for phones that no store keeps up to date. */
+import { Config } from '@/platform/config/config';
+import { deviceFacts } from '@/platform/device';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { getMmkv } from '@/platform/keyValueStore';
+
+/** The version that was offered last. */
+export const CHECK_UPDATE_APK_STORAGE_KEY = 'CHECK_UPDATE_ANDROID_APK_VERSION';
+
+export const getApkDownloadUrl = () => `${Config.getAppGcsUrl()}/quendalion-app.apk`;
+const getReleaseInfoUrl = () => `${Config.getAppGcsUrl()}/quendalion-app-info.json`;
+
+export interface AppVersionInfo {
+  userCheckedVersion?: string;
+  currentVersion: string;
+  latestVersion: string;
+}
+
+export async function loadAppVersionInfo(): Promise<AppVersionInfo | undefined> {
+  try {
+    const response = await fetch(getReleaseInfoUrl());
+    if (!response.ok) throw new Error(`The version document was answered with ${response.status}`);
+    const { app_version: latestVersion } = (await response.json()) as { app_version: string };
+    const info = {
+      userCheckedVersion: getMmkv().getString(CHECK_UPDATE_APK_STORAGE_KEY),
+      currentVersion: deviceFacts.appVersion,
+      latestVersion,
+    };
+    console.log('loadVersionInfo: result=', JSON.stringify(info, null, 2));
+    return info;
+  } catch (error) {
+    console.log('loadVersionInfo: error=', error);
+    SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'loadAppVersionInfo' });
+    return undefined;
+  }
+}
+
+const VERSION = /^(\d+)\.(\d+)\.(\d+)(-[\w.-]+)?(?:\+[\w.-]+)?$/;
+
+/** A pre-release comes before its release; two of one release count as equal. */
+function isNewer(version: string, than: string): boolean {
+  const [parts, others] = [version, than].map(text => {
+    const match = VERSION.exec(text);
+    if (!match) throw new Error(`No version: ${text}`);
+    return [...match.slice(1, 4).map(Number), match[4] ? 0 : 1];
+  }) as [number[], number[]];
+  const difference = parts.map((part, i) => part - (others[i] ?? 0)).find(part => part !== 0);
+  return (difference ?? 0) > 0;
+}
+
+/** Whether there is something to offer. What was offered once is not offered again. */
+export function checkUpdate({ userCheckedVersion, currentVersion, latestVersion }: AppVersionInfo): boolean {
+  try {
+    const base =
+      userCheckedVersion && isNewer(userCheckedVersion, currentVersion) ? userCheckedVersion : currentVersion;
+    return isNewer(latestVersion, base);
+  } catch (error) {
+    console.log('checkUpdate error', error);
+    return false;
+  }
+}

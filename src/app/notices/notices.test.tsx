@@ -1,0 +1,80 @@
+import { act, fireEvent, renderHook, screen } from '@testing-library/react';
+import type { PropsWithChildren } from 'react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeAll, expect, test } from 'vitest';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { prepareDatabase } from '@/platform/database';
+import { getMmkv } from '@/platform/keyValueStore';
+import { currentCardActions } from '@/state/currentCard';
+import { featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
+import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
+import { store } from '@/state/store';
+import { PendingWalletModalId, selectPendingWalletModalIds, walletActions } from '@/state/wallet';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { PrivacyPolicyConsentModalContainer } from './PrivacyPolicyConsentModalContainer';
+import { ReleaseNoteModalContainer } from './ReleaseNoteModalContainer';
+import {
+  PRIVACY_POLICY_VERSION_KEY,
+  useRefreshPendingWalletModalsEffect,
+} from './useRefreshPendingWalletModalsEffect';
+
+const { dispatch, getState } = store;
+const queue = () => selectPendingWalletModalIds(getState());
+const WithStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
+const { PrivacyPolicyConsentModal, ReleaseNoteModal, CampaignBannerContainer } = PendingWalletModalId;
+
+beforeAll(async () => {
+  await prepareDatabase();
+  getCardRepository().create('SW1');
+  dispatch(currentCardActions.cardSwitched('SW1'));
+});
+
+afterEach(() => {
+  for (const id of queue()) dispatch(walletActions.pendingWalletModalIdRemoved(id));
+});
+
+test.each([
+  ['a guest after an update', false, 0, '91', [ReleaseNoteModal]],
+  ['a guest who knows this version', false, 0, '92', []],
+  ['somebody who agreed to an older policy', true, 1, '92', [PrivacyPolicyConsentModal]],
+  ['somebody who agreed', true, 2, '92', []],
+  ['somebody who has seen nothing', true, 0, '', [PrivacyPolicyConsentModal, ReleaseNoteModal]],
+])('%s', (_, hasWallet, agreedTo, seenVersion, due) => {
+  getCardRepository().markAsOnboarded('SW1', hasWallet);
+  getMmkv().set(PRIVACY_POLICY_VERSION_KEY, agreedTo);
+  dispatch(featureVersionActions.featureVersionChange(seenVersion));
+  dispatch(walletActions.pendingWalletModalIdsAdded([CampaignBannerContainer]));
+
+  renderHook(useRefreshPendingWalletModalsEffect, { wrapper: WithStore });
+  expect(queue()).toEqual(due);
+  expect(selectFeatureVersion(getState())).toBe('92');
+});
+
+function arriveAtWalletPage() {
+  return renderOnPhone(
+    <WithStore>
+      <PrivacyPolicyConsentModalContainer />
+      <ReleaseNoteModalContainer />
+    </WithStore>,
+  );
+}
+
+test('one notice at each arrival, and release notes only once they are allowed', async () => {
+  const allow = (value: boolean) =>
+    dispatch(
+      remoteConfigActions.featureFlagUpdated({ featureKey: FeatureKey.FeaturesOnAfterAppReview, value }),
+    );
+  allow(false);
+  dispatch(walletActions.pendingWalletModalIdsAdded([ReleaseNoteModal, PrivacyPolicyConsentModal]));
+  const first = arriveAtWalletPage();
+  fireEvent.click(await screen.findByRole('button', { name: 'Agree' }));
+  expect(queue()).toEqual([ReleaseNoteModal]);
+  expect(getMmkv().getNumber(PRIVACY_POLICY_VERSION_KEY)).toBe(2);
+  first.unmount();
+
+  arriveAtWalletPage();
+  expect(screen.queryByRole('dialog')).toBeNull();
+  act(() => void allow(true));
+  fireEvent.click(await screen.findByRole('button', { name: 'Got it' }));
+  expect(queue()).toEqual([]);
+});

@@ -1,0 +1,19 @@
+import { useEffect, useState } from 'react';
+import { getStore } from '@/state/store';
+import { type PendingWalletModalId, selectPendingWalletModalIds, walletActions } from '@/state/wallet';
+
+/**
+ * Shows a notice that heads the queue when its component comes, or when it becomes allowed. It does not follow the
+ * queue: whoever is done with one notice meets the next at the next arrival at the wallet page.
+ */
+export function usePendingNotice(id: PendingWalletModalId, isAllowed = true) {
+  const [isVisible, setIsVisible] = useState(false);
+  useEffect(() => {
+    if (isAllowed && selectPendingWalletModalIds(getStore().getState())[0] === id) setIsVisible(true);
+  }, [id, isAllowed]);
+  const done = () => {
+    setIsVisible(false);
+    getStore().dispatch(walletActions.pendingWalletModalIdRemoved(id));
+  };
+  return { isVisible, done };
+}

@@ -1,0 +1,53 @@
+import { useIsGuestForWallet } from '@/database/cards/cardHooks';
+import { Config } from '@/platform/config/config';
+import { deviceFacts } from '@/platform/device';
+import { getMmkv } from '@/platform/keyValueStore';
+import { CURRENT_FEATURE_VERSION, featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
+import { getStore } from '@/state/store';
+import { PendingWalletModalId, walletActions } from '@/state/wallet';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { CHECK_UPDATE_APK_STORAGE_KEY, checkUpdate, loadAppVersionInfo } from './appUpdate';
+
+export const PRIVACY_POLICY_VERSION_KEY = 'PRIVACY_POLICY_VERSION';
+export const CURRENT_PRIVACY_POLICY_VERSION = 2;
+
+/** A developer's switch: no notice gets in the way of what is tried out. */
+const TESTING_MODE_KEY = 'walletModals.isTestingMode';
+export const getIsWalletModalsTestingMode = () => getMmkv().getBoolean(TESTING_MODE_KEY) === true;
+
+const queue = (ids: PendingWalletModalId[]) =>
+  void getStore().dispatch(walletActions.pendingWalletModalIdsAdded(ids));
+
+/** At each start, queues the notices that are due on the wallet page. */
+export function useRefreshPendingWalletModalsEffect(): void {
+  const isGuest = useIsGuestForWallet();
+  useMountEffect(() => {
+    const { dispatch, getState } = getStore();
+    // Its campaign is over. Where an older release queued it, it would hold up all that come after it.
+    dispatch(walletActions.pendingWalletModalIdRemoved(PendingWalletModalId.CampaignBannerContainer));
+    if (getIsWalletModalsTestingMode()) return;
+
+    const due: PendingWalletModalId[] = [];
+    const agreedTo = getMmkv().getNumber(PRIVACY_POLICY_VERSION_KEY) ?? 0;
+    if (!isGuest && agreedTo < CURRENT_PRIVACY_POLICY_VERSION) {
+      due.push(PendingWalletModalId.PrivacyPolicyConsentModal);
+    }
+    if (Number(selectFeatureVersion(getState())) < CURRENT_FEATURE_VERSION) {
+      dispatch(featureVersionActions.featureVersionChange(String(CURRENT_FEATURE_VERSION)));
+      due.push(PendingWalletModalId.ReleaseNoteModal);
+    }
+    queue(due);
+    void queueAppUpdate();
+  });
+}
+
+async function queueAppUpdate(): Promise<void> {
+  // A store keeps its own installations up to date, and an iPhone takes no package.
+  if (deviceFacts.platform === 'ios' || !Config.getAppGcsUrl()) return;
+  const installer = await deviceFacts.getInstallerName().catch(() => '');
+  if (installer === 'com.android.vending') return;
+  const info = await loadAppVersionInfo();
+  if (!info || !checkUpdate(info)) return;
+  getMmkv().set(CHECK_UPDATE_APK_STORAGE_KEY, info.latestVersion);
+  queue([PendingWalletModalId.AndroidApkUpdateAlert]);
+}
