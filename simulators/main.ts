@@ -4,3 +4,4 @@ import { startServices } from './services/server';
 
 const services = await startServices(routes, Number(process.env.SIMULATORS_PORT ?? 9526));
 console.log(`Simulated services: ${services.url}`);
+console.log('A wallet with money in it: restore the phrase of eleven times "abandon" and then "about".');

@@ -1,3 +1,4 @@
+import type { Holding } from './nodes/accounts.table';
 import type { Fault, LoggedRequest } from './server';
 
 /** What a test asks of services that run: what was requested, and what should fail from now on. */
@@ -8,15 +9,18 @@ export interface ServicesControl {
   fail(fault: Fault): Promise<void>;
   /** Forgets requests and faults. */
   reset(): Promise<void>;
+  /** Gives an address money from nowhere. The chain is called as the backend calls it. */
+  fund(holding: Holding): Promise<void>;
 }
 
 export function controlServices(url: string): ServicesControl {
   const post = async (path: string, body: unknown) => {
-    await fetch(url + path, {
+    const reply = await fetch(url + path, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
     });
+    if (!reply.ok) throw new Error(await reply.text());
   };
   return {
     url,
@@ -26,5 +30,6 @@ export function controlServices(url: string): ServicesControl {
     },
     fail: fault => post('/control/faults', fault),
     reset: () => post('/control/reset', {}),
+    fund: holding => post('/control/fund', holding),
   };
 }

@@ -5,6 +5,7 @@
  *   GET  /control/requests      what was asked since the last reset
  *   POST /control/faults        a `Fault`, for all requests that it fits from now on
  *   POST /control/reset         forgets requests and faults
+ *   POST /control/fund          {chain, tokenId?, address, amount}: money from nowhere, in coin units
  *
  * An address that begins with "/for/<name>" reaches the same services with a log and faults of its own, so that
  * tests which run side by side don't meet.
@@ -126,8 +127,9 @@ export async function startServices(routes: Route[], port = 0): Promise<Simulate
     callers.set(name, caller);
     const own = caller.control(request);
     if (own) return own;
-    caller.log(request);
-    const fault = caller.takeFault(request);
+    const isOfTest = request.path.startsWith('/control/');
+    if (!isOfTest) caller.log(request);
+    const fault = isOfTest ? undefined : caller.takeFault(request);
     if (fault?.delay) await new Promise(resolve => setTimeout(resolve, fault.delay));
     if (fault?.drop) return 'drop';
     if (fault?.status) return { status: fault.status, body: fault.body ?? { message: 'simulated fault' } };

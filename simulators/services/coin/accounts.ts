@@ -1,8 +1,17 @@
 /** What an address holds and has done, from the chain's node or its ledger. */
-import { type EvmNode, type EvmTransaction, getEvmNode } from '../nodes/evmNode';
+import type { Holding } from '../nodes/accounts.table';
+import { type EvmNode, type EvmTransaction, fundOnEvm, getEvmNode } from '../nodes/evmNode';
 import { confirmationsOf, type Entry, getLedger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
-import type { Asset } from './assets';
+import { type Asset, findAsset } from './assets';
+
+export async function fund(holding: Holding): Promise<void> {
+  const { chain, tokenId, address, amount } = holding;
+  const asset = findAsset(chain, tokenId);
+  if (!asset) throw new Error(`Nobody knows ${tokenId ?? chain}.`);
+  if (asset.chainId === undefined) getLedger(chain).fund(address, amount, tokenId);
+  else await fundOnEvm(holding);
+}
 
 const isSame = (a: string | null, b: string) => a?.toLowerCase() === b.toLowerCase();
 

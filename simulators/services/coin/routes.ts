@@ -3,7 +3,9 @@ import path from 'node:path';
 import { TxType } from '@/services/backend/txType.table';
 import { simulatedSettings } from '../../settings';
 import { graphqlRoute } from '../graphql';
+import type { Holding } from '../nodes/accounts.table';
 import type { Route } from '../server';
+import { fund } from './accounts';
 import { chainSymbols } from './assets';
 import { coinRoot } from './root';
 
@@ -18,6 +20,14 @@ export const coinSchema =
   list('TxType', Object.values(TxType));
 
 export const coinRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/control/fund',
+    async answer({ body }) {
+      await fund(body as Holding);
+      return { status: 204 };
+    },
+  },
   graphqlRoute({
     path: '/api',
     schema: coinSchema,

@@ -1,7 +1,7 @@
 /** The EVM chains of the simulated world: a real node for each, started when somebody first asks it. */
 import { utf8ToBytes } from '@noble/hashes/utils.js';
 import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
-import { HOLDINGS } from './accounts.table';
+import { HOLDINGS, type Holding } from './accounts.table';
 import { startAnvil } from './anvil';
 import { TOKEN_CODE } from './tokenCode';
 import { toSmallestUnit } from './units';
@@ -223,6 +223,14 @@ async function liveThrough(node: EvmNode): Promise<void> {
     }
   }
   await node.call('evm_setTime', Math.floor(now / 1000));
+}
+
+/** On top of what the address has. */
+export async function fundOnEvm({ chain, tokenId, address, amount }: Holding): Promise<void> {
+  const node = await getEvmNode(chain);
+  const units = toSmallestUnit(amount, decimalsOf(chain, tokenId));
+  if (tokenId) await mint(node, tokenId, address, units);
+  else await node.call('anvil_setBalance', address, toHex((await node.getBalance(address)) + units));
 }
 
 const nodes = new Map<number, Promise<EvmNode>>();

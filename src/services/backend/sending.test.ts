@@ -109,6 +109,15 @@ test('bitcoin is sent out of the outputs that the backend names, and only once',
   expect(Number(await balanceOf('BTC', to))).toBeCloseTo(before + 0.001, 8);
 });
 
+test('a test can give an address money', async () => {
+  await services.fund({ chain: 'TRX', address: 'TNewAddress', amount: '12.5' });
+  await services.fund({ chain: 'BASE', address: `0x${'2'.repeat(40)}`, amount: '0.1' });
+  expect([await balanceOf('TRX', 'TNewAddress'), await balanceOf('BASE', `0x${'2'.repeat(40)}`)]).toEqual([
+    '12.5',
+    '0.1',
+  ]);
+});
+
 test('a selection of fields comes back under the chain’s symbol', async () => {
   const { txParamInfo, fee } = await getTxParams<{ sequence: number }>({
     arg: {
