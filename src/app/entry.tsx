@@ -5,16 +5,19 @@ import { Platform } from 'react-native';
 import { QDMApp } from '@/app/QDMApp';
 import { withSimulators } from '@/platform/simulators';
 
-const Gallery = lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery }));
+/** Pages for people who build screens. */
+const GALLERIES = new Map([
+  ['/gallery', lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery }))],
+  [
+    '/gallery/confirmation',
+    lazy(async () => ({
+      default: (await import('@/features/sign/confirmation/gallery/ConfirmationGallery')).ConfirmationGallery,
+    })),
+  ],
+]);
 
-function GalleryPage() {
-  return (
-    <Suspense>
-      <Gallery />
-    </Suspense>
-  );
-}
+const Gallery = Platform.OS === 'web' && withSimulators ? GALLERIES.get(location.pathname) : undefined;
 
-const showsGallery = Platform.OS === 'web' && withSimulators && location.pathname === '/gallery';
+const GalleryPage = () => <Suspense>{Gallery && <Gallery />}</Suspense>;
 
-registerRootComponent(showsGallery ? GalleryPage : QDMApp);
+registerRootComponent(Gallery ? GalleryPage : QDMApp);

@@ -1,0 +1,114 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { edge, space } from '@/ui/theme/scale';
+import { ApproveInfoCard } from './ApproveInfoCard';
+import { DappInfoCard } from './DappCards';
+import type { UiDetailItem } from './detailItems';
+import type { SignatureInfo, UiDappRiskInfo } from './requestTexts';
+import { Section } from './Section';
+import { EIP712PreviewField, SignatureTextView } from './SignatureText';
+import { TransactionDetailCard } from './TransactionDetailCard';
+import { TransactionFeeField, type UiFeeInfo } from './TransactionFeeField';
+import { TransactionPreviewField } from './TransactionPreviewField';
+import { TxRiskInfoCard } from './TxRiskInfoCard';
+import type { UiAssetChangeItem } from './transactionInfo';
+import type { UiTxRiskInfo } from './txRiskInfo';
+import type { ApproveInfo } from './useApproveInfoUseCase';
+
+export interface ConfirmViewProps {
+  uiDisplayType: UiDisplayType;
+  riskInfo?: UiTxRiskInfo;
+  assetChanges: readonly UiAssetChangeItem[];
+  feeInfo?: UiFeeInfo;
+  detailItems: readonly UiDetailItem[];
+  dappInfo?: UiDappRiskInfo;
+  signatureInfo?: SignatureInfo;
+  approveInfo?: ApproveInfo;
+  isApproveInfoLoading?: boolean;
+  onPressEditApproveAmount?: () => void;
+  showTxPreviewDetailsButton?: boolean;
+  onTxPreviewDetailsPress?: () => void;
+  /** Above what the transaction does. */
+  topContentElement?: ReactNode;
+}
+
+/** What is asked for, laid out by its kind. */
+export function ConfirmView(props: ConfirmViewProps) {
+  return (
+    <View style={{ gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.xs }}>
+      <Body {...props} />
+    </View>
+  );
+}
+
+function Body(props: ConfirmViewProps) {
+  const { uiDisplayType, feeInfo, detailItems, signatureInfo, dappInfo, assetChanges, riskInfo } = props;
+  if (uiDisplayType === UiDisplayType.Message) {
+    return (
+      <>
+        <DappInfoCard dappInfo={dappInfo} />
+        <SignatureTextView>{signatureInfo?.displayMessage}</SignatureTextView>
+      </>
+    );
+  }
+  const details = <TransactionDetailField items={detailItems} />;
+  if (isApproveUiDisplayType(uiDisplayType)) {
+    return (
+      <>
+        <ApproveInfoCard
+          riskInfo={riskInfo}
+          approveInfo={props.approveInfo}
+          isLoading={props.isApproveInfoLoading}
+          dappInfo={dappInfo}
+          uiDisplayType={uiDisplayType}
+          onPressEditAmount={props.onPressEditApproveAmount}
+        />
+        {feeInfo && <TransactionFeeField feeInfo={feeInfo} />}
+        {details}
+      </>
+    );
+  }
+  // Without changes there is no card that would hold the verdict.
+  const loneRisk = riskInfo && !assetChanges.length && <TxRiskInfoCard riskInfo={riskInfo} />;
+  if (uiDisplayType === UiDisplayType.TypedData) {
+    return (
+      <>
+        {loneRisk}
+        <TransactionPreviewField
+          riskInfo={riskInfo}
+          assetChanges={assetChanges}
+          dappInfo={dappInfo}
+          typeName="：EIP712"
+        />
+        {details}
+        <EIP712PreviewField signatureInfo={signatureInfo} />
+      </>
+    );
+  }
+  return (
+    <>
+      {props.topContentElement}
+      {loneRisk}
+      <TransactionPreviewField
+        riskInfo={riskInfo}
+        assetChanges={assetChanges}
+        dappInfo={dappInfo}
+        showTxPreviewDetailsButton={props.showTxPreviewDetailsButton}
+        onTxPreviewDetailsPress={props.onTxPreviewDetailsPress}
+      />
+      {feeInfo?.shouldDisplayFee && <TransactionFeeField feeInfo={feeInfo} />}
+      {details}
+    </>
+  );
+}
+
+function TransactionDetailField({ items }: { items: readonly UiDetailItem[] }) {
+  const { t } = useTranslation();
+  return (
+    <Section title={t('cmm_details')}>
+      <TransactionDetailCard items={items} />
+    </Section>
+  );
+}

@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { edge, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
+import { EditApproveAmountPage } from '../fee/EditApproveAmountPage';
+import { NullableWarning } from './NullableWarning';
+import type { ApproveInfo } from './useApproveInfoUseCase';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  approveInfo: ApproveInfo;
+  /** In token units. */
+  onApply: (amount: string) => void;
+}
+
+export function EditApproveAmountContainer({ visible, onClose, ...editor }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <ModalView
+      visible={visible}
+      onBackdropPress={onClose}
+      bottomSafeAreaColor={colors.surface}
+      label={t('tx_title_editAllowance')}
+    >
+      <Editor {...editor} onClose={onClose} />
+    </ModalView>
+  );
+}
+
+/** Drawn anew each time that the sheet opens, so it starts with what is granted now. */
+function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
+  const { t } = useTranslation();
+  const { symbol, decimals } = approveInfo;
+  const [amount, setAmount] = useState(approveInfo.amount);
+  const isTooExact = isDecimalPlacesTooLong(Number(decimals), amount);
+  return (
+    <SheetPanel title={t('tx_title_editAllowance')} onClose={onClose} style={styles.panel}>
+      <EditApproveAmountPage
+        visible
+        approveAmount={amount}
+        setApproveAmount={setAmount}
+        tokenSymbol={symbol}
+      />
+      <View style={styles.foot}>
+        <NullableWarning
+          errorMessage={isTooExact ? t('tx_con_allowanceTooExact', { symbol, decimals }) : undefined}
+        />
+        <ContainedButton
+          textKey="tx_btn_editAllowance"
+          testId="apply_allowance"
+          disabled={isTooExact || !readDecimal(amount)?.gte(0)}
+          onClicked={() => {
+            onApply(amount);
+            onClose();
+          }}
+        />
+      </View>
+    </SheetPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingBottom: space.m },
+  foot: { gap: space.s, paddingHorizontal: edge.card },
+});

@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+
+/** Why an amount can't be paid, under that amount. */
+export function NullableWarning({ errorMessage }: { errorMessage?: string }) {
+  if (!errorMessage) return null;
+  return (
+    <View style={{ flexDirection: 'row', gap: space.xxs }} role="alert">
+      <Icon name="triangle-alert" size={16} color="error" />
+      <Text variant="support" color="error" style={{ flex: 1 }}>
+        {errorMessage}
+      </Text>
+    </View>
+  );
+}

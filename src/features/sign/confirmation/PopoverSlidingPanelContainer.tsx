@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
+import { useErrorPopContent } from './confirmRules';
+
+interface Props {
+  error?: Error;
+  onClick?: () => void;
+}
+
+/** Says once for each error why there is no fee. */
+export function PopoverSlidingPanelContainer({ error, onClick }: Props) {
+  const [isShown, setIsShown] = useState(false);
+  useEffect(() => {
+    if (error) setIsShown(true);
+  }, [error]);
+  const content = useErrorPopContent(error);
+  if (!error || !isShown) return null;
+  return (
+    <PopoverSlidingPanel
+      {...content}
+      onClick={() => {
+        setIsShown(false);
+        onClick?.();
+      }}
+    />
+  );
+}

@@ -1,0 +1,204 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { UiDisplayType } from '@/chains/wallet/kinds';
+import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
+import { Checkbox } from '@/ui/checkbox/boxCheckbox';
+import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { icInfo as InfoIcon } from '@/ui/icon/Icon';
+import { CommonTestIds } from '@/ui/testIds.table';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { getNftDisplayInfoString } from './ApproveInfoCard';
+import { ConfirmView, type ConfirmViewProps } from './ConfirmView';
+import type { ApproveInfo } from './useApproveInfoUseCase';
+
+interface Props extends ConfirmViewProps {
+  title?: string;
+  rightButtonText?: string;
+  isConfirmEnabled?: boolean;
+  onConfirm: () => void;
+  onReject: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** Fills the screen, and closes only through "reject". */
+  isFullHeight?: boolean;
+  headerRightButton?: ReactNode;
+}
+
+/** The sheet in which a person sees what is about to be signed, and says yes or no. */
+export function SignConfirmView({
+  title,
+  rightButtonText,
+  isConfirmEnabled = true,
+  onConfirm,
+  onReject,
+  style,
+  isFullHeight = false,
+  headerRightButton,
+  ...body
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { top } = useSafeAreaInsets();
+  return (
+    <View
+      style={[
+        styles.sheet,
+        isFullHeight && { height: '100%', borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+        { paddingTop: space.xs + (isFullHeight ? top : 0) },
+        style,
+      ]}
+    >
+      <ModalHeader
+        title={title ?? t('cmm_confirm_transaction')}
+        onReject={onReject}
+        hideHeaderBtn={isFullHeight}
+        rightButton={headerRightButton}
+      />
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        showsVerticalScrollIndicator={false}
+      >
+        <ConfirmView {...body} />
+        <AnnounceCard />
+      </ScrollView>
+      <TwoButtonsWithRiskConfrimation
+        rightButtonText={rightButtonText ?? t('cmm_confirm')}
+        rightButtonDisable={!isConfirmEnabled}
+        uiDisplayType={body.uiDisplayType}
+        approveInfo={body.approveInfo}
+        onConfirm={onConfirm}
+        onReject={onReject}
+      />
+    </View>
+  );
+}
+
+interface HeaderProps {
+  title: string;
+  onReject: () => void;
+  hideHeaderBtn?: boolean;
+  rightButton?: ReactNode;
+}
+
+function ModalHeader({ title, onReject, hideHeaderBtn = false, rightButton }: HeaderProps) {
+  const styles = useStyles();
+  return (
+    <ThemeHeader
+      title={title}
+      headerStyle={styles.header}
+      headerBtnType={hideHeaderBtn ? HeaderBtnType.none : HeaderBtnType.close}
+      onPressed={onReject}
+      rightButton={rightButton}
+      showBottomDivider={false}
+    />
+  );
+}
+
+function AnnounceCard() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <View style={styles.announce}>
+      <InfoIcon width={20} height={20} fill={colors.text3} />
+      <Text variant="support" color="text3" style={styles.text}>
+        {t('sk_1_con_des_riskAnnounce')}
+      </Text>
+    </View>
+  );
+}
+
+/** What these grant lasts until it is taken back, so a person says that this is understood. */
+const NEED_STATEMENT: readonly UiDisplayType[] = [
+  UiDisplayType.Approve,
+  UiDisplayType.ApproveSingleNFT,
+  UiDisplayType.ApproveAllNFT,
+];
+
+interface FooterProps {
+  rightButtonText: string;
+  rightButtonDisable?: boolean;
+  uiDisplayType: UiDisplayType;
+  approveInfo?: ApproveInfo;
+  onConfirm: () => void;
+  onReject: () => void;
+}
+
+export function TwoButtonsWithRiskConfrimation({
+  rightButtonText,
+  rightButtonDisable = false,
+  uiDisplayType,
+  approveInfo,
+  onConfirm,
+  onReject,
+}: FooterProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const [isTicked, setIsTicked] = useState(false);
+  const needsStatement = NEED_STATEMENT.includes(uiDisplayType);
+  const nftInfo = approveInfo?.nftInfo;
+  const statement = nftInfo
+    ? t('tx_des_checkNftApproveStatement', { nftDisplayInfo: getNftDisplayInfoString(nftInfo) })
+    : t('tx_des_checkApproveStatement');
+  const toggle = () => setIsTicked(!isTicked);
+  return (
+    <View style={[styles.footer, needsStatement && styles.divided]}>
+      {needsStatement && (
+        <View style={styles.statement}>
+          <Checkbox isSelected={isTicked} onPress={toggle} label={statement} />
+          <Touchable role="none" tabIndex={-1} pressedOpacity={1} style={styles.text} onPress={toggle}>
+            <Text variant="support" color="text2">
+              {statement}
+            </Text>
+          </Touchable>
+        </View>
+      )}
+      <TwoHorizontalButtons
+        height={height.button}
+        leftButtonText={t('cmm_reject')}
+        onLeftButtonClicked={onReject}
+        rightButtonText={rightButtonText}
+        onRightButtonClicked={onConfirm}
+        rightButtonTestId={`${CommonTestIds.cmm_btn_confirm}_transaction`}
+        rightButtonDisable={rightButtonDisable || (needsStatement && !isTicked)}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  sheet: {
+    width: '100%',
+    height: '90%',
+    overflow: 'hidden',
+    borderTopLeftRadius: corner.sheet,
+    borderTopRightRadius: corner.sheet,
+    backgroundColor: colors.surface,
+  },
+  header: { height: height.header, backgroundColor: colors.transparent },
+  scroll: { flex: 1 },
+  content: { flexGrow: 1, justifyContent: 'space-between' },
+  announce: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: edge.text,
+    paddingVertical: space.m,
+  },
+  text: { flex: 1 },
+  footer: { paddingTop: space.s, paddingBottom: space.m, gap: space.s },
+  divided: { borderTopWidth: 1, borderColor: colors.divider },
+  statement: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: edge.card,
+    minHeight: height.touch,
+  },
+}));

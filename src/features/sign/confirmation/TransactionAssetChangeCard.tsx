@@ -1,0 +1,156 @@
+import { ActivityIndicator, View } from 'react-native';
+import type { AssetChangeType } from '@/chains/wallet/assetChange';
+import { LoadingStatus } from '@/state/wallet';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+import { textEnd } from '@/ui/theme/textEnd';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import {
+  getAssetChangeTitle,
+  getAssetChangeTotalFiatAmount,
+  useAssetChangeAmountColor,
+  useAssetChangeAmountSign,
+} from './assetChangeItems';
+import { ASSET_CHANGES } from './assetChanges.table';
+import { NullableWarning } from './NullableWarning';
+import { Card } from './Section';
+import { TxRiskInfoCard } from './TxRiskInfoCard';
+import type { AmountInfo, UiAssetChangeItem } from './transactionInfo';
+import type { UiTxRiskInfo } from './txRiskInfo';
+import { UserAssetIcon } from './UserAssetIcon';
+
+interface Props {
+  items: readonly UiAssetChangeItem[];
+  riskInfo?: UiTxRiskInfo;
+}
+
+const TYPES = Object.keys(ASSET_CHANGES) as AssetChangeType[];
+
+/** What a transaction does to the person's assets, by kind, and what that comes to. */
+export function TransactionAssetChangeCard({ items, riskInfo }: Props) {
+  const styles = useStyles();
+  if (!items.length) return null;
+  const groups = TYPES.map(type => ({
+    type,
+    items: items.filter(({ transactionType }) => transactionType === type),
+  })).filter(group => group.items.length);
+  return (
+    <Card style={styles.card}>
+      {riskInfo && <TxRiskInfoCard riskInfo={riskInfo} styles={styles.risk} />}
+      {groups.map(group => (
+        <View key={group.type} style={styles.group}>
+          <Text variant="support" color="text3">
+            {getAssetChangeTitle(group.type)}
+          </Text>
+          {group.items.map((item, index) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: two changes may be equal, and they never move
+            <TokenAssetChangeRow key={index} item={item} />
+          ))}
+        </View>
+      ))}
+      <EstimateAssetChange items={items} />
+    </Card>
+  );
+}
+
+function TokenAssetChangeRow({ item }: { item: UiAssetChangeItem }) {
+  const styles = useStyles();
+  const { coinType, tokenType, iconUrl, amountInfo, fiatAmountInfo, transactionType } = item;
+  return (
+    <View style={styles.row}>
+      <UserAssetIcon coinType={coinType} tokenType={tokenType} iconUrl={iconUrl} />
+      <View style={styles.texts}>
+        <View style={styles.amounts}>
+          <TokenAmountText amountInfo={amountInfo} transactionType={transactionType} />
+          {fiatAmountInfo?.loadingStatus === LoadingStatus.Loading ? (
+            <ActivityIndicator size="small" color="#BEBEC2" />
+          ) : (
+            fiatAmountInfo && <FiatAmountText amountInfo={fiatAmountInfo} transactionType={transactionType} />
+          )}
+        </View>
+        <NullableWarning errorMessage={item.errorMessage} />
+      </View>
+    </View>
+  );
+}
+
+interface AmountTextProps {
+  amountInfo: AmountInfo;
+  transactionType: AssetChangeType;
+  textAlignRight?: boolean;
+}
+
+export function TokenAmountText({ amountInfo, transactionType, textAlignRight = false }: AmountTextProps) {
+  const styles = useStyles();
+  const { amount, symbol } = amountInfo;
+  const sign = useAssetChangeAmountSign(amount, transactionType);
+  const color = useAssetChangeAmountColor(transactionType, new BigNumber(amount).isZero());
+  return (
+    <Text
+      variant="heading"
+      color={color}
+      numeric
+      style={[styles.amount, textAlignRight && { textAlign: textEnd() }]}
+    >
+      {sign}
+      {stringToLocalForDisplay(amount)} <Text color="text2">{symbol}</Text>
+    </Text>
+  );
+}
+
+function FiatAmountText({ amountInfo: { amount, symbol }, transactionType }: AmountTextProps) {
+  const sign = useAssetChangeAmountSign(amount, transactionType);
+  return (
+    <Text color="text3" numeric>
+      ≈{sign}
+      {symbol} {stringToLocalForDisplay(cutTooLongDecimal(amount, NORMAL_DISPLAY_DIGITS))}
+    </Text>
+  );
+}
+
+/** One change speaks for itself. */
+function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const valued = items.flatMap(({ fiatAmountInfo }) => (fiatAmountInfo?.amount ? [fiatAmountInfo] : []));
+  if (valued.length < 2) return null;
+  const total = getAssetChangeTotalFiatAmount(items);
+  return (
+    <View style={styles.total}>
+      <Text color="text3">{t('tx_balanceChange')}</Text>
+      <Text variant="bodyStrong" numeric>
+        ≈{total.isNegative() && !total.isZero() ? '-' : '+'}
+        {valued.find(({ symbol }) => symbol)?.symbol} {stringToLocalForDisplay(total.abs().toFixed())}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: { paddingBottom: space.m, overflow: 'hidden' },
+  risk: { marginHorizontal: -space.m, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
+  group: { gap: space.xs, paddingTop: space.m },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  texts: { flex: 1, gap: space.xxs },
+  amounts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.s,
+  },
+  amount: { flexShrink: 1 },
+  total: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    marginTop: space.m,
+    paddingTop: space.m,
+    borderTopWidth: 1,
+    borderColor: colors.divider2,
+  },
+}));

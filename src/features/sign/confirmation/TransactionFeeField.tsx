@@ -1,0 +1,119 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { AppStyles } from '@/ui/theme/appStyles';
+import { space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { cutTooLongDecimal, DISPLAY_CRYPTO_DECIMALS, DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
+import { NullableWarning } from './NullableWarning';
+import { Card, Section } from './Section';
+import type { AmountInfo } from './transactionInfo';
+
+export interface UiFeeInfo {
+  /** Of the transaction; its chain's coin pays. */
+  coinType: CoinType;
+  /** Absent while the fee is not known. */
+  amountInfo?: AmountInfo;
+  fiatAmountInfo?: Partial<AmountInfo>;
+  isLoading?: boolean;
+  isEnabledEditFee: boolean;
+  onPressEditFee: () => void;
+  /** Offered when no fee could be learnt. */
+  onPressRetry?: () => void;
+  errorMessage?: string;
+  shouldDisplayFee: boolean;
+}
+
+interface Props {
+  feeInfo: UiFeeInfo;
+  footerComponent?: ReactNode;
+}
+
+export function TransactionFeeField({ feeInfo, footerComponent }: Props) {
+  const { t } = useTranslation();
+  const { coinType, isEnabledEditFee, onPressEditFee } = feeInfo;
+  return (
+    <Section title={t('cmm_txFee')} end={isEnabledEditFee && <EditButton onPress={onPressEditFee} />}>
+      <TxFeeCard {...feeInfo} coinType={getMainCoin(coinType)} />
+      {footerComponent}
+    </Section>
+  );
+}
+
+export function TxFeeCard({
+  coinType,
+  amountInfo,
+  fiatAmountInfo,
+  errorMessage,
+  isLoading = false,
+  onPressRetry,
+}: Pick<
+  UiFeeInfo,
+  'coinType' | 'amountInfo' | 'fiatAmountInfo' | 'errorMessage' | 'isLoading' | 'onPressRetry'
+>) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <Card style={styles.card}>
+      <View style={styles.row}>
+        <WalletIcon coinType={coinType} size={20} style={styles.icon} />
+        {isLoading && <ActivityIndicator size="small" color={colors.text3} aria-label={t('cmm_loading')} />}
+        {!isLoading && amountInfo && (
+          <>
+            <Text variant="bodyStrong" numeric style={styles.amount}>
+              {cutTooLongDecimal(amountInfo.amount, DISPLAY_CRYPTO_DECIMALS)}{' '}
+              <Text color="text2">{amountInfo.symbol}</Text>
+            </Text>
+            {fiatAmountInfo && (
+              <Text color="text3" numeric>
+                ≈{fiatAmountInfo.symbol}{' '}
+                {cutTooLongDecimal(fiatAmountInfo.amount ?? '', DISPLAY_FIAT_DECIMALS)}
+              </Text>
+            )}
+          </>
+        )}
+        {!isLoading && !amountInfo && (
+          <Text color="text3" style={styles.amount}>
+            {t('tx_con_feeUnknown')}
+          </Text>
+        )}
+        {!isLoading && onPressRetry && (
+          <Touchable hitSlop={AppStyles.hitSlop} onPress={onPressRetry}>
+            <Text variant="supportStrong" color="highlight">
+              {t('cmm_tryAgain')}
+            </Text>
+          </Touchable>
+        )}
+      </View>
+      <NullableWarning errorMessage={errorMessage} />
+    </Card>
+  );
+}
+
+export function EditButton({ onPress }: { onPress?: () => void }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <Touchable style={styles.edit} hitSlop={AppStyles.hitSlop} onPress={onPress}>
+      <Icon name="pencil" size={16} color="highlight" />
+      <Text variant="supportStrong" color="highlight">
+        {t('btn_edit')}
+      </Text>
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  card: { paddingVertical: space.m, gap: space.xs },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.s, minHeight: 24 },
+  icon: { marginEnd: 0 },
+  amount: { flexGrow: 1, flexShrink: 1 },
+  edit: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
+}));

@@ -1,0 +1,41 @@
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { edge, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Section } from './Section';
+import { TransactionAssetChangeCard } from './TransactionAssetChangeCard';
+import type { UiAssetChangeItem } from './transactionInfo';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  itemsByAddress: Readonly<Record<string, readonly UiAssetChangeItem[]>>;
+}
+
+/** What the transaction does to everybody whom it touches. */
+export function TxPreviewDetailsModalView({ visible, onClose, itemsByAddress }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const { height } = useWindowDimensions();
+  const title = t('tx_title_previewDetail');
+  return (
+    <ModalView visible={visible} onBackdropPress={onClose} bottomSafeAreaColor={colors.surface} label={title}>
+      <SheetPanel title={title} onClose={onClose} style={{ maxHeight: height * 0.8 }}>
+        <ScrollView
+          style={{ flexGrow: 0 }}
+          contentContainerStyle={{ gap: space.m, padding: edge.card }}
+          showsVerticalScrollIndicator={false}
+        >
+          {Object.entries(itemsByAddress).map(([address, items]) => (
+            <Section key={address} title={shortenAddress(address)}>
+              <TransactionAssetChangeCard items={items} />
+            </Section>
+          ))}
+        </ScrollView>
+      </SheetPanel>
+    </ModalView>
+  );
+}

@@ -1,0 +1,45 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { RiskLevel } from '@/chains/wallet/kinds';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import type { UiTxRiskInfo } from './txRiskInfo';
+
+interface Props {
+  riskInfo: UiTxRiskInfo;
+  styles?: StyleProp<ViewStyle>;
+}
+
+const LOOKS = {
+  [RiskLevel.High]: { background: 'high', icon: 'triangle-alert', color: 'error' },
+  [RiskLevel.Medium]: { background: 'medium', icon: 'triangle-alert', color: 'warning' },
+  [RiskLevel.Low]: { background: 'low', icon: 'check', color: 'success' },
+} as const;
+
+/** What speaks against signing, one line for each reason. */
+export function TxRiskInfoCard({ riskInfo, styles: style }: Props) {
+  const styles = useStyles();
+  const { background, icon, color } = LOOKS[riskInfo.riskLevel];
+  return (
+    <View role="alert" style={[styles.card, styles[background], style]}>
+      {riskInfo.messages.map(message => (
+        <View key={message} style={styles.row}>
+          <Icon name={icon} size={20} color={color} />
+          <Text variant="supportStrong" color={color} style={styles.text}>
+            {message}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: { borderRadius: corner.input, padding: space.m, gap: space.s },
+  high: { backgroundColor: colors.statusBarBgError },
+  medium: { backgroundColor: colors.statusBarBgWarning },
+  low: { backgroundColor: colors.statusBarBgSuccess },
+  row: { flexDirection: 'row', gap: space.s },
+  text: { flex: 1, lineHeight: 20 },
+}));

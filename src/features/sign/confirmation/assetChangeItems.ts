@@ -1,0 +1,78 @@
+import { type AssetChange, type AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import type { CoinType } from '@/coins/coinType.table';
+import { LoadingStatus } from '@/state/wallet';
+import { i18n } from '@/ui/i18n/i18n';
+import { DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
+import { BigNumber, multiplyBNByArray } from '@/utils/decimal';
+import { ASSET_CHANGES } from './assetChanges.table';
+import type { UiAssetChangeItem } from './transactionInfo';
+
+/** What is known of one coin of the sender. */
+export interface WalletInfo {
+  coinType: CoinType;
+  /** In coin units; absent until it is known, and when nobody could tell. */
+  balance?: string;
+  usdRate?: string;
+  loadingStatus: LoadingStatus;
+}
+
+export type WalletInfoMap = Readonly<Record<CoinType, WalletInfo>>;
+
+/** Whether the balance must cover an amount of this kind. */
+export const isNeedCheckBalance = (type: AssetChangeType): boolean => ASSET_CHANGES[type].direction < 0;
+
+export const getAssetChangeTitle = (type: AssetChangeType): string => i18n.t(ASSET_CHANGES[type].title);
+
+/** Before an amount: nothing for what neither comes nor goes. */
+export function useAssetChangeAmountSign(amount: string, type: AssetChangeType): '+' | '−' | '' {
+  const { direction } = ASSET_CHANGES[type];
+  if (!direction || new BigNumber(amount).isZero()) return '';
+  return direction > 0 ? '+' : '−';
+}
+
+/** What comes may be green; what goes is never red. */
+export const useAssetChangeAmountColor = (type: AssetChangeType, isZero: boolean): 'success' | 'text1' =>
+  ASSET_CHANGES[type].direction > 0 && !isZero ? 'success' : 'text1';
+
+/** What the person has more in the end, or less. */
+export const getAssetChangeTotalFiatAmount = (items: readonly UiAssetChangeItem[]): BigNumber =>
+  items.reduce(
+    (total, { fiatAmountInfo, transactionType }) =>
+      total.plus(new BigNumber(fiatAmountInfo?.amount || 0).times(ASSET_CHANGES[transactionType].direction)),
+    new BigNumber(0),
+  );
+
+interface Context {
+  walletInfoMap: WalletInfoMap;
+  fiatSymbol: string;
+  fiatRate: string;
+  shouldCheckBalance: boolean;
+}
+
+export function mapAssetChangeItem(change: AssetChange, context: Context): UiAssetChangeItem {
+  const { coinType, tokenType, nftId, logoUrl, amount, symbol, changeType } = change;
+  const item: UiAssetChangeItem = {
+    coinType,
+    tokenType,
+    nftId,
+    iconUrl: logoUrl || undefined,
+    amountInfo: { amount, symbol },
+    transactionType: changeType,
+  };
+  if (tokenType !== TokenType.Coin) return item;
+  const { balance, usdRate = '0', loadingStatus } = context.walletInfoMap[coinType] ?? {};
+  const isTooMuch =
+    context.shouldCheckBalance && isNeedCheckBalance(changeType) && !!balance && isMore(amount, balance);
+  return {
+    ...item,
+    fiatAmountInfo: {
+      amount: multiplyBNByArray([context.fiatRate, amount, usdRate], DISPLAY_FIAT_DECIMALS),
+      symbol: context.fiatSymbol,
+      loadingStatus: loadingStatus ?? LoadingStatus.Idle,
+    },
+    errorMessage: isTooMuch ? i18n.t('cmm_insufficientBalance') : undefined,
+  };
+}
+
+export const isMore = (amount: string | BigNumber, balance: string): boolean =>
+  new BigNumber(amount).gt(balance);

@@ -1,0 +1,45 @@
+import type { RawData } from '@/chains/wallet/rawData';
+import { isEvmSignTypedData, type Wallet } from '@/chains/wallet/wallet';
+import { FiatNotAvailableError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+
+interface Confirmation {
+  isAmountInsufficientForUi: boolean;
+  isFeeFundInsufficientForUi: boolean;
+  wallet: Wallet;
+  rawData: RawData;
+  error?: Error;
+}
+
+/** Typed data moves nothing by itself, so its amount may exceed the balance. */
+export const useIsConfirmButtonEnabled = (confirmation: Confirmation): boolean =>
+  !confirmation.error &&
+  !confirmation.isFeeFundInsufficientForUi &&
+  (!confirmation.isAmountInsufficientForUi || isEvmSignTypedData(confirmation.rawData, confirmation.wallet));
+
+/** What the panel says when there is no fee. */
+export interface ErrorPopContent {
+  title: TextKey;
+  message?: TextKey;
+  /** A ready text in place of a key. */
+  messageContent?: string;
+  buttonText: TextKey;
+}
+
+export function useErrorPopContent(error?: Error): ErrorPopContent {
+  const buttonText = 'cmm_gotIt';
+  if (error instanceof FiatNotAvailableError)
+    return { title: 'no_support_coin_for_fiat_title', message: 'check_setting', buttonText };
+  if (error instanceof UtxoPendingError) {
+    const { availableBalance: amount } = error;
+    const texts = [
+      i18n.t('tx_btc_double_spend_str'),
+      ...(amount ? [i18n.t('tx_des_available_balance', { amount })] : []),
+    ];
+    return { title: 'ct_X_con_title_apiFaild', messageContent: texts.join('\n\n'), buttonText };
+  }
+  if (error instanceof MassTooLargeError)
+    return { title: 'sk_1_con_title_tooLargeMass', message: 'sk_1_des_tooLargeMass', buttonText };
+  return { title: 'ct_X_con_title_apiFaild', message: 'ct_X_con_des_apiFaild', buttonText };
+}

@@ -1,0 +1,152 @@
+/** The labelled rows of a request: who, to whom, and under which contract. */
+
+import { EthDataType } from '@/chains/ethereum/evmRawData';
+import { CardDisplayType, isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
+import type { RawData } from '@/chains/wallet/rawData';
+import { TypeName } from '@/chains/wallet/typeName';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { getMainCoin, isEvm, isSuiCoinType, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+
+export interface UiDetailItem {
+  title: string;
+  content: string;
+  /** Where the whole of it can be seen. */
+  url?: string;
+  /** What the person calls the address. */
+  label?: string;
+}
+
+/** Addresses come from applications too: nothing in them may lead to another page than the explorer's. */
+const linkTo = (explorer: string | undefined, content: string): string | undefined =>
+  explorer?.startsWith('https://')
+    ? explorer + encodeURIComponent(content).replaceAll('%3A', ':')
+    : undefined;
+
+const addressRow =
+  (titleKey: TextKey) =>
+  (address: string, explorer?: string, label?: string): UiDetailItem => ({
+    title: i18n.t(titleKey),
+    content: address,
+    url: linkTo(explorer, address),
+    label,
+  });
+
+const textRow =
+  (titleKey: TextKey) =>
+  (content: string): UiDetailItem => ({ title: i18n.t(titleKey), content });
+
+export const DetailItemMapper = {
+  mapFromAddressItem: addressRow('tx_label_sendFrom'),
+  mapToAddressItem: addressRow('sk_1_con_des_sendTo'),
+  mapSmartContractItem: addressRow('label_contract_address'),
+  mapSpenderAddressItem: addressRow('txConfirmation_label_spenderAddress'),
+  mapIssuerAddressItem: addressRow('tx_con_des_issuerAddress'),
+  mapReceiveAddressItem: addressRow('tx_label_receiveAddress'),
+  mapMessageItem: textRow('ma_1_con_des_message'),
+  mapTxTypeItem: textRow('sk_1_con_title_txType'),
+  mapNoteItem: textRow('sk_1_con_des_txNote'),
+  mapMemoOrTagItem: (content: string, isTag: boolean): UiDetailItem =>
+    textRow(isTag ? 'Tag' : 'Memo')(content),
+  mapMemoItem: textRow('Memo'),
+};
+
+/** The contract behind a request, as it is shown; empty when there is none. */
+export function useSmartContractAddress(coinType: CoinType, { toAddress, dataType }: RawData): string {
+  if (coinType === CoinType.BTC_OMNI) return '';
+  if (isSuiCoinType(coinType)) return TokenUtils.mapSuiCoinType(coinType);
+  if (isEvm(coinType) && (isToken(coinType) || dataType === EthDataType.SmartContract)) return toAddress;
+  return isToken(coinType) ? TokenUtils.getTokenAddress(coinType) : '';
+}
+
+export interface DetailRequest {
+  coinType: CoinType;
+  wallet: Wallet;
+  rawData: RawData;
+  from: { address: string; label?: string };
+  note?: string;
+}
+
+type BuildRows = (request: DetailRequest & { explorer: string; mainCoin: CoinType }) => UiDetailItem[];
+
+const { mapFromAddressItem, mapToAddressItem, mapSmartContractItem } = DetailItemMapper;
+
+const noteRows = (note?: string) => (note ? [DetailItemMapper.mapNoteItem(note)] : []);
+
+function memoRows({ rawData, wallet, mainCoin }: Parameters<BuildRows>[0]): UiDetailItem[] {
+  const { memoOrTag } = rawData;
+  const own = memoOrTag === undefined || memoOrTag === '' ? undefined : String(memoOrTag);
+  return [
+    ...(own ? [DetailItemMapper.mapMemoOrTagItem(own, mainCoin === CoinType.XRP)] : []),
+    // A chain that says nothing else of its memos repeats the one above.
+    ...wallet
+      .getDisplayMemos(rawData)
+      .filter(memo => memo !== own)
+      .map(DetailItemMapper.mapMemoItem),
+  ];
+}
+
+const NO_ROWS: BuildRows = () => [];
+
+const approvalRows: BuildRows = ({ coinType, wallet, rawData, explorer }) => [
+  mapSmartContractItem(useSmartContractAddress(coinType, rawData), explorer),
+  DetailItemMapper.mapSpenderAddressItem(wallet.getTokenApproveSpenderAddress(rawData), explorer),
+];
+
+const typedDataRows: BuildRows = ({ from, explorer }) => [
+  mapFromAddressItem(from.address, explorer, from.label),
+];
+
+const tokenTransferRows: BuildRows = request => {
+  const { coinType, wallet, rawData, from, note, explorer, mainCoin } = request;
+  return [
+    mapFromAddressItem(from.address, explorer, from.label),
+    mapSmartContractItem(
+      useSmartContractAddress(coinType, rawData),
+      CoinUtils.getExploreTokenContractAddressUrlByCoinType(mainCoin),
+    ),
+    mapToAddressItem(wallet.getTokenTransferToAddress(rawData), explorer),
+    ...memoRows(request),
+    ...noteRows(note),
+  ];
+};
+
+const smartContractRows: BuildRows = ({ coinType, rawData, from, note, explorer }) => [
+  DetailItemMapper.mapTxTypeItem(TypeName.SMART),
+  mapFromAddressItem(from.address, explorer, from.label),
+  mapSmartContractItem(useSmartContractAddress(coinType, rawData), explorer),
+  ...noteRows(note),
+];
+
+const defaultRows: BuildRows = request => {
+  const { rawData, from, note, explorer } = request;
+  return [
+    mapFromAddressItem(from.address, explorer, from.label),
+    mapToAddressItem(rawData.toAddress, explorer),
+    ...memoRows(request),
+    ...noteRows(note),
+  ];
+};
+
+/** The first rule that fits says which rows a request has. */
+const ROW_SETS: [(ui: UiDisplayType, card: CardDisplayType, request: DetailRequest) => boolean, BuildRows][] =
+  [
+    [isApproveUiDisplayType, approvalRows],
+    [ui => ui === UiDisplayType.Message, NO_ROWS],
+    [ui => ui === UiDisplayType.TypedData, typedDataRows],
+    [(_ui, _card, { wallet, rawData }) => !!wallet.getTokenTransferToAddress(rawData), tokenTransferRows],
+    [(_ui, card) => card === CardDisplayType.Smart, smartContractRows],
+  ];
+
+export function getDetailItems(request: DetailRequest): UiDetailItem[] {
+  const { wallet, rawData } = request;
+  const ui = wallet.getUiDisplayType(rawData);
+  const card = wallet.getCardDisplayType(rawData);
+  const mainCoin = getMainCoin(request.coinType);
+  const buildRows = ROW_SETS.find(([fits]) => fits(ui, card, request))?.[1] ?? defaultRows;
+  return buildRows({ ...request, mainCoin, explorer: CoinUtils.getExploreAddressUrlByCoinType(mainCoin) });
+}

@@ -1,0 +1,135 @@
+import { use, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { CoinType } from '@/coins/coinType.table';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
+import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
+import { prepareDatabase } from '@/platform/database';
+import { setLayoutDirection } from '@/platform/locale';
+import { initEventTracker } from '@/services/tracking/trackers';
+import { currentCardActions } from '@/state/currentCard';
+import { featureVersionActions } from '@/state/featureVersion';
+import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
+import { routeActions } from '@/state/route';
+import { store } from '@/state/store';
+import { TextButton } from '@/ui/button/TextButton';
+import { i18n } from '@/ui/i18n/i18n';
+import { LanguageRoot } from '@/ui/i18n/LanguageRoot';
+import { OverlayHost } from '@/ui/overlay/OverlayHost';
+import { Text } from '@/ui/text/Text';
+import { loadFonts } from '@/ui/theme/loadFonts';
+import { hardWalletTheme, softWalletTheme } from '@/ui/theme/theme';
+import { ThemeContext } from '@/ui/theme/useTheme';
+import { WalletModeContext } from '@/ui/theme/WalletModeContext';
+import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
+import { WalletMode } from '@/utils/cardId';
+import { RouteName } from '@/utils/routeName.table';
+import { ServiceType } from '../../txTrackingData';
+import { SignConfirmContainer } from '../SignConfirmContainer';
+import { TransactionInfoContextProvider } from '../transactionInfo';
+import { MEVButtonUiStatus } from '../useMevProtectionUseCase';
+import { SAMPLE_REQUESTS, type SampleRequest } from './requests';
+import { createSampleWallet } from './sampleWallet';
+
+const address = new URLSearchParams(globalThis.location?.search);
+const isLight = address.get('theme') === 'light';
+
+async function prepare(): Promise<void> {
+  i18n.init();
+  const language = address.get('language') ?? i18n.locale;
+  i18n.switchLanguage(language);
+  setLayoutDirection(language === 'ar');
+  initEventTracker();
+  await Promise.all([prepareDatabase(), loadFonts()]);
+  const price = (coinType: CoinType, exchangeRate: string) => ({
+    coinType,
+    exchangeRate,
+    usdRateStatus: UsdRateStatus.HaveData,
+    assetTags: [],
+  });
+  getCoinPriceRepository().createOrUpdateCoinPrices([
+    price(CoinType.ETH, '3140.52'),
+    price(CoinType.ETH_USDC, '1'),
+  ]);
+  store.dispatch(currentCardActions.cardSwitched(isLight ? 'SW1' : 'QDU1'));
+  store.dispatch(featureVersionActions.initializeFeatureMap());
+  store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));
+  store.dispatch(
+    remoteConfigActions.featureFlagUpdated({
+      featureKey: FeatureKey.FeaturesOnTxModalTxSimulation,
+      value: true,
+    }),
+  );
+}
+
+const ready = prepare();
+
+/**
+ * The confirmation of every kind of request, over a network that is made up. Part of builds with the simulators only.
+ * `/gallery/confirmation?request=Approval&theme=light&language=ar` opens one of them.
+ */
+export function ConfirmationGallery() {
+  use(ready);
+  const [name, setName] = useState(address.get('request') ?? undefined);
+  const [outcome, setOutcome] = useState('');
+  const theme = isLight ? softWalletTheme : hardWalletTheme;
+  const end = (text: string) => {
+    setOutcome(text);
+    setName(undefined);
+  };
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <Provider store={store}>
+        <WalletModeContext value={isLight ? WalletMode.Software : WalletMode.Hardware}>
+          <ThemeContext value={theme}>
+            <SafeAreaProvider>
+              <LanguageRoot>
+                <ToastProviderWrapper>
+                  <OverlayHost>
+                    <ScrollView style={{ backgroundColor: theme.colors.background }}>
+                      <View style={{ alignItems: 'flex-start', gap: 24, padding: 24 }}>
+                        {Object.keys(SAMPLE_REQUESTS).map(sample => (
+                          <TextButton key={sample} text={sample} onClicked={() => setName(sample)} />
+                        ))}
+                        <Text variant="support" selectable testID="outcome">
+                          {outcome}
+                        </Text>
+                      </View>
+                    </ScrollView>
+                    {name && name in SAMPLE_REQUESTS && (
+                      <Sample
+                        key={name}
+                        request={SAMPLE_REQUESTS[name as keyof typeof SAMPLE_REQUESTS]}
+                        onEnd={end}
+                      />
+                    )}
+                  </OverlayHost>
+                </ToastProviderWrapper>
+              </LanguageRoot>
+            </SafeAreaProvider>
+          </ThemeContext>
+        </WalletModeContext>
+      </Provider>
+    </GestureHandlerRootView>
+  );
+}
+
+function Sample({ request, onEnd }: { request: SampleRequest; onEnd: (outcome: string) => void }) {
+  const [wallet] = useState(() => createSampleWallet(request.answers));
+  return (
+    <TransactionInfoContextProvider>
+      <SignConfirmContainer
+        figmaModalHeight={808}
+        trackingData={{ serviceType: ServiceType.Send }}
+        coinType={request.coinType ?? CoinType.ETH}
+        wallet={wallet}
+        defaultRawData={request.rawData}
+        mevBtnUiStatus={MEVButtonUiStatus.Visible}
+        onDataConfirmed={rawData => onEnd(JSON.stringify(rawData, null, 1))}
+        onDataRejected={error => onEnd(`${error.name}: ${error.message}`)}
+      />
+    </TransactionInfoContextProvider>
+  );
+}

@@ -1,0 +1,177 @@
+import { hexlify, Interface, toUtf8Bytes } from 'ethers';
+import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import { EthDataType, EthTokenStandard, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { type AssetChange, AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import type { DappInfo } from '@/chains/wallet/rawData';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import type { Answers } from './sampleWallet';
+
+export const SENDER = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+export const RECIPIENT = '0xd8dA6BF26964aF9D7eEd9e03E53415D37aA96045';
+export const SPENDER = '0x000000000022d473030f116ddee9f6b43ac78ba3';
+const USDC = getTokenAddress(CoinType.ETH_USDC);
+const COLLECTION = '0xbc4ca0eda7647a8ab7c2061c2e118a18a936f13d';
+
+const DAPP: DappInfo = {
+  dappName: 'Dexter Swap',
+  dappDomain: 'app.dexter.example',
+  dappIconUrl: '',
+  dappUrl: 'https://app.dexter.example',
+};
+
+const nft = new Interface([
+  'function approve(address to, uint256 tokenId)',
+  'function setApprovalForAll(address operator, bool approved)',
+]);
+
+const transfer = (changes: Partial<EvmRawData> = {}): EvmRawData => ({
+  coinType: CoinType.ETH,
+  dataType: EthDataType.Transfer,
+  fromAddress: SENDER,
+  toAddress: RECIPIENT,
+  amount: '0.25',
+  ...changes,
+});
+
+const call = (toAddress: string, data: string, changes: Partial<EvmRawData> = {}): EvmRawData =>
+  transfer({ dataType: EthDataType.SmartContract, toAddress, data, amount: '0', dappInfo: DAPP, ...changes });
+
+const change = (changes: Partial<AssetChange>): AssetChange => ({
+  coinType: CoinType.ETH,
+  symbol: 'ETH',
+  amount: '0.4',
+  logoUrl: null,
+  changeType: AssetChangeType.Send,
+  tokenType: TokenType.Coin,
+  ...changes,
+});
+
+const collection = {
+  tokenDetails: { standard: EthTokenStandard.ERC721, name: 'Bored Gibbons', symbol: 'BG' },
+};
+
+const LONG_NAME = 'An application whose name is much longer than any screen is wide and goes on after that';
+const PICTURE = `data:image/svg+xml;utf8,<svg width="100" height="100"><rect width="100" height="100" fill="%23a5f"/></svg>`;
+
+const swap = {
+  assetChanges: [
+    change({ amount: '0.4' }),
+    change({
+      coinType: CoinType.ETH_USDC,
+      symbol: 'USDC',
+      amount: '1256.2',
+      changeType: AssetChangeType.Receive,
+    }),
+    change({
+      tokenType: TokenType.NFT,
+      symbol: 'Ticket',
+      amount: '1',
+      nftId: '7',
+      logoUrl: PICTURE,
+      changeType: AssetChangeType.Receive,
+    }),
+  ],
+};
+
+const TYPED_DATA = {
+  types: {
+    EIP712Domain: [{ name: 'name', type: 'string' }],
+    Permit: [
+      { name: 'spender', type: 'address' },
+      { name: 'value', type: 'uint256' },
+    ],
+  },
+  primaryType: 'Permit',
+  domain: { name: 'USD Coin', version: '2', chainId: 1, verifyingContract: USDC },
+  message: { spender: SPENDER, value: '115792089237316195423570985008687907853269984665640564039457584' },
+};
+
+export interface SampleRequest {
+  /** Under which it is signed; the chain's own coin when absent. */
+  coinType?: CoinType;
+  rawData: EvmRawData;
+  answers?: Answers;
+}
+
+/** One request of every kind, and what can go wrong with them. */
+export const SAMPLE_REQUESTS = {
+  Ether: { rawData: transfer() },
+  Token: {
+    coinType: CoinType.ETH_USDC,
+    rawData: call(USDC, ERC20EncodeUtils.encodeTokenTransfer('', RECIPIENT, '124.3', 6), {
+      coinType: CoinType.ETH_USDC,
+      dappInfo: undefined,
+    }),
+    answers: { balances: { [CoinType.ETH]: '1', [CoinType.ETH_USDC]: '500' } },
+  },
+  Approval: {
+    coinType: CoinType.ETH_USDC,
+    rawData: call(USDC, ERC20EncodeUtils.encodeApprove(SPENDER, ERC20DecodeUtils.MAX_APPROVAL_AMOUNT)),
+  },
+  'One NFT': { rawData: call(COLLECTION, nft.encodeFunctionData('approve', [SPENDER, 42]), collection) },
+  'All NFTs': {
+    rawData: call(COLLECTION, nft.encodeFunctionData('setApprovalForAll', [SPENDER, true]), collection),
+  },
+  'NFTs revoked': {
+    rawData: call(COLLECTION, nft.encodeFunctionData('setApprovalForAll', [SPENDER, false]), collection),
+  },
+  Swap: {
+    rawData: call(SPENDER, '0x12345678', { amount: '0.4' }),
+    answers: {
+      simulation: {
+        ...swap,
+        assetChangesMap: { [SENDER]: swap.assetChanges },
+        riskInfo: { isLosingTrade: true },
+      },
+    },
+  },
+  Drainer: {
+    rawData: call(SPENDER, '0x12345678', { amount: '0.4' }),
+    answers: { simulation: { ...swap, riskInfo: { hasMaliciousAddress: true, hasPhishingAttack: true } } },
+  },
+  'Would fail': {
+    rawData: call(SPENDER, '0x12345678'),
+    answers: { simulation: { revertedError: 'execution reverted: expired' } },
+  },
+  Message: {
+    rawData: transfer({
+      dataType: EthDataType.Message,
+      data: hexlify(toUtf8Bytes('Sign in to Dexter Swap.\n\nThis costs nothing.\nNonce: 8f3ab1')),
+      amount: '0',
+      toAddress: '',
+      dappInfo: DAPP,
+    }),
+  },
+  'Typed data': {
+    rawData: transfer({
+      dataType: EthDataType.TypedData,
+      data: JSON.stringify(TYPED_DATA),
+      amount: '0',
+      toAddress: '',
+      dappInfo: DAPP,
+    }),
+    answers: { simulation: { riskInfo: { hasPhishingAttack: true } } },
+  },
+  'Too little': { rawData: transfer({ amount: '11' }) },
+  'Too little for the fee': { rawData: transfer({ amount: '10' }) },
+  'No fee yet': { rawData: transfer(), answers: { fee: () => new Promise(() => {}) } },
+  'No fee': { rawData: transfer(), answers: { fee: () => Promise.reject(new Error('the node is gone')) } },
+  Longest: {
+    rawData: call(SPENDER, '0x12345678', {
+      dappInfo: { ...DAPP, dappName: LONG_NAME, dappDomain: `${'a-very-long-name-'.repeat(4)}.example` },
+    }),
+    answers: {
+      fee: async () => ({ ...LONG_FEE }),
+      simulation: {
+        assetChanges: [
+          change({ amount: '115792089237316195.423570985008687907', symbol: 'LONGESTSYMBOL' }),
+          change({ amount: '0.000000000000000001', changeType: AssetChangeType.Receive }),
+        ],
+        riskInfo: { isUserMistake: true, isLosingTrade: true },
+      },
+    },
+  },
+} satisfies Record<string, SampleRequest>;
+
+const LONG_FEE = { amount: '123456.789012345678', symbol: 'LONGESTSYMBOL', gasLimit: '21000', nonce: '0x1' };

@@ -1,0 +1,62 @@
+import { EthereumDisplayAdapter } from '@/chains/ethereum/ethereumDisplayAdapter';
+import type { EvmFee } from '@/chains/ethereum/evmRawData';
+import { EvmRawDataParser } from '@/chains/ethereum/evmRawDataParser';
+import { BaseApiAdapter } from '@/chains/wallet/apiAdapter';
+import type { SimulateTxResult } from '@/chains/wallet/assetChange';
+import type { RawData } from '@/chains/wallet/rawData';
+import { BaseSdkAdapter } from '@/chains/wallet/sdkAdapter';
+import { Wallet } from '@/chains/wallet/wallet';
+import { CoinType } from '@/coins/coinType.table';
+
+export const FEE = {
+  amount: '0.00042',
+  symbol: 'ETH',
+  gasLimit: '21000',
+  nonce: '0x1',
+  gasPrice: '20000000000',
+  maxFeePerGas: '20000000000',
+  maxPriorityFeePerGas: '1000000000',
+} satisfies EvmFee;
+
+/** What the network says. A function that never answers, or throws, is an answer too. */
+export interface Answers {
+  balances?: Record<CoinType, string>;
+  fee?: (rawData: RawData) => Promise<EvmFee>;
+  simulation?: Partial<SimulateTxResult>;
+}
+
+class ScriptedApi extends BaseApiAdapter {
+  constructor(private readonly answers: Answers) {
+    super(CoinType.ETH);
+  }
+
+  override estimateTxFee = (rawData: RawData) => this.answers.fee?.(rawData) ?? Promise.resolve(FEE);
+
+  override async getBalance(coinType: CoinType): Promise<string> {
+    return this.answers.balances?.[coinType] ?? '10';
+  }
+
+  override async simulateTx(): Promise<SimulateTxResult | undefined> {
+    const { simulation } = this.answers;
+    return simulation && { assetChanges: [], assetChangesMap: {}, riskInfo: {}, ...simulation };
+  }
+
+  override async sendTransaction(): Promise<string> {
+    throw new Error('Nothing is sent from here.');
+  }
+}
+
+class NoKeys extends BaseSdkAdapter {
+  override async signData(): Promise<string> {
+    throw new Error('Nothing is signed from here.');
+  }
+}
+
+/** An Ethereum wallet that reads requests as the real one does, over a network that says what it is told to. */
+export const createSampleWallet = (answers: Answers = {}): Wallet =>
+  new Wallet(
+    new ScriptedApi(answers),
+    new NoKeys(CoinType.ETH),
+    new EthereumDisplayAdapter({ mainCoinType: CoinType.ETH, symbol: 'ETH', rpcUrl: '', chainId: 1 }),
+    new EvmRawDataParser(),
+  );

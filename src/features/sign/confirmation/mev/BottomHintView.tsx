@@ -1,0 +1,34 @@
+import { View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+const ARROW = { width: 10, height: 6 };
+
+/** A bubble that hangs below an icon and points at it. */
+export function BottomHintView({ text, gap = 8 }: { text: string; gap?: number }) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.bubble, { marginTop: gap + ARROW.height }]}>
+      <Svg {...ARROW} style={styles.arrow} aria-hidden>
+        <Path d="M0 6 5 0 10 6z" fill={styles.bubble.backgroundColor} />
+      </Svg>
+      <Text variant="supportStrong" style={styles.text}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  bubble: {
+    width: 200,
+    borderRadius: corner.tick,
+    paddingHorizontal: space.s,
+    paddingVertical: space.xs,
+    backgroundColor: colors.tertiary,
+  },
+  arrow: { position: 'absolute', top: -ARROW.height, end: 5 },
+  text: { color: colors.onTertiary, textAlign: 'center' },
+}));

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { ActivityIndicator } from 'react-native';
+import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/state/featureVersion';
+import { useEnableMevProtection } from '@/state/wallet';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { MEVButtonUiStatus } from '../useMevProtectionUseCase';
+import { BottomHintView } from './BottomHintView';
+import { Tooltip } from './Tooltip';
+
+const HINT_AFTER_MS = 4000;
+const HINT_MS = 1200;
+
+interface Props {
+  mevBtnUiStatus: MEVButtonUiStatus;
+  onPress: () => void;
+}
+
+/** The shield in the header: green while transactions are kept from front-runners. */
+export function MevProtectionButton({ mevBtnUiStatus, onPress }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const isOn = useEnableMevProtection();
+  const isHintNew = useNewFeatureHintVisible('Tx_MevProtectionHint');
+  const [showsHint] = useState(isOn && isHintNew);
+  const markSeen = useDispatchNewFeatureHintHidden('Tx_MevProtectionHint');
+
+  if (mevBtnUiStatus === MEVButtonUiStatus.Loading)
+    return <ActivityIndicator size={20} color={colors.text1} aria-label={t('cmm_loading')} />;
+  if (mevBtnUiStatus === MEVButtonUiStatus.Hidden) return null;
+
+  const button = (
+    <Touchable aria-label={t('tx_title_mevProtection')} hitSlop={12} onPress={onPress}>
+      <Icon name="shield-check" size={24} color={isOn ? 'success' : 'text3'} />
+    </Touchable>
+  );
+  // What was true when the button came holds: a hint that has just been seen doesn't exchange the button.
+  if (!showsHint) return button;
+  return (
+    <Tooltip
+      delay={HINT_AFTER_MS}
+      duration={HINT_MS}
+      onClose={() => markSeen()}
+      tooltipComponent={<BottomHintView text={t('tx_mevIsOpened')} gap={6} />}
+    >
+      {button}
+    </Tooltip>
+  );
+}

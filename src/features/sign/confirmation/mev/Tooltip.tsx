@@ -1,0 +1,60 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { View } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+
+const FADE_MS = 300;
+
+interface Props {
+  /** What the bubble points at. */
+  children: ReactNode;
+  tooltipComponent: ReactNode;
+  /** The wait before the bubble comes. */
+  delay: number;
+  /** From the moment in which it begins to show. */
+  duration: number;
+  /** It was left to its end. */
+  onClose: () => void;
+}
+
+/**
+ * A hint that comes by itself and goes by itself. It is part of its sheet and takes no touches and no focus: a
+ * password prompt may lie above it by then.
+ */
+export function Tooltip({ children, tooltipComponent, delay, duration, onClose }: Props) {
+  const [isShown, setIsShown] = useState(false);
+  const opacity = useSharedValue(0);
+  const latest = useLatestRef(onClose);
+
+  useEffect(() => {
+    const timers = [
+      setTimeout(() => {
+        setIsShown(true);
+        opacity.value = withTiming(1, { duration: FADE_MS });
+      }, delay),
+      setTimeout(() => {
+        opacity.value = withTiming(0, { duration: FADE_MS });
+      }, delay + duration),
+      setTimeout(
+        () => {
+          setIsShown(false);
+          latest.current();
+        },
+        delay + duration + FADE_MS,
+      ),
+    ];
+    return () => timers.forEach(clearTimeout);
+  }, [delay, duration, opacity, latest]);
+
+  const fading = useAnimatedStyle(() => ({ opacity: opacity.value }), [opacity]);
+  return (
+    <View>
+      {children}
+      {isShown && (
+        <Animated.View pointerEvents="none" style={[{ position: 'absolute', end: 0, top: '100%' }, fading]}>
+          {tooltipComponent}
+        </Animated.View>
+      )}
+    </View>
+  );
+}

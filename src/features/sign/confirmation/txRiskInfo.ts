@@ -1,0 +1,43 @@
+import type { TxRiskInfo } from '@/chains/wallet/assetChange';
+import { RiskLevel } from '@/chains/wallet/kinds';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+
+/** A verdict over what is to be signed. */
+export interface UiTxRiskInfo {
+  riskLevel: RiskLevel;
+  /** Never empty. */
+  messages: string[];
+}
+
+/** The highest level that says something is the verdict; what lies below it is left out. */
+const VERDICTS: [RiskLevel, [keyof TxRiskInfo, TextKey][]][] = [
+  [
+    RiskLevel.High,
+    [
+      ['hasMaliciousAddress', 'ex_error_alert_maliciousAddress'],
+      ['hasPhishingAttack', 'ex_error_alert_scamAddress'],
+    ],
+  ],
+  [
+    RiskLevel.Medium,
+    [
+      ['isUserMistake', 'ex_error_warning_confirmAddress'],
+      ['isLosingTrade', 'ex_error_warning_confirmTransaction'],
+    ],
+  ],
+];
+
+export const UiTxRiskInfoMapper = {
+  fromTokenRiskInfo(flags?: TxRiskInfo, revertedError?: string): UiTxRiskInfo | undefined {
+    if (revertedError) {
+      const messages = [i18n.t('tx_status_defective', { errorMsg: revertedError })];
+      return { riskLevel: RiskLevel.High, messages };
+    }
+    for (const [riskLevel, texts] of VERDICTS) {
+      const messages = texts.filter(([flag]) => flags?.[flag]).map(([, key]) => i18n.t(key));
+      if (messages.length) return { riskLevel, messages };
+    }
+    return undefined;
+  },
+};

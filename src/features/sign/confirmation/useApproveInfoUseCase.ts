@@ -1,0 +1,91 @@
+import { useEffect, useState } from 'react';
+import type { EvmRawData } from '@/chains/ethereum/evmRawData';
+import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { getTokenType, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
+import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { findTokenFacts } from './tokenFacts';
+
+export interface NftInfo {
+  nftName?: string;
+  /** Absent for a whole collection. */
+  nftTokenId?: string;
+  nftImageUrl?: string;
+  symbol?: string;
+}
+
+/** What somebody may spend once this is signed. The texts of an NFT's amount are empty. */
+export interface ApproveInfo {
+  coinType: CoinType;
+  symbol: string;
+  /** In token units. */
+  amount: string;
+  decimals: string;
+  contract: string;
+  requesterName?: string;
+  nftInfo?: NftInfo;
+}
+
+interface Request {
+  coinType: CoinType;
+  wallet: Wallet;
+  defaultRawData: EvmRawData;
+  /** In token units; the request's own amount when absent. */
+  userInputApproveAmount?: string;
+}
+
+async function readApproval(request: Request): Promise<ApproveInfo> {
+  const { coinType, wallet, defaultRawData: rawData, userInputApproveAmount } = request;
+  const { toAddress: contract, tokenDetails } = rawData;
+  if (wallet.getUiDisplayType(rawData) !== UiDisplayType.Approve) {
+    const nftInfo = {
+      nftName: tokenDetails?.name,
+      nftImageUrl: tokenDetails?.imageUrl,
+      symbol: tokenDetails?.symbol,
+      nftTokenId: wallet.getNftApproveTokenId(rawData),
+    };
+    return { coinType, symbol: '', amount: '', decimals: '', contract, nftInfo };
+  }
+  const token = isToken(coinType) ? getTokenType(coinType, contract) : coinType;
+  const facts = await findTokenFacts(token, wallet, rawData);
+  if (!facts) throw new Error(`no decimals of coinType=${token}`);
+  const { symbol, decimals } = facts;
+  return {
+    coinType: token,
+    symbol,
+    decimals: String(decimals),
+    amount: userInputApproveAmount || moveDecimal(wallet.getDisplayApproveAmount(rawData, token), -decimals),
+    contract,
+    requesterName: rawData.displayInfo?.approvalRequesterName,
+  };
+}
+
+const CALLER = 'useApproveInfoUseCase';
+
+/** The answer to an older question never lands: it would show another amount than the one that is signed. */
+export function useApproveInfoUseCase(request: Request) {
+  const { coinType, wallet, defaultRawData, userInputApproveAmount } = request;
+  const isActive = isApproveUiDisplayType(wallet.getUiDisplayType(defaultRawData));
+  const [{ approveInfo, error }, setState] = useState<{ approveInfo?: ApproveInfo; error?: Error }>({});
+
+  useEffect(() => {
+    if (!isActive) return;
+    let isCurrent = true;
+    readApproval({ coinType, wallet, defaultRawData, userInputApproveAmount }).then(
+      found => isCurrent && setState({ approveInfo: found }),
+      cause => {
+        const failure = cause instanceof Error ? cause : new Error(String(cause));
+        console.log(`${CALLER} >>> error = `, failure.message);
+        reportErrorToSentry(failure, SentryDomain.Transaction, CALLER);
+        if (isCurrent) setState(last => ({ ...last, error: failure }));
+      },
+    );
+    return () => {
+      isCurrent = false;
+    };
+  }, [coinType, wallet, defaultRawData, userInputApproveAmount, isActive]);
+
+  return { approveInfo, error, loading: isActive && !approveInfo && !error };
+}

@@ -1,0 +1,33 @@
+import { useEffect, useRef } from 'react';
+import type { EvmFee } from '@/chains/ethereum/evmRawData';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useFeeInfoUseCase } from './useFeeInfoUseCase';
+
+/**
+ * The fee of a request that may still change. Another allowance takes other gas: it is estimated again, at the price
+ * that the person has chosen. What the request itself names stays.
+ */
+export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: boolean) {
+  const feeUseCase = useFeeInfoUseCase(wallet);
+  const { loading, fetch, reset } = feeUseCase;
+  const fee = useLatestRef(feeUseCase.data as Partial<EvmFee> | undefined);
+  const estimated = useRef<RawData>(undefined);
+
+  const estimate = () => {
+    estimated.current = rawData;
+    reset();
+    if (!fee.current) return fetch(rawData);
+    const { gasLimit: _, amount: __, ...chosen } = fee.current;
+    return fetch({ ...rawData, fee: { ...chosen, ...rawData.fee } });
+  };
+  const latest = useLatestRef(estimate);
+
+  useEffect(() => {
+    if (needsFee && !loading && estimated.current !== rawData) void latest.current();
+  }, [needsFee, loading, rawData, latest]);
+
+  const isOutdated = needsFee && estimated.current !== rawData;
+  return { ...feeUseCase, loading: loading || isOutdated, retry: estimate };
+}

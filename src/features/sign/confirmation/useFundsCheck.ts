@@ -1,0 +1,53 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { type AssetChange, TokenType } from '@/chains/wallet/assetChange';
+import type { TxFee } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { getFeeCoinType } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { i18n } from '@/ui/i18n/i18n';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { cutTooLongDecimal } from '@/utils/amounts';
+import { checkFunds } from './funds';
+import { useWalletInfoMapUseCase } from './useWalletInfoMapUseCase';
+
+interface Payment {
+  coinType: CoinType;
+  wallet: Wallet;
+  fromAddress: string;
+  assetChanges: readonly AssetChange[];
+  fee?: TxFee;
+  /** False for what is signed and never sent. */
+  isPaid: boolean;
+  shouldCheckBalance: boolean;
+}
+
+/** What the sender has of every coin that takes part, and whether that is enough. */
+export function useFundsCheck(payment: Payment) {
+  const { coinType, wallet, fromAddress, assetChanges, fee, isPaid, shouldCheckBalance } = payment;
+  const feeCoinType = getFeeCoinType(coinType);
+  const { data: walletInfoMap, fetch } = useWalletInfoMapUseCase(wallet);
+  const asked = useRef(new Set<CoinType>());
+
+  useEffect(() => {
+    if (!isPaid) return;
+    const changed = assetChanges.filter(change => change.tokenType === TokenType.Coin);
+    const missing = [feeCoinType, coinType, ...changed.map(change => change.coinType)].filter(
+      needed => !asked.current.has(needed),
+    );
+    for (const needed of missing) asked.current.add(needed);
+    if (missing.length) fetch(fromAddress, missing);
+  }, [isPaid, assetChanges, feeCoinType, coinType, fromAddress, fetch]);
+
+  return useMemo(() => {
+    const changes = shouldCheckBalance ? assetChanges : [];
+    const check = checkFunds({ changes, fee, feeCoinType, walletInfoMap });
+    const feeErrorKey = check.isSumInsufficient
+      ? 'tx_con_feeAndAmountExceedBalance'
+      : 'tx_con_feeExceedsBalance';
+    const balance = stringToLocalForDisplay(cutTooLongDecimal(walletInfoMap[feeCoinType]?.balance ?? '0'));
+    const feeErrorMessage = check.isFeeFundInsufficientForUi
+      ? i18n.t(feeErrorKey, { balance, symbol: fee?.symbol })
+      : undefined;
+    return { ...check, walletInfoMap, feeErrorMessage };
+  }, [assetChanges, fee, feeCoinType, walletInfoMap, shouldCheckBalance]);
+}

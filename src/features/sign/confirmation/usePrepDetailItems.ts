@@ -1,0 +1,49 @@
+import { useEffect, useMemo, useState } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
+import { getDetailItems, type UiDetailItem } from './detailItems';
+
+/** One of the person's own addresses as it is stored, with its name; any other as it was given. */
+export function useDisplayFromAddress(
+  coinType: CoinType,
+  address: string,
+): { address: string; label?: string } {
+  const own = useOneAddressByFilter({ coinType, address });
+  const ofMainCoin = useOneAddressByFilter({ coinType: getMainCoin(coinType), address });
+  return {
+    address: own?.address ?? ofMainCoin?.address ?? address,
+    label: own?.label ?? ofMainCoin?.label,
+  };
+}
+
+/** What the chain adds; empty at first, absent when it adds nothing. */
+export function useNoteUseCase(rawData: RawData, wallet: Wallet): string | undefined {
+  const [note, setNote] = useState<string | undefined>('');
+  useEffect(() => {
+    let isCurrent = true;
+    const land = (answer?: string) => isCurrent && setNote(answer);
+    wallet.fetchNote(rawData).then(land, () => land());
+    return () => {
+      isCurrent = false;
+    };
+  }, [rawData, wallet]);
+  return note;
+}
+
+interface Request {
+  coinType: CoinType;
+  wallet: Wallet;
+  defaultRawData: RawData;
+}
+
+export function usePrepDetailItems({ coinType, wallet, defaultRawData: rawData }: Request): UiDetailItem[] {
+  const note = useNoteUseCase(rawData, wallet);
+  const { address, label } = useDisplayFromAddress(coinType, rawData.fromAddress);
+  return useMemo(
+    () => getDetailItems({ coinType, wallet, rawData, from: { address, label }, note }),
+    [coinType, wallet, rawData, address, label, note],
+  );
+}
