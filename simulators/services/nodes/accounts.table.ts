@@ -42,6 +42,11 @@ export const HOLDINGS: readonly Holding[] = [
   ...hold('TRX', { TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH: '2480.5' }),
   ...hold('TRX', { TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH: '305' }, 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t'),
   ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '1502.75', r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17: '25' }),
+  ...hold(
+    'XRP',
+    { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '75' },
+    '524C555344000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De',
+  ),
   ...hold('SOL', { HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk: '21.6' }),
   ...hold('XLM', { GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX: '940' }),
   ...hold('ATOM', { cosmos19rl4cm2hmr8afy4kldpxz3fka4jguq0auqdal4: '64.2' }),

@@ -104,6 +104,12 @@ class Ledger {
     );
   }
 
+  /** Of all that the address holds beside the chain's own coin. */
+  getTokenIds(address: string): string[] {
+    const ids = this.#entries.flatMap(({ tokenId }) => tokenId ?? []);
+    return [...new Set(ids)].filter(tokenId => this.getBalance(address, tokenId) > 0n);
+  }
+
   find = (txId: string): Entry | undefined => this.#entries.find(entry => entry.txId === txId);
 
   getOutputs(address: string): Output[] {

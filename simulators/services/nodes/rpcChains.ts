@@ -1,5 +1,7 @@
 /** The nodes of the XRP Ledger and of Zcash, as far as a wallet asks them. Both read the ledgers of this run. */
+import { findAsset } from '../coin/assets';
 import { confirmationsOf, getLedger } from './ledger';
+import { toCoinUnit } from './units';
 
 export type RpcMethods = Readonly<Record<string, (...params: never[]) => unknown>>;
 
@@ -21,7 +23,18 @@ export const rippleMethods: RpcMethods = {
       ledger_current_index: ledgerIndex(),
     };
   },
-  account_lines: ({ account }: { account: string }) => ({ ...SUCCESS, account, lines: [] }),
+  account_lines: ({ account }: { account: string }) => ({
+    ...SUCCESS,
+    account,
+    lines: xrp()
+      .getTokenIds(account)
+      .map(tokenId => {
+        const [currency, issuer] = tokenId.split('.');
+        const decimals = findAsset('XRP', tokenId)?.decimals ?? 0;
+        const balance = toCoinUnit(xrp().getBalance(account, tokenId), decimals);
+        return { account: issuer, currency, balance, limit: '1000000000' };
+      }),
+  }),
   server_info: () => ({
     ...SUCCESS,
     info: {

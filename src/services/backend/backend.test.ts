@@ -5,7 +5,7 @@ import { gql } from './gql';
 import { getCoinGqlClient } from './gqlClient';
 import { request, timeout } from './request';
 import { SystemErrorUtils } from './systemErrors';
-import { type Asset, getBalances } from './walletQueries';
+import { type Asset, getBalances, getExchangeRates } from './walletQueries';
 
 const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const assets: Asset[] = [
@@ -129,6 +129,18 @@ test('many coins are one request, answered in their order', async () => {
   const wallets = await getBalances(assets);
   expect(wallets.map(wallet => wallet?.infoList?.[0]?.balance)).toEqual(['3.482', '1502.75']);
   expect(await services.requests('/api')).toHaveLength(1);
+});
+
+test('a coin without a price is worth nothing', async () => {
+  const rates = await getExchangeRates(['BTC', 'ARETH_SEPOLIA'].map(cryptoCurrency => ({ cryptoCurrency })));
+  expect(rates).toEqual([
+    {
+      cryptoCurrency: 'BTC',
+      exchangeRate: expect.stringMatching(/^\d{5,6}\.\d\d$/),
+      usdRateStatus: 'haveData',
+    },
+    { cryptoCurrency: 'ARETH_SEPOLIA', exchangeRate: '0', usdRateStatus: 'notSupported' },
+  ]);
 });
 
 test('a trace is what stands before the first slash', () => {

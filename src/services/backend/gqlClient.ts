@@ -106,7 +106,8 @@ export class GqlClient {
       return reply;
     } catch (failure) {
       const error = packageError(failure);
-      if (!options?.signal?.aborted) {
+      // A phone without a network, and a question that was given up, are no news to anybody.
+      if (error.httpCode !== undefined) {
         const failed = { ...operation, extensions: { code: error.httpCode } };
         report(operation, SystemErrorMapper.mappingFromNetworkError(failed, error));
       }

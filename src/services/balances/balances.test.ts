@@ -49,6 +49,7 @@ test('every source answers its coins, in the order of the question', async () =>
     ['CustomEvm=777', ETH],
     [CoinType.ZEC, 't1a'],
     [`C2:0x${USDT}`, ETH],
+    [CoinType.XRP_RLUSD, XRP],
   );
   expect(tell(outputs)).toEqual([
     [CoinType.XRP, 'success', '1502.75'],
@@ -58,6 +59,7 @@ test('every source answers its coins, in the order of the question', async () =>
     ['CustomEvm=777', 'success', '3.482'],
     [CoinType.ZEC, 'success', '0'],
     [`C2:0x${USDT}`, 'success', '1250.5'],
+    [CoinType.XRP_RLUSD, 'success', '75'],
   ]);
   expect(outputs[0]?.balances[0]?.payload).toEqual({ reservedAmount: '1' });
   expect(outputs[3]?.message).toBe(
