@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
+import { initPromotionBannerService } from '@/services/banners/promotionBannerService';
 import { useInitGrowthBookEffect } from '@/services/flags/useInitGrowthBookEffect';
 import { getEventTracker } from '@/services/tracking/trackers';
 import { useSetEventTrackingSuperPropertyEffect } from '@/services/tracking/useSuperProperties';
@@ -21,6 +22,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useSetEventTrackingSuperPropertyEffect();
   useMountEffect(() => getCoinPriceRepository().deleteCoinPricesByDurationDays(PRICES_KEPT_DAYS));
   useMountEffect(useDispatchInitialFeatureMap());
+  useMountEffect(initPromotionBannerService);
   useRefreshPendingWalletModalsEffect();
   useResetScreenLockEffect();
   return <SoftwareWalletNavigationContainer />;
