@@ -1,8 +1,8 @@
 /** Dates as texts. */
-const PATTERN = /YYYY|MM|DD|HH|mm/g;
+const PATTERN = /YYYY|MM?|DD|HH|mm/g;
 
 export const DateUtils = {
-  /** Writes a date by its pattern: YYYY, MM, DD, HH (00 to 23) and mm; all else is copied. */
+  /** Writes a date by its pattern: YYYY, MM or M, DD, HH (00 to 23) and mm; all else is copied. */
   toFormatString(date: Date | number | string | undefined, format = 'YYYY-MM-DD HH:mm', utc = false): string {
     if (date === undefined || date === '') return '';
     const time = new Date(date);
@@ -11,6 +11,7 @@ export const DateUtils = {
     const parts: Record<string, number> = {
       YYYY: shown.getUTCFullYear(),
       MM: shown.getUTCMonth() + 1,
+      M: shown.getUTCMonth() + 1,
       DD: shown.getUTCDate(),
       HH: shown.getUTCHours(),
       mm: shown.getUTCMinutes(),

@@ -1,4 +1,41 @@
-/** The wallet home and the choice of a coin. */
+/** The wallet home, and the choice of a coin. */
 export const wallet = {
   wallet_title: 'Wallet',
+  Total_Asset: 'Total assets',
+  wallet_btn_refresh: 'Refresh',
+  wallet_btn_notifications: 'Notifications',
+  wallet_btn_detail: 'Details',
+  wallet_con_des_swipeChartHint: 'Slide over the chart to see each moment',
+  wallet_con_title_spot: 'Available',
+  wallet_con_title_staked: 'Staked',
+
+  wallet_con_title_offline: 'You are offline.',
+  wallet_con_title_notRefreshed: 'This could not be refreshed.',
+  wallet_con_des_knownAt: 'You see what was known at %{time}.',
+
+  wallet_btn_send: 'Send',
+  wallet_btn_receive: 'Receive',
+  wallet_btn_buy: 'Buy',
+  wallet_btn_swap: 'Swap',
+  wallet_button_manage: 'Manage',
+  cmm_label_stock: 'Stock',
+
+  wallet_con_title_empty: 'No coins yet',
+  wallet_con_des_empty: 'Choose the coins that you want to see here.',
+  wallet_con_des_nonRecovered: 'Create a wallet or restore yours. Your coins then show here.',
+  wallet_afterRecovery_btn: 'Add coins',
+  wallet_afterRecovery_content: 'Is a coin missing? Add it, and its balance shows here.',
+
+  wallet_con_title_stopSupportSoon: 'Some of your coins will soon no longer be supported.',
+  wallet_con_btn_more: 'More',
+  wallet_con_des_stopSupport: 'No longer supported',
+  wallet_faq_title_stopSupport: 'Coins that leave',
+  wallet_faq_des_stopSupport:
+    'Move these coins to another wallet before their date. After it they can’t be seen or sent here. Your recovery phrase still holds them.',
+  walletManagement_des_stopSupportSoon: 'Supported until %{date}',
+
+  Search_or_enter: 'Search by name or symbol',
+  sendSelectCoin_title: 'Send',
+  sendSelectCoin_noResult: 'No coin found',
+  sendSelectCoin_noResult_des: 'Try its whole name, or its symbol.',
 } as const;

@@ -1,0 +1,64 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { type DrawingProps, drawing } from '@/ui/icon/Icon';
+import { edge, space } from '@/ui/theme/scale';
+import { WalletTestIds } from '../testIds.table';
+import { ActionButton } from './ActionButton';
+import { useHasPage, useWalletPageActions } from './useWalletPageActions';
+import { getPageAction, type WalletPageAction } from './walletPageActions.table';
+
+interface Button {
+  action: WalletPageAction;
+  titleKey: TextKey;
+  Icon: ComponentType<DrawingProps>;
+  testID?: string;
+}
+
+const BUTTONS: readonly Button[] = [
+  {
+    action: 'navigateToSend',
+    titleKey: 'wallet_btn_send',
+    Icon: drawing('arrow-up-right'),
+    testID: WalletTestIds.wallet_send_btn,
+  },
+  { action: 'navigateToReceive', titleKey: 'wallet_btn_receive', Icon: drawing('arrow-down-left') },
+  { action: 'navigateToPurchase', titleKey: 'wallet_btn_buy', Icon: drawing('plus') },
+  { action: 'navigateToExchange', titleKey: 'wallet_btn_swap', Icon: drawing('arrow-left-right') },
+];
+
+/** What people do with their coins. */
+export function CTAStackView() {
+  const { t } = useTranslation();
+  const actions = useWalletPageActions();
+  const hasPage = useHasPage();
+  const buttons = BUTTONS.filter(({ action }) => {
+    const { within, to } = getPageAction(action);
+    return hasPage(within ?? to);
+  });
+  if (!buttons.length) return null;
+  return (
+    <View style={styles.row}>
+      {buttons.map(({ action, titleKey, Icon, testID }) => (
+        <ActionButton
+          key={action}
+          Icon={Icon}
+          bgColor="surface3"
+          title={t(titleKey)}
+          testID={testID}
+          onPress={() => actions[action]()}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    justifyContent: 'space-around',
+    paddingHorizontal: edge.card,
+    paddingVertical: space.m,
+  },
+});

@@ -1,0 +1,54 @@
+import { useMemo, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { useSharedValue } from 'react-native-reanimated';
+import { useTheme } from '@/ui/theme/useTheme';
+import { BarList } from './BarList';
+import { barMarginFor, visibleValues } from './barLayout';
+import { useBarChartGesture } from './useBarChartGesture';
+
+/** Of a window 896 points high. */
+const HEIGHT_RATIO = 82 / 896;
+
+interface Props {
+  data: readonly number[];
+  onActiveIndexChange: (index: number | undefined) => void;
+}
+
+export function AssetBarChart({ data, onActiveIndexChange }: Props) {
+  const { colors } = useTheme();
+  const chartHeight = useWindowDimensions().height * HEIGHT_RATIO;
+  const [width, setWidth] = useState(0);
+  const chartWidthShared = useSharedValue(0);
+  const activeIndexShared = useSharedValue<number | undefined>(undefined);
+  const visibleData = useMemo(() => visibleValues(data, width), [data, width]);
+  const barMargin = barMarginFor(visibleData.length, width);
+  const gesture = useBarChartGesture({
+    data,
+    visibleData,
+    barMargin,
+    chartWidthShared,
+    activeIndexShared,
+    onActiveIndexChange,
+  });
+  return (
+    <GestureDetector gesture={gesture}>
+      <View
+        testID="wallet_trend_chart"
+        style={{ height: chartHeight, backgroundColor: colors.background }}
+        onLayout={event => {
+          const measured = event.nativeEvent.layout.width;
+          chartWidthShared.value = measured;
+          setWidth(measured);
+        }}
+      >
+        <BarList
+          data={visibleData}
+          activeIndexShared={activeIndexShared}
+          chartHeight={chartHeight}
+          barMargin={barMargin}
+        />
+      </View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,54 @@
+import { View } from 'react-native';
+import Svg, { Line } from 'react-native-svg';
+import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
+import { useIsVisibleAsset } from '@/state/wallet';
+import { CollapsibleView } from '@/ui/collapse/CollapsibleView';
+import { useFiatNarrowSymbol } from '@/ui/numbers/useFiatSymbol';
+import { useTheme } from '@/ui/theme/useTheme';
+import type { TrendPoint } from '../totals/trend';
+import type { AssetDistribution } from '../totals/useTotalAssets';
+import { AssetDistributionBar } from './AssetDistributionBar';
+import { AssetTrendChart } from './AssetTrendChart';
+import { UiAssetDistributionMapper } from './distribution';
+
+interface Props {
+  isVisible: boolean;
+  distribution: AssetDistribution;
+  trendPoints: readonly TrendPoint[];
+  period: ChartPeriod;
+  setPeriod: (period: ChartPeriod) => void;
+  onSelectBarIndex: (index: number | undefined) => void;
+}
+
+/** What the total was, and what it is made of. */
+export function AssetTrendChartContainer(props: Props) {
+  const { isVisible, distribution, trendPoints, period, setPeriod, onSelectBarIndex } = props;
+  const fiatSymbol = useFiatNarrowSymbol();
+  const isVisibleAsset = useIsVisibleAsset();
+  return (
+    <CollapsibleView isVisible={isVisible}>
+      <AssetTrendChart
+        trendPoints={trendPoints}
+        period={period}
+        onSelectPeriod={setPeriod}
+        onSelectBarIndex={onSelectBarIndex}
+      />
+      <DashedDivider />
+      <AssetDistributionBar
+        distribution={UiAssetDistributionMapper.toDisplay(distribution, fiatSymbol)}
+        hideAmount={!isVisibleAsset}
+      />
+    </CollapsibleView>
+  );
+}
+
+function DashedDivider() {
+  const { colors } = useTheme();
+  return (
+    <View style={{ marginVertical: 16 }}>
+      <Svg width="100%" height={1}>
+        <Line x1="0" y1="0.5" x2="100%" y2="0.5" stroke={colors.divider2} strokeDasharray="4 4" />
+      </Svg>
+    </View>
+  );
+}

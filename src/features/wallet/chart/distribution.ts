@@ -1,0 +1,42 @@
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import type { AssetDistribution } from '../totals/useTotalAssets';
+
+export interface DisplayedDistribution {
+  spotAmountText: string;
+  spotPercentText: string;
+  /** From 0 to 1. */
+  spotBarWidthRatio: number;
+  stakedAmountText: string;
+  stakedPercentText: string;
+}
+
+const ZERO = new BigNumber(0);
+
+export const UiAssetDistributionMapper = {
+  toDisplay({ spotBalance, stakedAmount }: AssetDistribution, fiatSymbol: string): DisplayedDistribution {
+    const spot = UiAssetDistributionMapper.getNonNegativeBn(spotBalance);
+    const staked = UiAssetDistributionMapper.getNonNegativeBn(stakedAmount);
+    const spotBarWidthRatio = UiAssetDistributionMapper.calcPercent(spot, staked);
+    // The second is what the first leaves, so that both make 100.
+    const spotPercent = Math.round(spotBarWidthRatio * 100);
+    const amountText = (amount: BigNumber) =>
+      fiatSymbol + stringToLocalForDisplay(amount.toFixed(DISPLAY_FIAT_DECIMALS));
+    return {
+      spotAmountText: amountText(spot),
+      spotPercentText: `${spotPercent}%`,
+      spotBarWidthRatio,
+      stakedAmountText: amountText(staked),
+      stakedPercentText: `${100 - spotPercent}%`,
+    };
+  },
+
+  /** The share of the first; half when there is nothing. */
+  calcPercent(spot: BigNumber, staked: BigNumber): number {
+    const total = spot.plus(staked);
+    return total.isZero() ? 0.5 : spot.div(total).toNumber();
+  },
+
+  getNonNegativeBn: (value: string): BigNumber => BigNumber.max(readDecimal(value) ?? ZERO, ZERO),
+};

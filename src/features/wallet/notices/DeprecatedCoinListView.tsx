@@ -1,0 +1,87 @@
+import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { getDeprecateCoinByCoinType, getDeprecatedDate } from '@/coins/deprecation';
+import type { UiWalletItem } from '@/services/wallets/walletRows';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { removeParentheses } from '@/ui/names/parentheses';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+
+type RetiringCoin = Pick<UiWalletItem, 'coinType' | 'symbol' | 'coinName'>;
+
+interface Props {
+  walletItems: readonly RetiringCoin[];
+  showDeprecatedDescription: boolean;
+  setShowDeprecatedDescription: (isShown: boolean) => void;
+}
+
+/** The coins that the application gives up, and when. */
+export function DeprecatedCoinListView({
+  walletItems,
+  showDeprecatedDescription,
+  setShowDeprecatedDescription,
+}: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const window = useWindowDimensions();
+  const toggle = () => setShowDeprecatedDescription(!showDeprecatedDescription);
+  const title = t('wallet_faq_title_stopSupport');
+  return (
+    <ModalView
+      visible={showDeprecatedDescription}
+      label={title}
+      onBackdropPress={toggle}
+      bottomSafeAreaColor={colors.surface}
+    >
+      <SheetPanel title={title} onClose={toggle} style={{ height: window.height * 0.75 }}>
+        <Text color="text2" style={styles.description}>
+          {t('wallet_faq_des_stopSupport')}
+        </Text>
+        <FlatList
+          data={walletItems}
+          keyExtractor={({ coinType }) => coinType}
+          renderItem={({ item }) => <DeprecatedCoinItem walletItem={item} />}
+        />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+function DeprecatedCoinItem({ walletItem }: { walletItem: RetiringCoin }) {
+  const { t } = useTranslation();
+  const { coinType, coinName, symbol } = walletItem;
+  const date = getDeprecatedDate(getDeprecateCoinByCoinType(coinType), 'YYYY/MM/DD');
+  return (
+    <View style={styles.row}>
+      <WalletIcon coinType={coinType} size={36} />
+      <View style={styles.fill}>
+        <View style={styles.line}>
+          <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
+            {removeParentheses(coinName)}
+          </Text>
+          <Text variant="support" color="text3">
+            {symbol}
+          </Text>
+        </View>
+        <View style={styles.line}>
+          <Icon name="triangle-alert" size={16} color="warning" />
+          <Text variant="support" color="warning" style={styles.fill}>
+            {t('walletManagement_des_stopSupportSoon', { date })}
+          </Text>
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  description: { paddingHorizontal: edge.text, paddingVertical: space.s },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: height.row, paddingHorizontal: edge.text },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 1 },
+});

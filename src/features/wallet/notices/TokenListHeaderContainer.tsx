@@ -1,0 +1,117 @@
+import { useMemo } from 'react';
+import { View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
+import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { AppStyles } from '@/ui/theme/appStyles';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from './addCoinHint';
+
+const NONE: { coinType: CoinType }[] = [];
+
+interface Props {
+  deprecatedCoins?: readonly { coinType: CoinType }[];
+  onPressSunsetWarningKnowMore: () => void;
+  /** Absent while there is no page to add coins. */
+  onPressAddCoin?: () => void;
+}
+
+/** At most one notice above the coins. That some are about to end comes before an invitation to add more. */
+export function TokenListHeaderContainer({
+  deprecatedCoins = NONE,
+  onPressSunsetWarningKnowMore,
+  onPressAddCoin,
+}: Props) {
+  const isHintDue = useIsAddCoinHintVisible(useCardIdV2());
+  const isWarningDue = useMemo(
+    () =>
+      deprecatedCoins.some(
+        ({ coinType }) =>
+          getDeprecationStatus(getDeprecateCoinByCoinType(coinType)) === DeprecationStatus.Deprecating,
+      ),
+    [deprecatedCoins],
+  );
+  if (isWarningDue) return <WalletPageSunsetWarningView onPressKnowMore={onPressSunsetWarningKnowMore} />;
+  if (isHintDue && onPressAddCoin) return <WalletPageAddCoinHintContainer onPressAddCoin={onPressAddCoin} />;
+  return null;
+}
+
+function WalletPageSunsetWarningView({ onPressKnowMore }: { onPressKnowMore: () => void }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <View style={styles.warning} role="status">
+      <Icon name="triangle-alert" size={20} color="warning" />
+      <Text variant="support" style={styles.fill}>
+        {t('wallet_con_title_stopSupportSoon')}
+      </Text>
+      <Touchable hitSlop={AppStyles.hitSlop} onPress={onPressKnowMore}>
+        <Text variant="supportStrong" color="highlight">
+          {t('wallet_con_btn_more')}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+function WalletPageAddCoinHintContainer({ onPressAddCoin }: { onPressAddCoin: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <WalletPageAddCoinHintView
+      buttonText={t('wallet_afterRecovery_btn')}
+      descText={t('wallet_afterRecovery_content')}
+      onPressAddCoin={() => {
+        const cardId = requireCurrentCardId(getStore().getState(), 'WalletPageAddCoinHintContainer');
+        WalletPageAddCoinHintStorage.markHidden(cardId);
+        onPressAddCoin();
+      }}
+    />
+  );
+}
+
+interface HintProps {
+  buttonText: string;
+  descText: string;
+  onPressAddCoin: () => void;
+}
+
+function WalletPageAddCoinHintView({ buttonText, descText, onPressAddCoin }: HintProps) {
+  const styles = useStyles();
+  return (
+    <View style={styles.hint}>
+      <TextButton text={buttonText} style={styles.pill} onClicked={onPressAddCoin} />
+      <Text variant="support" color="text3" style={styles.description}>
+        {descText}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    marginHorizontal: edge.card,
+    marginVertical: space.xs,
+    padding: space.s,
+    borderRadius: corner.input,
+    backgroundColor: colors.statusBarBgWarning,
+  },
+  hint: { alignItems: 'center', gap: space.xs, paddingVertical: space.m },
+  pill: {
+    height: height.touch,
+    paddingHorizontal: space.l,
+    borderRadius: corner.round,
+    backgroundColor: colors.secondary,
+  },
+  description: { width: '80%', textAlign: 'center' },
+}));

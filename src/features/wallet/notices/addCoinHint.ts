@@ -1,0 +1,44 @@
+import { useCallback } from 'react';
+import { getMmkv } from '@/platform/keyValueStore';
+import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
+import type { Listener } from '@/utils/listeners';
+
+/** Whether a card still wants to be told that coins can be added. Kept until somebody has acted on it. */
+export class WalletPageAddCoinHintStorage {
+  static readonly prefix = 'wallet.addCoinHint.isVisible.';
+
+  static getStorageKey(cardId?: string): string {
+    return WalletPageAddCoinHintStorage.prefix + (cardId || 'guest');
+  }
+
+  static markVisible(cardId?: string): void {
+    getMmkv().set(WalletPageAddCoinHintStorage.getStorageKey(cardId), true);
+  }
+
+  static markHidden(cardId?: string): void {
+    getMmkv().set(WalletPageAddCoinHintStorage.getStorageKey(cardId), false);
+  }
+
+  static getIsVisible(cardId?: string): boolean {
+    return getMmkv().getBoolean(WalletPageAddCoinHintStorage.getStorageKey(cardId)) ?? false;
+  }
+
+  /** For all cards. */
+  static clear(): void {
+    const store = getMmkv();
+    for (const key of store.getAllKeys()) {
+      if (key.startsWith(WalletPageAddCoinHintStorage.prefix)) store.remove(key);
+    }
+  }
+}
+
+export function useIsAddCoinHintVisible(cardId: string | undefined): boolean {
+  return useSubscribedValue(
+    useCallback(() => WalletPageAddCoinHintStorage.getIsVisible(cardId), [cardId]),
+    useCallback(
+      (listener: Listener) =>
+        getMmkv().subscribe(WalletPageAddCoinHintStorage.getStorageKey(cardId), listener),
+      [cardId],
+    ),
+  );
+}

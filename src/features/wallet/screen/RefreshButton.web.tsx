@@ -1,0 +1,22 @@
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { AppStyles } from '@/ui/theme/appStyles';
+import { Touchable } from '@/ui/touchable/Touchable';
+import type { RefreshButtonProps } from './refreshButtonProps';
+
+/** A mouse doesn't pull. */
+export function RefreshButton({ onRefresh, isRefreshing }: RefreshButtonProps) {
+  const { t } = useTranslation();
+  if (!onRefresh) return null;
+  return (
+    <Touchable
+      aria-label={t('wallet_btn_refresh')}
+      aria-busy={isRefreshing}
+      disabled={isRefreshing}
+      hitSlop={AppStyles.hitSlop}
+      onPress={onRefresh}
+    >
+      <Icon name="refresh-cw" size={20} color={isRefreshing ? 'onSecondaryDisabled' : 'text1'} />
+    </Touchable>
+  );
+}

@@ -1,0 +1,102 @@
+import { View } from 'react-native';
+import { useDefaultCardLabel } from '@/database/cards/cardHooks';
+import { useCardIdV2 } from '@/state/currentCard';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { AppStyles, useAppStyles } from '@/ui/theme/appStyles';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { WalletMode } from '@/utils/cardId';
+import { RefreshButton } from './RefreshButton';
+import type { RefreshButtonProps } from './refreshButtonProps';
+
+interface Props extends RefreshButtonProps {
+  /** Each is absent while there is nothing to open. */
+  onPressNotify?: () => void;
+  onSwitchWallet?: () => void;
+}
+
+/** Whose coins these are. */
+export function SwitchWalletHeaderContainer({ onPressNotify, ...rest }: Props) {
+  const { t } = useTranslation();
+  const cardId = useCardIdV2();
+  const showNotifyButton = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
+  const header = { ...rest, onPressNotify: showNotifyButton ? onPressNotify : undefined };
+  if (!cardId) return <SwitchWalletHeader {...header} walletName={t('wallet_title')} />;
+  return <CardHeader {...header} cardId={cardId} />;
+}
+
+function CardHeader({ cardId, ...rest }: Props & { cardId: string }) {
+  return <SwitchWalletHeader {...rest} walletName={useDefaultCardLabel(cardId)} />;
+}
+
+interface HeaderProps extends Props {
+  walletName: string;
+  hasNotify?: boolean;
+}
+
+function SwitchWalletHeader(props: HeaderProps) {
+  const { walletName, hasNotify, onPressNotify, onSwitchWallet, onRefresh, isRefreshing } = props;
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { badge } = useAppStyles();
+  const isSoftware = useWalletMode() === WalletMode.Software;
+  const wallet = (
+    <>
+      <View style={styles.badge}>
+        <Icon name={isSoftware ? 'smartphone' : 'credit-card'} size={16} />
+      </View>
+      <Text variant="heading" role="heading" numberOfLines={1} style={styles.name}>
+        {walletName}
+      </Text>
+    </>
+  );
+  return (
+    <View style={styles.header}>
+      {onSwitchWallet ? (
+        <Touchable style={styles.wallet} onPress={onSwitchWallet}>
+          {wallet}
+          <Icon name="chevron-down" size={16} />
+        </Touchable>
+      ) : (
+        <View style={styles.wallet}>{wallet}</View>
+      )}
+      <RefreshButton onRefresh={onRefresh} isRefreshing={isRefreshing} />
+      {onPressNotify && (
+        <Touchable
+          aria-label={t('wallet_btn_notifications')}
+          hitSlop={AppStyles.hitSlop}
+          onPress={onPressNotify}
+        >
+          <Icon name="bell" />
+          {hasNotify && <View style={[badge, styles.dot]} />}
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    height: height.header,
+    paddingHorizontal: edge.text,
+  },
+  wallet: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: height.touch },
+  badge: {
+    width: 28,
+    height: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.tick * 2,
+    backgroundColor: colors.labelHighlight,
+  },
+  name: { flexShrink: 1 },
+  dot: { top: 0, end: 0 },
+}));

@@ -1,0 +1,58 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  type RefObject,
+  use,
+  useCallback,
+  useMemo,
+  useState,
+} from 'react';
+import { WalletTab } from '@/ui/tabs/useTabItems';
+
+/** What a tab of the wallet home tells of its list. */
+interface ListState {
+  isLoading?: boolean;
+  /** Holds the latest function that refreshes the list. */
+  refetchRef?: RefObject<(() => void) | undefined>;
+}
+
+interface WalletScreenContext {
+  focusedTab: WalletTab;
+  selectTab: (tab: WalletTab) => void;
+  /** What is not given stays as it was. */
+  setStateActionByTab: (tab: WalletTab, state: ListState) => void;
+  /** Of the tab that shows. */
+  walletScreenLoading: boolean;
+  walletScreenRefetch?: () => void;
+}
+
+const Context = createContext<WalletScreenContext>({
+  focusedTab: WalletTab.Wallet,
+  selectTab: () => {},
+  setStateActionByTab: () => {},
+  walletScreenLoading: false,
+});
+
+export const useWalletScreenContext = (): WalletScreenContext => use(Context);
+
+/** What the tabs of one wallet home share. */
+export function WalletScreenProvider({ children }: PropsWithChildren) {
+  const [focusedTab, selectTab] = useState(WalletTab.Wallet);
+  const [listStateActionMap, setListStateActionMap] = useState<Partial<Record<WalletTab, ListState>>>({});
+  const setStateActionByTab = useCallback(
+    (tab: WalletTab, state: ListState) =>
+      setListStateActionMap(latest => ({ ...latest, [tab]: { ...latest[tab], ...state } })),
+    [],
+  );
+  const context = useMemo(() => {
+    const { isLoading = false, refetchRef } = listStateActionMap[focusedTab] ?? {};
+    return {
+      focusedTab,
+      selectTab,
+      setStateActionByTab,
+      walletScreenLoading: isLoading,
+      walletScreenRefetch: refetchRef?.current,
+    };
+  }, [focusedTab, listStateActionMap, setStateActionByTab]);
+  return <Context value={context}>{children}</Context>;
+}

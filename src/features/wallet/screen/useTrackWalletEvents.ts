@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { trackViewedEvent } from '@/services/tracking/pages';
+import { useRouteState } from '@/state/route';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { WalletTab } from '@/ui/tabs/useTabItems';
+import { useMountedState } from '@/utils/hooks/lifecycle';
+import { RouteName } from '@/utils/routeName.table';
+
+/** How tracking calls the tabs of the home. */
+export enum TrackingEventTab {
+  Crypto = 'crypto',
+  NFT = 'nft',
+  Earning = 'earning',
+}
+
+export const TRACKED_TABS: Record<WalletTab, TrackingEventTab> = {
+  [WalletTab.Wallet]: TrackingEventTab.Crypto,
+  [WalletTab.Earn]: TrackingEventTab.Earning,
+  [WalletTab.NFT]: TrackingEventTab.NFT,
+};
+
+/** Tells that the home is seen: each time that it comes into view, and for each tab that shows there. */
+export function useTrackWalletEventsEffect() {
+  const [tab, setTrackingEventTab] = useState(TrackingEventTab.Crypto);
+  const [isFocused, setIsFocused] = useMountedState(false);
+  useScreenFocusEffect(setIsFocused);
+  const { currentRoute, previousRoute } = useRouteState();
+  const currentRouteName = currentRoute?.routeName;
+  const fromRouteName = previousRoute?.routeName;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: where people came from is told, and is no event itself
+  useEffect(() => {
+    if (!isFocused || currentRouteName !== RouteName.WALLET) return;
+    const eventName = ViewedEventName.WALLET_VIEW;
+    trackViewedEvent({ eventName, fromRouteName, currentRouteName, extraProperties: { tab } });
+  }, [isFocused, currentRouteName, tab]);
+  return { setTrackingEventTab };
+}

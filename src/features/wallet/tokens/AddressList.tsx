@@ -1,0 +1,99 @@
+import { StyleSheet, View } from 'react-native';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { Icon } from '@/ui/icon/Icon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { UiWalletUtils } from '../uiWalletUtils';
+import { toShownAmount } from './CoinItem';
+
+/** Absent while no page tells more of an address. */
+export type OnPressAddress = (coinType: CoinType, symbol: string, addressIndex: number) => void;
+
+interface Props {
+  addresses: readonly AddressEntity[];
+  symbol: string;
+  coinType: CoinType;
+  onPressAddress?: OnPressAddress;
+  shouldHideAsset: boolean;
+}
+
+/** Under an unfolded coin. */
+export function AddressList({ addresses, symbol, coinType, onPressAddress, shouldHideAsset }: Props) {
+  const mainCoinName = CoinUtils.getMainCoinNameByCoinType(coinType);
+  return addresses.map((address, position) => (
+    <AddressItem
+      key={address.keyId}
+      address={address}
+      mainCoinName={mainCoinName}
+      symbol={symbol}
+      onPress={onPressAddress && (() => onPressAddress(coinType, symbol, address.index))}
+      isLastItem={position === addresses.length - 1}
+      shouldHideAsset={shouldHideAsset}
+    />
+  ));
+}
+
+interface ItemProps {
+  address: AddressEntity;
+  mainCoinName: string;
+  symbol: string;
+  onPress?: () => void;
+  isLastItem: boolean;
+  shouldHideAsset: boolean;
+}
+
+function AddressItem({ address, mainCoinName, symbol, onPress, isLastItem, shouldHideAsset }: ItemProps) {
+  const { colors } = useTheme();
+  const content = (
+    <>
+      <View style={styles.texts}>
+        <Text variant="supportStrong" numberOfLines={1}>
+          {`${mainCoinName} ${address.label}`}
+        </Text>
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {shortenAddress(address.address)}
+        </Text>
+      </View>
+      <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.amount}>
+        {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toShownAmount(address.balance || '0')} ${symbol}`)}
+      </Text>
+      {onPress && <Icon name="chevron-right" size={16} color="text3" />}
+    </>
+  );
+  const style = [styles.row, { backgroundColor: colors.surface }, isLastItem && styles.last];
+  return onPress ? (
+    <Touchable style={style} onPress={onPress}>
+      {content}
+    </Touchable>
+  ) : (
+    <View style={style}>{content}</View>
+  );
+}
+
+/** Under the coin's name: its icon of 36 points in a ring, and the gap behind it. */
+const NAME_START = 42 + 12;
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: height.input,
+    marginHorizontal: edge.card,
+    paddingStart: edge.text - edge.card + NAME_START,
+    paddingEnd: edge.text - edge.card,
+  },
+  last: {
+    borderBottomStartRadius: corner.card,
+    borderBottomEndRadius: corner.card,
+    marginBottom: space.xs,
+    paddingBottom: space.xxs,
+  },
+  texts: { flex: 1 },
+  amount: { maxWidth: '60%' },
+});

@@ -1,0 +1,112 @@
+import { StyleSheet, View } from 'react-native';
+import { AssetTag, UsdRateStatus } from '@/database/prices/coinPrice';
+import type { UiWalletItem } from '@/services/wallets/walletRows';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { removeParentheses } from '@/ui/names/parentheses';
+import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { PriceChangeText } from '@/ui/numbers/PriceChangeText';
+import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
+import { WALLET_ROW_PREFIX } from '../testIds.table';
+import { UiWalletUtils } from '../uiWalletUtils';
+
+interface Props {
+  walletItem: UiWalletItem;
+  onPress: () => void;
+  isShowAddress: boolean;
+  fiatSymbol: string;
+  shouldHideAsset: boolean;
+}
+
+/** A coin: what it is worth and how much there is, and what one of it costs. */
+export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shouldHideAsset }: Props) {
+  const { colors } = useTheme();
+  const { coinType, coinName, symbol, balance, fiatBalance, fiatRate, priceChange, assetTags } = walletItem;
+  const hasPrice = walletItem.usdRateStatus !== UsdRateStatus.NotSupported;
+  const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
+  const amount = hide(`${toShownAmount(balance)} ${symbol}`);
+  return (
+    <Touchable
+      aria-expanded={isShowAddress}
+      onPress={onPress}
+      style={[styles.row, isShowAddress && [styles.unfolded, { backgroundColor: colors.surface }]]}
+    >
+      <WalletIcon coinType={coinType} size={36} />
+      <View style={styles.lines} testID={`${WALLET_ROW_PREFIX}_${coinName}`}>
+        <View style={styles.line}>
+          <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
+            {removeParentheses(coinName)}
+          </Text>
+          <FirstAssetTagLabel tags={assetTags} />
+          <View style={styles.gap} />
+          {hasPrice ? (
+            <Text variant="bodyStrong" numeric numberOfLines={1}>
+              {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
+            </Text>
+          ) : (
+            <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.half}>
+              {amount}
+            </Text>
+          )}
+        </View>
+        {hasPrice && (
+          <View style={styles.line}>
+            <View style={styles.price}>
+              <SubscriptZeroNumberText
+                value={fiatRate}
+                prefix={`${fiatSymbol} `}
+                textStyle={[textStyle.support, { color: colors.text3 }]}
+              />
+              <PriceChangeText priceChangeObj={priceChange} />
+            </View>
+            <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.amount}>
+              {amount}
+            </Text>
+          </View>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+export const toShownAmount = (balance: string): string =>
+  stringToLocalForDisplay(cutTooLongDecimal(balance, NORMAL_DISPLAY_DIGITS));
+
+const TAG_TEXTS = { [AssetTag.Stock]: 'cmm_label_stock' } as const;
+
+export function FirstAssetTagLabel({ tags }: { tags: readonly AssetTag[] }) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const [tag] = tags;
+  if (!tag) return null;
+  return (
+    <Text variant="label" color="text2" style={[styles.tag, { backgroundColor: colors.label }]}>
+      {t(TAG_TEXTS[tag])}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: height.row,
+    marginHorizontal: edge.card,
+    paddingHorizontal: edge.text - edge.card,
+  },
+  // One block with the addresses below.
+  unfolded: { borderTopStartRadius: corner.card, borderTopEndRadius: corner.card },
+  lines: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  name: { flexShrink: 1 },
+  gap: { flex: 1 },
+  half: { maxWidth: '50%' },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 6, flex: 1 },
+  amount: { maxWidth: '50%', textAlign: 'right' },
+  tag: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: corner.tick, overflow: 'hidden' },
+});

@@ -1,0 +1,54 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+interface Props {
+  icon: IconName;
+  title: string;
+  description: string;
+  buttonText: string;
+  /** Without it there is no button. */
+  onPress?: () => void;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a place is for, and the one step that fills it. */
+export function EmptyState({ icon, title, description, buttonText, onPress, testID, style }: Props) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.box, style]}>
+      <View style={styles.circle}>
+        <Icon name={icon} color="text2" />
+      </View>
+      <Text variant="heading" role="heading" style={styles.centred}>
+        {title}
+      </Text>
+      <Text variant="support" color="text3" style={styles.centred}>
+        {description}
+      </Text>
+      {onPress && (
+        <FilledButton title={buttonText} onPress={onPress} testId={testID} containerStyle={styles.button} />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: { alignItems: 'center', gap: space.xs, paddingHorizontal: edge.text, paddingVertical: space.xl },
+  circle: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: space.xs,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+  centred: { textAlign: 'center', maxWidth: 300 },
+  button: { alignSelf: 'stretch', marginTop: space.m },
+}));

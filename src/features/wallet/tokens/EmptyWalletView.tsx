@@ -1,0 +1,24 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from './EmptyState';
+
+interface Props {
+  /** Absent while there is no page to choose coins. */
+  onPressManage?: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A wallet without a coin. */
+export function EmptyWalletView({ onPressManage, style }: Props) {
+  const { t } = useTranslation();
+  return (
+    <EmptyState
+      style={style}
+      icon="wallet-minimal"
+      title={t('wallet_con_title_empty')}
+      description={t('wallet_con_des_empty')}
+      buttonText={t('wallet_afterRecovery_btn')}
+      onPress={onPressManage}
+    />
+  );
+}

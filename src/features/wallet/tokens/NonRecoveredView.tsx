@@ -1,0 +1,42 @@
+import type { ComponentType } from 'react';
+import { useNavigateToSetupSoftwareWallet } from '@/features/guest/useNavigateToSetupSoftwareWallet';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { WalletMode } from '@/utils/cardId';
+import { RouteName } from '@/utils/routeName.table';
+import { EmptyState } from './EmptyState';
+
+function HardwareWalletNonRecoveredContainer() {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  return (
+    <EmptyState
+      icon="credit-card"
+      title={t('wallet_title_nonRecoveredHardWallet')}
+      description={t('wallet_con_des_nonRecovered')}
+      buttonText={t('wallet_btn_recoverWallet')}
+      testID="wallet_btn_activate"
+      onPress={() => navigation.navigate(RouteName.WELCOME)}
+    />
+  );
+}
+
+function SoftwareWalletNonRecoveredContainer() {
+  const { t } = useTranslation();
+  return (
+    <EmptyState
+      icon="smartphone"
+      title={t('wallet_title_nonRecoveredWallet')}
+      description={t('wallet_con_des_nonRecovered')}
+      buttonText={t('wallet_btn_recoverWallet')}
+      testID="wallet_btn_activate"
+      onPress={useNavigateToSetupSoftwareWallet()}
+    />
+  );
+}
+
+/** The way to a wallet, for somebody who has none yet. */
+export const useNonRecoveredComponent = (walletMode: WalletMode): ComponentType =>
+  walletMode === WalletMode.Hardware
+    ? HardwareWalletNonRecoveredContainer
+    : SoftwareWalletNonRecoveredContainer;

@@ -1,0 +1,95 @@
+import type { ReactElement } from 'react';
+import { useCallback } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import type { UiWalletItem } from '@/services/wallets/walletRows';
+import type { PullToRefreshProps } from '@/ui/list/PullToRefreshLayout';
+import { useFiatSymbolByWalletMode } from '@/ui/numbers/useFiatSymbol';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { RouteName } from '@/utils/routeName.table';
+import { trackEnteredViewEvent } from '../actions/enteredEvents';
+import { useIsRecoveredWallet } from '../actions/useCheckWallet';
+import { useHasPage, useWalletPageActions } from '../actions/useWalletPageActions';
+import { TokenListHeaderContainer } from '../notices/TokenListHeaderContainer';
+import type { OnPressAddress } from './AddressList';
+import { EmptyWalletView } from './EmptyWalletView';
+import { useNonRecoveredComponent } from './NonRecoveredView';
+import { TokenListView } from './TokenListView';
+
+interface Props extends PullToRefreshProps {
+  /** The wallets of coins that the application gives up. */
+  deprecatedCoins?: readonly { coinType: CoinType }[];
+  walletItems: readonly UiWalletItem[];
+  isEmptyWallet: boolean;
+  onPressKnowMore: () => void;
+  /** The part of the home above the tabs, which scrolls with the coins. */
+  pageHeader: ReactElement;
+}
+
+/** The coins of the wallet home, or the way to them. */
+export function TokenListViewContainer({
+  deprecatedCoins,
+  walletItems,
+  isEmptyWallet,
+  onPressKnowMore,
+  pageHeader,
+  ...pullToRefresh
+}: Props) {
+  const walletMode = useWalletMode();
+  const fiatSymbol = useFiatSymbolByWalletMode(walletMode);
+  const isRecovered = useIsRecoveredWallet();
+  const NonRecoveredComponent = useNonRecoveredComponent(walletMode);
+  const hasPage = useHasPage();
+  const { navigateToManage } = useWalletPageActions();
+  const navigation = useRootNavigation();
+  const manage = hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined;
+  const addCoins = hasPage(RouteName.ADD_COIN_TOKENS)
+    ? () => navigation.navigate(RouteName.ADD_COIN_TOKENS)
+    : undefined;
+
+  const openToken: OnPressAddress = useCallback(
+    (coinType, symbol, addressIndex) => {
+      trackEnteredViewEvent({
+        eventName: EnteredEventName.WALLET_ASSET_LIST_ENTER_TOKEN,
+        currentRouteName: RouteName.WALLET,
+        toRouteName: RouteName.TOKEN_PAGE,
+        extraProperties: { network: getEventNetworkByCoinType(coinType), symbol },
+      });
+      navigation.navigate(RouteName.TOKEN_PAGE, { coinType, addressIndex });
+    },
+    [navigation],
+  );
+
+  const emptyElement = isRecovered ? (
+    isEmptyWallet ? (
+      <EmptyWalletView onPressManage={manage} />
+    ) : undefined
+  ) : (
+    <NonRecoveredComponent />
+  );
+
+  return (
+    <TokenListView
+      {...pullToRefresh}
+      walletItems={walletItems}
+      emptyElement={emptyElement}
+      fiatSymbol={fiatSymbol}
+      onPressAddress={hasPage(RouteName.TOKEN_PAGE) ? openToken : undefined}
+      onPressDeprecatedCoin={onPressKnowMore}
+      headerElement={
+        <>
+          {pageHeader}
+          {!emptyElement && (
+            <TokenListHeaderContainer
+              deprecatedCoins={deprecatedCoins}
+              onPressSunsetWarningKnowMore={onPressKnowMore}
+              onPressAddCoin={addCoins}
+            />
+          )}
+        </>
+      }
+    />
+  );
+}

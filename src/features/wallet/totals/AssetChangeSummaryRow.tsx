@@ -1,0 +1,170 @@
+import type { ComponentType, PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { flowActions } from '@/state/flow';
+import { useIsVisibleAsset } from '@/state/wallet';
+import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useFiatNarrowSymbol } from '@/ui/numbers/useFiatSymbol';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import type { SolidColorRole } from '@/ui/theme/useColors';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { UiWalletUtils } from '../uiWalletUtils';
+import { AssetChartHintLayoutDetector } from './AssetChartHintLayoutDetector';
+import {
+  type AssetChangeSummary,
+  type Direction,
+  type DisplayedChangeSummary,
+  type TimeLabel as TimeLabelContent,
+  UiAssetChangeSummaryMapper,
+} from './changeSummary';
+
+interface ContainerProps {
+  summary: AssetChangeSummary;
+  isExpanded: boolean;
+  onToggleExpanded: () => void;
+  hideDetailButton: boolean;
+}
+
+/** By how much the total changed, and the way to the chart. */
+export function AssetChangeSummaryRowContainer({ summary, ...rest }: ContainerProps) {
+  const fiatSymbol = useFiatNarrowSymbol();
+  const isVisibleAsset = useIsVisibleAsset();
+  const dispatch = useDispatch();
+  return (
+    <AssetChangeSummaryRow
+      {...rest}
+      summary={UiAssetChangeSummaryMapper.toDisplay(summary, fiatSymbol)}
+      hideAssetAmount={!isVisibleAsset}
+      timeLabelWrapper={AssetChartHintLayoutDetector}
+      onTimeLabelPress={() => dispatch(flowActions.assetChangeCalculationHelpModalShown())}
+    />
+  );
+}
+
+interface RowProps extends Omit<ContainerProps, 'summary'> {
+  summary: DisplayedChangeSummary;
+  hideAssetAmount: boolean;
+  timeLabelWrapper?: ComponentType<PropsWithChildren>;
+  onTimeLabelPress: () => void;
+}
+
+export function AssetChangeSummaryRow({
+  summary,
+  isExpanded,
+  onToggleExpanded,
+  hideAssetAmount,
+  hideDetailButton,
+  timeLabelWrapper,
+  onTimeLabelPress,
+}: RowProps) {
+  const { changeAmountText, amountDirection, changePercentText, percentDirection, timeLabel } = summary;
+  return (
+    <View style={styles.row}>
+      <View style={styles.left}>
+        {hideAssetAmount ? (
+          <Text variant="supportStrong" color="text3">
+            {UiWalletUtils.makeAssetHidden(true, '')}
+          </Text>
+        ) : (
+          <>
+            <Text
+              variant="supportStrong"
+              numeric
+              numberOfLines={1}
+              color={COLORS[amountDirection][0]}
+              style={styles.amount}
+            >
+              {changeAmountText}
+            </Text>
+            <ChangePercentPill text={changePercentText} direction={percentDirection} />
+          </>
+        )}
+        {!hideDetailButton && (
+          <TimeLabel timeLabel={timeLabel} wrapper={timeLabelWrapper} onPress={onTimeLabelPress} />
+        )}
+      </View>
+      {!hideDetailButton && <ExpandToggleIndicator isExpanded={isExpanded} onPress={onToggleExpanded} />}
+    </View>
+  );
+}
+
+/** The text and what it stands on. */
+const COLORS: Record<Direction, [SolidColorRole, SolidColorRole]> = {
+  up: ['success', 'statusBarBgSuccess'],
+  down: ['error', 'statusBarBgError'],
+  flat: ['text3', 'label'],
+};
+
+export function ChangePercentPill({ text, direction }: { text: string; direction: Direction }) {
+  const { colors } = useTheme();
+  const [color, background] = COLORS[direction];
+  return (
+    <View style={[styles.pill, { backgroundColor: colors[background] }]}>
+      <Text variant="supportStrong" numeric color={color}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+interface TimeLabelProps {
+  timeLabel: TimeLabelContent;
+  wrapper?: ComponentType<PropsWithChildren>;
+  onPress: () => void;
+}
+
+/** A period explains itself when it is pressed; the moment under a finger is a text. */
+function TimeLabel({ timeLabel, wrapper: Wrapper, onPress }: TimeLabelProps) {
+  const { colors } = useTheme();
+  const { kind, text } = timeLabel;
+  switch (kind) {
+    case 'timestamp':
+      return (
+        <Text variant="support" color="text2" numeric numberOfLines={1}>
+          {text}
+        </Text>
+      );
+    case 'range': {
+      const label = (
+        <Touchable hitSlop={20} onPress={onPress} style={[styles.range, { borderColor: colors.text2 }]}>
+          <Text variant="support" color="text2">
+            {text}
+          </Text>
+        </Touchable>
+      );
+      return Wrapper ? <Wrapper>{label}</Wrapper> : label;
+    }
+    default:
+      throw new Error(`TimeLabel: unknown timeLabel.kind, timeLabel=${JSON.stringify(timeLabel)}`);
+  }
+}
+
+function ExpandToggleIndicator({ isExpanded, onPress }: { isExpanded: boolean; onPress: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Touchable hitSlop={24} aria-expanded={isExpanded} onPress={onPress} style={styles.toggle}>
+      <Text variant="support" color="text2">
+        {t('wallet_btn_detail')}
+      </Text>
+      <AnimatedChevron isExpanded={isExpanded} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space.xs,
+    minHeight: 24,
+  },
+  left: { flexDirection: 'row', alignItems: 'center', gap: space.xs, flexShrink: 1 },
+  amount: { flexShrink: 1 },
+  pill: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: corner.tick },
+  range: { borderBottomWidth: 1, borderStyle: 'dashed' },
+  toggle: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
+});

@@ -1,0 +1,30 @@
+import { type PropsWithChildren, useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useNewFeatureHintVisible } from '@/state/featureVersion';
+import { flowActions } from '@/state/flow';
+
+/** The page may still move: a hint that points elsewhere would explain nothing. */
+const MEASURE_EVERY_MS = 500;
+
+/** Tells where its child stands for as long as the hint that points at it is due. */
+export function AssetChartHintLayoutDetector({ children }: PropsWithChildren) {
+  const isDue = useNewFeatureHintVisible('Wallet_AssetChartHint');
+  const dispatch = useDispatch();
+  const view = useRef<View>(null);
+  useEffect(() => {
+    if (!isDue) return;
+    const measure = () =>
+      view.current?.measure((_x, _y, width, height, pageX, pageY) =>
+        dispatch(flowActions.assetChartHintTargetLayoutChanged({ pageX, pageY, width, height })),
+      );
+    measure();
+    const timer = setInterval(measure, MEASURE_EVERY_MS);
+    return () => clearInterval(timer);
+  }, [isDue, dispatch]);
+  return (
+    <View ref={view} collapsable={false}>
+      {children}
+    </View>
+  );
+}

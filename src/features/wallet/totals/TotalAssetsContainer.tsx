@@ -1,0 +1,47 @@
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
+import { readDecimal } from '@/utils/amounts';
+import { AssetTrendChartContainer } from '../chart/AssetTrendChartContainer';
+import { AssetChangeSummaryRowContainer } from './AssetChangeSummaryRow';
+import { calculateAssetChangeSummary } from './changeSummary';
+import { TotalAssetsViewContainer } from './TotalAssetsView';
+import { useAssetTrendPoints, useTotalAssetAmounts } from './useTotalAssets';
+
+/** The total, how it changed and its chart. A finger on the chart shows the total of that moment. */
+export function TotalAssetsContainer() {
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [period, setPeriod] = useState<ChartPeriod>('1D');
+  const [selectedIndex, setSelectedIndex] = useState<number>();
+  const { totalAssetFiatAmount, assetDistribution } = useTotalAssetAmounts();
+  const { assetTrendPoints, isTrendChartEmpty } = useAssetTrendPoints(period);
+  const summary = useMemo(
+    () => calculateAssetChangeSummary(assetTrendPoints, selectedIndex, period),
+    [assetTrendPoints, selectedIndex, period],
+  );
+  if (isTrendChartEmpty) return <TotalAssetsViewContainer fiatAmount={totalAssetFiatAmount} />;
+
+  const selected = selectedIndex === undefined ? undefined : assetTrendPoints[selectedIndex];
+  const hasAssets = !!readDecimal(totalAssetFiatAmount)?.gt(0);
+  return (
+    <View>
+      <TotalAssetsViewContainer fiatAmount={selected?.amount ?? totalAssetFiatAmount} />
+      <AssetChangeSummaryRowContainer
+        summary={summary}
+        isExpanded={isExpanded}
+        onToggleExpanded={() => setIsExpanded(!isExpanded)}
+        hideDetailButton={!hasAssets}
+      />
+      {hasAssets && (
+        <AssetTrendChartContainer
+          isVisible={isExpanded}
+          distribution={assetDistribution}
+          trendPoints={assetTrendPoints}
+          period={period}
+          setPeriod={setPeriod}
+          onSelectBarIndex={setSelectedIndex}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { useDispatchIsVisibleAssetChanged, useIsVisibleAsset } from '@/state/wallet';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { Text } from '@/ui/text/Text';
+import { space, textStyle } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { UiWalletUtils } from '../uiWalletUtils';
+import { UiTotalAssetsAmountMapper } from './heroNumber';
+
+/** The headline of the wallet home. A press hides all amounts, or shows them again. */
+export function TotalAssetsViewContainer({ fiatAmount }: { fiatAmount: string }) {
+  const isVisibleAsset = useIsVisibleAsset();
+  const setVisibleAsset = useDispatchIsVisibleAssetChanged();
+  const fiatSymbol = useFiatSymbol();
+  return (
+    <Touchable aria-pressed={!isVisibleAsset} onPress={() => setVisibleAsset(!isVisibleAsset)}>
+      <TotalAssetsHeader isEyeOpen={isVisibleAsset} />
+      <TotalAssetsAmount fiatSymbol={fiatSymbol} fiatAmount={fiatAmount} hideAmount={!isVisibleAsset} />
+    </Touchable>
+  );
+}
+
+export function TotalAssetsHeader({ isEyeOpen }: { isEyeOpen: boolean }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.header}>
+      <Text variant="supportStrong" color="text3">
+        {t('Total_Asset')}
+      </Text>
+      <Icon name={isEyeOpen ? 'eye' : 'eye-off'} size={20} color="text3" />
+    </View>
+  );
+}
+
+interface AmountProps {
+  fiatSymbol: string;
+  fiatAmount: string;
+  hideAmount: boolean;
+}
+
+/** From so many characters on, the number would not fit and is set smaller. */
+const ROOMY = 14;
+
+export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: AmountProps) {
+  if (hideAmount) {
+    return (
+      <Text variant="figure" numberOfLines={1}>
+        {UiWalletUtils.makeAssetHidden(true, '', 8)}
+      </Text>
+    );
+  }
+  const { leadingText, fractionText } = UiTotalAssetsAmountMapper.toHeroNumberSegments(
+    fiatSymbol,
+    fiatAmount,
+  );
+  const scale = Math.max(0.4, Math.min(1, ROOMY / (leadingText.length + fractionText.length)));
+  const fontSize = Math.floor(textStyle.figure.fontSize * scale);
+  return (
+    <Text variant="figure" numeric numberOfLines={1} style={{ fontSize }} testID="wallet_total_amount">
+      {leadingText}
+      <Text variant="figure" numeric color="text3" style={{ fontSize: Math.floor(fontSize * 0.7) }}>
+        {fractionText}
+      </Text>
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+});

@@ -1,0 +1,125 @@
+/** How the total moved: today's balances at the prices of each moment. */
+import type { CoinType } from '@/coins/coinType.table';
+import { CHART_PERIOD_CONFIG, type ChartPeriod } from '@/database/prices/chartPeriods.table';
+import type { PricePoint, SearchKey } from '@/database/prices/pricePointRepository';
+import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { calculateSingleWalletSpotBalance, type SpotWallet, toStakedByCoin } from './spotBalance';
+import type { StakeAssetItem } from './stakeAssets';
+
+export interface TrendPoint {
+  /** In the person's currency, to the cent. */
+  amount: string;
+  /** Milliseconds since 1970. */
+  timestamp: string;
+}
+
+const HOUR_MS = 60 * 60 * 1000;
+
+/** One coin's prices, the oldest first. */
+export const getCoinPriceHistorySeries = (
+  pricePoints: readonly PricePoint[],
+  coinType: CoinType,
+  searchKey: SearchKey,
+): number[] =>
+  pricePoints
+    .filter(point => point.coinType === coinType && point.searchKey === searchKey)
+    .map(({ usdRate }) => usdRate);
+
+/** From the first to the last value. Nothing when there is no way to tell. */
+export function computeChangePercent(series: readonly number[]): string | undefined {
+  const first = series[0];
+  const last = series.at(-1);
+  if (series.length < 2 || !first || last === undefined) return undefined;
+  return String(((last - first) / first) * 100);
+}
+
+/** The newest moment first: now, then the grid of the period backwards. */
+function momentsOf(points: readonly PricePoint[], period: ChartPeriod): number[] {
+  const { unitHour, limit } = CHART_PERIOD_CONFIG[period];
+  const newest = points.at(-1)?.timestamp ?? 0;
+  const gridEnd = points.findLast(({ searchKey }) => searchKey !== 'NOW')?.timestamp ?? newest;
+  return Array.from({ length: limit }, (_, index) =>
+    index === 0 ? newest : gridEnd - (index - 1) * unitHour * HOUR_MS,
+  );
+}
+
+function groupByCoin(points: readonly PricePoint[]): Map<CoinType, PricePoint[]> {
+  const groups = new Map<CoinType, PricePoint[]>();
+  for (const point of points) {
+    const group = groups.get(point.coinType);
+    if (group) group.push(point);
+    else groups.set(point.coinType, [point]);
+  }
+  return groups;
+}
+
+/** The price at each moment; before anything was known, the oldest that is. */
+function ratesAt(moments: readonly number[], points: readonly PricePoint[]): number[] {
+  let index = points.length - 1;
+  return moments.map(moment => {
+    while (index > 0 && (points[index]?.timestamp ?? 0) > moment) index -= 1;
+    return points[index]?.usdRate ?? 0;
+  });
+}
+
+/**
+ * What a wallet is worth at a price, in cents. A wallet's record stays the same object until the wallet changes, so
+ * one change costs one wallet's share of the work and not all 300. Cents are whole numbers, exact up to 90 trillion.
+ */
+const valuations = new WeakMap<SpotWallet, { key: string; amount: string; cents: Map<number, number> }>();
+
+function makeValuation(wallet: SpotWallet, staked: ReturnType<typeof toStakedByCoin>, fiatRate: string) {
+  const amount = calculateSingleWalletSpotBalance(wallet, staked);
+  const key = `${amount} ${fiatRate}`;
+  let known = valuations.get(wallet);
+  if (known?.key !== key) {
+    known = { key, amount, cents: new Map() };
+    valuations.set(wallet, known);
+  }
+  const { cents } = known;
+  return (usdRate: number): number => {
+    const value = cents.get(usdRate) ?? toCents(amount, usdRate, fiatRate);
+    cents.set(usdRate, value);
+    return value;
+  };
+}
+
+const toCents = (amount: string, usdRate: number | string, fiatRate: string) =>
+  Math.round(Number(convertAmountToFiat(amount, usdRate, fiatRate)) * 100);
+
+/** One point for each moment of the period, the oldest first and this moment last. */
+export function buildTrendPointsForPeriod(
+  pricePoints: readonly PricePoint[],
+  period: ChartPeriod,
+  wallets: readonly SpotWallet[] | undefined,
+  stakeAssetItems: readonly StakeAssetItem[],
+  fiatRate: string,
+): TrendPoint[] {
+  const points = pricePoints.filter(({ searchKey }) => searchKey === period || searchKey === 'NOW');
+  if (!wallets?.length || !points.length) return [];
+
+  const moments = momentsOf(points, period);
+  const rates = new Map([...groupByCoin(points)].map(([coinType, own]) => [coinType, ratesAt(moments, own)]));
+  const totals = moments.map(() => 0);
+  const add = (coinType: CoinType, valueAt: (usdRate: number) => number, otherwise: number) => {
+    const ofCoin = rates.get(coinType);
+    moments.forEach((_, index) => {
+      totals[index] = (totals[index] ?? 0) + valueAt(ofCoin?.[index] ?? otherwise);
+    });
+  };
+
+  const staked = toStakedByCoin(stakeAssetItems);
+  for (const wallet of wallets) {
+    add(wallet.coinType, makeValuation(wallet, staked, fiatRate), Number(wallet.usdRate));
+  }
+  for (const { coinType, totalStakedAmount } of stakeAssetItems) {
+    add(coinType, usdRate => toCents(totalStakedAmount, usdRate, fiatRate), 0);
+  }
+  return moments
+    .map((moment, index) => ({
+      amount: new BigNumber(String(totals[index])).shiftedBy(-2).toFixed(DISPLAY_FIAT_DECIMALS),
+      timestamp: String(moment),
+    }))
+    .reverse();
+}
