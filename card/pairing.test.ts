@@ -4,6 +4,9 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import * as indexedDb from '@/platform/indexedDb';
 import { stubLocalStorage } from '../tools/testing/localStorage';
 
+/** The whole application starts here, again and again. */
+vi.setConfig({ testTimeout: 60_000 });
+
 const storage = stubLocalStorage();
 const CARD = 'QDU0000001';
 

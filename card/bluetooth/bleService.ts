@@ -1,4 +1,5 @@
 import { BleTransport, CardType, type Transport } from 'card-sdk';
+import { cardGatt } from 'card-sdk/transport/gatt.table';
 import type { BleDevice } from 'card-sdk/transport/peripheralRequest';
 import { createBluetoothCentral } from '@/platform/bluetooth';
 import { type BluetoothCentral, hasBluetoothCode, type NearbyDevice } from '@/platform/bluetooth/central';
@@ -39,6 +40,8 @@ class CardLink {
   }
 
   open(device: BleDevice): void {
+    // Keeps notifications on. Every command listens for its reply, and would switch them on and off again.
+    device.monitorCharacteristicForService(cardGatt.service, cardGatt.reply, () => {});
     this.#request = new BleTransport(device).request;
     this.state = 'open';
   }

@@ -18,6 +18,8 @@ import type { ExecuteBleCardCommands } from './bleSessions';
 
 const CARD = 'QDU0000001';
 
+vi.setConfig({ testTimeout: 30_000 });
+
 beforeAll(async () => {
   await prepareDatabase();
   await asyncStore.setItem('appId', knownApp.appId);

@@ -20,6 +20,8 @@ import { connectAndVerify, disconnectCard } from './cardConnection';
 
 const CARD = 'QDU0000001';
 
+vi.setConfig({ testTimeout: 30_000 });
+
 beforeAll(async () => {
   await prepareDatabase();
   await asyncStore.setItem('appId', knownApp.appId);

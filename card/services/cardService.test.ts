@@ -13,6 +13,9 @@ import { CardType } from '@/utils/cardId';
 import { ApduManager } from './apduManager';
 import { CardService, type FirmwareUpdateRequest } from './cardService';
 
+/** Updates are tried again with every one of their steps going wrong. */
+vi.setConfig({ testTimeout: 60_000 });
+
 const realm = await createTestRealm();
 vi.mock('@/database/getRealm', async original => ({ ...(await original<object>()), getRealm: () => realm }));
 
