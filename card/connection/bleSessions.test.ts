@@ -1,3 +1,5 @@
+import ETH from 'coin-packages/ethereum/eth';
+import { Transaction } from 'ethers';
 import { cardsAround } from 'simulators/card/around';
 import { simulatedSEPublicKey } from 'simulators/card/keys';
 import { knownApp, pairedRegisters, walletRegisters } from 'simulators/card/prepared';
@@ -14,11 +16,14 @@ import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Reaction,
 } from '../errors/connectionErrorMapper';
-import { getCardService, initCardService } from '../registry';
+import { getCardService, getCurrentTransport, initCardService } from '../registry';
 import { type BleCommandOptions, BleSessions } from './bleSessions';
 import { connectAndVerify, disconnectCard } from './cardConnection';
 
 const CARD = 'QDU0000001';
+/** The first two Ethereum addresses of the known phrase. */
+const OWNER = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const PAYEE = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 
 vi.setConfig({ testTimeout: 30_000 });
 
@@ -75,6 +80,21 @@ test('an action runs on the current card, which is found once and stays connecte
   await sessions.execute(readPassword, { disconnectBleCardWhenDone: true });
   expect(await getBleService().isConnected(bleDeviceId)).toBe(false);
   expect(reactions).toEqual([]);
+});
+
+test('a transfer is signed over the air, once its user has agreed', async () => {
+  const { card, sessions } = openScreen();
+  card.screen.autoConfirm = true;
+  const transaction = { nonce: 0, gasLimit: 21000, gasTipCap: 1, gasFeeCap: 30, to: PAYEE, value: 1 };
+  const signed = await sessions.execute(() =>
+    new ETH().signEIP1559Transaction({
+      transport: getCurrentTransport(),
+      ...knownApp,
+      addressIndex: 0,
+      transaction,
+    }),
+  );
+  expect(Transaction.from(signed)).toMatchObject({ from: OWNER, to: PAYEE, value: 1n });
 });
 
 const stranger = { ...walletRegisters, apps: [] };
