@@ -51,6 +51,19 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
     globalThis.simulatedServices = url;
   }, services.url);
   const page = await context.newPage();
+  // Long enough for a busy machine; a road that waits longer has lost its way.
+  page.setDefaultTimeout(15_000);
+  // One-time notices come when they like, and are read at once.
+  for (const testId of [
+    'release-note-ok-button',
+    'privacy-policy-confirm-button',
+    'wallet_period_hint_got_it_btn',
+  ]) {
+    // Not while the lock covers it.
+    const button = page.locator(`[data-testid="${testId}"]:not([inert] *)`);
+    const read = () => button.click({ timeout: 1000 }).catch(() => {});
+    await page.addLocatorHandler(button, read, { noWaitAfter: true });
+  }
   const lines: string[] = [];
   const errors: string[] = [];
   page.on('console', message => lines.push(message.text()));

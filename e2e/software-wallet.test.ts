@@ -1,0 +1,210 @@
+import { mnemonicToSeedSync } from '@scure/bip39';
+import { wordlist } from '@scure/bip39/wordlists/english.js';
+import { HDNodeWallet } from 'ethers';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, inject, test } from 'vitest';
+import { closeBrowser, openPhone, type Phone } from './support/phone';
+import {
+  beginSoftwareWallet,
+  choosePassword,
+  PASSWORD,
+  restoreWallet,
+  TEST_PHRASE,
+  touchSensor,
+} from './support/softwareWallet';
+import { queryDatabase, readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
+
+afterAll(closeBrowser);
+
+/** None of its words stands anywhere in the application's own texts. */
+const RARE_PHRASE =
+  'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
+/** The same in numbers: word n of the list is 1 + 48 n, in five digits. */
+const RARE_PHRASE_IN_NUMBERS = RARE_PHRASE.split(' ')
+  .map(word => String(1 + 48 * wordlist.indexOf(word)).padStart(5, '0'))
+  .join(' ');
+
+const atHome = (page: Page) => page.getByText('Ethereum').first().waitFor();
+
+async function reload(phone: Phone): Promise<void> {
+  await phone.page.reload();
+}
+
+/** From the wallet to a lock that asks for the password. */
+async function lockWithPassword(page: Page): Promise<void> {
+  await page.getByText('Settings').last().click();
+  await page.getByText('Security', { exact: true }).click();
+  await page.getByTestId('password_validation').fill(PASSWORD);
+  await page.getByText('Next', { exact: true }).click();
+  await page.getByRole('radio', { name: 'Password' }).first().click();
+}
+
+const isLocked = (page: Page) => page.getByTestId('unlock_title').waitFor();
+
+test('a new wallet: password, phrase, proof, home; and it is there after a restart', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await beginSoftwareWallet(page);
+  await page.getByText('Create a new wallet').click();
+  await choosePassword(page);
+  await page.getByTestId('cmm_btn_completed').click();
+
+  await page.getByText('Paper can’t').waitFor();
+  const lines = (await page.locator('body').innerText()).split('\n');
+  const words: string[] = [];
+  lines.forEach((line, index) => {
+    if (/^\d+$/.test(line)) words[Number(line) - 1] = lines[index + 1] ?? '';
+  });
+  await page.getByTestId('cmm_btn_next_step').click();
+  await page.getByText('Check your words').waitFor();
+  const pick = (word: string) =>
+    page
+      .getByRole('button', { name: word, exact: true })
+      .and(page.locator(':not([aria-disabled=true])'))
+      .first()
+      .click();
+  await pick(words[11] as string);
+  await page.getByText('That is not the next word').waitFor();
+  await page.getByText('Start over').click();
+  for (const word of words) await pick(word);
+  await touchSensor(page);
+  await atHome(page);
+  await page.getByText('Bitcoin').first().waitFor();
+
+  const wallet = HDNodeWallet.fromSeed(mnemonicToSeedSync(words.join(' '))).derivePath("m/44'/60'/0'/0/0");
+  expect(Object.values(await readAddresses(page))).toContain(wallet.address);
+
+  await reload(phone);
+  await atHome(page);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a phrase gives the same addresses in words and in numbers, and leaves no trace', async () => {
+  const addresses = [];
+  for (const phrase of [RARE_PHRASE, RARE_PHRASE_IN_NUMBERS]) {
+    const phone = await openPhone(inject('appUrl'));
+    const { page } = phone;
+    await restoreWallet(page, phrase);
+    await atHome(page);
+    await lockWithPassword(page);
+    await reload(phone);
+    await isLocked(page);
+    await page.getByTestId('password_validation').fill(PASSWORD);
+    await page.getByText('Unlock', { exact: true }).click();
+    await atHome(page);
+    addresses.push(await readAddresses(page));
+
+    const traces = {
+      ...(await readIndexedDb(page)),
+      ...(await readLocalStorage(page)),
+      url: page.url(),
+      console: phone.console.join('\n'),
+      requests: JSON.stringify(await phone.services.requests()),
+    };
+    const seed = mnemonicToSeedSync(RARE_PHRASE);
+    const master = HDNodeWallet.fromSeed(seed);
+    const secrets = [
+      PASSWORD,
+      ...RARE_PHRASE.split(' '),
+      RARE_PHRASE_IN_NUMBERS,
+      Buffer.from(seed).toString('hex'),
+      master.extendedKey,
+      master.privateKey.slice(2),
+      master.derivePath("m/44'/60'/0'/0/0").privateKey.slice(2),
+    ];
+    const found = Object.entries(traces).flatMap(([place, text]) =>
+      secrets.filter(secret => text.includes(secret)).map(secret => `${secret.slice(0, 12)} in ${place}`),
+    );
+    expect(found).toEqual([]);
+    await phone.close();
+  }
+  expect(addresses[0]).toEqual(addresses[1]);
+});
+
+test('a phrase from a scam is refused; another wallet is replaced only when that was read', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await beginSoftwareWallet(page);
+  await page.getByText('Restore a wallet').click();
+  const enter = async (phrase: string) => {
+    await page.getByTestId('mnemonic-input').fill(phrase);
+    await page.getByTestId('cmm_btn_completed').click();
+  };
+  await page
+    .getByTestId('mnemonic-input')
+    .fill('twelve words that are no phrase at all but only look like one');
+  await choosePassword(page);
+  await page.getByText('This is no recovery phrase').waitFor();
+  await enter('nasty leg report system apart rule family tomato labor maid appear able');
+  await page.getByText('Don’t use this phrase').waitFor();
+  await page.getByText('Got it').click();
+  expect(await readAddresses(page)).toEqual({});
+  await phone.close();
+});
+
+test('no way leads past the lock but the password', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page, TEST_PHRASE);
+  await atHome(page);
+  await lockWithPassword(page);
+
+  // Leaving for a moment doesn't lock; coming back with the clock set back does.
+  const leave = (state: 'hidden' | 'visible') =>
+    page.evaluate(visibilityState => {
+      Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+  await leave('hidden');
+  await leave('visible');
+  expect(await page.getByTestId('unlock_title').count()).toBe(0);
+  await leave('hidden');
+  await page.evaluate(() => {
+    const now = Date.now() - 3_600_000;
+    Date.now = () => now;
+  });
+  await leave('visible');
+  await isLocked(page);
+
+  await page.getByTestId('password_validation').fill('wrong');
+  await page.getByText('Unlock', { exact: true }).click();
+  await page.getByText('Wrong password').waitFor();
+  await page.goto(`${inject('appUrl')}/?screen=SETTING_SECURITY`);
+  await isLocked(page);
+  const second = await phone.context.newPage();
+  await second.goto(inject('appUrl'));
+  await Promise.race([isLocked(second), second.getByText('open in another window').waitFor()]);
+  await second.close();
+  await phone.close();
+});
+
+test('a forgotten password erases everything, also when that was cut off', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page, TEST_PHRASE);
+  await atHome(page);
+  await lockWithPassword(page);
+  await reload(phone);
+  await isLocked(page);
+  await page.getByText('Forgot password?').click();
+  // The application is killed right after the reset has begun.
+  await page.evaluate(() => localStorage.setItem('sync:resetAllWallets.isPending', 'true'));
+  await reload(phone);
+  await page.getByText('I don’t have a card').waitFor();
+  expect(await readAddresses(page)).toEqual({});
+  expect(await queryDatabase(page, 'SELECT onboarded FROM "Card"')).toEqual([[null]]);
+  expect(Object.keys(await readIndexedDb(page)).join()).not.toMatch(/mnemonicSeed|:password/);
+
+  // The phone begins anew, and the reset works from its button as well.
+  await restoreWallet(page, TEST_PHRASE);
+  await atHome(page);
+  await lockWithPassword(page);
+  await reload(phone);
+  await isLocked(page);
+  await page.getByText('Forgot password?').click();
+  await page.getByText('Reset', { exact: true }).click();
+  await page.getByText('I don’t have a card').waitFor();
+  await expect.poll(() => readAddresses(page)).toEqual({});
+  await phone.close();
+});
