@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useIsNoticeDue } from '@/app/notices/usePendingNotice';
 import { useDispatchNewFeatureHintHidden, useNewFeatureHintVisible } from '@/state/featureVersion';
 import { useAssetChartHintTargetLayout } from '@/state/flow';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -10,7 +11,8 @@ import { AssetChartHintView } from './AssetChartHintView';
 export function AssetChartHintOverlayContainer() {
   const { t } = useTranslation();
   const layout = useAssetChartHintTargetLayout();
-  const isDue = useNewFeatureHintVisible('Wallet_AssetChartHint');
+  const isNoticeDue = useIsNoticeDue();
+  const isDue = useNewFeatureHintVisible('Wallet_AssetChartHint') && !isNoticeDue;
   const markSeen = useDispatchNewFeatureHintHidden('Wallet_AssetChartHint');
   const [isVisible, setIsVisible] = useState(false);
   useEffect(() => {

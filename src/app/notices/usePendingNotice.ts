@@ -1,6 +1,12 @@
 import { useEffect, useState } from 'react';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { getStore } from '@/state/store';
-import { type PendingWalletModalId, selectPendingWalletModalIds, walletActions } from '@/state/wallet';
+import {
+  PendingWalletModalId,
+  selectPendingWalletModalIds,
+  usePendingWalletModalIds,
+  walletActions,
+} from '@/state/wallet';
 
 /**
  * Shows a notice that heads the queue when its component comes, or when it becomes allowed. It does not follow the
@@ -16,4 +22,11 @@ export function usePendingNotice(id: PendingWalletModalId, isAllowed = true) {
     getStore().dispatch(walletActions.pendingWalletModalIdRemoved(id));
   };
   return { isVisible, done };
+}
+
+/** Whether a notice shows at this or the next arrival: hints wait until all have been read. */
+export function useIsNoticeDue(): boolean {
+  const [next] = usePendingWalletModalIds();
+  const showsReleaseNotes = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
+  return !!next && (next !== PendingWalletModalId.ReleaseNoteModal || showsReleaseNotes);
 }
