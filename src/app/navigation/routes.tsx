@@ -9,6 +9,7 @@ import { SettingContainer } from '@/features/settings/SettingContainer';
 import { SetupSoftwareWalletMainContainer } from '@/features/softwareWallet/SetupSoftwareWalletMainContainer';
 import { SetupSoftwareWalletMnemonicRestoreContainer } from '@/features/softwareWallet/SetupSoftwareWalletMnemonicRestoreContainer';
 import { SetupSoftwareWalletPasswordContainer } from '@/features/softwareWallet/SetupSoftwareWalletPasswordContainer';
+import { SendSelectCoinScreen } from '@/features/wallet/selectCoin/SendSelectCoinScreen';
 import { WalletMain } from '@/features/wallet/WalletMain';
 import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -22,6 +23,7 @@ import type { RouteName } from '@/utils/routeName.table';
 export const routes: Partial<Record<RouteName, ComponentType>> = {
   ADDRESS_BOOK: AddressBookStackNavigator,
   SEND: SendScreen,
+  SEND_SELECT_COIN: SendSelectCoinScreen,
   SETTING_RESET_WALLET: SettingResetWalletContainer,
   SETTING_SECURITY: SettingSecurityContainer,
   SETTING_SECURITY_CHANGE_PASSWORD: SettingSecurityChangePasswordContainer,

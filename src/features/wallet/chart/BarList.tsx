@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
+import { isLaidOutRightToLeft } from '@/platform/locale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { BAR_BORDER_RADIUS, BAR_WIDTH, barHeight } from './barLayout';
 
@@ -11,12 +12,12 @@ interface Props {
   barMargin: number;
 }
 
-/** The bars, from the right end of the chart on. */
+/** The bars, from the right end of the chart on: time runs to the right in every language. */
 export const BarList = memo(function BarList({ data, ...shared }: Props) {
   const minValue = Math.min(...data);
   const maxValue = Math.max(...data);
   return (
-    <View style={styles.bars}>
+    <View style={[styles.bars, isLaidOutRightToLeft() ? styles.turned : styles.leftToRight]}>
       {data.map((value, index) => (
         <Bar
           // A bar is its place: what it stands for moves on with time.
@@ -57,13 +58,8 @@ const Bar = memo(function Bar(props: BarProps) {
 });
 
 const styles = StyleSheet.create({
-  // Time runs to the right in every language.
-  bars: {
-    flexDirection: 'row',
-    justifyContent: 'flex-end',
-    alignItems: 'flex-end',
-    height: '100%',
-    direction: 'ltr',
-  },
+  bars: { alignItems: 'flex-end', height: '100%' },
+  leftToRight: { flexDirection: 'row', justifyContent: 'flex-end' },
+  turned: { flexDirection: 'row-reverse', justifyContent: 'flex-start' },
   bar: { width: BAR_WIDTH, borderRadius: BAR_BORDER_RADIUS },
 });

@@ -3,7 +3,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { HairlineSeparator } from '@/ui/divider/Divider';
 import { type Tab, Tabs } from '@/ui/tabs/Tabs';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
-import { edge, face } from '@/ui/theme/scale';
+import { edge, face, space } from '@/ui/theme/scale';
 import { WalletTestIds } from '../testIds.table';
 
 interface Props {
@@ -38,6 +38,6 @@ export function TabBarContainer({ tabs, tabIndex, onTabChanged, onPressManage }:
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: edge.text },
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: edge.text, paddingTop: space.xs },
   tabs: { flex: 1 },
 });

@@ -9,7 +9,7 @@ import { corner, edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { UiWalletUtils } from '../uiWalletUtils';
-import { toShownAmount } from './CoinItem';
+import { toShownAmount } from './shownAmount';
 
 /** Absent while no page tells more of an address. */
 export type OnPressAddress = (coinType: CoinType, symbol: string, addressIndex: number) => void;

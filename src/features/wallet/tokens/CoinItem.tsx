@@ -4,16 +4,16 @@ import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { removeParentheses } from '@/ui/names/parentheses';
-import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { PriceChangeText } from '@/ui/numbers/PriceChangeText';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
 import { WALLET_ROW_PREFIX } from '../testIds.table';
 import { UiWalletUtils } from '../uiWalletUtils';
+import { toShownAmount } from './shownAmount';
 
 interface Props {
   walletItem: UiWalletItem;
@@ -73,9 +73,6 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
     </Touchable>
   );
 }
-
-export const toShownAmount = (balance: string): string =>
-  stringToLocalForDisplay(cutTooLongDecimal(balance, NORMAL_DISPLAY_DIGITS));
 
 const TAG_TEXTS = { [AssetTag.Stock]: 'cmm_label_stock' } as const;
 

@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useChainLabel } from '@/services/wallets/walletListHooks';
+import { useIsVisibleAsset } from '@/state/wallet';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { removeParentheses } from '@/ui/names/parentheses';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { toShownAmount } from '../tokens/shownAmount';
+import { UiWalletUtils } from '../uiWalletUtils';
+import type { UiCoinItem } from './uiCoinItem';
+
+interface Props {
+  coin: UiCoinItem;
+  disabled: boolean;
+  hideBalance: boolean;
+  /** Beside the name, for coins of the same name. */
+  showSymbol: boolean;
+  onPress: (coin: UiCoinItem) => void;
+}
+
+export const CoinListItem = memo(function CoinListItem(props: Props) {
+  const { coin, disabled, hideBalance, showSymbol, onPress } = props;
+  const { coinType, name, symbol, balance = '0', fiatBalance } = coin;
+  const chainLabel = useChainLabel(coinType) ?? coin.chainName;
+  const fiatSymbol = useFiatSymbol();
+  const isHidden = !useIsVisibleAsset();
+  const hide = (text: string) => UiWalletUtils.makeAssetHidden(isHidden, text);
+  return (
+    <Touchable
+      disabled={disabled}
+      onPress={() => onPress(coin)}
+      style={[styles.row, disabled && styles.disabled]}
+      testID={`select_coin_${coinType}`}
+    >
+      <WalletIcon coinType={coinType} size={36} />
+      <View style={styles.names}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {showSymbol ? `${removeParentheses(name)} ${symbol}` : removeParentheses(name)}
+        </Text>
+        {!!chainLabel && (
+          <Text variant="support" color="text3" numberOfLines={1}>
+            {chainLabel}
+          </Text>
+        )}
+      </View>
+      {!hideBalance && (
+        <View style={styles.amounts}>
+          <Text variant="bodyStrong" numeric numberOfLines={1}>
+            {hide(`${toShownAmount(balance)} ${symbol}`)}
+          </Text>
+          <Text variant="support" color="text3" numeric numberOfLines={1}>
+            {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
+          </Text>
+        </View>
+      )}
+    </Touchable>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: height.row, paddingHorizontal: edge.text },
+  disabled: { opacity: 0.4 },
+  names: { flex: 1 },
+  amounts: { alignItems: 'flex-end', maxWidth: '50%', marginStart: space.xs },
+});

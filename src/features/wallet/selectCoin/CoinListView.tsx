@@ -1,0 +1,76 @@
+import { type ReactElement, useCallback, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { RecyclerView } from '@/ui/list/RecyclerView';
+import { createSearch } from '@/ui/search/searchList';
+import { edge, height, space } from '@/ui/theme/scale';
+import { readDecimal } from '@/utils/amounts';
+import { CoinListItem } from './CoinListItem';
+import { SearchBar } from './SearchBar';
+import type { UiCoinItem } from './uiCoinItem';
+
+interface Props<Coin extends UiCoinItem> {
+  coins: readonly Coin[];
+  onClickCoin: (coinType: CoinType, coin: Coin) => void;
+  queryText: string;
+  onQueryTextChanged: (text: string) => void;
+  placeHolderText?: string;
+  /** Shown when there is no coin, or none that is searched for. */
+  emptyViewComponent?: ReactElement;
+  hideSearchBar?: boolean;
+  hideBalance?: boolean;
+  showSymbol?: boolean;
+  /** Coins without a balance can be seen, not chosen. */
+  disableNoBalanceItem?: boolean;
+}
+
+/** A list to choose a coin from. Its holder keeps the text that is searched for. */
+export function CoinListView<Coin extends UiCoinItem>({
+  coins,
+  onClickCoin,
+  queryText,
+  onQueryTextChanged,
+  placeHolderText,
+  emptyViewComponent,
+  hideSearchBar = false,
+  hideBalance = false,
+  showSymbol = false,
+  disableNoBalanceItem = false,
+}: Props<Coin>) {
+  const search = useMemo(() => createSearch(coins, ['name', 'symbol']), [coins]);
+  const text = queryText.trim();
+  const found = useMemo(() => (text ? search(text) : coins), [search, coins, text]);
+  const renderCoin = useCallback(
+    ({ item }: { item: Coin }) => (
+      <CoinListItem
+        coin={item}
+        disabled={disableNoBalanceItem && !readDecimal(item.balance)?.gt(0)}
+        hideBalance={hideBalance}
+        showSymbol={showSymbol}
+        onPress={coin => onClickCoin(coin.coinType, coin as Coin)}
+      />
+    ),
+    [onClickCoin, disableNoBalanceItem, hideBalance, showSymbol],
+  );
+  return (
+    <View style={styles.fill}>
+      {!hideSearchBar && (
+        <View style={styles.search}>
+          <SearchBar text={queryText} setText={onQueryTextChanged} placeText={placeHolderText} />
+        </View>
+      )}
+      <RecyclerView
+        style={styles.fill}
+        data={found}
+        rowRenderer={renderCoin}
+        initialItemHeight={height.row}
+        emptyComponent={emptyViewComponent}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  search: { paddingHorizontal: edge.card, paddingVertical: space.xs },
+});

@@ -1,0 +1,67 @@
+import { type ReactElement, useEffect, useState } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { CoinListView } from './CoinListView';
+import type { UiCoinItem } from './uiCoinItem';
+
+/** Nobody is asked for every letter of a word. */
+const SEARCH_PAUSE_MS = 500;
+
+interface Props<Coin extends UiCoinItem> {
+  coins: readonly Coin[];
+  isVisible: boolean;
+  setIsVisible: (isVisible: boolean) => void;
+  onClickCoin: (coinType: CoinType, coin: Coin) => void;
+  title: string;
+  placeHolderText?: string;
+  /** Told what is searched for once the typing has paused, for coins that only a backend knows. */
+  onDebouncedSearch?: (text: string) => void;
+  hideBalance?: boolean;
+  showSymbol?: boolean;
+  figmaModalHeight?: number;
+  emptyViewComponent?: ReactElement;
+}
+
+/** A sheet to choose a coin from. It closes with the choice. */
+export function CoinSelectorModal<Coin extends UiCoinItem>({
+  isVisible,
+  setIsVisible,
+  onClickCoin,
+  title,
+  onDebouncedSearch,
+  figmaModalHeight = 808,
+  ...list
+}: Props<Coin>) {
+  const { colors } = useTheme();
+  const height = useModalViewHeight({ figmaModalHeight });
+  const [text, setText] = useState('');
+  const latest = useLatestRef(onDebouncedSearch);
+  useEffect(() => {
+    if (!text) return;
+    const timer = setTimeout(() => latest.current?.(text), SEARCH_PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [text, latest]);
+  const close = () => {
+    setText('');
+    setIsVisible(false);
+  };
+  return (
+    <ModalView visible={isVisible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
+      <SheetPanel title={title} onClose={close} style={{ height }}>
+        <CoinListView
+          {...list}
+          queryText={text}
+          onQueryTextChanged={setText}
+          onClickCoin={(coinType, coin) => {
+            close();
+            onClickCoin(coinType, coin);
+          }}
+        />
+      </SheetPanel>
+    </ModalView>
+  );
+}

@@ -1,0 +1,76 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { compareTwoBN2 } from '@/utils/decimal';
+import { RouteName } from '@/utils/routeName.table';
+import { useHasPage, useWalletPageActions } from '../actions/useWalletPageActions';
+import { EmptyWalletView } from '../tokens/EmptyWalletView';
+import { CoinListView } from './CoinListView';
+import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinItem';
+
+interface Props {
+  onClickCoin: (coinType: CoinType, coin: UiCoinItem) => void;
+  disableNoBalanceItem?: boolean;
+}
+
+/** The coins of the current card, what is worth most first. */
+export function SelectAddedCoinContainer({ onClickCoin, disableNoBalanceItem }: Props) {
+  const [queryText, setQueryText] = useState('');
+  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  const fiatRate = useFiatRate();
+  const items = useMemo(
+    () =>
+      wallets
+        .filter(({ coinType }) => !isDeprecatedCoin(coinType))
+        .map(wallet => mapUiCoinItem(wallet, fiatRate))
+        .sort((a, b) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0)),
+    [wallets, fiatRate],
+  );
+  const coins = useFilterEnabledCoins(items);
+  const hasPage = useHasPage();
+  const { navigateToManage } = useWalletPageActions();
+  if (!coins.length) {
+    return (
+      <SelectCoinEmptyView
+        onPressManage={hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined}
+      />
+    );
+  }
+  return (
+    <CoinListView
+      coins={coins}
+      onClickCoin={onClickCoin}
+      queryText={queryText}
+      onQueryTextChanged={setQueryText}
+      disableNoBalanceItem={disableNoBalanceItem}
+      emptyViewComponent={<NothingFound />}
+    />
+  );
+}
+
+export function SelectCoinEmptyView({ onPressManage }: { onPressManage?: () => void }) {
+  return <EmptyWalletView onPressManage={onPressManage} style={styles.centre} />;
+}
+
+function NothingFound() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.nothing} role="status">
+      <Text variant="heading">{t('sendSelectCoin_noResult')}</Text>
+      <Text variant="support" color="text3">
+        {t('sendSelectCoin_noResult_des')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centre: { flex: 1, justifyContent: 'center' },
+  nothing: { alignItems: 'center', gap: space.xs, padding: edge.text, paddingTop: space.xxl },
+});

@@ -1,0 +1,30 @@
+import { useMemo } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { getTotalBalance } from '@/services/wallets/walletRows';
+import { convertAmountToFiat } from '@/utils/amounts';
+
+/** A coin that can be chosen. */
+export interface UiCoinItem {
+  coinType: CoinType;
+  name: string;
+  symbol: string;
+  balance?: string;
+  fiatBalance?: string;
+  enabled?: boolean;
+  /** The network, where the coin type doesn't tell it. */
+  chainName?: string;
+}
+
+export function mapUiCoinItem(wallet: WalletEntity, fiatRate: string): UiCoinItem {
+  const { coinType, coinName, symbol, addresses, usdRate, enabled } = wallet;
+  const balance = getTotalBalance(addresses);
+  const fiatBalance = convertAmountToFiat(balance, usdRate, fiatRate);
+  return { coinType, name: coinName, symbol, balance, fiatBalance, enabled };
+}
+
+const NONE: never[] = [];
+
+export function useFilterEnabledCoins<T extends { enabled?: boolean }>(coins: readonly T[] | undefined): T[] {
+  return useMemo(() => coins?.filter(({ enabled }) => enabled) ?? NONE, [coins]);
+}
