@@ -1,9 +1,17 @@
-import type { ReactNode } from 'react';
+import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import { disconnectCard } from 'card/connection/cardConnection';
+import { type ReactNode, useEffect } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
+import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { AuthenticatingContainer } from '@/features/security/signing/AuthenticatingContainer';
 import { SignState } from '@/features/security/signing/signState';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CardSigningContainer } from './cardSigning/CardSigningContainer';
 import { SignConfirmContainer } from './confirmation/SignConfirmContainer';
 import type { MEVButtonUiStatus } from './confirmation/useMevProtectionUseCase';
@@ -70,6 +78,14 @@ export function SignContainer({
         onUserAuthenticated={sign.onUserAuthenticated}
         onUserCanceled={sign.onUserCanceled}
       />
+      {wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth && (
+        <CardReach
+          isWanted={signState === SignState.CONNECTING_CARD}
+          onCardConnected={sign.onCardConnected}
+          onUserCanceled={sign.onUserCanceled}
+          onErrorCanceled={sign.onErrorCanceled}
+        />
+      )}
       {signState === SignState.SIGNING_TX_DATA && (
         <CardSigningContainer
           coinType={coinType}
@@ -81,5 +97,39 @@ export function SignContainer({
         />
       )}
     </>
+  );
+}
+
+interface CardReachProps {
+  isWanted: boolean;
+  onCardConnected: () => void;
+  onUserCanceled: () => void;
+  onErrorCanceled: (error: Error) => void;
+}
+
+/** Connects the card when its turn comes, and lets go of it when the signing is over, however it ended. */
+function CardReach({ isWanted, onErrorCanceled, ...callbacks }: CardReachProps) {
+  const executeRef = useExecuteBleCardCommandsRef();
+  const latest = useLatestRef(callbacks);
+  useEffect(() => {
+    if (!isWanted) return;
+    executeRef
+      .current(async () => latest.current.onCardConnected())
+      .catch(error => {
+        // Anything else is shown by the container, and comes back once it was read.
+        if (BleErrorUtils.isUserCancel(error)) latest.current.onUserCanceled();
+      });
+  }, [isWanted, executeRef, latest]);
+  useEffect(
+    () => () => {
+      disconnectCard();
+    },
+    [],
+  );
+  return (
+    <BleCardConnectionContainer
+      executeRef={executeRef}
+      onErrorAlertConfirmed={error => onErrorCanceled(error as Error)}
+    />
   );
 }

@@ -1,10 +1,15 @@
+import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from 'card/connection/DeviceChangedAlert';
 import { useEffect } from 'react';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import PopoverSlidingPanel from '@/ui/errors/PopoverSlidingPanel';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { SignTxBleCardPowerOffError, SignTxCoinDataIncompleteError } from './signTxErrors';
+import {
+  SignTxBleCardPowerOffError,
+  SignTxCoinDataIncompleteError,
+  SignTxLostPairingError,
+} from './signTxErrors';
 
 interface Props {
   error?: Error;
@@ -18,6 +23,9 @@ export function PopoverSlidingPanelContainer({ error, onErrorCanceled }: Props) 
   if (error instanceof SignTxCoinDataIncompleteError) {
     return <CoinDataIncompleteProxyAlert error={error} onErrorCanceled={onErrorCanceled} />;
   }
+  if (error instanceof SignTxLostPairingError) {
+    return <SignTxLostPairingAlert error={error} onErrorCanceled={onErrorCanceled} />;
+  }
   const known =
     (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
     (error instanceof SignTxBleCardPowerOffError && 'tx_error_bleCardPowerOff');
@@ -29,6 +37,19 @@ export function PopoverSlidingPanelContainer({ error, onErrorCanceled }: Props) 
       onClick={() => onErrorCanceled(error)}
     />
   );
+}
+
+/** Names every wallet that this phone can no longer use. */
+function SignTxLostPairingAlert({
+  error,
+  onErrorCanceled,
+}: {
+  error: SignTxLostPairingError;
+  onErrorCanceled: Props['onErrorCanceled'];
+}) {
+  const alert = useDeviceChangedAlertControllerRef();
+  useEffect(() => alert.current?.showAlert(error.connectingCardId), [error, alert]);
+  return <DeviceChangedAlert alertControllerRef={alert} onDismissed={() => onErrorCanceled(error)} />;
 }
 
 /** The application shows this one itself: the way out leads to another screen. */

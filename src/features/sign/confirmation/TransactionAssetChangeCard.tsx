@@ -106,7 +106,7 @@ function FiatAmountText({ amountInfo: { amount, symbol }, transactionType }: Amo
   const sign = useAssetChangeAmountSign(amount, transactionType);
   return (
     <Text color="text3" numeric>
-      ≈{sign}
+      ≈ {sign}
       {symbol} {stringToLocalForDisplay(cutTooLongDecimal(amount, NORMAL_DISPLAY_DIGITS))}
     </Text>
   );
@@ -123,7 +123,8 @@ function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
     <View style={styles.total}>
       <Text color="text3">{t('tx_balanceChange')}</Text>
       <Text variant="bodyStrong" numeric>
-        ≈{total.isNegative() && !total.isZero() ? '-' : '+'}
+        ≈ {total.lt(0) ? '−' : '+'}
+        {'\u2009'}
         {valued.find(({ symbol }) => symbol)?.symbol} {stringToLocalForDisplay(total.abs().toFixed())}
       </Text>
     </View>

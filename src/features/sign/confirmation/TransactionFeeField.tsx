@@ -73,7 +73,7 @@ export function TxFeeCard({
             </Text>
             {fiatAmountInfo && (
               <Text color="text3" numeric>
-                ≈{fiatAmountInfo.symbol}{' '}
+                ≈ {fiatAmountInfo.symbol}{' '}
                 {cutTooLongDecimal(fiatAmountInfo.amount ?? '', DISPLAY_FIAT_DECIMALS)}
               </Text>
             )}

@@ -23,11 +23,11 @@ export const isNeedCheckBalance = (type: AssetChangeType): boolean => ASSET_CHAN
 
 export const getAssetChangeTitle = (type: AssetChangeType): string => i18n.t(ASSET_CHANGES[type].title);
 
-/** Before an amount: nothing for what neither comes nor goes. */
-export function useAssetChangeAmountSign(amount: string, type: AssetChangeType): '+' | '−' | '' {
+/** Before an amount, with a thin gap: nothing for what neither comes nor goes. */
+export function useAssetChangeAmountSign(amount: string, type: AssetChangeType): string {
   const { direction } = ASSET_CHANGES[type];
   if (!direction || new BigNumber(amount).isZero()) return '';
-  return direction > 0 ? '+' : '−';
+  return direction > 0 ? '+\u2009' : '−\u2009';
 }
 
 /** What comes may be green; what goes is never red. */

@@ -4,6 +4,8 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { useFindContactAddress } from '@/features/addressBook/contactCoins';
+import { useNavigateToAddressBookPageFromSend } from '@/features/addressBook/navigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useCardIdV2 } from '@/state/currentCard';
 import { Alert } from '@/ui/alert/Alert';
@@ -14,7 +16,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { useTransactionInfo } from '../confirmation/transactionInfo';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
 import type { TxTrackingData } from '../txTrackingData';
-import { getSentDetailItems } from './detailItems';
+import { getRecipient, getSentDetailItems } from './detailItems';
 import { getSendFailureAlertContent } from './sendTxError';
 import { TxSendView } from './TxSendView';
 import { useSendTxUseCase } from './useSendTxUseCase';
@@ -55,6 +57,9 @@ export function TxSendContainer(props: Props) {
       }),
     [cardId, mainCoinType, rawData.fromAddress],
   );
+  const recipient = getRecipient(wallet, rawData);
+  const contact = useFindContactAddress(mainCoinType, recipient);
+  const openContactPage = useNavigateToAddressBookPageFromSend();
   const amount = useTxAmountItem(rawData, coinType, wallet);
   const { loading, data, error, fetch } = useSendTxUseCase(
     wallet,
@@ -119,7 +124,12 @@ export function TxSendContainer(props: Props) {
           rawData,
           txId: data,
           fromLabel: own ? own.label : undefined,
+          toLabel: contact?.label,
         })}
+        onPressAddNewContact={address => {
+          props.onTxCompleted();
+          openContactPage({ coinType: mainCoinType, address });
+        }}
         onPressReturn={props.onTxCompleted}
       />
       <Alert

@@ -13,6 +13,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { featureVersionActions } from '@/state/featureVersion';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { routeActions } from '@/state/route';
+import { settingActions } from '@/state/setting';
 import { store } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
 import { i18n } from '@/ui/i18n/i18n';
@@ -54,6 +55,7 @@ async function prepare(): Promise<void> {
     price(CoinType.ETH_USDC, '1'),
   ]);
   store.dispatch(currentCardActions.cardSwitched(isLight ? 'SW1' : 'QDU1'));
+  store.dispatch(settingActions.fiatRateMapChange({ USD: '1' }));
   store.dispatch(featureVersionActions.initializeFeatureMap());
   store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));
   store.dispatch(
