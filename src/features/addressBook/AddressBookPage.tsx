@@ -112,6 +112,7 @@ export function AddressBookPage() {
             {...addressInput.props}
             title={t('cmm_address')}
             label=""
+            uiBorderType="bordered"
             hasAddressBook={false}
             shouldShowAddContactButton={false}
           />
@@ -187,6 +188,8 @@ const useStyles = makeStyles(({ colors }) => ({
     gap: space.s,
     minHeight: height.input,
     paddingHorizontal: space.m,
+    borderWidth: 1,
+    borderColor: colors.stroke,
     borderRadius: corner.input,
     backgroundColor: colors.surface,
   },

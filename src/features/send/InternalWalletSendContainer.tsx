@@ -169,7 +169,8 @@ export function InternalWalletSendContainer({ onRawDataCreated, ...chain }: Prop
           ...chain,
           addressData: fromAddress,
           coinType,
-          enoughBalance,
+          // An amount that is too high is said where it is typed.
+          enoughBalance: new BigNumber(fromBalance).gt(0),
           disableSwitchAddress: isNextLoading || isMaxLoading,
           onPress: () => addressPicker.current?.openModal(),
         }}

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { TxFee } from '@/chains/wallet/rawData';
 
 /** Equal amounts that are written apart have keys of their own. */
@@ -17,6 +17,8 @@ export function useEstimateFeeState(feeKey: string) {
     [],
   );
   const estimatedFee = fees[feeKey];
-  console.log(`UseEstimateFeeStateOutput estimatedFee=${JSON.stringify(estimatedFee, null, 2)}`);
+  useEffect(() => {
+    console.log(`UseEstimateFeeStateOutput estimatedFee=${JSON.stringify(estimatedFee, null, 2)}`);
+  }, [estimatedFee]);
   return { estimatedFee, setEstimatedFee };
 }

@@ -5,12 +5,14 @@ import type { CoinType } from '@/coins/coinType.table';
 import { selectAddressBalance } from '@/state/address';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocal } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
+import { useMainCoinName } from '../memo/memoCoins';
 import { ExcludeInscriptionView } from './ExcludeInscriptionView';
 
 interface Props {
@@ -47,6 +49,7 @@ export function AddressSelector({
   const styles = useStyles();
   const borderColor = useBorderColor(enoughBalance, isInscriptionFailed);
   const balance = selectAddressBalance(coinType, addressData, excludeInscription);
+  const network = useMainCoinName(coinType);
   const hasFrame = isInscriptionFailed || !enoughBalance;
   return (
     <View style={styles.field}>
@@ -73,10 +76,10 @@ export function AddressSelector({
       >
         <View style={styles.name}>
           <Text variant="bodyStrong" numberOfLines={1}>
-            {addressData.label}
+            {`${network} ${addressData.label}`}
           </Text>
-          <Text variant="support" color="text3" numberOfLines={1} ellipsizeMode="middle">
-            {addressData.address}
+          <Text variant="support" color="text3" numberOfLines={1}>
+            {shortenAddress(addressData.address)}
           </Text>
         </View>
         {isInscriptionLoading ? (
