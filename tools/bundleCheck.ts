@@ -11,9 +11,9 @@ const forbidden = Object.values(simulatedSettings).filter(value => value.length 
 
 const folders = process.argv.slice(2);
 const files = folders.flatMap(folder =>
-  readdirSync(folder, { recursive: true, encoding: 'utf8' })
-    .filter(name => /\.(js|hbc|html|json)$/.test(name))
-    .map(name => path.join(folder, name)),
+  readdirSync(folder, { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile() && /\.(js|hbc|html|json)$/.test(entry.name))
+    .map(entry => path.join(entry.parentPath, entry.name)),
 );
 const faults = files.flatMap(file => {
   // Byte for byte: a compiled bundle keeps its texts as they are.
