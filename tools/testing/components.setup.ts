@@ -30,6 +30,10 @@ Object.defineProperties(HTMLElement.prototype, {
   },
 });
 
+/** Frames are dated by the clock that starts animations, as in a browser; jsdom counts from elsewhere. */
+const requestFrame = window.requestAnimationFrame.bind(window);
+window.requestAnimationFrame = draw => requestFrame(() => draw(performance.now()));
+
 afterEach(cleanup);
 
 // Libraries take this for Jest, and leave out what jsdom does well, such as animations.
