@@ -124,7 +124,7 @@ function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
       <Text color="text3">{t('tx_balanceChange')}</Text>
       <Text variant="bodyStrong" numeric>
         ≈ {total.lt(0) ? '−' : '+'}
-        {'\u2009'}
+        {'\u202f'}
         {valued.find(({ symbol }) => symbol)?.symbol} {stringToLocalForDisplay(total.abs().toFixed())}
       </Text>
     </View>
@@ -144,7 +144,7 @@ const useStyles = makeStyles(({ colors }) => ({
     justifyContent: 'space-between',
     columnGap: space.s,
   },
-  amount: { flexShrink: 1 },
+  amount: { flexShrink: 1, minWidth: 0, maxWidth: '100%' },
   total: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -27,7 +27,7 @@ export const getAssetChangeTitle = (type: AssetChangeType): string => i18n.t(ASS
 export function useAssetChangeAmountSign(amount: string, type: AssetChangeType): string {
   const { direction } = ASSET_CHANGES[type];
   if (!direction || new BigNumber(amount).isZero()) return '';
-  return direction > 0 ? '+\u2009' : '−\u2009';
+  return direction > 0 ? '+\u202f' : '−\u202f';
 }
 
 /** What comes may be green; what goes is never red. */

@@ -1,4 +1,5 @@
 /** The labelled rows of a request: who, to whom, and under which contract. */
+import { getAddress, isAddress } from 'ethers';
 
 import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { CardDisplayType, isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
@@ -20,6 +21,10 @@ export interface UiDetailItem {
   /** What the person calls the address. */
   label?: string;
 }
+
+/** With its checksum, as people copy it: call data holds none. */
+const asCopied = (mainCoin: CoinType, address: string): string =>
+  isEvm(mainCoin) && isAddress(address) ? getAddress(address) : address;
 
 /** Addresses come from applications too: nothing in them may lead to another page than the explorer's. */
 const linkTo = (explorer: string | undefined, content: string): string | undefined =>
@@ -92,9 +97,12 @@ function memoRows({ rawData, wallet, mainCoin }: Parameters<BuildRows>[0]): UiDe
 
 const NO_ROWS: BuildRows = () => [];
 
-const approvalRows: BuildRows = ({ coinType, wallet, rawData, explorer }) => [
-  mapSmartContractItem(useSmartContractAddress(coinType, rawData), explorer),
-  DetailItemMapper.mapSpenderAddressItem(wallet.getTokenApproveSpenderAddress(rawData), explorer),
+const approvalRows: BuildRows = ({ coinType, wallet, rawData, explorer, mainCoin }) => [
+  mapSmartContractItem(asCopied(mainCoin, useSmartContractAddress(coinType, rawData)), explorer),
+  DetailItemMapper.mapSpenderAddressItem(
+    asCopied(mainCoin, wallet.getTokenApproveSpenderAddress(rawData)),
+    explorer,
+  ),
 ];
 
 const typedDataRows: BuildRows = ({ from, explorer }) => [
@@ -106,19 +114,19 @@ const tokenTransferRows: BuildRows = request => {
   return [
     mapFromAddressItem(from.address, explorer, from.label),
     mapSmartContractItem(
-      useSmartContractAddress(coinType, rawData),
+      asCopied(mainCoin, useSmartContractAddress(coinType, rawData)),
       CoinUtils.getExploreTokenContractAddressUrlByCoinType(mainCoin),
     ),
-    mapToAddressItem(wallet.getTokenTransferToAddress(rawData), explorer),
+    mapToAddressItem(asCopied(mainCoin, wallet.getTokenTransferToAddress(rawData)), explorer),
     ...memoRows(request),
     ...noteRows(note),
   ];
 };
 
-const smartContractRows: BuildRows = ({ coinType, rawData, from, note, explorer }) => [
+const smartContractRows: BuildRows = ({ coinType, rawData, from, note, explorer, mainCoin }) => [
   DetailItemMapper.mapTxTypeItem(TypeName.SMART),
   mapFromAddressItem(from.address, explorer, from.label),
-  mapSmartContractItem(useSmartContractAddress(coinType, rawData), explorer),
+  mapSmartContractItem(asCopied(mainCoin, useSmartContractAddress(coinType, rawData)), explorer),
   ...noteRows(note),
 ];
 

@@ -1,22 +1,24 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { useFindContactAddress } from '@/features/addressBook/contactCoins';
 import { useNavigateToAddressBookPageFromSend } from '@/features/addressBook/navigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { useCardIdV2 } from '@/state/currentCard';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { Alert } from '@/ui/alert/Alert';
+import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { RouteName } from '@/utils/routeName.table';
+import type { UiDetailItem } from '../confirmation/detailItems';
 import { useTransactionInfo } from '../confirmation/transactionInfo';
+import { usePrepDetailItems } from '../confirmation/usePrepDetailItems';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
 import type { TxTrackingData } from '../txTrackingData';
-import { getRecipient, getSentDetailItems } from './detailItems';
 import { getSendFailureAlertContent } from './sendTxError';
 import { TxSendView } from './TxSendView';
 import { useSendTxUseCase } from './useSendTxUseCase';
@@ -46,19 +48,10 @@ export function TxSendContainer(props: Props) {
   const mainCoinType = getMainCoin(coinType);
   const { setLoading } = useRootLoadingView();
   const { uiAssetChangeItems } = useTransactionInfo();
-  const cardId = useCardIdV2();
-  const own = useMemo(
-    () =>
-      cardId &&
-      getWalletRepository().findOneAddressByFilter({
-        cardId,
-        coinType: mainCoinType,
-        address: rawData.fromAddress,
-      }),
-    [cardId, mainCoinType, rawData.fromAddress],
-  );
-  const recipient = getRecipient(wallet, rawData);
+  const details = usePrepDetailItems({ coinType, wallet, defaultRawData: rawData });
+  const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
   const contact = useFindContactAddress(mainCoinType, recipient);
+  const canBecomeContact = !contact && wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
   const openContactPage = useNavigateToAddressBookPageFromSend();
   const amount = useTxAmountItem(rawData, coinType, wallet);
   const { loading, data, error, fetch } = useSendTxUseCase(
@@ -118,18 +111,18 @@ export function TxSendContainer(props: Props) {
         titleText={t(data ? 'tx_title_sent' : 'tx_title_signed')}
         subtitleText={amount.displayAmount && subtitle}
         buttonText={props.completeCTA ?? t('cmm_done')}
-        detailItems={getSentDetailItems({
-          wallet,
-          mainCoinType,
-          rawData,
-          txId: data,
-          fromLabel: own ? own.label : undefined,
-          toLabel: contact?.label,
-        })}
-        onPressAddNewContact={address => {
-          props.onTxCompleted();
-          openContactPage({ coinType: mainCoinType, address });
-        }}
+        detailItems={[
+          ...details.map(item => (item.content === recipient ? { ...item, label: contact?.label } : item)),
+          ...(data ? [txIdItem(mainCoinType, data)] : []),
+        ]}
+        onPressAddNewContact={
+          canBecomeContact
+            ? () => {
+                props.onTxCompleted();
+                openContactPage({ coinType: mainCoinType, address: recipient });
+              }
+            : undefined
+        }
         onPressReturn={props.onTxCompleted}
       />
       <Alert
@@ -143,4 +136,9 @@ export function TxSendContainer(props: Props) {
       />
     </>
   );
+}
+
+function txIdItem(coinType: CoinType, txId: string): UiDetailItem {
+  const url = CoinUtils.getTxExploreUrlByCoinType(coinType, txId);
+  return { title: i18n.t('tx_detail_id'), content: txId, url: url || undefined };
 }
