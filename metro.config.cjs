@@ -20,6 +20,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const room = name.split('/', 1)[0];
   if (!withSimulators && ONLY_WITH_SIMULATORS.test(name)) return { type: 'empty' };
   let target = name;
+  // A page with nothing on it, made like the application: what the first screen is measured against.
+  if (process.env.BARE_PAGE === '1' && name.endsWith('src/app/entry.tsx')) {
+    return { type: 'sourceFile', filePath: path.join(__dirname, 'tools/bench/bare/page.tsx') };
+  }
   if (name.startsWith('@/')) target = path.join(__dirname, 'src', name.slice(2));
   else if (ROOMS.includes(room)) target = path.join(__dirname, name);
   return (resolveNext ?? context.resolveRequest)(context, target, platform);

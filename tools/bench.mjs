@@ -2,7 +2,7 @@
  * Measures, side by side in one run, and prints ratios: npm run bench [name …]
  *
  * Every file in tools/bench/ that prints figures is one bench. It is bundled as for the browser, with the packages
- * left outside, and run by Node.js.
+ * left outside, and run by Node.js. One that ends in .browser.ts drives a real browser, and runs as it is.
  */
 import { spawnSync } from 'node:child_process';
 import { mkdirSync, readdirSync } from 'node:fs';
@@ -19,12 +19,21 @@ const asked = process.argv.slice(2);
 const names = readdirSync(FOLDER)
   .filter(file => file.endsWith('.ts'))
   .map(file => file.slice(0, -3))
-  .filter(name => !HELPERS.includes(name) && (!asked.length || asked.includes(name)));
+  .filter(name => !HELPERS.includes(name) && (!asked.length || asked.includes(name.split('.')[0])));
 
 const rooms = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
 const engine = path.join(ROOT, 'tools/testing/databaseEngine.ts');
+const run = (...args) => {
+  const { status } = spawnSync(process.execPath, ['--no-warnings', ...args], { cwd: ROOT, stdio: 'inherit' });
+  if (status !== 0) process.exitCode = 1;
+};
+
 mkdirSync(OUTPUT, { recursive: true });
 for (const name of names) {
+  if (name.endsWith('.browser')) {
+    run('--import', 'tsx', path.join(FOLDER, `${name}.ts`));
+    continue;
+  }
   const outfile = path.join(OUTPUT, `${name}.mjs`);
   await build({
     entryPoints: [path.join(FOLDER, `${name}.ts`)],
@@ -43,6 +52,5 @@ for (const name of names) {
       ...Object.fromEntries(rooms.map(room => [room, path.join(ROOT, room)])),
     },
   });
-  const { status } = spawnSync(process.execPath, ['--no-warnings', outfile], { cwd: ROOT, stdio: 'inherit' });
-  if (status !== 0) process.exitCode = 1;
+  run(outfile);
 }

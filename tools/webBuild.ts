@@ -27,12 +27,15 @@ export interface WebBuildOptions {
   /** A build with the simulators is the one to try things in; one without them holds nothing of theirs. */
   simulators: boolean;
   folder?: string;
+  /** In place of the application, one line of text. */
+  bare?: boolean;
 }
 
 /** The folder of an up-to-date browser build. */
 export function buildWeb({
   simulators,
-  folder = simulators ? 'dist/web-simulated' : 'dist/web',
+  bare = false,
+  folder = bare ? 'dist/web-bare' : simulators ? 'dist/web-simulated' : 'dist/web',
 }: WebBuildOptions): string {
   const target = path.join(ROOT, folder);
   const stamp = path.join(target, '.fingerprint');
@@ -44,7 +47,13 @@ export function buildWeb({
     {
       cwd: ROOT,
       encoding: 'utf8',
-      env: { ...process.env, CI: '1', EXPO_NO_TELEMETRY: '1', WITH_SIMULATORS: simulators ? '1' : '0' },
+      env: {
+        ...process.env,
+        CI: '1',
+        EXPO_NO_TELEMETRY: '1',
+        WITH_SIMULATORS: simulators ? '1' : '0',
+        BARE_PAGE: bare ? '1' : '0',
+      },
     },
   );
   if (status !== 0) throw new Error(`The browser build failed:\n${stdout}\n${stderr}`);

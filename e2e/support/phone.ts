@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 import { controlServices, type ServicesControl } from 'simulators/services/control';
-import { inject } from 'vitest';
 import { findBrowser } from '../../tools/install.mjs';
 
 let browser: Promise<Browser> | undefined;
@@ -36,6 +35,8 @@ export interface PhoneOptions {
   width?: number;
   height?: number;
   locale?: string;
+  /** Where the simulated services are, when no test run has started them. */
+  servicesUrl?: string;
 }
 
 /** A new phone: nothing stored, 390 × 844 points. */
@@ -46,7 +47,8 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
     locale,
     deviceScaleFactor: 2,
   });
-  const services = controlServices(`${inject('servicesUrl')}/for/${randomUUID()}`);
+  const servicesUrl = options.servicesUrl ?? (await import('vitest')).inject('servicesUrl');
+  const services = controlServices(`${servicesUrl}/for/${randomUUID()}`);
   await context.addInitScript(url => {
     globalThis.simulatedServices = url;
   }, services.url);

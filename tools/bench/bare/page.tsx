@@ -1,0 +1,8 @@
+import { registerRootComponent } from 'expo';
+import { Text, View } from 'react-native';
+
+registerRootComponent(() => (
+  <View>
+    <Text>Ready</Text>
+  </View>
+));

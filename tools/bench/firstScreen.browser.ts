@@ -1,0 +1,84 @@
+/** How long somebody waits for the first screen, beside a page of the same framework that says one word. */
+import { routes } from 'simulators/services/routes';
+import { startServices } from 'simulators/services/server';
+import { addCoins, changeDatabase } from '../../e2e/support/fullWallet';
+import { closeBrowser, openPhone, type Phone } from '../../e2e/support/phone';
+import { restoreWallet } from '../../e2e/support/softwareWallet';
+import { buildWeb } from '../webBuild';
+import { serveFolder } from '../webServer';
+import { median, print } from './measure';
+
+const RUNS = 9;
+const WALLETS = 300;
+const TRANSACTIONS = 20_000;
+
+const services = await startServices(routes);
+const bare = await serveFolder(buildWeb({ simulators: true, bare: true }));
+const application = await serveFolder(buildWeb({ simulators: true }));
+
+/** Milliseconds from the navigation to a text on the page. */
+async function timeTo({ page }: Phone, url: string, text: string): Promise<number> {
+  await page.goto(url, { waitUntil: 'commit' });
+  await page.waitForFunction(wanted => document.getElementById('root')?.textContent?.includes(wanted), text, {
+    polling: 'raf',
+  });
+  return page.evaluate(() => performance.now());
+}
+
+const phones = await Promise.all(
+  [bare, application, application].map(({ url }) => openPhone(url, { servicesUrl: services.url })),
+);
+const [barePhone, emptyPhone, fullPhone] = phones as [Phone, Phone, Phone];
+// The loader of this file names functions by a helper that a page lacks.
+await fullPhone.context.addInitScript('globalThis.__name = value => value');
+await fullPhone.page.reload();
+
+await restoreWallet(fullPhone.page);
+await fullPhone.page.getByText('Ethereum').first().waitFor();
+await changeDatabase(fullPhone.page, database => {
+  database.run('BEGIN');
+  addCoins(
+    database,
+    Array.from({ length: WALLETS }, (_, index) => ({
+      coinType: `3C:0x${(index + 1).toString(16).padStart(40, '0')}`,
+      name: `Token ${index}`,
+      symbol: `T${index}`,
+      balance: '1.25',
+    })),
+  );
+  database.run(
+    `UPDATE Wallet SET addresses = (
+       SELECT json_group_array(json_set(json_extract(addresses, '$[0]'), '$.index', value)) FROM json_each('[0,1,2,3,4,5,6,7,8,9]')
+     ) WHERE coinType LIKE '3C:%'`,
+  );
+  const insert = database.prepare(
+    `INSERT INTO "Transaction" (compositeKey, coinType, userAddress, feeInfo, amountInfo, senders, receivers, txId,
+       txType, explorerUrl, confirmations, updatedAt)
+     VALUES (?, '3C', ?, '{"amount":"0.1","symbol":"ETH"}', '{"amount":"1","symbol":"ETH"}', '[]', '[]', ?, 'send', '', 9, ?)`,
+  );
+  for (let index = 0; index < TRANSACTIONS; index++) {
+    const address = `0x${(index % WALLETS).toString(16).padStart(40, '0')}`;
+    insert.run([`3c-${address}-${index}`, address, `0x${index.toString(16)}`, 1_700_000_000_000 + index]);
+  }
+  insert.free();
+  database.run('COMMIT');
+});
+
+const times: number[][] = [[], [], []];
+for (let run = 0; run < RUNS; run++) {
+  times[0]?.push(await timeTo(barePhone, bare.url, 'Ready'));
+  times[1]?.push(await timeTo(emptyPhone, application.url, 'Your keys.'));
+  times[2]?.push(await timeTo(fullPhone, application.url, 'Total assets'));
+}
+const [bareTime = 0, emptyTime = 0, fullTime = 0] = times.map(median);
+print('First screen', [
+  { what: 'With nothing stored, against a bare page', measured: emptyTime, against: bareTime, aim: 1.5 },
+  {
+    what: `With ${WALLETS} wallets of 10 addresses and ${TRANSACTIONS} transactions`,
+    measured: fullTime,
+    against: bareTime,
+    aim: 2,
+  },
+]);
+await closeBrowser();
+process.exit(0);
