@@ -25,7 +25,7 @@ export function getNftDisplayInfoString({ nftName, symbol, nftTokenId }: NftInfo
   return nftTokenId ? `${name} #${nftTokenId}` : i18n.t('tx_con_allOfCollection', { collection: name });
 }
 
-const isUnlimited = ({ amount, decimals }: ApproveInfo) =>
+export const isUnlimited = ({ amount, decimals }: ApproveInfo): boolean =>
   ERC20DecodeUtils.isMaxApprovalAmount(amount, Number(decimals));
 
 interface Props {

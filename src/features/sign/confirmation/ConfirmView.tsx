@@ -9,6 +9,7 @@ import type { UiDetailItem } from './detailItems';
 import type { SignatureInfo, UiDappRiskInfo } from './requestTexts';
 import { Section } from './Section';
 import { EIP712PreviewField, SignatureTextView } from './SignatureText';
+import { TransactionAssetChangeCard } from './TransactionAssetChangeCard';
 import { TransactionDetailCard } from './TransactionDetailCard';
 import { TransactionFeeField, type UiFeeInfo } from './TransactionFeeField';
 import { TransactionPreviewField } from './TransactionPreviewField';
@@ -65,6 +66,7 @@ function Body(props: ConfirmViewProps) {
           uiDisplayType={uiDisplayType}
           onPressEditAmount={props.onPressEditApproveAmount}
         />
+        <TransactionAssetChangeCard items={assetChanges} />
         {feeInfo && <TransactionFeeField feeInfo={feeInfo} />}
         {details}
       </>

@@ -1,12 +1,16 @@
 import { View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { CachedImage } from '@/ui/image/CachedImage';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { RemoteSvg } from './RemoteSvg';
 import { isSafeImageUrl } from './remoteImage';
 import type { UiDappRiskInfo } from './requestTexts';
+
+/** How much of a long domain shows. Its end says whose it is. */
+const DOMAIN_ENDS = [12, 22] as const;
 
 /** One line: which site asks, and whether it was reported. */
 export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
@@ -17,8 +21,8 @@ export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
     <View style={[styles.row, dangerous && styles.dangerous]}>
       {dangerous && <Icon name="triangle-alert" size={20} color="error" />}
       <SmallDappIcon url={dappIconUrl} />
-      <Text variant="supportStrong" numberOfLines={1} ellipsizeMode="middle" style={styles.domain}>
-        {dappDomain}
+      <Text variant="supportStrong" style={styles.domain}>
+        {shortenAddress(dappDomain, ...DOMAIN_ENDS)}
       </Text>
       {dangerous && (
         <Text variant="supportStrong" color="error" numberOfLines={1}>

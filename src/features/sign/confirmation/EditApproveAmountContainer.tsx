@@ -8,6 +8,7 @@ import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { EditApproveAmountPage } from '../fee/EditApproveAmountPage';
+import { isUnlimited } from './ApproveInfoCard';
 import { NullableWarning } from './NullableWarning';
 import type { ApproveInfo } from './useApproveInfoUseCase';
 
@@ -38,7 +39,7 @@ export function EditApproveAmountContainer({ visible, onClose, ...editor }: Prop
 function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
   const { t } = useTranslation();
   const { symbol, decimals } = approveInfo;
-  const [amount, setAmount] = useState(approveInfo.amount);
+  const [amount, setAmount] = useState(isUnlimited(approveInfo) ? '' : approveInfo.amount);
   const isTooExact = isDecimalPlacesTooLong(Number(decimals), amount);
   return (
     <SheetPanel title={t('tx_title_editAllowance')} onClose={onClose} style={styles.panel}>

@@ -1,23 +1,15 @@
-import { type ReactNode, useEffect, useMemo, useState } from 'react';
-import type { EvmRawData } from '@/chains/ethereum/evmRawData';
-import { FeeAccessibility, UiDisplayType } from '@/chains/wallet/kinds';
+import { type ReactNode, useEffect, useState } from 'react';
+import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
-import { useSimulateTxUseCase } from '@/chains/wallet/useSimulateTxUseCase';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import ModalView from '@/ui/modal/ModalView';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
-import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { useTheme } from '@/ui/theme/useTheme';
-import { convertAmountToFiat } from '@/utils/amounts';
 import { useThrottle } from '@/utils/hooks/useThrottle';
 import { EditTxFeeContainer } from '../fee/EditTxFeeContainer';
 import type { TxTrackingData } from '../txTrackingData';
 import { useTrackTxConfirmationActionEventHooks } from './confirmationEvents';
-import { useIsConfirmButtonEnabled } from './confirmRules';
 import { EditApproveAmountContainer } from './EditApproveAmountContainer';
 import { EvmApproveRawDataModifier } from './evmApproveRawDataModifier';
 import { useHeaderItems } from './headerTitle';
@@ -27,20 +19,12 @@ import { PopoverSlidingPanelContainer } from './PopoverSlidingPanelContainer';
 import { useSignatureInfo, useUiDappRiskInfo } from './requestTexts';
 import { SignConfirmView } from './SignConfirmView';
 import { TxPreviewDetailsModalView } from './TxPreviewDetailsModalView';
-import { UiTxRiskInfoMapper } from './txRiskInfo';
-import { useApproveInfoUseCase } from './useApproveInfoUseCase';
-import { useAssetChangeItems, useAssetChangeItemsMap } from './useAssetChangeItems';
-import { useAssetChanges } from './useAssetChanges';
-import { useConfirmationFee } from './useConfirmationFee';
-import { useFundsCheck } from './useFundsCheck';
+import { useConfirmation } from './useConfirmation';
 import { useMevModalState } from './useMevModalState';
 import { MEVButtonUiStatus } from './useMevProtectionUseCase';
 import { usePrepDetailItems } from './usePrepDetailItems';
-import {
-  UserCancelByBalanceNotEnoughError,
-  UserCancelByDataConfirmingError,
-  UserCancelByRequiredFeeNotEnoughError,
-} from './userCancelErrors';
+import { createUserCancelError } from './userCancelErrors';
+import { useUiFeeInfo } from './useUiFeeInfo';
 
 export interface SignConfirmContainerProps {
   /** How high the sheet is in the design. */
@@ -63,97 +47,39 @@ export interface SignConfirmContainerProps {
 const SETTLE_MS = 500;
 
 /** Shows what is about to be signed. It ends in a confirmation or a rejection, and signs nothing itself. */
-export function SignConfirmContainer({
-  figmaModalHeight,
-  trackingData,
-  coinType,
-  wallet,
-  defaultRawData,
-  canModifyTxFee = true,
-  shouldCheckBalance = true,
-  mevBtnUiStatus,
-  topContentElement,
-  onDataConfirmed,
-  onDataRejected,
-}: SignConfirmContainerProps) {
+export function SignConfirmContainer(props: SignConfirmContainerProps) {
+  const { coinType, wallet, defaultRawData, canModifyTxFee = true, shouldCheckBalance = true } = props;
   const { colors } = useTheme();
-  const height = useModalViewHeight({ figmaModalHeight });
-  const uiDisplayType = wallet.getUiDisplayType(defaultRawData);
-  const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType);
-  const needsFee = uiDisplayType !== UiDisplayType.Message;
-
-  const [approveAmount, setApproveAmount] = useState<string>();
-  const approval = useApproveInfoUseCase({
-    coinType,
-    wallet,
-    defaultRawData,
-    userInputApproveAmount: approveAmount,
-  });
+  const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight });
+  const confirmation = useConfirmation({ coinType, wallet, defaultRawData, shouldCheckBalance });
+  const { uiDisplayType, approval, fee, rawData, itemsByAddress } = confirmation;
   const { approveInfo } = approval;
-  const decimals = approveInfo?.decimals;
-  /** As it will be signed, but for the fee. */
-  const rawData = useMemo<EvmRawData>(
-    () =>
-      approveAmount && decimals
-        ? EvmApproveRawDataModifier.modifyApproveRawData(defaultRawData, approveAmount, decimals)
-        : defaultRawData,
-    [defaultRawData, approveAmount, decimals],
-  );
-
-  const fee = useConfirmationFee(wallet, rawData, needsFee);
-  const isSimulated = useFeatureOn(FeatureKey.FeaturesOnTxModalTxSimulation);
-  const { data: simulation, fetch: simulate } = useSimulateTxUseCase({ coinType, wallet });
-  useEffect(() => {
-    if (isSimulated) simulate(rawData);
-  }, [isSimulated, simulate, rawData]);
-  const derivedChanges = useAssetChanges({ coinType, wallet, rawData });
-  const assetChanges = simulation?.assetChanges?.length ? simulation.assetChanges : derivedChanges;
-
-  const funds = useFundsCheck({
-    coinType,
-    wallet,
-    fromAddress: rawData.fromAddress,
-    assetChanges,
-    fee: fee.data,
-    isPaid: needsFee,
-    shouldCheckBalance,
-  });
-  const { isAmountInsufficientForUi, isFeeFundInsufficientForUi, walletInfoMap } = funds;
-  const assetChangeItems = useAssetChangeItems(assetChanges, walletInfoMap, shouldCheckBalance);
-  const itemsByAddress = useAssetChangeItemsMap(simulation?.assetChangesMap, walletInfoMap);
-  const detailItems = usePrepDetailItems({ coinType, wallet, defaultRawData });
-
+  const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType);
   const isSettled = useIsSettled();
-  const isAllowed = useIsConfirmButtonEnabled({
-    isAmountInsufficientForUi,
-    isFeeFundInsufficientForUi,
-    wallet,
-    rawData,
-    error: fee.error,
-  });
-  const isFeeKnown = !needsFee || (!!fee.data && !fee.loading);
 
-  const { trackTxConfirmed, trackTxRejected } = useTrackTxConfirmationActionEventHooks({ trackingData });
+  const [editor, setEditor] = useState<'fee' | 'allowance' | 'changes'>();
+  const { isMevModalVisible, setIsMevModalVisible, isMevModalMounted } = useMevModalState();
+  const close = () => setEditor(undefined);
+  const feeAccessibility = wallet.getFeeAccessibility(defaultRawData);
+  const feeInfo = useUiFeeInfo({
+    coinType,
+    confirmation,
+    feeAccessibility,
+    canModifyTxFee,
+    onPressEditFee: () => setEditor('fee'),
+  });
+  const isAllowanceEditable =
+    uiDisplayType === UiDisplayType.Approve && EvmApproveRawDataModifier.isErc20ApproveTx(defaultRawData);
+
+  const { trackTxConfirmed, trackTxRejected } = useTrackTxConfirmationActionEventHooks(props);
   const confirm = useThrottle(() => {
     trackTxConfirmed();
-    onDataConfirmed(needsFee ? { ...rawData, fee: fee.data } : rawData);
+    props.onDataConfirmed(confirmation.needsFee ? { ...rawData, fee: fee.data } : rawData);
   }, SETTLE_MS);
   const reject = useThrottle(() => {
     trackTxRejected();
-    onDataRejected(rejectionOf(funds));
+    props.onDataRejected(createUserCancelError(confirmation.funds));
   }, SETTLE_MS);
-
-  const feeAccessibility = wallet.getFeeAccessibility(defaultRawData);
-  const [isFeeEditorOpen, setIsFeeEditorOpen] = useState(false);
-  const [isApprovalEditorOpen, setIsApprovalEditorOpen] = useState(false);
-  const [arePreviewDetailsOpen, setArePreviewDetailsOpen] = useState(false);
-  const { isMevModalVisible, setIsMevModalVisible, isMevModalMounted } = useMevModalState();
-
-  const fiatSymbol = useFiatSymbol();
-  const usdRate = walletInfoMap[getFeeCoinType(coinType)]?.usdRate;
-  const feeFiatAmount = convertAmountToFiat(fee.data?.amount ?? '0', usdRate, useFiatRate());
-  const isAllowanceEditable =
-    uiDisplayType === UiDisplayType.Approve && EvmApproveRawDataModifier.isErc20ApproveTx(defaultRawData);
 
   return (
     <>
@@ -162,37 +88,27 @@ export function SignConfirmContainer({
           style={{ height }}
           title={title}
           uiDisplayType={uiDisplayType}
-          feeInfo={{
-            coinType,
-            amountInfo: fee.error ? undefined : fee.data,
-            fiatAmountInfo: usdRate ? { amount: feeFiatAmount, symbol: fiatSymbol } : undefined,
-            isLoading: fee.loading,
-            isEnabledEditFee: canModifyTxFee && !!fee.data && feeAccessibility !== FeeAccessibility.NONE,
-            onPressEditFee: () => setIsFeeEditorOpen(true),
-            onPressRetry: fee.error && fee.retry,
-            errorMessage: funds.feeErrorMessage,
-            shouldDisplayFee: needsFee,
-          }}
-          assetChanges={assetChangeItems}
-          riskInfo={UiTxRiskInfoMapper.fromTokenRiskInfo(simulation?.riskInfo, simulation?.revertedError)}
+          feeInfo={feeInfo}
+          assetChanges={confirmation.assetChangeItems}
+          riskInfo={confirmation.riskInfo}
           dappInfo={useUiDappRiskInfo(defaultRawData)}
           approveInfo={approveInfo}
           isApproveInfoLoading={approval.loading}
-          onPressEditApproveAmount={isAllowanceEditable ? () => setIsApprovalEditorOpen(true) : undefined}
+          onPressEditApproveAmount={isAllowanceEditable ? () => setEditor('allowance') : undefined}
           signatureInfo={useSignatureInfo(wallet, defaultRawData)}
-          detailItems={detailItems}
-          isConfirmEnabled={isSettled && isAllowed && isFeeKnown && !approval.loading}
+          detailItems={usePrepDetailItems({ coinType, wallet, defaultRawData })}
+          isConfirmEnabled={isSettled && confirmation.canBeConfirmed}
           headerRightButton={
-            mevBtnUiStatus !== MEVButtonUiStatus.Hidden && (
+            props.mevBtnUiStatus !== MEVButtonUiStatus.Hidden && (
               <MevProtectionButton
-                mevBtnUiStatus={mevBtnUiStatus}
+                mevBtnUiStatus={props.mevBtnUiStatus}
                 onPress={() => setIsMevModalVisible(true)}
               />
             )
           }
-          topContentElement={topContentElement}
+          topContentElement={props.topContentElement}
           showTxPreviewDetailsButton={Object.keys(itemsByAddress).length > 0}
-          onTxPreviewDetailsPress={() => setArePreviewDetailsOpen(true)}
+          onTxPreviewDetailsPress={() => setEditor('changes')}
           onConfirm={confirm}
           onReject={reject}
         />
@@ -201,23 +117,23 @@ export function SignConfirmContainer({
         wallet={wallet}
         coinType={coinType}
         feeAccessibility={feeAccessibility}
-        visible={isFeeEditorOpen}
-        setVisible={setIsFeeEditorOpen}
+        visible={editor === 'fee'}
+        setVisible={isVisible => setEditor(isVisible ? 'fee' : undefined)}
         fee={fee.data}
         rawData={rawData}
         setFeeInfo={fee.setFeeInfo}
       />
       {approveInfo && (
         <EditApproveAmountContainer
-          visible={isApprovalEditorOpen}
-          onClose={() => setIsApprovalEditorOpen(false)}
+          visible={editor === 'allowance'}
+          onClose={close}
           approveInfo={approveInfo}
-          onApply={setApproveAmount}
+          onApply={confirmation.setApproveAmount}
         />
       )}
       <TxPreviewDetailsModalView
-        visible={arePreviewDetailsOpen}
-        onClose={() => setArePreviewDetailsOpen(false)}
+        visible={editor === 'changes'}
+        onClose={close}
         itemsByAddress={itemsByAddress}
       />
       {isMevModalMounted && (
@@ -235,18 +151,4 @@ function useIsSettled(): boolean {
     return () => clearTimeout(timer);
   }, []);
   return isSettled;
-}
-
-interface Shortage {
-  isAmountInsufficientForUi: boolean;
-  isFeeFundInsufficientForUi: boolean;
-}
-
-/** Whoever asked learns what was missing. */
-function rejectionOf({ isAmountInsufficientForUi, isFeeFundInsufficientForUi }: Shortage): Error {
-  if (isFeeFundInsufficientForUi)
-    return new UserCancelByRequiredFeeNotEnoughError('Insufficient fee to pay transaction fee.');
-  if (isAmountInsufficientForUi)
-    return new UserCancelByBalanceNotEnoughError('Insufficient balance to pay amount.');
-  return new UserCancelByDataConfirmingError('Reject confirming transaction data.');
 }

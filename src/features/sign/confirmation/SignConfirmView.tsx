@@ -89,14 +89,16 @@ interface HeaderProps {
 function ModalHeader({ title, onReject, hideHeaderBtn = false, rightButton }: HeaderProps) {
   const styles = useStyles();
   return (
-    <ThemeHeader
-      title={title}
-      headerStyle={styles.header}
-      headerBtnType={hideHeaderBtn ? HeaderBtnType.none : HeaderBtnType.close}
-      onPressed={onReject}
-      rightButton={rightButton}
-      showBottomDivider={false}
-    />
+    <View style={styles.aboveBody}>
+      <ThemeHeader
+        title={title}
+        headerStyle={styles.header}
+        headerBtnType={hideHeaderBtn ? HeaderBtnType.none : HeaderBtnType.close}
+        onPressed={onReject}
+        rightButton={rightButton}
+        showBottomDivider={false}
+      />
+    </View>
   );
 }
 
@@ -181,6 +183,8 @@ const useStyles = makeStyles(({ colors }) => ({
     borderTopRightRadius: corner.sheet,
     backgroundColor: colors.surface,
   },
+  /** A hint of the shield hangs down into the body. */
+  aboveBody: { zIndex: 1 },
   header: { height: height.header, backgroundColor: colors.transparent },
   scroll: { flex: 1 },
   content: { flexGrow: 1, justifyContent: 'space-between' },

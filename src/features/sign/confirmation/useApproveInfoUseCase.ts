@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -36,8 +36,10 @@ interface Request {
   userInputApproveAmount?: string;
 }
 
-async function readApproval(request: Request): Promise<ApproveInfo> {
-  const { coinType, wallet, defaultRawData: rawData, userInputApproveAmount } = request;
+type Question = Omit<Request, 'userInputApproveAmount'>;
+
+async function readApproval(question: Question): Promise<ApproveInfo> {
+  const { coinType, wallet, defaultRawData: rawData } = question;
   const { toAddress: contract, tokenDetails } = rawData;
   if (wallet.getUiDisplayType(rawData) !== UiDisplayType.Approve) {
     const nftInfo = {
@@ -56,7 +58,7 @@ async function readApproval(request: Request): Promise<ApproveInfo> {
     coinType: token,
     symbol,
     decimals: String(decimals),
-    amount: userInputApproveAmount || moveDecimal(wallet.getDisplayApproveAmount(rawData, token), -decimals),
+    amount: moveDecimal(wallet.getDisplayApproveAmount(rawData, token), -decimals),
     contract,
     requesterName: rawData.displayInfo?.approvalRequesterName,
   };
@@ -68,13 +70,15 @@ const CALLER = 'useApproveInfoUseCase';
 export function useApproveInfoUseCase(request: Request) {
   const { coinType, wallet, defaultRawData, userInputApproveAmount } = request;
   const isActive = isApproveUiDisplayType(wallet.getUiDisplayType(defaultRawData));
-  const [{ approveInfo, error }, setState] = useState<{ approveInfo?: ApproveInfo; error?: Error }>({});
+  const [{ approveInfo: found, error }, setState] = useState<{ approveInfo?: ApproveInfo; error?: Error }>(
+    {},
+  );
 
   useEffect(() => {
     if (!isActive) return;
     let isCurrent = true;
-    readApproval({ coinType, wallet, defaultRawData, userInputApproveAmount }).then(
-      found => isCurrent && setState({ approveInfo: found }),
+    readApproval({ coinType, wallet, defaultRawData }).then(
+      approveInfo => isCurrent && setState({ approveInfo }),
       cause => {
         const failure = cause instanceof Error ? cause : new Error(String(cause));
         console.log(`${CALLER} >>> error = `, failure.message);
@@ -85,7 +89,12 @@ export function useApproveInfoUseCase(request: Request) {
     return () => {
       isCurrent = false;
     };
-  }, [coinType, wallet, defaultRawData, userInputApproveAmount, isActive]);
+  }, [coinType, wallet, defaultRawData, isActive]);
 
+  // At once: the amount on the screen is the one that would be signed.
+  const approveInfo = useMemo(
+    () => found && { ...found, amount: userInputApproveAmount || found.amount },
+    [found, userInputApproveAmount],
+  );
   return { approveInfo, error, loading: isActive && !approveInfo && !error };
 }

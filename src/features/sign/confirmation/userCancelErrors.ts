@@ -10,3 +10,20 @@ export class UserCancelByRequiredFeeNotEnoughError extends Error {
 export class UserCancelByBalanceNotEnoughError extends Error {
   override name = 'UserCancelByBalanceNotEnoughError';
 }
+
+interface Shortage {
+  isAmountInsufficientForUi: boolean;
+  isFeeFundInsufficientForUi: boolean;
+}
+
+/** Tells whoever asked what was missing. */
+export function createUserCancelError({
+  isAmountInsufficientForUi,
+  isFeeFundInsufficientForUi,
+}: Shortage): Error {
+  if (isFeeFundInsufficientForUi)
+    return new UserCancelByRequiredFeeNotEnoughError('Insufficient fee to pay transaction fee.');
+  if (isAmountInsufficientForUi)
+    return new UserCancelByBalanceNotEnoughError('Insufficient balance to pay amount.');
+  return new UserCancelByDataConfirmingError('Reject confirming transaction data.');
+}

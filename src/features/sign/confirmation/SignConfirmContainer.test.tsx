@@ -1,0 +1,132 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
+import type { EvmFee } from '@/chains/ethereum/evmRawData';
+import type { RawData } from '@/chains/wallet/rawData';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
+import { initEventTracker } from '@/services/tracking/trackers';
+import { currentCardActions } from '@/state/currentCard';
+import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
+import { routeActions } from '@/state/route';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { RouteName } from '@/utils/routeName.table';
+import { ServiceType } from '../txTrackingData';
+import { SAMPLE_REQUESTS, type SampleRequest } from './gallery/requests';
+import { type Answers, createSampleWallet, FEE } from './gallery/sampleWallet';
+import { SignConfirmContainer } from './SignConfirmContainer';
+import { TransactionInfoContextProvider } from './transactionInfo';
+import { MEVButtonUiStatus } from './useMevProtectionUseCase';
+
+/** Its library asks for a phone while it loads. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+const onDataConfirmed = vi.fn<(rawData: RawData) => void>();
+const onDataRejected = vi.fn<(error: Error) => void>();
+
+beforeAll(async () => {
+  await prepareDatabase();
+  initEventTracker();
+  store.dispatch(currentCardActions.cardSwitched('SW1'));
+  store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));
+});
+
+beforeEach(() => {
+  onDataConfirmed.mockClear();
+  onDataRejected.mockClear();
+});
+
+function open(name: keyof typeof SAMPLE_REQUESTS, answers?: Answers) {
+  const sample: SampleRequest = SAMPLE_REQUESTS[name];
+  renderOnPhone(
+    <Provider store={store}>
+      <TransactionInfoContextProvider>
+        <SignConfirmContainer
+          figmaModalHeight={808}
+          trackingData={{ serviceType: ServiceType.Send }}
+          coinType={sample.coinType ?? CoinType.ETH}
+          wallet={createSampleWallet({ ...sample.answers, ...answers })}
+          defaultRawData={sample.rawData}
+          mevBtnUiStatus={MEVButtonUiStatus.Hidden}
+          onDataConfirmed={onDataConfirmed}
+          onDataRejected={onDataRejected}
+        />
+      </TransactionInfoContextProvider>
+    </Provider>,
+  );
+  return sample.rawData;
+}
+
+const confirmButton = () => screen.getByTestId('cmm_btn_confirm_transaction');
+const isDisabled = () => confirmButton().getAttribute('aria-disabled') === 'true';
+const wait = (ms: number) => act(() => new Promise(resolve => setTimeout(resolve, ms)));
+
+test('nothing can be confirmed before its fee is known, and what is confirmed carries it', async () => {
+  let answer: (fee: EvmFee) => void = () => {};
+  const rawData = open('Ether', { fee: () => new Promise(resolve => (answer = resolve)) });
+  await wait(600);
+  expect(isDisabled()).toBe(true);
+  fireEvent.click(confirmButton());
+  await act(async () => answer(FEE));
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  fireEvent.click(confirmButton());
+  fireEvent.click(confirmButton());
+  expect(onDataConfirmed.mock.calls).toEqual([[{ ...rawData, fee: FEE }]]);
+});
+
+test('a press right after the sheet has come confirms nothing', async () => {
+  open('Message');
+  fireEvent.click(confirmButton());
+  expect(onDataConfirmed).not.toHaveBeenCalled();
+  await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test('an approval waits for the statement, and grants what the person has set', async () => {
+  const fee = vi.fn(async () => FEE);
+  open('Approval', { fee });
+  await screen.findByText('Unlimited', { exact: false });
+  fireEvent.click(screen.getAllByText('Edit')[0] as HTMLElement);
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: '12.5' } });
+  fireEvent.click(screen.getByTestId('apply_allowance'));
+  await screen.findByText('12.5', { exact: false });
+  await wait(600);
+  expect(isDisabled()).toBe(true);
+  fireEvent.click(screen.getByRole('checkbox'));
+  expect(isDisabled()).toBe(false);
+  fireEvent.click(confirmButton());
+  const data = onDataConfirmed.mock.calls[0]?.[0].data ?? '';
+  expect(BigInt(ERC20DecodeUtils.decodeErc20Approve(data).value)).toBe(12_500_000n);
+  // Another allowance takes other gas.
+  expect(fee).toHaveBeenLastCalledWith(expect.objectContaining({ data }));
+});
+
+test.each<[keyof typeof SAMPLE_REQUESTS, string]>([
+  ['Ether', 'UserCancelByDataConfirmingError'],
+  ['Too little', 'UserCancelByBalanceNotEnoughError'],
+  ['Too little for the fee', 'UserCancelByRequiredFeeNotEnoughError'],
+])('%s: whoever asked learns why it was rejected', async (name, error) => {
+  open(name);
+  await wait(600);
+  expect(isDisabled()).toBe(name !== 'Ether');
+  fireEvent.click(screen.getByText('Reject'));
+  expect(onDataRejected.mock.calls[0]?.[0].name).toBe(error);
+});
+
+test('a failed estimate is told, keeps the sheet from being confirmed, and can be tried again', async () => {
+  const fee = vi.fn(async () => FEE).mockRejectedValueOnce(new Error('the node is gone'));
+  open('Ether', { fee });
+  fireEvent.click(await screen.findByText('Got it'));
+  await wait(600);
+  expect(isDisabled()).toBe(true);
+  fireEvent.click(screen.getByText('Try again'));
+  await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test.each(['Typed data', 'Would fail'] as const)('%s: a verdict shows although nothing moves', async name => {
+  const featureKey = FeatureKey.FeaturesOnTxModalTxSimulation;
+  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
+  open(name);
+  expect(await screen.findByRole('alert')).toBeTruthy();
+});

@@ -1,0 +1,204 @@
+import { beforeAll, expect, test } from 'vitest';
+import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import { EthTokenStandard } from '@/chains/ethereum/evmRawData';
+import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import { CoinType } from '@/coins/coinType.table';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { prepareDatabase } from '@/platform/database';
+import { LoadingStatus } from '@/state/wallet';
+import { i18n } from '@/ui/i18n/i18n';
+import { getAssetChangeTotalFiatAmount, mapAssetChangeItem } from './assetChangeItems';
+import { useErrorPopContent } from './confirmRules';
+import { getDetailItems } from './detailItems';
+import { EvmApproveRawDataModifier } from './evmApproveRawDataModifier';
+import { checkFunds } from './funds';
+import { RECIPIENT, SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
+import { createSampleWallet } from './gallery/sampleWallet';
+import { useHeaderItems } from './headerTitle';
+import { UiTxRiskInfoMapper } from './txRiskInfo';
+import { deriveAssetChanges } from './useAssetChanges';
+
+beforeAll(prepareDatabase);
+
+const USDC = '0xA0b86991c6218b36c1d19D4a2e9Eb0cE3606eB48';
+const COLLECTION = '0xBC4CA0EdA7647A8aB7C2061c2E118A18a936f13D';
+const Spender = '0x000000000022D473030F116dDEE9F6B43aC78BA3';
+
+/** What each kind of request says of itself: its title, its rows, and what it moves. */
+test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>([
+  [
+    'Ether',
+    'Confirm transaction',
+    [
+      ['From', SENDER],
+      ['To', RECIPIENT],
+    ],
+    ['0.25 ETH'],
+  ],
+  [
+    'Token',
+    'Confirm transaction',
+    [
+      ['From', SENDER],
+      ['Contract', USDC],
+      ['To', RECIPIENT],
+    ],
+    ['124.3 USDC'],
+  ],
+  [
+    'Approval',
+    'Approval request',
+    [
+      ['Contract', USDC],
+      ['Spender', Spender],
+    ],
+    [],
+  ],
+  [
+    'One NFT',
+    'Confirm transaction',
+    [
+      ['Contract', COLLECTION],
+      ['Spender', Spender],
+    ],
+    [],
+  ],
+  [
+    'All NFTs',
+    'Confirm transaction',
+    [
+      ['Contract', COLLECTION],
+      ['Spender', Spender],
+    ],
+    [],
+  ],
+  [
+    'Swap',
+    'Confirm transaction',
+    [
+      ['Kind', 'Smart contract'],
+      ['From', SENDER],
+      ['Contract', Spender],
+    ],
+    ['0.4 ETH'],
+  ],
+  ['Message', 'Signature request', [], []],
+  ['Typed data', 'Signature request', [['From', SENDER]], []],
+])('%s', async (name, title, rows, moved) => {
+  const { rawData, coinType = CoinType.ETH }: SampleRequest = SAMPLE_REQUESTS[name];
+  const wallet = createSampleWallet();
+  expect(useHeaderItems(wallet.getCardDisplayType(rawData), wallet.getUiDisplayType(rawData))).toBe(title);
+  const items = getDetailItems({ coinType, wallet, rawData, from: { address: rawData.fromAddress } });
+  expect(items.map(item => [item.title, item.content])).toEqual(rows);
+  const changes = await deriveAssetChanges({ coinType, wallet, rawData });
+  expect(changes.map(({ amount, symbol }) => `${amount} ${symbol}`)).toEqual(moved);
+});
+
+test.each(['Token', 'Approval', 'All NFTs'] as const)('%s: coins that go along are told', async name => {
+  const { rawData, coinType = CoinType.ETH }: SampleRequest = SAMPLE_REQUESTS[name];
+  const wallet = createSampleWallet();
+  const changes = await deriveAssetChanges({ coinType, wallet, rawData: { ...rawData, amount: '5' } });
+  expect(changes.at(-1)).toMatchObject({ coinType: CoinType.ETH, amount: '5', symbol: 'ETH' });
+});
+
+test('an address from an application leads nowhere but to the explorer’s page of it', () => {
+  const { rawData } = SAMPLE_REQUESTS.Ether;
+  const [, to] = getDetailItems({
+    coinType: CoinType.ETH,
+    wallet: createSampleWallet(),
+    rawData: { ...rawData, toAddress: '../../login?next=//evil.example' },
+    from: { address: SENDER },
+  });
+  expect(to?.url).toMatch(/^https:\/\/[^?]+\/\.\.%2F\.\.%2Flogin%3Fnext%3D%2F%2Fevil\.example$/);
+});
+
+const send = (amount: string, coinType: CoinType = CoinType.ETH) => ({
+  coinType,
+  symbol: '',
+  amount,
+  logoUrl: null,
+  changeType: AssetChangeType.Send,
+  tokenType: TokenType.Coin,
+});
+
+const known = (coinType: CoinType, balance?: string) => ({
+  coinType,
+  balance,
+  usdRate: '2',
+  loadingStatus: LoadingStatus.Finished,
+});
+
+test.each([
+  ['what is there to the last unit', '0.9', '1', [false, false]],
+  ['an amount that leaves too little for the fee', '0.95', '1', [false, true]],
+  ['an amount above the balance', '2', '1', [true, false]],
+  ['a balance below the fee', '0', '0.05', [false, true]],
+  ['both too little', '2', '0.05', [true, true]],
+  ['a balance that nobody knows', '2', undefined, [false, false]],
+])('%s', (_name, amount, balance, [isAmountInsufficientForUi, isFeeFundInsufficientForUi]) => {
+  const check = checkFunds({
+    changes: [send(amount)],
+    fee: { amount: '0.1', symbol: 'ETH' },
+    feeCoinType: CoinType.ETH,
+    walletInfoMap: { [CoinType.ETH]: known(CoinType.ETH, balance) },
+  });
+  expect(check).toMatchObject({ isAmountInsufficientForUi, isFeeFundInsufficientForUi });
+});
+
+test('a change is valued, and refused when the balance doesn’t cover it', () => {
+  const context = {
+    walletInfoMap: { [CoinType.ETH]: known(CoinType.ETH, '1.5') },
+    fiatSymbol: '€',
+    fiatRate: '0.5',
+    shouldCheckBalance: true,
+  };
+  const item = mapAssetChangeItem(send('2'), context);
+  expect(item).toMatchObject({
+    fiatAmountInfo: { amount: '2.00', symbol: '€' },
+    errorMessage: i18n.t('cmm_insufficientBalance'),
+  });
+  expect(
+    mapAssetChangeItem(send('2'), { ...context, shouldCheckBalance: false }).errorMessage,
+  ).toBeUndefined();
+  const received = mapAssetChangeItem({ ...send('5'), changeType: AssetChangeType.Receive }, context);
+  expect(received.errorMessage).toBeUndefined();
+  expect(getAssetChangeTotalFiatAmount([item, received]).toFixed()).toBe('3');
+  const nft = mapAssetChangeItem({ ...send('2'), tokenType: TokenType.NFT }, context);
+  expect([nft.fiatAmountInfo, nft.errorMessage]).toEqual([undefined, undefined]);
+});
+
+test.each([
+  ['a failure hides all else', { hasMaliciousAddress: true }, 'expired', [2, 1]],
+  [
+    'the worst first',
+    { hasPhishingAttack: true, hasMaliciousAddress: true, isLosingTrade: true },
+    undefined,
+    [2, 2],
+  ],
+  ['a bad trade', { isLosingTrade: true }, undefined, [1, 1]],
+])('%s', (_name, flags, reverted, [level, count]) => {
+  const verdict = UiTxRiskInfoMapper.fromTokenRiskInfo(flags, reverted);
+  expect([verdict?.riskLevel, verdict?.messages.length]).toEqual([level, count]);
+});
+
+test('nothing found is no verdict', () => {
+  expect(UiTxRiskInfoMapper.fromTokenRiskInfo({})).toBeUndefined();
+});
+
+test('another allowance keeps the spender; the number of an NFT is no allowance', () => {
+  const { rawData } = SAMPLE_REQUESTS.Approval;
+  const { data = '' } = EvmApproveRawDataModifier.modifyApproveRawData(rawData, '1.5', 6);
+  expect(ERC20DecodeUtils.decodeErc20Approve(data)).toEqual({ spender: SPENDER, value: '0x16e360' });
+  const none = EvmApproveRawDataModifier.modifyApproveRawData(rawData, '0', 6);
+  expect(none.data).toBe(ERC20EncodeUtils.encodeApprove(SPENDER, '0'));
+  expect(() => EvmApproveRawDataModifier.modifyApproveRawData(rawData, '0.0000001', 6)).toThrow();
+  const nft = { ...rawData, tokenDetails: { standard: EthTokenStandard.ERC721 } };
+  expect(EvmApproveRawDataModifier.modifyApproveRawData(nft, '1.5', 6)).toBe(nft);
+});
+
+test('who waits for an earlier payment learns what can be spent now', () => {
+  const { messageContent } = useErrorPopContent(new UtxoPendingError('', '0.5'));
+  expect(messageContent).toBe(
+    `${i18n.t('tx_btc_double_spend_str')}\n\n${i18n.t('tx_des_available_balance', { amount: '0.5' })}`,
+  );
+});

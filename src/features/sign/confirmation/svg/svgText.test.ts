@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { addSvgScaleAttribute, getHTML, getSvgContentFromUri } from './svgText';
+
+test.each([
+  ['<svg width="100" height="50">', '<svg viewBox="0 0 100 50" width="30" height="30">'],
+  ['<svg viewBox="0 0 24 24">', '<svg width="30" height="30" viewBox="0 0 24 24">'],
+  ['<svg WIDTH="100">', '<svg height="30" width="30">'],
+  ['<svg><path stroke-width="2"/>', '<svg width="30" height="30"><path stroke-width="2"/>'],
+])('%s scales to its box', (svg, scaled) => {
+  expect(addSvgScaleAttribute(svg, 30, 30)).toBe(scaled);
+});
+
+test.each([
+  ['data:image/svg+xml;base64,PHN2Zz7DpDwvc3ZnPg==', '<svg>ä</svg>'],
+  ['data:image/svg+xml;utf8,%3C?xml?%3E%3Csvg%3E', '<svg>'],
+  ['data:image/svg+xml,nothing', ''],
+  ['', ''],
+])('%s', (uri, svg) => {
+  expect(getSvgContentFromUri(uri)).toBe(svg);
+});
+
+test('the page around a drawing may load nothing, and changes with its size', () => {
+  const page = getHTML('<svg/>', 30, 20);
+  expect(page).toContain('data-key="key-20-30"');
+  expect(page).toContain("default-src 'none'");
+});

@@ -1,0 +1,37 @@
+import { FeeAccessibility } from '@/chains/wallet/kinds';
+import { getFeeCoinType } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { convertAmountToFiat } from '@/utils/amounts';
+import type { UiFeeInfo } from './TransactionFeeField';
+import type { useConfirmation } from './useConfirmation';
+
+interface Options {
+  coinType: CoinType;
+  confirmation: ReturnType<typeof useConfirmation>;
+  feeAccessibility: FeeAccessibility;
+  canModifyTxFee: boolean;
+  onPressEditFee: () => void;
+}
+
+export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): UiFeeInfo {
+  const { fee, funds, needsFee } = confirmation;
+  const symbol = useFiatSymbol();
+  const fiatRate = useFiatRate();
+  const usdRate = funds.walletInfoMap[getFeeCoinType(coinType)]?.usdRate;
+  const isEditable = options.canModifyTxFee && options.feeAccessibility !== FeeAccessibility.NONE;
+  return {
+    coinType,
+    amountInfo: fee.error ? undefined : fee.data,
+    fiatAmountInfo: usdRate
+      ? { amount: convertAmountToFiat(fee.data?.amount ?? '0', usdRate, fiatRate), symbol }
+      : undefined,
+    isLoading: fee.loading,
+    isEnabledEditFee: isEditable && !!fee.data && !fee.loading,
+    onPressEditFee: options.onPressEditFee,
+    onPressRetry: fee.error && fee.retry,
+    errorMessage: funds.feeErrorMessage,
+    shouldDisplayFee: needsFee,
+  };
+}
