@@ -53,9 +53,8 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
       [card.cardId, '[]'],
     );
   }
-  const [[softwareCardId]] = database.exec("SELECT cardId FROM Card WHERE cardId LIKE 'SW%'")[0]?.values ?? [
-    [],
-  ];
+  const cardId =
+    card?.cardId ?? database.exec("SELECT cardId FROM Card WHERE cardId LIKE 'SW%'")[0]?.values[0]?.[0] ?? '';
   coins.forEach(({ coinType, name, symbol, balance, address }, index) => {
     const addresses = [
       {
@@ -73,7 +72,7 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
        VALUES (?, ?, ?, ?, ?, ?, 18, '', 1)`,
       [
         (0xf000 + index).toString(16).padStart(24, '0'),
-        card?.cardId ?? softwareCardId ?? '',
+        cardId,
         coinType,
         name,
         JSON.stringify(addresses),

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { isLaidOutRightToLeft } from '@/platform/locale';
 import { Text } from '@/ui/text/Text';
 import { formatSubscriptZeroNumber } from './formatSubscriptZeroNumber';
 
@@ -22,7 +23,12 @@ export function SubscriptZeroNumberText({ value, prefix = '', textStyle, contain
   const size = StyleSheet.flatten(textStyle)?.fontSize ?? 14;
   const small: TextStyle = { fontSize: Math.round(size * 0.7), transform: [{ translateY: size * 0.2 }] };
   return (
-    <View accessible role="img" aria-label={prefix + plainText} style={[styles.row, containerStyle]}>
+    <View
+      accessible
+      role="img"
+      aria-label={prefix + plainText}
+      style={[styles.row, isLaidOutRightToLeft() && styles.turned, containerStyle]}
+    >
       <Text numeric style={[{ fontSize: size }, textStyle]}>
         {prefix + head}
       </Text>
@@ -37,6 +43,7 @@ export function SubscriptZeroNumberText({ value, prefix = '', textStyle, contain
 }
 
 const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', flexShrink: 1 },
   // Numbers are read from the left in every language.
-  row: { flexDirection: 'row', direction: 'ltr', alignItems: 'baseline', flexWrap: 'wrap', flexShrink: 1 },
+  turned: { flexDirection: 'row-reverse', justifyContent: 'flex-end' },
 });

@@ -20,8 +20,10 @@ export function AssetDistributionBar({ distribution, hideAmount }: Props) {
   return (
     <View style={styles.box}>
       <View style={styles.bar}>
-        <View style={{ flex: spotBarWidthRatio, backgroundColor: colors.text3 }} />
-        <View style={{ flex: 1 - spotBarWidthRatio, backgroundColor: colors.primary }} />
+        {spotBarWidthRatio > 0 && <View style={{ flex: spotBarWidthRatio, backgroundColor: colors.text3 }} />}
+        {spotBarWidthRatio < 1 && (
+          <View style={{ flex: 1 - spotBarWidthRatio, backgroundColor: colors.primary }} />
+        )}
       </View>
       <View style={styles.parts}>
         <Part

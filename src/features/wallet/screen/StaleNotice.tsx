@@ -52,6 +52,12 @@ function useHasFailed(isLoading: boolean, lastAnswerAt = 0): boolean {
   return !isLoading && startedAt !== undefined && lastAnswerAt < startedAt;
 }
 
+/** The date only where it is not today's. */
+function toShortTime(time: number): string {
+  const dayOf = (date: number) => DateUtils.toFormatString(date, 'YYYY-MM-DD');
+  return DateUtils.toFormatString(time, dayOf(time) === dayOf(Date.now()) ? 'HH:mm' : undefined);
+}
+
 /** Says so when what the home shows is not of this moment: of when it is, and what to do. */
 export function StaleNotice({ isLoading, onRetry }: Props) {
   const { t } = useTranslation();
@@ -61,7 +67,7 @@ export function StaleNotice({ isLoading, onRetry }: Props) {
   const hasFailed = useHasFailed(isLoading, knownAt);
   if (isOnline && !hasFailed) return null;
   const reason = t(isOnline ? 'wallet_con_title_notRefreshed' : 'wallet_con_title_offline');
-  const time = knownAt && t('wallet_con_des_knownAt', { time: DateUtils.toFormatString(knownAt) });
+  const time = knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt) });
   return (
     <View style={styles.box} role="status">
       <Icon name={isOnline ? 'circle-alert' : 'wifi-off'} size={20} color="text2" />

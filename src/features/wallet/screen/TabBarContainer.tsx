@@ -32,12 +32,13 @@ export function TabBarContainer({ tabs, tabIndex, onTabChanged, onPressManage }:
           />
         )}
       </View>
-      <HairlineSeparator />
+      <HairlineSeparator style={styles.line} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: edge.text, paddingTop: space.xs },
+  line: { marginBottom: space.xxs },
   tabs: { flex: 1 },
 });

@@ -14,6 +14,7 @@ import { DeprecatedCoinListView } from '../notices/DeprecatedCoinListView';
 import { TokenListViewContainer } from '../tokens/TokenListViewContainer';
 import { TotalAssetsContainer } from '../totals/TotalAssetsContainer';
 import { useMemoUiWalletItems } from '../useUiWalletItems';
+import { CoinsSkeleton, TotalSkeleton } from './HomeSkeleton';
 import { StaleNotice } from './StaleNotice';
 import { SwitchWalletHeaderContainer } from './SwitchWalletHeader';
 import { TabBarContainer } from './TabBarContainer';
@@ -31,7 +32,7 @@ export function WalletMainViewContainer() {
   const [isDeprecatedListShown, setIsDeprecatedListShown] = useState(false);
   const showDeprecatedList = useCallback(() => setIsDeprecatedListShown(true), []);
 
-  const { isLoading, isRefreshing, onRefresh } = useRefreshWallet(wallets);
+  const { isLoading, isRefreshing, isUnknown, onRefresh } = useRefreshWallet(wallets);
   const isRecovered = useIsRecoveredWallet();
   const hasPage = useHasPage();
   const { navigateToManage, navigateToNotificationCenter } = useWalletPageActions();
@@ -49,9 +50,7 @@ export function WalletMainViewContainer() {
 
   const pageHeader = (
     <>
-      <View style={styles.totals}>
-        <TotalAssetsContainer />
-      </View>
+      <View style={styles.totals}>{isUnknown ? <TotalSkeleton /> : <TotalAssetsContainer />}</View>
       <CTAStackView />
       <TabBarContainer
         tabs={tabs}
@@ -78,6 +77,7 @@ export function WalletMainViewContainer() {
         isEmptyWallet={!walletItems.length}
         onPressKnowMore={showDeprecatedList}
         pageHeader={pageHeader}
+        loadingElement={isUnknown ? <CoinsSkeleton count={walletItems.length} /> : undefined}
         onRefresh={onRefresh}
         refreshing={isRefreshing}
       />

@@ -1,7 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useCardIdV2 } from '@/state/currentCard';
 import { useIsScreenFocusedAndAppActive } from '@/ui/hooks/screenFocus';
+import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
 /** Keeps the home fresh: whenever it comes into view, when the coins are other ones, and when people ask. */
@@ -15,14 +17,27 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
     if (isSeen) latest.current();
   }, [isSeen, coins, latest]);
 
-  // Only who pulls wants to see that something happens; the rest goes on quietly.
+  const cardId = useCardIdV2();
+  const [answeredCardId, setAnsweredCardId] = useState<string>();
+  // Only who asks wants to see that something happens; the rest goes on quietly.
   const [isAsked, setIsAsked] = useState(false);
+  const wasLoading = useRef(false);
   useEffect(() => {
-    if (!isLoading) setIsAsked(false);
-  }, [isLoading]);
+    if (wasLoading.current && !isLoading) {
+      setAnsweredCardId(cardId);
+      setIsAsked(false);
+    }
+    wasLoading.current = isLoading;
+  }, [isLoading, cardId]);
+
+  const hasBalance = wallets.some(({ addresses }) =>
+    addresses.some(({ balance }) => readDecimal(balance)?.gt(0)),
+  );
   return {
     isLoading,
     isRefreshing: isAsked && isLoading,
+    /** A wallet that has just been set up holds zeros until somebody has looked: they say nothing yet. */
+    isUnknown: !!wallets.length && !hasBalance && answeredCardId !== cardId,
     onRefresh: () => {
       setIsAsked(true);
       refresh();

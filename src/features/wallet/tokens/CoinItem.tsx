@@ -45,7 +45,7 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
           <FirstAssetTagLabel tags={assetTags} />
           <View style={styles.gap} />
           {hasPrice ? (
-            <Text variant="bodyStrong" numeric numberOfLines={1}>
+            <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.value}>
               {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
             </Text>
           ) : (
@@ -102,7 +102,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { flexShrink: 1 },
   gap: { flex: 1 },
-  half: { maxWidth: '50%' },
+  value: { flexShrink: 0, maxWidth: '75%' },
+  half: { flexShrink: 0, maxWidth: '50%' },
   price: { flexDirection: 'row', alignItems: 'center', gap: 6, flex: 1 },
   amount: { maxWidth: '50%', textAlign: 'right' },
   tag: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: corner.tick, overflow: 'hidden' },

@@ -18,6 +18,12 @@ import { EmptyWalletView } from './EmptyWalletView';
 import { useNonRecoveredComponent } from './NonRecoveredView';
 import { TokenListView } from './TokenListView';
 
+/** Why there are no coins to show. */
+enum WalletViewEmptyState {
+  Empty = 'Empty',
+  NonRecovered = 'NonRecovered',
+}
+
 interface Props extends PullToRefreshProps {
   /** The wallets of coins that the application gives up. */
   deprecatedCoins?: readonly { coinType: CoinType }[];
@@ -26,6 +32,8 @@ interface Props extends PullToRefreshProps {
   onPressKnowMore: () => void;
   /** The part of the home above the tabs, which scrolls with the coins. */
   pageHeader: ReactElement;
+  /** In place of coins of which nothing is known yet. */
+  loadingElement?: ReactElement;
 }
 
 /** The coins of the wallet home, or the way to them. */
@@ -35,6 +43,7 @@ export function TokenListViewContainer({
   isEmptyWallet,
   onPressKnowMore,
   pageHeader,
+  loadingElement,
   ...pullToRefresh
 }: Props) {
   const walletMode = useWalletMode();
@@ -62,13 +71,17 @@ export function TokenListViewContainer({
     [navigation],
   );
 
-  const emptyElement = isRecovered ? (
-    isEmptyWallet ? (
+  const emptyState = isRecovered
+    ? isEmptyWallet && WalletViewEmptyState.Empty
+    : WalletViewEmptyState.NonRecovered;
+  const emptyElement =
+    emptyState === WalletViewEmptyState.NonRecovered ? (
+      <NonRecoveredComponent />
+    ) : emptyState === WalletViewEmptyState.Empty ? (
       <EmptyWalletView onPressManage={manage} />
-    ) : undefined
-  ) : (
-    <NonRecoveredComponent />
-  );
+    ) : (
+      loadingElement
+    );
 
   return (
     <TokenListView
@@ -81,7 +94,7 @@ export function TokenListViewContainer({
       headerElement={
         <>
           {pageHeader}
-          {!emptyElement && (
+          {!emptyState && (
             <TokenListHeaderContainer
               deprecatedCoins={deprecatedCoins}
               onPressSunsetWarningKnowMore={onPressKnowMore}

@@ -86,7 +86,14 @@ export function AssetChangeSummaryRow({
           <TimeLabel timeLabel={timeLabel} wrapper={timeLabelWrapper} onPress={onTimeLabelPress} />
         )}
       </View>
-      {!hideDetailButton && <ExpandToggleIndicator isExpanded={isExpanded} onPress={onToggleExpanded} />}
+      {!hideDetailButton && (
+        <ExpandToggleIndicator
+          isExpanded={isExpanded}
+          // A whole date needs the room of the word.
+          isNarrow={timeLabel.kind === 'timestamp'}
+          onPress={onToggleExpanded}
+        />
+      )}
     </View>
   );
 }
@@ -142,13 +149,27 @@ function TimeLabel({ timeLabel, wrapper: Wrapper, onPress }: TimeLabelProps) {
   }
 }
 
-function ExpandToggleIndicator({ isExpanded, onPress }: { isExpanded: boolean; onPress: () => void }) {
+interface ToggleProps {
+  isExpanded: boolean;
+  isNarrow: boolean;
+  onPress: () => void;
+}
+
+function ExpandToggleIndicator({ isExpanded, isNarrow, onPress }: ToggleProps) {
   const { t } = useTranslation();
   return (
-    <Touchable hitSlop={24} aria-expanded={isExpanded} onPress={onPress} style={styles.toggle}>
-      <Text variant="support" color="text2">
-        {t('wallet_btn_detail')}
-      </Text>
+    <Touchable
+      hitSlop={24}
+      aria-label={t('wallet_btn_detail')}
+      aria-expanded={isExpanded}
+      onPress={onPress}
+      style={styles.toggle}
+    >
+      {!isNarrow && (
+        <Text variant="support" color="text2">
+          {t('wallet_btn_detail')}
+        </Text>
+      )}
       <AnimatedChevron isExpanded={isExpanded} />
     </Touchable>
   );

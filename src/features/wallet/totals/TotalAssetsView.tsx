@@ -46,7 +46,7 @@ const ROOMY = 14;
 export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: AmountProps) {
   if (hideAmount) {
     return (
-      <Text variant="figure" numberOfLines={1}>
+      <Text variant="figure" numberOfLines={1} style={styles.figure}>
         {UiWalletUtils.makeAssetHidden(true, '', 8)}
       </Text>
     );
@@ -58,7 +58,13 @@ export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: Amount
   const scale = Math.max(0.4, Math.min(1, ROOMY / (leadingText.length + fractionText.length)));
   const fontSize = Math.floor(textStyle.figure.fontSize * scale);
   return (
-    <Text variant="figure" numeric numberOfLines={1} style={{ fontSize }} testID="wallet_total_amount">
+    <Text
+      variant="figure"
+      numeric
+      numberOfLines={1}
+      style={[styles.figure, { fontSize }]}
+      testID="wallet_total_amount"
+    >
       {leadingText}
       <Text variant="figure" numeric color="text3" style={{ fontSize: Math.floor(fontSize * 0.7) }}>
         {fractionText}
@@ -68,5 +74,7 @@ export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: Amount
 }
 
 const styles = StyleSheet.create({
+  // The same for every number, so that nothing below moves.
+  figure: { height: textStyle.figure.lineHeight },
   header: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
 });

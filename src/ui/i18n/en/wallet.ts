@@ -4,6 +4,7 @@ export const wallet = {
   Total_Asset: 'Total assets',
   wallet_btn_refresh: 'Refresh',
   wallet_btn_notifications: 'Notifications',
+  wallet_con_loading: 'Looking for your balances',
   wallet_btn_detail: 'Details',
   wallet_con_des_swipeChartHint: 'Slide over the chart to see each moment',
   wallet_con_title_spot: 'Available',

@@ -1,0 +1,143 @@
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
+import { addCoins, changeDatabase } from './support/fullWallet';
+import { closeBrowser, openPhone, type Phone } from './support/phone';
+
+afterAll(closeBrowser);
+
+const COINS = [
+  ['00BIP86', 'Bitcoin Taproot', 'BTC', 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr'],
+  ['3C', 'Ethereum', 'ETH', '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266'],
+  ['90', 'XRP', 'XRP', 'rHb9CJAWyB4rj91VRWn96DkukG4bwdtyTh'],
+  ['C3', 'Tron', 'TRX', 'TJRyWwFs9wTFGZg3JbrVriFbNfCug5tDeC'],
+].map(([coinType = '', name = '', symbol = '', address = '']) => ({
+  coinType,
+  name,
+  symbol,
+  address,
+  balance: '0',
+}));
+
+interface Answered {
+  cryptoCurrency: string;
+  infoList?: { balance: string | null }[];
+  marketData?: { priceUsd: string | null };
+}
+
+/** What the backend last said of each coin, read from the wire. */
+function listen(page: Page): () => string {
+  const balances = new Map<string, number>();
+  const prices = new Map<string, number>();
+  page.on('response', async response => {
+    const reply = await response.json().catch(() => undefined);
+    for (const { cryptoCurrency, infoList, marketData } of (reply?.data?.getWallets ?? []) as Answered[]) {
+      if (infoList) {
+        const sum = infoList.reduce((total, { balance }) => total + Number(balance), 0);
+        balances.set(cryptoCurrency, sum);
+      }
+      if (marketData) prices.set(cryptoCurrency, Number(marketData.priceUsd));
+    }
+  });
+  return () => {
+    const cents = [...balances].map(([coin, balance]) => Math.round(balance * (prices.get(coin) ?? 0) * 100));
+    const total = cents.reduce((sum, value) => sum + value, 0) / 100;
+    return `$ ${total.toLocaleString('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 })}`;
+  };
+}
+
+const shownTotal = (page: Page) => page.getByTestId('wallet_total_amount').innerText();
+
+describe('a wallet with money', () => {
+  let phone: Phone;
+  let page: Page;
+  let plainSum: () => string;
+  beforeAll(async () => {
+    phone = await openPhone(inject('appUrl'));
+    page = phone.page;
+    plainSum = listen(page);
+    await page.getByText('I don’t have a card').waitFor();
+    await changeDatabase(page, database => addCoins(database, COINS, { cardId: 'QDUe2e' }));
+  });
+  afterAll(() => phone.close());
+
+  test('the total is the plain sum of what the backend answers, again after a refresh', async () => {
+    await expect.poll(() => shownTotal(page), { timeout: 15_000 }).toMatch(/[1-9]/);
+    await expect.poll(async () => (await shownTotal(page)) === plainSum()).toBe(true);
+    await page.getByRole('button', { name: 'Refresh' }).click();
+    await expect.poll(async () => (await shownTotal(page)) === plainSum()).toBe(true);
+    expect(plainSum()).not.toBe('$ 0.00');
+  });
+
+  test('a finger on the chart shows the total of that moment, until it leaves', async () => {
+    await page.getByText('Details').click();
+    const chart = page.getByTestId('wallet_trend_chart');
+    await page.waitForTimeout(600);
+    const box = await chart.boundingBox();
+    if (!box) throw new Error('no chart');
+    const now = await shownTotal(page);
+    await page.mouse.move(box.x + box.width / 2, box.y + 20);
+    await page.mouse.down();
+    await page.mouse.move(box.x + 40, box.y + 20, { steps: 8 });
+    await page.getByText(/^\d{4}\/\d{1,2}\/\d\d \d\d:\d\d$/).waitFor();
+    expect(await shownTotal(page)).not.toBe(now);
+    await page.mouse.up();
+    await expect.poll(() => shownTotal(page)).toBe(now);
+    await page.getByText('Details').click();
+  });
+
+  test('hidden amounts are nowhere, and stay hidden after a restart; prices show', async () => {
+    await page.getByText('Total assets').click();
+    await page.reload();
+    await page.getByText('Ethereum').waitFor();
+    const text = await page.locator('body').innerText();
+    expect(text).toContain('********');
+    expect(text).not.toMatch(/\d (ETH|BTC|XRP|TRX)/);
+    expect(text).toMatch(/\$ [1-9][\d,.]+/);
+    await page.getByText('Total assets').click();
+  });
+
+  test('only what is there can be sent', async () => {
+    await page.getByTestId('wallet_send_btn').click();
+    const coin = (coinType: string) => page.getByTestId(`select_coin_${coinType}`);
+    await coin('3C').waitFor();
+    expect(await coin('3C').isEnabled()).toBe(true);
+    await page.getByLabel('Search by name or symbol').fill('nothing like it');
+    await page.getByText('No coin found').waitFor();
+    await page.getByLabel('Search by name or symbol').fill('eth');
+    expect(await page.locator('[data-testid^=select_coin_]').count()).toBe(1);
+    await page.getByRole('button', { name: 'Back' }).click();
+  });
+
+  test('without a network the last amounts stay, with their time', async () => {
+    await phone.context.setOffline(true);
+    await page.getByText('You are offline.').waitFor();
+    expect(await page.getByText(/You see what was known at [\d-]*\s?\d\d:\d\d/).count()).toBe(1);
+    expect(await shownTotal(page)).toMatch(/[1-9]/);
+    await phone.context.setOffline(false);
+    await page.getByText('You are offline.').waitFor({ state: 'detached' });
+  });
+
+  test('a backend that fails is told of, until it answers again', async () => {
+    await phone.services.fail({ path: '/api', status: 500 });
+    await page.getByRole('button', { name: 'Refresh' }).click();
+    await page.getByText('This could not be refreshed.').waitFor();
+    expect(await shownTotal(page)).toMatch(/[1-9]/);
+    await phone.services.reset();
+    await page.getByText('Try again').click();
+    await page.getByText('This could not be refreshed.').waitFor({ state: 'detached' });
+    expect(phone.errors).toEqual([]);
+  });
+});
+
+test('who looks around finds the way to a wallet', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await page.getByText('I don’t have a card').click();
+  await page.getByText('Look around first').click();
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByRole('alertdialog').getByText('Cancel').click();
+  await page.getByTestId('wallet_btn_activate').click();
+  await page.getByText('Restore a wallet').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
