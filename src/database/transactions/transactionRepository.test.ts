@@ -63,3 +63,9 @@ test('an item that nobody owns stops its whole batch; a kind that is not known d
   transactions.createOrUpdateTxs([item('3', { transactionType: undefined })]);
   expect(transactions.queryTxsByFilter({})[0]?.transactionType).toBeUndefined();
 });
+
+test('deleting the history of an address leaves that of a longer one', () => {
+  transactions.createOrUpdateTxs([item('mine'), item('other', { userAddress: '0xAab' })]);
+  transactions.deleteTxsOf([{ coinType: '3c', addresses: ['0xaa'] }]);
+  expect(ids({})).toEqual(['other']);
+});

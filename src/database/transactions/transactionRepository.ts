@@ -72,8 +72,9 @@ export class TransactionRepository {
   }
 
   deleteTxsOf(wallets: WalletAddresses[]): void {
-    const beginnings = JSON.stringify(generateCompositeKeysByWallets(wallets));
-    this.#writer.write(() => this.#transactions.deleteWhere(BEGINS_WITH_ANY, [beginnings]));
+    // Up to the end of the address: another one may begin with it.
+    const beginnings = generateCompositeKeysByWallets(wallets).map(beginning => `${beginning}-`);
+    this.#writer.write(() => this.#transactions.deleteWhere(BEGINS_WITH_ANY, [JSON.stringify(beginnings)]));
   }
 
   deleteAll(): void {
