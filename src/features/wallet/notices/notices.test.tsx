@@ -1,0 +1,55 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { WalletPageAddCoinHintStorage as hints } from './addCoinHint';
+import { TokenListHeaderContainer } from './TokenListHeaderContainer';
+
+const HINT = 'Add coins';
+const WARNING = 'Some of your coins will soon no longer be supported.';
+const addCoins = vi.fn();
+
+beforeEach(() => {
+  store.dispatch(currentCardActions.cardSwitched('QDU1'));
+  hints.markVisible('QDU1');
+});
+afterEach(() => {
+  hints.clear();
+  vi.useRealTimers();
+});
+
+const renderHeader = () =>
+  renderOnPhone(
+    <Provider store={store}>
+      <TokenListHeaderContainer
+        deprecatedCoins={[{ coinType: CoinType.BNB }]}
+        onPressSunsetWarningKnowMore={() => {}}
+        onPressAddCoin={addCoins}
+      />
+    </Provider>,
+  );
+
+test('a coin that is about to end comes before the hint; one that has ended does not', () => {
+  vi.useFakeTimers({ now: Date.UTC(2024, 5, 1), toFake: ['Date'] });
+  renderHeader();
+  expect([screen.queryByText(WARNING) !== null, screen.queryByText(HINT)]).toEqual([true, null]);
+  vi.setSystemTime(Date.UTC(2026, 0, 1));
+  renderHeader();
+  expect(screen.queryByText(HINT)).not.toBeNull();
+});
+
+test('the hint goes with its press, for the card that it was shown for', () => {
+  renderHeader();
+  fireEvent.click(screen.getByText(HINT));
+  expect(addCoins).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText(HINT)).toBeNull();
+  hints.markVisible('QDU2');
+  expect([hints.getIsVisible('QDU1'), hints.getIsVisible('QDU2'), hints.getIsVisible()]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+});
