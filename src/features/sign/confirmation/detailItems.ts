@@ -73,6 +73,8 @@ export interface DetailRequest {
   wallet: Wallet;
   rawData: RawData;
   from: { address: string; label?: string };
+  /** What the person calls the recipient. */
+  toLabel?: string;
   note?: string;
 }
 
@@ -110,14 +112,14 @@ const typedDataRows: BuildRows = ({ from, explorer }) => [
 ];
 
 const tokenTransferRows: BuildRows = request => {
-  const { coinType, wallet, rawData, from, note, explorer, mainCoin } = request;
+  const { coinType, wallet, rawData, from, toLabel, note, explorer, mainCoin } = request;
   return [
     mapFromAddressItem(from.address, explorer, from.label),
     mapSmartContractItem(
       asCopied(mainCoin, useSmartContractAddress(coinType, rawData)),
       CoinUtils.getExploreTokenContractAddressUrlByCoinType(mainCoin),
     ),
-    mapToAddressItem(asCopied(mainCoin, wallet.getTokenTransferToAddress(rawData)), explorer),
+    mapToAddressItem(asCopied(mainCoin, wallet.getTokenTransferToAddress(rawData)), explorer, toLabel),
     ...memoRows(request),
     ...noteRows(note),
   ];
@@ -131,10 +133,10 @@ const smartContractRows: BuildRows = ({ coinType, rawData, from, note, explorer,
 ];
 
 const defaultRows: BuildRows = request => {
-  const { rawData, from, note, explorer } = request;
+  const { rawData, from, toLabel, note, explorer } = request;
   return [
     mapFromAddressItem(from.address, explorer, from.label),
-    mapToAddressItem(rawData.toAddress, explorer),
+    mapToAddressItem(rawData.toAddress, explorer, toLabel),
     ...memoRows(request),
     ...noteRows(note),
   ];

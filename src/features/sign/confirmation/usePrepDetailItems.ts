@@ -3,6 +3,8 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { useFindContactAddress } from '@/features/addressBook/contactCoins';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { getDetailItems, type UiDetailItem } from './detailItems';
 
@@ -40,10 +42,14 @@ interface Request {
 }
 
 export function usePrepDetailItems({ coinType, wallet, defaultRawData: rawData }: Request): UiDetailItem[] {
+  const mainCoin = getMainCoin(coinType);
   const note = useNoteUseCase(rawData, wallet);
   const { address, label } = useDisplayFromAddress(coinType, rawData.fromAddress);
-  return useMemo(
-    () => getDetailItems({ coinType, wallet, rawData, from: { address, label }, note }),
-    [coinType, wallet, rawData, address, label, note],
-  );
+  const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
+  const toLabel = useFindContactAddress(mainCoin, recipient)?.label;
+  return useMemo(() => {
+    // The addresses of a wallet are called by their numbers.
+    const from = { address, label: label && `${CoinUtils.getMainCoinNameByCoinType(mainCoin)} ${label}` };
+    return getDetailItems({ coinType, wallet, rawData, from, toLabel, note });
+  }, [coinType, mainCoin, wallet, rawData, address, label, toLabel, note]);
 }
