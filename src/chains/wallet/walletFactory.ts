@@ -1,15 +1,17 @@
 /** Which five adapters make a chain's wallet, by coin and by who holds the keys. */
-import { getMainCoin, isEvm } from '@/coins/coinType';
+import { getMainCoin, isAddressSameAsEth, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { getQDFlowTypeByCardId, QDFlowType, WalletMode } from '@/utils/cardId';
 import { EthereumApiAdapter } from '../ethereum/ethereumApiAdapter';
 import { EthereumDisplayAdapter } from '../ethereum/ethereumDisplayAdapter';
 import { EthereumEventAdapter } from '../ethereum/ethereumEventAdapter';
+import { EthereumSdkAdapter, OldEthereumSdkAdapter } from '../ethereum/ethereumSdkAdapter';
 import { getEvmConfig } from '../ethereum/evmConfig';
 import { EvmRawDataParser } from '../ethereum/evmRawDataParser';
 import { SoftwareEvmSdkAdapter } from '../ethereum/softwareEvmSdkAdapter';
 import { AddressOnlyApiAdapter, AddressOnlySdkAdapter } from './addressOnly';
+import { AddressOnlyCardSdkAdapter } from './cardAccountSdkAdapter';
 import type { BaseSdkAdapter } from './sdkAdapter';
 import { findSoftwareAccount } from './softwareAccounts';
 import { Wallet } from './wallet';
@@ -18,12 +20,26 @@ import { Wallet } from './wallet';
 const SOFTWARE_WALLETS: Readonly<Record<CoinType, (mainCoinType: CoinType) => Wallet>> = {};
 
 /** Chains that cards serve, beside the EVM chains. */
-const HARDWARE_WALLETS: Readonly<Record<CoinType, (mainCoinType: CoinType, flow: QDFlowType) => Wallet>> = {};
+const HARDWARE_WALLETS: Readonly<Record<CoinType, (mainCoinType: CoinType, flow: QDFlowType) => Wallet>> = {
+  [CoinType.BTC86]: (mainCoinType, flow) =>
+    new Wallet(
+      new AddressOnlyApiAdapter(mainCoinType, WalletMode.Hardware),
+      new AddressOnlyCardSdkAdapter(mainCoinType, flow, undefined),
+    ),
+};
 
 /** What signs for EVM chains on a card, by the card's flow. */
 const EVM_CARD_SIGNERS: Partial<
   Record<QDFlowType, (coinType: CoinType, evmConfig: EvmConfig) => BaseSdkAdapter>
-> = {};
+> = {
+  [QDFlowType.QDUFlow](coinType, evmConfig) {
+    if (coinType === CoinType.ETH) return new OldEthereumSdkAdapter(QDFlowType.QDUFlow, evmConfig);
+    // The others have keys of their own, which the card's Ethereum scripts don't sign with.
+    return isAddressSameAsEth(coinType)
+      ? new EthereumSdkAdapter(QDFlowType.QDUFlow, evmConfig)
+      : new AddressOnlyCardSdkAdapter(coinType, QDFlowType.QDUFlow, undefined);
+  },
+};
 
 /** Cards sign Ethereum Classic in a way of its own. */
 const isEvmOnCards = (mainCoinType: CoinType) => isEvm(mainCoinType) && mainCoinType !== CoinType.ETC;

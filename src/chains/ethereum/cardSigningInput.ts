@@ -1,0 +1,117 @@
+/** What the cards' Ethereum package takes: one builder for each kind of request. */
+import { privKeyAppId } from 'card/keys/appKeyManager';
+import { getCurrentTransport } from 'card/registry';
+import type { SignTxData } from 'coin-packages/engine/signTxData';
+import type { SignMessageData, SignTransactionData, SignTypedDataData } from 'coin-packages/ethereum/eth';
+import type {
+  EIP1559Transaction as EIP1559Form,
+  LegacyTransaction as LegacyForm,
+} from 'coin-packages/ethereum/transaction';
+import { getAddrIndexInDecimals } from '@/coins/keyId';
+import type { EvmConfig } from '@/services/coins/evmNetworks';
+import type { EvmGas, EvmTokenInfo } from './evmRawData';
+import { getEvmProviderRegistry } from './provider';
+import { parseHexNonce, toHexQuantity } from './transaction';
+
+type Callback = (() => void) | undefined;
+
+/** Amounts and prices in wei: decimal texts, or hexadecimal ones with "0x". */
+export interface CardTransaction extends Omit<EvmGas, 'gasLimit'> {
+  /** Of the key that signs. */
+  keyId: string;
+  from: string;
+  to: string;
+  value: string;
+  gas?: string;
+  data?: string;
+  /** Hexadecimal, with or without "0x". */
+  nonce?: string;
+  tokenInfo?: Pick<EvmTokenInfo, 'symbol' | 'decimals'>;
+}
+
+async function prepSigner(keyId: string, confirmCB: Callback, authorizedCB: Callback): Promise<SignTxData> {
+  const { appPrivKey, appId } = await privKeyAppId();
+  if (!appPrivKey || !appId) throw new Error('empty appId or appPrivkey');
+  return {
+    transport: getCurrentTransport(),
+    appPrivateKey: appPrivKey,
+    appId,
+    addressIndex: getAddrIndexInDecimals(keyId),
+    confirmCB,
+    authorizedCB,
+  };
+}
+
+abstract class BaseTransaction<Form extends LegacyForm | EIP1559Form> {
+  constructor(
+    protected readonly chainId: number,
+    protected readonly transaction: CardTransaction,
+    private readonly rpcUrl: EvmConfig['rpcUrl'],
+  ) {}
+
+  abstract prepTransaction(): Promise<Form>;
+
+  async prepSignData(confirmCB?: Callback, authorizedCB?: Callback): Promise<SignTransactionData<Form>> {
+    const signer = await prepSigner(this.transaction.keyId, confirmCB, authorizedCB);
+    return { ...signer, transaction: await this.prepTransaction() };
+  }
+
+  /** With the sender's waiting transactions counted in. */
+  async getNonce(from: string): Promise<string> {
+    const provider = getEvmProviderRegistry().getOrCreateByUrl(this.rpcUrl);
+    return toHexQuantity(String(await provider.getTransactionCount(from, 'pending')));
+  }
+
+  protected async prepCommonFields() {
+    const { from, to, value, gas, data, nonce, tokenInfo } = this.transaction;
+    return {
+      chainId: this.chainId,
+      nonce: nonce ? toHexQuantity(String(parseHexNonce(nonce))) : await this.getNonce(from),
+      gasLimit: toHexQuantity(gas),
+      to,
+      value: toHexQuantity(value),
+      data,
+      option: { info: { symbol: tokenInfo?.symbol, decimals: tokenInfo?.decimals } },
+    };
+  }
+}
+
+/** With replay protection (EIP-155). */
+export class LegacyTransaction extends BaseTransaction<LegacyForm> {
+  async prepTransaction(): Promise<LegacyForm> {
+    return { ...(await this.prepCommonFields()), gasPrice: toHexQuantity(this.transaction.gasPrice) };
+  }
+}
+
+export class EIP1559Transaction extends BaseTransaction<EIP1559Form> {
+  async prepTransaction(): Promise<EIP1559Form> {
+    const { maxFeePerGas, maxPriorityFeePerGas } = this.transaction;
+    return {
+      ...(await this.prepCommonFields()),
+      gasTipCap: toHexQuantity(maxPriorityFeePerGas),
+      gasFeeCap: toHexQuantity(maxFeePerGas),
+    };
+  }
+}
+
+export const PersonalSign = {
+  async prepSignMessageData(
+    keyId: string,
+    message: string,
+    confirmCB?: Callback,
+    authorizedCB?: Callback,
+  ): Promise<SignMessageData> {
+    return { ...(await prepSigner(keyId, confirmCB, authorizedCB)), message };
+  },
+};
+
+export const TypedData = {
+  async prepSignTypedData(
+    keyId: string,
+    typedData: unknown,
+    confirmCB?: Callback,
+    authorizedCB?: Callback,
+  ): Promise<SignTypedDataData> {
+    return { ...(await prepSigner(keyId, confirmCB, authorizedCB)), typedData };
+  },
+};

@@ -1,0 +1,202 @@
+/** Uvo cards sign over the simulated air, and ethers judges what comes back. */
+import { connectCard, disconnectCard } from 'card/connection/cardConnection';
+import { initKeyManager } from 'card/keys/appKeyManager';
+import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
+import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
+import { cardsAround } from 'simulators/card/around';
+import { knownApp, knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import { seedsOf } from 'simulators/card/state';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { deriveExtendedKeyMapForSoftware, getAddressByExtendedKey } from '../wallet/softwareAccounts';
+import { WalletFactory } from '../wallet/walletFactory';
+import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
+
+const CARD = 'QDU0000001';
+/** The second Ethereum address of the known phrase signs: the first would also come out where an index is lost. */
+const SENDER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
+const RECIPIENT = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const USDT = getTokenAddress(CoinType.ETH_USDT);
+
+beforeAll(async () => {
+  await prepareDatabase();
+  await storeAppKeyFlow({ appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey });
+  await initKeyManager();
+  await asyncStore.setItem('appId', knownApp.appId);
+  getStore().dispatch(currentCardActions.cardSwitched(CARD));
+  const shared = { enabled: true, extendedKey: '', explorerUrl: '', decimals: 18, coinName: '', symbol: '' };
+  getWalletRepository().createWallets(
+    CARD,
+    [CoinType.ETH, CoinType.MATIC].map(coinType => ({
+      ...shared,
+      coinType,
+      addresses: [AddressEntityFactory.createAddressEntity(coinType, 1, SENDER)],
+    })),
+  );
+});
+
+beforeEach(() => {
+  vi.stubGlobal('setTimeout', setImmediate);
+});
+afterEach(async () => {
+  await disconnectCard();
+  vi.unstubAllGlobals();
+});
+
+/** The connected card, and all that its screen asks. */
+async function reachCard(phrase = knownPhrase) {
+  const card = cardsAround.add('Uvo', { main: { ...walletRegisters, seeds: seedsOf(phrase) } });
+  const asked: string[][] = [];
+  card.screen.subscribe(() => {
+    if (card.screen.display.kind === 'question') asked.push(card.screen.display.lines);
+  });
+  card.screen.autoConfirm = true;
+  await connectCard('device-qdu0000001');
+  return asked;
+}
+
+const walletOf = (coinType: CoinType) => WalletFactory.createWallet(coinType, CARD);
+
+const transferCall = (units: bigint) =>
+  `0xa9059cbb${AbiCoder.defaultAbiCoder().encode(['address', 'uint256'], [RECIPIENT, units]).slice(2)}`;
+
+/** Quantities as they come: from the chain in decimals, from applications in hex. */
+const eip1559 = { maxFeePerGas: '30000000000', maxPriorityFeePerGas: '0x3b9aca00', gasPrice: '0x1' };
+const legacy = { gasPrice: '20000000000' };
+const usdt = { tokenInfo: { symbol: 'USDT', decimals: '6', contractAddress: USDT } };
+const call = {
+  dataType: EthDataType.SmartContract,
+  toAddress: USDT,
+  amount: '0',
+  data: transferCall(2_500_000n),
+};
+
+type Row = [string, CoinType, Partial<EvmRawData>, Partial<EvmFee>, object, string[]];
+
+test.each<Row>([
+  [
+    'Ether',
+    CoinType.ETH,
+    {},
+    eip1559,
+    { type: 2, chainId: 1n, maxFeePerGas: 30_000_000_000n },
+    ['1.5 ETH', `to ${RECIPIENT}`],
+  ],
+  [
+    'Ether, at a gas price',
+    CoinType.ETH,
+    {},
+    legacy,
+    { type: 0, chainId: 1n, gasPrice: 20_000_000_000n },
+    ['1.5 ETH', `to ${RECIPIENT}`],
+  ],
+  [
+    'a token',
+    CoinType.ETH,
+    call,
+    { ...eip1559, ...usdt },
+    { type: 2, data: call.data },
+    ['2.5 USDT', `to ${RECIPIENT}`],
+  ],
+  [
+    'a call that nobody has read',
+    CoinType.ETH,
+    { ...call, blindSigning: true },
+    { ...legacy, ...usdt },
+    { type: 0, data: call.data },
+    ['Contract call', expect.stringMatching(/dac17f/i)],
+  ],
+  [
+    'another chain',
+    CoinType.MATIC,
+    {},
+    eip1559,
+    { type: 2, chainId: 137n },
+    [expect.anything(), `to ${RECIPIENT}`],
+  ],
+])('%s goes out as it was confirmed', async (_, coinType, request, fee, expected, lines) => {
+  const asked = await reachCard();
+  const [confirmingCallback, authorizedCallback] = [vi.fn(), vi.fn()];
+  const rawData: EvmRawData = {
+    coinType,
+    dataType: EthDataType.Transfer,
+    fromAddress: SENDER.toLowerCase(),
+    toAddress: RECIPIENT,
+    amount: '1.5',
+    ...request,
+    fee: { gasLimit: '65000', nonce: '1f', ...fee },
+  };
+  const signed = await walletOf(coinType).signData({ rawData, confirmingCallback, authorizedCallback });
+  const value = request.amount === '0' ? 0n : 1_500_000_000_000_000_000n;
+  expect(Transaction.from(signed)).toMatchObject({
+    from: SENDER,
+    nonce: 31,
+    gasLimit: 65000n,
+    value,
+    ...expected,
+  });
+  expect(asked).toEqual([lines]);
+  expect([confirmingCallback, authorizedCallback].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
+
+const request = { coinType: CoinType.ETH, fromAddress: SENDER, toAddress: '', amount: '0' };
+
+test('messages and typed data are signed by the address that was asked', async () => {
+  await reachCard();
+  const wallet = walletOf(CoinType.ETH);
+  const message = await wallet.signData({
+    rawData: { ...request, dataType: EthDataType.Message, data: '0x48656c6c6f' },
+  });
+  expect(verifyMessage('Hello', message)).toBe(SENDER);
+
+  const domain = { name: 'Post' };
+  const types = { Mail: [{ name: 'text', type: 'string' }] };
+  const typedData = {
+    domain,
+    primaryType: 'Mail',
+    message: { text: 'Hi' },
+    types: { ...types, EIP712Domain: [{ name: 'name', type: 'string' }] },
+  };
+  const signature = await wallet.signData({
+    rawData: { ...request, dataType: EthDataType.TypedData, data: JSON.stringify(typedData) },
+  });
+  expect(verifyTypedData(domain, types, typedData.message, signature)).toBe(SENDER);
+});
+
+test('a card that holds another wallet by now is not even asked', async () => {
+  const asked = await reachCard(
+    'legal winner thank year wave sausage worth useful legal winner thank yellow',
+  );
+  const rawData = { ...request, dataType: EthDataType.Message, data: 'Hello' };
+  await expect(walletOf(CoinType.ETH).signData({ rawData })).rejects.toThrow(
+    'does not hold the key of the from address',
+  );
+  expect(asked).toEqual([]);
+});
+
+test('a card has the addresses that the software wallet makes of its phrase', async () => {
+  await reachCard();
+  const coinTypes = [CoinType.ETH, CoinType.BTC86, CoinType.MATIC, CoinType.SGB];
+  const softwareKeys = await deriveExtendedKeyMapForSoftware(knownPhrase, coinTypes);
+  for (const coinType of coinTypes) {
+    const wallet = walletOf(coinType);
+    const extendedKey = await wallet.getExtendedKey();
+    for (const index of [0, 1])
+      expect(await wallet.getAddressByExtendedKey({ extendedKey, index })).toBe(
+        await getAddressByExtendedKey(coinType, softwareKeys[coinType] ?? '', index),
+      );
+  }
+});
+
+test.each([CoinType.BTC86, CoinType.SGB])('%s is received, and not signed yet', async coinType => {
+  await expect(walletOf(coinType).signData({ rawData: { ...request, coinType } })).rejects.toThrow(
+    "can't be signed by this card yet.",
+  );
+});

@@ -1,0 +1,90 @@
+import ETH from 'coin-packages/ethereum/eth';
+import { computeAddress, getAddress } from 'ethers';
+import type { EvmConfig } from '@/services/coins/evmNetworks';
+import type { QDFlowType } from '@/utils/cardId';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { CardDisplayType } from '../wallet/kinds';
+import { EIP1559Transaction, LegacyTransaction, PersonalSign, TypedData } from './cardSigningInput';
+import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
+import { EthDataType, type EvmRawData, type EvmSignRequest } from './evmRawData';
+import { hasEIP1559MaxFee, toFields } from './transaction';
+
+/** Reads the signer's key as it always does, and goes no further when it is not the sender's. */
+class SenderETH extends ETH {
+  constructor(private readonly fromAddress: string) {
+    super();
+  }
+
+  override async getPublicKey(...request: Parameters<ETH['getPublicKey']>): Promise<string> {
+    const publicKey = await super.getPublicKey(...request);
+    if (computeAddress(`0x${publicKey}`) !== getAddress(this.fromAddress.toLowerCase()))
+      throw new Error('EthereumSdkAdapter.signData >>> the card does not hold the key of the from address');
+    return publicKey;
+  }
+}
+
+/** Signs on a card for every EVM chain whose addresses are Ethereum's. */
+export class EthereumSdkAdapter extends CardAccountSdkAdapter<typeof SenderETH> {
+  constructor(
+    flow: QDFlowType,
+    private readonly config: EvmConfig,
+  ) {
+    super(config.mainCoinType, flow, SenderETH);
+  }
+
+  /** A transaction resolves to its raw form, a message or typed data to its signature. */
+  async signData(request: EvmSignRequest): Promise<string> {
+    const { rawData, confirmingCallback, authorizedCallback } = request;
+    const { dataType, data = '', fromAddress } = rawData;
+    const Sdk = this.getSdk();
+    const sdk = new Sdk(fromAddress);
+    const keyId = await this.getFromAddressKeyId(fromAddress);
+    switch (dataType) {
+      case EthDataType.Transfer:
+      case EthDataType.SmartContract:
+        return this.#signTransaction(sdk, keyId, request);
+      case EthDataType.Message:
+        return sdk.signMessage(
+          await PersonalSign.prepSignMessageData(keyId, data, confirmingCallback, authorizedCallback),
+        );
+      case EthDataType.TypedData:
+        return sdk.signTypedData(
+          await TypedData.prepSignTypedData(keyId, JSON.parse(data), confirmingCallback, authorizedCallback),
+        );
+      default:
+        throw new Error(`EthereumSdkAdapter.signData unsupported dataType:${dataType}`);
+    }
+  }
+
+  async #signTransaction(
+    sdk: ETH,
+    keyId: string,
+    { rawData, confirmingCallback, authorizedCallback }: EvmSignRequest,
+  ): Promise<string> {
+    const { chainId, rpcUrl } = this.config;
+    const { gasLimit: gas, toAddress: to, ...fields } = toFields(rawData);
+    if (!gas) throw new Error('EthereumSdkAdapter.signData >>> the fee is not estimated');
+    const { tokenInfo } = rawData.fee ?? {};
+    const transaction = { ...fields, keyId, from: rawData.fromAddress, to, gas, tokenInfo };
+    const isOpaque = this.#isOpaque(rawData);
+    if (hasEIP1559MaxFee(fields)) {
+      const signData = await new EIP1559Transaction(chainId, transaction, rpcUrl).prepSignData(
+        confirmingCallback,
+        authorizedCallback,
+      );
+      return isOpaque ? sdk.signEIP1559Smart(signData) : sdk.signEIP1559Transaction(signData);
+    }
+    const signData = await new LegacyTransaction(chainId, transaction, rpcUrl).prepSignData(
+      confirmingCallback,
+      authorizedCallback,
+    );
+    return isOpaque ? sdk.signSmartContractTransaction(signData) : sdk.signTransaction(signData);
+  }
+
+  /** The phone tells its user what the card will show: no more than a contract call. */
+  #isOpaque = (rawData: EvmRawData): boolean =>
+    new EthereumDisplayAdapter(this.config).getCardDisplayType(rawData) === CardDisplayType.Smart;
+}
+
+/** Ethereum itself, which cards have served the longest. */
+export class OldEthereumSdkAdapter extends EthereumSdkAdapter {}
