@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useMemo, useRef } from 'react';
+import { type ReactElement, Suspense, useMemo, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
@@ -32,6 +32,7 @@ export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavi
       initialRouteName={initialRouteName}
       screenOptions={noHeaderScreenOptions}
       screenListeners={useTransitionAsInteraction()}
+      screenLayout={screenLayout}
     >
       <Stack.Screen name={RouteName.WALLET_HOME_TAB} component={HomeTabs} />
       {Object.entries(routes).map(([name, component]) => (
@@ -40,6 +41,9 @@ export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavi
     </Stack.Navigator>
   );
 }
+
+/** A screen's code comes when it is opened first; that takes a moment in a browser, and none on a phone. */
+const screenLayout = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
 
 /** Heavy work waits until a screen has arrived. */
 function useTransitionAsInteraction() {
@@ -66,6 +70,7 @@ function HomeTabs() {
   const { bottom } = useSafeAreaInsets();
   return (
     <Tabs.Navigator
+      screenLayout={screenLayout}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colors.text1,
