@@ -5,7 +5,7 @@
  * left outside, and run by Node.js. One that ends in .browser.ts drives a real browser, and runs as it is.
  */
 import { spawnSync } from 'node:child_process';
-import { mkdirSync, readdirSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { ensurePackages, ROOT } from './install.mjs';
 
@@ -29,6 +29,20 @@ const run = (...args) => {
 };
 
 mkdirSync(OUTPUT, { recursive: true });
+
+/** Tools find the project from where they stand, also once they are bundled. */
+const ownFolders = {
+  name: 'own folders',
+  setup: ({ onLoad }) =>
+    onLoad({ filter: /\/tools\/[^/]+\.(ts|mjs)$/ }, ({ path: file }) => ({
+      loader: 'ts',
+      contents: readFileSync(file, 'utf8').replaceAll(
+        'import.meta.dirname',
+        JSON.stringify(path.dirname(file)),
+      ),
+    })),
+};
+
 for (const name of names) {
   if (name.endsWith('.browser')) {
     run('--import', 'tsx', path.join(FOLDER, `${name}.ts`));
@@ -43,6 +57,7 @@ for (const name of names) {
     format: 'esm',
     packages: 'external',
     logLevel: 'warning',
+    plugins: [ownFolders],
     resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js', '.json'],
     define: { __DEV__: 'false' },
     alias: {
