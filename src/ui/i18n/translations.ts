@@ -1,4 +1,5 @@
 import { common as arabicCommon } from './ar/common';
+import { cardSetup } from './en/cardSetup';
 import { cards } from './en/cards';
 import { common } from './en/common';
 import { confirmation } from './en/confirmation';
@@ -17,6 +18,7 @@ import { wallet } from './en/wallet';
  * and a line here.
  */
 const english = {
+  ...cardSetup,
   ...cards,
   ...common,
   ...confirmation,

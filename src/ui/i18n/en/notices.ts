@@ -47,7 +47,7 @@ export const notices = {
 - Any EVM network, added by you`,
   wallet_con_title_latestVersion: 'Version %{version} is here',
   wallet_con_des_latestVersion: 'Download it now? Your wallets stay as they are.',
-  btn_update: 'Download',
+  btn_update: 'Update',
 
   addNetwork_title: 'Add a network',
   addNetwork_title_allowAddNetwork:

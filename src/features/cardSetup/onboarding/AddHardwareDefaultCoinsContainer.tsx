@@ -1,0 +1,71 @@
+import { disconnectCard } from 'card/connection/cardConnection';
+import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
+import { getCardServiceByCardId } from 'card/registry';
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { deriveKeysForHardware } from '@/chains/wallet/hardwareAccounts';
+import { DEFAULT_COIN_TYPES } from '@/chains/wallet/recoverWallets';
+import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
+import {
+  OnboardMethod,
+  RepairResult,
+  requireBleRegisterTarget,
+  selectOnboardMethod,
+  setupActions,
+} from '@/state/setup';
+import { getStore } from '@/state/store';
+import { WalletMode } from '@/utils/cardId';
+import { AlreadyOnboardedAlert, useShowAlreadyOnboardedAlertRef } from './AlreadyOnboardedAlert';
+import { OnboardCardService } from './onboardCardService';
+
+type AddHardwareDefaultCoins = () => Promise<void>;
+
+const notDrawn: AddHardwareDefaultCoins = async () => {
+  throw new Error('useAddHardwareDefaultCoinsRef >>> no AddHardwareDefaultCoinsContainer is drawn');
+};
+
+/** Finishes the set-up of the connected card, once it is handed to an `AddHardwareDefaultCoinsContainer`. */
+export const useAddHardwareDefaultCoinsRef = () => useRef(notDrawn);
+
+async function onboardConnectedCard(): Promise<void> {
+  const { dispatch, getState } = getStore();
+  const { cardId, bleDeviceId } = requireBleRegisterTarget(getState());
+  const isRepair = selectOnboardMethod(getState()) === OnboardMethod.RepairCard;
+  const cardInfo = await getCardServiceByCardId(cardId).getCardInfo();
+  const keys = await deriveKeysForHardware(WalletMode.Hardware, DEFAULT_COIN_TYPES, cardId);
+  await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
+    extendedKeyMap: keys.extendedKeyMapByCoinType,
+    bleDeviceId,
+    isRepair,
+  });
+  if (isRepair) dispatch(setupActions.repairSucceeded(RepairResult.Repaired));
+}
+
+interface Props {
+  addHardwareDefaultCoinsRef: RefObject<AddHardwareDefaultCoins>;
+}
+
+/** The last step of every road: the card's default coins, and then its wallet. */
+export function AddHardwareDefaultCoinsContainer({ addHardwareDefaultCoinsRef }: Props) {
+  const navigation = useRootNavigation();
+  const goToWallet = useResetAndNavigateToWallet(navigation);
+  const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
+
+  useLayoutEffect(() => {
+    addHardwareDefaultCoinsRef.current = async () => {
+      try {
+        await onboardConnectedCard();
+      } catch (error) {
+        if (!(error instanceof CardAlreadyOnboardedError)) throw error;
+        showAlreadyOnboarded.current?.(error.scannedCardId);
+        return;
+      }
+      // The run around this ends first: leaving its screen would cut it off.
+      setTimeout(() => {
+        goToWallet();
+        void disconnectCard();
+      });
+    };
+  }, [addHardwareDefaultCoinsRef, goToWallet, showAlreadyOnboarded]);
+
+  return <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />;
+}

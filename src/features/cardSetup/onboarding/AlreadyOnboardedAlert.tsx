@@ -1,0 +1,50 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import type { RootNavigationProp } from '@/features/navigation/hooks';
+import { flowActions } from '@/state/flow';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { RouteName } from '@/utils/routeName.table';
+
+/** The wallet home has arrived by then. */
+const OPEN_ACCOUNTS_AFTER_MS = 500;
+
+type ShowAlreadyOnboardedAlert = (cardId: string) => void;
+
+export const useShowAlreadyOnboardedAlertRef = () => useVoidableRef<ShowAlreadyOnboardedAlert>();
+
+interface Props {
+  navigation: RootNavigationProp;
+  showAlertRef: RefObject<ShowAlreadyOnboardedAlert | undefined>;
+}
+
+/** Leads to a card's wallet in place of setting it up again. */
+export function AlreadyOnboardedAlert({ navigation, showAlertRef }: Props) {
+  const { t } = useTranslation();
+  const [cardId, setCardId] = useState<string>();
+  useLayoutEffect(() => {
+    showAlertRef.current = setCardId;
+  }, [showAlertRef]);
+
+  const goToWallet = () => {
+    setCardId(undefined);
+    navigation.popTo(RouteName.WALLET_HOME_TAB, { screen: RouteName.WALLET });
+    setTimeout(
+      () => getStore().dispatch(flowActions.setIsAccountManagementModalVisible(true)),
+      OPEN_ACCOUNTS_AFTER_MS,
+    );
+  };
+
+  return (
+    <Alert
+      isVisible={!!cardId}
+      title={t('ble_dialog_duplicate_title')}
+      message={t('ble_dialog_duplicate_msg', { cardNumber: cardId })}
+      leftButtonText={t('btn_cancel')}
+      onLeftButtonClicked={() => setCardId(undefined)}
+      rightButtonText={t('btn_goTo')}
+      onRightButtonClicked={goToWallet}
+    />
+  );
+}
