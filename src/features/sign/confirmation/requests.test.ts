@@ -8,7 +8,7 @@ import { prepareDatabase } from '@/platform/database';
 import { LoadingStatus } from '@/state/wallet';
 import { i18n } from '@/ui/i18n/i18n';
 import { getAssetChangeTotalFiatAmount, mapAssetChangeItem } from './assetChangeItems';
-import { useErrorPopContent } from './confirmRules';
+import { useErrorPopContent, useIsConfirmButtonEnabled } from './confirmRules';
 import { getDetailItems } from './detailItems';
 import { EvmApproveRawDataModifier } from './evmApproveRawDataModifier';
 import { checkFunds } from './funds';
@@ -143,6 +143,21 @@ test.each([
     walletInfoMap: { [CoinType.ETH]: known(CoinType.ETH, balance) },
   });
   expect(check).toMatchObject({ isAmountInsufficientForUi, isFeeFundInsufficientForUi });
+});
+
+test.each([
+  ['Ether', false],
+  ['Typed data', true],
+] as const)('%s with too high an amount can be confirmed: %s', (name, isEnabled) => {
+  const { rawData } = SAMPLE_REQUESTS[name];
+  const confirmation = {
+    isAmountInsufficientForUi: true,
+    isFeeFundInsufficientForUi: false,
+    wallet: createSampleWallet(),
+    rawData,
+  };
+  expect(useIsConfirmButtonEnabled(confirmation)).toBe(isEnabled);
+  expect(useIsConfirmButtonEnabled({ ...confirmation, isFeeFundInsufficientForUi: true })).toBe(false);
 });
 
 test('a change is valued, and refused when the balance doesn’t cover it', () => {
