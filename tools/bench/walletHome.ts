@@ -215,7 +215,7 @@ print(`Wallet home with ${COINS} coins`, [
     what: 'Components drawn for it, of those on the screen',
     measured: change.count,
     against: change.standing,
-    aim: 0.5,
+    aim: 0.15,
     unit: 'components',
   },
   {

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CHART_PERIODS, type ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -15,7 +15,8 @@ interface Props {
   onSelectBarIndex: (index: number | undefined) => void;
 }
 
-export function AssetTrendChart({ trendPoints, period, onSelectPeriod, onSelectBarIndex }: Props) {
+export const AssetTrendChart = memo(function AssetTrendChart(props: Props) {
+  const { trendPoints, period, onSelectPeriod, onSelectBarIndex } = props;
   const { t } = useTranslation();
   const values = useMemo(() => trendPoints.map(({ amount }) => Number(amount)), [trendPoints]);
   const [isBarActive, setIsBarActive] = useState(false);
@@ -40,7 +41,7 @@ export function AssetTrendChart({ trendPoints, period, onSelectPeriod, onSelectB
       <PeriodSwitcher periods={CHART_PERIODS} selectedPeriod={period} onSelectPeriod={onSelectPeriod} />
     </View>
   );
-}
+});
 
 interface SwitcherProps {
   periods: readonly ChartPeriod[];

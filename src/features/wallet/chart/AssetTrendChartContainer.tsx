@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
@@ -25,10 +26,13 @@ export function AssetTrendChartContainer(props: Props) {
   const { isVisible, distribution, trendPoints, period, setPeriod, onSelectBarIndex } = props;
   const fiatSymbol = useFiatNarrowSymbol();
   const isVisibleAsset = useIsVisibleAsset();
+  // While it is closed, the chart only holds its height: what changes is drawn once somebody looks.
+  const drawnPoints = useRef(trendPoints);
+  if (isVisible) drawnPoints.current = trendPoints;
   return (
     <CollapsibleView isVisible={isVisible}>
       <AssetTrendChart
-        trendPoints={trendPoints}
+        trendPoints={drawnPoints.current}
         period={period}
         onSelectPeriod={setPeriod}
         onSelectBarIndex={onSelectBarIndex}

@@ -1,0 +1,47 @@
+import { memo, useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelectTabs } from '@/ui/tabs/useSelectTabs';
+import { useTabItems, WalletTab } from '@/ui/tabs/useTabItems';
+import { edge, space } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
+import { CTAStackView } from '../actions/CTAStackView';
+import { useHasPage, useWalletPageActions } from '../actions/useWalletPageActions';
+import { TotalAssetsContainer } from '../totals/TotalAssetsContainer';
+import { TotalSkeleton } from './HomeSkeleton';
+import { TabBarContainer } from './TabBarContainer';
+import { TRACKED_TABS, useTrackWalletEventsEffect } from './useTrackWalletEvents';
+import { useWalletScreenContext } from './WalletScreenProvider';
+
+/** What scrolls above the list of each tab. It draws itself anew only for what it shows. */
+export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown }: { isUnknown: boolean }) {
+  const { selectTab } = useWalletScreenContext();
+  const { setTrackingEventTab } = useTrackWalletEventsEffect();
+  const tabs = useTabItems(false);
+  const { tabIndex, onTabChanged } = useSelectTabs({
+    tabs,
+    onTabPressed: key => {
+      selectTab(key as WalletTab);
+      setTrackingEventTab(TRACKED_TABS[key as WalletTab]);
+    },
+  });
+  const hasPage = useHasPage();
+  const { navigateToManage } = useWalletPageActions();
+  const onPressManage = useMemo(
+    () => (hasPage(RouteName.MANAGE_LIST) ? { [WalletTab.Wallet]: () => navigateToManage() } : {}),
+    [hasPage, navigateToManage],
+  );
+  return (
+    <>
+      <View style={styles.totals}>{isUnknown ? <TotalSkeleton /> : <TotalAssetsContainer />}</View>
+      <CTAStackView />
+      <TabBarContainer
+        tabs={tabs}
+        tabIndex={tabIndex}
+        onTabChanged={onTabChanged}
+        onPressManage={onPressManage}
+      />
+    </>
+  );
+});
+
+const styles = StyleSheet.create({ totals: { paddingHorizontal: edge.text, paddingTop: space.s } });
