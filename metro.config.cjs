@@ -18,7 +18,7 @@ const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
 
 /** A build with the simulators talks to simulated cards and services; any other holds nothing of these. */
 const withSimulators = process.env.WITH_SIMULATORS === '1';
-const ONLY_WITH_SIMULATORS = /^simulators\/|^@\/ui\/gallery\//;
+const ONLY_WITH_SIMULATORS = /^simulators\/|^@\/.+\/gallery\//;
 
 const resolveNext = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {

@@ -11,7 +11,7 @@ function run(...args) {
 }
 
 const expo = 'node_modules/expo/bin/cli';
-run(expo, 'export', '-p', 'web', '--output-dir', 'dist/web');
+run(expo, 'export', '-p', 'web', '--output-dir', 'dist/browser');
 run(expo, 'export', '-p', 'android', '--output-dir', 'dist/android');
-run('--import', 'tsx', 'tools/bundleCheck.ts', 'dist/web', 'dist/android');
+run('--import', 'tsx', 'tools/bundleCheck.ts', 'dist/browser', 'dist/android');
 run(expo, 'prebuild', '--no-install', '--clean');

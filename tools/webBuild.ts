@@ -1,7 +1,7 @@
 /** Makes the browser build, once for each state of the sources. */
 import { execFileSync, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, renameSync, rmSync, statSync } from 'node:fs';
 import path from 'node:path';
 
 const ROOT = path.resolve(import.meta.dirname, '..');
@@ -26,24 +26,26 @@ function fingerprint(): string {
 export interface WebBuildOptions {
   /** A build with the simulators is the one to try things in; one without them holds nothing of theirs. */
   simulators: boolean;
-  folder?: string;
   /** In place of the application, one line of text. */
   bare?: boolean;
 }
 
-/** The folder of an up-to-date browser build. */
-export function buildWeb({
-  simulators,
-  bare = false,
-  folder = bare ? 'dist/web-bare' : simulators ? 'dist/web-simulated' : 'dist/web',
-}: WebBuildOptions): string {
-  const target = path.join(ROOT, folder);
-  const stamp = path.join(target, '.fingerprint');
-  const wanted = fingerprint();
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return target;
+/** Older builds of one kind that stay: somebody may still be served from them. */
+const KEPT = 3;
+
+/**
+ * The folder of an up-to-date browser build. Every state of the sources has a folder of its own, which appears whole
+ * or not at all: several runs side by side never see each other's half-made files.
+ */
+export function buildWeb({ simulators, bare = false }: WebBuildOptions): string {
+  const kind = bare ? 'web-bare' : simulators ? 'web-simulated' : 'web';
+  const builds = path.join(ROOT, 'dist', kind);
+  const target = path.join(builds, fingerprint().slice(0, 16));
+  if (existsSync(target)) return target;
+  const making = `${target}.${process.pid}`;
   const { status, stdout, stderr } = spawnSync(
     'npx',
-    ['expo', 'export', '-p', 'web', '--output-dir', folder],
+    ['expo', 'export', '-p', 'web', '--output-dir', path.relative(ROOT, making)],
     {
       cwd: ROOT,
       encoding: 'utf8',
@@ -57,6 +59,11 @@ export function buildWeb({
     },
   );
   if (status !== 0) throw new Error(`The browser build failed:\n${stdout}\n${stderr}`);
-  writeFileSync(stamp, wanted);
+  if (existsSync(target)) rmSync(making, { recursive: true });
+  else renameSync(making, target);
+  const newestFirst = readdirSync(builds)
+    .map(name => path.join(builds, name))
+    .sort((a, b) => statSync(b).mtimeMs - statSync(a).mtimeMs);
+  for (const old of newestFirst.slice(KEPT)) rmSync(old, { recursive: true, force: true });
   return target;
 }

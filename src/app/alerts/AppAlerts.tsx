@@ -1,4 +1,6 @@
+import { lazy, Suspense } from 'react';
 import { useIsRouteActive } from '@/features/navigation/hooks';
+import { withSimulators } from '@/platform/simulators';
 import { RouteName } from '@/utils/routeName.table';
 import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
 import { PrivacyPolicyConsentModalContainer } from '../notices/PrivacyPolicyConsentModalContainer';
@@ -13,6 +15,10 @@ import { HighRiskAlert } from './HighRiskAlert';
 import { RealmDbMigrationFailedAlert } from './RealmDbMigrationFailedAlert';
 import { SelectFiatCurrencyModal } from './SelectFiatCurrencyModal';
 import { useCommonLoadingEffect } from './useCommonLoadingEffect';
+
+const SimulatedDapp = lazy(async () => ({
+  default: (await import('@/app/gallery/SimulatedDapp')).SimulatedDapp,
+}));
 
 /** What floats above every screen. Each reads from the store whether it shows. */
 export function AppAlerts() {
@@ -37,6 +43,11 @@ export function AppAlerts() {
         </>
       )}
       <CommonMessageAlert />
+      {withSimulators && (
+        <Suspense>
+          <SimulatedDapp />
+        </Suspense>
+      )}
     </>
   );
 }

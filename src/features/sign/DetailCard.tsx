@@ -37,5 +37,6 @@ const useStyles = makeStyles(({ colors }) => ({
   line: { height: 1, backgroundColor: colors.divider },
   row: { flexDirection: 'row', gap: space.m, paddingVertical: space.s },
   title: { flex: 1 },
-  content: { flex: 2, textAlign: 'right' },
+  // In a browser, a long address would otherwise push itself out of the card.
+  content: { flex: 2, minWidth: 0, textAlign: 'right' },
 }));

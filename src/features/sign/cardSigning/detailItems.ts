@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { i18n } from '@/ui/i18n/i18n';
 import { stringToLocal } from '@/ui/numbers/localNumbers';
 import { cutTooLongDecimal } from '@/utils/amounts';
+import { asCopied } from '../confirmation/detailItems';
 import { isSignature } from './cardTexts.table';
 
 export interface DetailItem {
@@ -32,7 +33,10 @@ export function getDetailItems({
   rawData,
 }: Request): DetailItem[] {
   if (!cardDisplayType) return [];
-  const { fromAddress, toAddress, memoOrTag, fee } = rawData;
+  const { memoOrTag, fee } = rawData;
+  const asOnCard = (address: string) => asCopied(wallet.getMainCoinType(), address);
+  const fromAddress = asOnCard(rawData.fromAddress);
+  const toAddress = asOnCard(rawData.toAddress);
   const row = (titleKey: string, content: string): DetailItem => ({ title: i18n.t(titleKey), content });
   const feeText = `${stringToLocal(cutTooLongDecimal(fee?.amount || '0', 8))} ${fee?.symbol ?? ''}`.trim();
   const feeRow = row('fee', feeText);
@@ -40,7 +44,8 @@ export function getDetailItems({
   const fromRow = row('ma_1_con_des_yourAddress', fromAddress);
 
   if ([CoinSymbol, TokenSymbol, Smart].includes(cardDisplayType)) {
-    const recipient = cardDisplayType === TokenSymbol ? wallet.getTokenTransferToAddress(rawData) : toAddress;
+    const recipient =
+      cardDisplayType === TokenSymbol ? asOnCard(wallet.getTokenTransferToAddress(rawData)) : toAddress;
     const isSolanaCall = cardDisplayType === Smart && coinType === CoinType.SOL;
     return [
       row('sk_coin', coinText),

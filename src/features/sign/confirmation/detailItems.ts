@@ -23,7 +23,7 @@ export interface UiDetailItem {
 }
 
 /** With its checksum, as people copy it: call data holds none. */
-const asCopied = (mainCoin: CoinType, address: string): string =>
+export const asCopied = (mainCoin: CoinType, address: string): string =>
   isEvm(mainCoin) && isAddress(address) ? getAddress(address) : address;
 
 /** Addresses come from applications too: nothing in them may lead to another page than the explorer's. */

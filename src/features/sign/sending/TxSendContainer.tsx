@@ -13,6 +13,7 @@ import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { readDecimal } from '@/utils/amounts';
 import { RouteName } from '@/utils/routeName.table';
 import type { UiDetailItem } from '../confirmation/detailItems';
 import { useTransactionInfo } from '../confirmation/transactionInfo';
@@ -103,7 +104,11 @@ export function TxSendContainer(props: Props) {
   });
 
   const failure = error && getSendFailureAlertContent(error, coinType);
-  const subtitle = [stringToLocalForDisplay(amount.displayAmount), amount.symbol].filter(Boolean).join(' ');
+  // An allowance without a limit is said in a word.
+  const amountText = readDecimal(amount.displayAmount)
+    ? stringToLocalForDisplay(amount.displayAmount)
+    : amount.displayAmount;
+  const subtitle = [amountText, amount.symbol].filter(Boolean).join(' ');
   return (
     <>
       <TxSendView

@@ -1,0 +1,142 @@
+/** What a web application asks for: signed as it was shown, refused where that was pressed, and never mixed up. */
+import { HDNodeWallet, Interface, parseUnits, verifyMessage, verifyTypedData } from 'ethers';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, inject, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
+
+afterAll(closeBrowser);
+
+const USDT = getTokenAddress(CoinType.ETH_USDT);
+const erc20 = new Interface(['function approve(address spender, uint256 value)']);
+const newAddress = () => HDNodeWallet.createRandom().address;
+
+async function openWallet(): Promise<Phone & { address: string }> {
+  const { address, mnemonic } = HDNodeWallet.createRandom();
+  const phone = await openPhone(inject('appUrl'));
+  await phone.services.fund({ chain: 'ETH', address, amount: '1' });
+  await restoreWallet(phone.page, mnemonic?.phrase);
+  await phone.page.waitForFunction(() => !!globalThis.askWallet);
+  return { ...phone, address };
+}
+
+/** Asks, and tells later how it ended. */
+const ask = (page: Page, method: string, ...params: unknown[]) =>
+  page.evaluate(
+    ([name, values]) =>
+      (globalThis.askWallet as NonNullable<typeof globalThis.askWallet>)(name, values).catch(
+        error => `refused: ${error.name}`,
+      ),
+    [method, params] as const,
+  );
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+async function confirm(page: Page): Promise<void> {
+  await press(page, 'Confirm');
+  await touchSensor(page);
+}
+
+async function askNode<T>({ services }: Phone, method: string, ...params: unknown[]): Promise<T> {
+  const reply = await fetch(`${services.url}/proxy/web3/1/submission`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
+    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
+  });
+  return ((await reply.json()) as { result: T }).result;
+}
+
+const transactionsOf = async (phone: Phone & { address: string }) =>
+  Number(await askNode<string>(phone, 'eth_getTransactionCount', phone.address, 'pending'));
+
+test('a message and typed data are signed as they were shown', async () => {
+  const phone = await openWallet();
+  const { page, address } = phone;
+  const message = 'I am the owner of this address.';
+  const signature = ask(page, 'personal_sign', `0x${Buffer.from(message).toString('hex')}`, address);
+  await page.getByText(message).waitFor();
+  await confirm(page);
+  expect(verifyMessage(message, await signature)).toBe(address);
+  await page.getByTestId('tx_send_done_btn').click();
+
+  const domain = { name: 'Dexter', version: '1', chainId: 1, verifyingContract: USDT };
+  const types = { Order: [{ name: 'price', type: 'uint256' }] };
+  const order = { price: '1234567' };
+  const typedSignature = ask(page, 'eth_signTypedData_v4', address, {
+    domain,
+    types: {
+      EIP712Domain: [
+        { name: 'name', type: 'string' },
+        { name: 'version', type: 'string' },
+        { name: 'chainId', type: 'uint256' },
+        { name: 'verifyingContract', type: 'address' },
+      ],
+      ...types,
+    },
+    primaryType: 'Order',
+    message: order,
+  });
+  await page.getByText('1234567').first().waitFor();
+  await confirm(page);
+  expect(verifyTypedData(domain, types, order, await typedSignature)).toBe(address);
+  expect(await transactionsOf(phone)).toBe(0);
+  await phone.close();
+});
+
+test('an approval goes out with the allowance that was set', async () => {
+  const phone = await openWallet();
+  const { page, address } = phone;
+  const spender = newAddress();
+  const unlimited = erc20.encodeFunctionData('approve', [spender, 2n ** 256n - 1n]);
+  const sent = ask(page, 'eth_sendTransaction', { from: address, to: USDT, data: unlimited, value: '0x0' });
+  await page.getByText('Unlimited').first().waitFor();
+  await press(page, 'Edit');
+  await page.getByRole('textbox').last().fill('25');
+  await press(page, 'Confirm');
+  await page.getByText('25 USDT').first().waitFor();
+  await confirm(page);
+  await sent;
+  const data = new Interface([
+    'function allowance(address owner, address spender) view returns (uint256)',
+  ]).encodeFunctionData('allowance', [address, spender]);
+  expect(BigInt(await askNode<string>(phone, 'eth_call', { to: USDT, data }, 'latest'))).toBe(
+    parseUnits('25', 6),
+  );
+  await phone.close();
+});
+
+test('cancelled at any step, nothing goes out; a second request never takes the confirmation of the first', async () => {
+  const phone = await openWallet();
+  const { page, address } = phone;
+  const send = (to: string, value: string) =>
+    ask(page, 'eth_sendTransaction', { from: address, to, value, data: '0x' });
+
+  const rejected = send(newAddress(), '0x16345785d8a0000');
+  await press(page, 'Reject');
+  expect(await rejected).toContain('refused: UserCancel');
+
+  const canceled = send(newAddress(), '0x16345785d8a0000');
+  await press(page, 'Confirm');
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).last().click();
+  await press(page, 'Reject');
+  expect(await canceled).toContain('refused: UserCancel');
+  expect(await transactionsOf(phone)).toBe(0);
+
+  // The first waits for its owner when the second comes: what the owner approves then is the second.
+  const [first, second] = [newAddress(), newAddress()];
+  send(first, '0x16345785d8a0000');
+  await page.getByText(first.slice(8, 20)).first().waitFor();
+  const answered = send(second, '0x2386f26fc10000');
+  await page.getByText(second.slice(8, 20)).first().waitFor();
+  // A press that was meant for the first one falls on deaf ears.
+  await page.waitForTimeout(600);
+  await confirm(page);
+  await answered;
+  const balanceOf = async (of: string) =>
+    BigInt(await askNode<string>(phone, 'eth_getBalance', of, 'latest'));
+  expect([await balanceOf(first), await balanceOf(second)]).toEqual([0n, 10n ** 16n]);
+  expect(await transactionsOf(phone)).toBe(1);
+  await phone.close();
+});
