@@ -1,0 +1,76 @@
+/** A transfer that a Uvo card signs, from the wallet to the real node. */
+import { HDNodeWallet, parseEther, parseUnits } from 'ethers';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, inject, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
+import { touchSensor } from './support/softwareWallet';
+
+afterAll(closeBrowser);
+
+const USDT = getTokenAddress(CoinType.ETH_USDT);
+
+async function openCardWallet() {
+  const phone = await openPhone(inject('appUrl'));
+  const { address } = await addSetUpCard(phone.page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
+    { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
+  ]);
+  await phone.services.fund({ chain: 'ETH', address, amount: '2' });
+  await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: '100' });
+  await phone.page.reload();
+  return { ...phone, address };
+}
+
+async function askNode({ services }: Phone, method: string, ...params: unknown[]): Promise<bigint> {
+  const reply = await fetch(`${services.url}/proxy/web3/1/submission`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
+    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
+  });
+  return BigInt(((await reply.json()) as { result: string }).result);
+}
+
+const etherOf = (phone: Phone, address: string) => askNode(phone, 'eth_getBalance', address, 'latest');
+
+const usdtOf = (phone: Phone, address: string) =>
+  askNode(
+    phone,
+    'eth_call',
+    { to: USDT, data: `0x70a08231${address.slice(2).toLowerCase().padStart(64, '0')}` },
+    'latest',
+  );
+
+/** Up to the card's question. */
+async function order(page: Page, coinType: CoinType, recipient: string, amount: string): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${coinType}`).click();
+  await page.getByTestId('address_text_input').last().fill(recipient);
+  await page.getByTestId('amount_text_input').last().fill(amount);
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
+  await touchSensor(page);
+}
+
+test('Ether and a token go out once the card has agreed, as its screen says', async () => {
+  const phone = await openCardWallet();
+  const { page } = phone;
+  const recipient = HDNodeWallet.createRandom().address;
+
+  await order(page, CoinType.ETH, recipient, '0.25');
+  expect(await readQuestion(page)).toEqual(['0.25 ETH', `to ${recipient}`]);
+  expect(await etherOf(phone, recipient)).toBe(0n);
+  await pressCard(page, 'press');
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
+
+  await order(page, CoinType.ETH_USDT, recipient, '12.5');
+  expect(await readQuestion(page)).toEqual(['12.5 USDT', `to ${recipient}`]);
+  await pressCard(page, 'press');
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await usdtOf(phone, recipient)).toBe(parseUnits('12.5', 6));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
