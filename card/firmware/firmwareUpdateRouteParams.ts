@@ -3,6 +3,7 @@ import { selectCurrentCardId } from '@/state/currentCard';
 import type { BleCard } from '@/state/setup';
 import type { RootState } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
+import type { ConnectedCardInfo } from '../services/cardInfo';
 
 /** What the firmware update screen is handed. */
 export interface FirmwareUpdateRouteParams {
@@ -23,6 +24,17 @@ export interface FirmwareUpdateRouteParams {
 export type ConnectingMethod = 'ble' | 'nfc';
 
 export const FirmwareUpdateRouteParamsService = {
+  /** For a card that has just told what it is. */
+  fromCardInfo: (card: ConnectedCardInfo, bleDeviceId?: string): FirmwareUpdateRouteParams => ({
+    cardType: CardTypeMapper.mapFromCardId(card.cardId),
+    cardId: card.cardId,
+    bleDeviceId,
+    checkCardRecognized: true,
+    forceUpdateSE: false,
+    currentSeVersion: card.SEVersion,
+    currentMcuVersion: card.MCUVersion,
+  }),
+
   /** For a card without its main applet: the one that is being set up, or else the current one. */
   fromNoAppletErrorAlert(
     state: RootState,

@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react';
+import { cardSetupRoutes } from '@/features/cardSetup/cardSetupRoutes';
 import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -9,6 +10,7 @@ import type { RouteName } from '@/utils/routeName.table';
  * they are opened: the start of the application doesn't wait for them.
  */
 export const routes: Partial<Record<RouteName, ComponentType>> = {
+  ...cardSetupRoutes,
   ADDRESS_BOOK: lazy(async () => ({
     default: (await import('@/features/addressBook/AddressBookStackNavigator')).AddressBookStackNavigator,
   })),

@@ -14,6 +14,8 @@ interface StepOptions
     'hintPressingCard' | 'hintPressingCardTitleKey' | 'hintPressingCardDescriptionKey'
   > {
   loadingTitle?: string;
+  /** Leaves the screen uncovered: the step takes a moment, or comes again and again. */
+  isQuiet?: boolean;
 }
 
 /**
@@ -25,14 +27,14 @@ export function useCardStep(executeRef: ExecuteRef) {
   return useCallback(
     async <T>(
       step: (card: CardService) => Promise<T>,
-      { loadingTitle, ...options }: StepOptions = {},
+      { loadingTitle, isQuiet, ...options }: StepOptions = {},
     ): Promise<T> => {
       const { cardId, bleDeviceId } = requireBleRegisterTarget(getStore().getState());
       try {
         return await executeRef.current(
           async () => {
             // It would cover the request to press the card's button.
-            if (!options.hintPressingCard) setLoading(true, loadingTitle);
+            if (!options.hintPressingCard && !isQuiet) setLoading(true, loadingTitle);
             return step(getCardServiceByCardId(cardId));
           },
           { ...options, skipVerify: true, cardId, bleDeviceId },

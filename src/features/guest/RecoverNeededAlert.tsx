@@ -1,4 +1,4 @@
-import { useRootNavigation } from '@/features/navigation/hooks';
+import { useNavigateToBleSearchDevice } from '@/features/cardSetup/search/useNavigateToBleSearchDevice';
 import { OnboardingSource, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { AlertView } from '@/ui/alert/AlertView';
@@ -7,7 +7,6 @@ import { CommonTestIds } from '@/ui/testIds.table';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { WalletMode } from '@/utils/cardId';
 import { useThrottle } from '@/utils/hooks/useThrottle';
-import { RouteName } from '@/utils/routeName.table';
 import { useNavigateToSetupSoftwareWallet } from './useNavigateToSetupSoftwareWallet';
 
 const NAVIGATE_TO_SETUP_WALLET_THROTTLE = 3000;
@@ -34,7 +33,7 @@ interface Props {
 export function RecoverNeededAlert({ visible, onPressCancel }: Props) {
   const { t } = useTranslation();
   const walletMode = useWalletMode();
-  const navigation = useRootNavigation();
+  const searchCard = useNavigateToBleSearchDevice();
   const setUpSoftwareWallet = useNavigateToSetupSoftwareWallet();
   const { title, message } = TEXTS[walletMode];
 
@@ -43,7 +42,7 @@ export function RecoverNeededAlert({ visible, onPressCancel }: Props) {
     getStore().dispatch(setupActions.userSetupOnboardingSource(OnboardingSource.GuestService));
     setTimeout(() => {
       if (walletMode === WalletMode.Software) setUpSoftwareWallet();
-      else navigation.navigate(RouteName.WELCOME);
+      else searchCard();
     }, NAVIGATE_AFTER_MS);
   }, NAVIGATE_TO_SETUP_WALLET_THROTTLE);
 

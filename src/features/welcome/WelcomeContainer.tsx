@@ -1,5 +1,6 @@
 import { InteractionManager } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { useNavigateToBleSearchDevice } from '@/features/cardSetup/search/useNavigateToBleSearchDevice';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { Config } from '@/platform/config/config';
 import { openExternalUrl } from '@/platform/links';
@@ -14,6 +15,7 @@ import { WelcomeView } from './WelcomeView';
 /** Where somebody without a wallet chooses its kind. The choice makes its card current, and so sets the theme. */
 export function WelcomeContainer() {
   const navigation = useRootNavigation();
+  const searchCard = useNavigateToBleSearchDevice();
   const { t } = useTranslation();
 
   const begin = (cardId: string | undefined) => {
@@ -29,6 +31,10 @@ export function WelcomeContainer() {
         InteractionManager.runAfterInteractions(() =>
           openExternalUrl(Config.getMakerWebsiteUrl()).catch(() => {}),
         );
+      }}
+      activeColdWallet={() => {
+        begin(undefined);
+        searchCard();
       }}
       activeHotWallet={() => {
         begin(getCardRepository().requireSoftwareCard().cardId);

@@ -15,8 +15,7 @@ import { WelcomeTestIds } from './testIds.table';
 
 interface Props {
   buyCards: () => void;
-  /** Absent while this build has no way to set up a card. */
-  activeColdWallet?: () => void;
+  activeColdWallet: () => void;
   activeHotWallet: () => void;
   featuresOnAfterAppReview: boolean;
   onPrivacyPolicyClicked: () => void;
@@ -51,15 +50,13 @@ function Content({
         <Text color="text2">{t('welcome_des')}</Text>
       </View>
       <View style={styles.options}>
-        {activeColdWallet && (
-          <OptionButton
-            text={t('welcome_btn_iHaveCard')}
-            arrowText={t('welcome_con_coldWallet')}
-            svg={<HardwareIconSvg />}
-            onClicked={activeColdWallet}
-            testID={WelcomeTestIds.welcome_btn_i_have_card}
-          />
-        )}
+        <OptionButton
+          text={t('welcome_btn_iHaveCard')}
+          arrowText={t('welcome_con_coldWallet')}
+          svg={<HardwareIconSvg />}
+          onClicked={activeColdWallet}
+          testID={WelcomeTestIds.welcome_btn_i_have_card}
+        />
         <OptionButton
           text={t('welcome_btn_iDoNotHaveCard')}
           arrowText={t('welcome_con_hotWallet')}

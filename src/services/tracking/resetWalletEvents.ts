@@ -4,7 +4,7 @@ import { PropertiesMapper } from './pages';
 import { getEventTracker } from './trackers';
 
 export interface ResetWalletEvent {
-  eventName: typeof ActionEventName.RESET_WALLET_CONFIRM_RESET | typeof ActionEventName.RESET_WALLET_COMPLETE;
+  eventName: (typeof ActionEventName)[`RESET_${'CARD' | 'WALLET'}_${'CONFIRM_RESET' | 'COMPLETE'}`];
   currentRouteName?: RouteName;
   toRouteName?: RouteName;
   /** What is reset. */

@@ -1,5 +1,5 @@
 import { disconnectCard } from 'card/connection/cardConnection';
-import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
+import { CardAlreadyOnboardedError, CardHasNoWalletError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { deriveKeysForHardware } from '@/chains/wallet/hardwareAccounts';
@@ -31,6 +31,7 @@ async function onboardConnectedCard(): Promise<void> {
   const { cardId, bleDeviceId } = requireBleRegisterTarget(getState());
   const isRepair = selectOnboardMethod(getState()) === OnboardMethod.RepairCard;
   const cardInfo = await getCardServiceByCardId(cardId).getCardInfo();
+  if (!cardInfo.walletStatus) throw new CardHasNoWalletError(cardId);
   const keys = await deriveKeysForHardware(WalletMode.Hardware, DEFAULT_COIN_TYPES, cardId);
   await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
     extendedKeyMap: keys.extendedKeyMapByCoinType,

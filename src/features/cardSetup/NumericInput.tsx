@@ -1,0 +1,50 @@
+import { type StyleProp, TextInput, type TextStyle } from 'react-native';
+import { InputFrame } from '@/ui/input/InputFrame';
+
+const MOST_DIGITS = 10;
+
+interface Props {
+  label: string;
+  value: string;
+  onChange: (digits: string) => void;
+  errorMessage?: string | undefined;
+  disabled?: boolean;
+  autoFocus?: boolean;
+  inputStyle?: StyleProp<TextStyle>;
+  testID?: string;
+}
+
+/** Digits alone, ten at most. Who comes back to it begins anew. */
+export function NumericInput({
+  label,
+  value,
+  onChange,
+  errorMessage,
+  disabled,
+  autoFocus = true,
+  inputStyle,
+  testID,
+}: Props) {
+  return (
+    <InputFrame label={label} error={errorMessage} disabled={disabled}>
+      {input => (
+        <TextInput
+          {...input}
+          testID={testID}
+          value={value}
+          onChangeText={text => onChange(text.replace(/\D/g, '').slice(0, MOST_DIGITS))}
+          onFocus={event => {
+            input.onFocus?.(event);
+            onChange('');
+          }}
+          // A pasted text may hold separators: it is cut once they are gone.
+          inputMode="numeric"
+          returnKeyType="done"
+          autoComplete="off"
+          autoFocus={autoFocus}
+          style={[input.style, inputStyle]}
+        />
+      )}
+    </InputFrame>
+  );
+}

@@ -1,0 +1,15 @@
+import { View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+
+/** What a page of the set-up is about. */
+export function TitleSection({ title, desc }: { title: string; desc?: string }) {
+  return (
+    <View style={{ gap: space.xs }}>
+      <Text variant="title" role="heading">
+        {title}
+      </Text>
+      {!!desc && <Text color="text2">{desc}</Text>}
+    </View>
+  );
+}

@@ -1,0 +1,31 @@
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { named } from '@/utils/names';
+
+export const ActivateCardState = named([
+  'GoToCreationOrRecovery',
+  'GoToLockedCard',
+  'GoToPairingPassword',
+  'RecoverCoins',
+  'RegisterDevice',
+]);
+export type ActivateCardState = keyof typeof ActivateCardState;
+
+type PairingFacts = Pick<
+  ConnectedCardInfo,
+  'isCardRecognized' | 'walletStatus' | 'freezeStatus' | 'pairStatus'
+>;
+
+const State = ActivateCardState;
+
+/** The first rule that holds says what a chosen card needs next. */
+const rules: [(card: PairingFacts) => boolean, ActivateCardState][] = [
+  [card => card.isCardRecognized && card.walletStatus, State.RecoverCoins],
+  [card => card.isCardRecognized, State.GoToCreationOrRecovery],
+  [card => card.freezeStatus, State.GoToLockedCard],
+  [card => card.pairStatus, State.GoToPairingPassword],
+];
+
+export const ActivateCardStateMapper = {
+  activate: (card: PairingFacts): ActivateCardState =>
+    rules.find(([holds]) => holds(card))?.[1] ?? State.RegisterDevice,
+};

@@ -1,0 +1,52 @@
+import { CardInfoValidator } from 'card/connection/cardInfoValidator';
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { getNewSeVersion } from 'card/services/cardModels';
+import { mcu } from 'card-sdk';
+import { UvoCard } from '@/coins/firmware.table';
+import { CardTypeMapper } from '@/utils/cardId';
+import { named } from '@/utils/names';
+
+export const FirmwareUpdateCheckedResult = named([
+  'ForceUpdate',
+  'NewVersionAvailable',
+  'NoUpdateNeeded',
+  'PairBeforeUpdate',
+]);
+export type FirmwareUpdateCheckedResult = keyof typeof FirmwareUpdateCheckedResult;
+
+type FirmwareFacts = Pick<
+  ConnectedCardInfo,
+  'cardId' | 'SEVersion' | 'MCUVersion' | 'walletStatus' | 'isCardRecognized'
+>;
+
+const Result = FirmwareUpdateCheckedResult;
+
+/** What a card's firmware asks for before the card is set up. */
+export const FirmwareUpdateCheck = {
+  check(card: FirmwareFacts): FirmwareUpdateCheckedResult {
+    if (CardTypeMapper.isUvoCard(card.cardId)) return FirmwareUpdateCheck.checkForUvo(card);
+    if (CardTypeMapper.isMCard(card.cardId) && CardInfoValidator.isDeviceChanged(card)) {
+      return Result.PairBeforeUpdate;
+    }
+    return FirmwareUpdateCheck.checkForRoOrM(card);
+  },
+
+  checkForUvo({ cardId, SEVersion, MCUVersion, walletStatus }: FirmwareFacts): FirmwareUpdateCheckedResult {
+    const hasNewMcu = FirmwareUpdateCheck.hasNewMcuVersionAvailable(MCUVersion);
+    if ((SEVersion < UvoCard.SeVersion323 || hasNewMcu) && !walletStatus) return Result.ForceUpdate;
+    const isOld = SEVersion < FirmwareUpdateCheck._getNewSeVersion(cardId);
+    return isOld || hasNewMcu ? Result.NewVersionAvailable : Result.NoUpdateNeeded;
+  },
+
+  checkForRoOrM: ({ cardId, SEVersion }: FirmwareFacts): FirmwareUpdateCheckedResult =>
+    SEVersion < FirmwareUpdateCheck._getNewSeVersion(cardId)
+      ? Result.NewVersionAvailable
+      : Result.NoUpdateNeeded,
+
+  /** Any other version counts as older. */
+  hasNewMcuVersionAvailable: (version: string): boolean =>
+    FirmwareUpdateCheck._getNewMcuVersion() !== version,
+
+  _getNewMcuVersion: (): string => mcu.dfu.MCU_UPDATE_VER,
+  _getNewSeVersion: (cardId: string): number => getNewSeVersion(CardTypeMapper.mapFromCardId(cardId)),
+};

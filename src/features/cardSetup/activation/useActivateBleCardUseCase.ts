@@ -1,0 +1,97 @@
+import { CardInfoValidator } from 'card/connection/cardInfoValidator';
+import { FirmwareUpdateRouteParamsService } from 'card/firmware/firmwareUpdateRouteParams';
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { APDUError } from 'card-sdk/error';
+import { type RefObject, useRef } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { requiredSetupUvoInfo } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { RouteName } from '@/utils/routeName.table';
+import { forgetUncheckedSeed, getUncheckedSeedWords } from '../uncheckedSeed';
+import { type ExecuteRef, useCardStep } from '../useCardStep';
+import { type ActivateCardState, ActivateCardStateMapper } from './activateCardState';
+import { FirmwareUpdateCheck, FirmwareUpdateCheckedResult } from './firmwareUpdateCheck';
+import { useEnforceFirmwareUpdateUseCase } from './useEnforceFirmwareUpdateUseCase';
+import { useGetCardInfoForRegister } from './useGetCardInfoForRegister';
+import { useRegisterBleCard } from './useRegisterBleCard';
+
+interface Needs {
+  executeRef: ExecuteRef;
+  addHardwareDefaultCoinsRef: RefObject<() => Promise<void>>;
+  /** Whether the person begins to pair. */
+  showPairingHint: () => Promise<boolean>;
+  showFirmwareUpdate: (forceUpdate: boolean) => void;
+  /** The card's wallet may have no copy of its phrase. */
+  showUncheckedSeed: () => void;
+}
+
+/** What follows the choice of a card: read it, see to its firmware, pair it, and go where it is needed next. */
+export function useActivateBleCardUseCase(needs: Needs) {
+  const navigation = useRootNavigation();
+  const runStep = useCardStep(needs.executeRef);
+  const getCardInfo = useGetCardInfoForRegister(needs.executeRef);
+  const register = useRegisterBleCard(needs.executeRef);
+  const { checkAppletAndEnforceFirmwareUpdate } = useEnforceFirmwareUpdateUseCase(needs.executeRef);
+  /** Waits for an answer to the offer of new firmware. */
+  const offered = useRef<ConnectedCardInfo>(undefined);
+
+  /** Nothing for a card without firmware: the connection has offered some. */
+  const readCard = async (): Promise<ConnectedCardInfo | undefined> => {
+    try {
+      return await getCardInfo();
+    } catch (error) {
+      if (error instanceof APDUError) {
+        const { isAppletExisting, error: reason } = await checkAppletAndEnforceFirmwareUpdate();
+        if (!isAppletExisting && !(reason instanceof APDUError)) return undefined;
+      }
+      throw error;
+    }
+  };
+
+  const continuations: Record<ActivateCardState, (card: ConnectedCardInfo) => Promise<void> | void> = {
+    async RecoverCoins({ cardId }) {
+      if (getUncheckedSeedWords(cardId)) needs.showUncheckedSeed();
+      else await runStep(() => needs.addHardwareDefaultCoinsRef.current());
+    },
+    GoToCreationOrRecovery({ cardId }) {
+      forgetUncheckedSeed(cardId);
+      navigation.navigate(RouteName.SETUP_UVO_SELECT_CREATION_OR_RECOVERY);
+    },
+    GoToLockedCard: () => navigation.navigate(RouteName.CARD_LOCKED),
+    GoToPairingPassword: ({ walletStatus }) =>
+      navigation.navigate(RouteName.SETUP_UVO_PAIRING_PASSWORD, { walletStatus }),
+    async RegisterDevice(card) {
+      await register();
+      await goOn({ ...card, isCardRecognized: true });
+    },
+  };
+  const goOn = async (card: ConnectedCardInfo) => continuations[ActivateCardStateMapper.activate(card)](card);
+
+  const seeToFirmware = async (card: ConnectedCardInfo) => {
+    // An update keeps the wallet only for a phone that the card knows: that comes first.
+    if (CardInfoValidator.isDeviceChanged(card)) return goOn(card);
+    const result = FirmwareUpdateCheck.check(card);
+    const isForced = result === FirmwareUpdateCheckedResult.ForceUpdate;
+    if (!isForced && result !== FirmwareUpdateCheckedResult.NewVersionAvailable) return goOn(card);
+    offered.current = card;
+    needs.showFirmwareUpdate(isForced);
+  };
+
+  return {
+    /** Resolves once the person has been led on, or has to decide something. */
+    async activate() {
+      if (!(await needs.showPairingHint())) return;
+      const card = await readCard();
+      if (card) await seeToFirmware(card);
+    },
+    async skipUpdate() {
+      if (offered.current) await goOn(offered.current);
+    },
+    update() {
+      if (!offered.current) return;
+      const { bleDeviceId } = requiredSetupUvoInfo(getStore().getState());
+      const params = FirmwareUpdateRouteParamsService.fromCardInfo(offered.current, bleDeviceId);
+      navigation.navigate(RouteName.FIRMWARE_UPDATE, params);
+    },
+  };
+}

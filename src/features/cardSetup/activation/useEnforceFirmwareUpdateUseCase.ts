@@ -1,0 +1,27 @@
+import { CardNoAppletError } from 'card/errors/cardErrors';
+import { useCallback } from 'react';
+import { type ExecuteRef, useCardStep } from '../useCardStep';
+
+interface AppletCheck {
+  isAppletExisting: boolean;
+  /** Why nobody knows. Only a `CardNoAppletError` says that the card needs new firmware. */
+  error?: unknown;
+}
+
+/** Looks whether a card that cannot tell its state has any firmware to do so. */
+export function useEnforceFirmwareUpdateUseCase(executeRef: ExecuteRef) {
+  const runStep = useCardStep(executeRef);
+  const checkAppletAndEnforceFirmwareUpdate = useCallback(async (): Promise<AppletCheck> => {
+    try {
+      await runStep(async card => {
+        const { status } = await card.selectApplet();
+        if (!status) throw new CardNoAppletError();
+      });
+      return { isAppletExisting: true };
+    } catch (error) {
+      console.log('useEnforceFirmwareUpdateUseCase >>> error', error);
+      return { isAppletExisting: false, error };
+    }
+  }, [runStep]);
+  return { checkAppletAndEnforceFirmwareUpdate };
+}

@@ -1,0 +1,55 @@
+import type { CardService } from 'card/services/cardService';
+import { CardUtils } from 'card/services/cardUtils';
+import { APDUError, SDKError } from 'card-sdk/error';
+import { useCallback } from 'react';
+import { deviceFacts } from '@/platform/device';
+import { type ExecuteRef, useCardStep } from '../useCardStep';
+
+/** "This application is paired already." */
+const PAIRED_ALREADY = '6a80';
+
+const isPairedAlready = (error: unknown) => CardUtils.parseAPDUError(error).toLowerCase() === PAIRED_ALREADY;
+
+interface Registration {
+  /** A card that nobody is paired with takes any; absent or empty: a new one. */
+  pairingPassword?: string;
+  /** Gives what the card objects to, in place of failing with it. A link that is lost always fails. */
+  catchError?: boolean;
+}
+
+interface RegistrationResult {
+  appId?: string;
+  error?: Error;
+}
+
+async function register(card: CardService, password: string): Promise<string> {
+  const appDeviceName = deviceFacts.deviceName;
+  try {
+    return await card.registerDevice({ appDeviceName, password, skipCheckAppId: true });
+  } catch (error) {
+    if (isPairedAlready(error) && (await card.restoreAppId())) return card.getAppId();
+    throw error;
+  }
+}
+
+/** Gives the function that pairs this phone with the card. */
+export function useRegisterBleCard(executeRef: ExecuteRef) {
+  const runStep = useCardStep(executeRef);
+  return useCallback(
+    ({ pairingPassword, catchError }: Registration = {}): Promise<RegistrationResult> =>
+      runStep(
+        async card => {
+          try {
+            return { appId: await register(card, pairingPassword || CardUtils.genPairingPassword()) };
+          } catch (error) {
+            const { name } = error as Error;
+            console.log(`useRegisterBleCard >>> catch error: name= ${name}, e= ${error}`);
+            if (catchError && (error instanceof APDUError || error instanceof SDKError)) return { error };
+            throw error;
+          }
+        },
+        { hintPressingCard: true },
+      ),
+    [runStep],
+  );
+}

@@ -1,0 +1,80 @@
+import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
+import { UserCancelError } from 'card/errors/cardErrors';
+import { getCardServiceByCardId } from 'card/registry';
+import { CardUtils } from 'card/services/cardUtils';
+import { useCallback } from 'react';
+import { resetWalletState } from '@/features/security/reset/resetWallets';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { trackResetWalletActionEvent } from '@/services/tracking/resetWalletEvents';
+import { requireCurrentCardId } from '@/state/currentCard';
+import type { BleCard } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import type { RouteName } from '@/utils/routeName.table';
+import { forgetUncheckedSeed } from '../uncheckedSeed';
+import type { ExecuteRef } from '../useCardStep';
+
+export interface ResetRequest {
+  /** The card that is being set up; the current one when absent. */
+  setupUvoInfo?: BleCard | undefined;
+  currentRouteName?: RouteName;
+  toRouteName?: RouteName;
+  entryPoint: string;
+  /** Removes the card's wallets from the application too. */
+  clearWalletData: boolean;
+}
+
+/** "Refused on the card." */
+const REFUSED = '7f00';
+
+async function resetOrCancel(cardId: string): Promise<void> {
+  try {
+    await getCardServiceByCardId(cardId).resetCard();
+  } catch (error) {
+    throw CardUtils.parseAPDUError(error).toLowerCase() === REFUSED ? new UserCancelError() : error;
+  }
+}
+
+/** Gives the function that empties a card, once its user has confirmed that on it. */
+export function useResetCardUseCase(executeRef: ExecuteRef) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const { setLoading } = useRootLoadingView();
+  const resetCardAsync = useCallback(
+    async ({ setupUvoInfo, clearWalletData, ...page }: ResetRequest): Promise<void> => {
+      const resetCardId =
+        setupUvoInfo?.cardId ??
+        requireCurrentCardId(getStore().getState(), 'useResetCardUseCase.resetCardAsync');
+      const track = (eventName: Parameters<typeof trackResetWalletActionEvent>[0]['eventName']) =>
+        trackResetWalletActionEvent({ ...page, eventName, type: 'COLD', resetCardId });
+      try {
+        track(ActionEventName.RESET_CARD_CONFIRM_RESET);
+        await executeRef.current(() => resetOrCancel(resetCardId), {
+          hintPressingCard: true,
+          hintPressingCardTitleKey: 'dialog_setting_confirm_reset_title',
+          hintPressingCardDescriptionKey: 'dialog_setting_remove_account_content1',
+          skipVerify: true,
+          cardId: resetCardId,
+          bleDeviceId: setupUvoInfo?.bleDeviceId,
+        });
+        setLoading(true);
+        forgetUncheckedSeed(resetCardId);
+        showToast(t('Reset successful'));
+        track(ActionEventName.RESET_CARD_COMPLETE);
+        if (!clearWalletData) return;
+        track(ActionEventName.RESET_WALLET_CONFIRM_RESET);
+        await resetWalletState(resetCardId);
+        track(ActionEventName.RESET_WALLET_COMPLETE);
+      } catch (error) {
+        if (!BleErrorUtils.isUserCancel(error)) throw error;
+        showToast(t('snackbar_reset_cancel_successful_str'));
+      } finally {
+        setLoading(false);
+      }
+    },
+    [executeRef, setLoading, showToast, t],
+  );
+  return { resetCardAsync };
+}

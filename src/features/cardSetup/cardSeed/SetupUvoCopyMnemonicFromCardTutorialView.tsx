@@ -1,0 +1,37 @@
+import { CardPicture } from 'card/connection/CardPicture';
+import { View } from 'react-native';
+import { SetupPage } from '@/features/softwareWallet/SetupPage';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { StepList } from '../StepList';
+import { TitleSection } from '../TitleSection';
+
+interface Props {
+  mnemonicLength: string;
+  onPressConfirm: () => void;
+  onPressCancel: () => void;
+}
+
+export function SetupUvoCopyMnemonicFromCardTutorialView({
+  mnemonicLength,
+  onPressConfirm,
+  onPressCancel,
+}: Props) {
+  const { t } = useTranslation();
+  const count = { count: mnemonicLength };
+  return (
+    <SetupPage
+      goBack={onPressCancel}
+      buttonTextKey="copyFromCard_btn"
+      isButtonDisabled={false}
+      onButtonClicked={onPressConfirm}
+    >
+      <View style={{ alignItems: 'center' }}>
+        <CardPicture />
+      </View>
+      <TitleSection title={t('copyFromCard_title')} />
+      <StepList
+        steps={[t('copyFromCard_step_1', count), t('copyFromCard_step_2'), t('copyFromCard_step_3', count)]}
+      />
+    </SetupPage>
+  );
+}

@@ -1,0 +1,78 @@
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import type { CardService } from 'card/services/cardService';
+import { useRef, useState } from 'react';
+import { useGoBack, useTypedRouteParams } from '@/features/navigation/hooks';
+import { requiredSetupUvoInfo } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import {
+  AddHardwareDefaultCoinsContainer,
+  useAddHardwareDefaultCoinsRef,
+} from '../onboarding/AddHardwareDefaultCoinsContainer';
+import { forgetUncheckedSeed } from '../uncheckedSeed';
+import { useCardStep } from '../useCardStep';
+import { isPossibleChecksum } from './isPossibleChecksum';
+import { SetupUvoVerifyChecksumOfMnemonicView } from './SetupUvoVerifyChecksumOfMnemonicView';
+
+/** The sum over the numbers proves the copy. Only then does the card's wallet come into the application. */
+export function SetupUvoVerifyChecksumOfMnemonicContainer() {
+  const { t } = useTranslation();
+  const { mnemonicLength } = useTypedRouteParams<{ mnemonicLength: string }>();
+  const [checksum, setChecksum] = useState('');
+  const [errorMessage, setErrorMessage] = useState<string>();
+  const [isWorking, setIsWorking] = useState(false);
+  /** From then on only the coins are missing. */
+  const isAccepted = useRef(false);
+  const executeRef = useExecuteBleCardCommandsRef();
+  const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
+  const runStep = useCardStep(executeRef);
+
+  const proveCopy = async (card: CardService): Promise<boolean> => {
+    isAccepted.current ||= await card.sendCheckSum(Number(checksum));
+    if (isAccepted.current) forgetUncheckedSeed(requiredSetupUvoInfo(getStore().getState()).cardId);
+    return isAccepted.current;
+  };
+
+  const verify = async () => {
+    if (!isPossibleChecksum(Number(checksum), Number(mnemonicLength))) {
+      setErrorMessage(t('tv_number_seed_verify_impossible'));
+      return;
+    }
+    setIsWorking(true);
+    setErrorMessage(undefined);
+    try {
+      const isProved = await runStep(
+        async card => {
+          if (!(await proveCopy(card))) return false;
+          await addHardwareDefaultCoinsRef.current();
+          return true;
+        },
+        { loadingTitle: t('cardSetup_loading') },
+      );
+      if (!isProved) setErrorMessage(t('tv_number_seed_verify_refused'));
+    } catch (error) {
+      console.log('SetupUvoVerifyChecksumOfMnemonicContainer.verify >>> error: ', error);
+    } finally {
+      setIsWorking(false);
+    }
+  };
+
+  return (
+    <>
+      <SetupUvoVerifyChecksumOfMnemonicView
+        checksum={checksum}
+        isInputEditable={!isWorking}
+        isBtnDisabled={!checksum || isWorking}
+        onChecksumChanged={setChecksum}
+        errorMessage={errorMessage}
+        onBackPressed={useGoBack()}
+        onPressVerify={verify}
+      />
+      <BleCardConnectionContainer executeRef={executeRef} />
+      <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
+    </>
+  );
+}

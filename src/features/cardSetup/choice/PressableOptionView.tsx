@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RadioMark } from '@/ui/radioButton/RadioButton';
+import { Text } from '@/ui/text/Text';
+import { corner, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  titleKey: TextKey;
+  descKey: TextKey;
+  floatingLabelKey?: TextKey;
+  icon?: ReactNode;
+  isFocus: boolean;
+  onPress: () => void;
+}
+
+/** One of several ways, to be chosen before going on. */
+export function PressableOptionView({ titleKey, descKey, floatingLabelKey, icon, isFocus, onPress }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <Touchable
+      role="radio"
+      aria-checked={isFocus}
+      onPress={onPress}
+      style={[styles.card, isFocus && styles.focused]}
+    >
+      {icon}
+      <View style={styles.texts}>
+        <View style={styles.titleRow}>
+          <Text variant="bodyStrong">{t(titleKey)}</Text>
+          {floatingLabelKey && (
+            <Text variant="label" color="highlight" style={styles.label}>
+              {t(floatingLabelKey)}
+            </Text>
+          )}
+        </View>
+        <Text variant="support" color="text3">
+          {t(descKey)}
+        </Text>
+      </View>
+      <RadioMark isSelected={isFocus} />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: height.row + space.m,
+    padding: space.m,
+    borderRadius: corner.card,
+    borderWidth: 1,
+    borderColor: colors.transparent,
+    backgroundColor: colors.surface,
+  },
+  focused: { borderColor: colors.highlight },
+  texts: { flex: 1, gap: 2 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  label: {
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: corner.tick,
+    backgroundColor: colors.labelHighlight,
+  },
+}));

@@ -1,0 +1,60 @@
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import { useState } from 'react';
+import { useGoBack, useTypedRouteParams } from '@/features/navigation/hooks';
+import { openExternalUrl } from '@/platform/links';
+import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import {
+  AddHardwareDefaultCoinsContainer,
+  useAddHardwareDefaultCoinsRef,
+} from '../onboarding/AddHardwareDefaultCoinsContainer';
+import { BlePairingPasswordView } from './BlePairingPasswordView';
+import { PairDeviceIsFullAlert } from './PairDeviceIsFullAlert';
+import { usePairNewDeviceUseCase } from './usePairNewDeviceUseCase';
+
+const logFailure = (step: string) => (error: unknown) =>
+  console.log(`BlePairingPasswordContainer.${step} error: `, error);
+
+export function BlePairingPasswordContainer() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { walletStatus = false } = useTypedRouteParams<{ walletStatus?: boolean }>();
+  const [password, setPassword] = useState('');
+  const executeRef = useExecuteBleCardCommandsRef();
+  const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
+  const pairListFullAlert = useAlertControllerRef();
+  const { pair, errorMessage } = usePairNewDeviceUseCase(
+    addHardwareDefaultCoinsRef,
+    pairListFullAlert,
+    executeRef,
+  );
+  return (
+    <>
+      <BlePairingPasswordView
+        password={password}
+        setPassword={setPassword}
+        errorMessage={errorMessage}
+        disabledConfirmButton={!password}
+        onPressConfirm={() => pair({ walletStatus, password }).catch(logFailure('confirm >>> pair'))}
+        onPressBack={goBack}
+        onPressTutorialVideo={() =>
+          openExternalUrl(t('tv_input_password_tutorial_video_url')).catch(
+            logFailure('openTutorialVideo >>>'),
+          )
+        }
+        onPressTroublePairing={() =>
+          openExternalUrl(t('tv_input_password_trouble_url')).catch(logFailure('openTroublePairingHelp >>>'))
+        }
+      />
+      <BleCardConnectionContainer executeRef={executeRef} />
+      <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
+      <PairDeviceIsFullAlert
+        alertControllerRef={pairListFullAlert}
+        onDismissed={() => pairListFullAlert.current?.dismissAlert()}
+      />
+    </>
+  );
+}

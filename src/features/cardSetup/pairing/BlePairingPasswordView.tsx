@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { SetupPage } from '@/features/softwareWallet/SetupPage';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { NumericInput } from '../NumericInput';
+import { TitleSection } from '../TitleSection';
+
+interface Props {
+  password: string;
+  setPassword: (password: string) => void;
+  errorMessage: string | undefined;
+  disabledConfirmButton: boolean;
+  onPressConfirm: () => void;
+  onPressBack: () => void;
+  onPressTutorialVideo: () => void;
+  onPressTroublePairing: () => void;
+}
+
+export function BlePairingPasswordView(props: Props) {
+  const { t } = useTranslation();
+  return (
+    <SetupPage
+      goBack={props.onPressBack}
+      buttonTextKey="tv_input_password_confirm"
+      isButtonDisabled={props.disabledConfirmButton}
+      onButtonClicked={props.onPressConfirm}
+    >
+      <TitleSection title={t('tv_input_password_title')} desc={t('tv_input_password_des')} />
+      <NumericInput
+        testID="pairing_password"
+        label={t('tv_input_password_label')}
+        value={props.password}
+        onChange={props.setPassword}
+        errorMessage={props.errorMessage}
+      />
+      <View style={{ alignItems: 'flex-start' }}>
+        <TextButton textKey="tv_input_password_tutorial_video" onClicked={props.onPressTutorialVideo} />
+        <TextButton textKey="tv_input_password_trouble" onClicked={props.onPressTroublePairing} />
+      </View>
+    </SetupPage>
+  );
+}

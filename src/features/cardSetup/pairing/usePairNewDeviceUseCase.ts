@@ -1,0 +1,53 @@
+import { type RefObject, useRef, useState } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import type { AlertController } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+import { useGetCardInfoForRegister } from '../activation/useGetCardInfoForRegister';
+import { useRegisterBleCard } from '../activation/useRegisterBleCard';
+import { type ExecuteRef, useCardStep } from '../useCardStep';
+import { CardErrorUtils } from './cardErrorUtils';
+
+interface Pairing {
+  walletStatus: boolean;
+  password: string;
+}
+
+/** Pairs a phone with a card that others are paired with. */
+export function usePairNewDeviceUseCase(
+  addHardwareDefaultCoinsRef: RefObject<() => Promise<void>>,
+  pairListFullAlert: RefObject<AlertController | undefined>,
+  executeRef: ExecuteRef,
+) {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const runStep = useCardStep(executeRef);
+  const register = useRegisterBleCard(executeRef);
+  const getCardInfo = useGetCardInfoForRegister(executeRef);
+  /** From then on only the coins are missing. */
+  const isRegistered = useRef(false);
+  const [errorMessage, setErrorMessage] = useState<string>();
+
+  const explain = async (error: Error) => {
+    if (CardErrorUtils.isPairDeviceFullError(error)) return pairListFullAlert.current?.showAlert();
+    if (!CardErrorUtils.isWrongPairPasswordError(error) && !CardErrorUtils.isLockedError(error)) {
+      return setErrorMessage(t('tv_input_password_unfit'));
+    }
+    const { freezeStatus, pairRemainTimes } = await getCardInfo();
+    if (freezeStatus || pairRemainTimes <= 0) return navigation.replace(RouteName.CARD_LOCKED);
+    setErrorMessage(t('tv_input_password_remainingTime', { remainingTime: pairRemainTimes }));
+  };
+
+  const pair = async ({ walletStatus, password }: Pairing): Promise<void> => {
+    if (!isRegistered.current) {
+      const { error } = await register({ pairingPassword: password, catchError: true });
+      if (error) return explain(error);
+      isRegistered.current = true;
+      setErrorMessage(undefined);
+    }
+    if (walletStatus) await runStep(() => addHardwareDefaultCoinsRef.current());
+    else navigation.replace(RouteName.SETUP_UVO_SELECT_CREATION_OR_RECOVERY);
+  };
+
+  return { pair, errorMessage };
+}

@@ -1,0 +1,77 @@
+import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import { useRef } from 'react';
+import { useTypedRouteParams } from '@/features/navigation/hooks';
+import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMnemonicContainer';
+import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import {
+  AddHardwareDefaultCoinsContainer,
+  useAddHardwareDefaultCoinsRef,
+} from '../onboarding/AddHardwareDefaultCoinsContainer';
+import { useCardStep } from '../useCardStep';
+import { useSetSeedOnce } from './useSetSeedOnce';
+
+/** The application makes a phrase, its user proves to have a copy, and the card gets it. */
+export function SetupUvoAppGenerateMnemonicContainer() {
+  const { t } = useTranslation();
+  const { mnemonicLength } = useTypedRouteParams<{ mnemonicLength: string }>();
+  const executeRef = useExecuteBleCardCommandsRef();
+  const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
+  const runStep = useCardStep(executeRef);
+  const setSeedOnce = useSetSeedOnce();
+  const retryAlert = useAlertControllerRef();
+  const copiedPhrase = useRef('');
+
+  const createSeedAndRecoverWallet = async () => {
+    console.log('createSeedAndRecoverWallet >>> start');
+    try {
+      await runStep(
+        async card => {
+          console.log('createSeedAndRecoverWallet >>> call getCardService.setSeed');
+          await setSeedOnce(card, copiedPhrase.current);
+          console.log('createSeedAndRecoverWallet>>>> call addHardwareDefaultCoinsRef.current');
+          await addHardwareDefaultCoinsRef.current();
+        },
+        { loadingTitle: t('cardSetup_loading') },
+      );
+      console.log('createSeedAndRecoverWallet finish');
+    } catch (error) {
+      console.log('createSeedAndRecoverWallet some error happened', (error as Error).name);
+      if (BleErrorUtils.isUserCancel(error)) retryAlert.current?.showAlert();
+    }
+  };
+
+  return (
+    <>
+      <GenerateMnemonicContainer
+        mnemonicLength={Number(mnemonicLength)}
+        onMnemonicGenerated={mnemonic => {
+          copiedPhrase.current = mnemonic;
+          void createSeedAndRecoverWallet();
+        }}
+      />
+      <BleCardConnectionContainer
+        executeRef={executeRef}
+        // Nobody should have to copy another phrase because the card was off.
+        onErrorAlertConfirmed={() => retryAlert.current?.showAlert()}
+      />
+      <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
+      <Alert
+        alertControllerRef={retryAlert}
+        title={t('phraseToCard_title')}
+        message={t('phraseToCard_des')}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => retryAlert.current?.dismissAlert()}
+        rightButtonText={t('btn_retry')}
+        onRightButtonClicked={() => {
+          retryAlert.current?.dismissAlert();
+          void createSeedAndRecoverWallet();
+        }}
+      />
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
+import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
+import { SetupPage } from '@/features/softwareWallet/SetupPage';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupInputTestIds } from '@/ui/testIds.table';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+import { TitleSection } from '../TitleSection';
+
+interface Props {
+  mnemonic: string;
+  mnemonicStatus: MnemonicStatus;
+  onChangeMnemonic: (mnemonic: string) => void;
+  onMnemonicFocused: () => void;
+  onEndMnemonicEditing: (mnemonic: string) => void;
+  onBackPressed: () => void;
+  onNextPressed: () => void;
+}
+
+export function SetupUvoRestoreMnemonicView(props: Props) {
+  const { t } = useTranslation();
+  const isInvalid = props.mnemonicStatus === MnemonicStatus.Invalid;
+  return (
+    <SetupPage
+      goBack={props.onBackPressed}
+      buttonTextKey="btn_next"
+      isButtonDisabled={isInvalid || !props.mnemonic}
+      onButtonClicked={props.onNextPressed}
+    >
+      <TitleSection title={t('activateSoftwareWallet_btn_importPhrase')} desc={t('importPhrase_des_2')} />
+      <View style={{ gap: space.xs }}>
+        <Text variant="bodyStrong" color="text2">
+          {t('importPhrase_label_enterPhrase')}
+        </Text>
+        <MnemonicInput
+          testID={SetupInputTestIds.mnemonic_text_field}
+          mnemonic={props.mnemonic}
+          isMnemonicInvalid={isInvalid}
+          onChangeMnemonic={props.onChangeMnemonic}
+          onMnemonicFocused={props.onMnemonicFocused}
+          onEndMnemonicEditing={props.onEndMnemonicEditing}
+        />
+        <MnemonicErrorMessage visible={isInvalid} />
+      </View>
+    </SetupPage>
+  );
+}

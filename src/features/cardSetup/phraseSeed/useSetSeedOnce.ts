@@ -1,0 +1,34 @@
+import type { CardService } from 'card/services/cardService';
+import { CardUtils } from 'card/services/cardUtils';
+import { utils } from 'card-sdk';
+import { useCallback, useRef } from 'react';
+import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
+import { normalizeMnemonic } from '@/services/secrets/mnemonic';
+import { forgetUncheckedSeed } from '../uncheckedSeed';
+
+/** "This card holds a wallet already." */
+const WALLET_EXISTS = '6881';
+
+async function holdsSeedOf(card: CardService, phrase: string): Promise<boolean> {
+  const { accountDigest20 } = await card.getCardInfo();
+  return accountDigest20 === (await AccountDigestGenerator.bip32generate(phrase));
+}
+
+/** Gives the function that puts the seed of a phrase on a card, and does nothing for one that is there. */
+export function useSetSeedOnce() {
+  const lastPhrase = useRef('');
+  return useCallback(async (card: CardService, mnemonic: string): Promise<void> => {
+    const phrase = normalizeMnemonic(mnemonic);
+    if (phrase === lastPhrase.current) return;
+    const seed = await utils.createSeedsHexByMnemonic(phrase);
+    try {
+      await card.setSeed(seed);
+    } catch (error) {
+      // The card may have taken it the time before, and only its answer was lost.
+      const isFull = CardUtils.parseAPDUError(error) === WALLET_EXISTS;
+      if (!isFull || !(await holdsSeedOf(card, phrase))) throw error;
+    }
+    lastPhrase.current = phrase;
+    forgetUncheckedSeed(await card.getCardId());
+  }, []);
+}

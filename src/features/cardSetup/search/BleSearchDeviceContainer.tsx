@@ -1,0 +1,150 @@
+import { parseCardIdFromBleDeviceName } from 'card/bluetooth/deviceName';
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import { APDUError } from 'card-sdk/error';
+import { useState } from 'react';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import type { NearbyDevice } from '@/platform/bluetooth/central';
+import { requiredSetupUvoInfo, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { ErrorAlert, useErrorAlertControllerRef } from '@/ui/errors/ErrorAlert';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+import { BlePairingHintAlert, useShowBlePairingHintRef } from '../activation/BlePairingHintAlert';
+import {
+  NewFirmwareAvailableAlert,
+  useShowFirmwareUpdateAlert,
+} from '../activation/NewFirmwareAvailableAlert';
+import { UncheckedSeedAlert } from '../activation/UncheckedSeedAlert';
+import { useActivateBleCardUseCase } from '../activation/useActivateBleCardUseCase';
+import { useResetCardUseCase } from '../activation/useResetCardUseCase';
+import {
+  AddHardwareDefaultCoinsContainer,
+  useAddHardwareDefaultCoinsRef,
+} from '../onboarding/AddHardwareDefaultCoinsContainer';
+import { getUncheckedSeedWords } from '../uncheckedSeed';
+import { BleSearchDeviceView } from './BleSearchDeviceView';
+import { useErrorText } from './useErrorText';
+import { useScanBleUseCase } from './useScanBleUseCase';
+
+/** The card that every later step of the set-up talks to. */
+function dispatchTemporaryCardIdAndBleDeviceId({ id, name }: NearbyDevice): void {
+  const cardId = parseCardIdFromBleDeviceName(name ?? '');
+  getStore().dispatch(setupActions.userPairedBleCard({ cardId, bleDeviceId: id }));
+}
+
+/** A card that refuses may lack its firmware: that is looked at before anything is said. */
+const isRefusal = (error: unknown) => error instanceof APDUError;
+
+/** Where the set-up of a Bluetooth card begins: find it, choose it, and be led on. */
+export function BleSearchDeviceContainer() {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const goBack = useGoBack();
+  const { scanError, isScaning, scannedDevices, startScan, stopScan } = useScanBleUseCase();
+  const errorText = useErrorText(scanError);
+  const [selected, setSelected] = useState<NearbyDevice>();
+  const [isBusy, setIsBusy] = useState(false);
+  const [hasUncheckedSeed, setHasUncheckedSeed] = useState(false);
+
+  const executeRef = useExecuteBleCardCommandsRef();
+  const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
+  const pairingHint = useShowBlePairingHintRef();
+  const firmwareAlert = useShowFirmwareUpdateAlert();
+  const refusalAlert = useErrorAlertControllerRef();
+  const { resetCardAsync } = useResetCardUseCase(executeRef);
+  const activation = useActivateBleCardUseCase({
+    executeRef,
+    addHardwareDefaultCoinsRef,
+    showPairingHint: async () => (await pairingHint.current?.()) ?? false,
+    showFirmwareUpdate: isForced => firmwareAlert.current?.(isForced),
+    showUncheckedSeed: () => setHasUncheckedSeed(true),
+  });
+
+  // A repair that was given up would have the next steps talk to its card.
+  useScreenFocusEffect(isFocused => {
+    if (!isFocused) return;
+    getStore().dispatch(setupActions.repairCleared());
+    getStore().dispatch(setupActions.userSelectedOnboardMethod(undefined));
+  });
+
+  /** Phones scan and connect badly at once. */
+  const withoutScan = async (action: () => Promise<void>) => {
+    stopScan();
+    setIsBusy(true);
+    try {
+      await action();
+    } catch (error) {
+      console.log('BleSearchDeviceContainer >>> error: ', error);
+      // All other failures have been shown.
+      if (isRefusal(error)) refusalAlert.current?.showAlert(new Error(t('bleConnect_des_failed')));
+    }
+    setIsBusy(false);
+    if (navigation.isFocused()) await startScan();
+  };
+
+  const select = (index: number) => {
+    const device = scannedDevices[index];
+    if (!device || isBusy) return;
+    setSelected(device);
+    dispatchTemporaryCardIdAndBleDeviceId(device);
+    void withoutScan(activation.activate);
+  };
+
+  const reset = () => {
+    setHasUncheckedSeed(false);
+    const setupUvoInfo = requiredSetupUvoInfo(getStore().getState());
+    void withoutScan(() =>
+      resetCardAsync({
+        setupUvoInfo,
+        currentRouteName: RouteName.SETUP_BLE_SEARCH_DEVICE,
+        entryPoint: 'BLE_SEARCH',
+        clearWalletData: getCardRepository().isOnboarded(setupUvoInfo.cardId),
+      }),
+    );
+  };
+
+  const enterSum = () => {
+    setHasUncheckedSeed(false);
+    const { cardId } = requiredSetupUvoInfo(getStore().getState());
+    const mnemonicLength = String(getUncheckedSeedWords(cardId));
+    navigation.navigate(RouteName.SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC, { mnemonicLength });
+  };
+
+  const selectedIndex = scannedDevices.findIndex(({ id }) => id === selected?.id);
+  return (
+    <>
+      <BleSearchDeviceView
+        items={scannedDevices.map(({ id, name }) => ({ id, deviceName: name ?? '' }))}
+        isScaning={isScaning}
+        isBusy={isBusy}
+        errorText={errorText}
+        selectedIndex={selectedIndex}
+        onSelected={select}
+        onPressBack={goBack}
+        onPressAgain={startScan}
+        resettableCardId={selected && !isBusy ? parseCardIdFromBleDeviceName(selected.name ?? '') : undefined}
+        onPressReset={reset}
+      />
+      <BleCardConnectionContainer executeRef={executeRef} onError={isRefusal} />
+      <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
+      <BlePairingHintAlert showAlertRef={pairingHint} />
+      <NewFirmwareAvailableAlert
+        showAlertRef={firmwareAlert}
+        onSkip={() => void withoutScan(activation.skipUpdate)}
+        onConfirm={activation.update}
+      />
+      <UncheckedSeedAlert
+        isVisible={hasUncheckedSeed}
+        onCancel={() => setHasUncheckedSeed(false)}
+        onEnterSum={enterSum}
+        onReset={reset}
+      />
+      <ErrorAlert errorAlertControllerRef={refusalAlert} />
+    </>
+  );
+}

@@ -1,0 +1,16 @@
+import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
+
+const texts: Partial<Record<number, (message: string) => string>> = {
+  [BluetoothErrorCode.PoweredOff]: () => 'Please turn on your Bluetooth',
+  [BluetoothErrorCode.Unsupported]: () => 'Bluetooth not supported',
+  [BluetoothErrorCode.Unauthorized]: () => 'Bluetooth permission denied',
+  [BluetoothErrorCode.Disconnected]: message => `Device disconnected: ${message}`,
+};
+
+/** What the search screen says of a failed scan. A space keeps the line's place. */
+export function useErrorText(error: Error | undefined): string {
+  if (!error) return ' ';
+  const code = 'errorCode' in error ? Number(error.errorCode) : undefined;
+  const textOf = code === undefined ? undefined : texts[code];
+  return textOf?.(error.message) ?? `Unknown error - Error: ${error.message}`;
+}

@@ -1,0 +1,55 @@
+import { getBleService } from 'card/bluetooth/bleService';
+import { isQuendalionCardBleDeviceName } from 'card/bluetooth/deviceName';
+import { useCallback, useState } from 'react';
+import type { NearbyDevice } from '@/platform/bluetooth/central';
+import { flowActions } from '@/state/flow';
+import { getStore } from '@/state/store';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { throttle } from './throttle';
+
+const DELIVERY_INTERVAL_MS = 3000;
+
+const isPairableCard = ({ name }: NearbyDevice) => isQuendalionCardBleDeviceName(name);
+
+/** Looks for cards while the screen is shown. */
+export function useScanBleUseCase(onError?: (error: Error) => void) {
+  const [isScaning, setIsScaning] = useState(false);
+  const [scannedDevices, setScannedDevices] = useState<NearbyDevice[]>([]);
+  const [scanError, setScanError] = useState<Error>();
+  const latestOnError = useLatestRef(onError);
+
+  const startScan = useCallback(async () => {
+    if (await getBleService().isPoweredOff()) {
+      getStore().dispatch(flowActions.bluetoothPoweredOffAlertShown());
+      return;
+    }
+    const onBleDeviceScanned = (devices: NearbyDevice[], error?: Error) => {
+      if (error) {
+        console.log('useScanBleUseCase.listener onBleDeviceScanned >>> bleError = ', error);
+        setScanError(error);
+        setIsScaning(false);
+        latestOnError.current?.(error);
+        return;
+      }
+      console.debug('useScanBleUseCase.listener onBleDeviceScanned >>> devices = ', devices);
+      setScannedDevices(devices.filter(isPairableCard));
+    };
+    setIsScaning(true);
+    setScanError(undefined);
+    getBleService().startScanning(throttle(onBleDeviceScanned, DELIVERY_INTERVAL_MS));
+  }, [latestOnError]);
+
+  const stopScan = useCallback(() => {
+    setIsScaning(false);
+    setScanError(undefined);
+    getBleService().stopScanning();
+  }, []);
+
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) void startScan();
+    else stopScan();
+  });
+
+  return { scanError, isScaning, scannedDevices, startScan, stopScan };
+}

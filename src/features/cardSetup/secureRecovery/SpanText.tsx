@@ -1,0 +1,26 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { Text } from '@/ui/text/Text';
+
+interface Props {
+  /** "Press <span>its button</span>." */
+  text: string;
+  textStyle?: StyleProp<TextStyle>;
+  spanStyle?: StyleProp<TextStyle>;
+}
+
+/** A text of which some parts stand out. */
+export function SpanText({ text, textStyle, spanStyle }: Props) {
+  const parts = text.split(/(<span>|<\/span>)/);
+  return (
+    <Text style={textStyle}>
+      {parts.map((part, index) =>
+        part === '<span>' || part === '</span>' ? null : (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the parts of one text
+          <Text key={index} style={[textStyle, parts[index - 1] === '<span>' && spanStyle]}>
+            {part}
+          </Text>
+        ),
+      )}
+    </Text>
+  );
+}

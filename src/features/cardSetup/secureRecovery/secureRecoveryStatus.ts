@@ -1,0 +1,20 @@
+import { named } from '@/utils/names';
+
+export const SecureRecoveryStatus = named([
+  'WaitingForButtonPress',
+  'ButtonPressed',
+  'InvalidSeedPhrase',
+  'Error',
+]);
+export type SecureRecoveryStatus = keyof typeof SecureRecoveryStatus;
+
+const statusByAnswer = new Map<string, SecureRecoveryStatus>([
+  ['7002', SecureRecoveryStatus.WaitingForButtonPress],
+  ['', SecureRecoveryStatus.WaitingForButtonPress],
+  ['7003', SecureRecoveryStatus.ButtonPressed],
+  ['7004', SecureRecoveryStatus.InvalidSeedPhrase],
+]);
+
+/** What a card's answer says of the word that is being entered. */
+export const toSecureRecoveryStatus = (answer: string): SecureRecoveryStatus =>
+  statusByAnswer.get(answer) ?? SecureRecoveryStatus.Error;
