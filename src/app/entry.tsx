@@ -3,6 +3,7 @@ import { registerRootComponent } from 'expo';
 import { lazy, Suspense } from 'react';
 import { Platform } from 'react-native';
 import { QDMApp } from '@/app/QDMApp';
+import { showCardPanel } from '@/platform/bluetooth/cardPanel';
 import { withSimulators } from '@/platform/simulators';
 
 /** Pages for people who build screens. */
@@ -21,3 +22,4 @@ const Gallery = Platform.OS === 'web' && withSimulators ? GALLERIES.get(location
 const GalleryPage = () => <Suspense>{Gallery && <Gallery />}</Suspense>;
 
 registerRootComponent(Gallery ? GalleryPage : QDMApp);
+if (!Gallery) void showCardPanel();

@@ -65,6 +65,7 @@ export function BleSearchDeviceView(props: Props) {
 const styles = StyleSheet.create({
   head: { paddingHorizontal: edge.text, gap: space.xs },
   centred: { textAlign: 'center' },
-  list: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
+  // The radar's circles reach below the texts.
+  list: { flex: 1, justifyContent: 'flex-end', zIndex: -1 },
   foot: { minHeight: 72, alignItems: 'center', justifyContent: 'center', gap: space.xs },
 });

@@ -13,7 +13,7 @@ interface Rhythm {
   rippleInterval: number;
 }
 
-const FIRST_OPACITY = 0.35;
+const FIRST_OPACITY = 0.16;
 
 /** Circles that grow and fade, a new one with each interval. Each is gone once it has faded. */
 export function useCreateRippleUseCase({ maxScale, rippleDuration, rippleInterval }: Rhythm) {

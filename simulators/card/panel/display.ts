@@ -1,0 +1,24 @@
+import type { Display } from '../screen';
+import { element } from './element';
+
+const line = (text: string, className = '') => element('p', { className }, text);
+
+const progress = ({ number, count }: { number: number; count: number }) =>
+  line(`Number ${number} of ${count}`, 'small');
+
+const list = (items: string[], className: string) =>
+  element('ol', { className }, ...items.map(item => element('li', {}, item)));
+
+/** What stands on a card's screen. */
+const drawings: { [K in Display['kind']]: (display: Extract<Display, { kind: K }>) => HTMLElement[] } = {
+  ready: () => [line('Ready')],
+  phrase: ({ words }) => [list(words, 'words')],
+  question: ({ title, lines }) => [line(title, 'title'), ...lines.map(text => line(text))],
+  boxes: display => [progress(display), line(display.typed || '·', 'title'), list(display.digits, 'boxes')],
+  word: display => [progress(display), line(display.typed, 'title'), line('Right? Press ●')],
+  wrongWord: display => [progress(display), line(display.typed, 'title'), line('There is no such number')],
+  updating: () => [line('Updating …')],
+};
+
+export const drawDisplay = (display: Display): HTMLElement[] =>
+  (drawings[display.kind] as (display: Display) => HTMLElement[])(display);

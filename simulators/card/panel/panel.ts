@@ -1,0 +1,104 @@
+/**
+ * The cards that lie around the phone, drawn beside it: their screens, and the buttons that their users press. On a
+ * narrow window it folds away behind a handle at the edge.
+ */
+import { cardsAround } from '../around';
+import type { SimulatedCard } from '../card';
+import { profiles } from '../profiles';
+import { addCard, cardsToAdd } from './cardsToAdd';
+import { drawDisplay } from './display';
+import { element } from './element';
+import { pageStyle, panelStyle, WIDE } from './style';
+
+const roundButton = (label: string, text: string, className: string, onclick: () => void) =>
+  element('button', { ariaLabel: label, title: label, className: `round ${className}`, onclick }, text);
+
+function drawCard({ state: { cardId }, screen }: SimulatedCard): HTMLElement {
+  const isOn = cardsAround.isInReach(cardId);
+  const face = element('div', { className: 'screen', role: 'status', ariaLabel: `Screen of ${cardId}` });
+  const show = () => face.replaceChildren(...(isOn ? drawDisplay(screen.display) : []));
+  show();
+  const drawn = element(
+    'section',
+    { className: isOn ? 'card' : 'card off', ariaLabel: `Card ${cardId}` },
+    element(
+      'div',
+      { className: 'face' },
+      face,
+      element(
+        'div',
+        { className: 'buttons' },
+        roundButton('Press the button', '●', 'press', screen.press),
+        roundButton('Refuse', '✕', '', screen.refuse),
+      ),
+    ),
+    element(
+      'div',
+      { className: 'foot' },
+      cardId,
+      element(
+        'button',
+        { className: 'plain', onclick: () => cardsAround.setInReach(cardId, !isOn) },
+        isOn ? 'Switch off' : 'Switch on',
+      ),
+    ),
+  );
+  const unsubscribe = screen.subscribe(() => (drawn.isConnected ? show() : unsubscribe()));
+  return drawn;
+}
+
+function drawAdder(): HTMLElement {
+  const choice = element('select', { ariaLabel: 'Add a card' }, element('option', {}, 'Add a card …'));
+  choice.append(...Object.keys(cardsToAdd).map(kind => element('option', {}, kind)));
+  choice.onchange = () => addCard(choice.value);
+  return choice;
+}
+
+/** The application asks the window how much room it has. Beside the panel, that is what its own element has. */
+function tellRoomOf(root: HTMLElement): void {
+  const whole = window.visualViewport;
+  const room = {
+    get width() {
+      return root.clientWidth;
+    },
+    get height() {
+      return root.clientHeight;
+    },
+    scale: 1,
+    addEventListener: window.addEventListener.bind(window),
+    removeEventListener: window.removeEventListener.bind(window),
+  };
+  Object.defineProperty(window, 'visualViewport', { configurable: true, value: room });
+  whole?.dispatchEvent(new Event('resize'));
+}
+
+export function showCardPanel(): void {
+  const root = document.getElementById('root');
+  if (!root) return;
+  const host = element('div');
+  const content = element('div');
+  host.attachShadow({ mode: 'open' }).append(element('style', {}, panelStyle), content);
+  document.head.append(element('style', {}, pageStyle));
+  document.body.append(host);
+
+  const wide = window.matchMedia(WIDE);
+  let isOpen = false;
+  const draw = () => {
+    content.className = wide.matches ? '' : 'folded';
+    const cards = cardsAround.all.filter(({ state }) => profiles[state.model].hasScreen);
+    const parts: HTMLElement[] = [];
+    if (wide.matches || isOpen) parts.push(element('aside', {}, ...cards.map(drawCard), drawAdder()));
+    if (!wide.matches) {
+      const toggle = () => {
+        isOpen = !isOpen;
+        draw();
+      };
+      parts.push(element('button', { className: 'handle', ariaLabel: 'Cards', onclick: toggle }));
+    }
+    content.replaceChildren(...parts);
+  };
+  draw();
+  wide.addEventListener('change', draw);
+  cardsAround.subscribe(draw);
+  tellRoomOf(root);
+}

@@ -1,0 +1,2 @@
+/** Phones have real cards around them. */
+export function showCardPanel(): void {}
