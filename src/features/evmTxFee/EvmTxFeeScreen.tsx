@@ -113,8 +113,10 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options 
           </>
         )}
         <FeeTotal fee={texts.fee} symbol={symbol} coinType={getFeeCoinType(coinType)} />
-        <FeeErrorText feeErrorStatus={feeErrorStatus} />
       </ScrollView>
+      <View style={styles.error}>
+        <FeeErrorText feeErrorStatus={feeErrorStatus} />
+      </View>
       <ContainedButton
         textKey="evmFee_btn_apply"
         testId="apply_fee"
@@ -148,10 +150,11 @@ function FeeTotal({ fee, symbol, coinType }: { fee: string; symbol: string; coin
 const styles = StyleSheet.create({
   panel: { flexShrink: 1, paddingBottom: space.m },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  body: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
+  body: { gap: space.m, paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.xxs },
   speed: { gap: space.xs },
   wording: { textAlign: 'center', minHeight: 18 },
   total: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.xs },
   amounts: { alignItems: 'flex-end' },
+  error: { paddingHorizontal: edge.text, paddingBottom: space.s },
   button: { marginHorizontal: edge.card },
 });

@@ -1,0 +1,199 @@
+/** From the wallet to a transaction that the real node has mined. */
+import { formatUnits, HDNodeWallet, parseEther, parseUnits } from 'ethers';
+import type { Page } from 'playwright-core';
+import type { Database } from 'sql.js';
+import { afterAll, expect, inject, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { changeDatabase } from './support/fullWallet';
+import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
+
+afterAll(closeBrowser);
+
+const USDT = getTokenAddress(CoinType.ETH_USDT);
+
+/** Everybody has an address of their own: the node is one for all tests. */
+const newAddress = () => HDNodeWallet.createRandom().address;
+
+async function openFundedWallet(ether: string, usdt?: string): Promise<Phone & { address: string }> {
+  const { address, mnemonic } = HDNodeWallet.createRandom();
+  const phone = await openPhone(inject('appUrl'));
+  await phone.services.fund({ chain: 'ETH', address, amount: ether });
+  if (usdt) await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: usdt });
+  await restoreWallet(phone.page, mnemonic?.phrase);
+  await phone.page.getByTestId('wallet_send_btn').waitFor();
+  return { ...phone, address };
+}
+
+async function askNode<T>({ services }: Phone, method: string, ...params: unknown[]): Promise<T> {
+  const reply = await fetch(`${services.url}/proxy/web3/1/submission`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
+    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
+  });
+  return ((await reply.json()) as { result: T }).result;
+}
+
+const etherOf = async (phone: Phone, address: string): Promise<bigint> =>
+  BigInt(await askNode<string>(phone, 'eth_getBalance', address, 'latest'));
+
+async function usdtOf(phone: Phone, address: string): Promise<bigint> {
+  const data = `0x70a08231${address.slice(2).toLowerCase().padStart(64, '0')}`;
+  return BigInt(await askNode<string>(phone, 'eth_call', { to: USDT, data }, 'latest'));
+}
+
+/** Nothing adds a token to a wallet yet. */
+function addUsdt(database: Database): void {
+  database.run(`CREATE TEMP TABLE token AS SELECT * FROM "Wallet" WHERE coinType = '${CoinType.ETH}'`);
+  database.run(
+    `UPDATE token SET _id = '00000000000000000000f001', coinType = ?, symbol = 'USDT', decimals = 6`,
+    [CoinType.ETH_USDT],
+  );
+  database.run('INSERT INTO "Wallet" SELECT * FROM token');
+  database.run('DROP TABLE token');
+}
+
+interface Mined {
+  from: string;
+  gas: string;
+  maxFeePerGas: string;
+  maxPriorityFeePerGas: string;
+}
+
+/** The sender's only transaction. */
+async function findMined(phone: Phone & { address: string }): Promise<Mined> {
+  const latest = Number(await askNode<string>(phone, 'eth_blockNumber'));
+  for (let number = latest; number >= 0; number -= 1) {
+    const block = await askNode<{ transactions: Mined[] }>(
+      phone,
+      'eth_getBlockByNumber',
+      `0x${number.toString(16)}`,
+      true,
+    );
+    const found = block.transactions.find(({ from }) => from === phone.address.toLowerCase());
+    if (found) return found;
+  }
+  throw new Error('Nothing was mined.');
+}
+
+async function openForm(page: Page, coinType: CoinType): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${coinType}`).click();
+}
+
+const to = (page: Page) => page.getByTestId('address_text_input').last();
+const amount = (page: Page) => page.getByTestId('amount_text_input').last();
+const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last();
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
+
+/** Buttons drop a second press that comes within half a second. */
+const pause = (page: Page) => page.waitForTimeout(600);
+
+async function confirm(page: Page): Promise<void> {
+  await press(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').waitFor();
+}
+
+test('Ether goes out at the fee that was chosen, to a contact that was saved', async () => {
+  const phone = await openFundedWallet('2');
+  const { page } = phone;
+  const recipient = newAddress();
+  await openForm(page, CoinType.ETH);
+
+  await to(page).fill(recipient.slice(0, -1));
+  await amount(page).fill('2.5');
+  await page.getByText('This is no Ethereum address').waitFor();
+  await page.getByText('this address holds 2 ETH').waitFor();
+  expect(await next(page).isDisabled()).toBe(true);
+
+  await to(page).fill(recipient);
+  await press(page, 'Save contact');
+  await page.getByTestId('contact_name').fill('Maya');
+  await page.getByTestId('save_contact').click();
+  await press(page, 'Clear');
+  await press(page, 'Contacts');
+  await page.getByText('Maya').last().click();
+  await expect.poll(() => to(page).inputValue()).toBe(recipient);
+
+  await amount(page).fill('2');
+  await next(page).click();
+  await page.getByText('Not enough for amount and fee').waitFor();
+  await press(page, 'Got it');
+  await amount(page).fill('0.25');
+  await pause(page);
+  await next(page).click();
+
+  const shown: string[] = [];
+  for (const speed of ['Slow', 'Average', 'Fast']) {
+    await press(page, 'Edit');
+    await page.getByRole('radio', { name: speed }).click();
+    await page.getByRole('radio', { name: speed, checked: true }).waitFor();
+    shown.push(await page.getByLabel('Fee', { exact: true }).inputValue());
+    await page.getByTestId('apply_fee').click();
+    await pause(page);
+  }
+  expect(shown.map(Number)).toEqual([...shown.map(Number)].sort((a, b) => a - b));
+  expect(new Set(shown).size).toBe(3);
+
+  await press(page, 'Edit');
+  await page.getByRole('tab', { name: 'Advanced' }).click();
+  await page.getByLabel('Max fee', { exact: true }).fill('7.5');
+  await page.getByLabel('Max priority fee').fill('1.25');
+  await page.getByLabel('Gas limit').fill('30000');
+  await page.getByTestId('apply_fee').click();
+  await page.getByText('0.000225').first().waitFor();
+  await confirm(page);
+
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
+  const mined = await findMined(phone);
+  expect(Number(mined.gas)).toBe(30000);
+  expect(formatUnits(mined.maxFeePerGas, 'gwei')).toBe('7.5');
+  expect(formatUnits(mined.maxPriorityFeePerGas, 'gwei')).toBe('1.25');
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('everything goes out, less the fee, whichever is entered first: the amount or the recipient', async () => {
+  const phone = await openFundedWallet('1.5');
+  const { page } = phone;
+  const recipient = newAddress();
+  await openForm(page, CoinType.ETH);
+  await page.getByTestId('max_button').click();
+  await expect.poll(() => amount(page).inputValue()).toMatch(/^1\.49/);
+  await to(page).fill(recipient);
+  await page.locator('[data-testid=max_button][aria-busy=false]').waitFor();
+  await next(page).click();
+  await page.getByText('Confirm transaction').waitFor();
+  const sent = await amount(page).inputValue();
+  await confirm(page);
+
+  expect(await etherOf(phone, recipient)).toBe(parseEther(sent));
+  const { gas, maxFeePerGas } = await findMined(phone);
+  expect(parseEther(sent) + BigInt(gas) * BigInt(maxFeePerGas)).toBe(parseEther('1.5'));
+  await phone.close();
+});
+
+test('a token goes out whole, and not without Ether for its fee', async () => {
+  const phone = await openFundedWallet('0', '125.5');
+  const { page } = phone;
+  const recipient = newAddress();
+  await changeDatabase(page, addUsdt);
+  await page.getByTestId('wallet_send_btn').waitFor();
+  await openForm(page, CoinType.ETH_USDT);
+  await to(page).fill(recipient);
+  await page.getByTestId('max_button').click();
+  await expect.poll(() => amount(page).inputValue()).toBe('125.5');
+  await next(page).click();
+  await page.getByText('Not enough ETH for the fee').waitFor();
+  await press(page, 'Got it');
+
+  await phone.services.fund({ chain: 'ETH', address: phone.address, amount: '0.1' });
+  await pause(page);
+  await next(page).click();
+  await confirm(page);
+  expect(await usdtOf(phone, recipient)).toBe(parseUnits('125.5', 6));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
