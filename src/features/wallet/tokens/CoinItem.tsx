@@ -61,6 +61,7 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
                 value={fiatRate}
                 prefix={`${fiatSymbol} `}
                 textStyle={[textStyle.support, { color: colors.text3 }]}
+                containerStyle={styles.whole}
               />
               <PriceChangeText priceChangeObj={priceChange} />
             </View>
@@ -104,7 +105,14 @@ const styles = StyleSheet.create({
   gap: { flex: 1 },
   value: { flexShrink: 0, maxWidth: '75%' },
   half: { flexShrink: 0, maxWidth: '50%' },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 6, flex: 1 },
-  amount: { maxWidth: '50%', textAlign: 'right' },
-  tag: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: corner.tick, overflow: 'hidden' },
+  price: { flexDirection: 'row', alignItems: 'center', gap: 6, flex: 1, overflow: 'hidden' },
+  whole: { flexShrink: 0, flexWrap: 'nowrap' },
+  amount: { flexShrink: 0, maxWidth: '50%' },
+  tag: {
+    flexShrink: 0,
+    paddingHorizontal: 6,
+    paddingVertical: 1,
+    borderRadius: corner.tick,
+    overflow: 'hidden',
+  },
 });
