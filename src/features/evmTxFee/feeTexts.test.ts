@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { gasPriceToHex, getGasPriceText } from './conversions';
+import { editFeeTexts, toAppliedFee, toFeeTexts } from './feeTexts';
+
+const hex = (value: number) => `0x${value.toString(16)}`;
+
+test('a legacy fee and a capped one read as people know them', () => {
+  expect(toFeeTexts({ gas: '21000', gasPrice: '20000000000' }, false)).toEqual({
+    fee: '0.00042',
+    gasLimit: '21000',
+    gasPrice: '20.0',
+    maxFeePerGas: '20.0',
+    maxPriorityFeePerGas: '0.0',
+  });
+  const capped = { gas: '21000', maxFeePerGas: '1500000000', maxPriorityFeePerGas: '1' };
+  expect(toFeeTexts(capped, true)).toMatchObject({
+    fee: '0.0000315',
+    gasPrice: '1.5',
+    maxPriorityFeePerGas: '0.000000001',
+  });
+});
+
+const texts = toFeeTexts(
+  { gas: '21000', maxFeePerGas: '20000000000', maxPriorityFeePerGas: '2000000000' },
+  true,
+);
+
+test('a typed fee gives the price, a typed price or gas limit the fee', () => {
+  expect(editFeeTexts(texts, { fee: '0.00084' }, true).maxFeePerGas).toBe('40.00000000');
+  expect(editFeeTexts(texts, { maxFeePerGas: '10' }, true).fee).toBe('0.00021');
+  expect(editFeeTexts(texts, { gasLimit: '42000' }, true).fee).toBe('0.00084');
+  // Without gas no price can be worked out: the old one stays.
+  const noGas = editFeeTexts(texts, { gasLimit: '' }, true);
+  expect(editFeeTexts(noGas, { fee: '1' }, true).maxFeePerGas).toBe('20.0');
+});
+
+test('what is applied is whole wei in hexadecimal, with a tip that nodes take', () => {
+  expect(toAppliedFee({ ...texts, maxFeePerGas: '1', fee: 'x' })).toEqual({
+    gas: '0x5208',
+    gasPrice: hex(20e9),
+    maxFeePerGas: hex(1e9),
+    maxPriorityFeePerGas: hex(1e9),
+    displayFee: '0',
+    fee: '0',
+  });
+  expect(gasPriceToHex('')).toBe('0x0');
+  expect(gasPriceToHex('1.1234567899')).toBe(hex(1123456789));
+  expect(getGasPriceText('21000', '0.00042')).toBe('20.00000000');
+});

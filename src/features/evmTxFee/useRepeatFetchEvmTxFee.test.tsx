@@ -1,0 +1,33 @@
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, expect, test, vi } from 'vitest';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { useRepeatFetchEvmTxFee } from './useRepeatFetchEvmTxFee';
+
+afterEach(() => void vi.useRealTimers());
+
+const replyOf = (standard: string) => ({
+  data: { getTxParams: { txParamInfo: { ETH: [{ txParams: { legacyFee: { standard } } }] } } },
+});
+
+test('prices are asked for at once and every ten seconds, and outlive a failure, until the editor closes', async () => {
+  vi.useFakeTimers();
+  const ask = vi.spyOn(getCoinGqlClient(), 'queryDataOrThrow');
+  ask
+    .mockResolvedValueOnce(replyOf('7'))
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue(replyOf('8'));
+  const { result, rerender } = renderHook(({ isOn }) => useRepeatFetchEvmTxFee(isOn), {
+    initialProps: { isOn: true },
+  });
+  const price = () => result.current.mediumGasPrice;
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  expect(price()).toBe('7');
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  expect(price()).toBe('7');
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  expect(price()).toBe('8');
+
+  rerender({ isOn: false });
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect(ask).toHaveBeenCalledTimes(3);
+});

@@ -1,0 +1,99 @@
+import { act, renderHook } from '@testing-library/react';
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { BigNumber } from '@/utils/decimal';
+import { useEstimateUiTransferInfoUseCase } from './useEstimateUiTransferInfoUseCase';
+
+const FROM = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, '0xaa', '2');
+
+/** A form over a chain whose fee rises with every estimate. */
+function openForm() {
+  let estimates = 0;
+  const wallet = {
+    getMinCoinStandard: () => '0',
+    estimateTxFee: vi.fn(async (): Promise<TxFee> => {
+      estimates += 1;
+      return { amount: `0.${estimates}`, symbol: 'ETH' };
+    }),
+    estimateMaxAmount: vi.fn(async ({ fee }: RawData, { fromBalance }: { fromBalance: string }) =>
+      new BigNumber(fromBalance).minus(fee?.amount ?? 0).toFixed(),
+    ),
+    validateTxInputs: vi.fn(async (_rawData: RawData) => {}),
+  };
+  const { result } = renderHook(() => {
+    const [amountText, setAmountText] = useState('');
+    const [toAddress, setToAddress] = useState('0xbb');
+    const estimate = useEstimateUiTransferInfoUseCase({
+      wallet: wallet as unknown as Wallet,
+      walletEntity: { coinType: CoinType.ETH, symbol: 'ETH', decimals: 18 } as WalletEntity,
+      fromAddressEntity: FROM,
+      fromBalance: FROM.balance,
+      toAddress,
+      amount: new BigNumber(amountText || 0),
+      amountText,
+      setAmountText,
+      overriddenGetMaxAmountRef: { current: undefined },
+    });
+    return { estimate, amountText, setAmountText, setToAddress };
+  });
+  return { wallet, form: result };
+}
+
+test('what was worked out for everything is what everything is sent with', async () => {
+  const { wallet, form } = openForm();
+  await act(() => form.current.estimate.pressMaxButton());
+  expect(form.current.amountText).toBe('1.9');
+  const fee = await act(() => form.current.estimate.pressNextPromise());
+  expect(fee?.amount).toBe('0.1');
+  expect(wallet.estimateTxFee).toHaveBeenCalledOnce();
+
+  // To somebody else it may cost more.
+  act(() => form.current.setToAddress('0xcc'));
+  expect((await act(() => form.current.estimate.pressNextPromise()))?.amount).toBe('0.2');
+});
+
+test('an amount that is typed while the largest is worked out stays', async () => {
+  const { form } = openForm();
+  await act(async () => {
+    const running = form.current.estimate.pressMaxButton();
+    form.current.estimate.clearMax();
+    form.current.setAmountText('0.7');
+    await running;
+  });
+  expect(form.current.amountText).toBe('0.7');
+  expect(form.current.estimate.isMax).toBe(false);
+});
+
+test('a second press is dropped while the first one runs', async () => {
+  const { wallet, form } = openForm();
+  const fees = await act(() =>
+    Promise.all([form.current.estimate.pressNextPromise(), form.current.estimate.pressNextPromise()]),
+  );
+  expect(fees.map(fee => fee?.amount)).toEqual(['0.1', undefined]);
+  expect(wallet.validateTxInputs).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['a dead node', new Error('no answer'), 'InvalidFeeError', 'estimateTxFee >> no answer'],
+  ['waiting funds', new UtxoPendingError('wait'), 'UtxoPendingError', 'wait'],
+])('%s is told as %s', async (_case, error, name, message) => {
+  const { wallet, form } = openForm();
+  wallet.estimateTxFee.mockRejectedValueOnce(error);
+  await act(() => expect(form.current.estimate.pressNextPromise()).rejects.toMatchObject({ name, message }));
+  expect(form.current.estimate.failedReason).toMatchObject({ name, message });
+});
+
+test('a refusal of the chain stops the transfer, and the next press begins anew', async () => {
+  const { wallet, form } = openForm();
+  wallet.validateTxInputs.mockRejectedValueOnce(new FromCoinBalanceNotEnoughError('too little'));
+  await act(() => expect(form.current.estimate.pressNextPromise()).rejects.toThrow('too little'));
+  expect((await act(() => form.current.estimate.pressNextPromise()))?.amount).toBe('0.2');
+  expect(form.current.estimate.failedReason).toBeUndefined();
+});
