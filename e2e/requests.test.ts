@@ -18,7 +18,7 @@ async function openWallet(): Promise<Phone & { address: string }> {
   const phone = await openPhone(inject('appUrl'));
   await phone.services.fund({ chain: 'ETH', address, amount: '1' });
   await restoreWallet(phone.page, mnemonic?.phrase);
-  await phone.page.waitForFunction(() => !!globalThis.askWallet);
+  await phone.page.getByTestId('wallet_send_btn').waitFor();
   return { ...phone, address };
 }
 
@@ -92,10 +92,11 @@ test('an approval goes out with the allowance that was set', async () => {
   const unlimited = erc20.encodeFunctionData('approve', [spender, 2n ** 256n - 1n]);
   const sent = ask(page, 'eth_sendTransaction', { from: address, to: USDT, data: unlimited, value: '0x0' });
   await page.getByText('Unlimited').first().waitFor();
-  await press(page, 'Edit');
+  await page.getByRole('button', { name: 'Edit', exact: true }).first().click();
   await page.getByRole('textbox').last().fill('25');
-  await press(page, 'Confirm');
+  await page.getByTestId('apply_allowance').click();
   await page.getByText('25 USDT').first().waitFor();
+  await page.getByText('I understand that these tokens can be spent').click();
   await confirm(page);
   await sent;
   const data = new Interface([
@@ -126,7 +127,7 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
 
   // The first waits for its owner when the second comes: what the owner approves then is the second.
   const [first, second] = [newAddress(), newAddress()];
-  send(first, '0x16345785d8a0000');
+  send(first, '0x16345785d8a0000').catch(() => {});
   await page.getByText(first.slice(8, 20)).first().waitFor();
   const answered = send(second, '0x2386f26fc10000');
   await page.getByText(second.slice(8, 20)).first().waitFor();
