@@ -28,6 +28,15 @@ export const simulatedSettings: Settings = {
   get makerWebsiteUrl() {
     return at('/website');
   },
+  get coldWalletIntroUrl() {
+    return at('/website/cards');
+  },
+  get hotWalletIntroUrl() {
+    return at('/website/software-wallet');
+  },
+  get socialAccountUrl() {
+    return at('/website/social');
+  },
   mixpanelToken: 'simulated-analytics-token',
   get mixpanelUrl() {
     return at('/analytics');

@@ -1,3 +1,4 @@
+import { useShowAppReviewEffect } from '@/features/appReview/useAppReview';
 import { BaseStatusBar } from '@/ui/header/BaseStatusBar';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { WalletMainViewContainer } from './screen/WalletMainViewContainer';
@@ -5,6 +6,7 @@ import { WalletScreenProvider } from './screen/WalletScreenProvider';
 
 /** The wallet home. */
 export function WalletMain() {
+  useShowAppReviewEffect();
   return (
     <BackgroundSafeAreaView edges={['top', 'left', 'right']}>
       <BaseStatusBar />

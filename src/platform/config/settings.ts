@@ -19,6 +19,10 @@ export interface Settings {
   isTestingEnabled: string;
   /** Where people buy a card. */
   makerWebsiteUrl: string;
+  /** What the maker tells of its cards, of the wallet on the phone, and of itself on its social account. */
+  coldWalletIntroUrl: string;
+  hotWalletIntroUrl: string;
+  socialAccountUrl: string;
   /** Analytics. */
   mixpanelUrl: string;
   mixpanelToken: string;
@@ -51,6 +55,9 @@ const fromBuild: Partial<Settings> = {
   growthBookUrl: process.env.EXPO_PUBLIC_GROWTHBOOK_URL,
   isTestingEnabled: process.env.EXPO_PUBLIC_TESTING_ENABLED,
   makerWebsiteUrl: process.env.EXPO_PUBLIC_MAKER_WEBSITE_URL,
+  coldWalletIntroUrl: process.env.EXPO_PUBLIC_COLD_WALLET_INTRO_URL,
+  hotWalletIntroUrl: process.env.EXPO_PUBLIC_HOT_WALLET_INTRO_URL,
+  socialAccountUrl: process.env.EXPO_PUBLIC_SOCIAL_ACCOUNT_URL,
   mixpanelToken: process.env.EXPO_PUBLIC_MIXPANEL_TOKEN,
   mixpanelUrl: process.env.EXPO_PUBLIC_MIXPANEL_URL,
   mrvApiToken: process.env.EXPO_PUBLIC_MRV_API_TOKEN,

@@ -10,7 +10,7 @@ import { useHasPage, useWalletPageActions } from './useWalletPageActions';
 import { getPageAction, type WalletPageAction } from './walletPageActions.table';
 
 interface Button {
-  action: WalletPageAction;
+  action: Exclude<WalletPageAction, 'navigateToEarningMain'>;
   titleKey: TextKey;
   Icon: ComponentType<DrawingProps>;
   testID?: string;

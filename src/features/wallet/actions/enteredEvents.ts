@@ -1,7 +1,8 @@
-import type { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { ActionEventName, type EnteredEventName } from '@/services/tracking/eventNames.table';
 import type { EventProperties } from '@/services/tracking/eventTracker';
 import { PropertiesMapper } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
+import type { WalletMode } from '@/utils/cardId';
 import type { RouteName } from '@/utils/routeName.table';
 
 interface EnteredEvent {
@@ -14,14 +15,18 @@ interface EnteredEvent {
   extraProperties?: EventProperties;
 }
 
+const pageOf = (routeName: RouteName, url?: string) => ({
+  name: PropertiesMapper.mapPageNameFromRouteName(routeName),
+  url,
+});
+
 /** Somebody goes from one page to another. */
 export function trackEnteredViewEvent(event: EnteredEvent): void {
-  const nameOf = PropertiesMapper.mapPageNameFromRouteName;
   getEventTracker().track({
     name: event.eventName,
     properties: {
-      current_page: { name: nameOf(event.currentRouteName) },
-      to_page: { name: nameOf(event.toRouteName), url: event.websiteUrl },
+      current_page: pageOf(event.currentRouteName),
+      to_page: pageOf(event.toRouteName, event.websiteUrl),
       ...event.extraProperties,
     },
   });
@@ -34,4 +39,35 @@ export function trackEnteredServiceEvent({
   ...event
 }: EnteredEvent & { serviceType: string }): void {
   trackEnteredViewEvent({ ...event, extraProperties: { service_type: serviceType, ...extraProperties } });
+}
+
+/** The same, out to a page of the maker's. */
+const trackLink =
+  (name: ActionEventName, page: string) =>
+  (currentRouteName: RouteName, url: string): void =>
+    getEventTracker().track({
+      name,
+      properties: { current_page: pageOf(currentRouteName), to_page: { name: page, url } },
+    });
+
+export const trackAffiliateLinkClickEvent = trackLink(
+  ActionEventName.SETTING_AFFILIATE_PROGRAM,
+  'Affiliate Program',
+);
+export const trackTwitterLinkClickEvent = trackLink(ActionEventName.SETTING_TWITTER, 'Twitter');
+
+/** Somebody without a wallet sets out to get one. */
+export function trackActivateWalletEvent(
+  currentRouteName: RouteName,
+  toRouteName: RouteName,
+  activateWalletType: WalletMode,
+): void {
+  getEventTracker().track({
+    name: ActionEventName.WALLET_CTA_BUTTON_WALLET_ACTIVATE,
+    properties: {
+      activate_wallet_type: activateWalletType.toLowerCase(),
+      current_page: pageOf(currentRouteName),
+      to_page: pageOf(toRouteName),
+    },
+  });
 }

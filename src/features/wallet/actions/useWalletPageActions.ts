@@ -1,39 +1,79 @@
 import { CommonActions } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { Config } from '@/platform/config/config';
+import { openExternalUrl } from '@/platform/links';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { RouteName } from '@/utils/routeName.table';
-import { trackEnteredViewEvent } from './enteredEvents';
+import {
+  trackAffiliateLinkClickEvent,
+  trackEnteredViewEvent,
+  trackTwitterLinkClickEvent,
+} from './enteredEvents';
 import { useCheckWallet } from './useCheckWallet';
 import { getPageAction, WALLET_PAGE_ACTIONS, type WalletPageAction } from './walletPageActions.table';
 
-type Actions = Record<WalletPageAction, (params?: object) => void>;
+const MAKER = 'Quendalion';
 
 /** Each tells tracking, then goes. What needs a wallet asks a guest to set one up, and tells nothing. */
-export function useWalletPageActions(): Actions {
+export function useWalletPageActions() {
   const navigation = useRootNavigation();
   const checkWallet = useCheckWallet();
+  const walletMode = useWalletMode();
+  const { t } = useTranslation();
   return useMemo(() => {
-    const names = Object.keys(WALLET_PAGE_ACTIONS) as WalletPageAction[];
-    const actions = names.map(name => {
-      const { to, within, event, serviceType, isOpenToGuests } = getPageAction(name);
-      const go = (params?: object) => {
+    const open = (name: WalletPageAction, params?: object, isTracked = true) => {
+      const { from = RouteName.WALLET, to, within, event, serviceType } = getPageAction(name);
+      if (isTracked) {
         trackEnteredViewEvent({
           eventName: EnteredEventName[event],
-          currentRouteName: RouteName.WALLET,
+          currentRouteName: from,
           toRouteName: to,
           extraProperties: serviceType && { service_type: ServiceType[serviceType] },
         });
-        const page = within
-          ? CommonActions.navigate(within, { screen: to, params })
-          : CommonActions.navigate(to, params);
-        navigation.dispatch(page);
-      };
-      return [name, isOpenToGuests ? go : checkWallet(go)];
-    });
-    return Object.fromEntries(actions) as Actions;
-  }, [navigation, checkWallet]);
+      }
+      const page = within
+        ? CommonActions.navigate(within, { screen: to, params })
+        : CommonActions.navigate(to, params);
+      navigation.dispatch(page);
+    };
+    const names = Object.keys(WALLET_PAGE_ACTIONS) as WalletPageAction[];
+    const pages = Object.fromEntries(
+      names.map(name => {
+        const go = (params?: object) => open(name, params);
+        return [name, getPageAction(name).isOpenToGuests ? go : checkWallet(go)];
+      }),
+    ) as Record<WalletPageAction, (params?: object) => void>;
+    const openWebPage = (url: string, title?: string) =>
+      RootNavigation.navigateToWebViewScreen(url, walletMode, title);
+    return {
+      ...pages,
+      /** `isCTA`: from the row of buttons, which alone is tracked. */
+      navigateToEarningMain: checkWallet(({ isCTA }: { isCTA: boolean }) =>
+        open('navigateToEarningMain', undefined, isCTA),
+      ),
+      /** Of one piece; without one, to all of them. */
+      navigateToNFTDetail: checkWallet((params?: object) =>
+        params ? open('navigateToNFTDetail', params) : open('navigateToNFTManage', undefined, false),
+      ),
+      navigateToColdWalletIntroWebView: () => openWebPage(Config.getColdWalletIntroUrl(), MAKER),
+      navigateToHotWalletIntroWebView: () => openWebPage(Config.getHotWalletIntroUrl(), MAKER),
+      navigateToAffiliateProgram() {
+        const url = t('settings_title_affiliateprogram_url');
+        trackAffiliateLinkClickEvent(RouteName.SETTING, url);
+        openWebPage(url);
+      },
+      navigateToTwitter() {
+        const url = Config.getSocialAccountUrl();
+        trackTwitterLinkClickEvent(RouteName.SETTING, url);
+        openExternalUrl(url).catch(error => console.warn('navigateToTwitter >>>', error));
+      },
+    };
+  }, [navigation, checkWallet, walletMode, t]);
 }
 
 /** Tells whether a way leads anywhere in this build. */

@@ -2,6 +2,8 @@ import type { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { RouteName } from '@/utils/routeName.table';
 
 interface PageAction {
+  /** The page that people leave, when it is not the wallet home. */
+  from?: RouteName;
   /** The page that opens, by which tracking names it too. */
   to: RouteName;
   /** The navigator around that page. */
@@ -30,6 +32,17 @@ export const WALLET_PAGE_ACTIONS = {
   navigateToReceive: { to: RouteName.RECEIVE_SELECT_COIN, event: 'WALLET_CTA_BUTTON_ENTER_RECEIVE' },
   navigateToManage: { to: RouteName.MANAGE_LIST, event: 'WALLET_ASSET_LIST_ENTER_MANAGE' },
   navigateToNFTManage: { to: RouteName.NFT_Manage, event: 'WALLET_ENTER_NFT_MANAGE' },
+  navigateToEarningMain: {
+    to: RouteName.EARNING_MAIN,
+    within: RouteName.STAKING,
+    event: 'WALLET_CTA_BUTTON_ENTER_SERVICE',
+    serviceType: 'Earn',
+  },
+  navigateToNFTDetail: {
+    from: RouteName.NFT_Manage,
+    to: RouteName.NFT_Detail,
+    event: 'NFT_MANAGE_ENTER_NFT_DETAIL',
+  },
   navigateToNotificationCenter: {
     to: RouteName.NOTIFICATION_CENTER,
     event: 'WALLET_ENTER_NOTIFICATION',

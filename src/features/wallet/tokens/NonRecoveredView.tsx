@@ -4,6 +4,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
+import { trackActivateWalletEvent } from '../actions/enteredEvents';
 import { EmptyState } from './EmptyState';
 
 function HardwareWalletNonRecoveredContainer() {
@@ -16,13 +17,17 @@ function HardwareWalletNonRecoveredContainer() {
       description={t('wallet_con_des_nonRecovered')}
       buttonText={t('wallet_btn_recoverWallet')}
       testID="wallet_btn_activate"
-      onPress={() => navigation.navigate(RouteName.WELCOME)}
+      onPress={() => {
+        trackActivateWalletEvent(RouteName.WALLET, RouteName.WELCOME, WalletMode.Hardware);
+        navigation.navigate(RouteName.WELCOME);
+      }}
     />
   );
 }
 
 function SoftwareWalletNonRecoveredContainer() {
   const { t } = useTranslation();
+  const setUp = useNavigateToSetupSoftwareWallet();
   return (
     <EmptyState
       icon="smartphone"
@@ -30,7 +35,10 @@ function SoftwareWalletNonRecoveredContainer() {
       description={t('wallet_con_des_nonRecovered')}
       buttonText={t('wallet_btn_recoverWallet')}
       testID="wallet_btn_activate"
-      onPress={useNavigateToSetupSoftwareWallet()}
+      onPress={() => {
+        trackActivateWalletEvent(RouteName.WALLET, RouteName.SETUP_SOFTWARE_WALLET_MAIN, WalletMode.Software);
+        setUp();
+      }}
     />
   );
 }

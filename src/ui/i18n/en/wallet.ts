@@ -35,6 +35,8 @@ export const wallet = {
     'Move these coins to another wallet before their date. After it they can’t be seen or sent here. Your recovery phrase still holds them.',
   walletManagement_des_stopSupportSoon: 'Supported until %{date}',
 
+  settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
+
   Search_or_enter: 'Search by name or symbol',
   sendSelectCoin_title: 'Send',
   sendSelectCoin_noResult: 'No coin found',
