@@ -141,3 +141,48 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
   expect(await transactionsOf(phone)).toBe(1);
   await phone.close();
 });
+
+test('an answer that got lost after the broadcast sends nothing twice', async () => {
+  const phone = await openWallet();
+  const { page, address } = phone;
+  const recipient = newAddress();
+  const sent = ask(page, 'eth_sendTransaction', {
+    from: address,
+    to: recipient,
+    value: '0x16345785d8a0000',
+    data: '0x',
+  });
+  await page.getByText(recipient.slice(8, 20)).first().waitFor();
+  await phone.services.fail({
+    path: '/',
+    contains: 'eth_sendRawTransaction',
+    dropAnswer: true,
+    times: 1,
+  });
+  await confirm(page);
+  await page.getByText('Not sent').waitFor();
+  expect(await transactionsOf(phone)).toBe(1);
+  await press(page, 'Try again');
+  await page.getByTestId('tx_send_done_btn').waitFor();
+  expect(await sent).toMatch(/^0x[\da-f]{64}$/);
+  expect(await transactionsOf(phone)).toBe(1);
+  expect(BigInt(await askNode<string>(phone, 'eth_getBalance', recipient, 'latest'))).toBe(10n ** 17n);
+  await phone.close();
+});
+
+test('with a dead node nothing can be confirmed, and it is said why', async () => {
+  const phone = await openWallet();
+  const { page, address } = phone;
+  await phone.services.fail({ path: '/proxy/', status: 503 });
+  const asked = ask(page, 'eth_sendTransaction', {
+    from: address,
+    to: newAddress(),
+    value: '0x1',
+    data: '0x',
+  });
+  await page.getByText('Got it').last().click();
+  expect(await page.getByRole('button', { name: 'Confirm', exact: true }).last().isDisabled()).toBe(true);
+  await press(page, 'Reject');
+  expect(await asked).toContain('refused');
+  await phone.close();
+});

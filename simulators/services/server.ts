@@ -60,6 +60,8 @@ export interface Fault {
   body?: unknown;
   /** Closes the connection without an answer. */
   drop?: boolean;
+  /** Does what was asked, and then closes the connection without an answer. */
+  dropAnswer?: boolean;
   refusals?: Refusal[];
   /** How often it strikes; always, when absent. */
   times?: number;
@@ -135,7 +137,8 @@ export async function startServices(routes: Route[], port = 0): Promise<Simulate
     if (fault?.status) return { status: fault.status, body: fault.body ?? { message: 'simulated fault' } };
     const route = routes.find(candidate => matches(candidate, request));
     if (!route) return { status: 404, body: { message: `nothing at ${request.path}` } };
-    return route.answer({ ...request, refusals: fault?.refusals ?? [] });
+    const reply = await route.answer({ ...request, refusals: fault?.refusals ?? [] });
+    return fault?.dropAnswer ? 'drop' : reply;
   };
 
   const server = createServer(async (incoming, response) => {
