@@ -1,11 +1,11 @@
 /** Which contacts serve which coins. */
 import { useMemo } from 'react';
-import { COIN_MAP } from '@/coins/coinConfig';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
+import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getEvmMainCoinTypes } from '@/coins/evmChains';
+import { AddCoinPageNetworkChips } from '@/coins/featureCoins';
 import { equalIgnoreCase } from '@/coins/lists';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
@@ -57,16 +57,15 @@ export function useEvmSupportCoinTypes(): CoinType[] {
   );
 }
 
-/** The networks that a contact can have. All kinds of Bitcoin are one. */
+const NETWORKS: Readonly<Record<QDFlowType, readonly CoinType[]>> = {
+  [QDFlowType.QDMFlow]: AddCoinPageNetworkChips.M,
+  [QDFlowType.QDUFlow]: AddCoinPageNetworkChips.UVO,
+  [QDFlowType.QDRFlow]: AddCoinPageNetworkChips.RO,
+  [QDFlowType.SWFlow]: AddCoinPageNetworkChips.HOT,
+};
+
+/** The networks that a contact can have, the best known first. All kinds of Bitcoin are one. */
 export function useSupportedCoinTypesMemo(): CoinType[] {
   const flowType = useFlowType();
-  return useMemo(() => {
-    const others = Object.keys(COIN_MAP).filter(
-      coinType =>
-        !isBTC(coinType) &&
-        !isDeprecatedCoin(coinType) &&
-        CoinUtils.getIsSupportedCoinType(coinType, flowType),
-    );
-    return [CoinType.BTC, ...others];
-  }, [flowType]);
+  return useMemo(() => NETWORKS[flowType].filter(coinType => !isDeprecatedCoin(coinType)), [flowType]);
 }

@@ -82,6 +82,7 @@ export function InternalWalletSendContainer({ onRawDataCreated, ...chain }: Prop
     coinType,
     address: toAddress,
     setAddress: context.setToAddress,
+    memo: memo.memo,
     // A deposit without its tag is lost.
     onContactPicked: contact => memo.onChangeMemo(contact.memo ?? ''),
   });
@@ -238,14 +239,18 @@ export function InternalWalletSendContainer({ onRawDataCreated, ...chain }: Prop
 
 /** What can be sent at most depends on the recipient: an amount that came from "Max" is worked out again. */
 function useFollowRecipientEffect(
-  estimate: Pick<ReturnType<typeof useEstimateUiTransferInfoUseCase>, 'isMax' | 'pressMaxButton'>,
+  estimate: Pick<
+    ReturnType<typeof useEstimateUiTransferInfoUseCase>,
+    'isMax' | 'maxState' | 'pressMaxButton'
+  >,
   toAddress: string,
 ): void {
   const latest = useLatestRef(estimate);
   const last = useRef(toAddress);
+  const isRunning = estimate.maxState === LoadingType.LOADING;
   useEffect(() => {
-    if (!toAddress || toAddress === last.current) return;
+    if (isRunning || !toAddress || toAddress === last.current) return;
     last.current = toAddress;
     if (latest.current.isMax) latest.current.pressMaxButton();
-  }, [toAddress, latest]);
+  }, [toAddress, isRunning, latest]);
 }

@@ -22,6 +22,8 @@ interface Options {
   coinType: CoinType;
   address: string;
   setAddress: (address: string, source: ToAddressSource) => void;
+  /** Is saved with a new contact. */
+  memo?: string;
   /** After its address was taken over. */
   onContactPicked?: (contact: ContactAddress) => void;
 }
@@ -30,7 +32,7 @@ interface Options {
 const clean = (text: string): string => text.replace(/\s/g, '');
 
 /** A recipient's field, wired to clipboard, scanner and contacts. */
-export function useAddressInput({ coinType, address, setAddress, onContactPicked }: Options) {
+export function useAddressInput({ coinType, address, setAddress, memo, onContactPicked }: Options) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const openContacts = useNavigateToAddressBookList();
@@ -80,7 +82,7 @@ export function useAddressInput({ coinType, address, setAddress, onContactPicked
           latest.current.onContactPicked?.(picked);
         },
       }),
-    onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address }),
+    onPressAddNewContact: () => openNewContact({ coinType: mainCoinType, address, memo }),
     hasAddressBook: true,
     shouldShowAddContactButton: isValid && !contact,
     shouldShowTitleLayout: true,

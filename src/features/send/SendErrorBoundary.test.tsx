@@ -1,0 +1,40 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test, vi } from 'vitest';
+import type { RouteParams } from '@/features/navigation/routeParams';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { SendErrorBoundary } from './SendErrorBoundary';
+
+const Stack = createNativeStackNavigator<RouteParams>();
+
+const Home = () => <Text>The wallet</Text>;
+
+function Form(): never {
+  throw new Error('SendContextProvider >> walletEntity does not exist');
+}
+
+const Send = () => (
+  <SendErrorBoundary>
+    <Form />
+  </SendErrorBoundary>
+);
+
+test('a coin that is gone closes its form, and nothing else', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const navigation = createNavigationContainerRef<RouteParams>();
+  renderOnPhone(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="WALLET" component={Home} />
+        <Stack.Screen name="SEND" component={Send} />
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  act(() => navigation.navigate('SEND'));
+  expect(screen.getByRole('alertdialog').textContent).toContain('can’t be sent right now');
+  fireEvent.click(screen.getByText('Got it'));
+  await act(async () => {});
+  expect(navigation.getCurrentRoute()?.name).toBe('WALLET');
+});
