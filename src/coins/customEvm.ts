@@ -64,6 +64,20 @@ export const CoinMapper = {
 const WEB_URL = /^https?:\/\/[^\s/?#]+\S*$/i;
 const CHAIN_ID = /^(?:0x[\da-fA-F]+|\d+)$/;
 
+/** What is wrong with a request: the entry that is bad or missing, or that the chain is an official one. */
+export type NetworkFault = 'chainId' | 'officialChain' | 'networkName' | 'symbol' | 'rpcUrl';
+
+export class NetworkRequestError extends Error {
+  override readonly name = 'NetworkRequestError';
+
+  constructor(
+    readonly fault: NetworkFault,
+    chainId: string,
+  ) {
+    super(`The request for chain ${chainId} is refused: ${fault}`);
+  }
+}
+
 /**
  * A web page's request, once it can be trusted to name one network of its own: an official chain under the page's
  * own node would show what the page likes. Throws for any other request, and drops an explorer that is no web page.
@@ -73,10 +87,14 @@ export function parseNetworkRequest(request: CustomNetworkInput): CustomEvm {
   const name = request.networkName.trim();
   const symbol = request.symbol.trim();
   const chainId = CHAIN_ID.test(request.chainId) ? Number(request.chainId) : Number.NaN;
-  if (!Number.isSafeInteger(chainId) || chainId < 1) throw new Error(`Bad chain ID: ${request.chainId}`);
-  if (EVM_CHAIN_MAP[chainId]) throw new Error(`Chain ${chainId} is known already`);
-  if (!name || !symbol) throw new Error(`Chain ${chainId} comes without a name or symbol`);
-  if (!WEB_URL.test(request.rpcUrl)) throw new Error(`Chain ${chainId} comes without the URL of a node`);
+  const refuse = (fault: NetworkFault): never => {
+    throw new NetworkRequestError(fault, request.chainId);
+  };
+  if (!name) refuse('networkName');
+  if (!WEB_URL.test(request.rpcUrl)) refuse('rpcUrl');
+  if (!Number.isSafeInteger(chainId) || chainId < 1) refuse('chainId');
+  if (EVM_CHAIN_MAP[chainId]) refuse('officialChain');
+  if (!symbol) refuse('symbol');
   const explorerUrl = WEB_URL.test(request.explorer ?? '') ? request.explorer : undefined;
   return { chainId, name, symbol, rpcUrl: request.rpcUrl, ...(explorerUrl && { explorerUrl }) };
 }

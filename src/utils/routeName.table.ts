@@ -48,6 +48,7 @@ export const RouteName = {
     'HISTORY',
     'HISTORY_DETAIL',
     'LAUNCH_SCREEN',
+    'MANAGE_CUSTOM_NETWORK',
     'MANAGE_LIST',
     'MARKET',
     'NFT_Detail',

@@ -14,6 +14,9 @@ export const routes: Partial<Record<RouteName, ComponentType>> = {
   ADDRESS_BOOK: lazy(async () => ({
     default: (await import('@/features/addressBook/AddressBookStackNavigator')).AddressBookStackNavigator,
   })),
+  MANAGE_CUSTOM_NETWORK: lazy(async () => ({
+    default: (await import('@/features/customEvm/ManageCustomNetworkContainer')).ManageCustomNetworkContainer,
+  })),
   SEND: lazy(async () => ({ default: (await import('@/features/send/SendScreen')).SendScreen })),
   SEND_SELECT_COIN: lazy(async () => ({
     default: (await import('@/features/wallet/selectCoin/SendSelectCoinScreen')).SendSelectCoinScreen,

@@ -22,8 +22,13 @@ const ACCOUNTS: Readonly<Record<CoinType, CardAccount>> = {
   [CoinType.ETH]: { coin: new ETH() },
 };
 
+const findCardAccount = (coinType: CoinType): CardAccount | undefined =>
+  ACCOUNTS[isAddressSameAsEth(coinType) ? CoinType.ETH : getMainCoin(coinType)];
+
+export const hasCardAccount = (coinType: CoinType): boolean => !!findCardAccount(coinType);
+
 function requireCardAccount(coinType: CoinType): CardAccount {
-  const account = ACCOUNTS[isAddressSameAsEth(coinType) ? CoinType.ETH : getMainCoin(coinType)];
+  const account = findCardAccount(coinType);
   if (!account) throw new Error(`requireCardAccount >>> no account key for coinType=${coinType}`);
   return account;
 }

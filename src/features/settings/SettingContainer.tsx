@@ -3,7 +3,7 @@ import { useHasRecovered } from '@/database/cards/cardHooks';
 import { useNavigateToAddressBookList } from '@/features/addressBook/navigation';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useSecuritySettingUseCase } from '@/features/security/settings/useSecuritySettingUseCase';
-import { useCardIdV2 } from '@/state/currentCard';
+import { useCardIdV2, useIsQuendalionM } from '@/state/currentCard';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -21,6 +21,7 @@ export function SettingContainer() {
   const { enterSecuritySetting } = useSecuritySettingUseCase();
   const openContacts = useNavigateToAddressBookList();
   const hasWallet = useHasRecovered(useCardIdV2());
+  const isMCard = useIsQuendalionM();
   const isSoftware = useWalletMode() === WalletMode.Software;
   return (
     <Background2SafeAreaView edges={['top', 'left', 'right']}>
@@ -42,6 +43,12 @@ export function SettingContainer() {
               },
               { key: 'AddressBook', titleKey: 'settings_title_addressBook', rightIcon },
               {
+                key: 'CustomNetwork',
+                titleKey: 'settings_title_customNetworks',
+                rightIcon,
+                hidden: isMCard,
+              },
+              {
                 key: 'DeleteWallet',
                 titleKey: 'deleteWallet_row',
                 rightIcon,
@@ -52,6 +59,7 @@ export function SettingContainer() {
           onOptionClicked={({ key }) => {
             if (key === 'Security') enterSecuritySetting();
             else if (key === 'AddressBook') openContacts({});
+            else if (key === 'CustomNetwork') navigation.navigate(RouteName.MANAGE_CUSTOM_NETWORK);
             else navigation.navigate(RouteName.SETTING_RESET_WALLET);
           }}
         />

@@ -4,6 +4,7 @@ import { cards } from './en/cards';
 import { common } from './en/common';
 import { confirmation } from './en/confirmation';
 import { errors } from './en/errors';
+import { networks } from './en/networks';
 import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
@@ -23,6 +24,7 @@ const english = {
   ...common,
   ...confirmation,
   ...errors,
+  ...networks,
   ...notices,
   ...onboarding,
   ...overlays,

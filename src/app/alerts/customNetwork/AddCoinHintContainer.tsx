@@ -1,6 +1,8 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { callAddCoins, useAddCoinsRef } from '@/features/addCoins/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/addCoins/RecoverCoinsTokensContainer';
+import { navigationRef, RootNavigation } from '@/features/navigation/rootNavigation';
 import { getMmkv } from '@/platform/keyValueStore';
 import { useCustomEvm } from '@/services/coins/customEvmService';
 import { Alert } from '@/ui/alert/Alert';
@@ -10,6 +12,11 @@ import { RouteName } from '@/utils/routeName.table';
 
 const DO_NOT_SHOW_AGAIN_KEY = 'customEvm.addCoinHint.doNotShowAgain';
 
+/** Without a page to choose coins, the coin is added at once. */
+const hasAddCoinPage = (): boolean =>
+  navigationRef.isReady() &&
+  (navigationRef.getRootState()?.routeNames ?? []).includes(RouteName.ADD_COIN_TOKENS);
+
 export type ShowAddCoinHint = (coinType: CoinType) => void;
 
 /** A new network shows nothing until its coin is on the list: offers to put it there. */
@@ -18,6 +25,7 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
   const [coinType, setCoinType] = useState<CoinType>('');
   const [isVisible, setIsVisible] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
+  const addCoinsRef = useAddCoinsRef();
   const networkName = useCustomEvm(coinType)?.name ?? '';
   useLayoutEffect(() => {
     showRef.current = next => {
@@ -28,19 +36,24 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
     };
   });
   return (
-    <Alert
-      isVisible={isVisible}
-      title={t('notice')}
-      message={t('addNetworkNotice_coinNeedAdd', { networkName })}
-      centerComponent={<CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />}
-      leftButtonText={t('btn_cancel')}
-      onLeftButtonClicked={() => setIsVisible(false)}
-      rightButtonText={t('btn_add')}
-      onRightButtonClicked={() => {
-        setIsVisible(false);
-        if (isChecked) getMmkv().set(DO_NOT_SHOW_AGAIN_KEY, true);
-        RootNavigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] });
-      }}
-    />
+    <>
+      <Alert
+        isVisible={isVisible}
+        title={t('notice')}
+        message={t('addNetworkNotice_coinNeedAdd', { networkName })}
+        centerComponent={<CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => setIsVisible(false)}
+        rightButtonText={t('btn_add')}
+        onRightButtonClicked={() => {
+          setIsVisible(false);
+          if (isChecked) getMmkv().set(DO_NOT_SHOW_AGAIN_KEY, true);
+          if (hasAddCoinPage()) {
+            RootNavigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] });
+          } else callAddCoins(addCoinsRef, [coinType]);
+        }}
+      />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
+    </>
   );
 }

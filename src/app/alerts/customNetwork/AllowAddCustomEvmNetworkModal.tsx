@@ -1,16 +1,14 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { CustomEvmFaqModal } from '@/features/customEvm/CustomEvmFaqModal';
+import { ModalHeader } from '@/features/customEvm/ModalHeader';
 import type { CustomNetworkInput } from '@/state/flow';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
-import { HeaderBtnType } from '@/ui/header/HeaderButton';
-import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { HelpButton } from '@/ui/icon/HelpButton';
-import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import ModalView from '@/ui/modal/ModalView';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
+import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { useSaveRequestedNetwork } from './useSaveRequestedNetwork';
 
@@ -24,9 +22,9 @@ export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved }: Props)
   const styles = useStyles();
   const { t } = useTranslation();
   const window = useWindowDimensions();
-  const help = useCommonModalRef();
   const save = useSaveRequestedNetwork(onSaved);
   const [isVisible, setIsVisible] = useState(false);
+  const [isHelpVisible, setIsHelpVisible] = useState(false);
   useEffect(() => setIsVisible(!!customNetwork), [customNetwork]);
   const hide = () => setIsVisible(false);
   if (!customNetwork) return null;
@@ -40,22 +38,10 @@ export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved }: Props)
         label={t('addNetwork_title')}
       >
         <View style={[styles.panel, { maxHeight: window.height * 0.85 }]}>
-          <ThemeHeader
+          <ModalHeader
             title={t('addNetwork_title')}
-            headerStyle={styles.header}
-            titleStyle={styles.title}
-            headerBtnType={HeaderBtnType.close}
-            onPressed={hide}
-            rightButton={
-              <HelpButton
-                onPress={() =>
-                  help.current?.showModal({
-                    title: t('addNetwork_title_faq'),
-                    content: t('addNetwork_des_faq'),
-                  })
-                }
-              />
-            }
+            onPressClose={hide}
+            onPressRightBtn={() => setIsHelpVisible(true)}
           />
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
             <Text color="text2">{t('addNetwork_title_allowAddNetwork')}</Text>
@@ -79,7 +65,7 @@ export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved }: Props)
           />
         </View>
       </ModalView>
-      <CommonModal modalRef={help} />
+      <CustomEvmFaqModal visible={isHelpVisible} setVisible={setIsHelpVisible} />
     </>
   );
 }
@@ -103,8 +89,6 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingTop: space.xs,
     paddingBottom: space.m,
   },
-  header: { backgroundColor: colors.transparent },
-  title: { ...textStyle.heading, color: colors.text1 },
   scroll: { flexGrow: 0 },
   content: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
   values: {

@@ -1,0 +1,32 @@
+/** What a card with a screen shows as its owner's balances. */
+import type { CoinBalance } from 'card/services/commandManager';
+import { isBtcCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import type { WalletDTO } from '@/database/wallets/walletDTO';
+import { BigNumber } from '@/utils/decimal';
+
+type Holding = Pick<WalletDTO, 'coinType'> & { addresses: { balance: string }[] };
+
+/** A card knows these coins, and Bitcoin as one, whatever its kinds of address. */
+const SHOWN: readonly CoinType[] = [CoinType.BTC, CoinType.ETH, CoinType.LTC, CoinType.XRP];
+
+const toCardCoin = (coinType: CoinType): CoinType => (isBtcCoin(coinType) ? CoinType.BTC : coinType);
+
+export const UpdateCardBalancesUtils = {
+  filterSupportedWalletEntites: <T extends Holding>(wallets: readonly T[]): T[] =>
+    wallets.filter(({ coinType }) => SHOWN.includes(toCardCoin(coinType))),
+
+  mapUpdateBalanceInputsFromWalletEntities(wallets: readonly Holding[]): CoinBalance[] {
+    const totals = new Map<CoinType, BigNumber>();
+    for (const { coinType, addresses } of UpdateCardBalancesUtils.filterSupportedWalletEntites(wallets)) {
+      const key = toCardCoin(coinType);
+      const start = totals.get(key) ?? new BigNumber(0);
+      // An address that nobody has asked about yet has an empty balance.
+      totals.set(
+        key,
+        addresses.reduce((total, { balance }) => total.plus(balance || 0), start),
+      );
+    }
+    return [...totals].map(([coinType, total]) => ({ coinType, balance: total.toFixed() }));
+  },
+};

@@ -1,0 +1,142 @@
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import { getCardServiceByCardId } from 'card/registry';
+import { type RefObject, useLayoutEffect } from 'react';
+import { deriveExtendedKeyMapForHardware } from '@/chains/wallet/hardwareAccounts';
+import type { ExtendedKeyMap } from '@/chains/wallet/recoverWallets';
+import { deriveExtendedKeyMapForSoftware } from '@/chains/wallet/softwareAccounts';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import {
+  CustomEvmMigrationRequiredAlert,
+  callShowAlert,
+  useShowEvmMigrationAlertRef,
+} from '@/features/customEvm/CustomEvmMigrationRequiredAlert';
+import {
+  getCustomEvmChainIdsRequiredMigration,
+  migrateCustomEvm,
+} from '@/features/customEvm/officialNetworks';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { WalletMode, WalletModeMapper } from '@/utils/cardId';
+import { findStoredKeys, hasAccount } from './accountKeys';
+import type { AddCoins, TokenInfoMap } from './addCoinsRef';
+import { useRecoverWalletsUseCase } from './useRecoverWalletsUseCase';
+import { useShowCoinAddedToast } from './useShowCoinAddedToast';
+
+interface Props {
+  addCoinsRef: RefObject<AddCoins | undefined>;
+  /** The coins are there. */
+  onCompleted?: () => void;
+  isCoinAddedToastDisabled?: boolean;
+  isLoadingViewDisabled?: boolean;
+}
+
+/**
+ * Adds coins to the current wallet: asks for the card or the recovery phrase only when the wallet has no key yet that
+ * serves them, and says itself what went wrong.
+ */
+export function RecoverCoinsTokensContainer({
+  addCoinsRef,
+  onCompleted,
+  isCoinAddedToastDisabled = false,
+  isLoadingViewDisabled = false,
+}: Props) {
+  const { t } = useTranslation();
+  const { setLoading } = useRootLoadingView();
+  const { recoverWallets } = useRecoverWalletsUseCase();
+  const showAddedToast = useShowCoinAddedToast(!isCoinAddedToastDisabled);
+  const executeRef = useExecuteBleCardCommandsRef();
+  const migrationAlertRef = useShowEvmMigrationAlertRef();
+  const failureAlertRef = useAlertControllerRef();
+
+  const showLoading = () => {
+    if (!isLoadingViewDisabled) setLoading(true);
+  };
+
+  /** Nothing when the card could not be asked: its connection has said why. */
+  const readCardKeys = (cardId: string, coinTypes: CoinType[]): Promise<ExtendedKeyMap | undefined> => {
+    getCardServiceByCardId(cardId);
+    return executeRef
+      .current(
+        () => {
+          showLoading();
+          return deriveExtendedKeyMapForHardware(coinTypes);
+        },
+        { cardId, disconnectBleCardWhenDone: true },
+      )
+      .catch(() => undefined);
+  };
+
+  const readPhraseKeys = async (coinTypes: CoinType[]): Promise<ExtendedKeyMap> => {
+    showLoading();
+    return deriveExtendedKeyMapForSoftware(await SecureKeychainManager.getGenericMnemonic(), coinTypes);
+  };
+
+  const readKeys = async (
+    cardId: string,
+    coinTypes: readonly CoinType[],
+  ): Promise<ExtendedKeyMap | undefined> => {
+    const mainCoinTypes = [...new Set(coinTypes.map(getMainCoin))];
+    const stored = findStoredKeys(cardId, mainCoinTypes);
+    const missing = mainCoinTypes.filter(coinType => !stored[coinType]);
+    if (!missing.length) return stored;
+    const walletMode = WalletModeMapper.mapFromCardId(cardId);
+    const unserved = missing.find(coinType => !hasAccount(coinType, walletMode));
+    if (unserved) throw new Error(`This wallet has no account for coinType=${unserved}`);
+    const read =
+      walletMode === WalletMode.Software
+        ? await readPhraseKeys(missing)
+        : await readCardKeys(cardId, missing);
+    return read && { ...stored, ...read };
+  };
+
+  const addCoins = async (
+    coinTypes: readonly CoinType[],
+    tokenInfos?: TokenInfoMap,
+    migratedChainIds: readonly number[] = [],
+  ): Promise<void> => {
+    try {
+      if (migratedChainIds.length) migrateCustomEvm(migratedChainIds);
+      const cardId = requireCurrentCardId(getStore().getState(), 'RecoverCoinsTokensContainer');
+      const keys = await readKeys(cardId, coinTypes);
+      if (!keys) return;
+      await recoverWallets(cardId, coinTypes, tokenInfos, keys);
+    } catch (error) {
+      console.warn('RecoverCoinsTokensContainer >>> not added', error);
+      failureAlertRef.current?.showAlert();
+      return;
+    } finally {
+      setLoading(false);
+    }
+    showAddedToast();
+    onCompleted?.();
+  };
+
+  useLayoutEffect(() => {
+    addCoinsRef.current = (coinTypes, tokenInfos) => {
+      const chainIds = getCustomEvmChainIdsRequiredMigration(coinTypes);
+      if (!chainIds.length) return void addCoins(coinTypes, tokenInfos);
+      callShowAlert(migrationAlertRef, () => void addCoins(coinTypes, tokenInfos, chainIds), chainIds);
+    };
+  });
+
+  return (
+    <>
+      <BleCardConnectionContainer executeRef={executeRef} />
+      <CustomEvmMigrationRequiredAlert showAlertRef={migrationAlertRef} />
+      <Alert
+        alertControllerRef={failureAlertRef}
+        message={t('addCoin_error_failed')}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={() => failureAlertRef.current?.dismissAlert()}
+      />
+    </>
+  );
+}

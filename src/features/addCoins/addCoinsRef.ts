@@ -1,0 +1,25 @@
+import type { RefObject } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+
+/** What its contract or a list says of a token that this application does not know. */
+export interface TokenInfo {
+  tokenName: string;
+  symbol: string;
+  decimals: string | number;
+}
+
+export type TokenInfoMap = Readonly<Record<CoinType, TokenInfo>>;
+
+export type AddCoins = (coinTypes: readonly CoinType[], tokenInfos?: TokenInfoMap) => void;
+
+/** Adds coins to the current wallet, once it is handed to a `RecoverCoinsTokensContainer`. */
+export const useAddCoinsRef = () => useVoidableRef<AddCoins>();
+
+export function callAddCoins(
+  addCoinsRef: RefObject<AddCoins | undefined>,
+  ...[coinTypes, tokenInfos]: Parameters<AddCoins>
+): void {
+  if (!addCoinsRef.current) throw new Error('callAddCoins >>> no RecoverCoinsTokensContainer is drawn');
+  addCoinsRef.current(coinTypes, tokenInfos);
+}

@@ -1,0 +1,25 @@
+import { type ExtendedKeyMap, recoverWallets } from '@/chains/wallet/recoverWallets';
+import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import type { TokenInfoMap } from './addCoinsRef';
+
+const useCase = {
+  /** Stores the wallets of these coins that the card doesn't have yet. */
+  async recoverWallets(
+    cardId: string,
+    coinTypes: readonly CoinType[],
+    tokenInfos: TokenInfoMap = {},
+    extendedKeyMap?: ExtendedKeyMap,
+  ): Promise<void> {
+    const tokens = Object.fromEntries(
+      Object.entries(tokenInfos).map(([coinType, { tokenName, symbol, decimals }]) => [
+        coinType,
+        { name: tokenName, symbol, decimals: Number(decimals) },
+      ]),
+    );
+    const wallets = await recoverWallets(cardId, coinTypes, tokens, extendedKeyMap);
+    getWalletRepository().createWallets(cardId, wallets);
+  },
+};
+
+export const useRecoverWalletsUseCase = () => useCase;

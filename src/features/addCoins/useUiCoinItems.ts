@@ -1,0 +1,108 @@
+import { CardVersionSupport } from 'card/services/cardVersionSupport';
+import { useMemo } from 'react';
+import type { CoinConfigMap } from '@/coins/coinConfig';
+import { getTokenAddress } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import { getTokenMapValues } from '@/coins/tokenMap';
+import { useCurrentCard } from '@/database/cards/cardHooks';
+import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
+import { UiAddCoinWalletItemStatus, UiCoinItemStatusMapper } from '@/services/wallets/addCoinStatus';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType, WalletModeMapper } from '@/utils/cardId';
+import { hasAccount } from './accountKeys';
+
+interface AddableCoin {
+  coinType: CoinType;
+  coinName: string;
+  coinSymbol: string;
+  /** The network. */
+  chainLabel: string;
+  /** What else people call it by. */
+  searchKeywords: string;
+  /** Empty for a network's own coin. */
+  tokenAddress: string;
+}
+
+/** A coin that can be added to the current wallet, or what stands in its way. */
+export interface UiAddCoinItem extends AddableCoin {
+  itemStatus: UiAddCoinWalletItemStatus;
+}
+
+/** Every coin, each network's own before the tokens. */
+function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
+  const mainCoins = Object.values(coinMap)
+    .filter(({ isTestnet }) => !isTestnet)
+    .map(({ coinType, name, symbol, uiChainLabel }) => ({
+      coinType,
+      coinName: name,
+      coinSymbol: symbol,
+      chainLabel: uiChainLabel,
+      searchKeywords: '',
+      tokenAddress: '',
+    }));
+  const tokens = getTokenMapValues().flatMap(({ coinType, mainCoinType, name, symbol }) => {
+    const chain = coinMap[mainCoinType];
+    if (!chain || chain.isTestnet) return [];
+    return {
+      coinType,
+      coinName: name,
+      coinSymbol: symbol,
+      chainLabel: chain.uiChainLabel,
+      searchKeywords: chain.symbol,
+      tokenAddress: getTokenAddress(coinType),
+    };
+  });
+  return [...mainCoins, ...tokens].filter(({ coinType }) => !isDeprecatedCoin(coinType));
+}
+
+/** Who types a coin's own name or symbol wants that coin, before those that merely mention it. */
+function nearestFirst(items: UiAddCoinItem[], searchText: string): UiAddCoinItem[] {
+  const wanted = searchText.trim().toLowerCase();
+  if (!wanted) return items;
+  const distance = ({ coinName, coinSymbol }: UiAddCoinItem) => {
+    const names = [coinSymbol.toLowerCase(), coinName.toLowerCase()];
+    if (names.includes(wanted)) return 0;
+    return names.some(name => name.startsWith(wanted)) ? 1 : 2;
+  };
+  return [...items].sort((a, b) => distance(a) - distance(b));
+}
+
+const NONE: UiAddCoinItem[] = [];
+
+/** What can be added to the current wallet; none without one. */
+export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchText: string): UiAddCoinItem[] {
+  const coinMap = useCoinConfigMap();
+  const card = useCurrentCard();
+  const wallets = useCurrentWalletsByFilter({});
+  const coins = useMemo(() => listCoins(coinMap), [coinMap]);
+
+  const items = useMemo(() => {
+    if (!card) return NONE;
+    const { cardId, seVersion, hasCardanoSeed } = card;
+    const flowType = getQDFlowTypeByCardId(cardId);
+    const walletMode = WalletModeMapper.mapFromCardId(cardId);
+    const added = new Set(wallets.map(({ coinType }) => coinType.toLowerCase()));
+    const firmware =
+      flowType === QDFlowType.SWFlow || seVersion === undefined
+        ? undefined
+        : new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion);
+    return coins
+      .filter(({ coinType }) => hasAccount(coinType, walletMode))
+      .map(coin => ({
+        ...coin,
+        itemStatus: added.has(coin.coinType.toLowerCase())
+          ? UiAddCoinWalletItemStatus.HaveAddedInWallet
+          : UiCoinItemStatusMapper.fromCoin(
+              coin.coinType,
+              selectedCoinTypes,
+              !hasCardanoSeed,
+              flowType,
+              coinMap,
+              firmware,
+            ),
+      }));
+  }, [coins, coinMap, card, wallets, selectedCoinTypes]);
+
+  return useMemo(() => nearestFirst(items, searchText), [items, searchText]);
+}

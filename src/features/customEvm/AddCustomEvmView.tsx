@@ -1,0 +1,116 @@
+import { useState } from 'react';
+import { ScrollView, type TextInputProps, View } from 'react-native';
+import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { CustomEvmActionType, trackAddOrEditCustomEvmEvent } from '@/services/coins/customEvmEvents';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import type { CustomEvm } from '@/state/customEvm';
+import { useCurrentRoute } from '@/state/route';
+import { FilledButton } from '@/ui/button/FilledButton';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { TextField } from '@/ui/input/TextField';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { useIsMountedRef } from '@/utils/hooks/lifecycle';
+import { checkNetworkForm, type FormFault, type NetworkField, toNetworkForm } from './networkForm';
+import { WarningView } from './WarningView';
+
+interface Field {
+  labelKey: TextKey;
+  isOptional?: boolean;
+  input?: TextInputProps;
+}
+
+const URL_INPUT: TextInputProps = { inputMode: 'url', placeholder: 'https://' };
+
+const FIELDS: Record<NetworkField, Field> = {
+  networkName: { labelKey: 'networkName_title' },
+  rpcUrl: { labelKey: 'rpcUrl_title', input: URL_INPUT },
+  chainId: { labelKey: 'chainID_title' },
+  symbol: { labelKey: 'symbol_title', input: { autoCapitalize: 'characters', placeholder: 'ETH' } },
+  explorer: { labelKey: 'addNetwork_label_explorer', isOptional: true, input: URL_INPUT },
+};
+
+const NAMES = Object.keys(FIELDS) as NetworkField[];
+
+export interface AddCustomEvmViewProps {
+  /** The network to change; without it a new one is added. */
+  customEvm?: CustomEvm;
+  onSaved: (coinType: CoinType) => void;
+}
+
+/** The form of a network. It stores one only after its node has confirmed its chain. */
+export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmViewProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const currentRouteName = useCurrentRoute()?.routeName;
+  const isOpen = useIsMountedRef();
+  const [form, setForm] = useState(() => toNetworkForm(edited));
+  const [fault, setFault] = useState<FormFault>();
+  const [isChecking, setIsChecking] = useState(false);
+  const isComplete = NAMES.every(name => FIELDS[name].isOptional || form[name].trim());
+
+  const save = async () => {
+    setFault(undefined);
+    setIsChecking(true);
+    const checked = await checkNetworkForm(form, !!edited);
+    // Who closes the form while the node is asked doesn't want the network.
+    if (!isOpen.current) return;
+    setIsChecking(false);
+    if ('fault' in checked) return setFault(checked.fault);
+    const { customEvm } = checked;
+    getCustomEvmService().createOrUpdate(customEvm);
+    trackAddOrEditCustomEvmEvent({
+      customEvm,
+      currentRouteName,
+      actionType: edited ? CustomEvmActionType.MANUAL_EDIT : CustomEvmActionType.MANUAL_ADD,
+    });
+    onSaved(getCustomEvmCoinTypeByChainId(customEvm.chainId));
+  };
+
+  return (
+    <>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.form}
+        keyboardShouldPersistTaps="handled"
+      >
+        <WarningView textKey="addNetwork_des_trustNode" />
+        {NAMES.map(name => (
+          <TextField
+            key={name}
+            autoCapitalize="none"
+            autoCorrect={false}
+            {...FIELDS[name].input}
+            label={t(FIELDS[name].labelKey)}
+            value={form[name]}
+            onChangeText={text => {
+              setForm({ ...form, [name]: text });
+              if (fault?.field === name) setFault(undefined);
+            }}
+            // Another chain is another network, with coins of its own.
+            disabled={isChecking || (name === 'chainId' && !!edited)}
+            error={fault?.field === name ? t(fault.textKey) : undefined}
+            testID={`network_${name}`}
+          />
+        ))}
+      </ScrollView>
+      <View style={styles.foot}>
+        <FilledButton
+          title={t(edited ? 'editNetwork_btn_save' : 'addNetwork_btn_add')}
+          disabled={!isComplete}
+          loading={isChecking}
+          onPress={save}
+          testId="network_save"
+        />
+      </View>
+    </>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  scroll: { flex: 1 },
+  form: { gap: space.m, padding: edge.card },
+  foot: { padding: edge.card, paddingTop: space.xs },
+}));

@@ -1,0 +1,119 @@
+import { FlatList, View } from 'react-native';
+import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { SearchResultEmptyView } from '@/features/wallet/selectCoin/SearchResultEmptyView';
+import { EmptyState } from '@/features/wallet/tokens/EmptyState';
+import type { CustomEvm } from '@/state/customEvm';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import SearchBar from '@/ui/search/SearchBar';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { CustomNetworkListItem } from './CustomNetworkListItem';
+
+export interface CustomNetworkListEntry extends Pick<CustomEvm, 'chainId' | 'name' | 'symbol' | 'rpcUrl'> {
+  isRpcUrlValid: boolean;
+}
+
+interface Props {
+  onPressGoBack: () => void;
+  handleAddNetwork: () => void;
+  allCustomNetworks: CustomNetworkListEntry[];
+  filteredNetworks: CustomNetworkListEntry[];
+  searchText: string;
+  onChangeSearchText: (text: string) => void;
+  onChangeSearchResult: (results: Partial<CustomNetworkListEntry>[]) => void;
+  handleEditNetwork: (coinType: CoinType) => void;
+  handleDeleteNetwork: (coinType: CoinType) => void;
+}
+
+/** The person's own networks. */
+export function ManageCustomNetworkView({
+  onPressGoBack,
+  handleAddNetwork,
+  allCustomNetworks,
+  filteredNetworks,
+  searchText,
+  onChangeSearchText,
+  onChangeSearchResult,
+  handleEditNetwork,
+  handleDeleteNetwork,
+}: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={t('customNetworks_title')}
+        divider="divider"
+        onBackPressed={onPressGoBack}
+        rightComponent={
+          <Touchable
+            aria-label={t('addNetwork_title')}
+            hitSlop={10}
+            testID="add_network"
+            onPress={handleAddNetwork}
+          >
+            <Icon name="plus" />
+          </Touchable>
+        }
+      />
+      {!filteredNetworks.length && !searchText ? (
+        <View style={styles.empty}>
+          <EmptyState
+            icon="globe"
+            title={t('customNetworks_title_empty')}
+            description={t('customNetworks_des_customNetworkIsEmpty')}
+            buttonText={t('Add')}
+            onPress={handleAddNetwork}
+          />
+        </View>
+      ) : (
+        <>
+          <View style={styles.search}>
+            <SearchBar
+              list={allCustomNetworks}
+              keys={['symbol', 'chainId', 'name', 'rpcUrl']}
+              placeholder={t('Search')}
+              searchText={searchText}
+              onChangeSearchText={onChangeSearchText}
+              onChangeSearchResult={onChangeSearchResult}
+            />
+          </View>
+          <FlatList
+            key={filteredNetworks.length}
+            data={filteredNetworks}
+            keyExtractor={({ chainId }) => String(chainId)}
+            keyboardShouldPersistTaps="handled"
+            renderItem={({ item: { chainId, name, isRpcUrlValid } }) => (
+              <CustomNetworkListItem
+                coinType={getCustomEvmCoinTypeByChainId(chainId)}
+                name={name}
+                chainId={chainId}
+                rpcUrlWarningIsVisible={!isRpcUrlValid}
+                onPressEdit={handleEditNetwork}
+                onPressDelete={handleDeleteNetwork}
+              />
+            )}
+            ListEmptyComponent={
+              <SearchResultEmptyView
+                titleKey="AddCoin_des_noMatchingResult"
+                descriptionKey="customNetwork_des_searchAgain"
+                btnTextKey="addNetwork_title"
+                onPressButton={handleAddNetwork}
+              />
+            }
+          />
+        </>
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  empty: { flex: 1, justifyContent: 'center' },
+  search: { paddingHorizontal: edge.card, paddingVertical: space.s },
+}));

@@ -1,0 +1,62 @@
+/** What a person types about a network, and what can be wrong with it. */
+import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
+import { type NetworkFault, NetworkRequestError, parseNetworkRequest } from '@/coins/customEvm';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { checkChainOfNode } from '@/services/coins/nodeCheck';
+import type { CustomEvm } from '@/state/customEvm';
+import type { CustomNetworkInput } from '@/state/flow';
+import type { TextKey } from '@/ui/i18n/translations';
+
+export type NetworkField = keyof CustomNetworkInput;
+export type NetworkForm = Record<NetworkField, string>;
+
+export interface FormFault {
+  field: NetworkField;
+  textKey: TextKey;
+}
+
+const FAULTS: Record<NetworkFault | 'ownNetwork' | 'explorer' | 'node', FormFault> = {
+  networkName: { field: 'networkName', textKey: 'addNetwork_error_name' },
+  rpcUrl: { field: 'rpcUrl', textKey: 'addNetwork_error_url' },
+  node: { field: 'rpcUrl', textKey: 'addNetwork_error_node' },
+  chainId: { field: 'chainId', textKey: 'addNetwork_error_chainId' },
+  officialChain: { field: 'chainId', textKey: 'addNetwork_error_officialChain' },
+  ownNetwork: { field: 'chainId', textKey: 'addNetwork_error_ownNetwork' },
+  symbol: { field: 'symbol', textKey: 'addNetwork_error_symbol' },
+  explorer: { field: 'explorer', textKey: 'addNetwork_error_url' },
+};
+
+export const toNetworkForm = (customEvm?: CustomEvm): NetworkForm => ({
+  networkName: customEvm?.name ?? '',
+  rpcUrl: customEvm?.rpcUrl ?? '',
+  chainId: customEvm ? String(customEvm.chainId) : '',
+  symbol: customEvm?.symbol ?? '',
+  explorer: customEvm?.explorerUrl ?? '',
+});
+
+/** The network, once its node has confirmed its chain; else the first thing that is wrong. */
+export async function checkNetworkForm(
+  form: NetworkForm,
+  isEditMode: boolean,
+): Promise<{ customEvm: CustomEvm } | { fault: FormFault }> {
+  const typed = Object.fromEntries(
+    Object.entries(form).map(([field, text]) => [field, text.trim()]),
+  ) as NetworkForm;
+  let customEvm: CustomEvm;
+  try {
+    customEvm = parseNetworkRequest(typed);
+  } catch (error) {
+    if (error instanceof NetworkRequestError) return { fault: FAULTS[error.fault] };
+    throw error;
+  }
+  if (typed.explorer && !customEvm.explorerUrl) return { fault: FAULTS.explorer };
+  const coinType = getCustomEvmCoinTypeByChainId(customEvm.chainId);
+  if (!isEditMode && getCustomEvmService().getCustomEvm(coinType)) return { fault: FAULTS.ownNetwork };
+  try {
+    await checkChainOfNode(customEvm);
+  } catch (error) {
+    console.warn('checkNetworkForm >>> ', error);
+    return { fault: FAULTS.node };
+  }
+  return { customEvm };
+}
