@@ -9,19 +9,13 @@ import { AssetChangeCalculationHelpModalContainer } from './AssetChangeCalculati
 import { AssetChartHintOverlayContainer } from './AssetChartHintOverlayContainer';
 import { BtcFeeDustInfoModalContainer } from './BtcFeeDustInfoModalContainer';
 import { CommonMessageAlert } from './CommonMessageAlert';
+import { UpdateCardBalancesModalContainer } from './cardBalances/UpdateCardBalancesModalContainer';
+import { AllowAddCustomModalContainer } from './customNetwork/AllowAddCustomModalContainer';
 import { FlagAlerts } from './FlagAlerts';
 import { HighRiskAlert } from './HighRiskAlert';
 import { RealmDbMigrationFailedAlert } from './RealmDbMigrationFailedAlert';
 import { SelectFiatCurrencyModal } from './SelectFiatCurrencyModal';
 import { useCommonLoadingEffect } from './useCommonLoadingEffect';
-
-/** What may need a card comes after the first screen. */
-const AllowAddCustomModalContainer = lazy(async () => ({
-  default: (await import('./customNetwork/AllowAddCustomModalContainer')).AllowAddCustomModalContainer,
-}));
-const UpdateCardBalancesModalContainer = lazy(async () => ({
-  default: (await import('./cardBalances/UpdateCardBalancesModalContainer')).UpdateCardBalancesModalContainer,
-}));
 
 const SimulatedDapp = lazy(async () => ({
   default: (await import('@/app/gallery/SimulatedDapp')).SimulatedDapp,
@@ -37,10 +31,8 @@ export function AppAlerts() {
       <SelectFiatCurrencyModal />
       <AssetChangeCalculationHelpModalContainer />
       <BtcFeeDustInfoModalContainer />
-      <Suspense>
-        <AllowAddCustomModalContainer />
-        <UpdateCardBalancesModalContainer />
-      </Suspense>
+      <AllowAddCustomModalContainer />
+      <UpdateCardBalancesModalContainer />
       <HighRiskAlert />
       <RealmDbMigrationFailedAlert />
       {isWalletPage && (

@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
@@ -13,7 +14,12 @@ import { AllowAddCustomModalContainer } from './customNetwork/AllowAddCustomModa
 import { FlagAlerts } from './FlagAlerts';
 
 const { dispatch } = store;
-const show = (alerts: React.ReactNode) => renderOnPhone(<Provider store={store}>{alerts}</Provider>);
+const show = (alerts: React.ReactNode) =>
+  renderOnPhone(
+    <Provider store={store}>
+      <NavigationContainer>{alerts}</NavigationContainer>
+    </Provider>,
+  );
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const isGone = () => waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull());
 
