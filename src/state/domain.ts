@@ -49,7 +49,7 @@ export const domainReducer = combineReducers({
     key: 'wallet',
     version: persistence.WALLET_CONFIG_VERSION,
     migrate: persistence.migrateWallets,
-    except: ['walletsLoadingStatus', 'pendingWalletModalIds'],
+    except: ['walletsLoadingStatus', 'areBalancesStale', 'pendingWalletModalIds'],
   }),
   /** The passed screen lock stays behind: an application that was killed starts locked. */
   setting: persisted(settingReducer, { key: 'setting', except: ['hasAuthenticated'] }),

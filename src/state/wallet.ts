@@ -47,6 +47,8 @@ export interface LegacyAddress {
 
 export interface WalletState {
   walletsLoadingStatus: LoadingStatus;
+  /** The last refresh could not learn what every address holds. */
+  areBalancesStale: boolean;
   /** Pictures of coins that were learnt while running. */
   IconUrls: Record<string, string>;
   /** False hides the amounts of the wallet pages. */
@@ -59,6 +61,7 @@ export interface WalletState {
 
 const initialState: WalletState = {
   walletsLoadingStatus: LoadingStatus.Idle,
+  areBalancesStale: false,
   IconUrls: {},
   isVisibleAsset: true,
   enableMEVProtection: true,
@@ -72,6 +75,9 @@ export const walletSlice = createSlice({
   reducers: {
     walletsLoadingStatusChanged(state, { payload }: PayloadAction<LoadingStatus>) {
       state.walletsLoadingStatus = payload;
+    },
+    areBalancesStaleChanged(state, { payload }: PayloadAction<boolean>) {
+      state.areBalancesStale = payload;
     },
     IconUrlsChange(state, { payload }: PayloadAction<Record<string, string>>) {
       Object.assign(state.IconUrls, payload);
@@ -103,6 +109,7 @@ export const selectWalletsLoadingStatus = field('walletsLoadingStatus');
 export const selectEnableMevProtection = field('enableMEVProtection');
 export const selectPendingWalletModalIds = field('pendingWalletModalIds');
 
+export const useAreBalancesStale = readerOf(field('areBalancesStale'));
 export const useWalletsLoadingStatus = readerOf(selectWalletsLoadingStatus);
 export const usePendingWalletModalIds = readerOf(selectPendingWalletModalIds);
 export const useEnableMevProtection = readerOf(selectEnableMevProtection);

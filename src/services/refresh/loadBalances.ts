@@ -1,10 +1,12 @@
 import { useCallback } from 'react';
+import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { walletActions } from '@/state/wallet';
 import { useMountedState, useMountedVoidableState } from '@/utils/hooks/lifecycle';
 import { ObjectUtils } from '@/utils/objects';
 
@@ -20,6 +22,8 @@ async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   // Another card may have become the current one meanwhile: addresses that it doesn't have are passed over.
   const cardId = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
   getWalletRepository().updateBalances(cardId, updates);
+  const isStale = outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType));
+  getStore().dispatch(walletActions.areBalancesStaleChanged(isStale));
 }
 
 export function useLoadBalances() {

@@ -70,9 +70,11 @@ test('a refresh brings balances, prices and rates; with the backend dead, they s
   await refresh();
   const known = [balanceOf(CoinType.ETH), balanceOf(CoinType.XRP), priceOf(CoinType.ETH), rates().EUR];
   expect(known).toEqual(['3.482', '1502.75', expect.stringMatching(/^\d{4}\.\d+$/), '0.9214']);
+  expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
 
   await services.fail({ path: '/', status: 500 });
   await refresh();
+  expect(store.getState().domain.wallet.areBalancesStale).toBe(true);
   expect([balanceOf(CoinType.ETH), balanceOf(CoinType.XRP), priceOf(CoinType.ETH), rates().EUR]).toEqual(
     known,
   );

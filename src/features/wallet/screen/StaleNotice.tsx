@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { network } from '@/platform/network';
 import { useCurrentCoinPricesByFilter } from '@/services/prices/priceHooks';
+import { useAreBalancesStale } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -64,7 +65,8 @@ export function StaleNotice({ isLoading, onRetry }: Props) {
   const styles = useStyles();
   const isOnline = useIsOnline(onRetry);
   const knownAt = useLastAnswerAt();
-  const hasFailed = useHasFailed(isLoading, knownAt);
+  const areBalancesStale = useAreBalancesStale();
+  const hasFailed = useHasFailed(isLoading, knownAt) || (areBalancesStale && !isLoading);
   if (isOnline && !hasFailed) return null;
   const reason = t(isOnline ? 'wallet_con_title_notRefreshed' : 'wallet_con_title_offline');
   const time = knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt) });
