@@ -7,6 +7,7 @@ test.each([
   ['returnCode: 6985', 'SignTxLostPairingError'],
   ['SoftwareSigner >>> mnemonic is null', 'SignTxLostPairingError'],
   ['code: 60ff', 'SignTxCoinDataIncompleteError'],
+  ['returnCode: 7f00, code: 7f00, refused on the card', 'UserCancelByCardSigningError'],
   ['code: 6f00', 'SignTxError'],
 ])('%s is a %s', (text, name) => {
   expect(SignTxErrorHandler.getErrorInstance(text, 'QDU1').name).toBe(name);

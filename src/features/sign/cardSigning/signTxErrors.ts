@@ -35,6 +35,7 @@ export const SignTxErrorHandler = {
     if (DISCONNECTED.test(text)) return new SignTxBleCardPowerOffError(text);
     if (LOST_PAIRING.some(sign => text.includes(sign))) return new SignTxLostPairingError(text, cardId);
     if (text.includes('code: 60ff')) return new SignTxCoinDataIncompleteError(text);
+    if (text.includes('code: 7f00')) return new UserCancelByCardSigningError('refused on the card');
     return new SignTxError(text);
   },
 };
