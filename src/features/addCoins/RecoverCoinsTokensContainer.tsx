@@ -71,7 +71,10 @@ export function RecoverCoinsTokensContainer({
         },
         { cardId, disconnectBleCardWhenDone: true },
       )
-      .catch(() => undefined);
+      .catch(error => {
+        console.warn('RecoverCoinsTokensContainer >>> the card gave no keys', error);
+        return undefined;
+      });
   };
 
   const readPhraseKeys = async (coinTypes: CoinType[]): Promise<ExtendedKeyMap> => {

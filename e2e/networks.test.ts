@@ -1,0 +1,60 @@
+import type { Page } from 'playwright-core';
+import { startAnvil } from 'simulators/services/nodes/anvil';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { closeBrowser, openPhone } from './support/phone';
+import { restoreWallet } from './support/softwareWallet';
+
+afterAll(closeBrowser);
+
+const CHAIN_ID = 5001;
+/** A real node of a chain that the application doesn't know. It has given the test phrase 10,000 coins. */
+let node: string;
+beforeAll(async () => {
+  node = await startAnvil(CHAIN_ID, new Date());
+});
+
+const shown = (page: Page, words: string) =>
+  page.getByText(words, { exact: true }).filter({ visible: true }).last();
+
+async function fill(page: Page, form: Record<string, string>): Promise<void> {
+  for (const [field, text] of Object.entries(form)) await page.getByTestId(`network_${field}`).fill(text);
+  // A button takes no second press so soon after the first.
+  await page.waitForTimeout(1000);
+  await page.getByTestId('network_save').click();
+}
+
+test('a network of one’s own: refused while its data are wrong, then its coin is in the wallet', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page);
+  await page.getByText('Ethereum').first().waitFor();
+  await shown(page, 'Settings').click();
+  await shown(page, 'Networks').click();
+  await shown(page, 'Add').click();
+
+  await fill(page, { networkName: 'Five', rpcUrl: node, chainId: '1', symbol: 'FIV' });
+  await page.getByText('in the app already').waitFor();
+  await fill(page, { chainId: '5002' });
+  await page.getByText('serves another chain').waitFor();
+  await fill(page, { chainId: String(CHAIN_ID) });
+  await page.getByText(`chain ID: ${CHAIN_ID}`).waitFor();
+
+  await page.getByRole('button', { name: 'Change Five' }).click();
+  await fill(page, { networkName: 'Cinq' });
+  await shown(page, 'Cinq').waitFor();
+
+  await page.getByRole('button', { name: 'Back' }).click();
+  await shown(page, 'Wallet').click();
+  await page.getByText('Cinq').first().waitFor();
+  await page.getByText(/10,000.*FIV/).waitFor();
+
+  await shown(page, 'Settings').click();
+  await shown(page, 'Networks').click();
+  await page.getByRole('button', { name: 'Remove Cinq' }).click();
+  await shown(page, 'Remove').click();
+  await shown(page, 'No networks of your own').waitFor();
+  await page.reload();
+  await page.getByText('Ethereum').first().waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});

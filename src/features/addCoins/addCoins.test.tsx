@@ -1,0 +1,142 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, renderHook, screen, waitFor } from '@testing-library/react';
+import { initKeyManager } from 'card/keys/appKeyManager';
+import { initCardService } from 'card/keys/appKeyPair';
+import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
+import { type PropsWithChildren, useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { cardsAround } from 'simulators/card/around';
+import { knownApp, knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { deriveExtendedKeyMapForSoftware } from '@/chains/wallet/softwareAccounts';
+import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { prepareDatabase } from '@/platform/database';
+import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/addCoinStatus';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { type AddCoins, callAddCoins, useAddCoinsRef } from './addCoinsRef';
+import { RecoverCoinsTokensContainer } from './RecoverCoinsTokensContainer';
+import { useRecoverWalletsUseCase } from './useRecoverWalletsUseCase';
+import { useUiCoinItems } from './useUiCoinItems';
+
+vi.setConfig({ testTimeout: 30_000 });
+
+const SOFTWARE = 'SW1';
+const CARD = 'QDU0000001';
+const { BASE, BTC86, DOGE, ETH, ETH_USDT, SOL, TRX } = CoinType;
+const SELECTED = [DOGE];
+/** Published for the known phrase. */
+const ETH_ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const TRX_ADDRESS = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
+
+const addressesOf = (cardId: string) =>
+  Object.fromEntries(
+    getWalletRepository()
+      .queryWalletsByFilter({ cardId })
+      .map(({ coinType, addresses }) => [coinType, addresses[0]?.address]),
+  );
+
+const onCompleted = vi.fn();
+
+function Runner({ onDrawn }: { onDrawn: (add: AddCoins) => void }) {
+  const addCoinsRef = useAddCoinsRef();
+  useEffect(() => onDrawn((...coins) => callAddCoins(addCoinsRef, ...coins)), [onDrawn, addCoinsRef]);
+  return <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={onCompleted} />;
+}
+
+const around = ({ children }: PropsWithChildren) => (
+  <Provider store={store}>
+    <NavigationContainer>{children}</NavigationContainer>
+  </Provider>
+);
+
+/** The runner of a wallet that is the current one. */
+async function openRunner(cardId: string): Promise<AddCoins> {
+  store.dispatch(currentCardActions.cardSwitched(cardId));
+  return new Promise(resolve => renderOnPhone(around({ children: <Runner onDrawn={resolve} /> })));
+}
+
+async function giveWallet(cardId: string, coinType: CoinType): Promise<void> {
+  const { recoverWallets } = renderHook(useRecoverWalletsUseCase).result.current;
+  const keys = await deriveExtendedKeyMapForSoftware(knownPhrase, [coinType]);
+  await recoverWallets(cardId, [coinType], undefined, keys);
+}
+
+beforeAll(async () => {
+  await prepareDatabase();
+  provideCustomEvms(getCustomEvmService());
+  for (const cardId of [SOFTWARE, CARD]) getCardRepository().create(cardId);
+});
+beforeEach(() => void onCompleted.mockClear());
+
+test('the software wallet takes the keys of new coins from its phrase', async () => {
+  const add = await openRunner(SOFTWARE);
+  act(() => add([TRX]));
+  await screen.findByText(/could not be added/);
+  expect(onCompleted).not.toHaveBeenCalled();
+
+  await SecureKeychainManager.setGenericMnemonic(knownPhrase);
+  const token = `${ETH}:0x00000000000000000000000000000000000000aa`;
+  act(() => add([TRX, token], { [token]: { tokenName: 'Own token', symbol: 'OWN', decimals: '6' } }));
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  expect(addressesOf(SOFTWARE)).toEqual({ [TRX]: TRX_ADDRESS, [token]: ETH_ADDRESS });
+  const stored = getWalletRepository().findOneByFilter({ cardId: SOFTWARE, coinType: token });
+  expect(stored).toMatchObject({ coinName: 'Own token', symbol: 'OWN', decimals: 6 });
+});
+
+test('a card is asked only for a key that its wallets lack', async () => {
+  await asyncStore.setItem('appId', knownApp.appId);
+  await storeAppKeyFlow({ appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey });
+  await initKeyManager();
+  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
+  await giveWallet(CARD, ETH);
+  const add = await openRunner(CARD);
+
+  act(() => add([BASE, ETH_USDT]));
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
+  expect(addressesOf(CARD)).toEqual({ [ETH]: ETH_ADDRESS, [BASE]: ETH_ADDRESS, [ETH_USDT]: ETH_ADDRESS });
+
+  cardsAround.add('Uvo', { main: walletRegisters });
+  act(() => add([BTC86]));
+  await screen.findByText(CARD);
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2), { timeout: 20_000 });
+  expect(addressesOf(CARD)[BTC86]).toBe('bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr');
+});
+
+test('an own network gives way before the official coin comes, once the person agrees', async () => {
+  const own = 'CustomEvm=8453';
+  getCustomEvmService().createOrUpdate({
+    chainId: 8453,
+    name: 'Mine',
+    symbol: 'M',
+    rpcUrl: 'https://a.example',
+  });
+  await giveWallet(SOFTWARE, own);
+  const add = await openRunner(SOFTWARE);
+  act(() => add([BASE]));
+  expect(screen.getByRole('alertdialog').textContent).toContain('Base');
+  expect(addressesOf(SOFTWARE)).toHaveProperty([own]);
+  act(() => screen.getByRole('button', { name: 'Got it' }).click());
+  await waitFor(() => expect(onCompleted).toHaveBeenCalled());
+  expect(addressesOf(SOFTWARE)).toHaveProperty([BASE], ETH_ADDRESS);
+  expect(addressesOf(SOFTWARE)).not.toHaveProperty([own]);
+});
+
+test('the list says what is there already, and offers nothing that cannot be added', () => {
+  store.dispatch(currentCardActions.cardSwitched(SOFTWARE));
+  const { result } = renderHook(() => useUiCoinItems(SELECTED, 'usdt'), { wrapper: around });
+  const statusOf = (coinType: CoinType) =>
+    result.current.find(item => item.coinType === coinType)?.itemStatus;
+  expect(statusOf(DOGE)).toBe(Status.CanSelect_Selected);
+  expect(statusOf(BASE)).toBe(Status.HaveAddedInWallet);
+  expect(statusOf(BTC86)).toBe(Status.CanSelect_Unselected);
+  expect(statusOf(SOL)).toBeUndefined();
+  expect(result.current[0]?.coinSymbol).toBe('USDT');
+});
