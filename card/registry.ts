@@ -4,21 +4,12 @@ import { selectCurrentCardType } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
-import { initOnce, lazy } from '@/utils/singleton';
+import { lazy } from '@/utils/singleton';
 import { getBleService } from './bluetooth/bleService';
-import { ApduManager, type AppKeyPair } from './services/apduManager';
+import { appKeyPair } from './keys/appKeyPair';
+import { ApduManager } from './services/apduManager';
 import { CardService } from './services/cardService';
 import type { TransportSource } from './services/commandManager';
-
-const appKeyPair = initOnce(
-  (publicKey: string, privateKey: string): AppKeyPair => ({ publicKey, privateKey }),
-  'getCardService >>> initCardService has not run',
-);
-
-/** Called once, at start-up, after the key pair is loaded: from then on card services sign with it. */
-export function initCardService(publicKey: string, privateKey: string): void {
-  appKeyPair.init(publicKey, privateKey);
-}
 
 interface CardAccess {
   getTransportSource(): TransportSource;

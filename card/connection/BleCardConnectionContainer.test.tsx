@@ -12,7 +12,8 @@ import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { getCardService, initCardService } from '../registry';
+import { initCardService } from '../keys/appKeyPair';
+import { getCardService } from '../registry';
 import { BleCardConnectionContainer, useExecuteBleCardCommandsRef } from './BleCardConnectionContainer';
 import type { ExecuteBleCardCommands } from './bleSessions';
 

@@ -16,7 +16,8 @@ import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Reaction,
 } from '../errors/connectionErrorMapper';
-import { getCardService, getCurrentTransport, initCardService } from '../registry';
+import { initCardService } from '../keys/appKeyPair';
+import { getCardService, getCurrentTransport } from '../registry';
 import { type BleCommandOptions, BleSessions } from './bleSessions';
 import { connectAndVerify, disconnectCard } from './cardConnection';
 

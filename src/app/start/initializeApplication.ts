@@ -1,11 +1,11 @@
 /** What must have happened before the first screen, strictly one step after another. */
 
 import { APP_ID_ENTRY, getAppKeys, initKeyManager } from 'card/keys/appKeyManager';
-import { initCardService } from 'card/registry';
+import { initCardService } from 'card/keys/appKeyPair';
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import { keyChainModifyFlow } from 'qdm-sdk/appKeys';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { finishInterruptedReset } from '@/features/security/reset/resetWallets';
+import { finishInterruptedReset } from '@/features/security/reset/finishInterruptedReset';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
 import { prepareDatabase } from '@/platform/database';

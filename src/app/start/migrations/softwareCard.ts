@@ -1,5 +1,4 @@
 import { type CardRepository, getCardRepository } from '@/database/cards/cardRepository';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import type { PersistedVirtualCardState } from '@/state/retiredCards';
 import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
@@ -65,7 +64,10 @@ export function createSoftwareAccountDigestNormalizationDS(): AccountDigestNorma
   return {
     ...createFlag('persistedVirtualCard.hasMigrateWithNormalizedMnemonic'),
     cardRepository: getCardRepository(),
-    loadMnemonic: SecureKeychainManager.getGenericMnemonic,
+    async loadMnemonic() {
+      const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
+      return SecureKeychainManager.getGenericMnemonic();
+    },
     captureFailedEvent: message => reportMigration(new Error(message), 'normalizeSoftwareAccountDigest'),
   };
 }

@@ -9,9 +9,7 @@ import { currentCardActions, selectMainCardId } from '@/state/currentCard';
 import { settingActions } from '@/state/setting';
 import { getPersistor, getStore } from '@/state/store';
 import { CardTypeMapper } from '@/utils/cardId';
-
-/** Stands while a reset runs. A start that finds it finishes what was cut off. */
-const RESET_PENDING = 'resetAllWallets.isPending';
+import { RESET_PENDING } from './finishInterruptedReset';
 
 /**
  * Removes every wallet from the application, the secrets first: whatever stops it later, the phrase is gone. The lock
@@ -26,12 +24,6 @@ export async function resetAllWalletsState(): Promise<void> {
   getStore().dispatch(settingActions.forgotPasswordCompleted());
   await getPersistor().flush();
   getMmkv().remove(RESET_PENDING);
-}
-
-export async function finishInterruptedReset(): Promise<void> {
-  if (!getMmkv().getBoolean(RESET_PENDING)) return;
-  console.log('finishInterruptedReset >>> a reset of all wallets was cut off and goes on');
-  await resetAllWalletsState();
 }
 
 /** Removes one wallet from the application. What its card or the keychain holds is the caller's business. */
