@@ -1,11 +1,12 @@
-import { type PropsWithChildren, useMemo, useState } from 'react';
+import { lazy, type PropsWithChildren, Suspense, useMemo, useState } from 'react';
 import {
   AppModalContext,
   type AppModals,
   type DefaultDigestAlertOptions,
 } from '@/features/navigation/appModalContext';
-import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+
+const Alert = lazy(async () => ({ default: (await import('@/ui/alert/Alert')).Alert }));
 
 export function AppModalProvider({ children }: PropsWithChildren) {
   const { t } = useTranslation();
@@ -23,15 +24,19 @@ export function AppModalProvider({ children }: PropsWithChildren) {
   return (
     <AppModalContext value={modals}>
       {children}
-      <Alert
-        isVisible={isVisible}
-        message={message ?? t('dialog_recover_default_account_digest_body')}
-        centerButtonText={t('cmm_confirm')}
-        onCenterButtonClicked={() => {
-          setIsVisible(false);
-          onConfirm?.();
-        }}
-      />
+      {isVisible && (
+        <Suspense>
+          <Alert
+            isVisible
+            message={message ?? t('dialog_recover_default_account_digest_body')}
+            centerButtonText={t('cmm_confirm')}
+            onCenterButtonClicked={() => {
+              setIsVisible(false);
+              onConfirm?.();
+            }}
+          />
+        </Suspense>
+      )}
     </AppModalContext>
   );
 }

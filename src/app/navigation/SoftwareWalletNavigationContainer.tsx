@@ -1,6 +1,5 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
-import { useMemo } from 'react';
-import { AppAlerts } from '@/app/alerts/AppAlerts';
+import { lazy, Suspense, useMemo } from 'react';
 import { AppModalProvider } from '@/app/alerts/AppModalProvider';
 import { IsGuestContextProvider } from '@/features/guest/IsGuestContextProvider';
 import { navigationRef } from '@/features/navigation/rootNavigation';
@@ -17,6 +16,9 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
 import { SoftwareWalletNavigator } from './SoftwareWalletNavigator';
 import { useIsInitialRouteWelcome } from './useIsInitialRouteWelcome';
+
+/** They come behind the first screen, which doesn't wait for them. */
+const AppAlerts = lazy(async () => ({ default: (await import('@/app/alerts/AppAlerts')).AppAlerts }));
 
 /**
  * The one navigation container, for both wallet modes. It has no URL `linking`: that would write the parameters of
@@ -46,7 +48,9 @@ export function SoftwareWalletNavigationContainer() {
               <SoftwareWalletNavigator
                 initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
               />
-              <AppAlerts />
+              <Suspense>
+                <AppAlerts />
+              </Suspense>
             </IsGuestContextProvider>
           </AppModalProvider>
         </OverlayHost>

@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { useCurrentWalletMode } from '@/state/currentCard';
@@ -11,12 +10,13 @@ import { ThemeContext } from '@/ui/theme/useTheme';
 import { WalletModeContext } from '@/ui/theme/WalletModeContext';
 import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
 import { WalletMode } from '@/utils/cardId';
+import { GestureRoot } from './GestureRoot';
 import { LoadingViewProvider } from './LoadingViewProvider';
 
 /** Everything that screens rely on. The state is restored already: the start-up has waited for it. */
 export function AppProviders({ children }: PropsWithChildren) {
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureRoot style={styles.fill}>
       <Provider store={store}>
         <WalletModeLayer>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -26,7 +26,7 @@ export function AppProviders({ children }: PropsWithChildren) {
           </SafeAreaProvider>
         </WalletModeLayer>
       </Provider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

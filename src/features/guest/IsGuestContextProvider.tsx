@@ -1,16 +1,24 @@
-import { type PropsWithChildren, useMemo, useState } from 'react';
+import { lazy, type PropsWithChildren, Suspense, useMemo, useState } from 'react';
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
 import { IsGuestContext } from './guestContext';
-import { RecoverNeededAlert } from './RecoverNeededAlert';
+
+const RecoverNeededAlert = lazy(async () => ({
+  default: (await import('./RecoverNeededAlert')).RecoverNeededAlert,
+}));
 
 export function IsGuestContextProvider({ children }: PropsWithChildren) {
   const isGuest = useIsGuestForWallet();
-  const [isAlertVisible, setIsAlertVisible] = useState(false);
+  /** Nothing until the alert is asked for first: only then is it loaded. */
+  const [isAlertVisible, setIsAlertVisible] = useState<boolean>();
   const context = useMemo(() => ({ isGuest, showRecoveredAlert: () => setIsAlertVisible(true) }), [isGuest]);
   return (
     <IsGuestContext value={context}>
       {children}
-      <RecoverNeededAlert visible={isAlertVisible} onPressCancel={() => setIsAlertVisible(false)} />
+      {isAlertVisible !== undefined && (
+        <Suspense>
+          <RecoverNeededAlert visible={isAlertVisible} onPressCancel={() => setIsAlertVisible(false)} />
+        </Suspense>
+      )}
     </IsGuestContext>
   );
 }

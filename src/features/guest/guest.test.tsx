@@ -46,6 +46,7 @@ test('a guest is asked to set up a wallet, and led there once the alert has gone
     </Provider>,
   );
   fireEvent.click(screen.getByText('Earn as a guest'));
+  await act(vi.dynamicImportSettled);
   fireEvent.click(screen.getByRole('button', { name: 'Set up' }));
   act(() => void vi.advanceTimersByTime(499));
   expect(screen.queryByText(/Setup/)).toBeNull();

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
 import { TextLink } from '@/ui/link/TextLink';
-import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { DarkSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
@@ -84,18 +83,21 @@ function BuyCardsLinkText({ onPress }: { onPress: () => void }) {
   );
 }
 
+/** The one piece of markdown in this text. The first screen of all doesn't wait for a whole parser. */
+const MARKDOWN_LINK = /\[(.+?)\]\(.*?\)/;
+
 function PrivacyPolicyMarkdownText({ onPress }: { onPress: () => void }) {
   const styles = useStyles();
   const { t } = useTranslation();
+  const [before, label, after] = t('welcome_agreeToPrivacyPolicyMarkdown').split(MARKDOWN_LINK);
   return (
-    <MarkdownText
-      markdownText={t('welcome_agreeToPrivacyPolicyMarkdown')}
-      style={{ body: styles.policy, link: styles.policyLink }}
-      onLinkPress={() => {
-        onPress();
-        return false;
-      }}
-    />
+    <Text style={styles.policy}>
+      {before}
+      <TextLink style={styles.policyLink} onPress={onPress}>
+        {label}
+      </TextLink>
+      {after}
+    </Text>
   );
 }
 

@@ -1,21 +1,28 @@
 import { Config } from '@/platform/config/config';
-import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import { initOnce } from '@/utils/singleton';
 
 export class PromotionBannerService {
-  readonly #fetcher = new AxiosFetcher(Config.getMrvApiUrl(), {
-    headers: { 'x-token': Config.getMrvApiToken(), 'content-type': 'application/json' },
-  });
+  #fetcher: AxiosFetcher | undefined;
 
-  constructor() {
-    attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
+  /** Made for the first question: the service stands from the start on, which doesn't wait for a network library. */
+  async #getFetcher(): Promise<AxiosFetcher> {
+    const { AxiosFetcher } = await import('@/services/http/axiosFetcher');
+    if (!this.#fetcher) {
+      this.#fetcher = new AxiosFetcher(Config.getMrvApiUrl(), {
+        headers: { 'x-token': Config.getMrvApiToken(), 'content-type': 'application/json' },
+      });
+      attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
+    }
+    return this.#fetcher;
   }
 
   /** The page of a card's promotion, when there is one. */
   async getPromotionUrl(cardId: string): Promise<string | undefined> {
     try {
-      const { data } = await this.#fetcher.get<{ data?: string }>('/promo/coupons', { cardId });
+      const fetcher = await this.#getFetcher();
+      const { data } = await fetcher.get<{ data?: string }>('/promo/coupons', { cardId });
       return data;
     } catch (error) {
       console.warn(`PromotionBannerService.getPromotionUrl >>> Error: ${JSON.stringify(error)}`);

@@ -1,6 +1,3 @@
-import { Config } from '@/platform/config/config';
-import { AxiosFetcher } from '@/services/http/axiosFetcher';
-import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
 import type { EventName } from './eventNames.table';
 import { type EventProperties, type EventTracker, PropertyName, type TrackedEvent } from './eventTracker';
 
@@ -21,30 +18,9 @@ export interface LogBody {
   };
 }
 
-export class MrvLogService {
-  readonly #fetcher: AxiosFetcher;
-
-  constructor() {
-    this.#fetcher = new AxiosFetcher(Config.getCashOutUrl(), {
-      headers: { token: Config.getCashOutApiKey(), 'Content-Type': 'application/json' },
-    });
-    attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
-  }
-
-  /** A lost log entry is no failure of whoever logs: it is noted and not tried again. */
-  async safeLog(body: LogBody): Promise<void> {
-    try {
-      await this.#fetcher.post('/log', body);
-    } catch (error) {
-      console.warn('MrvLogService.safeLog >> error=', error);
-    }
-  }
-}
-
 /** Sends the few events of its whitelist to the maker's log service. */
 export class MrvLogServiceTracker implements EventTracker {
   readonly #serviceName: ServiceName;
-  readonly #logService = new MrvLogService();
   #eventWhitelist: EventName[] = [];
   #superProperties: LogBody['payload']['superProperties'] = {};
 
@@ -62,11 +38,16 @@ export class MrvLogServiceTracker implements EventTracker {
 
   track({ name, properties }: TrackedEvent): void {
     if (!this.#eventWhitelist.includes(name)) return;
-    void this.#logService.safeLog({
+    const body: LogBody = {
       service: this.#serviceName,
       eventType: name,
       payload: { eventProperties: properties, superProperties: this.#superProperties, eventTime: Date.now() },
-    });
+    };
+    // Few events are ever sent, so the service comes with the first.
+    import('./logService').then(
+      ({ getLogService }) => getLogService().safeLog(body),
+      error => console.warn('MrvLogServiceTracker >> error=', error),
+    );
   }
 
   setProperty(name: PropertyName, value: EventProperties): void {

@@ -1,6 +1,6 @@
 import { type ReactNode, useId, useLayoutEffect } from 'react';
 import { useStage } from './OverlayHost';
-import type { LayerContent } from './OverlayLayer';
+import { type LayerContent, OverlayLayer } from './OverlayLayer';
 import { useSharedContexts } from './sharedContexts';
 
 export interface OverlayProps extends LayerContent {
@@ -18,7 +18,7 @@ export function Overlay({ visible, children, ...content }: OverlayProps) {
   const share = useSharedContexts();
 
   useLayoutEffect(() => {
-    if (visible) stage.show(id, { ...content, children: share(children) });
+    if (visible) stage.show(id, { ...content, children: share(children) }, OverlayLayer);
     else stage.hide(id);
   });
   useLayoutEffect(() => () => stage.hide(id), [stage, id]);

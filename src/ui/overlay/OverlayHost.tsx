@@ -1,8 +1,8 @@
-import { createContext, type ReactNode, use, useMemo, useState } from 'react';
+import { type ComponentType, createContext, type ReactNode, use, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CoverableView } from './CoverableView';
 import { leaveFocus, type ReturnFocus } from './focus';
-import { type LayerContent, OverlayLayer } from './OverlayLayer';
+import type { LayerContent, LayerProps } from './OverlayLayer';
 
 interface Layer {
   id: string;
@@ -10,11 +10,15 @@ interface Layer {
   visible: boolean;
   content: LayerContent;
   returnFocus: ReturnFocus;
+  View: ComponentType<LayerProps>;
 }
 
 export interface Stage {
-  /** Puts an overlay on top of the others, or redraws one that is shown already. */
-  show(id: string, content: LayerContent): void;
+  /**
+   * Puts an overlay on top of the others, or redraws one that is shown already. It brings what draws it: a host with
+   * no overlay up loads no animations.
+   */
+  show(id: string, content: LayerContent, View: ComponentType<LayerProps>): void;
   /** Lets an overlay leave, with the content that it had. */
   hide(id: string): void;
 }
@@ -37,11 +41,11 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   const stage = useMemo<Stage>(() => {
     const returns = new Map<string, ReturnFocus>();
     return {
-      show(id, content) {
+      show(id, content, View) {
         const isNew = !returns.has(id);
         const returnFocus = returns.get(id) ?? leaveFocus();
         returns.set(id, returnFocus);
-        const layer: Layer = { id, visible: true, content, returnFocus };
+        const layer: Layer = { id, visible: true, content, returnFocus, View };
         setLayers(old =>
           isNew ? [...old.filter(l => l.id !== id), layer] : old.map(l => (l.id === id ? layer : l)),
         );
@@ -60,9 +64,9 @@ export function OverlayHost({ children }: { children: ReactNode }) {
         <CoverableView style={styles.fill} covered={!!top}>
           {children}
         </CoverableView>
-        {layers.map(layer => (
-          <CoverableView key={layer.id} style={StyleSheet.absoluteFill} covered={layer !== top}>
-            <OverlayLayer
+        {layers.map(({ View: LayerView, ...layer }) => (
+          <CoverableView key={layer.id} style={StyleSheet.absoluteFill} covered={layer.id !== top?.id}>
+            <LayerView
               {...layer}
               onGone={() => setLayers(old => old.filter(l => l.id !== layer.id || l.visible))}
             />

@@ -25,7 +25,7 @@ export interface LayerContent {
   children?: ReactNode;
 }
 
-interface Props {
+export interface LayerProps {
   visible: boolean;
   content: LayerContent;
   returnFocus: ReturnFocus;
@@ -43,7 +43,7 @@ export function useOverlayProgress(): SharedValue<number> {
 }
 
 /** One overlay: its backdrop and its content, their way in and out, and the keys and the focus while it stands. */
-export function OverlayLayer({ visible, content, returnFocus, onGone }: Props) {
+export function OverlayLayer({ visible, content, returnFocus, onGone }: LayerProps) {
   const { backdropOpacity = BACKDROP_OPACITY } = content;
   const progress = useSharedValue(0);
   const view = useRef<View>(null);

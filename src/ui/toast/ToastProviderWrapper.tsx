@@ -1,11 +1,10 @@
-import { type ReactNode, useCallback, useEffect, useState } from 'react';
-import { AccessibilityInfo, View } from 'react-native';
-import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
+import { lazy, type ReactNode, Suspense, useCallback, useEffect, useState } from 'react';
+import { AccessibilityInfo, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Text } from '@/ui/text/Text';
-import { corner, height, motion, space } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
+import { height, space } from '@/ui/theme/scale';
 import { ToastContext } from './useShowToast';
+
+const ToastCard = lazy(async () => ({ default: (await import('./ToastCard')).ToastCard }));
 
 const SHORTEST_MS = 2000;
 /** People read about twenty letters a second. */
@@ -17,7 +16,6 @@ interface Toast {
 
 /** Shows the toasts of everything inside it, one at a time, above all else. */
 export function ToastProviderWrapper({ children }: { children: ReactNode }) {
-  const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const [toast, setToast] = useState<Toast>();
 
@@ -42,30 +40,15 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
         role="status"
       >
         {toast && (
-          <Animated.View
-            entering={FadeInDown.duration(motion.appearMs)}
-            exiting={FadeOut.duration(motion.leaveMs)}
-            style={styles.toast}
-          >
-            <Text variant="bodyStrong" color="onTertiary" style={styles.text}>
-              {toast.message}
-            </Text>
-          </Animated.View>
+          <Suspense>
+            <ToastCard message={toast.message} />
+          </Suspense>
         )}
       </View>
     </ToastContext>
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const styles = StyleSheet.create({
   layer: { position: 'absolute', left: 24, right: 24, alignItems: 'center', zIndex: 400, elevation: 400 },
-  toast: {
-    maxWidth: 400,
-    paddingVertical: 12,
-    paddingHorizontal: 20,
-    borderRadius: corner.sheet,
-    // The other theme's ground: it stands out from whatever it lies on.
-    backgroundColor: colors.tertiary,
-  },
-  text: { textAlign: 'center' },
-}));
+});

@@ -1,14 +1,12 @@
-import type { ReactNode } from 'react';
+import { lazy, type ReactNode, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsScreenLocked } from '@/state/setting';
 import { useBackHandler } from '@/ui/hooks/useBackHandler';
 import { CoverableView } from '@/ui/overlay/CoverableView';
-import { OverlayHost } from '@/ui/overlay/OverlayHost';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { hardWalletTheme } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
-import { AnimatedNightViewContainer } from './AnimatedNightViewContainer';
-import { AuthenticationViewContainer } from './AuthenticationViewContainer';
+
+const ScreenLock = lazy(async () => ({ default: (await import('./ScreenLock')).ScreenLock }));
 
 /**
  * Covers all that it wraps while the application is locked: screens, sheets and alerts, also those that come
@@ -21,26 +19,26 @@ export function ScreenLockContainer({ children }: { children: ReactNode }) {
       <CoverableView covered={isLocked} style={styles.fill}>
         {children}
       </CoverableView>
-      {isLocked && <ScreenLock />}
+      {isLocked && <LockedScreen />}
     </View>
   );
 }
 
-/** Always dark, whatever wallet is behind it. It has a host for overlays of its own: the other one is covered. */
-function ScreenLock() {
+/** Always dark, whatever wallet is behind it. It hides that wallet at once, also while its own content loads. */
+function LockedScreen() {
   useBackHandler(() => true);
   return (
     <ThemeContext value={hardWalletTheme}>
-      <View style={StyleSheet.absoluteFill} role="dialog" aria-modal>
-        <OverlayHost>
-          <BackgroundSafeAreaView>
-            <AnimatedNightViewContainer />
-            <AuthenticationViewContainer />
-          </BackgroundSafeAreaView>
-        </OverlayHost>
+      <View style={styles.cover} role="dialog" aria-modal>
+        <Suspense>
+          <ScreenLock />
+        </Suspense>
       </View>
     </ThemeContext>
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  cover: { ...StyleSheet.absoluteFill, backgroundColor: hardWalletTheme.colors.background },
+});

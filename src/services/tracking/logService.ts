@@ -1,0 +1,27 @@
+import { Config } from '@/platform/config/config';
+import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { attachMrvHeaderInterceptor } from '@/services/http/makerHeaders';
+import { lazy } from '@/utils/singleton';
+import type { LogBody } from './logServiceTracker';
+
+export class MrvLogService {
+  readonly #fetcher: AxiosFetcher;
+
+  constructor() {
+    this.#fetcher = new AxiosFetcher(Config.getCashOutUrl(), {
+      headers: { token: Config.getCashOutApiKey(), 'Content-Type': 'application/json' },
+    });
+    attachMrvHeaderInterceptor(this.#fetcher.axiosInstance);
+  }
+
+  /** A lost log entry is no failure of whoever logs: it is noted and not tried again. */
+  async safeLog(body: LogBody): Promise<void> {
+    try {
+      await this.#fetcher.post('/log', body);
+    } catch (error) {
+      console.warn('MrvLogService.safeLog >> error=', error);
+    }
+  }
+}
+
+export const getLogService = lazy(() => new MrvLogService());
