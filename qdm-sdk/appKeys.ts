@@ -19,6 +19,9 @@ export const KeyErrorCode = {
   NO_PERMISSION: '00105',
 } as const;
 
+// The first key waits for a table of multiples. The small one is there in half the time, and signs nearly as fast.
+secp256k1.Point.BASE.precompute(4);
+
 export interface KeyPair {
   privateKey: string;
   publicKey: string;

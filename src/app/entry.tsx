@@ -4,7 +4,11 @@ import { lazy, Suspense } from 'react';
 import { Platform } from 'react-native';
 import { QDMApp } from '@/app/QDMApp';
 import { showCardPanel } from '@/platform/bluetooth/cardPanel';
+import { prepareDatabase } from '@/platform/database';
 import { withSimulators } from '@/platform/simulators';
+
+// The database comes while the launch screen is drawn. The start-up waits for it, and tells of its failure.
+prepareDatabase().catch(() => {});
 
 /** Pages for people who build screens. */
 const GALLERIES = new Map([
