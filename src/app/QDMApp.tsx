@@ -1,5 +1,7 @@
 import { useEffect, useState } from 'react';
+import { loadWalletHome } from '@/app/navigation/WalletHome';
 import { App } from '@/app/shell/App';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { initEventTracker, releaseEventTracker } from '@/services/tracking/trackers';
 import { i18n } from '@/ui/i18n/i18n';
 import { loadFonts } from '@/ui/theme/loadFonts';
@@ -8,6 +10,11 @@ import { initializeApplication } from './start/initializeApplication';
 
 /** What the phone hands to the root component. */
 export type HostProperties = Record<string, unknown>;
+
+/** Who has a wallet begins at its home. Its code comes beside the start-up; when it fails to, the home tries again. */
+async function waitForWalletHome(): Promise<void> {
+  if (getCardRepository().findAllOnboarded().length) await loadWalletHome().catch(() => {});
+}
 
 /** The root: the launch screen until everything is ready, then the application. A failed start stays where it is. */
 export function QDMApp(properties: HostProperties) {
@@ -26,7 +33,8 @@ export function QDMApp(properties: HostProperties) {
 
   useEffect(() => {
     i18n.init();
-    Promise.all([initializeApplication(), loadFonts()]).then(
+    loadWalletHome().catch(() => {});
+    Promise.all([initializeApplication().then(waitForWalletHome), loadFonts()]).then(
       () => setIsReady(true),
       error => console.error('QDMApp >> initializeApplication >> get an error:', error),
     );

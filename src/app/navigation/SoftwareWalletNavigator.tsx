@@ -64,6 +64,9 @@ function useTransitionAsInteraction() {
 /** The usual 49 cut the labels off. */
 const TAB_BAR_HEIGHT = 58;
 
+/** The bar is there from the start. Moving in, it would draw each frame, and the home beside it begin anew each time. */
+const AT_ONCE = { show: { animation: 'timing', config: { duration: 0 } } } as const;
+
 function HomeTabs() {
   const { colors } = useTheme();
   const { t } = useTranslation();
@@ -76,6 +79,7 @@ function HomeTabs() {
         tabBarActiveTintColor: colors.text1,
         tabBarInactiveTintColor: colors.text3,
         tabBarLabelStyle: textStyle.label,
+        tabBarVisibilityAnimationConfig: AT_ONCE,
         tabBarStyle: {
           height: TAB_BAR_HEIGHT + bottom,
           backgroundColor: colors.background,

@@ -4,6 +4,7 @@ import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
 import type { RouteName } from '@/utils/routeName.table';
+import { WalletHome } from './WalletHome';
 
 /**
  * Every screen of the root stack. A feature adds a line here for each of its own. All but the first of all come when
@@ -64,7 +65,7 @@ export const homeTabs: HomeTab[] = [
     routeName: 'WALLET',
     labelKey: 'wallet_title',
     icon: 'wallet-minimal',
-    component: lazy(async () => ({ default: (await import('@/features/wallet/WalletMain')).WalletMain })),
+    component: WalletHome,
   },
   {
     routeName: 'SETTING',
