@@ -16,14 +16,15 @@ const quoted = (name: string) => `"${name}"`;
 export class Table<Fields extends object> {
   readonly #sql: SqlDatabase;
   readonly #schema: Schema;
-  readonly #changed: () => void;
+  readonly #change: (run: () => number) => void;
   readonly #columns: string[];
   readonly #selectAll: string;
 
-  constructor(sql: SqlDatabase, schema: Schema, changed: () => void) {
+  /** `change` runs a statement that answers how many rows it changed. */
+  constructor(sql: SqlDatabase, schema: Schema, change: (run: () => number) => void) {
     this.#sql = sql;
     this.#schema = schema;
-    this.#changed = changed;
+    this.#change = change;
     this.#columns = Object.keys(schema.properties);
     this.#selectAll = `SELECT ${this.#columns.map(quoted).join(', ')} FROM ${quoted(schema.name)}`;
   }
@@ -99,8 +100,7 @@ export class Table<Fields extends object> {
   }
 
   #run(sql: string, args: SqlValue[]): void {
-    this.#changed();
-    this.#sql.run(sql, args);
+    this.#change(() => this.#sql.run(sql, args));
   }
 
   #keyName(): string {
@@ -149,9 +149,9 @@ export class Realm {
   table<C extends RecordClass>({ schema }: C): Table<RecordOf<C>> {
     let table = this.#tables.get(schema.name);
     if (!table) {
-      table = new Table(this.#sql, schema, () => {
+      table = new Table(this.#sql, schema, run => {
         if (!this.#changed) throw new Error(`Realm >>> ${schema.name} was changed outside of a write`);
-        this.#changed.add(schema.name);
+        if (run()) this.#changed.add(schema.name);
       });
       this.#tables.set(schema.name, table);
     }

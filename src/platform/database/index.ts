@@ -19,7 +19,9 @@ export function openDatabase(): SqlDatabase {
   };
   return {
     run(sql, args = []) {
-      prepare(sql).executeSync(args).resetSync();
+      const result = prepare(sql).executeSync(args);
+      result.resetSync();
+      return result.changes;
     },
     all(sql, args = []) {
       const result = prepare(sql).executeForRawResultSync(args);

@@ -10,6 +10,10 @@ import type { SqlDatabase, SqlValue } from './sqlDatabase';
 const FILE = 'quendalion.db';
 const SAVE_AFTER_MS = 200;
 
+/** The engine counts the rows that these change. Without any, the whole file need not be saved again. */
+const CHANGES_ROWS = /^(INSERT|UPDATE|DELETE)\b/;
+const FRAMES = /^(BEGIN|COMMIT|ROLLBACK)\b/;
+
 let prepared: Promise<{ sql: SqlJsStatic; file: Uint8Array | undefined }> | undefined;
 let ready: { sql: SqlJsStatic; file: Uint8Array | undefined } | undefined;
 
@@ -50,14 +54,18 @@ class MemoryDatabase implements SqlDatabase {
     globalThis.window?.addEventListener('pagehide', () => this.#saveInPassing());
   }
 
-  run(sql: string, args: SqlValue[] = []): void {
+  run(sql: string, args: SqlValue[] = []): number {
     const statement = this.#prepare(sql);
     try {
       statement.run(args);
     } finally {
       statement.reset();
     }
-    this.#timer ??= setTimeout(() => this.#saveInPassing(), SAVE_AFTER_MS);
+    const changedRows = CHANGES_ROWS.test(sql) ? this.#database.getRowsModified() : 0;
+    if (changedRows || !(CHANGES_ROWS.test(sql) || FRAMES.test(sql))) {
+      this.#timer ??= setTimeout(() => this.#saveInPassing(), SAVE_AFTER_MS);
+    }
+    return changedRows;
   }
 
   all(sql: string, args: SqlValue[] = []): SqlValue[][] {

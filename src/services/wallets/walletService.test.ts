@@ -101,8 +101,10 @@ test('a change of wallets, prices or networks is told, until nobody listens', ()
   const unsubscribe = service.subscribe(listener);
   const change = () => {
     store(CARD, [`C2:${listener.mock.calls.length}`]);
-    prices.deleteCoinPricesByDurationDays(1);
-    networks.delete(['eip155:1']);
+    prices.createOrUpdateCoinPrices([
+      { coinType: ETH, exchangeRate: '1', usdRateStatus: UsdRateStatus.HaveData, assetTags: [] },
+    ]);
+    networks.createOrUpdate({ chainId: 'eip155:1', name: 'One', symbol: 'O', rpcUrl: '', explorerUrl: null });
   };
   change();
   expect(listener).toHaveBeenCalledTimes(3);
