@@ -9,10 +9,11 @@ let appKeys: AppKeys | undefined;
 
 /** Reads the application's key pair once, before anybody asks for it. */
 export async function initKeyManager(): Promise<void> {
-  appKeys = {
-    appPrivKey: await getValueFromKey('appPrivKey'),
-    appPubKey: await getValueFromKey('appPubKey'),
-  };
+  const [appPrivKey, appPubKey] = await Promise.all([
+    getValueFromKey('appPrivKey'),
+    getValueFromKey('appPubKey'),
+  ]);
+  appKeys = { appPrivKey, appPubKey };
 }
 
 export async function getAppKeys(): Promise<AppKeys> {

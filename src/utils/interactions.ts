@@ -24,3 +24,15 @@ export function runAfterInteractions(task: () => void): void {
   if (running.size) waiting.push(task);
   else setTimeout(task, 0);
 }
+
+/** Runs a task once people see what has just been drawn. Call what it returns to drop the task. */
+export function runAfterNextFrame(task: () => void): () => void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const frame = requestAnimationFrame(() => {
+    timer = setTimeout(task, 0);
+  });
+  return () => {
+    cancelAnimationFrame(frame);
+    clearTimeout(timer);
+  };
+}

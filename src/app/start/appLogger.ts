@@ -22,12 +22,18 @@ export const AppLogger = {
     try {
       mirrorConsole();
       await purgeOnce();
-      console.log('AppLogger: File-logger files pathArray = ', await getAppLog().getPaths());
+      // Only told: the start-up need not wait for a list of files.
+      getAppLog()
+        .getPaths()
+        .then(paths => console.log('AppLogger: File-logger files pathArray = ', paths), tellFailure);
     } catch (error) {
-      console.error('AppLogger: configuring the file logger error = ', error);
+      tellFailure(error);
     }
   },
 };
+
+const tellFailure = (error: unknown) =>
+  console.error('AppLogger: configuring the file logger error = ', error);
 
 function mirrorConsole(): void {
   for (const level of LEVELS.slice(LEVELS.indexOf(FILE_LOG_LEVEL))) {

@@ -5,6 +5,7 @@ import { useCardIdV2 } from '@/state/currentCard';
 import { useIsScreenFocusedAndAppActive } from '@/ui/hooks/screenFocus';
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { runAfterNextFrame } from '@/utils/interactions';
 
 /** Keeps the home fresh: whenever it comes into view, when the coins are other ones, and when people ask. */
 export function useRefreshWallet(wallets: readonly WalletEntity[]) {
@@ -14,7 +15,8 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   const coins = wallets.map(({ walletId }) => walletId).join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: other coins want other prices
   useEffect(() => {
-    if (isSeen) latest.current();
+    // People see what is stored before the questions for news are put together.
+    if (isSeen) return runAfterNextFrame(() => latest.current());
   }, [isSeen, coins, latest]);
 
   const cardId = useCardIdV2();
