@@ -1,11 +1,13 @@
 /** Uvo cards sign over the simulated air, and ethers judges what comes back. */
-import { connectCard, disconnectCard } from 'card/connection/cardConnection';
+import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
 import { initKeyManager } from 'card/keys/appKeyManager';
+import { initCardService } from 'card/keys/appKeyPair';
 import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
 import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
 import { cardsAround } from 'simulators/card/around';
 import { knownApp, knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import { seedsOf } from 'simulators/card/state';
+import { disturbEveryStep } from 'simulators/card/walk';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getTokenAddress } from '@/coins/coinType';
@@ -29,6 +31,7 @@ beforeAll(async () => {
   await prepareDatabase();
   await storeAppKeyFlow({ appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey });
   await initKeyManager();
+  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
   await asyncStore.setItem('appId', knownApp.appId);
   getStore().dispatch(currentCardActions.cardSwitched(CARD));
   const shared = { enabled: true, extendedKey: '', explorerUrl: '', decimals: 18, coinName: '', symbol: '' };
@@ -50,6 +53,8 @@ afterEach(async () => {
   vi.unstubAllGlobals();
 });
 
+const reach = () => connectAndVerify({ cardId: CARD, bleDeviceId: 'device-qdu0000001' }, () => {});
+
 /** The connected card, and all that its screen asks. */
 async function reachCard(phrase = knownPhrase) {
   const card = cardsAround.add('Uvo', { main: { ...walletRegisters, seeds: seedsOf(phrase) } });
@@ -58,7 +63,7 @@ async function reachCard(phrase = knownPhrase) {
     if (card.screen.display.kind === 'question') asked.push(card.screen.display.lines);
   });
   card.screen.autoConfirm = true;
-  await connectCard('device-qdu0000001');
+  await reach();
   return asked;
 }
 
@@ -147,6 +152,34 @@ test.each<Row>([
 });
 
 const request = { coinType: CoinType.ETH, fromAddress: SENDER, toAddress: '', amount: '0' };
+
+test('a link that is lost at any command fails the transfer, and the next try signs the same one', async () => {
+  const rawData: EvmRawData = {
+    ...request,
+    dataType: EthDataType.Transfer,
+    toAddress: RECIPIENT,
+    amount: '1.5',
+    fee: { gasLimit: '21000', nonce: '0x1f', ...eip1559 },
+  };
+  const transfer = async () => {
+    await reach();
+    return walletOf(CoinType.ETH).signData({ rawData });
+  };
+  await reachCard();
+  const undisturbed = Transaction.from(await transfer()).unsignedHash;
+  const putCard = () => {
+    const card = cardsAround.add('Uvo', { main: walletRegisters });
+    card.screen.autoConfirm = true;
+    return card;
+  };
+  await disturbEveryStep(['lost before', 'lost after'], putCard, async (_, disturbance) => {
+    const first = await transfer().catch(() => undefined);
+    const { at } = disturbance() ?? {};
+    expect(first === undefined, at).toBe(!!at);
+    const signed = Transaction.from(first ?? (await transfer()));
+    expect([signed.unsignedHash, signed.from], at).toEqual([undisturbed, SENDER]);
+  });
+});
 
 test('messages and typed data are signed by the address that was asked', async () => {
   await reachCard();

@@ -1,0 +1,197 @@
+/** A transfer from the confirmation to the chain, over the simulated air, with everything that can come between. */
+import { NavigationContainer } from '@react-navigation/native';
+import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
+import { initKeyManager } from 'card/keys/appKeyManager';
+import { initCardService } from 'card/keys/appKeyPair';
+import { Transaction } from 'ethers';
+import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
+import { Provider } from 'react-redux';
+import { cardsAround } from 'simulators/card/around';
+import { simulatedSEPublicKey } from 'simulators/card/keys';
+import { knownApp, walletRegisters } from 'simulators/card/prepared';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { EthereumApiAdapter } from '@/chains/ethereum/ethereumApiAdapter';
+import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { WalletFactory } from '@/chains/wallet/walletFactory';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { asyncStore } from '@/platform/asyncStore';
+import { prepareDatabase } from '@/platform/database';
+import { initEventTracker } from '@/services/tracking/trackers';
+import { currentCardActions } from '@/state/currentCard';
+import { routeActions } from '@/state/route';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { RouteName } from '@/utils/routeName.table';
+import { TransactionInfoContextProvider } from './confirmation/transactionInfo';
+import { MEVButtonUiStatus } from './confirmation/useMevProtectionUseCase';
+import { SignContainer } from './SignContainer';
+import { ServiceType } from './txTrackingData';
+
+/** Its library asks for a phone while it loads. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+vi.setConfig({ testTimeout: 30_000 });
+
+const CARD = 'QDU0000001';
+const OWNER = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const PAYEE = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
+
+const request: EvmRawData = {
+  coinType: CoinType.ETH,
+  dataType: EthDataType.Transfer,
+  fromAddress: OWNER,
+  toAddress: PAYEE,
+  amount: '0.5',
+};
+
+const fee = {
+  amount: '0.00063',
+  symbol: 'ETH',
+  gasLimit: '21000',
+  nonce: '0x7',
+  maxFeePerGas: '30000000000',
+  maxPriorityFeePerGas: '1000000000',
+};
+
+/** Time runs so much faster: cards, Bluetooth and sheets are slow, and here they are asked some thousand times. */
+const HASTE = 50;
+
+function hurry(): void {
+  const { setTimeout: wait } = globalThis;
+  const { now } = Date;
+  const start = now();
+  vi.spyOn(Date, 'now').mockImplementation(() => start + (now() - start) * HASTE);
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...given: []) => wait(run, ms / HASTE, ...given));
+  configure({ asyncUtilTimeout: 5000 * HASTE });
+}
+
+beforeAll(async () => {
+  localStorage.setItem('simulated:noFingerprint', 'true');
+  await prepareDatabase();
+  await storeAppKeyFlow({ appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey });
+  await initKeyManager();
+  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
+  await asyncStore.setItem('appId', knownApp.appId);
+  await asyncStore.setItem('SEPubKey', simulatedSEPublicKey);
+  initEventTracker();
+  getCardRepository().create(CARD);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+  store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));
+  const addresses = [AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, OWNER, '2')];
+  getWalletRepository().createWallets(CARD, [
+    {
+      coinType: CoinType.ETH,
+      coinName: 'Ethereum',
+      symbol: 'ETH',
+      decimals: 18,
+      enabled: true,
+      extendedKey: '',
+      explorerUrl: '',
+      addresses,
+    },
+  ]);
+  vi.spyOn(EthereumApiAdapter.prototype, 'estimateTxFee').mockResolvedValue(fee);
+  hurry();
+});
+
+const putCard = () => {
+  const card = cardsAround.add('Uvo', { main: walletRegisters });
+  card.screen.autoConfirm = true;
+  return card;
+};
+
+function openRequest() {
+  const outcome = { onDataSigned: vi.fn(), onDataSigningError: vi.fn(), onDataSigningCancel: vi.fn() };
+  const { unmount } = renderOnPhone(
+    <Provider store={store}>
+      <NavigationContainer>
+        <TransactionInfoContextProvider>
+          <SignContainer
+            coinType={CoinType.ETH}
+            wallet={WalletFactory.createWallet(CoinType.ETH, CARD)}
+            defaultRawData={request}
+            trackingData={{ serviceType: ServiceType.Send }}
+            mevBtnUiStatus={MEVButtonUiStatus.Hidden}
+            {...outcome}
+          />
+        </TransactionInfoContextProvider>
+      </NavigationContainer>
+    </Provider>,
+  );
+  return { ...outcome, unmount };
+}
+
+async function confirm() {
+  const button = await screen.findByTestId('cmm_btn_confirm_transaction');
+  await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
+  fireEvent.click(button);
+}
+
+/** Whatever tells that the signing has ended: its callback, or the button of an alert, which is pressed. */
+async function end({ onDataSigned, onDataSigningError }: ReturnType<typeof openRequest>) {
+  await waitFor(() => {
+    const [alert] = screen.queryAllByText('Got it');
+    if (alert) fireEvent.click(alert);
+    expect(onDataSigned.mock.calls.length + onDataSigningError.mock.calls.length).toBe(1);
+  });
+  return onDataSigned.mock.calls as [string][];
+}
+
+/** Long enough for anything that a card or the phone still has in hand. */
+const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50 * HASTE)));
+
+test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
+  'a link that is lost after %s is told, and the next try signs the same transfer',
+  async lostAfter => {
+    const card = putCard();
+    card.interfere = name => (name === lostAfter ? 'lost after' : undefined);
+    const first = openRequest();
+    await confirm();
+    expect(await end(first)).toEqual([]);
+    first.unmount();
+
+    card.interfere = undefined;
+    const second = openRequest();
+    await confirm();
+    const [[signed = ''] = []] = await end(second);
+    expect(Transaction.from(signed)).toMatchObject({ from: OWNER, to: PAYEE, nonce: 7 });
+    expect(first.onDataSigned).not.toHaveBeenCalled();
+  },
+);
+
+test('what is refused on the card stays unsigned, and nothing is wrong', async () => {
+  const card = putCard();
+  card.screen.autoConfirm = false;
+  card.screen.subscribe(() => {
+    if (card.screen.display.kind === 'question') card.screen.refuse();
+  });
+  const opened = openRequest();
+  await confirm();
+  await screen.findByText('Nothing was signed. (refused on the card)');
+  expect(await end(opened)).toEqual([]);
+  expect(opened.onDataSigningError.mock.calls[0]?.[0].name).toBe('UserCancelByCardSigningError');
+});
+
+test('a person may cancel at any step and confirm again: one signature comes of it, from the last try', async () => {
+  const opened = openRequest();
+  const card = putCard();
+  let cancelledAt: string | undefined;
+  for (let step = 1; step === 1 || cancelledAt; step++) {
+    let heard = 0;
+    cancelledAt = undefined;
+    card.interfere = name => {
+      heard += 1;
+      if (heard !== step) return undefined;
+      cancelledAt = `${name}, command ${step}`;
+      fireEvent.click(screen.getAllByText('Cancel').at(-1) as HTMLElement);
+      return undefined;
+    };
+    await confirm();
+    await waitFor(() => expect(cancelledAt ?? opened.onDataSigned.mock.calls[0]).toBeDefined());
+    await settle();
+    expect(opened.onDataSigned, cancelledAt).toHaveBeenCalledTimes(cancelledAt ? 0 : 1);
+  }
+  expect(opened.onDataSigningError).not.toHaveBeenCalled();
+});
