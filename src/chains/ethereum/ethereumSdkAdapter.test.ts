@@ -37,7 +37,7 @@ beforeAll(async () => {
   const shared = { enabled: true, extendedKey: '', explorerUrl: '', decimals: 18, coinName: '', symbol: '' };
   getWalletRepository().createWallets(
     CARD,
-    [CoinType.ETH, CoinType.MATIC].map(coinType => ({
+    [CoinType.ETH, CoinType.BASE].map(coinType => ({
       ...shared,
       coinType,
       addresses: [AddressEntityFactory.createAddressEntity(coinType, 1, SENDER)],
@@ -120,10 +120,10 @@ test.each<Row>([
   ],
   [
     'another chain',
-    CoinType.MATIC,
+    CoinType.BASE,
     {},
     eip1559,
-    { type: 2, chainId: 137n },
+    { type: 2, chainId: 8453n },
     [expect.anything(), `to ${RECIPIENT}`],
   ],
 ])('%s goes out as it was confirmed', async (_, coinType, request, fee, expected, lines) => {

@@ -34,8 +34,8 @@ const EVM_CARD_SIGNERS: Partial<
 > = {
   [QDFlowType.QDUFlow](coinType, evmConfig) {
     if (coinType === CoinType.ETH) return new OldEthereumSdkAdapter(QDFlowType.QDUFlow, evmConfig);
-    // The others have keys of their own, which the card's Ethereum scripts don't sign with.
-    return isAddressSameAsEth(coinType)
+    // The card's Ethereum scripts sign with Ethereum's key, and its screen calls every amount "ETH".
+    return isAddressSameAsEth(coinType) && evmConfig.symbol === 'ETH'
       ? new EthereumSdkAdapter(QDFlowType.QDUFlow, evmConfig)
       : new AddressOnlyCardSdkAdapter(coinType, QDFlowType.QDUFlow, undefined);
   },
