@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
-import { WarningMessage } from '@/features/send/address/WarningMessage';
 import { BaseCustomEvmIcon } from '@/ui/coinIcon/BaseCustomEvmIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { WarningMessage } from '@/ui/status/WarningMessage';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';

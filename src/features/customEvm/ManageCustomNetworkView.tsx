@@ -1,14 +1,14 @@
 import { FlatList, View } from 'react-native';
 import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { SearchResultEmptyView } from '@/features/wallet/selectCoin/SearchResultEmptyView';
-import { EmptyState } from '@/features/wallet/tokens/EmptyState';
 import type { CustomEvm } from '@/state/customEvm';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { EmptyState } from '@/ui/list/EmptyState';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import SearchBar from '@/ui/search/SearchBar';
+import { SearchResultEmptyView } from '@/ui/search/SearchResultEmptyView';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { useGoBack } from '@/features/navigation/hooks';
-import { SetupSoftwareWalletHeader } from '@/features/security/password/SetupSoftwareWalletHeader';
 import { Alert } from '@/ui/alert/Alert';
 import { useBackHandler } from '@/ui/hooks/useBackHandler';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { SetupSoftwareWalletGenerateMnemonicView } from './SetupSoftwareWalletGenerateMnemonicView';
 import { SetupSoftwareWalletValidateMnemonicViewContainer } from './SetupSoftwareWalletValidateMnemonicViewContainer';
 import { SetupMnemonicState } from './setupMnemonicState';

@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
-import { ErrorMessageText } from '@/features/security/password/ErrorMessageText';
-import { SetupSoftwareWalletDescription } from '@/features/security/password/SetupSoftwareWalletDescription';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';

@@ -7,11 +7,11 @@ import { useCardIdV2, useIsQuendalionM } from '@/state/currentCard';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
+import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
-import { SettingOptionListView } from './SettingOptionListView';
-import { SettingIconType } from './SettingOptionView';
 
 const rightIcon = { iconType: SettingIconType.ARROW };
 

@@ -4,12 +4,12 @@ import {
   useRootNavigation,
   useTypedRouteParams,
 } from '@/features/navigation/hooks';
-import { SetupSoftwareWalletHeader } from '@/features/security/password/SetupSoftwareWalletHeader';
 import { openExternalUrl } from '@/platform/links';
 import { OnboardMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { RouteName } from '@/utils/routeName.table';
 import { SetupSoftwareWalletMainView } from './SetupSoftwareWalletMainView';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useGoBack } from '@/features/navigation/hooks';
 import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMnemonicContainer';
-import { SetupSoftwareWalletDescription } from '@/features/security/password/SetupSoftwareWalletDescription';
 import { usePasswordForm } from '@/features/security/password/usePasswordForm';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { SetupPage } from './SetupPage';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { SetupPasswordSection } from './SetupPasswordSection';
 import { useImportWalletUseCase } from './useImportWalletUseCase';
 

@@ -1,7 +1,7 @@
 import { CardPicture } from 'card/connection/CardPicture';
 import { View } from 'react-native';
-import { SetupPage } from '@/features/softwareWallet/SetupPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { StepList } from '../StepList';
 import { TitleSection } from '../TitleSection';
 

@@ -1,5 +1,5 @@
-import { SetupPage } from '@/features/softwareWallet/SetupPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { NumericInput } from '../NumericInput';

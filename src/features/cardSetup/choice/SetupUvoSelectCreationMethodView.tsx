@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { SetupPage } from '@/features/softwareWallet/SetupPage';
 import { CreationMethod } from '@/state/setup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { space } from '@/ui/theme/scale';
 import { TitleSection } from '../TitleSection';
 import { PressableOptionView } from './PressableOptionView';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { SetupPage } from '@/features/softwareWallet/SetupPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { Text } from '@/ui/text/Text';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';

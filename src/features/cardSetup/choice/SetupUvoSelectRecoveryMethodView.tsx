@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { SetupPage } from '@/features/softwareWallet/SetupPage';
 import { RecoveryMethod } from '@/state/setup';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { space } from '@/ui/theme/scale';
 import { TitleSection } from '../TitleSection';
 import { PressableOptionView } from './PressableOptionView';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { SetupPage } from '@/features/softwareWallet/SetupPage';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { NumericInput } from '../NumericInput';
 import { TitleSection } from '../TitleSection';
 

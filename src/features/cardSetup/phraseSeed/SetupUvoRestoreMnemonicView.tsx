@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
-import { SetupPage } from '@/features/softwareWallet/SetupPage';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { SetupPage } from '@/features/softwareWallet/SetupPage';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { Text } from '@/ui/text/Text';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';

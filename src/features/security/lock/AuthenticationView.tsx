@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { ErrorMessageText } from '../password/ErrorMessageText';
 import { PasswordTextInput } from '../password/PasswordTextInput';
 import { PasswordTestIds } from '../testIds.table';
 

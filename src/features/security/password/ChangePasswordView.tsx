@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
+import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { CommonTestIds } from '@/ui/testIds.table';
 import { edge, space } from '@/ui/theme/scale';
 import { PasswordView, type PasswordViewProps } from './PasswordView';
-import { SetupSoftwareWalletDescription } from './SetupSoftwareWalletDescription';
-import { SetupSoftwareWalletHeader } from './SetupSoftwareWalletHeader';
 
 interface Props extends Omit<PasswordViewProps, 'autoFocusPassword'> {
   isConfirmButtonDisabled: boolean;

@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput, View } from 'react-native';
 import { useText } from '@/ui/i18n/useText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
-import { ErrorMessageText } from './ErrorMessageText';
 import { PasswordTextInput } from './PasswordTextInput';
 import { type PasswordStrengthItem, strengthItems } from './passwordStrength';
 

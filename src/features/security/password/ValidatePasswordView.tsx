@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { edge, space } from '@/ui/theme/scale';
 import { PasswordTestIds } from '../testIds.table';
-import { ErrorMessageText } from './ErrorMessageText';
 import { PasswordTextInput } from './PasswordTextInput';
-import { SetupSoftwareWalletDescription } from './SetupSoftwareWalletDescription';
 
 interface Props {
   autoFocus?: boolean;

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
-import { SettingGroup } from '@/features/settings/SettingGroup';
 import {
   HardwareTransactionVerificationType,
   useDispatchHardwareTxVerificationType,
   useHardwareTxVerificationType,
 } from '@/state/setting';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';

@@ -1,7 +1,7 @@
 import { useIsGuest } from '@/database/cards/cardHooks';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { SettingOptionListView } from '@/features/settings/SettingOptionListView';
-import { SettingIconType } from '@/features/settings/SettingOptionView';
+import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
+import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
 import { RouteName } from '@/utils/routeName.table';
 
 export function PasswordManagementContainer() {

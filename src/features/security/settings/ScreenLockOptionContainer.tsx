@@ -1,7 +1,7 @@
-import { SettingOptionListView } from '@/features/settings/SettingOptionListView';
-import { SettingIconType } from '@/features/settings/SettingOptionView';
 import { ScreenLockType, settingActions, useHasPassword, useSettingState } from '@/state/setting';
 import { getStore } from '@/state/store';
+import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
+import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
 
 const TITLES = {

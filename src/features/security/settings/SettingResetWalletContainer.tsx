@@ -7,7 +7,6 @@ import {
   useResetAndNavigateToWelcome,
   useRootNavigation,
 } from '@/features/navigation/hooks';
-import { SettingGroup } from '@/features/settings/SettingGroup';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
@@ -15,13 +14,14 @@ import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { SettingGroup } from '@/ui/settingRows/SettingGroup';
+import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useToggleSet } from '@/utils/hooks/useToggleSet';
-import { SetupSoftwareWalletHeader } from '../password/SetupSoftwareWalletHeader';
 import { resetWalletState } from '../reset/resetWallets';
 
 const DISCLAIMERS = ['deleteWallet_check_phrase', 'deleteWallet_check_history'] as const;

@@ -5,7 +5,7 @@ import { openSecuritySettings } from '@/platform/links/securitySettings';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { SetupSoftwareWalletHeader } from '../password/SetupSoftwareWalletHeader';
+import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { HardwareWalletTxAuthenticationOptionContainer } from './HardwareWalletTxAuthenticationOptionContainer';
 import { PasswordManagementContainer } from './PasswordManagementContainer';
 import { ScreenLockOptionContainer } from './ScreenLockOptionContainer';

@@ -1,7 +1,7 @@
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
-import { SettingOptionListView } from '@/features/settings/SettingOptionListView';
-import { SettingIconType } from '@/features/settings/SettingOptionView';
 import { SoftwareTransactionVerificationType, useSoftwareTxVerificationType } from '@/state/setting';
+import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
+import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
 import { useSecuritySettingUseCase } from './useSecuritySettingUseCase';
 

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { EmptyState } from './EmptyState';
+import { EmptyState } from '@/ui/list/EmptyState';
 
 interface Props {
   /** Absent while there is no page to choose coins. */

@@ -2,10 +2,10 @@ import type { ComponentType } from 'react';
 import { useNavigateToSetupSoftwareWallet } from '@/features/guest/useNavigateToSetupSoftwareWallet';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
 import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import { trackActivateWalletEvent } from '../actions/enteredEvents';
-import { EmptyState } from './EmptyState';
 
 function HardwareWalletNonRecoveredContainer() {
   const { t } = useTranslation();

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
-import { SetupSoftwareWalletHeader } from '@/features/security/password/SetupSoftwareWalletHeader';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { CommonTestIds } from '@/ui/testIds.table';
 import { edge, space } from '@/ui/theme/scale';
+import { SetupSoftwareWalletHeader } from './SetupSoftwareWalletHeader';
 
 interface Props {
   goBack: () => void;
