@@ -142,7 +142,10 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
   await phone.close();
 });
 
-test('an answer that got lost after the broadcast sends nothing twice', async () => {
+test.each([
+  ['the node is back at once', false],
+  ['the node stays away for a while', true],
+])('an answer that got lost after the broadcast sends nothing twice: %s', async (_name, staysAway) => {
   const phone = await openWallet();
   const { page, address } = phone;
   const recipient = newAddress();
@@ -153,16 +156,16 @@ test('an answer that got lost after the broadcast sends nothing twice', async ()
     data: '0x',
   });
   await page.getByText(recipient.slice(8, 20)).first().waitFor();
-  await phone.services.fail({
-    path: '/',
-    contains: 'eth_sendRawTransaction',
-    dropAnswer: true,
-    times: 1,
-  });
+  const path = '/proxy/';
+  await phone.services.fail({ path, contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
+  if (staysAway)
+    await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 1 });
   await confirm(page);
-  await page.getByText('Not sent').waitFor();
-  expect(await transactionsOf(phone)).toBe(1);
-  await press(page, 'Try again');
+  if (staysAway) {
+    await page.getByText('Sending failed').waitFor();
+    expect(await transactionsOf(phone)).toBe(1);
+    await press(page, 'Try again');
+  }
   await page.getByTestId('tx_send_done_btn').waitFor();
   expect(await sent).toMatch(/^0x[\da-f]{64}$/);
   expect(await transactionsOf(phone)).toBe(1);

@@ -137,7 +137,7 @@ export function TxSendContainer(props: Props) {
         leftButtonText={failure && t(failure.leftButtonText)}
         onLeftButtonClicked={props.onTxSentCanceled}
         rightButtonText={failure && t(failure.rightButtonText)}
-        onRightButtonClicked={() => fetch(signedData, true)}
+        onRightButtonClicked={() => fetch(signedData)}
       />
     </>
   );

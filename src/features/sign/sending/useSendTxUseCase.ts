@@ -8,6 +8,7 @@ import { SendTxError } from './sendTxError';
 
 /** The chain and the backend catch up with a new transaction before anybody asks them for it. */
 const CATCH_UP_MS = 1300;
+const LOOK_UP_MS = 10_000;
 
 interface Options {
   onSent: (txId: string) => void;
@@ -27,7 +28,7 @@ export function useSendTxUseCase(
   const latest = useLatestRef({ wallet, rawData, options, delayInMils });
 
   const fetch = useCallback(
-    async (signedData: string, isRetry = false) => {
+    async (signedData: string) => {
       const current = latest.current;
       const sender = ObjectUtils.checkNotNil(current.wallet, 'useSendTxUseCase.fetch >>> wallet is invalid.');
       const request = ObjectUtils.checkNotNil(
@@ -39,8 +40,8 @@ export function useSendTxUseCase(
       try {
         txId = await sender.sendSignedTransaction(request, signedData);
       } catch (failure) {
-        // The first try may have landed although its answer got lost: then the chain knows the transaction.
-        const known = isRetry ? await findKnownTransaction(sender, signedData) : undefined;
+        // This try or an earlier one may have landed although its answer got lost: then the chain knows the transaction.
+        const known = await findKnownTransaction(sender, signedData);
         if (!known) {
           const error = new SendTxError((failure as Error).message);
           setState({ loading: false, error });
@@ -60,5 +61,9 @@ export function useSendTxUseCase(
   return { ...state, fetch, reset };
 }
 
-const findKnownTransaction = (wallet: Wallet, signedData: string) =>
-  wallet.findSentTransaction(signedData).catch(() => undefined);
+/** Nothing when the chain doesn't know it, or doesn't tell in time. */
+const findKnownTransaction = (wallet: Wallet, signedData: string): Promise<string | undefined> =>
+  Promise.race([
+    wallet.findSentTransaction(signedData).catch(() => undefined),
+    delay(LOOK_UP_MS).then(() => undefined),
+  ]);

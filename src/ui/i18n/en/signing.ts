@@ -8,11 +8,11 @@ export const signing = {
   tx_btn_addContact: 'Add to contacts',
   tx_detail_id: 'Transaction',
   copied: 'Copied',
-  ana_X_con_title_sendingFailed: 'Not sent',
+  ana_X_con_title_sendingFailed: 'Sending failed',
   ana_X_con_des_sendingFailed:
-    'The network did not take the transaction. Your coins are where they were. Check your connection and try again.',
+    'The network did not confirm that it has the transaction. Check your connection and try again: the same transaction is never paid twice. Before you make a new one, look whether this one has arrived.',
   tx_con_des_customEvmSendingFailed:
-    'Your own network did not take the transaction. Check its address in the settings, or try again.',
+    'Your own network did not confirm that it has the transaction. Check its address in the settings, or try again: the same transaction is never paid twice.',
   cmm_tryAgain: 'Try again',
   cmm_error_signingFailed: 'Nothing was signed. (%{error})',
   tx_btc_double_spend_str: 'An earlier payment is still on its way. Try again once it has arrived.',
