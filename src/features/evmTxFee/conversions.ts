@@ -5,7 +5,8 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 
 const toHex = (value: BigNumber): string => `0x${value.integerValue(BigNumber.ROUND_DOWN).toString(16)}`;
-const read = (text: string): BigNumber => readDecimal(text) ?? new BigNumber(0);
+/** What is no number counts as nothing, and so does less than that. */
+const read = (text: string): BigNumber => BigNumber.max(readDecimal(text) ?? 0, 0);
 
 export const gasToHex = (gas: string): string => toHex(read(gas));
 

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
+import { moveDecimal } from '@/coins/units';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
@@ -7,6 +9,7 @@ import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { EditApproveAmountPage } from '../fee/EditApproveAmountPage';
 import { isUnlimited } from './ApproveInfoCard';
 import { NullableWarning } from './NullableWarning';
@@ -35,11 +38,16 @@ export function EditApproveAmountContainer({ visible, onClose, ...editor }: Prop
   );
 }
 
+/** Whoever types more means no limit. */
+const highestAllowance = (decimals: string) =>
+  moveDecimal(ERC20DecodeUtils.MAX_APPROVAL_AMOUNT, -Number(decimals));
+
 /** Drawn anew each time that the sheet opens, so it starts with what is granted now. */
 function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
   const { t } = useTranslation();
   const { symbol, decimals } = approveInfo;
   const [amount, setAmount] = useState(isUnlimited(approveInfo) ? '' : approveInfo.amount);
+  const value = readDecimal(amount);
   const isTooExact = isDecimalPlacesTooLong(Number(decimals), amount);
   return (
     <SheetPanel title={t('tx_title_editAllowance')} onClose={onClose} style={styles.panel}>
@@ -56,9 +64,9 @@ function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
         <ContainedButton
           textKey="tx_btn_editAllowance"
           testId="apply_allowance"
-          disabled={isTooExact || !readDecimal(amount)?.gte(0)}
+          disabled={isTooExact || !value?.gte(0)}
           onClicked={() => {
-            onApply(amount);
+            if (value) onApply(BigNumber.min(value, highestAllowance(decimals)).toFixed());
             onClose();
           }}
         />

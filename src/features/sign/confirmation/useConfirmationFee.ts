@@ -7,7 +7,7 @@ import { useFeeInfoUseCase } from './useFeeInfoUseCase';
 
 /**
  * The fee of a request that may still change. Another allowance takes other gas: it is estimated again, at the price
- * that the person has chosen. What the request itself names stays.
+ * that the person has chosen, else at the request's own.
  */
 export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: boolean) {
   const feeUseCase = useFeeInfoUseCase(wallet);
@@ -19,8 +19,8 @@ export function useConfirmationFee(wallet: Wallet, rawData: RawData, needsFee: b
     estimated.current = rawData;
     reset();
     if (!fee.current) return fetch(rawData);
-    const { gasLimit: _, amount: __, ...chosen } = fee.current;
-    return fetch({ ...rawData, fee: { ...chosen, ...rawData.fee } });
+    const { gasLimit: _, ...chosen } = fee.current;
+    return fetch({ ...rawData, fee: { ...rawData.fee, ...chosen, amount: undefined } });
   };
   const latest = useLatestRef(estimate);
 
