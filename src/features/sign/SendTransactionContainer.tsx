@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useWallet } from '@/chains/wallet/useWallet';
@@ -9,7 +9,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef } from '@/utils/hooks/lifecycle';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { TransactionInfoContextProvider } from './confirmation/transactionInfo';
 import { useMevProtectionUseCase } from './confirmation/useMevProtectionUseCase';
 import { insertHistoryIfNeeded } from './insertHistory';
@@ -47,36 +46,47 @@ export interface SendTransactionContainerProps {
  */
 export function SendTransactionContainer(props: SendTransactionContainerProps) {
   const { defaultRawData, coinType, defaultTrackingData } = props;
-  const number = useRef(0);
-  const [run, setRun] = useState<{ number: number; rawData: RawData }>();
+  const [seen, setSeen] = useState<{ number: number; request?: RawData }>({ number: 0 });
+  const [run, setRun] = useState<Run>();
 
-  useEffect(() => {
-    if (!defaultRawData) return;
-    number.current += 1;
-    setRun({ number: number.current, rawData: defaultRawData });
-  }, [defaultRawData]);
+  // While drawing, and not after it: the run that is replaced never sees the callbacks of the next request.
+  if (defaultRawData !== seen.request && (!defaultRawData || (coinType && defaultTrackingData))) {
+    const number = seen.number + 1;
+    setSeen({ number, request: defaultRawData });
+    if (defaultRawData && coinType && defaultTrackingData)
+      setRun({
+        number,
+        coinType,
+        trackingData: defaultTrackingData,
+        request: defaultRawData,
+        isReplacement: !!run,
+      });
+  }
 
-  if (!run || !coinType || !defaultTrackingData) return null;
+  if (!run) return null;
   return (
     <TransactionRun
       {...props}
+      {...run}
       key={run.number}
-      coinType={coinType}
-      trackingData={defaultTrackingData}
-      request={run.rawData}
-      onEnd={completed => {
-        setRun(current => (current?.number === run.number ? undefined : current));
-        props.onFlowEnd?.(completed);
-      }}
+      onEnd={() => setRun(current => (current?.number === run.number ? undefined : current))}
     />
   );
 }
 
-interface RunProps extends SendTransactionContainerProps {
+/** What a request began with. */
+interface Run {
+  number: number;
   coinType: CoinType;
   trackingData: TxTrackingData;
   request: RawData;
-  onEnd: (completed: boolean) => void;
+  /** Another request was open when it came. */
+  isReplacement: boolean;
+}
+
+interface RunProps extends SendTransactionContainerProps, Omit<Run, 'number'> {
+  coinType: CoinType;
+  onEnd: () => void;
 }
 
 interface Signed {
@@ -88,8 +98,13 @@ interface Signed {
 function TransactionRun(props: RunProps) {
   const { coinType, request } = props;
   const wallet = useWallet(coinType);
-  // A run that another request has replaced keeps what it had last.
-  const own = useLatestRef(props);
+  // Callbacks that come with another request, or with none, are not this one's.
+  const own = useRef(props);
+  if (props.defaultRawData === request) own.current = props;
+  const end = (completed: boolean) => {
+    own.current.onEnd();
+    own.current.onFlowEnd?.(completed);
+  };
   const isMounted = useIsMountedRef();
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -139,11 +154,11 @@ function TransactionRun(props: RunProps) {
           }}
           onTxSentCanceled={() => {
             own.current.onTxSentCanceled?.();
-            own.current.onEnd(false);
+            end(false);
           }}
           onTxCompleted={() => {
             own.current.onTxCompleted?.();
-            own.current.onEnd(true);
+            end(true);
           }}
         />
       ) : (
@@ -154,16 +169,17 @@ function TransactionRun(props: RunProps) {
           canModifyTxFee={props.canModifyTxFee}
           shouldCheckBalance={props.shouldCheckBalance}
           mevBtnUiStatus={mevBtnUiStatus}
+          isReplacement={props.isReplacement}
           onDataSigningConfirmed={data => {
             confirmed.current = data;
           }}
           onDataSigningCancel={error => {
             own.current.onDataSignCanceled?.(error);
-            own.current.onEnd(false);
+            end(false);
           }}
           onDataSigningError={error => {
             own.current.onDataSigningError?.(error);
-            own.current.onEnd(false);
+            end(false);
           }}
           onDataSigned={signedData => {
             setSigned({

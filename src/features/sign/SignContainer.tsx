@@ -30,6 +30,8 @@ export interface SignContainerProps {
   mevBtnUiStatus: MEVButtonUiStatus;
   figmaModalHeight?: number;
   topContentElement?: ReactNode;
+  /** Another request was open when this one came. */
+  isReplacement?: boolean;
   onDataSigned: (signedData: string) => void;
   onDataSigningConfirmed?: (rawData: RawData) => void;
   onDataSigningCancel?: (error: Error) => void;
@@ -47,6 +49,7 @@ export function SignContainer({
   mevBtnUiStatus,
   figmaModalHeight = DESIGN_HEIGHT,
   topContentElement,
+  isReplacement,
   onDataSigned,
   ...callbacks
 }: SignContainerProps) {
@@ -70,6 +73,7 @@ export function SignContainer({
         shouldCheckBalance={shouldCheckBalance}
         mevBtnUiStatus={mevBtnUiStatus}
         topContentElement={topContentElement}
+        isReplacement={isReplacement}
         onDataConfirmed={sign.onDataConfirmed}
         onDataRejected={sign.onDataRejected}
       />

@@ -76,11 +76,33 @@ test('nothing can be confirmed before its fee is known, and what is confirmed ca
   expect(onDataConfirmed.mock.calls).toEqual([[{ ...rawData, fee: FEE }]]);
 });
 
-test('a press right after the sheet has come confirms nothing', async () => {
+test('a press that was meant for something else confirms nothing that an application asks for', async () => {
   open('Message');
   fireEvent.click(confirmButton());
   expect(onDataConfirmed).not.toHaveBeenCalled();
   await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test('a message asks for no fee', async () => {
+  const fee = vi.fn(async () => FEE);
+  open('Message', { fee });
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  fireEvent.click(confirmButton());
+  expect(onDataConfirmed).toHaveBeenCalledOnce();
+  expect(fee).not.toHaveBeenCalled();
+});
+
+test('an allowance above all that a contract can count is one without a limit', async () => {
+  open('Approval');
+  fireEvent.click((await screen.findAllByText('Edit'))[0] as HTMLElement);
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: '9'.repeat(90) } });
+  fireEvent.click(screen.getByTestId('apply_allowance'));
+  fireEvent.click(await screen.findByRole('checkbox'));
+  await waitFor(() => expect(isDisabled()).toBe(false));
+  fireEvent.click(confirmButton());
+  expect(screen.getByText('Unlimited', { exact: false })).toBeTruthy();
+  const { value } = ERC20DecodeUtils.decodeErc20Approve(onDataConfirmed.mock.calls[0]?.[0].data ?? '');
+  expect(value).toBe(ERC20DecodeUtils.MAX_APPROVAL_AMOUNT);
 });
 
 test('an approval waits for the statement, and grants what the person has set', async () => {

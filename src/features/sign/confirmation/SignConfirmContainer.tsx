@@ -38,12 +38,17 @@ export interface SignConfirmContainerProps {
   shouldCheckBalance?: boolean;
   mevBtnUiStatus: MEVButtonUiStatus;
   topContentElement?: ReactNode;
+  /** Another request was open when this one came. */
+  isReplacement?: boolean;
   /** With the data as it is to be signed. */
   onDataConfirmed: (rawData: RawData) => void;
   onDataRejected: (error: Error) => void;
 }
 
-/** A press that was meant for an earlier request must not confirm the one that has taken its place. */
+/**
+ * A press that was meant for an earlier request must not confirm the one that has taken its place, and applications
+ * ask when nobody expects it. What the person has just asked for themselves can be confirmed at once.
+ */
 const SETTLE_MS = 500;
 
 /** Shows what is about to be signed. It ends in a confirmation or a rejection, and signs nothing itself. */
@@ -55,7 +60,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { uiDisplayType, approval, fee, rawData, itemsByAddress } = confirmation;
   const { approveInfo } = approval;
   const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType);
-  const isSettled = useIsSettled();
+  const isSettled = useIsSettled(!props.isReplacement && !defaultRawData.dappInfo);
 
   const [editor, setEditor] = useState<'fee' | 'allowance' | 'changes'>();
   const { isMevModalVisible, setIsMevModalVisible, isMevModalMounted } = useMevModalState();
@@ -144,8 +149,8 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   );
 }
 
-function useIsSettled(): boolean {
-  const [isSettled, setIsSettled] = useState(false);
+function useIsSettled(atOnce: boolean): boolean {
+  const [isSettled, setIsSettled] = useState(atOnce);
   useEffect(() => {
     const timer = setTimeout(() => setIsSettled(true), SETTLE_MS);
     return () => clearTimeout(timer);

@@ -25,7 +25,7 @@ export interface Answers {
   simulation?: Partial<SimulateTxResult>;
 }
 
-class ScriptedApi extends BaseApiAdapter {
+export class ScriptedApi extends BaseApiAdapter {
   constructor(private readonly answers: Answers) {
     super(CoinType.ETH);
   }
@@ -46,7 +46,7 @@ class ScriptedApi extends BaseApiAdapter {
   }
 }
 
-class NoKeys extends BaseSdkAdapter {
+export class NoKeys extends BaseSdkAdapter {
   override async signData(): Promise<string> {
     throw new Error('Nothing is signed from here.');
   }

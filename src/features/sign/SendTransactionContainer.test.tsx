@@ -1,0 +1,140 @@
+/** What whoever asked for a transaction hears of it, whatever comes between. */
+import { NavigationContainer } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { EthereumDisplayAdapter } from '@/chains/ethereum/ethereumDisplayAdapter';
+import { EvmRawDataParser } from '@/chains/ethereum/evmRawDataParser';
+import type { RawData } from '@/chains/wallet/rawData';
+import { Wallet } from '@/chains/wallet/wallet';
+import { WalletFactory } from '@/chains/wallet/walletFactory';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
+import { initEventTracker } from '@/services/tracking/trackers';
+import { currentCardActions } from '@/state/currentCard';
+import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
+import { routeActions } from '@/state/route';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { RouteName } from '@/utils/routeName.table';
+import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
+import { NoKeys, ScriptedApi } from './confirmation/gallery/sampleWallet';
+import { insertHistoryIfNeeded } from './insertHistory';
+import { SendTransactionContainer } from './SendTransactionContainer';
+import { ServiceType } from './txTrackingData';
+
+/** Its library asks for a phone while it loads. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+vi.mock('./insertHistory', () => ({ insertHistoryIfNeeded: vi.fn() }));
+
+const api = new ScriptedApi({});
+const keys = new NoKeys(CoinType.ETH);
+
+beforeAll(async () => {
+  localStorage.setItem('simulated:noFingerprint', 'true');
+  await prepareDatabase();
+  initEventTracker();
+  store.dispatch(currentCardActions.cardSwitched('QDU1'));
+  const featureKey = FeatureKey.FeaturesTxMEVProtectionBehavior;
+  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: 'forceDisabled' }));
+  store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));
+  const config = { mainCoinType: CoinType.ETH, symbol: 'ETH', rpcUrl: '', chainId: 1 };
+  const wallet = new Wallet(api, keys, new EthereumDisplayAdapter(config), new EvmRawDataParser());
+  vi.spyOn(WalletFactory, 'createWallet').mockReturnValue(wallet);
+});
+
+const sign = vi.spyOn(keys, 'signData');
+const send = vi.spyOn(api, 'sendTransaction');
+const find = vi.spyOn(api, 'findSentTransaction');
+
+afterEach(() => {
+  for (const step of [sign, send, find, vi.mocked(insertHistoryIfNeeded)]) step.mockReset();
+});
+
+/** Every application hears of its own requests alone. */
+const newCaller = (rawData: RawData = { ...SAMPLE_REQUESTS.Ether.rawData }) => ({
+  defaultRawData: rawData,
+  onTxSent: vi.fn(),
+  onTxSentError: vi.fn(),
+  onDataSigningError: vi.fn(),
+  onFlowEnd: vi.fn(),
+});
+
+function ask(caller: ReturnType<typeof newCaller>) {
+  const toElement = (props: typeof caller) => (
+    <Provider store={store}>
+      <NavigationContainer>
+        <SendTransactionContainer
+          coinType={CoinType.ETH}
+          defaultTrackingData={{ serviceType: ServiceType.WalletConnect }}
+          sentTxDelayInMils={0}
+          {...props}
+        />
+      </NavigationContainer>
+    </Provider>
+  );
+  const { rerender } = renderOnPhone(toElement(caller));
+  return { askNext: (next: typeof caller) => rerender(toElement(next)) };
+}
+
+const button = () => screen.findByTestId('cmm_btn_confirm_transaction');
+const isDisabled = async () => (await button()).getAttribute('aria-disabled') === 'true';
+
+async function confirm() {
+  await waitFor(async () => expect(await isDisabled()).toBe(false));
+  fireEvent.click(await button());
+}
+
+const soon = { timeout: 3000 };
+
+test('a request that comes during a broadcast neither hears of it nor is confirmed by a late press', async () => {
+  const [first, second] = [newCaller(), newCaller()];
+  sign.mockResolvedValue('0xsigned');
+  let answer: (txId: string) => void = () => {};
+  send.mockReturnValue(new Promise(resolve => (answer = resolve)));
+  const { askNext } = ask(first);
+  await confirm();
+  await waitFor(() => expect(send).toHaveBeenCalledOnce(), soon);
+
+  askNext(second);
+  expect(await isDisabled()).toBe(true);
+  await act(async () => answer('0xfirst'));
+  expect(first.onTxSent.mock.calls).toEqual([['0xfirst']]);
+  expect(second.onTxSent).not.toHaveBeenCalled();
+  expect(await isDisabled()).toBe(true);
+  await waitFor(async () => expect(await isDisabled()).toBe(false));
+});
+
+test('what is out counts as sent, also when its answer got lost or its note can’t be stored', async () => {
+  const caller = newCaller();
+  sign.mockResolvedValue('0xsigned');
+  send.mockRejectedValue(new Error('connection lost'));
+  find.mockResolvedValue('0xhash');
+  vi.mocked(insertHistoryIfNeeded).mockImplementationOnce(() => {
+    throw new Error('disk full');
+  });
+  ask(caller);
+  await confirm();
+  fireEvent.click(await screen.findByTestId('tx_send_done_btn', undefined, soon));
+  expect(find).toHaveBeenCalledWith('0xsigned');
+  expect(insertHistoryIfNeeded).toHaveBeenCalledOnce();
+  expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
+  expect(caller.onTxSentError).not.toHaveBeenCalled();
+  expect(caller.onFlowEnd.mock.calls).toEqual([[true]]);
+});
+
+test.each([
+  ['returnCode: 6985', 'SignTxLostPairingError'],
+  ['code: 60ff', 'SignTxCoinDataIncompleteError'],
+])('whoever asked hears that the card could not sign (%s)', async (message, name) => {
+  const caller = newCaller();
+  sign.mockRejectedValue(new Error(message));
+  ask(caller);
+  await confirm();
+  await waitFor(() => {
+    const [alert] = screen.queryAllByText('Got it');
+    if (alert) fireEvent.click(alert);
+    expect(caller.onDataSigningError.mock.calls[0]?.[0].name).toBe(name);
+  }, soon);
+  expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
+});
