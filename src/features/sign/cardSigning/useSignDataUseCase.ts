@@ -85,7 +85,8 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         }
         handleSignDataError(error);
       } finally {
-        await disconnectCardOf(signer);
+        // Whoever cancelled has let go of the card, and may hold it again for the next try.
+        if (isCurrent()) await disconnectCardOf(signer);
       }
     },
     [latest, handleSignDataError],
