@@ -23,6 +23,10 @@ const isTransaction = (dataType?: string) =>
 const isMessage = (dataType?: string) =>
   dataType === EthDataType.Message || dataType === EthDataType.TypedData;
 
+/** What was estimated once is what is shown, checked and paid: the largest amount was worked out with it. */
+const isComplete = (fee?: Partial<EvmFee>): fee is EvmFee =>
+  !!(fee?.amount && fee.symbol && fee.gasLimit && fee.nonce && (fee.gasPrice || fee.maxFeePerGas));
+
 /** The network side of every EVM chain: official or the user's own, for cards and for the phone's keys. */
 export class EthereumApiAdapter extends BaseApiAdapter {
   /** The oracle's answer may rise before the transaction is written: this share of it is in every fee. */
@@ -84,6 +88,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   private async estimateSmartContractTxFee(rawData: EvmRawData): Promise<EvmFee> {
     const { fromAddress, toAddress, data, fee } = rawData;
     if (!toAddress) throw new Error('EthereumApiAdapter.estimateSmartContractTxFee: toAddress is required');
+    if (isComplete(fee)) return fee;
     const tokenContract = isErc20Transfer(data) ? toAddress : rawData.tokenContractAddress;
     const [nonce, gasLimit, feeData, tokenInfo] = await Promise.all([
       this.fetchDefaultNonce(fromAddress, fee?.nonce),

@@ -24,10 +24,11 @@ export async function getFeeDataWithDynamicMaxPriorityFeePerGas(
   provider: MrvJsonRpcProvider,
 ): Promise<EvmFeeData> {
   try {
-    const [price, block, priority] = await Promise.allSettled([
+    const [price, block, priority, network] = await Promise.allSettled([
       provider.send('eth_gasPrice', []),
       provider.send('eth_getBlockByNumber', ['latest', false]),
       provider.send('eth_maxPriorityFeePerGas', []),
+      provider.getNetwork(),
     ]);
     if (price.status === 'rejected') throw price.reason;
     const gasPrice = BigInt(price.value as string);
@@ -37,7 +38,8 @@ export async function getFeeDataWithDynamicMaxPriorityFeePerGas(
 
     const baseFee = BigInt(baseFeeText);
     const priorityFee = BigInt(priority.value as string);
-    const { chainId } = await provider.getNetwork();
+    if (network.status === 'rejected') throw network.reason;
+    const { chainId } = network.value;
     const round = WHOLE_GWEI_CHAINS.includes(chainId) ? roundCeilToGwei : (wei: bigint) => wei;
     return {
       gasPrice: String(round(gasPrice)),

@@ -15,6 +15,8 @@ import { TxValidationUtils } from './validation';
 interface Balance {
   /** Of the coin or token that is sent, in coin units. */
   fromBalance: string;
+  /** Of the chain's own coin, where it was asked for already. */
+  coinBalance?: Promise<string>;
 }
 
 /** One chain, as screens see it: whoever holds the keys, and whatever the chain is. */
@@ -87,7 +89,7 @@ export class Wallet {
     this.#api.getTokenDetails(contractAddress, tokenId);
 
   /** Throws what stands in the way of a transfer. A token's fee is paid out of the same address's main coin. */
-  async validateTxInputs(rawData: RawData, { fromBalance }: Balance): Promise<void> {
+  async validateTxInputs(rawData: RawData, { fromBalance, coinBalance: asked }: Balance): Promise<void> {
     const { coinType, fromAddress, toAddress } = rawData;
     const api = this.#api;
     const mainCoinType = getMainCoin(coinType);
@@ -101,7 +103,7 @@ export class Wallet {
         await this.getDisplayAmount(rawData, coinType),
       );
     const coinAmount = sendsToken ? '0' : rawData.amount;
-    const coinBalance = sendsToken ? await api.getBalance(mainCoinType, fromAddress) : fromBalance;
+    const coinBalance = sendsToken ? await (asked ?? api.getBalance(mainCoinType, fromAddress)) : fromBalance;
     await api.validateBalanceEnoughForFee({ rawData, coinBalance, coinAmount, fee });
     TxValidationUtils.checkRemainingFromCoinMinStandard({
       mainCoinType,

@@ -4,7 +4,7 @@ import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { type TxFee, TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
-import { isToken } from '@/coins/coinType';
+import { getMainCoin, isToken } from '@/coins/coinType';
 import { InvalidFeeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
@@ -97,6 +97,15 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
       txOrigin: TxOrigin.UserTransfer,
     });
 
+  /** A token's fee is paid in the chain's coin. How much of that there is can be asked beside the fee. */
+  function askForFeeFunds(wallet: Wallet): Promise<string> | undefined {
+    if (!isToken(walletEntity.coinType)) return undefined;
+    const balance = wallet.getBalance(getMainCoin(walletEntity.coinType), fromAddressEntity.address);
+    // Whoever needs it hears of a failure.
+    balance.catch(() => {});
+    return balance;
+  }
+
   /** Resolves to the fee of a transfer that can go ahead; to nothing when the press was ignored. */
   async function pressNextPromise(): Promise<TxFee | undefined> {
     if (isRunning.current || input.isInscriptionFailed) return undefined;
@@ -113,9 +122,10 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
       setMinCoinStandard(wallet.getMinCoinStandard());
       const amount = input.amount.toFixed();
       const known = isMaxRef.current ? estimatedFee : undefined;
+      const coinBalance = askForFeeFunds(wallet);
       const fee = known ?? (await estimateTxFee(toAddress, amount));
       setEstimatedFee(keyOf(input.amountText), fee);
-      await wallet.validateTxInputs(toRawData(fee, toAddress, amount), { fromBalance });
+      await wallet.validateTxInputs(toRawData(fee, toAddress, amount), { fromBalance, coinBalance });
       setNextState(LoadingType.COMPLETED);
       return fee;
     } catch (error) {

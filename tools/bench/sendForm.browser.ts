@@ -1,0 +1,102 @@
+/** From "Next" in the send form to a transfer that can be confirmed, beside what the node needs for the same questions. */
+import { HDNodeWallet } from 'ethers';
+import { routes } from 'simulators/services/routes';
+import { startServices } from 'simulators/services/server';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { addCoins, changeDatabase } from '../../e2e/support/fullWallet';
+import { closeBrowser, openPhone } from '../../e2e/support/phone';
+import { restoreWallet } from '../../e2e/support/softwareWallet';
+import { buildWeb } from '../webBuild';
+import { serveFolder } from '../webServer';
+import { median, print } from './measure';
+
+const RUNS = 7;
+/** What a phone waits for any answer on the road. It shows whatever is asked one after the other. */
+const LATENCY_MS = 300;
+const NODE = '/proxy/';
+
+const services = await startServices(routes);
+const application = await serveFolder(buildWeb({ simulators: true }));
+const phone = await openPhone(application.url, { servicesUrl: services.url });
+const { page } = phone;
+// The loader of this file names functions by a helper that a page lacks.
+await phone.context.addInitScript('globalThis.__name = value => value');
+await page.reload();
+
+const { address, mnemonic } = HDNodeWallet.createRandom();
+const usdt = getTokenAddress(CoinType.ETH_USDT);
+await phone.services.fund({ chain: 'ETH', address, amount: '5' });
+await phone.services.fund({ chain: 'ETH', tokenId: usdt, address, amount: '500' });
+await restoreWallet(page, mnemonic?.phrase);
+await page.getByTestId('wallet_send_btn').waitFor();
+await changeDatabase(page, database => {
+  addCoins(database, [
+    { coinType: CoinType.ETH_USDT, name: 'Tether', symbol: 'USDT', balance: '500', address },
+  ]);
+  database.run('UPDATE Wallet SET decimals = 6 WHERE coinType = ?', [CoinType.ETH_USDT]);
+});
+
+/**
+ * Milliseconds from the press to a button that takes the confirmation; then, from the same page, until the node has
+ * answered the questions that had to be answered for it, asked at once.
+ */
+const pressNext = () =>
+  page.evaluate(async node => {
+    const find = (testId: string) => [...document.querySelectorAll(`[data-testid="${testId}"]`)].at(-1);
+    const isReady = () => {
+      const button = find('cmm_btn_confirm_transaction');
+      return !!button && button.getAttribute('aria-disabled') !== 'true';
+    };
+    const ask = window.fetch;
+    const answered: Request[] = [];
+    window.fetch = async (...question) => {
+      const request = new Request(...question);
+      const again = request.clone();
+      const reply = await ask(request);
+      if (request.url.includes(node)) answered.push(again);
+      return reply;
+    };
+    const pressed = performance.now();
+    (find('cmm_btn_next_step') as HTMLElement).click();
+    while (!isReady()) await new Promise(resolve => requestAnimationFrame(resolve));
+    const measured = performance.now() - pressed;
+    window.fetch = ask;
+
+    const questions = [...answered];
+    // What the confirmation asks for itself is out of the way by then.
+    await new Promise(resolve => setTimeout(resolve, 1000));
+    const asked = performance.now();
+    await Promise.all(questions.map(async question => (await ask(question)).text()));
+    return { measured, against: performance.now() - asked, questions: questions.length };
+  }, NODE);
+
+async function measure(name: string, coinType: CoinType) {
+  await page.goto(application.url);
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${coinType}`).click();
+  await page.getByTestId('address_text_input').last().fill(HDNodeWallet.createRandom().address);
+  await page.getByTestId('amount_text_input').last().fill('1.25');
+  await phone.services.fail({ path: NODE, delay: LATENCY_MS });
+  const runs: Awaited<ReturnType<typeof pressNext>>[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    // The form's own questions are answered by then, and no button drops the press as a second one.
+    await page.waitForTimeout(1000);
+    runs.push(await pressNext());
+    await page.getByRole('button', { name: 'Reject', exact: true }).last().click();
+  }
+  await phone.services.reset();
+  const middle = (figure: 'measured' | 'against' | 'questions') => median(runs.map(run => run[figure]));
+  return {
+    what: `${name}, ${middle('questions')} questions`,
+    measured: middle('measured'),
+    against: middle('against'),
+    aim: 1.3,
+  };
+}
+
+const ether = await measure('Ether', CoinType.ETH);
+const token = await measure('A token', CoinType.ETH_USDT);
+print(`From "Next" to a transfer that can be confirmed, ${LATENCY_MS} ms away from the node`, [ether, token]);
+await closeBrowser();
+process.exit(0);
