@@ -124,7 +124,6 @@ const selectIsScreenLockEnabled = (state: RootState): boolean =>
   selectSetting(state).screenLockType !== ScreenLockType.Disable;
 
 export const useSettingState = readerOf(selectSetting);
-export const useInstallIdState = readerOf(selectInstallId);
 export const useHasPassword = readerOf(fieldsOf('setting')('hasPassword'));
 export const useSoftwareTxVerificationType = readerOf(selectSoftwareTxVerificationType);
 export const useHardwareTxVerificationType = readerOf(selectHardwareTxVerificationType);

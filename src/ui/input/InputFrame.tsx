@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
-import { Icon } from '@/ui/icon/Icon';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
 import { corner, face, height } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { ErrorMessageText } from './ErrorMessageText';
 
 interface FrameProps {
   label?: string;
@@ -54,14 +54,7 @@ export function InputFrame({ label, error, end, disabled = false, style, childre
         })}
         {end}
       </View>
-      {!!error && (
-        <View style={styles.error} role="alert">
-          <Icon name="circle-alert" size={16} color="error" />
-          <Text variant="support" color="error" style={styles.errorText}>
-            {error}
-          </Text>
-        </View>
-      )}
+      {!!error && <ErrorMessageText message={error} />}
     </View>
   );
 }
@@ -88,6 +81,4 @@ const styles = StyleSheet.create({
     // The frame shows where the focus is.
     outlineStyle: 'none' as 'solid',
   },
-  error: { flexDirection: 'row', gap: 4 },
-  errorText: { flex: 1 },
 });

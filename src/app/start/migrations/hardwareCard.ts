@@ -1,12 +1,11 @@
+import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { type CardRepository, getCardRepository } from '@/database/cards/cardRepository';
-import type { CardInfo } from '@/database/cards/cardV2';
 import { asyncStore } from '@/platform/asyncStore';
 import { currentCardActions } from '@/state/currentCard';
 import { flowActions } from '@/state/flow';
 import type { LegacyCardInfo } from '@/state/retiredCards';
 import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
-import { ObjectUtils } from '@/utils/objects';
 import { createFlag, type MigrationFlag } from './flag';
 import {
   messageOf,
@@ -14,22 +13,6 @@ import {
   trackAppMigrateRealmCardFailedEvent,
   trackAppMigrateRealmCardSuccessfulEvent,
 } from './tracking';
-
-export const RealmCardInfoMapper = {
-  mapFromICardInfoData: (info: LegacyCardInfo): CardInfo => ({
-    isCardRecognized: info.isCardRecognized,
-    seVersion: info.SEVersion,
-    mcuVersion: info.MCUVersion,
-    paired: info.pairStatus,
-    locked: info.freezeStatus,
-    walletCreated: info.walletStatus,
-    showDetail: info.showFullAddress,
-    pairRemainTimes: info.pairRemainTimes,
-    accountDigest: info.accountDigest,
-    accountDigest20: info.accountDigest20,
-    hasCardanoSeed: info.hasCardanoSeed,
-  }),
-};
 
 export interface CardMigrationOutcome {
   trackMigrationSuccessEvent(cardId: string, info: LegacyCardInfo): void;
@@ -128,11 +111,4 @@ export async function migrateHardwareCardanoSeedFlagIfNeeded(): Promise<void> {
   } finally {
     cardanoFlag.markAsMigrated();
   }
-}
-
-export function requireCardId(cardId: string | undefined, caller: string): string {
-  return ObjectUtils.checkNotNil(
-    cardId || undefined,
-    `${caller} >> cardId not found, please check before calling this function`,
-  );
 }

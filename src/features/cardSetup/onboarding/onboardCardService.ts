@@ -1,27 +1,13 @@
 import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/wallet/recoverWallets';
+import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import type { CardInfo } from '@/database/cards/cardV2';
 import { getRealm } from '@/database/getRealm';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { saveDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-
-const toStoredInfo = (info: ConnectedCardInfo): CardInfo => ({
-  isCardRecognized: info.isCardRecognized,
-  seVersion: info.SEVersion,
-  mcuVersion: info.MCUVersion,
-  paired: info.pairStatus,
-  locked: info.freezeStatus,
-  walletCreated: info.walletStatus,
-  showDetail: info.showFullAddress,
-  pairRemainTimes: info.pairRemainTimes,
-  accountDigest: info.accountDigest,
-  accountDigest20: info.accountDigest20,
-  hasCardanoSeed: info.hasCardanoSeed,
-});
 
 /** Whether the application shows the wallets of these keys, and no others. */
 function hasWalletsOf(cardId: string, keys: Readonly<Record<string, string>>): boolean {
@@ -56,7 +42,7 @@ export const OnboardCardService = {
     const wallets = await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, extendedKeyMap);
     getRealm().write(() => {
       if (!stored) cards.create(cardId);
-      cards.updateCardInfo(cardId, toStoredInfo(cardInfo));
+      cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
       if (bleDeviceId) cards.updateBleDeviceId(cardId, bleDeviceId);
       // What is sent to the addresses of an erased seed is lost.
       if (!isSameSeed) getWalletRepository().deleteWallets(cardId);

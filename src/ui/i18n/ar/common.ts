@@ -15,7 +15,6 @@ export const common: Partial<Record<keyof typeof english, string>> = {
   cmm_showPassword: 'إظهار كلمة المرور',
   cmm_hidePassword: 'إخفاء كلمة المرور',
   cmm_openInBrowser: 'فتح في المتصفح',
-  cmm_opensInBrowser: 'يُفتح في المتصفح',
   cmm_recoverWallet: 'جارٍ استعادة محفظتك',
   cmm_copy_address: 'تم نسخ العنوان',
   btn_add: 'إضافة',

@@ -18,8 +18,6 @@ export const cards = {
 
   cardErrorCreateWallet_des: 'This card is paired with another phone already.',
   cardErrorCreateWallet_con_title_resetCard: 'Reset this card?',
-  cardErrorCreateWallet_con_desc_resetCard:
-    'This erases the wallet on it. Without its recovery phrase, what it holds is lost.',
   enableCard_error_cardIdWrong: 'This is another card. Hold card %{cardId} to the phone.',
   enableCard_error_empty: 'This card holds no wallet yet.',
   enableCard_error_unknown: 'This card cannot be used here.',

@@ -14,7 +14,6 @@ export const common = {
   cmm_showPassword: 'Show password',
   cmm_hidePassword: 'Hide password',
   cmm_openInBrowser: 'Open in browser',
-  cmm_opensInBrowser: 'Opens in the browser',
   cmm_recoverWallet: 'Restoring your wallet',
   cmm_copy_address: 'Address copied',
   btn_add: 'Add',

@@ -86,5 +86,4 @@ export const confirmation = {
   tx_des_mevProtection:
     'Some traders watch for waiting transactions and buy just ahead of them, at your cost. Protection sends yours where they can’t see it.',
   tx_label_mevProtection: 'Protect my transactions',
-  ex_des_customAddressHint: 'You can have the coins sent to another address.',
 } as const;

@@ -2,7 +2,6 @@
 export const overlays = {
   btn_reset: 'Reset',
   exchange_overlay_title_payAddress: 'Pay from',
-  exchange_overlay_title_getAddress: 'Receive to',
   ex_X_con_tradeMinAmount: 'The smallest amount is',
   trade_platform_support_max_count: '%{platform} takes at most %{amount}.',
   supportedChains_title_supported: 'Works on',

@@ -9,8 +9,6 @@ export const send = {
   send_btn_contacts: 'Contacts',
   send_btn_addContact: 'Save contact',
   cmm_enterReceiveAddress: 'Address of the recipient',
-  addCustomToken_error_invalidAddressFormat:
-    'This is no address on this network. Check it for missing or extra characters.',
   send_error_invalidAddress: 'This is no %{network} address. Check it for missing or extra characters.',
   send_des_contract:
     'This address is a smart contract. Send only if its owner told you to: not every contract can give coins back.',
