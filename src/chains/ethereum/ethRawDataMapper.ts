@@ -3,7 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
 import { ObjectUtils } from '@/utils/objects';
 import { mapTransfer, type SendData } from '../wallet/sendData';
-import { ERC20EncodeUtils } from './erc20';
+import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve, isErc20Transfer } from './erc20';
 import { EthDataType, type EvmGas, type EvmRawData } from './evmRawData';
 
 /** A transaction as JSON-RPC writes it; numbers are hexadecimal with "0x". */
@@ -33,7 +33,24 @@ function readCallData({ data, input }: RpcTransaction): string | undefined {
   const [first, second] = [toCallData(data), toCallData(input)];
   if (first !== undefined && second !== undefined && first !== second)
     throw new Error('EthRawDataMapper.mapFromRpcTransaction: data and input differ');
-  return first ?? second;
+  const callData = first ?? second;
+  requireReadable(callData);
+  return callData;
+}
+
+/**
+ * Old token contracts carry out what no reader takes, such as an address with digits before it. Nobody could be shown
+ * what such a call moves.
+ */
+function requireReadable(data?: string): void {
+  if (isErc20Transfer(data)) ERC20DecodeUtils.decodeErc20Transfer(data ?? '');
+  if (isErc20Approve(data)) ERC20DecodeUtils.decodeErc20Approve(data ?? '');
+}
+
+/** An amount that is none would be shown as one thing and signed as another. */
+function readWei(value: string): string {
+  if (!/^(0x[\da-f]+|\d+)$/i.test(value)) throw new Error(`EthRawDataMapper.mapAmount: no amount: ${value}`);
+  return value;
 }
 
 export const EthRawDataMapper = {
@@ -89,5 +106,5 @@ export const EthRawDataMapper = {
   ): EvmGas => ({ gasLimit, gasPrice, maxFeePerGas, maxPriorityFeePerGas }),
 
   /** In ether. */
-  mapAmount: (hexValue?: string): string => weiToEth(isEmpty(hexValue) ? '0' : (hexValue as string)),
+  mapAmount: (hexValue?: string): string => weiToEth(isEmpty(hexValue) ? '0' : readWei(String(hexValue))),
 };

@@ -12,7 +12,7 @@ const { parseErc721Transfer, parseErc1155Transfer, parseErc721Approve, parseErc7
 export class EvmRawDataParser implements RawDataParser {
   getTokenTransferToAddress({ data }: EvmRawData): string {
     if (!data) return '';
-    if (isErc20Transfer(data)) return parseTokenTransferToAddress(data);
+    if (isErc20Transfer(data)) return attempt(() => parseTokenTransferToAddress(data)) ?? '';
     const transfer = attempt(() => parseErc721Transfer(data)) ?? attempt(() => parseErc1155Transfer(data));
     return transfer?.to ?? '';
   }

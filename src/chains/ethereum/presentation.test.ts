@@ -152,6 +152,18 @@ test('a call may come under its newer name; two different calls are refused', ()
   expect(map({ data: '0x', value: '0x' })).toMatchObject({ amount: '0', dataType: EthDataType.Transfer });
   expect(() => map({ data: '0xab', input: '0xcd' })).toThrow('differ');
   expect(() => map({ to: undefined })).toThrow('to is null');
+  expect(() => map({ value: '-0x1' })).toThrow('no amount');
+});
+
+test('a token call that nobody can read is refused, and breaks no screen that draws it', () => {
+  const whole = tokens('1');
+  const withDirtyAddress = whole.replace(/^(0x.{8})0/, '$1f');
+  for (const data of ['0xa9059cbb', '0x095ea7b3', withDirtyAddress]) {
+    const map = () =>
+      EthRawDataMapper.mapFromRpcTransaction(0, { from: FRIEND, to: TOKEN, data }, CoinType.ETH);
+    expect(map).toThrow();
+    expect(new EvmRawDataParser().getTokenTransferToAddress(call(data))).toBe('');
+  }
 });
 
 test('messages name their signer in two orders; what is read is what is signed', () => {
