@@ -1,16 +1,14 @@
 /** A transfer that a Uvo card signs, from the wallet to the real node. */
-import { HDNodeWallet, parseEther, parseUnits } from 'ethers';
+import { parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
-import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
+import { closeBrowser, openPhone } from './support/phone';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
-
-const USDT = getTokenAddress(CoinType.ETH_USDT);
 
 async function openCardWallet() {
   const phone = await openPhone(inject('appUrl'));
@@ -23,25 +21,6 @@ async function openCardWallet() {
   await phone.page.reload();
   return { ...phone, address };
 }
-
-async function askNode({ services }: Phone, method: string, ...params: unknown[]): Promise<bigint> {
-  const reply = await fetch(`${services.url}/proxy/web3/1/submission`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
-    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
-  });
-  return BigInt(((await reply.json()) as { result: string }).result);
-}
-
-const etherOf = (phone: Phone, address: string) => askNode(phone, 'eth_getBalance', address, 'latest');
-
-const usdtOf = (phone: Phone, address: string) =>
-  askNode(
-    phone,
-    'eth_call',
-    { to: USDT, data: `0x70a08231${address.slice(2).toLowerCase().padStart(64, '0')}` },
-    'latest',
-  );
 
 /** Up to the card's question. */
 async function order(page: Page, coinType: CoinType, recipient: string, amount: string): Promise<void> {
@@ -57,7 +36,7 @@ async function order(page: Page, coinType: CoinType, recipient: string, amount: 
 test('Ether and a token go out once the card has agreed, as its screen says', async () => {
   const phone = await openCardWallet();
   const { page } = phone;
-  const recipient = HDNodeWallet.createRandom().address;
+  const recipient = newAddress();
 
   await order(page, CoinType.ETH, recipient, '0.25');
   expect(await readQuestion(page)).toEqual(['0.25 ETH', `to ${recipient}`]);

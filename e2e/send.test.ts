@@ -1,47 +1,15 @@
 /** From the wallet to a transaction that the real node has mined. */
-import { formatUnits, HDNodeWallet, parseEther, parseUnits } from 'ethers';
+import { formatUnits, parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { Database } from 'sql.js';
-import { afterAll, expect, inject, test } from 'vitest';
-import { getTokenAddress } from '@/coins/coinType';
+import { afterAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { changeDatabase } from './support/fullWallet';
-import { closeBrowser, openPhone, type Phone } from './support/phone';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
+import { closeBrowser } from './support/phone';
+import { touchSensor } from './support/softwareWallet';
+import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
-
-const USDT = getTokenAddress(CoinType.ETH_USDT);
-
-/** Everybody has an address of their own: the node is one for all tests. */
-const newAddress = () => HDNodeWallet.createRandom().address;
-
-async function openFundedWallet(ether: string, usdt?: string): Promise<Phone & { address: string }> {
-  const { address, mnemonic } = HDNodeWallet.createRandom();
-  const phone = await openPhone(inject('appUrl'));
-  await phone.services.fund({ chain: 'ETH', address, amount: ether });
-  if (usdt) await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: usdt });
-  await restoreWallet(phone.page, mnemonic?.phrase);
-  await phone.page.getByTestId('wallet_send_btn').waitFor();
-  return { ...phone, address };
-}
-
-async function askNode<T>({ services }: Phone, method: string, ...params: unknown[]): Promise<T> {
-  const reply = await fetch(`${services.url}/proxy/web3/1/submission`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
-    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
-  });
-  return ((await reply.json()) as { result: T }).result;
-}
-
-const etherOf = async (phone: Phone, address: string): Promise<bigint> =>
-  BigInt(await askNode<string>(phone, 'eth_getBalance', address, 'latest'));
-
-async function usdtOf(phone: Phone, address: string): Promise<bigint> {
-  const data = `0x70a08231${address.slice(2).toLowerCase().padStart(64, '0')}`;
-  return BigInt(await askNode<string>(phone, 'eth_call', { to: USDT, data }, 'latest'));
-}
 
 /** Nothing adds a token to a wallet yet. */
 function addUsdt(database: Database): void {
@@ -62,7 +30,7 @@ interface Mined {
 }
 
 /** The sender's only transaction. */
-async function findMined(phone: Phone & { address: string }): Promise<Mined> {
+async function findMined(phone: FundedPhone): Promise<Mined> {
   const latest = Number(await askNode<string>(phone, 'eth_blockNumber'));
   for (let number = latest; number >= 0; number -= 1) {
     const block = await askNode<{ transactions: Mined[] }>(

@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
-import { addCoins, changeDatabase } from './support/fullWallet';
+import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
 

@@ -1,41 +1,5 @@
 /** Puts coins into a phone's wallet as if somebody had collected them for years. */
-import { createRequire } from 'node:module';
-import type { Page } from 'playwright-core';
-import initSqlJs, { type Database } from 'sql.js';
-import { readIndexedDb } from './storage';
-
-const engine = createRequire(import.meta.url).resolve('sql.js/dist/sql-wasm.wasm');
-
-/** Changes the saved database while the application is away, and opens the application again. */
-export async function changeDatabase(page: Page, change: (database: Database) => void): Promise<void> {
-  const address = page.url();
-  // Once the page has left, nothing of it writes over the change.
-  const away = new URL('/away', address).href;
-  await page.route(away, route => route.fulfill({ contentType: 'text/html', body: '' }));
-  await page.goto(away);
-  const file = (await readIndexedDb(page))['quendalion.db'] ?? '';
-  const { Database } = await initSqlJs({ locateFile: () => engine });
-  const database = new Database(Buffer.from(file, 'latin1'));
-  change(database);
-  const changed = Buffer.from(database.export()).toString('base64');
-  database.close();
-  await page.evaluate(async base64 => {
-    const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0));
-    await new Promise<void>((resolve, reject) => {
-      const request = indexedDB.open('quendalion');
-      request.onerror = () => reject(request.error);
-      request.onsuccess = () => {
-        const transaction = request.result.transaction('entries', 'readwrite');
-        transaction.objectStore('entries').put(bytes, 'quendalion.db');
-        transaction.oncomplete = () => {
-          request.result.close();
-          resolve();
-        };
-      };
-    });
-  }, changed);
-  await page.goto(address);
-}
+import type { Database } from 'sql.js';
 
 export interface SeededCoin {
   coinType: string;

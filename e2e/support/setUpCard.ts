@@ -3,7 +3,8 @@ import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CardsAround } from 'simulators/card/around';
 import { emptyRegisters, newCardState, pairedApp, seedsOf } from 'simulators/card/state';
-import { addCoins, changeDatabase, type SeededCoin } from './fullWallet';
+import { addCoins, type SeededCoin } from './fullWallet';
+import { changeDatabase } from './storage';
 
 declare global {
   /** Comes with the first use of Bluetooth. */

@@ -1,7 +1,7 @@
-/** What a phone keeps, read from outside of the application. */
+/** What a phone keeps, read and changed from outside of the application. */
 import { createRequire } from 'node:module';
 import type { Page } from 'playwright-core';
-import initSqlJs from 'sql.js';
+import initSqlJs, { type Database } from 'sql.js';
 
 const engine = createRequire(import.meta.url).resolve('sql.js/dist/sql-wasm.wasm');
 
@@ -38,12 +38,18 @@ export function readIndexedDb(page: Page): Promise<Record<string, string>> {
 export const readLocalStorage = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => ({ ...localStorage }));
 
-/** The rows of a query on the application's database, as it was saved last. */
-export async function queryDatabase(page: Page, sql: string): Promise<unknown[][]> {
+/** The application's database, as it was saved last. */
+async function openSavedDatabase(page: Page): Promise<Database | undefined> {
   const file = (await readIndexedDb(page))['quendalion.db'];
-  if (!file) return [];
-  const { Database } = await initSqlJs({ locateFile: () => engine });
-  const database = new Database(Buffer.from(file, 'latin1'));
+  if (!file) return undefined;
+  const sqlite = await initSqlJs({ locateFile: () => engine });
+  return new sqlite.Database(Buffer.from(file, 'latin1'));
+}
+
+/** The rows of a query on the saved database; none before there is one. */
+export async function queryDatabase(page: Page, sql: string): Promise<unknown[][]> {
+  const database = await openSavedDatabase(page);
+  if (!database) return [];
   const rows = database.exec(sql)[0]?.values ?? [];
   database.close();
   return rows;
@@ -55,4 +61,34 @@ export async function readAddresses(page: Page): Promise<Record<string, string>>
   return Object.fromEntries(
     rows.map(([coinType, addresses]) => [coinType, JSON.parse(String(addresses))[0].address]),
   );
+}
+
+/** Changes the saved database while the application is away, and opens the application again. */
+export async function changeDatabase(page: Page, change: (database: Database) => void): Promise<void> {
+  const address = page.url();
+  // Once the page has left, nothing of it writes over the change.
+  const away = new URL('/away', address).href;
+  await page.route(away, route => route.fulfill({ contentType: 'text/html', body: '' }));
+  await page.goto(away);
+  const database = await openSavedDatabase(page);
+  if (!database) throw new Error('The application has saved no database');
+  change(database);
+  const changed = Buffer.from(database.export()).toString('base64');
+  database.close();
+  await page.evaluate(async base64 => {
+    const bytes = Uint8Array.from(atob(base64), character => character.charCodeAt(0));
+    await new Promise<void>((resolve, reject) => {
+      const request = indexedDB.open('quendalion');
+      request.onerror = () => reject(request.error);
+      request.onsuccess = () => {
+        const transaction = request.result.transaction('entries', 'readwrite');
+        transaction.objectStore('entries').put(bytes, 'quendalion.db');
+        transaction.oncomplete = () => {
+          request.result.close();
+          resolve();
+        };
+      };
+    });
+  }, changed);
+  await page.goto(address);
 }

@@ -1,9 +1,10 @@
 /** How long somebody waits for the first screen, beside a page of the same framework that says one word. */
 import { routes } from 'simulators/services/routes';
 import { startServices } from 'simulators/services/server';
-import { addCoins, changeDatabase } from '../../e2e/support/fullWallet';
+import { addCoins } from '../../e2e/support/fullWallet';
 import { closeBrowser, openPhone, type Phone } from '../../e2e/support/phone';
 import { restoreWallet } from '../../e2e/support/softwareWallet';
+import { changeDatabase } from '../../e2e/support/storage';
 import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
 import { median, print } from './measure';

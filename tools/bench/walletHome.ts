@@ -2,7 +2,8 @@
 import { chromium, type Page, type Route } from 'playwright-core';
 import type { PricePoint } from '@/database/prices/pricePointRepository';
 import { buildTrendPointsForPeriod } from '@/features/wallet/totals/trend';
-import { addCoins, changeDatabase } from '../../e2e/support/fullWallet';
+import { addCoins } from '../../e2e/support/fullWallet';
+import { changeDatabase } from '../../e2e/support/storage';
 import { findBrowser } from '../install.mjs';
 import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';

@@ -1,0 +1,44 @@
+/** What the real Ethereum node knows, and phones whose wallet has money on it. */
+import { HDNodeWallet } from 'ethers';
+import { inject } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { openPhone, type Phone } from './phone';
+import { restoreWallet } from './softwareWallet';
+
+export const USDT = getTokenAddress(CoinType.ETH_USDT);
+
+/** Everybody has an address of their own: the node is one for all tests. */
+export const newAddress = (): string => HDNodeWallet.createRandom().address;
+
+export async function askNode<T>({ services }: Phone, method: string, ...params: unknown[]): Promise<T> {
+  const reply = await fetch(`${services.url}/proxy/web3/1/submission`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
+    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
+  });
+  return ((await reply.json()) as { result: T }).result;
+}
+
+export const etherOf = async (phone: Phone, address: string): Promise<bigint> =>
+  BigInt(await askNode<string>(phone, 'eth_getBalance', address, 'latest'));
+
+export async function usdtOf(phone: Phone, address: string): Promise<bigint> {
+  const data = `0x70a08231${address.slice(2).toLowerCase().padStart(64, '0')}`;
+  return BigInt(await askNode<string>(phone, 'eth_call', { to: USDT, data }, 'latest'));
+}
+
+export interface FundedPhone extends Phone {
+  address: string;
+}
+
+/** At the home of a new software wallet. */
+export async function openFundedWallet(ether: string, usdt?: string): Promise<FundedPhone> {
+  const { address, mnemonic } = HDNodeWallet.createRandom();
+  const phone = await openPhone(inject('appUrl'));
+  await phone.services.fund({ chain: 'ETH', address, amount: ether });
+  if (usdt) await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: usdt });
+  await restoreWallet(phone.page, mnemonic?.phrase);
+  await phone.page.getByTestId('wallet_send_btn').waitFor();
+  return { ...phone, address };
+}
