@@ -61,9 +61,6 @@ const passwordRefusals: Record<string, new () => Error> = {
   '6917': CardRegisterBackupPendingError,
 };
 
-/** "This application is paired already." */
-const PAIRED_ALREADY = '6a80';
-
 /** One card's operations, for as long as that card is within reach. It keeps nothing: all state is on the card. */
 export class CardService {
   readonly cardType: CardType;
@@ -158,9 +155,7 @@ export class CardService {
     try {
       return await this.#register(deviceName, password);
     } catch (error) {
-      const isPaired =
-        error instanceof APDUError && CardUtils.parseAPDUError(error).toLowerCase() === PAIRED_ALREADY;
-      if (!isPaired) throw error;
+      if (!(error instanceof APDUError && CardUtils.isPairedAlready(error))) throw error;
       if (!(await this.getAppId())) await this.restoreAppId();
       return this.getAppId();
     }

@@ -67,6 +67,9 @@ export const CardUtils = {
   parseAPDUError: (error: unknown): string =>
     /returnCode: ([a-z\d]{4})/i.exec(error instanceof Error ? error.message : String(error))?.[1] ?? '',
 
+  /** A card refuses to pair with an application that it knows. */
+  isPairedAlready: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '6a80',
+
   /** For a card that is paired without anybody choosing a password. */
   genPairingPassword: (): string =>
     Array.from(crypto.getRandomValues(new Uint8Array(8)), byte => byte % 10).join(''),

@@ -1,4 +1,5 @@
 /** What a coin type says of itself, without any table of coins. */
+import { isSameText } from '@/utils/texts';
 import { btcCoin, btcFamily, CoinType, CUSTOM_EVM_COIN_TYPE_PREFIX } from './coinType.table';
 import { EVM_CHAIN_MAP, EVM_COINTYPE_TO_CHAINID_MAP } from './evmChains.table';
 
@@ -105,9 +106,7 @@ export function parseCustomEvmChainId(coinType: CoinType): number {
 }
 
 /** Coin types from different sources are compared without regard to case. */
-export function isSameCoinType(a: CoinType, b: CoinType): boolean {
-  return a.toLowerCase() === b.toLowerCase();
-}
+export const isSameCoinType: (a: CoinType, b: CoinType) => boolean = isSameText;
 
 /** The part after the token prefix: a contract address or the chain's own kind of token ID. */
 export function getTokenAddress(coinType: CoinType): string {

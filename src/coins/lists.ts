@@ -1,10 +1,11 @@
 /** Lists and maps by coin type, which come from several sources and differ in case. */
 import { BigNumber } from '@/utils/decimal';
+import { isSameText } from '@/utils/texts';
 import type { CoinType } from './coinType.table';
 
 /** False when either is empty. */
 export function equalIgnoreCase(a: string | undefined, b: string | undefined): boolean {
-  return !!a && !!b && a.toLowerCase() === b.toLowerCase();
+  return !!a && !!b && isSameText(a, b);
 }
 
 export function includes(list: readonly (CoinType | undefined)[], value: CoinType | undefined): boolean {

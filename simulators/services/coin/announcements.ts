@@ -1,7 +1,7 @@
 /** What the maker announces. The windows move with the clock, so that there is always something to see. */
+import { DAY } from '@/utils/time';
 
-const DAY_MS = 86_400_000;
-const inDays = (days: number) => new Date(Date.now() + days * DAY_MS).toISOString();
+const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
 
 const forEveryWallet = { hwSupported: true, swSupported: true, isQdmCompatible: true, isQdnCompatible: true };
 const onCards = { ...forEveryWallet, swSupported: false };

@@ -4,6 +4,7 @@ import { type Coin, coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
 import { EVM_COINTYPE_TO_CHAINID_MAP } from '@/coins/evmChains.table';
 import { OFFICIAL_TOKENS } from '@/coins/tokens.table';
+import { isSameText } from '@/utils/texts';
 
 export interface Asset {
   /** The backend's symbol of the chain. */
@@ -34,8 +35,6 @@ function findChain(symbol: string): { coinType: CoinType; coin: Coin } | undefin
   return coin && { coinType, coin };
 }
 
-const isSameId = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
-
 /** The tokens of a chain, and the ID of each as the backend takes it. */
 export const tokensOf = (chain: string) => OFFICIAL_TOKENS[findChain(chain)?.coinType ?? ''] ?? [];
 
@@ -56,7 +55,7 @@ export function findAsset(chain: string, tokenId?: string | null): Asset | undef
     return { ...shared, symbol: coin.symbol, name: coin.name, decimals: coin.decimals };
   }
   const token = tokensOf(chain).find(
-    ({ contractAddress, symbol }) => isSameId(contractAddress, tokenId) || symbol === tokenId,
+    ({ contractAddress, symbol }) => isSameText(contractAddress, tokenId) || symbol === tokenId,
   );
   return (
     token && { ...shared, tokenId, symbol: token.symbol, name: token.name, decimals: Number(token.unit) }

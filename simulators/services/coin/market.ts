@@ -1,7 +1,6 @@
 /** A market that is the same for everybody who looks at the same moment, and moves like one. */
+import { HOUR } from '@/utils/time';
 import { seededFraction } from './random';
-
-const HOUR_MS = 3_600_000;
 
 /** US dollars, around which the prices move. Any other symbol gets a price from its letters. */
 const MEAN_PRICES: Readonly<Record<string, number>> = {
@@ -48,11 +47,11 @@ const WAVES = [
 ] as const;
 
 export function priceAt(symbol: string, time: number): number {
-  if (STABLE.test(symbol)) return 1 + 0.0006 * Math.sin(time / HOUR_MS + seededFraction(symbol) * 6);
+  if (STABLE.test(symbol)) return 1 + 0.0006 * Math.sin(time / HOUR + seededFraction(symbol) * 6);
   const mean = MEAN_PRICES[symbol] ?? 10 ** (seededFraction(symbol) * 3 - 2);
   const moved = WAVES.reduce((sum, [period, height]) => {
     const phase = seededFraction(`${symbol}/${period}`) * 2 * Math.PI;
-    return sum + height * Math.sin((2 * Math.PI * time) / (period * HOUR_MS) + phase);
+    return sum + height * Math.sin((2 * Math.PI * time) / (period * HOUR) + phase);
   }, 0);
   return mean * Math.exp(moved);
 }
@@ -65,10 +64,10 @@ export function marketOf(symbol: string, now = Date.now()) {
   const price = priceAt(symbol, now);
   return {
     priceUsd: asText(price),
-    priceChangeIn24Hours: ((price / priceAt(symbol, now - 24 * HOUR_MS) - 1) * 100).toFixed(2),
+    priceChangeIn24Hours: ((price / priceAt(symbol, now - 24 * HOUR) - 1) * 100).toFixed(2),
     /** The oldest first; the last one belongs to the latest whole interval. */
     priceHistory({ limit, unitHour }: { limit: number; unitHour: number }): number[] {
-      const spacing = unitHour * HOUR_MS;
+      const spacing = unitHour * HOUR;
       const end = Math.floor(now / spacing) * spacing;
       return Array.from({ length: limit }, (_, index) =>
         Number(asText(priceAt(symbol, end - (limit - 1 - index) * spacing))),

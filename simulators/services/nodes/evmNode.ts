@@ -1,5 +1,6 @@
 /** The EVM chains of the simulated world: a real node for each, started when somebody first asks it. */
 import { utf8ToBytes } from '@noble/hashes/utils.js';
+import { DAY } from '@/utils/time';
 import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
 import { HOLDINGS, type Holding } from './accounts.table';
 import { startAnvil } from './anvil';
@@ -45,7 +46,6 @@ interface RpcReceipt {
   logs: { address: string; topics: string[]; data: string }[];
 }
 
-const DAY_MS = 86_400_000;
 /** The first account of every node of this kind. It has more than it can spend. */
 const TREASURY = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const SOMEBODY = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
@@ -215,7 +215,7 @@ async function liveThrough(node: EvmNode): Promise<void> {
   const now = Date.now();
   for (const [day, from, to, amount, token] of transfers) {
     const units = toSmallestUnit(amount, decimalsOf(ETHEREUM, token));
-    await node.call('evm_setNextBlockTimestamp', Math.floor((now - day * DAY_MS) / 1000));
+    await node.call('evm_setNextBlockTimestamp', Math.floor((now - day * DAY) / 1000));
     if (token && from === TREASURY) await mint(node, token, to, units);
     else {
       const transfer = { to: token, data: `0xa9059cbb${word(to)}${word(units)}` };
@@ -241,7 +241,7 @@ export function getEvmNode(chain: string): Promise<EvmNode> {
   if (chainId === undefined) throw new Error(`${chain} is no EVM chain.`);
   const running = nodes.get(chainId);
   if (running) return running;
-  const started = startAnvil(chainId, new Date(Date.now() - 30 * DAY_MS)).then(async url => {
+  const started = startAnvil(chainId, new Date(Date.now() - 30 * DAY)).then(async url => {
     const node = new EvmNode(url);
     await populate(node, chain);
     return node;

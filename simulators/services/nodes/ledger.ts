@@ -1,6 +1,7 @@
 /** The chains that have no node of their own here: who sent what to whom, and what is left. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction } from '@scure/btc-signer/transaction.js';
+import { DAY } from '@/utils/time';
 import { findAsset } from '../coin/assets';
 import { seededFraction, seededHash } from '../coin/random';
 import { HOLDINGS } from './accounts.table';
@@ -43,7 +44,6 @@ export interface PlannedTransfer {
   tokenId?: string | null;
 }
 
-const DAY_MS = 86_400_000;
 /** From one block to the next: fast, since somebody is watching. */
 const BLOCK_MS = 15_000;
 export const confirmationsOf = ({ time }: { time: number }): number =>
@@ -69,13 +69,13 @@ class Ledger {
   fund(address: string, amount: string, tokenId?: string): void {
     const total = toSmallestUnit(amount, findAsset(this.#chain, tokenId)?.decimals ?? 0);
     const first = (total * 3n) / 5n;
-    const today = Math.floor(Date.now() / DAY_MS) * DAY_MS;
+    const today = Math.floor(Date.now() / DAY) * DAY;
     for (const [index, part] of [first, total - first].entries()) {
       const seed = [this.#chain, tokenId, address, this.#entries.length, index].join('/');
       this.#add({
         txId: seededHash(seed),
         tokenId,
-        time: today - (28 - 14 * index - Math.floor(seededFraction(seed) * 13)) * DAY_MS,
+        time: today - (28 - 14 * index - Math.floor(seededFraction(seed) * 13)) * DAY,
         senders: hasScripts(this.#chain) ? [{ address: somebody(this.#chain, seed), amount: part }] : [],
         receivers: [{ address, amount: part }],
         fee: 0n,

@@ -1,6 +1,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeepEqual } from '@/utils/objects';
 import { lazy } from '@/utils/singleton';
+import { DAY } from '@/utils/time';
 import { getRealm } from '../getRealm';
 import { type Realm, RealmWriter, type Table } from '../realm';
 import { RealmCoinPrice } from '../records';
@@ -14,8 +15,6 @@ export interface PriceFilter {
   coinType?: CoinType;
   coinTypes?: CoinType[];
 }
-
-const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** The latest price of every coin that was ever asked for. */
 export class CoinPriceRepository {
@@ -48,7 +47,7 @@ export class CoinPriceRepository {
   }
 
   deleteCoinPricesByDurationDays(days: number): void {
-    const oldest = Date.now() - days * DAY_MS;
+    const oldest = Date.now() - days * DAY;
     this.#writer.write(() => this.#prices.deleteWhere('timestamp < ?', [oldest]));
   }
 

@@ -1,5 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { lazy } from '@/utils/singleton';
+import { HOUR } from '@/utils/time';
 import { getRealm } from '../getRealm';
 import { type Realm, RealmWriter, type Table } from '../realm';
 import { RealmPricePoint } from '../records';
@@ -8,8 +9,6 @@ import { CHART_PERIOD_CONFIG, CHART_PERIODS, type ChartPeriod } from './chartPer
 import { type MarketDataOutput, UsdRateStatus } from './coinPrice';
 
 type PricePointRecord = RecordOf<typeof RealmPricePoint>;
-
-const HOUR_MS = 60 * 60 * 1000;
 
 export type SearchKey = ChartPeriod | 'NOW';
 
@@ -26,7 +25,7 @@ export const PricePointMapper = {
   toRealmPricePoints(output: MarketDataOutput, now: Date): PricePointRecord[] {
     const { coinType } = output;
     const points = CHART_PERIODS.flatMap(searchKey => {
-      const spacing = CHART_PERIOD_CONFIG[searchKey].unitHour * HOUR_MS;
+      const spacing = CHART_PERIOD_CONFIG[searchKey].unitHour * HOUR;
       const end = Math.floor(now.getTime() / spacing) * spacing;
       const prices = output[`priceHistory${searchKey}`] ?? [];
       return prices.map((usdRate, index) => {
@@ -38,7 +37,7 @@ export const PricePointMapper = {
     if (!points.length || output.usdRateStatus !== UsdRateStatus.HaveData || Number.isNaN(usdRate))
       return points;
     // On a whole half hour the last point of the day already lies at this moment.
-    const isTaken = now.getTime() % (CHART_PERIOD_CONFIG['1D'].unitHour * HOUR_MS) === 0;
+    const isTaken = now.getTime() % (CHART_PERIOD_CONFIG['1D'].unitHour * HOUR) === 0;
     const timestamp = new Date(now.getTime() + (isTaken ? 1000 : 0));
     return [...points, { coinType, searchKey: 'NOW', timestamp, usdRate }];
   },

@@ -5,6 +5,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { ObjectUtils } from '@/utils/objects';
 import { lazy } from '@/utils/singleton';
+import { isSameText } from '@/utils/texts';
 import { betterWalletFirst } from '../dedupeWallets';
 import { getRealm } from '../getRealm';
 import { createObjectId, requireObjectId } from '../objectId';
@@ -34,8 +35,6 @@ export type AddressFilter = Pick<
 > & {
   address: string;
 };
-
-const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 /** One wallet per card and coin type; coin types that differ only in case are one. */
 const coinTypeKey = (coinType: CoinType) => coinType.toLowerCase();

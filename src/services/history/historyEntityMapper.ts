@@ -15,6 +15,7 @@ import {
 import type { GqlAmount } from '@/services/backend/walletQueries';
 import { normalizeBalance } from '@/services/balances/balanceMappers';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { isSameText } from '@/utils/texts';
 import type { HistoryData, HistoryInfo, NftTx, Tx } from './historyQuery';
 
 /** The coin of one question, by whose position its answer is known. */
@@ -35,8 +36,6 @@ const TRANSACTION_TYPES: Readonly<Record<string, HistoryTransactionType>> = {
   [GqlTransactionType.RECEIVE]: HistoryTransactionType.RECEIVE,
   [GqlTransactionType.SMART_CONTRACT]: HistoryTransactionType.SMART_CONTRACT,
 };
-
-const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 const mapAddresses = (addresses: string | (string | null)[] | null | undefined): string[] =>
   [addresses ?? []].flat().filter((address): address is string => !!address);

@@ -2,6 +2,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import type { WalletAddresses } from '@/database/transactions/transactionMapper';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
+import { isSameText } from '@/utils/texts';
 
 /** What is asked of a history source for one wallet. */
 export interface HistoryInput {
@@ -15,8 +16,6 @@ export interface HistoryInput {
 export interface HistoryDataSource {
   getHistories(query: { inputs: HistoryInput[]; cardId: string }): Promise<HistoryEntity[]>;
 }
-
-const isSameText = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 export const HistoryServiceMapper = {
   /** Only the given address of each wallet, or all of them. A wallet without any is an error. */

@@ -5,11 +5,6 @@ import { useCallback } from 'react';
 import { deviceFacts } from '@/platform/device';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
 
-/** "This application is paired already." */
-const PAIRED_ALREADY = '6a80';
-
-const isPairedAlready = (error: unknown) => CardUtils.parseAPDUError(error).toLowerCase() === PAIRED_ALREADY;
-
 interface Registration {
   /** A card that nobody is paired with takes any; absent or empty: a new one. */
   pairingPassword?: string;
@@ -27,7 +22,7 @@ async function register(card: CardService, password: string): Promise<string> {
   try {
     return await card.registerDevice({ appDeviceName, password, skipCheckAppId: true });
   } catch (error) {
-    if (isPairedAlready(error) && (await card.restoreAppId())) return card.getAppId();
+    if (CardUtils.isPairedAlready(error) && (await card.restoreAppId())) return card.getAppId();
     throw error;
   }
 }

@@ -4,6 +4,7 @@ import { CHART_PERIOD_CONFIG, type ChartPeriod } from '@/database/prices/chartPe
 import type { PricePoint, SearchKey } from '@/database/prices/pricePointRepository';
 import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import { HOUR } from '@/utils/time';
 import { calculateSingleWalletSpotBalance, type SpotWallet, toStakedByCoin } from './spotBalance';
 import type { StakeAssetItem } from './stakeAssets';
 
@@ -13,8 +14,6 @@ export interface TrendPoint {
   /** Milliseconds since 1970. */
   timestamp: string;
 }
-
-const HOUR_MS = 60 * 60 * 1000;
 
 /** One coin's prices, the oldest first. */
 export const getCoinPriceHistorySeries = (
@@ -40,7 +39,7 @@ function momentsOf(points: readonly PricePoint[], period: ChartPeriod): number[]
   const newest = points.at(-1)?.timestamp ?? 0;
   const gridEnd = points.findLast(({ searchKey }) => searchKey !== 'NOW')?.timestamp ?? newest;
   return Array.from({ length: limit }, (_, index) =>
-    index === 0 ? newest : gridEnd - (index - 1) * unitHour * HOUR_MS,
+    index === 0 ? newest : gridEnd - (index - 1) * unitHour * HOUR,
   );
 }
 
