@@ -1,6 +1,6 @@
 import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useRef, useState } from 'react';
-import { Pressable, TextInput, View } from 'react-native';
+import { Pressable, type TextInput, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -8,6 +8,7 @@ import { AppStyles } from '@/ui/theme/appStyles';
 import { face } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { keepFocus } from './keepFocus';
+import { SearchInput } from './SearchInput';
 import { createSearch, pickFields } from './searchList';
 
 interface Props<T extends object> {
@@ -58,21 +59,13 @@ export default function SearchBar<T extends object>({
     <View style={styles.row}>
       <View style={[styles.box, isFocused && { borderColor: colors.highlight }]}>
         <Icon name="search" color="text3" />
-        <TextInput
+        <SearchInput
           ref={input}
           testID="search_input"
           style={styles.input}
           value={searchText}
           onChangeText={apply}
           placeholder={placeholder}
-          placeholderTextColor={colors.text4}
-          selectionColor={colors.highlight}
-          allowFontScaling={false}
-          autoCapitalize="none"
-          autoCorrect={false}
-          enterKeyHint="search"
-          inputMode="search"
-          aria-label={placeholder}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
         />
@@ -133,17 +126,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.surface2Legacy,
     backgroundColor: colors.surface2Legacy,
   },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    height: '100%',
-    padding: 0,
-    ...face.regular,
-    fontSize: 14,
-    color: colors.text1,
-    // The box shows the focus.
-    outlineStyle: 'none' as 'solid',
-  },
+  input: { ...face.regular, minWidth: 0, height: '100%', padding: 0, fontSize: 14 },
   paste: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   pasteText: { ...face.medium, fontSize: 12 },
   cancel: { fontSize: 12 },

@@ -1,8 +1,9 @@
-import { TextInput, View } from 'react-native';
+import { View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { SearchInput } from '@/ui/search/SearchInput';
 import { height, space, textStyle } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   text: string;
@@ -13,25 +14,15 @@ interface Props {
 /** A plain search field; what is done with the text is its holder's matter. */
 export function SearchBar({ text, setText, placeText }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const styles = useStyles();
-  const placeholder = placeText ?? t('Search_or_enter');
   return (
     <View style={styles.box}>
       <Icon name="search" size={20} color="text3" />
-      <TextInput
+      <SearchInput
         style={styles.input}
         value={text}
         onChangeText={setText}
-        placeholder={placeholder}
-        placeholderTextColor={colors.text4}
-        selectionColor={colors.highlight}
-        allowFontScaling={false}
-        autoCapitalize="none"
-        autoCorrect={false}
-        enterKeyHint="search"
-        inputMode="search"
-        aria-label={placeholder}
+        placeholder={placeText ?? t('Search_or_enter')}
       />
     </View>
   );
@@ -47,11 +38,5 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: 8,
     backgroundColor: colors.searchInput,
   },
-  input: {
-    ...textStyle.body,
-    flex: 1,
-    height: height.touch,
-    color: colors.text1,
-    outlineStyle: 'none' as 'solid',
-  },
+  input: { ...textStyle.body, height: height.touch },
 }));
