@@ -1,26 +1,15 @@
 /** From the wallet to a transaction that the real node has mined. */
 import { formatUnits, parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
-import type { Database } from 'sql.js';
 import { afterAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
+import { addCoins } from './support/fullWallet';
 import { closeBrowser } from './support/phone';
 import { touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
-
-/** Nothing adds a token to a wallet yet. */
-function addUsdt(database: Database): void {
-  database.run(`CREATE TEMP TABLE token AS SELECT * FROM "Wallet" WHERE coinType = '${CoinType.ETH}'`);
-  database.run(
-    `UPDATE token SET _id = '00000000000000000000f001', coinType = ?, symbol = 'USDT', decimals = 6`,
-    [CoinType.ETH_USDT],
-  );
-  database.run('INSERT INTO "Wallet" SELECT * FROM token');
-  database.run('DROP TABLE token');
-}
 
 interface Mined {
   from: string;
@@ -147,7 +136,14 @@ test('a token goes out whole, and not without Ether for its fee', async () => {
   const phone = await openFundedWallet('0', '125.5');
   const { page } = phone;
   const recipient = newAddress();
-  await changeDatabase(page, addUsdt);
+  const usdt = {
+    coinType: CoinType.ETH_USDT,
+    name: 'Tether USD',
+    symbol: 'USDT',
+    decimals: 6,
+    balance: '125.5',
+  };
+  await changeDatabase(page, database => addCoins(database, [{ ...usdt, address: phone.address }]));
   await page.getByTestId('wallet_send_btn').waitFor();
   await openForm(page, CoinType.ETH_USDT);
   await to(page).fill(recipient);

@@ -3,7 +3,7 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { closeBrowser, openPhone } from './support/phone';
 import {
   beginSoftwareWallet,
   choosePassword,
@@ -25,10 +25,6 @@ const RARE_PHRASE_IN_NUMBERS = RARE_PHRASE.split(' ')
   .join(' ');
 
 const atHome = (page: Page) => page.getByText('Ethereum').first().waitFor();
-
-async function reload(phone: Phone): Promise<void> {
-  await phone.page.reload();
-}
 
 /** From the wallet to a lock that asks for the password. */
 async function lockWithPassword(page: Page): Promise<void> {
@@ -74,7 +70,7 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   const wallet = HDNodeWallet.fromSeed(mnemonicToSeedSync(words.join(' '))).derivePath("m/44'/60'/0'/0/0");
   expect(Object.values(await readAddresses(page))).toContain(wallet.address);
 
-  await reload(phone);
+  await page.reload();
   await atHome(page);
   expect(phone.errors).toEqual([]);
   await phone.close();
@@ -88,7 +84,7 @@ test('a phrase gives the same addresses in words and in numbers, and leaves no t
     await restoreWallet(page, phrase);
     await atHome(page);
     await lockWithPassword(page);
-    await reload(phone);
+    await page.reload();
     await isLocked(page);
     await page.getByTestId('password_validation').fill(PASSWORD);
     await page.getByText('Unlock', { exact: true }).click();
@@ -185,12 +181,12 @@ test('a forgotten password erases everything, also when that was cut off', async
   await restoreWallet(page, TEST_PHRASE);
   await atHome(page);
   await lockWithPassword(page);
-  await reload(phone);
+  await page.reload();
   await isLocked(page);
   await page.getByText('Forgot password?').click();
   // The application is killed right after the reset has begun.
   await page.evaluate(() => localStorage.setItem('sync:resetAllWallets.isPending', 'true'));
-  await reload(phone);
+  await page.reload();
   await page.getByText('I don’t have a card').waitFor();
   expect(await readAddresses(page)).toEqual({});
   expect(await queryDatabase(page, 'SELECT onboarded FROM "Card"')).toEqual([[null]]);
@@ -200,7 +196,7 @@ test('a forgotten password erases everything, also when that was cut off', async
   await restoreWallet(page, TEST_PHRASE);
   await atHome(page);
   await lockWithPassword(page);
-  await reload(phone);
+  await page.reload();
   await isLocked(page);
   await page.getByText('Forgot password?').click();
   await page.getByText('Reset', { exact: true }).click();

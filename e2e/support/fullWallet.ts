@@ -5,6 +5,8 @@ export interface SeededCoin {
   coinType: string;
   name: string;
   symbol: string;
+  /** 18 when absent. */
+  decimals?: number;
   balance: string;
   address?: string;
 }
@@ -19,7 +21,7 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
   }
   const cardId =
     card?.cardId ?? database.exec("SELECT cardId FROM Card WHERE cardId LIKE 'SW%'")[0]?.values[0]?.[0] ?? '';
-  coins.forEach(({ coinType, name, symbol, balance, address }, index) => {
+  coins.forEach(({ coinType, name, symbol, decimals = 18, balance, address }, index) => {
     const addresses = [
       {
         index: 0,
@@ -33,7 +35,7 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
     ];
     database.run(
       `INSERT INTO Wallet (_id, cardId, coinType, coinName, addresses, symbol, decimals, explorerUrl, enabled)
-       VALUES (?, ?, ?, ?, ?, ?, 18, '', 1)`,
+       VALUES (?, ?, ?, ?, ?, ?, ?, '', 1)`,
       [
         (0xf000 + index).toString(16).padStart(24, '0'),
         cardId,
@@ -41,6 +43,7 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
         name,
         JSON.stringify(addresses),
         symbol,
+        decimals,
       ],
     );
   });

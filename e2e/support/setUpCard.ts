@@ -39,10 +39,8 @@ async function readAppPublicKey(page: Page): Promise<string> {
   return Buffer.from(key.map((byte, index) => byte ^ (pad[index] ?? 0))).toString('hex');
 }
 
-type CardCoin = Omit<SeededCoin, 'address' | 'balance'> & { decimals: number };
-
 /** Puts it beside a phone that has no wallet yet, and opens the application again. */
-export async function addSetUpCard(page: Page, coins: readonly CardCoin[]) {
+export async function addSetUpCard(page: Page, coins: readonly Omit<SeededCoin, 'address' | 'balance'>[]) {
   await page.getByText('I don’t have a card').waitFor();
   const { address, mnemonic } = HDNodeWallet.createRandom();
   const app = pairedApp(await readAppPublicKey(page), '@a Phone');
@@ -60,8 +58,6 @@ export async function addSetUpCard(page: Page, coins: readonly CardCoin[]) {
   await changeDatabase(page, database => {
     const seeded = coins.map(coin => ({ ...coin, address, balance: '0' }));
     addCoins(database, seeded, { cardId: CARD_ID });
-    for (const { coinType, decimals } of coins)
-      database.run('UPDATE Wallet SET decimals = ? WHERE coinType = ?', [decimals, coinType]);
   });
   return { address };
 }

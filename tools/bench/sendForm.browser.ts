@@ -31,12 +31,11 @@ await phone.services.fund({ chain: 'ETH', address, amount: '5' });
 await phone.services.fund({ chain: 'ETH', tokenId: usdt, address, amount: '500' });
 await restoreWallet(page, mnemonic?.phrase);
 await page.getByTestId('wallet_send_btn').waitFor();
-await changeDatabase(page, database => {
+await changeDatabase(page, database =>
   addCoins(database, [
-    { coinType: CoinType.ETH_USDT, name: 'Tether', symbol: 'USDT', balance: '500', address },
-  ]);
-  database.run('UPDATE Wallet SET decimals = 6 WHERE coinType = ?', [CoinType.ETH_USDT]);
-});
+    { coinType: CoinType.ETH_USDT, name: 'Tether', symbol: 'USDT', decimals: 6, balance: '500', address },
+  ]),
+);
 
 /**
  * Milliseconds from the press to a button that takes the confirmation; then, from the same page, until the node has
