@@ -1,26 +1,14 @@
 /** What a web application asks for: signed as it was shown, refused where that was pressed, and never mixed up. */
-import { HDNodeWallet, Interface, parseUnits, verifyMessage, verifyTypedData } from 'ethers';
+import { Interface, parseUnits, verifyMessage, verifyTypedData } from 'ethers';
 import type { Page } from 'playwright-core';
-import { afterAll, expect, inject, test } from 'vitest';
-import { getTokenAddress } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, type Phone } from './support/phone';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { afterAll, expect, test } from 'vitest';
+import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
+import { closeBrowser } from './support/phone';
+import { touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
-const USDT = getTokenAddress(CoinType.ETH_USDT);
 const erc20 = new Interface(['function approve(address spender, uint256 value)']);
-const newAddress = () => HDNodeWallet.createRandom().address;
-
-async function openWallet(): Promise<Phone & { address: string }> {
-  const { address, mnemonic } = HDNodeWallet.createRandom();
-  const phone = await openPhone(inject('appUrl'));
-  await phone.services.fund({ chain: 'ETH', address, amount: '1' });
-  await restoreWallet(phone.page, mnemonic?.phrase);
-  await phone.page.getByTestId('wallet_send_btn').waitFor();
-  return { ...phone, address };
-}
 
 /** Asks, and tells later how it ended. */
 const ask = (page: Page, method: string, ...params: unknown[]) =>
@@ -39,20 +27,11 @@ async function confirm(page: Page): Promise<void> {
   await touchSensor(page);
 }
 
-async function askNode<T>({ services }: Phone, method: string, ...params: unknown[]): Promise<T> {
-  const reply = await fetch(`${services.url}/proxy/web3/1/submission`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
-    body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
-  });
-  return ((await reply.json()) as { result: T }).result;
-}
-
-const transactionsOf = async (phone: Phone & { address: string }) =>
+const transactionsOf = async (phone: FundedPhone) =>
   Number(await askNode<string>(phone, 'eth_getTransactionCount', phone.address, 'pending'));
 
 test('a message and typed data are signed as they were shown', async () => {
-  const phone = await openWallet();
+  const phone = await openFundedWallet('1');
   const { page, address } = phone;
   const message = 'I am the owner of this address.';
   const signature = ask(page, 'personal_sign', `0x${Buffer.from(message).toString('hex')}`, address);
@@ -86,7 +65,7 @@ test('a message and typed data are signed as they were shown', async () => {
 });
 
 test('an approval goes out with the allowance that was set', async () => {
-  const phone = await openWallet();
+  const phone = await openFundedWallet('1');
   const { page, address } = phone;
   const spender = newAddress();
   const unlimited = erc20.encodeFunctionData('approve', [spender, 2n ** 256n - 1n]);
@@ -109,7 +88,7 @@ test('an approval goes out with the allowance that was set', async () => {
 });
 
 test('cancelled at any step, nothing goes out; a second request never takes the confirmation of the first', async () => {
-  const phone = await openWallet();
+  const phone = await openFundedWallet('1');
   const { page, address } = phone;
   const send = (to: string, value: string) =>
     ask(page, 'eth_sendTransaction', { from: address, to, value, data: '0x' });
@@ -135,9 +114,7 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
   await page.waitForTimeout(600);
   await confirm(page);
   await answered;
-  const balanceOf = async (of: string) =>
-    BigInt(await askNode<string>(phone, 'eth_getBalance', of, 'latest'));
-  expect([await balanceOf(first), await balanceOf(second)]).toEqual([0n, 10n ** 16n]);
+  expect([await etherOf(phone, first), await etherOf(phone, second)]).toEqual([0n, 10n ** 16n]);
   expect(await transactionsOf(phone)).toBe(1);
   await phone.close();
 });
@@ -146,7 +123,7 @@ test.each([
   ['the node is back at once', false],
   ['the node stays away for a while', true],
 ])('an answer that got lost after the broadcast sends nothing twice: %s', async (_name, staysAway) => {
-  const phone = await openWallet();
+  const phone = await openFundedWallet('1');
   const { page, address } = phone;
   const recipient = newAddress();
   const sent = ask(page, 'eth_sendTransaction', {
@@ -169,12 +146,41 @@ test.each([
   await page.getByTestId('tx_send_done_btn').waitFor();
   expect(await sent).toMatch(/^0x[\da-f]{64}$/);
   expect(await transactionsOf(phone)).toBe(1);
-  expect(BigInt(await askNode<string>(phone, 'eth_getBalance', recipient, 'latest'))).toBe(10n ** 17n);
+  expect(await etherOf(phone, recipient)).toBe(10n ** 17n);
+  await phone.close();
+});
+
+test.each([
+  ['more than there is', 'insufficient funds for transfer', 'This moves more than the address holds'],
+  [
+    'what its contract refuses',
+    'execution reverted: paused',
+    'This transaction would fail: execution reverted: paused',
+  ],
+])('a request for %s says so, and not that the network is gone', async (_name, message, words) => {
+  const phone = await openFundedWallet('1');
+  const { page, address } = phone;
+  await phone.services.fail({
+    path: '/proxy/',
+    contains: 'eth_estimateGas',
+    status: 200,
+    body: { jsonrpc: '2.0', id: 1, error: { code: 3, message } },
+  });
+  const asked = ask(page, 'eth_sendTransaction', {
+    from: address,
+    to: newAddress(),
+    value: '0x4563918244f40000',
+  });
+  await page.getByText(words).waitFor();
+  await press(page, 'Got it');
+  expect(await page.getByRole('button', { name: 'Confirm', exact: true }).last().isDisabled()).toBe(true);
+  await press(page, 'Reject');
+  expect(await asked).toContain('refused');
   await phone.close();
 });
 
 test('with a dead node nothing can be confirmed, and it is said why', async () => {
-  const phone = await openWallet();
+  const phone = await openFundedWallet('1');
   const { page, address } = phone;
   await phone.services.fail({ path: '/proxy/', status: 503 });
   const asked = ask(page, 'eth_sendTransaction', {

@@ -22,6 +22,19 @@ export class MassTooLargeError extends Error {
   override readonly name = 'MassTooLargeError';
 }
 
+/** The network has tried the transaction: it would be refused, or cost its fee for nothing. */
+export class TransactionWouldFailError extends Error {
+  override readonly name = 'TransactionWouldFailError';
+
+  constructor(
+    message: string,
+    /** The sender has less than the transaction moves. */
+    readonly isBalanceTooLow = false,
+  ) {
+    super(message);
+  }
+}
+
 export class FeeNotAvailableError extends Error {
   override readonly name = 'FeeNotAvailableError';
 }

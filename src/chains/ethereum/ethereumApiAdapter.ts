@@ -1,6 +1,7 @@
-import { Contract, Transaction, type TransactionRequest } from 'ethers';
+import { Contract, isError, Transaction, type TransactionRequest } from 'ethers';
 import { getTokenAddress, isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { TransactionWouldFailError } from '@/coins/transactionErrors';
 import { ethToWei, moveDecimal, weiToEth } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { QDFlowType, type WalletMode } from '@/utils/cardId';
@@ -22,6 +23,15 @@ const isTransaction = (dataType?: string) =>
 
 const isMessage = (dataType?: string) =>
   dataType === EthDataType.Message || dataType === EthDataType.TypedData;
+
+/** A node that has tried the transaction is not one that gave no answer. */
+function toRefusal(error: unknown): unknown {
+  if (isError(error, 'INSUFFICIENT_FUNDS')) return new TransactionWouldFailError(error.shortMessage, true);
+  if (!isError(error, 'CALL_EXCEPTION')) return error;
+  // The contract's own word, else the node's.
+  const { error: answer } = (error.info ?? {}) as { error?: { message?: string } };
+  return new TransactionWouldFailError(error.reason ?? answer?.message ?? error.shortMessage);
+}
 
 /** What was estimated once is what is shown, checked and paid: the largest amount was worked out with it. */
 const isComplete = (fee?: Partial<EvmFee>): fee is EvmFee =>
@@ -141,7 +151,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     } catch (error) {
       if (isErc20Transfer(data))
         await new EvmBlacklistChecker(this.ethersProvider).throwIfBlacklisted(toAddress, fromAddress);
-      throw error;
+      throw toRefusal(error);
     }
   }
 

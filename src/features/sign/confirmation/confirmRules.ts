@@ -1,6 +1,11 @@
 import type { RawData } from '@/chains/wallet/rawData';
 import { isEvmSignTypedData, type Wallet } from '@/chains/wallet/wallet';
-import { FiatNotAvailableError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
+import {
+  FiatNotAvailableError,
+  MassTooLargeError,
+  TransactionWouldFailError,
+  UtxoPendingError,
+} from '@/coins/transactionErrors';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 
@@ -39,6 +44,14 @@ export function useErrorPopContent(error?: Error): ErrorPopContent {
     ];
     return { title: 'ct_X_con_title_apiFaild', messageContent: texts.join('\n\n'), buttonText };
   }
+  if (error instanceof TransactionWouldFailError)
+    return error.isBalanceTooLow
+      ? { title: 'cmm_insufficientBalance', message: 'tx_des_balanceBelowAmount', buttonText }
+      : {
+          title: 'tx_title_wouldFail',
+          messageContent: i18n.t('tx_status_defective', { errorMsg: error.message }),
+          buttonText,
+        };
   if (error instanceof MassTooLargeError)
     return { title: 'sk_1_con_title_tooLargeMass', message: 'sk_1_des_tooLargeMass', buttonText };
   return { title: 'ct_X_con_title_apiFaild', message: 'ct_X_con_des_apiFaild', buttonText };

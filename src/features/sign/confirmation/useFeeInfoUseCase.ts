@@ -1,7 +1,12 @@
 import { useCallback, useRef, useState } from 'react';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { FeeNotAvailableError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
+import {
+  FeeNotAvailableError,
+  MassTooLargeError,
+  TransactionWouldFailError,
+  UtxoPendingError,
+} from '@/coins/transactionErrors';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 
 const CALLER = 'useFeeInfoUseCase';
@@ -14,7 +19,10 @@ interface State {
 }
 
 function toFeeError(error: unknown): Error {
-  if (error instanceof UtxoPendingError || error instanceof MassTooLargeError) return error;
+  const isTold = [UtxoPendingError, MassTooLargeError, TransactionWouldFailError].some(
+    kind => error instanceof kind,
+  );
+  if (isTold) return error as Error;
   return new FeeNotAvailableError(error instanceof Error ? error.message : String(error));
 }
 

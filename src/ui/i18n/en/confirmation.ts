@@ -68,6 +68,8 @@ export const confirmation = {
     'I understand that %{nftDisplayInfo} can be moved without asking me again.',
 
   tx_security_phishing_website: 'Reported as a scam',
+  tx_title_wouldFail: 'Nothing to confirm',
+  tx_des_balanceBelowAmount: 'This moves more than the address holds. Add some, or reject the request.',
   tx_status_defective: 'This transaction would fail: %{errorMsg}',
   ex_error_alert_maliciousAddress: 'This address is known to steal. Reject this request.',
   ex_error_alert_scamAddress: 'This is a known scam. It could take everything you have here.',
