@@ -1,10 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { AddressEntityFactory } from '@/coins/addressEntity';
 import type { Realm } from '../realm';
-import { createTestRealm } from '../testing';
+import { createTestRealm, newTestWallet as wallet } from '../testing';
 import { HistoryTransactionType } from '../transactions/historyEntity';
 import { TransactionRepository } from '../transactions/transactionRepository';
-import { type NewWallet, WalletRepository } from './walletRepository';
+import { WalletRepository } from './walletRepository';
 
 const CARD = 'QDU1';
 const TOKEN = 'C2:0xdac17f958d2ee523a2206206994597c13d831ec7';
@@ -15,20 +14,6 @@ let wallets: WalletRepository;
 beforeEach(async () => {
   realm = await createTestRealm();
   wallets = new WalletRepository(realm);
-});
-
-const wallet = (coinType: string, addresses: string[] = [], changes: Partial<NewWallet> = {}): NewWallet => ({
-  coinType,
-  coinName: coinType,
-  symbol: coinType,
-  decimals: 18,
-  explorerUrl: '',
-  enabled: true,
-  extendedKey: '',
-  addresses: addresses.map((address, index) =>
-    AddressEntityFactory.createAddressEntity(coinType, index, address),
-  ),
-  ...changes,
 });
 
 const coinTypes = (filter: object) =>

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
 import { getWalletRepository, WalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
@@ -19,16 +19,7 @@ test('an own network gives way to the official one, and stays while its wallets 
   );
   getWalletRepository().createWallets(
     'QDU1',
-    [own, `${own}:${contract}`].map(coinType => ({
-      coinType,
-      coinName: '',
-      symbol: '',
-      decimals: 18,
-      explorerUrl: '',
-      enabled: true,
-      extendedKey: '',
-      addresses: [AddressEntityFactory.createAddressEntity(coinType, 0, '0xa')],
-    })),
+    [own, `${own}:${contract}`].map(coinType => newTestWallet(coinType, ['0xa'])),
   );
   const contact = { id: '1', coinType: own, address: '0xb', label: 'Bea' };
   getStore().dispatch(addressBookActions.contactAddressAdded(contact));

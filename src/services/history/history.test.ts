@@ -3,8 +3,8 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import type { RawData } from '@/chains/wallet/rawData';
-import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -33,16 +33,8 @@ beforeAll(async () => {
   provideCustomEvms(getCustomEvmService());
   const rpcUrl = getNodeProxyUrl(1);
   getCustomEvmService().createOrUpdate({ chainId: 777, name: 'Mine', symbol: 'ME', rpcUrl });
-  const wallet = (coinType: CoinType, symbol: string, address: string) => ({
-    coinType,
-    coinName: symbol,
-    symbol,
-    decimals: 18,
-    explorerUrl: '',
-    enabled: true,
-    extendedKey: '',
-    addresses: [AddressEntityFactory.createAddressEntity(coinType, 0, address)],
-  });
+  const wallet = (coinType: CoinType, symbol: string, address: string) =>
+    newTestWallet(coinType, [address], { coinName: symbol, symbol });
   getWalletRepository().createWallets(CARD, [
     wallet(CoinType.ETH, 'ETH', ETH),
     wallet(CoinType.BTC86, 'BTC', BTC),

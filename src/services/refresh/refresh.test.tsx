@@ -4,9 +4,9 @@ import { Provider } from 'react-redux';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
-import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
+import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
@@ -30,22 +30,10 @@ beforeAll(async () => {
   services = await startTestServices();
   provideChainAccess(chainAccess);
   await prepareDatabase();
-  getWalletRepository().createWallets(
-    CARD,
-    [
-      { coinType: CoinType.ETH, address: ETH },
-      { coinType: CoinType.XRP, address: XRP },
-    ].map(({ coinType, address }) => ({
-      coinType,
-      coinName: '',
-      symbol: '',
-      decimals: 18,
-      explorerUrl: '',
-      enabled: true,
-      extendedKey: '',
-      addresses: [AddressEntityFactory.createAddressEntity(coinType, 0, address)],
-    })),
-  );
+  getWalletRepository().createWallets(CARD, [
+    newTestWallet(CoinType.ETH, [ETH]),
+    newTestWallet(CoinType.XRP, [XRP]),
+  ]);
   store.dispatch(currentCardActions.cardSwitched(CARD));
 });
 beforeEach(() => services.reset());

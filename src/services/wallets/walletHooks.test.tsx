@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { beforeAll, expect, test } from 'vitest';
-import { AddressEntityFactory } from '@/coins/addressEntity';
+import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
@@ -17,16 +17,7 @@ test("screens follow the current card's wallets, and get anew only the wallet th
   const repository = getWalletRepository();
   repository.createWallets(
     'QDU1',
-    ['3C', '90'].map(coinType => ({
-      coinType,
-      coinName: '',
-      symbol: '',
-      decimals: 18,
-      explorerUrl: '',
-      enabled: true,
-      extendedKey: '',
-      addresses: [AddressEntityFactory.createAddressEntity(coinType, 0, '0xAa')],
-    })),
+    ['3C', '90'].map(coinType => newTestWallet(coinType, ['0xAa'])),
   );
   const { result } = renderHook(
     () => ({

@@ -4,7 +4,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { CardRepository } from '@/database/cards/cardRepository';
 import { AssetTag, UsdRateStatus } from '@/database/prices/coinPrice';
 import { CoinPriceRepository } from '@/database/prices/coinPriceRepository';
-import { createTestRealm } from '@/database/testing';
+import { createTestRealm, newTestWallet } from '@/database/testing';
 import { CustomNetworkRepository } from '@/database/wallets/customNetworkRepository';
 import { WalletRepository } from '@/database/wallets/walletRepository';
 import { getCoinConfigRepo, provideCustomEvms } from '@/services/coins/coinConfigRepository';
@@ -48,18 +48,17 @@ beforeEach(async () => {
 const store = (cardId: string, coinTypes: string[]) =>
   wallets.createWallets(
     cardId,
-    coinTypes.map(coinType => ({
-      coinType,
-      coinName: 'stored',
-      symbol: 'OLD',
-      decimals: 6,
-      explorerUrl: 'https://stored.example/',
-      enabled: true,
-      extendedKey: '',
-      addresses: [0, 1].map(index =>
-        AddressEntityFactory.createAddressEntity(coinType, index, `address ${index}`, '0', index === 1),
-      ),
-    })),
+    coinTypes.map(coinType =>
+      newTestWallet(coinType, [], {
+        coinName: 'stored',
+        symbol: 'OLD',
+        decimals: 6,
+        explorerUrl: 'https://stored.example/',
+        addresses: [0, 1].map(index =>
+          AddressEntityFactory.createAddressEntity(coinType, index, `address ${index}`, '0', index === 1),
+        ),
+      }),
+    ),
   );
 
 test('a wallet comes with its price, and with what its coin is called today', () => {

@@ -4,6 +4,7 @@ import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
@@ -22,19 +23,13 @@ beforeAll(async () => {
   await prepareDatabase();
   const { createAddressEntity } = AddressEntityFactory;
   getWalletRepository().createWallets('SW1', [
-    {
-      coinType: CoinType.ETH,
-      coinName: 'Ethereum',
+    newTestWallet(CoinType.ETH, [], {
       symbol: 'ETH',
-      decimals: 18,
-      explorerUrl: '',
-      enabled: true,
-      extendedKey: '',
       addresses: [
         createAddressEntity(CoinType.ETH, 0, OPEN, '1.5'),
         createAddressEntity(CoinType.ETH, 1, HIDDEN, '7', true),
       ],
-    },
+    }),
   ]);
   store.dispatch(currentCardActions.cardSwitched('SW1'));
 });
