@@ -138,3 +138,10 @@ test.each([
   }, soon);
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
 });
+
+test('leave to move a whole collection is told as such, also when its contract says nothing of itself', async () => {
+  const { tokenDetails: _, ...rawData } = SAMPLE_REQUESTS['All NFTs'].rawData;
+  ask(newCaller(rawData));
+  await screen.findByText('May move');
+  expect(screen.getByRole('checkbox')).toBeTruthy();
+});
