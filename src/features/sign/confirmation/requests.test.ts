@@ -15,6 +15,7 @@ import { checkFunds } from './funds';
 import { RECIPIENT, SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
 import { createSampleWallet } from './gallery/sampleWallet';
 import { useHeaderItems } from './headerTitle';
+import { isSafeImageUrl } from './remoteImage';
 import { UiTxRiskInfoMapper } from './txRiskInfo';
 import { deriveAssetChanges } from './useAssetChanges';
 
@@ -110,6 +111,17 @@ test('an address from an application leads nowhere but to the explorer’s page 
     from: { address: SENDER },
   });
   expect(to?.url).toMatch(/^https:\/\/[^?]+\/\.\.%2F\.\.%2Flogin%3Fnext%3D%2F%2Fevil\.example$/);
+});
+
+test.each([
+  ['https://dapp.example/icon.svg', true],
+  ['data:image/svg+xml;utf8,<svg/>', true],
+  ['http://dapp.example/icon.png', false],
+  ['javascript:alert(1)//.svg', false],
+  ['file:///data/wallet.db', false],
+  ['data:text/html,<script>1</script>', false],
+])('a stranger’s picture at %s is loaded: %s', (url, isLoaded) => {
+  expect(isSafeImageUrl(url)).toBe(isLoaded);
 });
 
 const send = (amount: string, coinType: CoinType = CoinType.ETH) => ({
