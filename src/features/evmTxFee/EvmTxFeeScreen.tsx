@@ -48,10 +48,13 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options 
     useEvmFeeForm(options);
   const offers = (flag: FeeAccessibility) => !!(feeAccessibility & flag);
   const [tab, setTab] = useState(offers(FeeAccessibility.BASED) ? FeeEditorTab.BASIC : FeeEditorTab.ADVANCED);
-  const feeErrorStatus = useFeeErrorStatus(texts.fee, isTooLow);
+  const applied = toAppliedFee(texts);
+  // A fee may be more than nothing while its price, in whole wei, is not.
+  const hasPrice = Number(isEIP1559 ? applied.maxFeePerGas : applied.gasPrice) > 0;
+  const feeErrorStatus = useFeeErrorStatus(hasPrice ? texts.fee : '0', isTooLow);
 
   const onClicked = () => {
-    onApply(level, toAppliedFee(texts));
+    onApply(level, applied);
     onClose();
   };
 

@@ -1,0 +1,60 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { FeeAccessibility } from '@/chains/wallet/kinds';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
+import { store } from '@/state/store';
+import { EvmTxFeeScreen } from './EvmTxFeeScreen';
+import { readEip1559Fee } from './suggestions';
+
+beforeAll(prepareDatabase);
+
+/** While the backend has not said what speeds cost. */
+function open(tab: 'Basic' | 'Advanced') {
+  const onApply = vi.fn();
+  render(
+    <Provider store={store}>
+      <EvmTxFeeScreen
+        apiTxFeeObj={readEip1559Fee()}
+        coinType={CoinType.ETH}
+        txFeeParams={{ gas: '21000', maxFeePerGas: '2000000000', maxPriorityFeePerGas: '1000000000' }}
+        feeAccessibility={FeeAccessibility.BOTH}
+        isEIP1559
+        symbol="ETH"
+        onApply={onApply}
+        onClose={() => {}}
+      />
+    </Provider>,
+  );
+  fireEvent.click(screen.getByRole('tab', { name: tab }));
+  return onApply;
+}
+
+test.each([
+  ['Basic', 'Fee', '0'],
+  // Less than a wei for each unit of gas.
+  ['Basic', 'Fee', '0.000000000000001'],
+  ['Advanced', 'Gas limit', ''],
+  ['Advanced', 'Gas limit', '0'],
+  ['Advanced', 'Max fee', '-5'],
+] as const)(
+  '%s: a %s of "%s" is never applied: it would hold up all later transactions',
+  (tab, label, value) => {
+    const onApply = open(tab);
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+    fireEvent.click(screen.getByTestId('apply_fee'));
+    expect(onApply).not.toHaveBeenCalled();
+  },
+);
+
+test('without suggestions the prices of the transaction stay, and a tip below nothing is none', () => {
+  const onApply = open('Advanced');
+  fireEvent.change(screen.getByLabelText('Max priority fee'), { target: { value: '-1' } });
+  fireEvent.click(screen.getByTestId('apply_fee'));
+  expect(onApply.mock.calls[0]?.[1]).toMatchObject({
+    gas: '0x5208',
+    maxFeePerGas: '0x77359400',
+    maxPriorityFeePerGas: '0x0',
+  });
+});
