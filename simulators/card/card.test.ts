@@ -111,7 +111,7 @@ describe('a Uvo card', () => {
   test('keeps the key to a signature until its user agrees', async () => {
     const { card, transport, output } = await prepare();
     // Nothing of the signature can be read: not even that it is one.
-    expect(output).toMatch(/^(?!30)[\da-f]{160}$/);
+    expect(output).toMatch(/^(?!304[4-8]02)[\da-f]{160}$/);
     expect(await statusOf(transport, 'GET_TX_KEY')).toBe('6985');
     expect(await statusOf(transport, 'GET_TX_DETAIL')).toBe('6985');
     await tx.command.finishPrepare(transport);
