@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import type { CoinType } from '@/coins/coinType.table';
+import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
 
 /** Whether the recipient is a contract. Only EVM chains tell. */
 export function useCheckContractAddressUseCase({
@@ -11,15 +12,16 @@ export function useCheckContractAddressUseCase({
   toAddress: string;
 }) {
   const [isToContractAddress, setIsToContractAddress] = useState(false);
-  useEffect(() => {
-    let isCurrent = true;
-    setIsToContractAddress(false);
-    ContractUtils.isContractAddress(coinType, toAddress).then(isContract => {
-      if (isCurrent) setIsToContractAddress(isContract);
-    });
-    return () => {
-      isCurrent = false;
-    };
-  }, [coinType, toAddress]);
+  useAnswerEffect(
+    {
+      ask() {
+        setIsToContractAddress(false);
+        return ContractUtils.isContractAddress(coinType, toAddress);
+      },
+      onAnswer: setIsToContractAddress,
+      onError: () => {},
+    },
+    [coinType, toAddress],
+  );
   return { isToContractAddress };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -6,6 +6,7 @@ import { getTokenType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
 import { findTokenFacts } from './tokenFacts';
 
 export interface NftInfo {
@@ -74,22 +75,19 @@ export function useApproveInfoUseCase(request: Request) {
     {},
   );
 
-  useEffect(() => {
-    if (!isActive) return;
-    let isCurrent = true;
-    readApproval({ coinType, wallet, defaultRawData }).then(
-      approveInfo => isCurrent && setState({ approveInfo }),
-      cause => {
+  useAnswerEffect(
+    {
+      ask: () => (isActive ? readApproval({ coinType, wallet, defaultRawData }) : undefined),
+      onAnswer: approveInfo => setState({ approveInfo }),
+      onError(cause) {
         const failure = cause instanceof Error ? cause : new Error(String(cause));
         console.log(`${CALLER} >>> error = `, failure.message);
         reportErrorToSentry(failure, SentryDomain.Transaction, CALLER);
-        if (isCurrent) setState(last => ({ ...last, error: failure }));
+        setState(last => ({ ...last, error: failure }));
       },
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [coinType, wallet, defaultRawData, isActive]);
+    },
+    [coinType, wallet, defaultRawData, isActive],
+  );
 
   // At once: the amount on the screen is the one that would be signed.
   const approveInfo = useMemo(

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ERC20DecodeUtils, isErc20Transfer } from '@/chains/ethereum/erc20';
 import { type AssetChange, AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { CardDisplayType, isApproveUiDisplayType } from '@/chains/wallet/kinds';
@@ -8,6 +8,7 @@ import { getMainCoin, getTokenType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { BigNumber } from '@/utils/decimal';
+import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
 import { findTokenFacts } from './tokenFacts';
 
 interface Request {
@@ -59,18 +60,16 @@ export async function deriveAssetChanges(request: Request): Promise<AssetChange[
 
 export function useAssetChanges({ coinType, wallet, rawData }: Request): AssetChange[] {
   const [changes, setChanges] = useState(NO_CHANGES);
-  useEffect(() => {
-    let isCurrent = true;
-    deriveAssetChanges({ coinType, wallet, rawData }).then(
-      found => isCurrent && setChanges(found),
-      error => {
+  useAnswerEffect(
+    {
+      ask: () => deriveAssetChanges({ coinType, wallet, rawData }),
+      onAnswer: setChanges,
+      onError(error) {
         console.log('useAssetChanges >>> error = ', error);
         reportErrorToSentry(error, SentryDomain.Transaction, 'useAssetChanges');
       },
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [coinType, wallet, rawData]);
+    },
+    [coinType, wallet, rawData],
+  );
   return changes;
 }

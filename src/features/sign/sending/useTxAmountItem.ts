@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StakingUiDisplayTypes, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
 import { getAmountOfApprovalInfo } from '../confirmation/approvalAmount';
 
 interface AmountItem {
@@ -37,16 +38,13 @@ const PREPARATIONS = new Map<UiDisplayType, Prepare>([
 /** What was sent, for the sent result; empty while it is unknown and where nothing moves. */
 export function useTxAmountItem(rawData: RawData, coinType: CoinType, wallet: Wallet): AmountItem {
   const [item, setItem] = useState<AmountItem>({ symbol: '', displayAmount: '' });
-  useEffect(() => {
-    let isCurrent = true;
-    const prepare = PREPARATIONS.get(wallet.getUiDisplayType(rawData));
-    prepare?.(coinType, rawData, wallet).then(
-      prepared => isCurrent && setItem(prepared),
-      error => console.log('useTxAmountItem >>> error= ', error),
-    );
-    return () => {
-      isCurrent = false;
-    };
-  }, [rawData, coinType, wallet]);
+  useAnswerEffect(
+    {
+      ask: () => PREPARATIONS.get(wallet.getUiDisplayType(rawData))?.(coinType, rawData, wallet),
+      onAnswer: setItem,
+      onError: error => console.log('useTxAmountItem >>> error= ', error),
+    },
+    [rawData, coinType, wallet],
+  );
   return item;
 }
