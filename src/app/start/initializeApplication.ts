@@ -23,7 +23,11 @@ import { generateCardIdWithUUID, QDFlowType } from '@/utils/cardId';
 import { AppLogger } from './appLogger';
 import { chainAccess } from './chainAccess';
 import { coinFacts } from './coinFacts';
-import { dropConsoleDebugBreadcrumb, setSentryEventCommonTags } from './errorReportTags';
+import {
+  dropConsoleDebugBreadcrumb,
+  dropSecretsOfBreadcrumb,
+  setSentryEventCommonTags,
+} from './errorReportTags';
 import { migrateCustomEvmIfNeeded } from './migrations/customEvm';
 import {
   migrateHardwareCardanoSeedFlagIfNeeded,
@@ -125,7 +129,8 @@ async function startErrorReporting(dsn: string): Promise<void> {
     dsn,
     environment: Config.getSentryEnv(),
     maxBreadcrumbs: 150,
-    beforeBreadcrumb: dropConsoleDebugBreadcrumb,
+    beforeBreadcrumb: breadcrumb =>
+      dropConsoleDebugBreadcrumb(breadcrumb) && dropSecretsOfBreadcrumb(breadcrumb),
     initialScope(scope) {
       console.log('>> sentry initializing Scope');
       setSentryEventCommonTags(scope);
