@@ -99,6 +99,30 @@ describe('a write', () => {
     expect(listener).toHaveBeenCalledTimes(1);
   });
 
+  test.each(['BEGIN', 'COMMIT', 'ROLLBACK'])('whose %s fails does not harm the next one', refused => {
+    let isFull = false;
+    const realm = openRealm({
+      ...sql,
+      all: (...query) => sql.all(...query),
+      run(statement, args) {
+        if (isFull && statement === refused) throw new Error('disk full');
+        return sql.run(statement, args);
+      },
+    });
+    const create = (cardId: string) => () => realm.table(RealmCard).create({ cardId });
+    const failing = () => {
+      create('QDU1')();
+      // The engine has rolled back by itself, and so refuses to.
+      if (refused === 'ROLLBACK') sql.run('ROLLBACK');
+      throw new Error('disk full');
+    };
+    isFull = true;
+    expect(() => realm.write(refused === 'COMMIT' ? create('QDU1') : failing)).toThrow('disk full');
+    isFull = false;
+    expect(() => realm.write(() => [create('QDU2'), create('QDU2')].map(run => run()))).toThrow();
+    expect(realm.table(RealmCard).select()).toEqual([]);
+  });
+
   test('tells only those who listen to what it changed, once and with the change in place', () => {
     const realm = openRealm(sql);
     const seen: number[] = [];

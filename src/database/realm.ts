@@ -161,21 +161,31 @@ export class Realm {
   /** Runs the action as one transaction. An action that throws leaves nothing behind; a write inside joins it. */
   write<T>(action: () => T): T {
     if (this.#changed) return action();
+    // Before anything else counts as a write: without a transaction nothing could be taken back.
+    this.#sql.run('BEGIN');
     const changed = new Set<string>();
     this.#changed = changed;
-    this.#sql.run('BEGIN');
     let result: T;
     try {
       result = action();
       this.#sql.run('COMMIT');
     } catch (error) {
-      this.#sql.run('ROLLBACK');
+      this.#rollBack();
       throw error;
     } finally {
       this.#changed = undefined;
     }
     for (const name of changed) this.#listenersOf(name).tell();
     return result;
+  }
+
+  /** After some failures, such as a full disk, the engine has rolled back already and refuses to do it twice. */
+  #rollBack(): void {
+    try {
+      this.#sql.run('ROLLBACK');
+    } catch (error) {
+      console.warn('Realm >>> nothing was left to roll back:', error);
+    }
   }
 
   subscribe({ schema }: RecordClass, listener: Listener): Unsubscribe {
