@@ -17,7 +17,15 @@ export const promptTexts = () => ({
 
 /** Asks the phone for its owner: a sensor, or the phone's passcode. */
 export const BiometricManager = {
-  getSupportedBiometryType: (): Promise<string | undefined> => biometrics.getSupportedBiometryType(),
+  /** A sensor that cannot be asked for counts as none: then the password does its work. */
+  async getSupportedBiometryType(): Promise<string | undefined> {
+    try {
+      return await biometrics.getSupportedBiometryType();
+    } catch (error) {
+      console.warn('BiometricManager.getSupportedBiometryType >>> ', error);
+      return undefined;
+    }
+  },
 
   hasBiometric: async (): Promise<boolean> => (await asyncStore.getItem(HAS_BIOMETRIC)) === TRUE,
 

@@ -17,6 +17,16 @@ import type { Biometrics } from './biometrics';
 
 const accessControl = ACCESS_CONTROL.BIOMETRY_ANY_OR_DEVICE_PASSCODE;
 
+/**
+ * On a phone without any screen lock, Android's keychain keeps the item unguarded and gives it to everybody without a
+ * prompt. Whoever removed the lock would have passed ours.
+ */
+async function requireScreenLock(): Promise<void> {
+  if ((await getEnrolledLevelAsync()) === SecurityLevel.NONE) {
+    throw new Error('biometrics >>> this phone has no screen lock that could ask for its owner');
+  }
+}
+
 export const biometrics: Biometrics = {
   getSupportedBiometryType: async () => (await getSupportedBiometryType()) ?? undefined,
 
@@ -41,6 +51,7 @@ export const biometrics: Biometrics = {
   },
 
   async readGuardedItem(service, { title, subtitle, cancelLabel }) {
+    await requireScreenLock();
     const item = await getGenericPassword({
       service,
       accessControl,
@@ -50,6 +61,7 @@ export const biometrics: Biometrics = {
   },
 
   async writeGuardedItem(service, secret) {
+    await requireScreenLock();
     await resetGenericPassword({ service });
     const accessible = ACCESSIBLE.WHEN_UNLOCKED_THIS_DEVICE_ONLY;
     await setGenericPassword(service, secret, { service, accessControl, accessible });

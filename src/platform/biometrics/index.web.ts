@@ -13,6 +13,7 @@ const FAILURES = {
 } as const;
 
 async function ask(texts: PromptTexts): Promise<void> {
+  if (!isAvailable()) throw new Error('biometrics >>> nothing here could ask for the owner');
   const answer = await simulated.askForFinger(texts);
   if (answer !== 'pass') throw new Error(FAILURES[answer]);
 }
