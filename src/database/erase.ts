@@ -1,7 +1,37 @@
 import { getRealm } from './getRealm';
 import { RealmCard, RealmCustomNetwork, RealmDelegation, RealmTransaction, RealmWallet } from './records';
+import { getTransactionRepository } from './transactions/transactionRepository';
+import { getWalletRepository } from './wallets/walletRepository';
 
 const PERSONAL = [RealmCard, RealmWallet, RealmTransaction, RealmCustomNetwork, RealmDelegation];
+
+/** The wallets of one card and their history, whole or not at all. */
+export function eraseWalletsOf(cardId: string): void {
+  getRealm().write(() => {
+    const wallets = getWalletRepository().queryWalletsByFilter({ cardId });
+    getTransactionRepository().deleteTxsOf(
+      wallets.map(({ coinType, addresses }) => ({
+        coinType,
+        addresses: addresses.map(({ address }) => address),
+      })),
+    );
+    getWalletRepository().deleteWallets(cardId);
+  });
+}
+
+/** The card and its wallets as they stand now. Call what this answers to put them back. */
+export function rememberCard(cardId: string): () => void {
+  const realm = getRealm();
+  const [cards, wallets] = [realm.table(RealmCard), realm.table(RealmWallet)];
+  const ofCard = { where: 'cardId = ?', args: [cardId] };
+  const [card, former] = [cards.find(cardId), wallets.select(ofCard)];
+  return () =>
+    realm.write(() => {
+      wallets.deleteWhere(ofCard.where, ofCard.args);
+      for (const wallet of former) wallets.create(wallet);
+      if (card) cards.update(cardId, card);
+    });
+}
 
 /** Erases what tells of a person. Prices stay; so does a bare card for the software wallet, which is always there. */
 export function erasePersonalRecords(): void {

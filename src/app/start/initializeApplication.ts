@@ -6,6 +6,7 @@ import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import { keyChainModifyFlow } from 'qdm-sdk/appKeys';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { finishInterruptedReset } from '@/features/security/reset/finishInterruptedReset';
+import { finishInterruptedImport } from '@/features/softwareWallet/finishInterruptedImport';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
 import { prepareDatabase } from '@/platform/database';
@@ -78,6 +79,7 @@ async function runSteps(): Promise<void> {
   await initializeRealmDb();
   console.log('initializeApplication >>> initializeRealmDb end');
   await finishInterruptedReset();
+  await finishInterruptedImport();
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded');
   setDefaultCurrentCardIfNeeded();
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded end');

@@ -1,68 +1,92 @@
 import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/wallet/recoverWallets';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/wallet/softwareAccounts';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { eraseWalletsOf, rememberCard } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { finishInterruptedReset } from '@/features/security/reset/finishInterruptedReset';
 import { saveDatabase } from '@/platform/database';
+import { getMmkv } from '@/platform/keyValueStore';
 import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
 import { normalizeMnemonic } from '@/services/secrets/mnemonic';
 import { AUTHENTICATION_TYPE, SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { SoftwareTransactionVerificationType, settingActions } from '@/state/setting';
-import { getStore } from '@/state/store';
+import { getPersistor, getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
+import { finishInterruptedImport, IMPORT_PENDING } from './finishInterruptedImport';
+
+/** What an import leaves behind for the start that may have to finish it. No secret: the card keeps the digest too. */
+interface PendingImport {
+  digest: string;
+  withBiometrics: boolean;
+}
 
 /**
  * Makes the phrase the software wallet. The keys are computed first: what can fail has failed before anything is
- * written. Then the secrets, each read back, and last what says that a wallet is there. A failure in between puts
- * back what was there before.
+ * written. The new secrets then wait beside the former ones until the wallet's records are stored: that one write
+ * decides which of the two wallets this phone has, whenever it dies.
  */
 export async function importSoftwareWallet(
   password: string,
   phrase: string,
   withBiometrics: boolean,
 ): Promise<void> {
+  // What is still to be erased would take the new wallet with it.
+  await finishInterruptedReset();
+  await finishInterruptedImport();
   const mnemonic = normalizeMnemonic(phrase);
   const digest = await AccountDigestGenerator.bip32generate(mnemonic);
   const keys = await deriveExtendedKeyMapForSoftware(mnemonic, DEFAULT_COIN_TYPES);
   const { cardId, accountDigest20 } = getCardRepository().requireSoftwareCard();
   const wallets = await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, keys);
 
-  const formerMnemonic = await SecureKeychainManager.getGenericMnemonic();
-  const formerPassword = await SecureKeychainManager.getGenericPassword();
+  const putBack = rememberCard(cardId);
+  getMmkv().set(IMPORT_PENDING, JSON.stringify({ digest, withBiometrics } satisfies PendingImport));
   try {
-    await SecureKeychainManager.setGenericMnemonic(mnemonic);
-    await SecureKeychainManager.setGenericPassword(password);
+    await SecureKeychainManager.prepareSecrets(mnemonic, password);
     getRealm().write(() => {
       // The wallets of another phrase would show addresses that this one has no keys for.
-      if (accountDigest20 !== digest) getWalletRepository().deleteWallets(cardId);
+      if (accountDigest20 !== digest) eraseWalletsOf(cardId);
       getWalletRepository().createWallets(cardId, wallets);
       getCardRepository().updateAccountDigests(cardId, toShortDigest(digest), digest);
       getCardRepository().markAsOnboarded(cardId, true);
     });
     await saveDatabase();
   } catch (error) {
-    if (formerMnemonic) await SecureKeychainManager.setGenericMnemonic(formerMnemonic);
-    else await SecureKeychainManager.clearSoftwareMnemonicSeed();
-    if (formerPassword) await SecureKeychainManager.setGenericPassword(formerPassword.password);
-    else await SecureKeychainManager.clearGenericPassword();
+    putBack();
+    await SecureKeychainManager.dropPreparedSecrets();
+    getMmkv().remove(IMPORT_PENDING);
     throw error;
   }
+  await settleImport();
+}
 
-  await SecureKeychainManager.changeAuthenticationType(
-    withBiometrics ? AUTHENTICATION_TYPE.BIOMETRICS : AUTHENTICATION_TYPE.REMEMBER_ME,
-  );
-  const { dispatch } = getStore();
-  dispatch(settingActions.setHasPassword(true));
-  dispatch(
-    settingActions.transactionVerificationTypeChange({
-      walletMode: WalletMode.Software,
-      type: withBiometrics
-        ? SoftwareTransactionVerificationType.BiometricAuthentication
-        : SoftwareTransactionVerificationType.EnterPassword,
-    }),
-  );
-  dispatch(currentCardActions.cardSwitched(cardId));
+/** The second half of an import whose wallet was stored; one that did not come so far leaves nothing. */
+export async function settleImport(): Promise<void> {
+  const { digest, withBiometrics }: PendingImport = JSON.parse(getMmkv().getString(IMPORT_PENDING) ?? '{}');
+  const { cardId, onboarded, accountDigest20 } = getCardRepository().requireSoftwareCard();
+  if (onboarded && accountDigest20 === digest) {
+    await SecureKeychainManager.adoptPreparedSecrets();
+    await SecureKeychainManager.changeAuthenticationType(
+      withBiometrics ? AUTHENTICATION_TYPE.BIOMETRICS : AUTHENTICATION_TYPE.REMEMBER_ME,
+    );
+    const { dispatch } = getStore();
+    dispatch(settingActions.setHasPassword(true));
+    dispatch(
+      settingActions.transactionVerificationTypeChange({
+        walletMode: WalletMode.Software,
+        type: withBiometrics
+          ? SoftwareTransactionVerificationType.BiometricAuthentication
+          : SoftwareTransactionVerificationType.EnterPassword,
+      }),
+    );
+    dispatch(currentCardActions.cardSwitched(cardId));
+    await getPersistor().flush();
+  } else {
+    await SecureKeychainManager.dropPreparedSecrets();
+  }
+  getMmkv().remove(IMPORT_PENDING);
 }
 
 /** Whether the phrase is that of the software wallet on this phone. */

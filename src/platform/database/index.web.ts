@@ -45,6 +45,8 @@ class MemoryDatabase implements SqlDatabase {
   readonly #statements = new Map<string, Statement>();
   #timer: ReturnType<typeof setTimeout> | undefined;
   #saved: Promise<void> | undefined;
+  /** There are changes that no file holds. */
+  #isDirty = false;
 
   constructor(database: Database) {
     this.#database = database;
@@ -63,6 +65,7 @@ class MemoryDatabase implements SqlDatabase {
     }
     const changedRows = CHANGES_ROWS.test(sql) ? this.#database.getRowsModified() : 0;
     if (changedRows || !(CHANGES_ROWS.test(sql) || FRAMES.test(sql))) {
+      this.#isDirty = true;
       this.#timer ??= setTimeout(() => this.#saveInPassing(), SAVE_AFTER_MS);
     }
     return changedRows;
@@ -94,11 +97,16 @@ class MemoryDatabase implements SqlDatabase {
 
   /** Taking the file closes every prepared statement, so they are made anew afterwards. */
   async save(): Promise<void> {
-    if (this.#timer !== undefined) {
-      clearTimeout(this.#timer);
-      this.#timer = undefined;
+    clearTimeout(this.#timer);
+    this.#timer = undefined;
+    if (this.#isDirty) {
+      this.#isDirty = false;
       this.#statements.clear();
-      this.#saved = writeEntry(FILE, this.#database.export());
+      this.#saved = writeEntry(FILE, this.#database.export()).catch(error => {
+        // The disk may have room again when the next one asks.
+        this.#isDirty = true;
+        throw error;
+      });
     }
     await this.#saved;
   }

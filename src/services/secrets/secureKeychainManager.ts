@@ -23,6 +23,9 @@ const KEYCHAIN_CODE = `${PREFIX}keychainCode`;
 const PASSWORD = `${PREFIX}password`;
 const PHRASE_SUFFIX = 'softwareWallet';
 
+/** Where a secret waits until it has the place of the former one. */
+const nextOf = (name: string) => `${name}.next`;
+
 let opened: Promise<SecureKeychain> | undefined;
 
 /** The code is made at the first use, on this phone: no build holds it. It is read back before a secret relies on it. */
@@ -51,35 +54,83 @@ async function storeSafely(name: string, secret: string): Promise<void> {
     throw new Error('SecureKeychainManager >>> the keychain lost an entry');
 }
 
+/** A keychain may delete an entry before it writes it anew. A phone that dies between the two still has the other one. */
+const read = async (name: string) => (await keychain.get(name)) ?? (await keychain.get(nextOf(name)));
+
+async function replace(name: string, secret: string): Promise<void> {
+  await storeSafely(nextOf(name), secret);
+  await adopt(name);
+}
+
+async function adopt(name: string): Promise<void> {
+  const secret = await keychain.get(nextOf(name));
+  if (!secret) return;
+  await storeSafely(name, secret);
+  await keychain.remove(nextOf(name));
+}
+
+/** The waiting one first: it would stand in for the other. */
+async function remove(name: string): Promise<void> {
+  await keychain.remove(nextOf(name));
+  await keychain.remove(name);
+}
+
 export const SecureKeychainManager = {
   /** Nothing while no password is set. The flag is what older callers pass; it changes nothing. */
   async getGenericPassword(_decrypted = true): Promise<{ password: string } | undefined> {
-    const text = await keychain.get(PASSWORD);
+    const text = await read(PASSWORD);
     return text ? (await open()).decryptPassword(text) : undefined;
   },
 
   async setGenericPassword(password: string): Promise<void> {
-    await storeSafely(PASSWORD, (await open()).encryptPassword(password));
+    await replace(PASSWORD, (await open()).encryptPassword(password));
     await asyncStore.setItem(HAS_PASSWORD, TRUE);
   },
 
   async clearGenericPassword(): Promise<void> {
-    await keychain.remove(PASSWORD);
+    await remove(PASSWORD);
     await asyncStore.setItem(HAS_PASSWORD, FALSE);
   },
 
   /** Empty while there is no software wallet. */
   async getGenericMnemonic(): Promise<string> {
-    const text = await keychain.get(MNEMONIC_SEED);
+    const text = await read(MNEMONIC_SEED);
     return text ? (await open()).decryptMnemonic(PHRASE_SUFFIX, text).mnemonic : '';
   },
 
   async setGenericMnemonic(mnemonic: string): Promise<void> {
-    await storeSafely(MNEMONIC_SEED, (await open()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));
+    await replace(MNEMONIC_SEED, (await open()).encryptMnemonic(PHRASE_SUFFIX, mnemonic));
   },
 
   async clearSoftwareMnemonicSeed(): Promise<void> {
-    await keychain.remove(MNEMONIC_SEED);
+    await remove(MNEMONIC_SEED);
+  },
+
+  /** Stores the secrets of a wallet that is not there yet, beside those in use. */
+  async prepareSecrets(mnemonic: string, password: string): Promise<void> {
+    const safe = await open();
+    await storeSafely(nextOf(MNEMONIC_SEED), safe.encryptMnemonic(PHRASE_SUFFIX, mnemonic));
+    await storeSafely(nextOf(PASSWORD), safe.encryptPassword(password));
+  },
+
+  /** The wallet is there: its secrets take the place of the former ones. May be done again after it was cut off. */
+  async adoptPreparedSecrets(): Promise<void> {
+    await adopt(MNEMONIC_SEED);
+    await adopt(PASSWORD);
+    await asyncStore.setItem(HAS_PASSWORD, TRUE);
+  },
+
+  async dropPreparedSecrets(): Promise<void> {
+    await keychain.remove(nextOf(MNEMONIC_SEED));
+    await keychain.remove(nextOf(PASSWORD));
+  },
+
+  /** Both secrets, and the code without which nothing that may be left of them can be read. */
+  async eraseAll(): Promise<void> {
+    await SecureKeychainManager.clearSoftwareMnemonicSeed();
+    await SecureKeychainManager.clearGenericPassword();
+    await keychain.remove(KEYCHAIN_CODE);
+    opened = undefined;
   },
 
   /** Records the choice. The secrets stay as they are: nothing is rewritten that could get lost on the way. */

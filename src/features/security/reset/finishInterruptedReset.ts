@@ -1,11 +1,13 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
-/** Stands while a reset runs. A start that finds it finishes what was cut off. */
+/** Each stands while something is erased. A start that finds it finishes what was cut off. */
 export const RESET_PENDING = 'resetAllWallets.isPending';
+export const DELETION_PENDING = 'deleteSoftwareWallet.isPending';
 
 export async function finishInterruptedReset(): Promise<void> {
-  if (!getMmkv().getBoolean(RESET_PENDING)) return;
-  console.log('finishInterruptedReset >>> a reset of all wallets was cut off and goes on');
-  const { resetAllWalletsState } = await import('./resetWallets');
-  await resetAllWalletsState();
+  const isReset = getMmkv().getBoolean(RESET_PENDING);
+  if (!isReset && !getMmkv().getBoolean(DELETION_PENDING)) return;
+  console.log('finishInterruptedReset >>> what was to be erased was cut off, and goes on');
+  const { deleteSoftwareWallet, resetAllWalletsState } = await import('./resetWallets');
+  await (isReset ? resetAllWalletsState() : deleteSoftwareWallet());
 }

@@ -1,7 +1,7 @@
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { erasePersonalRecords } from '@/database/erase';
-import { getTransactionRepository } from '@/database/transactions/transactionRepository';
-import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { erasePersonalRecords, eraseWalletsOf } from '@/database/erase';
+import { getRealm } from '@/database/getRealm';
+import { asyncStore } from '@/platform/asyncStore';
 import { saveDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
@@ -9,7 +9,10 @@ import { currentCardActions, selectMainCardId } from '@/state/currentCard';
 import { settingActions } from '@/state/setting';
 import { getPersistor, getStore } from '@/state/store';
 import { CardTypeMapper } from '@/utils/cardId';
-import { RESET_PENDING } from './finishInterruptedReset';
+import { DELETION_PENDING, RESET_PENDING } from './finishInterruptedReset';
+
+/** Where older versions kept account keys and the history. What was moved from there may have stayed. */
+const OLDER_ENTRIES = ['HDAccount', 'hasCardanoHdAccountKeys', 'persist:history'];
 
 /**
  * Removes every wallet from the application, the secrets first: whatever stops it later, the phrase is gone. The lock
@@ -17,27 +20,37 @@ import { RESET_PENDING } from './finishInterruptedReset';
  */
 export async function resetAllWalletsState(): Promise<void> {
   getMmkv().set(RESET_PENDING, true);
-  await SecureKeychainManager.clearSoftwareMnemonicSeed();
-  await SecureKeychainManager.clearGenericPassword();
+  await SecureKeychainManager.eraseAll();
   erasePersonalRecords();
   await saveDatabase();
+  for (const entry of OLDER_ENTRIES) await asyncStore.removeItem(entry);
   getStore().dispatch(settingActions.forgotPasswordCompleted());
   await getPersistor().flush();
   getMmkv().remove(RESET_PENDING);
+  getMmkv().remove(DELETION_PENDING);
+}
+
+/** Deletes the phrase, then all that was known of its wallet. */
+export async function deleteSoftwareWallet(): Promise<void> {
+  getMmkv().set(DELETION_PENDING, true);
+  try {
+    await SecureKeychainManager.clearSoftwareMnemonicSeed();
+  } catch (error) {
+    // The wallet is still whole. Who is told so must not lose it at the next start.
+    getMmkv().remove(DELETION_PENDING);
+    throw error;
+  }
+  await resetWalletState(getCardRepository().requireSoftwareCard().cardId);
+  getMmkv().remove(DELETION_PENDING);
 }
 
 /** Removes one wallet from the application. What its card or the keychain holds is the caller's business. */
 export async function resetWalletState(cardId: string): Promise<void> {
   const cards = getCardRepository();
-  const wallets = getWalletRepository().queryWalletsByFilter({ cardId });
-  getTransactionRepository().deleteTxsOf(
-    wallets.map(({ coinType, addresses }) => ({
-      coinType,
-      addresses: addresses.map(({ address }) => address),
-    })),
-  );
-  getWalletRepository().deleteWallets(cardId);
-  cards.deleteOneById(cardId);
+  getRealm().write(() => {
+    eraseWalletsOf(cardId);
+    cards.deleteOneById(cardId);
+  });
   await saveDatabase();
 
   const { dispatch, getState } = getStore();

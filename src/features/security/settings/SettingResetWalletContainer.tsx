@@ -7,7 +7,6 @@ import {
   useResetAndNavigateToWelcome,
   useRootNavigation,
 } from '@/features/navigation/hooks';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
@@ -22,7 +21,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useToggleSet } from '@/utils/hooks/useToggleSet';
-import { resetWalletState } from '../reset/resetWallets';
+import { deleteSoftwareWallet } from '../reset/resetWallets';
 
 const DISCLAIMERS = ['deleteWallet_check_phrase', 'deleteWallet_check_history'] as const;
 
@@ -41,8 +40,7 @@ export function SettingResetWalletContainer() {
   const deleteWallet = async () => {
     setLoading(true);
     try {
-      await SecureKeychainManager.clearSoftwareMnemonicSeed();
-      await resetWalletState(getCardRepository().requireSoftwareCard().cardId);
+      await deleteSoftwareWallet();
     } catch {
       setError(new Error(t('deleteWallet_error')));
       return;

@@ -1,0 +1,177 @@
+import { expect, test, vi } from 'vitest';
+import * as indexedDb from '@/platform/indexedDb';
+import { stubLocalStorage } from '../../../tools/testing/localStorage';
+
+/** What outlives the application: localStorage here, the keychain and the database in IndexedDB. */
+const storage = stubLocalStorage();
+
+const FIRST = 'test test test test test test test test test test test junk';
+const SECOND = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+
+async function readDisk() {
+  const keys = Array.from({ length: storage.length }, (_, index) => storage.key(index) ?? '');
+  const names = await indexedDb.listEntries('');
+  return {
+    texts: keys.map(key => [key, storage.getItem(key) ?? ''] as const),
+    entries: await Promise.all(names.map(async name => [name, await indexedDb.readEntry(name)] as const)),
+  };
+}
+type Disk = Awaited<ReturnType<typeof readDisk>>;
+
+async function putDisk({ texts, entries }: Disk): Promise<void> {
+  storage.clear();
+  for (const name of await indexedDb.listEntries('')) await indexedDb.removeEntry(name);
+  for (const [key, text] of texts) storage.setItem(key, text);
+  for (const [name, entry] of entries) await indexedDb.writeEntry(name, entry);
+}
+
+/** Lets a number of writes through. The next one is torn, and nothing that comes later reaches the disk. */
+class Power {
+  #writesLeft = Number.POSITIVE_INFINITY;
+  #die = () => {};
+  readonly death = new Promise<'died'>(resolve => {
+    this.#die = () => resolve('died');
+  });
+
+  cutAfter(writes: number): void {
+    this.#writesLeft = writes;
+  }
+
+  write(act: () => void, tear = () => {}): void {
+    this.#writesLeft--;
+    if (this.#writesLeft >= 0) act();
+    if (this.#writesLeft !== -1) return;
+    tear();
+    this.#die();
+  }
+}
+
+let isDiskFull = false;
+
+/** A new process over what the last one left on the disk. */
+async function start() {
+  const power = new Power();
+  const change = (name: string, act: () => Promise<void>) =>
+    new Promise<void>((resolve, reject) => {
+      const write = () => {
+        act().then(resolve, reject);
+      };
+      // The worst that a keychain does: it deletes an entry to write it anew, and comes no further.
+      const tear = () => {
+        if (name.startsWith('keychain/')) indexedDb.removeEntry(name);
+      };
+      if (isDiskFull && name === 'quendalion.db') reject(new Error('disk full'));
+      else if (name.startsWith('logs/')) write();
+      else power.write(write, tear);
+    });
+  vi.resetModules();
+  vi.doMock('@/platform/indexedDb', () => ({
+    ...indexedDb,
+    writeEntry: (name: string, value: unknown) => change(name, () => indexedDb.writeEntry(name, value)),
+    removeEntry: (name: string) => change(name, () => indexedDb.removeEntry(name)),
+  }));
+  globalThis.localStorage = Object.create(storage, {
+    setItem: { value: (key: string, text: string) => power.write(() => storage.setItem(key, text)) },
+    removeItem: { value: (key: string) => power.write(() => storage.removeItem(key)) },
+  });
+  const { initializeApplication } = await import('@/app/start/initializeApplication');
+  await initializeApplication();
+  return {
+    /** Does something, then ends the process: when that is done, or at the write after the given number. */
+    async run(act: Act, writes = Number.POSITIVE_INFINITY): Promise<'done' | 'died'> {
+      const { getPersistor } = await import('@/state/store');
+      power.cutAfter(writes);
+      const outcome = await Promise.race([act().then(() => 'done' as const), power.death]);
+      if (outcome === 'done') await getPersistor().flush();
+      power.cutAfter(-1);
+      return outcome;
+    },
+  };
+}
+type Act = () => Promise<void>;
+
+const restore = (phrase: string, password: string): Act => {
+  return async () => {
+    const { importSoftwareWallet } = await import('./importSoftwareWallet');
+    await importSoftwareWallet(password, phrase, false);
+  };
+};
+const changePassword: Act = async () => {
+  const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
+  await SecureKeychainManager.setGenericPassword('second-password-2');
+};
+const deleteWallet: Act = async () =>
+  (await import('@/features/security/reset/resetWallets')).deleteSoftwareWallet();
+const resetAll: Act = async () =>
+  (await import('@/features/security/reset/resetWallets')).resetAllWalletsState();
+
+/** What somebody finds who opens the application. */
+async function look() {
+  const { run } = await start();
+  const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
+  const { getCardRepository } = await import('@/database/cards/cardRepository');
+  const { getWalletRepository } = await import('@/database/wallets/walletRepository');
+  const { getStore } = await import('@/state/store');
+  const { cardId, onboarded, accountDigest } = getCardRepository().requireSoftwareCard();
+  const wallets = getWalletRepository().queryWalletsByFilter({ cardId });
+  const { texts, entries } = await readDisk();
+  const found = {
+    phrase: await SecureKeychainManager.getGenericMnemonic(),
+    password: (await SecureKeychainManager.getGenericPassword())?.password,
+    hasPassword: getStore().getState().domain.setting.hasPassword,
+    onboarded,
+    accountDigest,
+    addresses: wallets.map(({ addresses }) => addresses[0]?.address),
+    leftOver: [...texts, ...entries]
+      .map(([name]) => name)
+      .filter(name => /mnemonicSeed\.next$|ending$/.test(name)),
+  };
+  await run(async () => {}, 0);
+  return found;
+}
+
+const restoreFirst = restore(FIRST, 'first-password-1');
+
+test.each<[string, Act, Act]>([
+  ['a first wallet', async () => {}, restoreFirst],
+  ['another wallet in its place', restoreFirst, restore(SECOND, 'second-password-2')],
+  ['the same wallet with a new password', restoreFirst, restore(FIRST, 'second-password-2')],
+  ['a new password', restoreFirst, changePassword],
+  ['a deletion', restoreFirst, deleteWallet],
+  ['a reset', restoreFirst, resetAll],
+])(
+  '%s, cut off at any write, is there whole or not at all',
+  async (_, prepare, act) => {
+    await putDisk({ texts: [], entries: [] });
+    await (await start()).run(prepare);
+    const disk = await readDisk();
+    const before = await look();
+    await putDisk(disk);
+    await (await start()).run(act);
+    const after = await look();
+    expect(after).not.toEqual(before);
+
+    let outcome: string | undefined;
+    for (let writes = 0; outcome !== 'done'; writes++) {
+      await putDisk(disk);
+      outcome = await (await start()).run(act, writes);
+      expect([before, after], `cut off after ${writes} writes`).toContainEqual(await look());
+    }
+  },
+  60_000,
+);
+
+test('a wallet that a full disk refuses leaves the former one as it was', async () => {
+  await putDisk({ texts: [], entries: [] });
+  await (await start()).run(restoreFirst);
+  const before = await look();
+  const { run } = await start();
+  await run(async () => {
+    isDiskFull = true;
+    await expect(restore(SECOND, 'second-password-2')()).rejects.toThrow('disk full');
+    isDiskFull = false;
+    // What is in memory now is what the next save writes.
+    await (await import('@/platform/database')).saveDatabase();
+  });
+  expect(await look()).toEqual(before);
+});
