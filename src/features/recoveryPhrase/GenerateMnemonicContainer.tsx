@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useGoBack } from '@/features/navigation/hooks';
+import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { Alert } from '@/ui/alert/Alert';
 import { useBackHandler } from '@/ui/hooks/useBackHandler';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -18,6 +19,7 @@ interface Props {
 
 /** Wherever the application makes a phrase: write it down, then prove it. The two never show together. */
 export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGenerated }: Props) {
+  usePreventScreenCapture();
   const { t } = useTranslation();
   const leave = useGoBack();
   const [state, setState] = useState(SetupMnemonicState.generate);

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, TextInput, View } from 'react-native';
+import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -31,6 +32,7 @@ export function MnemonicInput({
   onEndMnemonicEditing,
   testID,
 }: Props) {
+  usePreventScreenCapture();
   const { t } = useTranslation();
   const { colors } = useTheme();
   const styles = useStyles();
