@@ -1,8 +1,9 @@
-import { lazy, type ReactNode, Suspense } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useIsScreenLocked } from '@/state/setting';
-import { useBackHandler } from '@/ui/hooks/useBackHandler';
+import { lazy, type ReactNode, Suspense, useLayoutEffect, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
+import { useFromBackgroundToForegroundEffect, useToBackgroundEffect } from '@/ui/hooks/appState';
 import { CoverableView } from '@/ui/overlay/CoverableView';
+import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
 import { hardWalletTheme } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
 
@@ -14,19 +15,37 @@ const ScreenLock = lazy(async () => ({ default: (await import('./ScreenLock')).S
  */
 export function ScreenLockContainer({ children }: { children: ReactNode }) {
   const isLocked = useIsScreenLocked();
+  const isAway = useIsAway();
+  const hasLock = useIsScreenLockEnabled();
   return (
     <View style={styles.fill}>
       <CoverableView covered={isLocked} style={styles.fill}>
         {children}
       </CoverableView>
+      {isAway && hasLock && <View style={styles.cover} />}
       {isLocked && <LockedScreen />}
     </View>
   );
 }
 
+/**
+ * From the moment the application leaves the screen: what was on it would show in the phone's list of applications,
+ * and once more before the lock is drawn.
+ */
+function useIsAway(): boolean {
+  const [isAway, setIsAway] = useState(false);
+  useToBackgroundEffect(() => setIsAway(true));
+  useFromBackgroundToForegroundEffect(() => setIsAway(false));
+  return isAway;
+}
+
 /** Always dark, whatever wallet is behind it. It hides that wallet at once, also while its own content loads. */
 function LockedScreen() {
-  useBackHandler(() => true);
+  useLayoutEffect(() => {
+    // A field below would still take what is typed, and its keyboard's button what it submits.
+    Keyboard.dismiss();
+    return subscribeToDismissKey(() => {});
+  }, []);
   return (
     <ThemeContext value={hardWalletTheme}>
       <View style={styles.cover} role="dialog" aria-modal>

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { getMmkv } from '@/platform/keyValueStore';
 import { settingActions, useIsScreenLockEnabled } from '@/state/setting';
 import { getStore } from '@/state/store';
@@ -13,16 +14,24 @@ export function isAwayTooLong(backgroundAt: number | undefined, now: number): bo
   return away < 0 || away >= TIMEOUT_MS;
 }
 
-/** Locks the application when it comes back after two minutes. It never unlocks. */
+/**
+ * Locks the application when it comes back after two minutes. It never unlocks. A clock that was set back by just the
+ * time away hides that time from the stored moment, but not from the process.
+ */
 export function useDispatchScreenLockEffect(): void {
   const isEnabled = useIsScreenLockEnabled();
+  const leftAt = useRef<number>(undefined);
   useToBackgroundEffect(() => {
     console.log('[ScreenLock] AppState: to background');
+    leftAt.current = performance.now();
     getMmkv().set(BACKGROUND_AT, Date.now());
   });
   useFromBackgroundToForegroundEffect(() => {
     console.log('[ScreenLock] AppState: background -> active');
-    if (isEnabled && isAwayTooLong(getMmkv().getNumber(BACKGROUND_AT), Date.now())) {
+    const isTooLong =
+      isAwayTooLong(getMmkv().getNumber(BACKGROUND_AT), Date.now()) ||
+      isAwayTooLong(leftAt.current, performance.now());
+    if (isEnabled && isTooLong) {
       getStore().dispatch(settingActions.setScreenLockAuthorized(false));
     }
   });
