@@ -130,9 +130,10 @@ export const useHardwareTxVerificationType = readerOf(selectHardwareTxVerificati
 export const useIsScreenLockEnabled = readerOf(selectIsScreenLockEnabled);
 
 /** A lock is set and has not been passed. */
-export const useIsScreenLocked = readerOf(
-  state => selectIsScreenLockEnabled(state) && !selectSetting(state).hasAuthenticated,
-);
+export const selectIsScreenLocked = (state: RootState): boolean =>
+  selectIsScreenLockEnabled(state) && !selectSetting(state).hasAuthenticated;
+
+export const useIsScreenLocked = readerOf(selectIsScreenLocked);
 
 export const useDispatchSoftwareTxVerificationType = dispatcherOf(
   (type: SoftwareTransactionVerificationType) =>

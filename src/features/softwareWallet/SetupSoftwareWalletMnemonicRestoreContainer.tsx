@@ -38,6 +38,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
   const [isAgreementChecked, setIsAgreementChecked] = useState(false);
   const { importWallet, error, bioAuth } = useImportWalletUseCase();
   const reportedDigests = useFeatureFlagArray<string>(FeatureKey.MaliciousDigests);
+  const [checkError, setCheckError] = useState<Error>();
   const [alert, setAlert] = useState<'scam' | 'overwrite'>();
 
   const bioAndImporWallet = async () => {
@@ -57,9 +58,16 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
 
   const done = useThrottle(async () => {
     setLoading(true);
-    const objection = await findObjection().finally(() => setLoading(false));
-    if (objection) setAlert(objection);
-    else await bioAndImporWallet();
+    setCheckError(undefined);
+    try {
+      const objection = await findObjection();
+      if (objection) return setAlert(objection);
+    } catch {
+      return setCheckError(new Error(t('importWallet_error')));
+    } finally {
+      setLoading(false);
+    }
+    await bioAndImporWallet();
   }, ONCE_IN_MS);
 
   // The last word may still be typed: the button doesn't wait for the field to lose its focus.
@@ -113,7 +121,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         rightButtonText={t('overwriteWallet_btn')}
         onRightButtonClicked={bioAndImporWallet}
       />
-      <ErrorAlert error={error} />
+      <ErrorAlert error={checkError ?? error} />
     </SetupPage>
   );
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
 import { UserCancelOperationError } from '@/features/security/authenticationErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -14,9 +14,20 @@ export function useImportWalletUseCase() {
   const { setLoading } = useRootLoadingView();
   const bioAuth = useBioAuthUseCase();
   const [error, setError] = useState<Error>();
+  const isRunning = useRef(false);
 
-  /** Nothing is imported without the consent. Answers whether the wallet is there. */
+  /** Nothing is imported without the consent, and never two at once. Answers whether the wallet is there. */
   const importWallet = async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> => {
+    if (isRunning.current) return false;
+    isRunning.current = true;
+    try {
+      return await importOnce(password, mnemonic, isBioAuth);
+    } finally {
+      isRunning.current = false;
+    }
+  };
+
+  const importOnce = async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> => {
     setError(undefined);
     try {
       await bioAuth.bioAuthIfNeeded(isBioAuth);

@@ -1,6 +1,8 @@
+import { Alert } from '@/ui/alert/Alert';
 import { ResetWalletModalView } from '@/ui/alert/ResetWalletModalView';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useThrottle } from '@/utils/hooks/useThrottle';
-import { useForgetPassword } from './useForgetPassword';
+import { failure, useForgetPassword } from './useForgetPassword';
 
 const ONCE_IN_MS = 5000;
 /** The sheet has gone before everything else does. */
@@ -13,18 +15,28 @@ interface Props {
 
 /** Asks whether everything shall be erased, for want of the password. */
 export function ResetWalletModalContainer({ isVisible, setVisible }: Props) {
-  const { resetAll } = useForgetPassword();
+  const { t } = useTranslation();
+  const { resetAll, hasFailed, tryAgain } = useForgetPassword();
   const reset = useThrottle(() => {
     setVisible(false);
     setTimeout(resetAll, RESET_AFTER_MS);
   }, ONCE_IN_MS);
   return (
-    <ResetWalletModalView
-      visible={isVisible}
-      setVisible={setVisible}
-      titleI18nKey="resetAccountAlert_title_pleaseResetAccount"
-      descI18nKey="resetAccountAlert_des_resetAccountDes"
-      onPressReset={reset}
-    />
+    <>
+      <ResetWalletModalView
+        visible={isVisible}
+        setVisible={setVisible}
+        titleI18nKey="resetAccountAlert_title_pleaseResetAccount"
+        descI18nKey="resetAccountAlert_des_resetAccountDes"
+        onPressReset={reset}
+      />
+      <Alert
+        isVisible={hasFailed}
+        title={t(failure.title)}
+        message={t(failure.subtitle)}
+        centerButtonText={t(failure.okButtonText)}
+        onCenterButtonClicked={tryAgain}
+      />
+    </>
   );
 }

@@ -1,9 +1,10 @@
-import { useCallback } from 'react';
+import { useCallback, useState } from 'react';
 import { useResetAndNavigateToWelcome, useRootNavigation } from '@/features/navigation/hooks';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { trackResetWalletActionEvent } from '@/services/tracking/resetWalletEvents';
 import { commonActions } from '@/state/common';
+import { selectIsScreenLocked } from '@/state/setting';
 import { getStore } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
 import { resetAllWalletsState } from './resetWallets';
@@ -11,33 +12,38 @@ import { resetAllWalletsState } from './resetWallets';
 const event = { currentRouteName: RouteName.VALIDATE_PASSWORD, toRouteName: RouteName.WELCOME, type: 'ALL' };
 
 /** There is no way back to a forgotten password: everything is erased, and the application begins anew. */
-export function useForgetPassword(): { resetAll: () => void } {
+export function useForgetPassword() {
   const goToWelcome = useResetAndNavigateToWelcome(useRootNavigation());
+  const [hasFailed, setHasFailed] = useState(false);
+
+  const eraseAndTell = useCallback(async () => {
+    setHasFailed(false);
+    try {
+      await resetAllWalletsState();
+      trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_WALLET_COMPLETE });
+    } catch (error) {
+      // The cause may quote what it failed to erase.
+      const report = new Error('resetAllWalletsState failed');
+      console.error('useForgetPassword >>> ', report.message, (error as Error).name);
+      SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'useForgetPassword' });
+      // The lock covers the messages of the application, and what stands on it stays: its holder tells there.
+      if (selectIsScreenLocked(getStore().getState())) setHasFailed(true);
+      else getStore().dispatch(commonActions.showModal({ ...failure, onOkPressedCallback: eraseAndTell }));
+    }
+  }, []);
+
   const resetAll = useCallback(() => {
     trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_WALLET_CONFIRM_RESET });
     goToWelcome();
-    resetAndTell();
-  }, [goToWelcome]);
-  return { resetAll };
+    eraseAndTell();
+  }, [goToWelcome, eraseAndTell]);
+
+  return { resetAll, hasFailed, tryAgain: eraseAndTell };
 }
 
-async function resetAndTell(): Promise<void> {
-  try {
-    await resetAllWalletsState();
-    trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_WALLET_COMPLETE });
-  } catch (error) {
-    // The cause may quote what it failed to erase.
-    const report = new Error('resetAllWalletsState failed');
-    console.error('useForgetPassword >>> ', report.message, (error as Error).name);
-    SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'useForgetPassword' });
-    getStore().dispatch(
-      commonActions.showModal({
-        logo: '',
-        title: 'resetAccountAlert_title_failed',
-        subtitle: 'resetAccountAlert_des_failed',
-        okButtonText: 'btn_tryAgain',
-        onOkPressedCallback: resetAndTell,
-      }),
-    );
-  }
-}
+export const failure = {
+  logo: '',
+  title: 'resetAccountAlert_title_failed',
+  subtitle: 'resetAccountAlert_des_failed',
+  okButtonText: 'btn_tryAgain',
+};
