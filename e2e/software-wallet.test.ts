@@ -170,8 +170,37 @@ test('no way leads past the lock but the password', async () => {
   await isLocked(page);
   const second = await phone.context.newPage();
   await second.goto(inject('appUrl'));
-  await Promise.race([isLocked(second), second.getByText('open in another window').waitFor()]);
-  await second.close();
+  await isLocked(second);
+  await page.getByText('open in another window').waitFor();
+
+  // A sensor that is gone asks for nobody, and so opens nothing.
+  await second.evaluate(() => {
+    const setting = JSON.parse(JSON.parse(localStorage['sync:persist:setting']));
+    setting.screenLockType = '"BiometricAuthentication"';
+    localStorage['sync:persist:setting'] = JSON.stringify(JSON.stringify(setting));
+    localStorage['simulated:noFingerprint'] = 'true';
+  });
+  await second.reload();
+  await second.getByText('Use the sensor').click();
+  await second.waitForTimeout(300);
+  expect(await second.getByRole('button', { name: 'Touch the sensor' }).count()).toBe(0);
+  await isLocked(second);
+  await phone.close();
+});
+
+test('a window that was opened earlier does not undo what another one has stored', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  await phone.page.getByText('I don’t have a card').waitFor();
+  const second = await phone.context.newPage();
+  await second.goto(inject('appUrl'));
+  await restoreWallet(second, TEST_PHRASE);
+  await atHome(second);
+  const addresses = await readAddresses(second);
+  expect(Object.keys(addresses)).not.toEqual([]);
+  await phone.page.getByText('Use it here').click();
+  await atHome(phone.page);
+  await second.getByText('open in another window').waitFor();
+  expect(await readAddresses(phone.page)).toEqual(addresses);
   await phone.close();
 });
 
@@ -199,7 +228,19 @@ test('a forgotten password erases everything, also when that was cut off', async
   await page.reload();
   await isLocked(page);
   await page.getByText('Forgot password?').click();
+  const erase = await page.evaluateHandle(() => IDBObjectStore.prototype.delete);
+  await page.evaluate(() => {
+    IDBObjectStore.prototype.delete = () => {
+      throw new Error('refused');
+    };
+  });
   await page.getByText('Reset', { exact: true }).click();
+  await page.getByText('Not everything is erased').waitFor();
+  await isLocked(page);
+  await page.evaluate(original => {
+    IDBObjectStore.prototype.delete = original;
+  }, erase);
+  await page.getByText('Try again').click();
   await page.getByText('I don’t have a card').waitFor();
   await expect.poll(() => readAddresses(page)).toEqual({});
   await phone.close();

@@ -9,9 +9,10 @@ import { finishInterruptedReset } from '@/features/security/reset/finishInterrup
 import { finishInterruptedImport } from '@/features/softwareWallet/finishInterruptedImport';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
-import { prepareDatabase } from '@/platform/database';
+import { prepareDatabase, saveDatabase } from '@/platform/database';
 import { startErrorReports } from '@/platform/errorReports';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { claimOnlyWindow, setFarewell } from '@/platform/onlyWindow';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
@@ -19,7 +20,8 @@ import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
 import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
 import { initAddressReader } from '@/state/exchange';
 import { initCoinFacts } from '@/state/persistence';
-import { getStore, initPersistor } from '@/state/store';
+import { getPersistor, getStore, initPersistor } from '@/state/store';
+import { i18n } from '@/ui/i18n/i18n';
 import { generateCardIdWithUUID, QDFlowType } from '@/utils/cardId';
 import { AppLogger } from './appLogger';
 import { chainAccess } from './chainAccess';
@@ -58,6 +60,7 @@ async function runSteps(): Promise<void> {
   // The database engine loads beside the steps that don't need it yet; its failure is told where it is used.
   const database = prepareDatabase();
   database.catch(() => {});
+  await claimOnlyWindow();
   await AppLogger.captureConsoleLog();
   if (!getHasMigratedFromAsyncStorage()) {
     console.log('initializeApplication >> migrateFromAsyncStorage');
@@ -68,6 +71,10 @@ async function runSteps(): Promise<void> {
   console.log('initializeApplication >> initPersistor');
   await initPersistor();
   console.log('initializeApplication >> initPersistor end');
+  setFarewell(async () => {
+    await Promise.all([getPersistor().flush(), saveDatabase()]);
+    return { message: i18n.t('otherWindow_des'), link: i18n.t('otherWindow_btn') };
+  });
   console.log('initializeApplication >>> initializeQdmSdk');
   await initializeQdmSdk();
   console.log('initializeApplication >>> initializeQdmSdk end');

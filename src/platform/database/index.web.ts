@@ -5,6 +5,7 @@
 import initSqlJs, { type Database, type SqlJsStatic, type Statement } from 'sql.js';
 import engine from 'sql.js/dist/sql-wasm-browser.wasm';
 import { readEntry, writeEntry } from '@/platform/indexedDb';
+import { claimOnlyWindow, isOnlyWindow } from '@/platform/onlyWindow';
 import type { SqlDatabase, SqlValue } from './sqlDatabase';
 
 const FILE = 'quendalion.db';
@@ -19,9 +20,10 @@ let ready: { sql: SqlJsStatic; file: Uint8Array | undefined } | undefined;
 
 /** Loads the engine and the saved file. Start it early and wait for it before `openDatabase`. */
 export async function prepareDatabase(): Promise<void> {
-  prepared ??= Promise.all([initSqlJs({ locateFile: () => engine }), readEntry<Uint8Array>(FILE)]).then(
-    ([sql, file]) => ({ sql, file }),
-  );
+  prepared ??= Promise.all([
+    initSqlJs({ locateFile: () => engine }),
+    claimOnlyWindow().then(() => readEntry<Uint8Array>(FILE)),
+  ]).then(([sql, file]) => ({ sql, file }));
   ready = await prepared;
 }
 
@@ -99,7 +101,7 @@ class MemoryDatabase implements SqlDatabase {
   async save(): Promise<void> {
     clearTimeout(this.#timer);
     this.#timer = undefined;
-    if (this.#isDirty) {
+    if (this.#isDirty && isOnlyWindow()) {
       this.#isDirty = false;
       this.#statements.clear();
       this.#saved = writeEntry(FILE, this.#database.export()).catch(error => {

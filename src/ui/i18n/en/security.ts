@@ -8,6 +8,9 @@ export const security = {
   screenlock_biometric: 'Use the sensor',
   screenlock_btn_unlock: 'Unlock',
 
+  otherWindow_des: 'Your wallet is open in another window.',
+  otherWindow_btn: 'Use it here',
+
   passwordValidation_title_enterPassword: 'Enter your password',
   passwordValidation_des_resetDes: 'It protects these settings.',
   passwordValidation_error_notCorrect: 'Wrong password. Try again.',
@@ -15,9 +18,10 @@ export const security = {
   fe_3_btn_Next: 'Next',
 
   setPassword_title: 'Choose a password',
-  setPassword_des: 'It protects this wallet on this phone. Nobody can tell it to you if you forget it.',
+  setPassword_des:
+    'At least 8 characters, with letters and digits. Nobody can tell it to you if you forget it.',
   setPassword_label_setPassword: 'Password',
-  setPassword_con_enterPassword: 'At least 8 characters',
+  setPassword_con_enterPassword: 'Your password',
   setPassword_con_enterPasswordAgain: 'The same again',
   setPassword_des_strength: 'Strength',
   setPassword_des_strengthWeak: 'Weak',
