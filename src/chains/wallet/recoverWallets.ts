@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository, type NewWallet } from '@/database/wallets/walletRepository';
 import { getCoinName, getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { delay } from '@/utils/delay';
 import { getAddressByExtendedKey } from './softwareAccounts';
 
 /** What every new wallet begins with, in this order. */
@@ -38,6 +39,8 @@ export async function recoverWallets(
         wallet => getMainCoin(wallet.coinType) === mainCoin && (!givenKey || wallet.extendedKey === givenKey),
       );
       const extendedKey = givenKey || neighbour?.extendedKey || '';
+      // Each address in a task of its own: many at once would hold up the screen.
+      await delay(0);
       const addresses = neighbour?.addresses ?? [
         { index: 0, address: await getAddressByExtendedKey(mainCoin, extendedKey, 0), hidden: false },
       ];

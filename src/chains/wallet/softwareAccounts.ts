@@ -38,8 +38,11 @@ export function requireSoftwareAccount(coinType: CoinType): SoftwareAccount {
 }
 
 /** Takes a second on a phone, in slices: the screen stays alive. */
-export const openMasterKey = async (mnemonic: string): Promise<HDKey> =>
-  HDKey.fromMasterSeed(await mnemonicToSeed(mnemonic));
+export async function openMasterKey(mnemonic: string): Promise<HDKey> {
+  const seed = await mnemonicToSeed(mnemonic);
+  await delay(0);
+  return HDKey.fromMasterSeed(seed);
+}
 
 /**
  * The account keys of a phrase, by coin type. Coins without one are left out: their wallets keep an empty key.
