@@ -3,7 +3,9 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone } from './support/phone';
+import { CoinType } from '@/coins/coinType.table';
+import { newAddress } from './support/ethereum';
+import { closeBrowser, openPhone, type Phone } from './support/phone';
 import {
   beginSoftwareWallet,
   choosePassword,
@@ -12,7 +14,13 @@ import {
   TEST_PHRASE,
   touchSensor,
 } from './support/softwareWallet';
-import { queryDatabase, readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
+import {
+  changeDatabase,
+  queryDatabase,
+  readAddresses,
+  readIndexedDb,
+  readLocalStorage,
+} from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -33,6 +41,45 @@ async function lockWithPassword(page: Page): Promise<void> {
   await page.getByTestId('password_validation').fill(PASSWORD);
   await page.getByText('Next', { exact: true }).click();
   await page.getByRole('radio', { name: 'Password' }).first().click();
+}
+
+/** Sends some Ether, as far as the signed transaction on the real node. */
+async function sendEther(page: Page): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${CoinType.ETH}`).click();
+  await page.getByTestId('address_text_input').last().fill(newAddress());
+  await page.getByTestId('amount_text_input').last().fill('0.25');
+  // Buttons drop a second press that comes within half a second.
+  await page.waitForTimeout(600);
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').click();
+}
+
+/** The password and all that the phrase stands for, with the places where it lies about. */
+async function findTraces({ page, console, services }: Phone, phrase: string, words: string[]) {
+  const places = {
+    ...(await readIndexedDb(page)),
+    ...(await readLocalStorage(page)),
+    url: page.url(),
+    console: console.join('\n'),
+    requests: JSON.stringify(await services.requests()),
+  };
+  const seed = mnemonicToSeedSync(phrase);
+  const master = HDNodeWallet.fromSeed(seed);
+  const secrets = [
+    PASSWORD,
+    ...words,
+    Buffer.from(seed).toString('hex'),
+    master.extendedKey,
+    master.privateKey.slice(2),
+    master.derivePath("m/44'/60'/0'/0/0").privateKey.slice(2),
+    'an extractable key',
+  ];
+  return Object.entries(places).flatMap(([place, text]) =>
+    secrets.filter(secret => text.includes(secret)).map(secret => `${secret.slice(0, 12)} in ${place}`),
+  );
 }
 
 const isLocked = (page: Page) => page.getByTestId('unlock_title').waitFor();
@@ -73,6 +120,9 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   await page.reload();
   await atHome(page);
   expect(phone.errors).toEqual([]);
+  // Words of any phrase stand in the application's own texts; two in their order don't.
+  const pairs = words.slice(1).map((word, index) => `${words[index]} ${word}`);
+  expect(await findTraces(phone, words.join(' '), pairs)).toEqual([]);
   await phone.close();
 });
 
@@ -81,8 +131,11 @@ test('a phrase gives the same addresses in words and in numbers, and leaves no t
   for (const phrase of [RARE_PHRASE, RARE_PHRASE_IN_NUMBERS]) {
     const phone = await openPhone(inject('appUrl'));
     const { page } = phone;
+    const { address } = HDNodeWallet.fromPhrase(RARE_PHRASE);
+    await phone.services.fund({ chain: 'ETH', address, amount: '1' });
     await restoreWallet(page, phrase);
     await atHome(page);
+    await sendEther(page);
     await lockWithPassword(page);
     await page.reload();
     await isLocked(page);
@@ -91,28 +144,8 @@ test('a phrase gives the same addresses in words and in numbers, and leaves no t
     await atHome(page);
     addresses.push(await readAddresses(page));
 
-    const traces = {
-      ...(await readIndexedDb(page)),
-      ...(await readLocalStorage(page)),
-      url: page.url(),
-      console: phone.console.join('\n'),
-      requests: JSON.stringify(await phone.services.requests()),
-    };
-    const seed = mnemonicToSeedSync(RARE_PHRASE);
-    const master = HDNodeWallet.fromSeed(seed);
-    const secrets = [
-      PASSWORD,
-      ...RARE_PHRASE.split(' '),
-      RARE_PHRASE_IN_NUMBERS,
-      Buffer.from(seed).toString('hex'),
-      master.extendedKey,
-      master.privateKey.slice(2),
-      master.derivePath("m/44'/60'/0'/0/0").privateKey.slice(2),
-    ];
-    const found = Object.entries(traces).flatMap(([place, text]) =>
-      secrets.filter(secret => text.includes(secret)).map(secret => `${secret.slice(0, 12)} in ${place}`),
-    );
-    expect(found).toEqual([]);
+    const secrets = [...RARE_PHRASE.split(' '), RARE_PHRASE_IN_NUMBERS];
+    expect(await findTraces(phone, RARE_PHRASE, secrets)).toEqual([]);
     await phone.close();
   }
   expect(addresses[0]).toEqual(addresses[1]);
@@ -136,6 +169,45 @@ test('a phrase from a scam is refused; another wallet is replaced only when that
   await page.getByText('Don’t use this phrase').waitFor();
   await page.getByText('Got it').click();
   expect(await readAddresses(page)).toEqual({});
+
+  const put = await page.evaluateHandle(() => IDBObjectStore.prototype.put);
+  await page.evaluate(() => {
+    const original = IDBObjectStore.prototype.put;
+    IDBObjectStore.prototype.put = function (value, key) {
+      if (String(key).includes('mnemonicSeed')) throw new Error('refused');
+      return original.call(this, value, key);
+    };
+  });
+  // The button takes one press in three seconds.
+  await page.waitForTimeout(3000);
+  await enter(TEST_PHRASE);
+  await touchSensor(page);
+  await page.getByText('The wallet could not be set up').waitFor();
+  await page.getByText('Got it').click();
+  await page.evaluate(original => {
+    IDBObjectStore.prototype.put = original;
+  }, put);
+  await page.waitForTimeout(3000);
+  await enter(TEST_PHRASE);
+  await touchSensor(page);
+  await atHome(page);
+
+  // The wallet is known and waits to be restored.
+  const addresses = await readAddresses(page);
+  await changeDatabase(page, database => database.run('UPDATE "Card" SET onboarded = NULL'));
+  await beginSoftwareWallet(page);
+  await page.getByText('Restore a wallet').click();
+  await choosePassword(page);
+  await enter(RARE_PHRASE);
+  await page.getByText('Replace the wallet on this phone?').waitFor();
+  await page.getByText('Cancel').click();
+  expect(await readAddresses(page)).toEqual(addresses);
+  await page.waitForTimeout(3000);
+  await enter(RARE_PHRASE);
+  await page.getByText('Replace', { exact: true }).click();
+  await touchSensor(page);
+  await atHome(page);
+  expect(Object.values(await readAddresses(page))).toContain(HDNodeWallet.fromPhrase(RARE_PHRASE).address);
   await phone.close();
 });
 
@@ -240,8 +312,13 @@ test('a forgotten password erases everything, also when that was cut off', async
   await page.evaluate(original => {
     IDBObjectStore.prototype.delete = original;
   }, erase);
-  await page.getByText('Try again').click();
+  await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('I don’t have a card').waitFor();
   await expect.poll(() => readAddresses(page)).toEqual({});
+  // Not even in what the database no longer uses. Log files tell of the past, and are no part of a wallet.
+  const { address } = HDNodeWallet.fromPhrase(TEST_PHRASE);
+  const kept = Object.entries({ ...(await readIndexedDb(page)), ...(await readLocalStorage(page)) });
+  const places = kept.filter(([, text]) => text.toLowerCase().includes(address.toLowerCase()));
+  expect(places.map(([name]) => name).filter(name => !name.startsWith('logs/'))).toEqual([]);
   await phone.close();
 });

@@ -41,4 +41,5 @@ export function erasePersonalRecords(): void {
     for (const record of PERSONAL) realm.table(record).deleteAll();
     if (softwareCard) realm.table(RealmCard).create({ cardId: softwareCard.cardId });
   });
+  realm.compact();
 }

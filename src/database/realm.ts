@@ -179,6 +179,15 @@ export class Realm {
     return result;
   }
 
+  /** Deleted records stay readable in the file until their place is used again. This writes the file without them. */
+  compact(): void {
+    try {
+      this.#sql.run('VACUUM');
+    } catch (error) {
+      console.warn('Realm >>> the file keeps what was deleted for now:', error);
+    }
+  }
+
   /** After some failures, such as a full disk, the engine has rolled back already and refuses to do it twice. */
   #rollBack(): void {
     try {

@@ -51,6 +51,7 @@ export async function resetWalletState(cardId: string): Promise<void> {
     eraseWalletsOf(cardId);
     cards.deleteOneById(cardId);
   });
+  getRealm().compact();
   await saveDatabase();
 
   const { dispatch, getState } = getStore();
