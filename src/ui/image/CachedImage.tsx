@@ -67,6 +67,8 @@ export function CachedImage({
     <View style={containerStyle}>
       {loadedUri !== uri || !uri ? underneath : null}
       <ExpoImage
+        // In a row that has become another coin's, the old picture would stay where the new one fails.
+        key={uri}
         source={uri ? { uri } : undefined}
         style={style}
         contentFit={CONTENT_FIT[resizeMode]}
