@@ -17,6 +17,7 @@ import { ServiceType } from '../txTrackingData';
 import { SAMPLE_REQUESTS, type SampleRequest } from './gallery/requests';
 import { type Answers, createSampleWallet, FEE } from './gallery/sampleWallet';
 import { SignConfirmContainer } from './SignConfirmContainer';
+import { TxFeeCard } from './TransactionFeeField';
 import { TransactionInfoContextProvider } from './transactionInfo';
 import { MEVButtonUiStatus } from './useMevProtectionUseCase';
 
@@ -81,6 +82,17 @@ test('a press that was meant for something else confirms nothing that an applica
   fireEvent.click(confirmButton());
   expect(onDataConfirmed).not.toHaveBeenCalled();
   await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test('a fee of some cents is not shown as nothing', () => {
+  renderOnPhone(
+    <TxFeeCard
+      coinType={CoinType.ETH}
+      amountInfo={{ amount: '0.0000232', symbol: 'ETH' }}
+      fiatAmountInfo={{ amount: '0.08', symbol: '$' }}
+    />,
+  );
+  expect(screen.getByText('≈ $ 0.08')).toBeTruthy();
 });
 
 test('a message asks for no fee', async () => {

@@ -2,12 +2,11 @@ import { ActivityIndicator, View } from 'react-native';
 import type { AssetChangeType } from '@/chains/wallet/assetChange';
 import { LoadingStatus } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import {
   getAssetChangeTitle,
@@ -107,7 +106,7 @@ function FiatAmountText({ amountInfo: { amount, symbol }, transactionType }: Amo
   return (
     <Text color="text3" numeric>
       ≈ {sign}
-      {symbol} {stringToLocalForDisplay(cutTooLongDecimal(amount, NORMAL_DISPLAY_DIGITS))}
+      {getDisplayFiatAmountText(amount, symbol)}
     </Text>
   );
 }
@@ -125,7 +124,7 @@ function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
       <Text variant="bodyStrong" numeric>
         ≈ {total.lt(0) ? '−' : '+'}
         {'\u202f'}
-        {valued.find(({ symbol }) => symbol)?.symbol} {stringToLocalForDisplay(total.abs().toFixed())}
+        {getDisplayFiatAmountText(total.abs().toFixed(), valued.find(({ symbol }) => symbol)?.symbol ?? '')}
       </Text>
     </View>
   );
