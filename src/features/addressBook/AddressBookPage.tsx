@@ -21,6 +21,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { FieldTitle } from '@/ui/input/FieldTitle';
 import { TextField } from '@/ui/input/TextField';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
@@ -95,9 +96,7 @@ export function AddressBookPage() {
             }
           />
           <View style={styles.field}>
-            <Text variant="supportStrong" color="text3">
-              {t('addressBook_label_network')}
-            </Text>
+            <FieldTitle title={t('addressBook_label_network')} />
             <Touchable
               style={styles.network}
               testID="contact_network"

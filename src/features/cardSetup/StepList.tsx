@@ -23,7 +23,7 @@ export function StepList({ steps }: { steps: string[] }) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  list: { gap: space.m },
+  list: { gap: space.m, paddingHorizontal: space.xs },
   row: { flexDirection: 'row', gap: space.s },
   number: {
     alignItems: 'center',

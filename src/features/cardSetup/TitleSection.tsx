@@ -5,7 +5,7 @@ import { space } from '@/ui/theme/scale';
 /** What a page of the set-up is about. */
 export function TitleSection({ title, desc }: { title: string; desc?: string }) {
   return (
-    <View style={{ gap: space.xs }}>
+    <View style={{ gap: space.xs, paddingHorizontal: space.xs }}>
       <Text variant="title" role="heading">
         {title}
       </Text>

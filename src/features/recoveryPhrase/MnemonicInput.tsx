@@ -3,7 +3,7 @@ import { Keyboard, TextInput, View } from 'react-native';
 import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { Text } from '@/ui/text/Text';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -55,7 +55,7 @@ export function MnemonicInput({
     onChangeMnemonic(text.trim());
   };
 
-  const border = isMnemonicInvalid ? colors.error : isFocused ? colors.primary : colors.transparent;
+  const border = isMnemonicInvalid ? colors.error : isFocused ? colors.highlight : colors.stroke;
   return (
     <View style={[styles.box, { borderColor: border }]}>
       <TextInput
@@ -67,7 +67,7 @@ export function MnemonicInput({
         value={mnemonic}
         placeholder={t('importPhrase_input_placeholder')}
         placeholderTextColor={colors.text4}
-        selectionColor={colors.primary}
+        selectionColor={colors.highlight}
         allowFontScaling={false}
         autoCapitalize="none"
         autoCorrect={false}
@@ -113,29 +113,19 @@ export function MnemonicInput({
 }
 
 /** Keeps its place while there is nothing to say. */
-export function MnemonicErrorMessage({ visible }: { visible: boolean }) {
-  const { t } = useTranslation();
-  const styles = useStyles();
-  const color = visible ? 'error' : 'transparent';
-  return (
-    <View style={styles.error} role={visible ? 'alert' : undefined} aria-hidden={!visible}>
-      <Icon name="triangle-alert" size={15} color={color} />
-      <Text variant="support" color={color} style={styles.errorText}>
-        {t('recovery_dialog_seedPhraseError_content')}
-      </Text>
-    </View>
-  );
-}
+export const MnemonicErrorMessage = ({ visible }: { visible: boolean }) => (
+  <ErrorMessageText message={visible ? 'recovery_dialog_seedPhraseError_content' : ''} />
+);
 
 const useStyles = makeStyles(({ colors }) => ({
   box: {
     flexDirection: 'row',
-    height: 180,
+    height: 144,
     padding: space.m,
     gap: space.xs,
     borderWidth: 1,
     borderRadius: corner.input,
-    backgroundColor: colors.surface2Legacy,
+    backgroundColor: colors.surface,
   },
   input: {
     ...face.regular,
@@ -145,9 +135,7 @@ const useStyles = makeStyles(({ colors }) => ({
     fontSize: 16,
     lineHeight: 24,
     textAlignVertical: 'top',
-    color: colors.text2,
+    color: colors.text1,
     outlineStyle: 'none' as 'solid',
   },
-  error: { flexDirection: 'row', gap: space.xxs },
-  errorText: { flex: 1 },
 }));

@@ -63,7 +63,7 @@ export function SetupSoftwareWalletGenerateMnemonicView({
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  content: { paddingHorizontal: edge.text, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
+  content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
   panel: {
     height: 248,
     alignItems: 'center',
@@ -72,7 +72,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  tips: { gap: space.xs },
+  tips: { gap: space.xs, paddingHorizontal: space.xs },
   tip: { fontSize: 13, lineHeight: 18, color: colors.text2 },
   button: { marginHorizontal: edge.card, marginVertical: space.m },
 }));

@@ -88,7 +88,7 @@ export function SetupSoftwareWalletValidateMnemonicView({
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  content: { paddingHorizontal: edge.text, paddingTop: space.m, paddingBottom: space.l, gap: space.m },
+  content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.m },
   slots: { flexDirection: 'row', gap: space.xs },
   column: { flex: 1, gap: space.xs },
   slot: {
@@ -102,7 +102,8 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   filled: { backgroundColor: colors.surface3 },
   number: { width: 18, textAlign: 'right' },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  // Room for two lines: what is said there moves no word from under a finger.
+  foot: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: height.touch },
   error: { flex: 1 },
   words: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
   word: {

@@ -14,7 +14,7 @@ export function BioAuthenticationView({ isBioAuth, isBioAuthDisabled, setBioAuth
   const { t } = useTranslation();
   const label = t('setPassword_label_turnOnFaceId');
   return (
-    <View>
+    <View style={styles.block}>
       <View style={styles.row}>
         <Text variant="bodyStrong" style={styles.label}>
           {label}
@@ -31,6 +31,7 @@ export function BioAuthenticationView({ isBioAuth, isBioAuthDisabled, setBioAuth
 }
 
 const styles = StyleSheet.create({
+  block: { paddingHorizontal: space.xs },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: height.touch },
   label: { flex: 1 },
 });

@@ -32,6 +32,12 @@ export function CheckAgreementView({ isAgreementChecked, checkAgreement }: Props
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.touch,
+    paddingHorizontal: space.xs,
+  },
   text: { flex: 1 },
 });

@@ -14,11 +14,11 @@ import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FieldTitle } from '@/ui/input/FieldTitle';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { SetupInputTestIds } from '@/ui/testIds.table';
-import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { useThrottle } from '@/utils/hooks/useThrottle';
 import { isSameSoftwareWallet } from './importSoftwareWallet';
@@ -84,7 +84,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         descriptionText={t('importPhrase_des')}
       />
       <View style={{ gap: space.xs }}>
-        <Text variant="bodyStrong">{t('importPhrase_label_enterPhrase')}</Text>
+        <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
         <MnemonicInput
           testID={SetupInputTestIds.mnemonic_text_field}
           mnemonic={edit.mnemonic}

@@ -1,3 +1,4 @@
+import { textStyle } from '@/ui/theme/scale';
 import { BaseHeader, type BaseHeaderProps } from './BaseHeader';
 import { HeaderBtnType, HeaderButton } from './HeaderButton';
 
@@ -24,8 +25,9 @@ export function BackHeader({
   onBackPressed,
   backButtonTestID,
   color = 'background',
+  titleStyle = textStyle.heading,
   ...rest
 }: Props) {
   const back = <HeaderButton btnType={backBtnType} onPressed={onBackPressed} testID={backButtonTestID} />;
-  return <BaseHeader {...rest} color={color} leftComponent={back} />;
+  return <BaseHeader {...rest} titleStyle={titleStyle} color={color} leftComponent={back} />;
 }

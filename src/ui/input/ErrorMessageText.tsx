@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useText } from '@/ui/i18n/useText';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
 
 /** What is wrong with a field, by key or as a text. An empty message keeps the place of one. */
 export function ErrorMessageText({ message }: { message?: string }) {
@@ -18,6 +19,6 @@ export function ErrorMessageText({ message }: { message?: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 4, minHeight: 18 },
+  row: { flexDirection: 'row', gap: space.xxs, minHeight: 18, paddingHorizontal: space.xs },
   text: { flex: 1 },
 });

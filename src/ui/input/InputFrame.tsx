@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle } from 'react-native';
 import { naturalAlign } from '@/ui/text/naturalAlign';
-import { Text } from '@/ui/text/Text';
 import { corner, face, height } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { ErrorMessageText } from './ErrorMessageText';
+import { FieldTitle } from './FieldTitle';
 
 interface FrameProps {
   label?: string;
@@ -27,14 +27,10 @@ type InputProps = Pick<
 export function InputFrame({ label, error, end, disabled = false, style, children }: FrameProps) {
   const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
-  const line = error ? colors.error : isFocused ? colors.primary : colors.stroke;
+  const line = error ? colors.error : isFocused ? colors.highlight : colors.stroke;
   return (
     <View style={[styles.field, style]}>
-      {!!label && (
-        <Text variant="supportStrong" color="text3" aria-hidden>
-          {label}
-        </Text>
-      )}
+      {!!label && <FieldTitle title={label} isNamedByField />}
       <View
         style={[
           styles.frame,

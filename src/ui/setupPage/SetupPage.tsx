@@ -41,6 +41,6 @@ export function SetupPage({ goBack, buttonTextKey, isButtonDisabled, onButtonCli
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  content: { paddingHorizontal: edge.text, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
+  content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
   button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

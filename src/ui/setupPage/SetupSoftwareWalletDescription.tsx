@@ -13,7 +13,7 @@ export function SetupSoftwareWalletDescription({ style, titleText, descriptionTe
   return (
     <View style={[styles.block, style]}>
       {!!titleText && (
-        <Text variant="title" role="heading" style={styles.title}>
+        <Text variant="title" role="heading">
           {titleText}
         </Text>
       )}
@@ -23,6 +23,5 @@ export function SetupSoftwareWalletDescription({ style, titleText, descriptionTe
 }
 
 const styles = StyleSheet.create({
-  block: { gap: space.xs, alignItems: 'flex-start' },
-  title: { fontSize: 24, lineHeight: 32 },
+  block: { gap: space.xs, alignItems: 'flex-start', paddingHorizontal: space.xs },
 });

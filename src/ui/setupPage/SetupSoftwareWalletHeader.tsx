@@ -1,6 +1,7 @@
 import { TextButton } from '@/ui/button/TextButton';
 import { BaseHeader } from '@/ui/header/BaseHeader';
 import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
+import { textStyle } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 
 interface Props {
@@ -26,6 +27,7 @@ export function SetupSoftwareWalletHeader({
     <BaseHeader
       title={title}
       titleKey={titleKey}
+      titleStyle={textStyle.heading}
       color={color}
       leftComponent={<HeaderButton btnType={HeaderBtnType.back} onPressed={goBack} />}
       rightComponent={

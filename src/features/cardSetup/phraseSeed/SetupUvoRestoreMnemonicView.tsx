@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FieldTitle } from '@/ui/input/FieldTitle';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupInputTestIds } from '@/ui/testIds.table';
-import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { TitleSection } from '../TitleSection';
 
@@ -30,9 +30,7 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
     >
       <TitleSection title={t('activateSoftwareWallet_btn_importPhrase')} desc={t('importPhrase_des_2')} />
       <View style={{ gap: space.xs }}>
-        <Text variant="bodyStrong" color="text2">
-          {t('importPhrase_label_enterPhrase')}
-        </Text>
+        <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
         <MnemonicInput
           testID={SetupInputTestIds.mnemonic_text_field}
           mnemonic={props.mnemonic}

@@ -39,7 +39,9 @@ export function SetupUvoSecureRecoveryTutorialView({ onPressGoBack, onPressNext 
           />
         ))}
       </View>
-      <SetupUvoInfoMarkdown markdownText={t('secureRecovery_help')} />
+      <View style={{ paddingHorizontal: space.xs }}>
+        <SetupUvoInfoMarkdown markdownText={t('secureRecovery_help')} />
+      </View>
     </SetupPage>
   );
 }

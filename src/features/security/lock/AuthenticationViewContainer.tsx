@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     justifyContent: 'space-between',
     gap: space.xl,
-    paddingHorizontal: edge.text,
+    paddingHorizontal: edge.card,
     paddingTop: 96,
     paddingBottom: space.l,
   },

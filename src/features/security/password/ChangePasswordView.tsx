@@ -45,6 +45,6 @@ export function ChangePasswordView({
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: edge.text, paddingTop: space.m, gap: space.l },
+  content: { paddingHorizontal: edge.card, paddingTop: space.m, gap: space.l },
   button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

@@ -57,14 +57,18 @@ export function PasswordView({
           repetition.current?.focus();
         }}
       />
-      <ErrorMessageText message={errorMessage} />
-      <View style={styles.strength}>
-        <Text variant="support" color="text3">
-          {t('setPassword_des_strength')}
-        </Text>
-        <Text variant="supportStrong" color={passwordStrength.color}>
-          {strength}
-        </Text>
+      <View style={styles.verdict}>
+        <View style={styles.error}>
+          <ErrorMessageText message={errorMessage ?? ''} />
+        </View>
+        {!!strength && (
+          <Text variant="support" color="text3">
+            {t('setPassword_des_strength')}{' '}
+            <Text variant="supportStrong" color={passwordStrength.color}>
+              {strength}
+            </Text>
+          </Text>
+        )}
       </View>
       <PasswordTextInput
         inputRef={repetition}
@@ -83,5 +87,6 @@ export function PasswordView({
 
 const styles = StyleSheet.create({
   column: { gap: space.xs },
-  strength: { flexDirection: 'row', gap: space.xxs, marginBottom: space.xs },
+  verdict: { flexDirection: 'row', paddingEnd: space.xs, marginBottom: space.xs },
+  error: { flex: 1 },
 });

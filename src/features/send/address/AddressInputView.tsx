@@ -2,6 +2,8 @@ import { TextInput, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { FieldTitle } from '@/ui/input/FieldTitle';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
@@ -44,10 +46,7 @@ export function AddressInputView(props: AddressInputProps) {
   return (
     <View style={styles.field}>
       {props.shouldShowTitleLayout && (
-        <View style={styles.title}>
-          <Text variant="supportStrong" color="text3">
-            {title}
-          </Text>
+        <FieldTitle title={title} isNamedByField>
           {props.shouldShowAddContactButton && (
             <Touchable style={styles.action} hitSlop={13} onPress={props.onPressAddNewContact}>
               <Icon name="plus" size={16} color="highlight" />
@@ -56,7 +55,7 @@ export function AddressInputView(props: AddressInputProps) {
               </Text>
             </Touchable>
           )}
-        </View>
+        </FieldTitle>
       )}
       <View style={[styles.box, { borderColor }]}>
         {!!label && (
@@ -109,11 +108,7 @@ export function AddressInputView(props: AddressInputProps) {
           )}
         </View>
       </View>
-      {isInputInvalid && (
-        <Text variant="support" color="error" role="alert">
-          {props.errorText}
-        </Text>
-      )}
+      {isInputInvalid && <ErrorMessageText message={props.errorText} />}
     </View>
   );
 }
@@ -132,7 +127,6 @@ function Action({ icon, text, onPress }: { icon: IconName; text: string; onPress
 
 const useStyles = makeStyles(({ colors }) => ({
   field: { gap: space.xs },
-  title: { flexDirection: 'row', justifyContent: 'space-between' },
   box: { borderWidth: 1, borderRadius: corner.input, backgroundColor: colors.surface },
   label: { paddingHorizontal: space.m, paddingTop: space.s, marginBottom: -space.xs },
   inputRow: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.m },

@@ -5,6 +5,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { selectAddressBalance } from '@/state/address';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { FieldTitle } from '@/ui/input/FieldTitle';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { stringToLocal } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
@@ -53,17 +55,14 @@ export function AddressSelector({
   const hasFrame = isInscriptionFailed || !enoughBalance;
   return (
     <View style={styles.field}>
-      <View style={styles.title}>
-        <Text variant="supportStrong" color="text3">
-          {t('exchange_overlay_title_payAddress')}
-        </Text>
+      <FieldTitle title={t('exchange_overlay_title_payAddress')}>
         {isBtcCoin(coinType) && setExcludeInscription && (
           <ExcludeInscriptionView
             excludeInscription={excludeInscription}
             setExcludeInscription={setExcludeInscription}
           />
         )}
-      </View>
+      </FieldTitle>
       <Touchable
         style={[
           styles.chip,
@@ -93,13 +92,9 @@ export function AddressSelector({
           </>
         )}
       </Touchable>
-      {!enoughBalance && (
-        <Text variant="support" color="error">
-          {t('cmm_insufficientBalance')}
-        </Text>
-      )}
+      {!enoughBalance && <ErrorMessageText message={t('cmm_insufficientBalance')} />}
       {enoughBalance && isInscriptionFailed && (
-        <Text variant="support" color="warning">
+        <Text variant="support" color="warning" style={styles.warning}>
           {t('cmm_cannotFilterBalanceWithoutInscription')}
         </Text>
       )}
@@ -109,7 +104,7 @@ export function AddressSelector({
 
 const useStyles = makeStyles(({ colors }) => ({
   field: { gap: space.xs },
-  title: { flexDirection: 'row', justifyContent: 'space-between' },
+  warning: { paddingHorizontal: space.xs },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

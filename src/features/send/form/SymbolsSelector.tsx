@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { FieldTitle } from '@/ui/input/FieldTitle';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
@@ -51,14 +53,11 @@ export function SymbolsSelector({
   };
   return (
     <View style={styles.field}>
-      <View style={styles.title}>
-        <Text variant="supportStrong" color="text3">
-          {t('crypto')}
-        </Text>
+      <FieldTitle title={t('crypto')} isNamedByField>
         {showMaxButton && (
           <MaxButton loading={maxButtonLoading} disabled={nextButtonLoading} onPress={onPressMaxButton} />
         )}
-      </View>
+      </FieldTitle>
       <View style={[styles.row, frame]}>
         <View style={styles.coin}>
           <WalletIcon coinType={coinType} size={27.43} style={styles.icon} />
@@ -85,18 +84,13 @@ export function SymbolsSelector({
           style={[styles.input, { textAlign: textEnd() }]}
         />
       </View>
-      {!!alertText && !isPressedMaxButton && (
-        <Text variant="support" color="error" role="alert">
-          {alertText}
-        </Text>
-      )}
+      {!!alertText && !isPressedMaxButton && <ErrorMessageText message={alertText} />}
     </View>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   field: { gap: space.xs },
-  title: { flexDirection: 'row', justifyContent: 'space-between' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

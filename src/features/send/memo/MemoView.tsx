@@ -1,9 +1,12 @@
+import { useState } from 'react';
 import { type StyleProp, TextInput, View, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { FieldTitle } from '@/ui/input/FieldTitle';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
-import { corner, face, space } from '@/ui/theme/scale';
+import { corner, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
@@ -32,29 +35,25 @@ export function MemoView({ style, showTips = true, ...field }: Props) {
   const { colors } = useTheme();
   const styles = useStyles();
   const isWrong = inputInvalid && memo !== '';
+  const [isFocused, setIsFocused] = useState(false);
+  const borderColor = isWrong ? colors.error : isFocused ? colors.highlight : colors.stroke;
   return (
     <View style={[styles.field, style]}>
-      <View style={styles.title}>
-        <Text variant="supportStrong" color="text3">
-          {inputTitle}
-        </Text>
+      <FieldTitle title={inputTitle}>
         <Touchable style={styles.paste} hitSlop={14} onPress={field.onPasteMemo}>
           <Icon name="copy" size={16} color="highlight" />
           <Text variant="supportStrong" color="highlight">
             {t('cmm_pasteText')}
           </Text>
         </Touchable>
-      </View>
+      </FieldTitle>
       <View>
         <TextInput
-          style={[
-            styles.input,
-            naturalAlign(),
-            isWrong && { borderColor: colors.error },
-            isClearMemoVisible && styles.withClear,
-          ]}
+          style={[styles.input, naturalAlign(), { borderColor }, isClearMemoVisible && styles.withClear]}
           value={memo}
           onChangeText={field.onChangeMemo}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
           placeholder={inputPlaceholder}
           placeholderTextColor={colors.text4}
           selectionColor={colors.highlight}
@@ -73,11 +72,7 @@ export function MemoView({ style, showTips = true, ...field }: Props) {
           </Touchable>
         )}
       </View>
-      {isWrong && (
-        <Text variant="support" color="error" role="alert">
-          {t('ct_X_con_des_InvalidAddr')}
-        </Text>
-      )}
+      {isWrong && <ErrorMessageText message={t('ct_X_con_des_InvalidAddr')} />}
       {showTips && (
         <View style={styles.tips}>
           <Icon name="triangle-alert" size={16} color="warning" />
@@ -92,21 +87,21 @@ export function MemoView({ style, showTips = true, ...field }: Props) {
 
 const useStyles = makeStyles(({ colors }) => ({
   field: { gap: space.xs },
-  title: { flexDirection: 'row', justifyContent: 'space-between' },
   paste: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
   input: {
     ...face.regular,
-    height: 42,
+    height: height.input,
     paddingHorizontal: space.m,
     fontSize: 15,
     color: colors.text1,
     backgroundColor: colors.surface,
     borderWidth: 1,
-    borderColor: colors.stroke,
     borderRadius: corner.input,
+    // The frame shows where the focus is.
+    outlineStyle: 'none' as 'solid',
   },
   withClear: { paddingEnd: 44 },
-  clear: { position: 'absolute', end: space.m, top: 14 },
-  tips: { flexDirection: 'row', gap: space.xs },
+  clear: { position: 'absolute', end: space.m, top: 21 },
+  tips: { flexDirection: 'row', gap: space.xxs, paddingHorizontal: space.xs },
   tipsText: { flex: 1 },
 }));
