@@ -9,6 +9,7 @@ import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
+import { space } from '@/ui/theme/scale';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
@@ -31,7 +32,7 @@ export function SettingContainer() {
         showBottomDivider={false}
         headerStyle={{}}
       />
-      <ScrollView>
+      <ScrollView contentContainerStyle={{ paddingBottom: space.l }}>
         <SettingOptionListView
           options={{
             items: [

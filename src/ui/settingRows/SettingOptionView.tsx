@@ -66,7 +66,7 @@ const useStyles = makeStyles(() => ({
     gap: space.s,
     minHeight: height.input,
     paddingHorizontal: space.m,
-    paddingVertical: space.xs,
+    paddingVertical: space.s,
   },
   texts: { flex: 1 },
 }));

@@ -6,6 +6,7 @@ import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
+import { space } from '@/ui/theme/scale';
 import { HardwareWalletTxAuthenticationOptionContainer } from './HardwareWalletTxAuthenticationOptionContainer';
 import { PasswordManagementContainer } from './PasswordManagementContainer';
 import { ScreenLockOptionContainer } from './ScreenLockOptionContainer';
@@ -22,7 +23,7 @@ export function SettingSecurityContainer() {
         color="background2"
         goBack={useGoBack()}
       />
-      <ScrollView>
+      <ScrollView contentContainerStyle={{ paddingBottom: space.l }}>
         <ScreenLockOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
         <HardwareWalletTxAuthenticationOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
         <SoftwareWalletTxAuthenticationOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
