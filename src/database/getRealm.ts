@@ -6,8 +6,23 @@ import { Realm } from './realm';
 import { RECORDS, SCHEMA_VERSION } from './records';
 import type { Schema } from './schema';
 
-/** The one database handle, opened by its first caller and never closed. */
-export const getRealm = lazy(() => openRealm(openDatabase()));
+const opened = lazy((): { realm: Realm } | { error: unknown } => {
+  try {
+    return { realm: openRealm(openDatabase()) };
+  } catch (error) {
+    return { error };
+  }
+});
+
+/**
+ * The one database handle, opened by its first caller and never closed. A file that could not be opened stays so: a
+ * second try in a browser would begin an empty one, and save that over the file.
+ */
+export function getRealm(): Realm {
+  const result = opened();
+  if ('error' in result) throw result.error;
+  return result.realm;
+}
 
 /** Opens a database file of any version up to today's; a newer one is refused rather than read wrongly. */
 export function openRealm(sql: SqlDatabase): Realm {

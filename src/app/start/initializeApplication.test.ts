@@ -53,6 +53,8 @@ async function start(disturb: (ports: Ports) => void = () => {}) {
     await getPersistor().flush();
     getPersistor().pause();
   }
+  const { saveDatabase } = await import('@/platform/database');
+  await saveDatabase();
   const { getCardRepository } = await import('@/database/cards/cardRepository');
   const { getWalletRepository } = await import('@/database/wallets/walletRepository');
   const { getTransactionRepository } = await import('@/database/transactions/transactionRepository');
@@ -180,8 +182,7 @@ describe('a start that was killed', () => {
   test.each(flags.slice(1))('before "%s" was set loses nothing', async flag => {
     leaveOlderInstallation();
     await start();
-    // The database is saved a moment after a change; the kill comes between that and the flag.
-    await new Promise(resolve => setTimeout(resolve, 250));
+    // The kill comes between the saved database and the flag.
     leaveOlderInstallation();
     for (const unset of flags.slice(flags.indexOf(flag))) storage.removeItem(`sync:${unset}`);
     await expectMigrated(await start());
@@ -236,6 +237,31 @@ describe('a failure', () => {
     await expect(initializeApplication()).rejects.toThrow('no database');
     await expect(initializeApplication()).rejects.toThrow('no database');
     vi.doUnmock('@/platform/database');
+  });
+
+  test.each<[string, () => Promise<Uint8Array>]>([
+    [
+      'is broken',
+      async () =>
+        new TextEncoder().encode('no database at all, but as long as its header would be '.repeat(20)),
+    ],
+    [
+      'comes from a newer version',
+      async () => {
+        const { default: initSqlJs } = await import('sql.js');
+        const newer = new (await initSqlJs()).Database();
+        newer.run('CREATE TABLE "Card" ("cardId" TEXT); PRAGMA user_version = 10');
+        return newer.export();
+      },
+    ],
+  ])('to read a database that %s leaves the file alone', async (_, makeFile) => {
+    const file = await makeFile();
+    await indexedDb.writeEntry('quendalion.db', file);
+    const run = await start();
+    expect(run.outcome).toMatch(/not a database|version 10/);
+    expect(run.cards).toThrow();
+    await new Promise(resolve => setTimeout(resolve, 300));
+    expect(await indexedDb.readEntry('quendalion.db')).toEqual(file);
   });
 
   test('to restore the state in time touches no card', async () => {
