@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
 import { SecureKeychain } from './secureKeychain';
-import { SecureKeychainManager } from './secureKeychainManager';
+import { AUTHENTICATION_TYPE, SecureKeychainManager } from './secureKeychainManager';
 
 const PHRASE = `${'abandon '.repeat(11)}about`;
 
@@ -35,4 +35,25 @@ test('phrase and password come back, are never stored in the clear, and can be c
 test('a keychain that loses what it took is told at once', async () => {
   vi.spyOn(keychain, 'set').mockResolvedValue();
   await expect(SecureKeychainManager.setGenericMnemonic(PHRASE)).rejects.toThrow('lost an entry');
+});
+
+test('another way to confirm payments rewrites no secret', async () => {
+  await SecureKeychainManager.setGenericMnemonic(PHRASE);
+  const touched = [vi.spyOn(keychain, 'set'), vi.spyOn(keychain, 'remove')];
+  for (const type of Object.values(AUTHENTICATION_TYPE))
+    await SecureKeychainManager.changeAuthenticationType(type);
+  for (const spy of touched) expect(spy).not.toHaveBeenCalled();
+});
+
+test('every phone makes a code of its own, before it stores a secret, and a new one after all was erased', async () => {
+  const codes = [];
+  for (let phone = 0; phone < 2; phone++) {
+    await SecureKeychainManager.eraseAll();
+    const stored = vi.spyOn(keychain, 'set');
+    await SecureKeychainManager.setGenericMnemonic(PHRASE);
+    codes.push(stored.mock.calls[0]?.[1]);
+    stored.mockRestore();
+  }
+  expect(codes).toEqual([expect.stringMatching(/^[\da-f]{64}$/), expect.stringMatching(/^[\da-f]{64}$/)]);
+  expect(codes[0]).not.toBe(codes[1]);
 });
