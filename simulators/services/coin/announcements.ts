@@ -39,6 +39,16 @@ export const getAnnouncements = ({ language }: { language?: string }) =>
       displayWeight: 10,
       ...onCards,
     },
+    {
+      name: 'safety-week',
+      type: 'EVENT',
+      title: 'Is your recovery phrase safe?',
+      content: 'Five things to check this week.',
+      serviceType: 'campaign_website',
+      url: 'https://example.com/safety',
+      displayWeight: 5,
+      ...forEveryWallet,
+    },
   ].map((announcement, index) => ({
     id: String(index + 1),
     startTime: inDays(-7),

@@ -1,4 +1,5 @@
 import { common as arabicCommon } from './ar/common';
+import { banners } from './en/banners';
 import { cardSetup } from './en/cardSetup';
 import { cards } from './en/cards';
 import { common } from './en/common';
@@ -19,6 +20,7 @@ import { wallet } from './en/wallet';
  * and a line here.
  */
 const english = {
+  ...banners,
   ...cardSetup,
   ...cards,
   ...common,

@@ -1,5 +1,7 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { PromotionBannerContainer } from '@/features/banners/PromotionBannerContainer';
+import { WalletAnnouncementsContainer } from '@/features/banners/WalletAnnouncementsContainer';
 import { useSelectTabs } from '@/ui/tabs/useSelectTabs';
 import { useTabItems, WalletTab } from '@/ui/tabs/useTabItems';
 import { edge, space } from '@/ui/theme/scale';
@@ -34,6 +36,8 @@ export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown }: { 
     <>
       <View style={styles.totals}>{isUnknown ? <TotalSkeleton /> : <TotalAssetsContainer />}</View>
       <CTAStackView />
+      <PromotionBannerContainer />
+      <WalletAnnouncementsContainer />
       <TabBarContainer
         tabs={tabs}
         tabIndex={tabIndex}

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import type { UiWalletBanner } from './uiWalletBanner';
+import { WalletBannerView } from './WalletBannerView';
+
+interface Props {
+  uiBanner: readonly UiWalletBanner[];
+  onPressBanner: (name: string) => void;
+  onPressClose: (name: string) => void;
+}
+
+/** Announcements, one to a page. */
+export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: Props) {
+  const styles = useStyles();
+  const { width } = useWindowDimensions();
+  const [scrolledTo, setScrolledTo] = useState(0);
+  // The page that was shown may have been closed.
+  const page = Math.min(scrolledTo, uiBanner.length - 1);
+  return (
+    <ScrollView
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={32}
+      onScroll={({ nativeEvent }) => setScrolledTo(Math.round(Math.abs(nativeEvent.contentOffset.x) / width))}
+    >
+      {uiBanner.map(item => (
+        <View key={item.name} style={[styles.page, { width }]}>
+          <WalletBannerView
+            item={item}
+            onPressBanner={onPressBanner}
+            onPressClose={onPressClose}
+            paginationComponent={
+              <View style={styles.dots} aria-hidden>
+                {uiBanner.map(({ name }, index) => (
+                  <View key={name} style={[styles.dot, index === page && styles.activeDot]} />
+                ))}
+              </View>
+            }
+          />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  page: { paddingHorizontal: edge.card, paddingBottom: space.m },
+  dots: { flexDirection: 'row', gap: space.xxs, marginTop: space.xs },
+  dot: { width: 4, height: 4, borderRadius: corner.round, backgroundColor: colors.surface4 },
+  activeDot: { width: 12, backgroundColor: colors.text3 },
+}));

@@ -1,0 +1,82 @@
+/** Where a tap on an announcement leads. */
+import type { RootNavigationProp } from '@/features/navigation/hooks';
+import { trackEnteredServiceEvent } from '@/features/wallet/actions/enteredEvents';
+import { openExternalUrl } from '@/platform/links';
+import { type Banner, BannerServiceType, BannerType } from '@/services/banners/banner';
+import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { RouteName } from '@/utils/routeName.table';
+
+interface Target {
+  to: RouteName;
+  /** Nothing when the banner lacks what its target needs. */
+  open: (banner: Banner, navigation: RootNavigationProp) => (() => void) | undefined;
+}
+
+const TARGETS: Readonly<Record<string, Target>> = {
+  [BannerServiceType.CampaignWebsite]: {
+    to: RouteName.WEB2_VIEW,
+    open: ({ url }) =>
+      url
+        ? () => void openExternalUrl(url).catch(error => console.warn('BannerNavigator.navigate >>>', error))
+        : undefined,
+  },
+  [BannerServiceType.AddCoinToken]: {
+    to: RouteName.ADD_COIN_TOKENS,
+    open: ({ routeParams }, navigation) => {
+      const coinType = routeParams?.coinType;
+      return coinType
+        ? () => navigation.navigate(RouteName.ADD_COIN_TOKENS, { preselectedCoinTypes: [coinType] })
+        : undefined;
+    },
+  },
+  [BannerServiceType.CryptoExchange]: {
+    to: RouteName.EXCHANGE,
+    open: (_banner, navigation) => () => navigation.navigate(RouteName.EXCHANGE),
+  },
+};
+
+const PLACES = {
+  [BannerType.EXPLOR_BANNER]: {
+    eventName: EnteredEventName.EXPLORE_RECOMMEND_ENTER_SERVICE,
+    currentRouteName: RouteName.EXPLORE,
+  },
+  [BannerType.WALLET_ANNOUNCEMENT]: {
+    eventName: EnteredEventName.WALLET_BANNER_ENTER_SERVICE,
+    currentRouteName: RouteName.WALLET,
+  },
+};
+
+export const leadsSomewhere = ({ serviceType }: Banner): boolean =>
+  !!serviceType && serviceType !== BannerServiceType.None;
+
+/** False for what this build has no page for: nobody is told of something that isn't there. */
+export function isWithinReach(banner: Banner, hasPage: (routeName: RouteName) => boolean): boolean {
+  if (!leadsSomewhere(banner)) return true;
+  const target = TARGETS[banner.serviceType ?? ''];
+  return !!target && (target.to === RouteName.WEB2_VIEW || hasPage(target.to));
+}
+
+export const BannerNavigator = {
+  navigate({
+    bannerType,
+    banner,
+    navigation,
+  }: {
+    bannerType: BannerType;
+    banner: Banner;
+    navigation: RootNavigationProp;
+  }): void {
+    const { serviceType, name, url } = banner;
+    const target = TARGETS[serviceType ?? ''];
+    const open = target?.open(banner, navigation);
+    if (!target || !open) return;
+    open();
+    trackEnteredServiceEvent({
+      ...PLACES[bannerType],
+      toRouteName: target.to,
+      websiteUrl: url ?? undefined,
+      serviceType: serviceType ?? '',
+      extraProperties: { banner_desc: name },
+    });
+  },
+};

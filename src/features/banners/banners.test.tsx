@@ -1,0 +1,91 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Linking } from 'react-native';
+import { Provider } from 'react-redux';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { IsGuestContext } from '@/features/guest/guestContext';
+import { prepareDatabase } from '@/platform/database';
+import type { Banner } from '@/services/banners/banner';
+import { getBannerService } from '@/services/banners/bannerService';
+import { currentCardActions } from '@/state/currentCard';
+import { marketActions } from '@/state/market';
+import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { PromotionBannerContainer } from './PromotionBannerContainer';
+import { WalletAnnouncementsContainer } from './WalletAnnouncementsContainer';
+
+beforeAll(prepareDatabase);
+afterEach(() => void vi.useRealTimers());
+
+const Stack = createNativeStackNavigator();
+
+const show = (screenOfHome: () => React.ReactNode, isGuest = false, showRecoveredAlert = vi.fn()) =>
+  renderOnPhone(
+    <Provider store={store}>
+      <NavigationContainer>
+        <IsGuestContext value={{ isGuest, showRecoveredAlert }}>
+          <Stack.Navigator>
+            <Stack.Screen name="WALLET" component={screenOfHome} />
+          </Stack.Navigator>
+        </IsGuestContext>
+      </NavigationContainer>
+    </Provider>,
+  );
+
+const announce = (name: string, serviceType: string): Banner => ({
+  name,
+  title: name,
+  serviceType,
+  url: `https://example.com/${name}`,
+  startTime: '2020-01-01T00:00:00Z',
+  endTime: '2999-01-01T00:00:00Z',
+  displayWeight: 1,
+  hwSupported: true,
+});
+
+test('announcements wait for the next opening, lead to what there is, and stay closed', async () => {
+  store.dispatch(currentCardActions.cardSwitched('QDU1'));
+  const results = [announce('Website', 'campaign_website'), announce('Swap', 'cryptoexchange')];
+  vi.spyOn(getBannerService(), 'getBannerAnnouncements').mockResolvedValue({ results, success: true });
+  const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+
+  const first = show(WalletAnnouncementsContainer);
+  await act(async () => {});
+  expect(store.getState().domain.market.announcements).toHaveLength(2);
+  expect(screen.queryByText('Website')).toBeNull();
+  first.unmount();
+
+  const guest = vi.fn();
+  const second = show(WalletAnnouncementsContainer, true, guest);
+  fireEvent.click(screen.getByText('Website'));
+  expect([guest.mock.calls.length, openURL.mock.calls.length]).toEqual([1, 0]);
+  second.unmount();
+
+  show(WalletAnnouncementsContainer);
+  await act(async () => {});
+  expect(screen.queryByText('Swap')).toBeNull();
+  fireEvent.click(screen.getByText('Website'));
+  expect(openURL).toHaveBeenCalledWith('https://example.com/Website');
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByText('Website')).toBeNull();
+  act(() => void store.dispatch(marketActions.announcementsLoaded(results as never)));
+  expect(screen.queryByText('Website')).toBeNull();
+});
+
+test.each([
+  ['QDM1', '2026-05-31T23:59:59Z', false],
+  ['QDU1', '2026-05-01T00:00:00Z', false],
+  ['QDM1', '2026-05-31T23:59:58Z', true],
+])('card %s at %s is offered another card: %s', (cardId, now, isOffered) => {
+  vi.useFakeTimers({ now: Date.parse(now), toFake: ['Date'] });
+  const featureKey = FeatureKey.FeaturesOnForPromotionBanner;
+  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
+  store.dispatch(currentCardActions.cardSwitched(cardId));
+  show(PromotionBannerContainer);
+  expect(screen.queryByText('See the offer') !== null).toBe(isOffered);
+  if (!isOffered) return;
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByText('See the offer')).toBeNull();
+});

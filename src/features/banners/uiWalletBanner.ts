@@ -1,0 +1,27 @@
+import { type Banner, WalletBannerType } from '@/services/banners/banner';
+import { leadsSomewhere } from './bannerNavigator';
+
+export interface UiWalletBanner {
+  type: WalletBannerType;
+  name: string;
+  title: string;
+  description: string;
+  showEnterArrow: boolean;
+}
+
+const TYPES: readonly string[] = Object.values(WalletBannerType);
+
+export const UiWalletBannerMapper = {
+  /** A kind that this version doesn't know yet is something new. */
+  mapWalletBannerType: (type: string | undefined): WalletBannerType =>
+    type && TYPES.includes(type) ? (type as WalletBannerType) : WalletBannerType.NEW_FEATURE,
+
+  map: (announcements: readonly Banner[]): UiWalletBanner[] =>
+    announcements.map(announcement => ({
+      type: UiWalletBannerMapper.mapWalletBannerType(announcement.type),
+      name: announcement.name,
+      title: announcement.title ?? '',
+      description: announcement.content ?? '',
+      showEnterArrow: leadsSomewhere(announcement),
+    })),
+};

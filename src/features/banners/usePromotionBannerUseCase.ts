@@ -1,0 +1,63 @@
+import { trackEnteredServiceEvent } from '@/features/wallet/actions/enteredEvents';
+import { openExternalUrl } from '@/platform/links';
+import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { useQDFlowType } from '@/state/currentCard';
+import { useFeaturePromotionBannerDismissed } from '@/state/featureVersion';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { isCampaignOnGoing } from '@/ui/campaign/campaign';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import type { QDFlowType } from '@/utils/cardId';
+import { runAfterInteractions } from '@/utils/interactions';
+import { RouteName } from '@/utils/routeName.table';
+
+/** The toast has been read. */
+const TOAST_MS = 1000;
+
+interface Promotion {
+  bannerId: string;
+  promotionUrl: string;
+  /** Date-times with their zone. */
+  startDateStr: string;
+  endDateStr: string;
+  /** All when absent. */
+  flowTypes?: readonly QDFlowType[];
+  toastMessage?: string;
+}
+
+/** A promotion that is written into the application, for some wallets and some time. */
+export function usePromotionBannerUseCase({
+  bannerId,
+  promotionUrl,
+  startDateStr,
+  endDateStr,
+  flowTypes,
+  toastMessage,
+}: Promotion) {
+  const showToast = useShowToast();
+  const isOn = useFeatureOn(FeatureKey.FeaturesOnForPromotionBanner);
+  const isDismissed = useFeaturePromotionBannerDismissed(bannerId);
+  const flowType = useQDFlowType();
+  const promotionVisible =
+    isOn &&
+    !isDismissed &&
+    (!flowTypes || (!!flowType && flowTypes.includes(flowType))) &&
+    isCampaignOnGoing({ startTimeMillis: Date.parse(startDateStr), endTimeMillis: Date.parse(endDateStr) });
+
+  const openBannerLink = () => {
+    if (!promotionUrl || !bannerId) return;
+    trackEnteredServiceEvent({
+      eventName: EnteredEventName.WALLET_BANNER_ENTER_SERVICE,
+      currentRouteName: RouteName.WALLET,
+      toRouteName: RouteName.WEB2_VIEW,
+      websiteUrl: promotionUrl,
+      serviceType: 'campaign_url',
+      extraProperties: { banner_desc: bannerId },
+    });
+    if (toastMessage) showToast(toastMessage);
+    const open = () =>
+      void openExternalUrl(promotionUrl).catch(error => console.warn('openBannerLink >>>', error));
+    if (toastMessage) setTimeout(() => runAfterInteractions(open), TOAST_MS);
+    else runAfterInteractions(open);
+  };
+  return { promotionVisible, openBannerLink };
+}
