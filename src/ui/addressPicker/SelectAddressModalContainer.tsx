@@ -67,7 +67,6 @@ export function SelectAddressModalContainer({
       }}
       preselectAddressStrategy={preselectAddressStrategy}
       titleKey={titleI18nKey}
-      titleStyle={{ fontSize: 20 }}
     />
   );
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
-import { corner, face } from '@/ui/theme/scale';
+import { corner, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
@@ -39,5 +39,5 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingTop: 8,
   },
   header: { height: 48, backgroundColor: colors.transparent },
-  title: { ...face.medium, fontSize: 20, lineHeight: 28, color: colors.text1 },
+  title: { ...textStyle.heading, color: colors.text1 },
 }));

@@ -9,6 +9,7 @@ import { useFadeAnimatedStyle, useTransformYAnimatedStyle } from './animatedStyl
 import { BleRadarView } from './BleRadarView';
 
 const ROW_HEIGHT = 48;
+const SHORT_WINDOW = 740;
 
 /** A whole number of rows, in three eighths of the window. */
 export const getListHeight = (windowHeight: number): number =>
@@ -27,7 +28,8 @@ export function BleScanListView({ items, isScaning = false, selectedIndex, onSel
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const radarStyle = useTransformYAnimatedStyle({
-    toYValue: -(ROW_HEIGHT + top),
+    // On a short screen it would end up behind the texts.
+    toYValue: height < SHORT_WINDOW ? 0 : -(ROW_HEIGHT + top),
     transformYAnimation: isScaning && items.length > 0,
   });
   const { fadeAnimatedStyle } = useFadeAnimatedStyle({ fadeAnimation: items.length > 0 });

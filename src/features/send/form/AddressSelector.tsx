@@ -2,6 +2,7 @@ import { ActivityIndicator, View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { selectAddressBalance } from '@/state/address';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -86,7 +87,9 @@ export function AddressSelector({
         ) : (
           <>
             <Text variant="bodyStrong" numeric>
-              {isInscriptionFailed ? '-' : stringToLocal(cutTooLongDecimal(balance, NORMAL_DISPLAY_DIGITS))}
+              {isInscriptionFailed
+                ? '-'
+                : `${stringToLocal(cutTooLongDecimal(balance, NORMAL_DISPLAY_DIGITS))} ${getSymbolOrUndefined(coinType) ?? ''}`}
             </Text>
             <Icon name="chevron-down" size={20} color="text3" />
           </>

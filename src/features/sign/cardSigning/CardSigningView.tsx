@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { CardDisplayType } from '@/chains/wallet/kinds';
-import { TextButton } from '@/ui/button/TextButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useText } from '@/ui/i18n/useText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
@@ -46,7 +46,13 @@ export function CardSigningView({
           )}
           {detailItems.length > 0 && <DetailCard items={detailItems} />}
         </ScrollView>
-        <TextButton textKey="cmm_cancel" height={54} onClicked={onCancel} />
+        <ContainedButton
+          textKey="cmm_cancel"
+          color="secondary"
+          onColor="onSecondary"
+          style={styles.button}
+          onClicked={onCancel}
+        />
       </SheetPanel>
     </ModalView>
   );
@@ -54,4 +60,5 @@ export function CardSigningView({
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: edge.card, paddingVertical: space.m, gap: space.m },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
 });
