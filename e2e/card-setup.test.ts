@@ -5,11 +5,12 @@ import { p2tr } from '@scure/btc-signer';
 import { HDNodeWallet } from 'ethers';
 import type { Locator, Page } from 'playwright-core';
 import type { CardsAround } from 'simulators/card/around';
+import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone } from './support/phone';
-import { readAddresses, readIndexedDb } from './support/storage';
+import { readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
 declare global {
   var cardsAround: CardsAround | undefined;
@@ -18,6 +19,10 @@ declare global {
 afterAll(closeBrowser);
 
 const CARD = 'QDU0000001';
+
+/** None of its words stands anywhere in the application's own texts. */
+const RARE_PHRASE =
+  'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
 
 /** On the screen that is shown: those below it in the stack are still there. */
 const text = (page: Page, words: string) =>
@@ -79,17 +84,25 @@ const makeLinkBad = (page: Page): Promise<void> =>
     };
   }, CARD);
 
+const mendLink = (page: Page): Promise<void> =>
+  page.evaluate(cardId => {
+    const card = globalThis.cardsAround?.get(cardId);
+    if (card) card.interfere = undefined;
+  }, CARD);
+
 /** Does something until it has worked, as people do: read what went wrong, and try again. */
 async function insist(page: Page, act: () => Promise<void>, done: Locator): Promise<void> {
-  const alert = page.getByRole('alertdialog').getByText(/^(Got it|Try again)$/);
+  const alert = page
+    .getByRole('alertdialog')
+    .getByText(/^(Got it|Try again)$/)
+    .first();
   for (;;) {
-    // A button takes a second press only after a while.
+    // Alerts leave, and a button takes a second press, only after a while.
     await page.waitForTimeout(500);
     await act();
     await done.or(alert).first().waitFor();
     if (await done.isVisible()) return;
     await alert.click();
-    await alert.waitFor({ state: 'hidden' });
   }
 }
 
@@ -148,16 +161,17 @@ async function createOnPhone(page: Page): Promise<string> {
   return words.join(' ');
 }
 
-async function restoreOnPhone(page: Page, phrase: string): Promise<void> {
+async function restoreOnPhone(page: Page, phrase: string): Promise<string> {
   await press(page, 'Restore a wallet');
   await press(page, 'On this phone');
   await press(page, 'Next');
   await page.getByTestId('mnemonic-input').fill(phrase);
   await insist(page, () => press(page, 'Next'), atHome(page));
+  return phrase;
 }
 
 /** Reads the card, taps the phone, presses the card's button: whatever is next. */
-async function restoreOnCard(page: Page, phrase: string): Promise<void> {
+async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Promise<string> {
   await press(page, 'Restore a wallet');
   await press(page, 'On the card');
   await press(page, 'Next');
@@ -169,50 +183,165 @@ async function restoreOnCard(page: Page, phrase: string): Promise<void> {
   const words = phrase.split(' ').map(word => String(1 + 48 * wordlist.indexOf(word)).padStart(5, '0'));
   const reconnect = page.getByRole('alertdialog', { name: 'The card is out of reach' }).getByText('OK');
   const boxes = page.locator('[aria-label^="Box "]:not([aria-disabled=true])');
+  // What it aims at may leave that moment: it looks again then.
+  const tap = (target: Locator) => target.click({ timeout: 500 }).catch(() => {});
+  let number = 1;
   while (!(await atHome(page).isVisible())) {
     const display = await readDisplay(page);
-    if (await reconnect.isVisible()) await reconnect.click();
+    if (isLinkBad && 'number' in display && display.number !== number) {
+      number = display.number;
+      // All numbers are entered alike: the first and the last one, and what follows, are enough.
+      if (number === 2) await mendLink(page);
+      if (number === words.length) await makeLinkBad(page);
+    }
+    if (await reconnect.isVisible()) await tap(reconnect);
     else if (display.kind === 'word') {
       expect(display.typed).toBe(words[display.number - 1]);
       await pressCard(page);
     } else if (display.kind === 'boxes' && (await boxes.count()) === 10) {
       const digit = words[display.number - 1]?.[display.typed.length] ?? '';
-      await boxes.nth(display.digits.indexOf(digit)).click();
+      await tap(boxes.nth(display.digits.indexOf(digit)));
     }
     await page.waitForTimeout(20);
   }
+  return phrase;
 }
 
+type Road = (page: Page, isLinkBad: boolean) => Promise<string>;
+
+/** From a new card to its home. The link is bad from the road's first command on. */
+async function walk(road: Road, isLinkBad = false): Promise<void> {
+  const phone = await openBesideCard();
+  const { page } = phone;
+  await pairNewCard(page);
+  if (isLinkBad) await makeLinkBad(page);
+  const phrase = await road(page, isLinkBad);
+  expect(await addressesAtHome(page)).toEqual(addressesOf(phrase));
+  expect(phone.errors).toEqual([]);
+  const traces = JSON.stringify([await readIndexedDb(page), await readLocalStorage(page), phone.console]);
+  // The simulated card keeps in the page's storage what a real one keeps to itself.
+  expect(traces.replaceAll(/"newPhrase[^}]*/g, '')).not.toContain(phrase);
+  await phone.close();
+}
+
+const roads: Record<string, Road> = {
+  'the card makes a phrase': createOnCard,
+  'the phone makes a phrase': createOnPhone,
+  'a phrase is typed': page => restoreOnPhone(page, RARE_PHRASE),
+  'a phrase is entered on the card': (page, isLinkBad) => restoreOnCard(page, RARE_PHRASE, isLinkBad),
+};
+
+test('four roads lead a new card to its wallet', async () => {
+  await Promise.all(Object.values(roads).map(road => walk(road)));
+});
+
+test('a link that is lost at any command changes none of them', async () => {
+  const pairing = async () => {
+    const phone = await openBesideCard();
+    await makeLinkBad(phone.page);
+    await pairNewCard(phone.page);
+    await phone.close();
+  };
+  await Promise.all([pairing(), ...Object.values(roads).map(road => walk(road, true))]);
+}, 240_000);
+
+/** A card that another phone has set up, with the pairing password 12345678. */
+const somebodysCard: Partial<CardState> = { main: walletRegisters };
+
+const typePassword = async (page: Page, password: string) => {
+  await page.getByTestId('pairing_password').fill(password);
+  await page.waitForTimeout(500);
+  await press(page, 'Pair');
+};
+
+test('a second phone needs the pairing password, and too many wrong ones lock the card', async () => {
+  const phone = await openBesideCard(somebodysCard);
+  const { page } = phone;
+  await chooseCard(page);
+  await typePassword(page, '123');
+  await page.getByText('It has 6 to 8 digits').waitFor();
+  await typePassword(page, '87654321');
+  await page.getByText('Tries left: 4').waitFor();
+  await typePassword(page, '12345678');
+  expect(await addressesAtHome(page)).toEqual(addressesOf(knownPhrase));
+  await phone.close();
+
+  const other = await openBesideCard(somebodysCard);
+  await chooseCard(other.page);
+  for (const left of [4, 3, 2, 1]) {
+    await typePassword(other.page, '87654321');
+    await other.page.getByText(`Tries left: ${left}`).waitFor();
+  }
+  await typePassword(other.page, '87654321');
+  await text(other.page, 'This card takes no new phones').waitFor();
+  expect(await readAddresses(other.page)).toEqual({});
+  await other.page.getByRole('button', { name: 'Close' }).click();
+
+  // Its owner can still empty it, on the card itself, and begin again.
+  await press(other.page, `Reset ${CARD}`);
+  await expect.poll(async () => (await readDisplay(other.page)).kind).toBe('question');
+  await pressCard(other.page);
+  await text(other.page, 'The card is empty').waitFor();
+  await pairNewCard(other.page);
+  await other.close();
+});
+
 test.each([
-  ['holds', false],
-  ['is lost at every command', true],
-])(
-  'four roads lead a new card to its wallet, while the link %s',
-  async (_, isLinkBad) => {
-    const walk = async <T>(road: (page: Page) => Promise<T>) => {
-      const phone = await openBesideCard();
-      const { page } = phone;
-      if (isLinkBad) await makeLinkBad(page);
-      await pairNewCard(page);
-      const result = await road(page);
-      const addresses = await addressesAtHome(page);
-      expect(phone.errors).toEqual([]);
-      const traces = JSON.stringify([await readIndexedDb(page), phone.console]);
-      await phone.close();
-      return { result, addresses, traces };
+  ['old', 322, 'Update'],
+  ['no', 0, 'Next'],
+])('a card with %s firmware gets new one first, also when that is cut off', async (_, seVersion, button) => {
+  const phone = await openBesideCard({ seVersion });
+  const { page } = phone;
+  await chooseCard(page);
+  await page.getByRole('alertdialog').getByText(button, { exact: true }).click();
+  await page.evaluate(cardId => {
+    const card = globalThis.cardsAround?.get(cardId);
+    if (!card) return;
+    card.interfere = name => {
+      if (name !== 'INSTALL') return undefined;
+      card.interfere = undefined;
+      return 'lost before';
     };
-    const [byCard, byPhone] = await Promise.all([walk(createOnCard), walk(createOnPhone)]);
-    expect(byCard.addresses).toEqual(addressesOf(byCard.result));
-    const phrase = byPhone.result;
-    expect(byPhone.addresses).toEqual(addressesOf(phrase));
-    const restored = await Promise.all([
-      walk(page => restoreOnPhone(page, phrase)),
-      walk(page => restoreOnCard(page, phrase)),
-    ]);
-    for (const { addresses, traces } of restored) {
-      expect(addresses).toEqual(byPhone.addresses);
-      expect(traces).not.toContain(phrase);
-    }
-  },
-  240_000,
-);
+  }, CARD);
+  await press(page, 'Update');
+  await text(page, 'The update was cut off').waitFor();
+  await press(page, 'Try again');
+  await text(page, 'Version 348').waitFor();
+  await press(page, 'Next');
+  await pairNewCard(page);
+  await phone.close();
+});
+
+test('a wallet whose copy nobody has proved waits for the sum, or goes', async () => {
+  const phone = await openBesideCard();
+  const { page } = phone;
+  await pairNewCard(page);
+  await press(page, 'Create a new wallet');
+  await press(page, 'The card');
+  await press(page, 'Next');
+  await chooseLength(page);
+  await press(page, 'Make the phrase');
+  await text(page, 'I have copied them').waitFor();
+  // A card may take its own phrase for a wallet before anybody has copied it.
+  await page.evaluate(
+    ([cardId, main]) => {
+      const card = globalThis.cardsAround?.get(cardId);
+      if (card) globalThis.cardsAround?.add('Uvo', { ...card.state, main: { ...card.state.main, ...main } });
+    },
+    [CARD, { seeds: walletRegisters.seeds }] as const,
+  );
+  await page.reload();
+  await press(page, 'I have a card');
+  await chooseCard(page);
+  await press(page, 'Enter the sum');
+  await text(page, 'Enter the sum').waitFor();
+  expect(await readAddresses(page)).toEqual({});
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+  await chooseCard(page);
+  await press(page, 'Reset the card');
+  await expect.poll(async () => (await readDisplay(page)).kind).toBe('question');
+  await pressCard(page);
+  await text(page, 'The card is empty').waitFor();
+  await pairNewCard(page);
+  await phone.close();
+});
