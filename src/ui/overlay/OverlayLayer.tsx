@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
+import { CoveredContext } from './coveredContext';
 import { type DismissKey, subscribeToDismissKey } from './dismissKey';
 import { enterFocus, type ReturnFocus } from './focus';
 import { APPEAR, LEAVE } from './motion';
@@ -47,15 +48,18 @@ export function OverlayLayer({ visible, content, returnFocus, onGone }: LayerPro
   const { backdropOpacity = BACKDROP_OPACITY } = content;
   const progress = useSharedValue(0);
   const view = useRef<View>(null);
-  const latest = useRef({ content, onGone });
-  latest.current = { content, onGone };
+  const isCovered = use(CoveredContext);
+  const latest = useRef({ content, onGone, isCovered });
+  latest.current = { content, onGone, isCovered };
 
   useEffect(() => {
     const gone = () => latest.current.onGone();
     if (visible) {
       progress.value = withTiming(1, APPEAR);
       enterFocus(view.current);
-      return subscribeToDismissKey(key => latest.current.content.onDismissKey?.(key));
+      return subscribeToDismissKey(key => {
+        if (!latest.current.isCovered) latest.current.content.onDismissKey?.(key);
+      });
     }
     returnFocus();
     progress.value = withTiming(0, LEAVE, finished => {

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
 import { useFromBackgroundToForegroundEffect, useToBackgroundEffect } from '@/ui/hooks/appState';
 import { CoverableView } from '@/ui/overlay/CoverableView';
+import { CoveredContext } from '@/ui/overlay/coveredContext';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
 import { hardWalletTheme } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
@@ -20,7 +21,7 @@ export function ScreenLockContainer({ children }: { children: ReactNode }) {
   return (
     <View style={styles.fill}>
       <CoverableView covered={isLocked} style={styles.fill}>
-        {children}
+        <CoveredContext value={isLocked}>{children}</CoveredContext>
       </CoverableView>
       {isAway && hasLock && <View style={styles.cover} />}
       {isLocked && <LockedScreen />}

@@ -1,0 +1,48 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { ScreenLockType, settingActions } from '@/state/setting';
+import { getStore } from '@/state/store';
+import ModalView from '@/ui/modal/ModalView';
+import { OverlayHost } from '@/ui/overlay/OverlayHost';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { ScreenLockContainer } from './ScreenLockContainer';
+import { isAwayTooLong } from './useDispatchScreenLockEffect';
+
+vi.mock('./ScreenLock', () => ({ ScreenLock: () => null }));
+
+test.each([
+  ['two minutes', 120_000, true],
+  ['a millisecond less', 119_999, false],
+  ['less than nothing: the clock was set back', -1, true],
+])('away for %s', (_, away, locks) => {
+  expect(isAwayTooLong(1_000_000, 1_000_000 + away)).toBe(locks);
+});
+
+test('no key reaches what the lock covers, not even a request that comes meanwhile', () => {
+  const refuse = vi.fn();
+  const application = (hasRequest: boolean) => (
+    <Provider store={getStore()}>
+      <ScreenLockContainer>
+        <OverlayHost>
+          <ModalView visible={hasRequest} onBackdropPress={refuse}>
+            <Text>Sign this</Text>
+          </ModalView>
+        </OverlayHost>
+      </ScreenLockContainer>
+    </Provider>
+  );
+  const { dispatch } = getStore();
+  dispatch(settingActions.screenLockTypeChange(ScreenLockType.EnterPassword));
+  const { rerender } = renderOnPhone(application(false));
+  act(() => void dispatch(settingActions.setScreenLockAuthorized(false)));
+  rerender(application(true));
+  expect(screen.getByText('Sign this')).toBeTruthy();
+  fireEvent.keyDown(document, { key: 'Escape' });
+  expect(refuse).not.toHaveBeenCalled();
+
+  act(() => void dispatch(settingActions.setScreenLockAuthorized(true)));
+  fireEvent.keyDown(document, { key: 'Escape' });
+  expect(refuse).toHaveBeenCalledOnce();
+});
