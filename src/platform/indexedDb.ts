@@ -3,12 +3,24 @@ const memory = new Map<string, unknown>();
 
 let opened: Promise<IDBDatabase> | undefined;
 
+/** The next use opens it again. */
+const forget = () => {
+  opened = undefined;
+};
+
 function open(): Promise<IDBDatabase> {
   opened ??= new Promise((resolve, reject) => {
     const request = indexedDB.open('quendalion', 1);
     request.onupgradeneeded = () => request.result.createObjectStore('entries');
-    request.onsuccess = () => resolve(request.result);
-    request.onerror = () => reject(request.error);
+    request.onsuccess = () => {
+      // The browser may close it by itself, for want of room or memory.
+      request.result.onclose = forget;
+      resolve(request.result);
+    };
+    request.onerror = () => {
+      forget();
+      reject(request.error);
+    };
   });
   return opened;
 }

@@ -16,16 +16,22 @@ interface Sealed {
 let key: Promise<CryptoKey> | undefined;
 
 function getKey(): Promise<CryptoKey> {
-  key ??= readEntry<CryptoKey>(KEY).then(async known => {
-    if (known) return known;
-    const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
-      'encrypt',
-      'decrypt',
-    ]);
-    await writeEntry(KEY, made);
-    return made;
+  key ??= readOrMakeKey().catch(error => {
+    key = undefined;
+    throw error;
   });
   return key;
+}
+
+async function readOrMakeKey(): Promise<CryptoKey> {
+  const known = await readEntry<CryptoKey>(KEY);
+  if (known) return known;
+  const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+    'encrypt',
+    'decrypt',
+  ]);
+  await writeEntry(KEY, made);
+  return made;
 }
 
 export const keychain: Keychain = {
