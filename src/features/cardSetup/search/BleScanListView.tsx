@@ -94,6 +94,6 @@ const useStyles = makeStyles(({ colors }) => ({
     borderBottomWidth: 0.5,
     borderBottomColor: colors.divider2,
   },
-  item: { width: '100%', paddingHorizontal: 16 },
+  item: { width: '100%', height: '100%', justifyContent: 'center', paddingHorizontal: 16 },
   name: { fontSize: 16, lineHeight: 24, marginVertical: 5, textAlign: 'center' },
 }));

@@ -42,12 +42,15 @@ export function AssetBarChart({ data, onActiveIndexChange }: Props) {
           setWidth(measured);
         }}
       >
-        <BarList
-          data={visibleData}
-          activeIndexShared={activeIndexShared}
-          chartHeight={chartHeight}
-          barMargin={barMargin}
-        />
+        {width > 0 && (
+          <BarList
+            data={visibleData}
+            activeIndexShared={activeIndexShared}
+            chartHeight={chartHeight}
+            chartWidth={width}
+            barMargin={barMargin}
+          />
+        )}
       </View>
     </GestureDetector>
   );

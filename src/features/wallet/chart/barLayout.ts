@@ -26,6 +26,11 @@ export function barMarginFor(count: number, chartWidth: number): number {
   return Math.min(Math.max(even, MIN_BAR_MARGIN_HORIZONTAL), MAX_BAR_MARGIN_HORIZONTAL);
 }
 
+/** Where a bar begins, counted from the left. */
+export function barLeft(index: number, count: number, margin: number, chartWidth: number): number {
+  return chartWidth - (count - index) * calcBarWidth(margin) + margin;
+}
+
 /** The bar under a finger, counted from the left of those that show. The bars end at the right edge. */
 export function barIndexAt(x: number, count: number, margin: number, chartWidth: number): number {
   'worklet';
