@@ -75,8 +75,12 @@ const makeLinkBad = (page: Page): Promise<void> =>
     let isAfter = false;
     const card = globalThis.cardsAround?.get(cardId);
     if (!card) return;
-    card.interfere = () => {
-      if (++heard < distance) return undefined;
+    let last: string | undefined;
+    card.interfere = name => {
+      // Asked again and again until the card's button is pressed: once is enough.
+      const isRepeated = name === 'GET_MCU_STATUS' && name === last;
+      last = name;
+      if (isRepeated || ++heard < distance) return undefined;
       heard = 0;
       if (isAfter) distance++;
       isAfter = !isAfter;
