@@ -105,7 +105,10 @@ export class BleSessions {
       if (session.isCancelled) throw new UserCancelError();
     };
     const cardId = options.cardId ?? requireCurrentCardId(getStore().getState(), 'BleSessions');
-    this.#become({ phase: 'connecting', cardId });
+    const { bleDeviceId: knownId, skipVerify } = options;
+    // A step on a card that is there already has nothing to show: digits come as fast as people tap.
+    const isAtHand = skipVerify && !!knownId && (await getBleService().isConnected(knownId));
+    if (!isAtHand) this.#become({ phase: 'connecting', cardId });
     if (await getBleService().isPoweredOff()) throw new BluetoothPoweredOffError();
     const bleDeviceId = options.bleDeviceId ?? (await findBleDeviceId(cardId, session.cancelled));
     goOn();
