@@ -35,6 +35,7 @@ export function askForFinger({ title, subtitle, cancelLabel }: Texts): Promise<A
     const text = (content: string, style: string) => {
       const element = document.createElement('p');
       element.textContent = content;
+      element.dir = 'auto';
       element.style.cssText = `margin: 0 0 8px; ${style}`;
       return element;
     };

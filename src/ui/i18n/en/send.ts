@@ -83,6 +83,7 @@ export const send = {
   settings_title_addressBook: 'Contacts',
   addressBook_management_title: 'Contacts',
   addressBook_choose_title: 'Choose a contact',
+  addressBook_title_hasNothing: 'No contacts yet',
   addressBook_des_hasNothing: 'Save the addresses that you send to, and pick them by name.',
   addressBook_des_notFound: 'No contact matches.',
   addressBook_search: 'Name or address',
