@@ -31,6 +31,6 @@ export function CardLockedScreen() {
 }
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: edge.card, gap: space.xs },
+  body: { paddingHorizontal: edge.text, gap: space.xs },
   title: { paddingVertical: space.m },
 });

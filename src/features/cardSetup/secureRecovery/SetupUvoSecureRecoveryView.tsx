@@ -55,8 +55,8 @@ export function SetupUvoSecureRecoveryView(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { flex: 1, justifyContent: 'center', paddingHorizontal: edge.text, gap: space.l },
-  keyboard: { paddingHorizontal: edge.text },
+  head: { flex: 1, justifyContent: 'center', paddingHorizontal: edge.card, gap: space.l },
+  keyboard: { paddingHorizontal: edge.card },
   foot: { minHeight: 88, alignItems: 'center', justifyContent: 'center' },
 });
 
