@@ -1,3 +1,4 @@
+import { messageOf } from '@/utils/texts';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import { getBleService } from '../bluetooth/bleService';
 import { CardNoAppletError, ConnectCardFailedError } from '../errors/cardErrors';
@@ -18,7 +19,7 @@ export async function connectCard(bleDeviceId: string): Promise<void> {
   } catch (error) {
     console.log('connectCard >>> error=', error);
     if (BleErrorUtils.isUnauthorized(error)) throw error;
-    throw new ConnectCardFailedError(error instanceof Error ? error.message : String(error));
+    throw new ConnectCardFailedError(messageOf(error));
   }
 }
 

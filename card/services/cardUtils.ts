@@ -5,6 +5,7 @@ import { moveDecimal, weiToEth } from '@/coins/units';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { CardTypeMapper, QDFlowType } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
 import { InvalidCardError } from '../errors/cardErrors';
 import type { ConnectedCardInfo } from './cardInfo';
 
@@ -64,8 +65,7 @@ export const CardUtils = {
   },
 
   /** The status word with which a card has refused; empty for any other failure. */
-  parseAPDUError: (error: unknown): string =>
-    /returnCode: ([a-z\d]{4})/i.exec(error instanceof Error ? error.message : String(error))?.[1] ?? '',
+  parseAPDUError: (error: unknown): string => /returnCode: ([a-z\d]{4})/i.exec(messageOf(error))?.[1] ?? '',
 
   /** A card refuses to pair with an application that it knows. */
   isPairedAlready: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '6a80',

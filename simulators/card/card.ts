@@ -4,6 +4,7 @@
  */
 import { bytesToHex } from '@noble/hashes/utils.js';
 import type { CardType, Transport } from 'card-sdk/transport/transport';
+import { delay } from '@/utils/delay';
 import { type CommandName, commandNamed } from './commandNames';
 import { backupCommands } from './commands/backup';
 import { basicCommands } from './commands/basics';
@@ -71,8 +72,6 @@ const appletCommands: Handlers = {
 
 /** Answered whatever is selected. */
 const otherCommands: Handlers = { ...platformCommands, ...microcontrollerCommands };
-
-const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
 
 class CardChip implements Chip {
   readonly profile;
@@ -163,7 +162,7 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
       try {
         const mishap = card.interfere?.(name);
         // Never at once: whoever asks again and again would leave no time for anything else.
-        await pause(options.delay ?? 0);
+        await delay(options.delay ?? 0);
         if (mishap === 'lost before') close();
         if (current !== link) return lost;
         if (typeof mishap === 'object') return chip.refuse(mishap.refusal);

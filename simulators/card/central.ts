@@ -1,6 +1,7 @@
 /** The Bluetooth LE of a phone that the simulated cards lie around. */
 import type { BluetoothCentral } from '@/platform/bluetooth/central';
 import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
+import { delay } from '@/utils/delay';
 import { cardsAround } from './around';
 import { connectPeripheral } from './peripheral';
 import { profiles } from './profiles';
@@ -39,8 +40,6 @@ function refusal(): CentralError | undefined {
   return undefined;
 }
 
-const pause = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds));
-
 export function createCentral(): BluetoothCentral {
   const connected = new Map<string, { disconnect(): void }>();
   /** Connections that are being made, and may be given up. */
@@ -75,7 +74,7 @@ export function createCentral(): BluetoothCentral {
       wanted.set(deviceId, attempt);
       const deadline = Date.now() + GIVES_UP_AFTER;
       for (;;) {
-        await pause(ADVERTISES_EVERY);
+        await delay(ADVERTISES_EVERY);
         const error = refusal();
         if (error) throw error;
         if (wanted.get(deviceId) !== attempt) {

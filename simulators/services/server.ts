@@ -12,6 +12,7 @@
  */
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { delay } from '@/utils/delay';
 
 export interface ServiceRequest {
   method: string;
@@ -132,7 +133,7 @@ export async function startServices(routes: Route[], port = 0): Promise<Simulate
     const isOfTest = request.path.startsWith('/control/');
     if (!isOfTest) caller.log(request);
     const fault = isOfTest ? undefined : caller.takeFault(request);
-    if (fault?.delay) await new Promise(resolve => setTimeout(resolve, fault.delay));
+    if (fault?.delay) await delay(fault.delay);
     if (fault?.drop) return 'drop';
     if (fault?.status) return { status: fault.status, body: fault.body ?? { message: 'simulated fault' } };
     const route = routes.find(candidate => matches(candidate, request));

@@ -8,6 +8,7 @@ import type { WalletMode } from '@/utils/cardId';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 import { named } from '@/utils/names';
 import { initOnce } from '@/utils/singleton';
+import { messageOf } from '@/utils/texts';
 import { selectWalletMode } from './currentCard';
 import { selectFiatName } from './setting';
 
@@ -175,7 +176,7 @@ export function* setToAddressList(action: UnknownAction) {
     const payload = getAddressReader()(walletMode, coin, false);
     yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_SUCCEEDED, payload });
   } catch (error) {
-    const message = error instanceof Error ? error.message : String(error);
+    const message = messageOf(error);
     yield put({ type: ExchangeActionTypes.SET_TO_ADDRESS_LIST_FAILED, message });
   }
 }

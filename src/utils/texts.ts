@@ -1,2 +1,5 @@
 /** Addresses, coin types and identifiers come from several sources, which differ in case. */
 export const isSameText = (a: string, b: string): boolean => a.toLowerCase() === b.toLowerCase();
+
+/** What has failed, whatever was thrown. */
+export const messageOf = (error: unknown): string => (error instanceof Error ? error.message : String(error));

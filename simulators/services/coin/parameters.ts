@@ -1,6 +1,6 @@
 /** What the backend tells for a new transaction, by the kind of chain. */
 import { TxType } from '@/services/backend/txType.table';
-import { getEvmNode } from '../nodes/evmNode';
+import { getEvmNode, word } from '../nodes/evmNode';
 import { confirmationsOf, getLedger } from '../nodes/ledger';
 import { hasScripts, toScript } from '../nodes/scripts';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
@@ -28,9 +28,6 @@ const sequenceOf = ({ cryptoCurrency }: Material, address: string): number =>
   getLedger(cryptoCurrency)
     .getEntries(address)
     .filter(({ senders }) => senders.some(party => party.address === address)).length;
-
-const word = (value: string | bigint) =>
-  (typeof value === 'string' ? value.toLowerCase().replace(/^0x/, '') : value.toString(16)).padStart(64, '0');
 
 const GWEI = 1_000_000_000n;
 const gwei = (wei: bigint) => toCoinUnit(wei, 9);

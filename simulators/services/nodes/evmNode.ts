@@ -52,7 +52,8 @@ const SOMEBODY = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
 const TRANSFER_EVENT = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
 
 const toHex = (value: bigint | number): string => `0x${value.toString(16)}`;
-const word = (value: bigint | number | string): string =>
+/** An argument of a contract call: a number, or an address. */
+export const word = (value: bigint | number | string): string =>
   (typeof value === 'string' ? value.toLowerCase().replace(/^0x/, '') : value.toString(16)).padStart(64, '0');
 const addressOf = (topic = ''): string => `0x${topic.slice(-40)}`;
 

@@ -1,6 +1,7 @@
 /** The maker's node proxy: JSON-RPC under "web3/<chain>/submission", for those who name themselves. */
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
 import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
+import { messageOf } from '@/utils/texts';
 import type { Route, ServiceReply } from '../server';
 import { getEvmNode } from './evmNode';
 import { type RpcMethods, rippleMethods, zcashMethods } from './rpcChains';
@@ -24,7 +25,7 @@ async function callMethod(methods: RpcMethods, { id, method, params = [] }: RpcR
   } catch (error) {
     return {
       ...shared,
-      error: { code: -5, message: error instanceof Error ? error.message : String(error) },
+      error: { code: -5, message: messageOf(error) },
     };
   }
 }

@@ -1,6 +1,7 @@
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
 import type { EvmGas } from './evmRawData';
 import type { MrvJsonRpcProvider } from './provider';
 
@@ -53,7 +54,7 @@ export async function getFeeDataWithDynamicMaxPriorityFeePerGas(
       error,
       SentryDomain.Transaction,
       'EIP1559Utils.getFeeDataWithDynamicMaxPriorityFeePerGas',
-      { message: error instanceof Error ? error.message : String(error) },
+      { message: messageOf(error) },
     );
     throw error;
   }

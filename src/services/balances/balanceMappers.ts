@@ -1,5 +1,6 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { readDecimal } from '@/utils/amounts';
+import { messageOf } from '@/utils/texts';
 
 export interface BalanceInput {
   coinType: CoinType;
@@ -79,7 +80,7 @@ export async function readEachAddress(
       (address): Promise<BalanceItem> =>
         read(address).then(
           item => ({ address, ...item }),
-          error => ({ address, errorMsg: error instanceof Error ? error.message : String(error) }),
+          error => ({ address, errorMsg: messageOf(error) }),
         ),
     ),
   );

@@ -1,6 +1,7 @@
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
 import { lazy } from '@/utils/singleton';
+import { messageOf } from '@/utils/texts';
 import type { Banner } from './banner';
 import { sortBannerByDisplayWeight } from './filterBanners';
 
@@ -122,7 +123,7 @@ const answer = (asked: Promise<Banner[]>): Promise<BannerResult> =>
     error => ({
       results: NO_BANNERS,
       success: false,
-      message: error instanceof Error ? error.message : String(error),
+      message: messageOf(error),
     }),
   );
 

@@ -1,4 +1,5 @@
 import axios, { type AxiosInstance, isAxiosError, isCancel } from 'axios';
+import { messageOf } from '@/utils/texts';
 
 /** The one error of every REST call. Without a response there is neither a code nor a body. */
 export class FetcherError extends Error {
@@ -69,7 +70,7 @@ export function packageError(error: unknown): FetcherError {
   // Callers who drop an older request for a newer one know it by this word.
   if (isCancel(error)) return new FetcherError('Aborted');
   const response = isAxiosError(error) ? error.response : undefined;
-  const message = error instanceof Error ? error.message : String(error);
+  const message = messageOf(error);
   return new FetcherError(message || response?.statusText || '', response?.status, response?.data);
 }
 

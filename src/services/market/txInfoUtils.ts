@@ -6,6 +6,7 @@ import {
   DecimalNotAvailableError,
   SymbolNotAvailableError,
 } from '@/coins/transactionErrors';
+import { messageOf } from '@/utils/texts';
 import { WalletUtils } from './walletUtils';
 
 type CoinWallet = Pick<Wallet, 'getBalance' | 'getDecimals' | 'getSymbol'>;
@@ -23,9 +24,7 @@ export const TxInfoUtils = {
     try {
       return await wallet.getBalance(coinType, address, options);
     } catch (error) {
-      throw new BalanceNotAvailableError(
-        `Balances is not available. ${error instanceof Error ? error.message : error}`,
-      );
+      throw new BalanceNotAvailableError(`Balances is not available. ${messageOf(error)}`);
     }
   },
 

@@ -6,9 +6,9 @@ import { flowActions } from '@/state/flow';
 import type { LegacyCardInfo } from '@/state/retiredCards';
 import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
+import { messageOf } from '@/utils/texts';
 import { createFlag, type MigrationFlag } from './flag';
 import {
-  messageOf,
   reportMigration,
   trackAppMigrateRealmCardFailedEvent,
   trackAppMigrateRealmCardSuccessfulEvent,

@@ -8,9 +8,7 @@ import type { LegacyCardInfo } from '@/state/retiredCards';
 import type { LegacyWallet } from '@/state/wallet';
 import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
-
-export const messageOf = (error: unknown): string =>
-  error instanceof Error ? error.message : String(error ?? '');
+import { messageOf } from '@/utils/texts';
 
 export function reportMigration(error: unknown, caller: string, extras?: Record<string, unknown>): void {
   SentryWrapper.reportError(error, { domain: SentryDomain.AppMigration, caller, extras });

@@ -13,9 +13,9 @@ import { asyncStore } from '@/platform/asyncStore';
 import { getStore } from '@/state/store';
 import type { LegacyWallet } from '@/state/wallet';
 import { CardTypeMapper, WalletMode } from '@/utils/cardId';
+import { messageOf } from '@/utils/texts';
 import { createFlag, type MigrationFlag } from './flag';
 import {
-  messageOf,
   reportMigration,
   trackAppMigrateRealmWalletFailedEvent,
   trackAppMigrateRealmWalletSuccessfulEvent,

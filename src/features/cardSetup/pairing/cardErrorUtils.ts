@@ -1,8 +1,8 @@
-const textOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
+import { messageOf } from '@/utils/texts';
 
 /** What a card objects to when a phone wants to pair. */
 export const CardErrorUtils = {
-  isPairDeviceFullError: (error: unknown): boolean => textOf(error).toLowerCase().includes('6a84'),
-  isWrongPairPasswordError: (error: unknown): boolean => textOf(error).includes('6982'),
-  isLockedError: (error: unknown): boolean => textOf(error).includes('6914'),
+  isPairDeviceFullError: (error: unknown): boolean => messageOf(error).toLowerCase().includes('6a84'),
+  isWrongPairPasswordError: (error: unknown): boolean => messageOf(error).includes('6982'),
+  isLockedError: (error: unknown): boolean => messageOf(error).includes('6914'),
 };

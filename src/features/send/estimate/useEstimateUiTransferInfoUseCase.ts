@@ -11,6 +11,7 @@ import type { WalletEntity } from '@/services/wallets/walletEntity';
 import type { BigNumber } from '@/utils/decimal';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { ObjectUtils } from '@/utils/objects';
+import { messageOf } from '@/utils/texts';
 import { estimateTxFeeForMainCoin } from './estimateTxFeeForMainCoin';
 import { LoadingType } from './loadingType';
 import { getFeeMapKey, useEstimateFeeState } from './useEstimateFeeState';
@@ -79,7 +80,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
         caller: NAME,
         tags: { coin_type: walletEntity.coinType, to_address: to, amount, memoOrTag: memo },
       });
-      throw new InvalidFeeError(`estimateTxFee >> ${error instanceof Error ? error.message : String(error)}`);
+      throw new InvalidFeeError(`estimateTxFee >> ${messageOf(error)}`);
     }
   }
 

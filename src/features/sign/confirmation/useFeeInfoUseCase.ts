@@ -8,6 +8,7 @@ import {
   UtxoPendingError,
 } from '@/coins/transactionErrors';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { messageOf } from '@/utils/texts';
 
 const CALLER = 'useFeeInfoUseCase';
 
@@ -23,7 +24,7 @@ function toFeeError(error: unknown): Error {
     kind => error instanceof kind,
   );
   if (isTold) return error as Error;
-  return new FeeNotAvailableError(error instanceof Error ? error.message : String(error));
+  return new FeeNotAvailableError(messageOf(error));
 }
 
 /** What the transaction costs. One estimate runs at a time. */
