@@ -1,5 +1,5 @@
 import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
-import { PropertiesMapper, trackViewedEvent } from '@/services/tracking/pages';
+import { pageOf, trackViewedEvent } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
 
 interface ReviewedTransfer {
@@ -16,12 +16,11 @@ export function trackNormalTxReviewDetailEvent({
   toRouteName,
   ...transfer
 }: ReviewedTransfer): void {
-  const pageOf = (routeName: string) => ({ name: PropertiesMapper.mapPageNameFromRouteName(routeName) });
   getEventTracker().track({
     name: ActionEventName.SEND_REVIEW_DETAIL_ENTER_TX_CONFIRMATION,
     properties: {
       current_page: pageOf(currentRouteName),
-      to_page: toRouteName && pageOf(toRouteName),
+      to_page: pageOf(toRouteName),
       ...transfer,
     },
   });

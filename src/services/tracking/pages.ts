@@ -46,7 +46,8 @@ export interface ViewedEvent {
   extraProperties?: EventProperties;
 }
 
-const pageOf = (routeName?: string, url?: string): Page | undefined =>
+/** The page of a route, as events name it; nothing for no route. */
+export const pageOf = (routeName?: string, url?: string): Page | undefined =>
   routeName ? { name: PropertiesMapper.mapPageNameFromRouteName(routeName), url } : undefined;
 
 /** A screen has come into view. */

@@ -1,6 +1,6 @@
 import type { RouteName } from '@/utils/routeName.table';
 import type { ActionEventName } from './eventNames.table';
-import { PropertiesMapper } from './pages';
+import { PropertiesMapper, pageOf } from './pages';
 import { getEventTracker } from './trackers';
 
 export interface ResetWalletEvent {
@@ -15,12 +15,11 @@ export interface ResetWalletEvent {
 
 /** The one event of every reset, of a card or of everything. */
 export function trackResetWalletActionEvent(event: ResetWalletEvent): void {
-  const pageOf = (routeName?: RouteName) => ({ name: PropertiesMapper.mapPageNameFromRouteName(routeName) });
   getEventTracker().track({
     name: event.eventName,
     properties: {
-      current_page: pageOf(event.currentRouteName),
-      to_page: event.toRouteName && pageOf(event.toRouteName),
+      current_page: { name: PropertiesMapper.mapPageNameFromRouteName(event.currentRouteName) },
+      to_page: pageOf(event.toRouteName),
       type: event.type,
       reset_card_id: event.resetCardId,
       entry_point: event.entryPoint,

@@ -1,7 +1,7 @@
 import { ServiceAction } from '@/chains/wallet/stakeAction';
 import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
 import type { EventProperties } from '@/services/tracking/eventTracker';
-import { PropertiesMapper } from '@/services/tracking/pages';
+import { PropertiesMapper, pageOf } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
 import { useCurrentRoute } from '@/state/route';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -14,9 +14,6 @@ interface ConfirmationEvent extends Partial<TxTrackingData> {
   currentRouteName?: RouteName;
   toRouteName?: RouteName;
 }
-
-const pageOf = (routeName?: RouteName) =>
-  routeName && { name: PropertiesMapper.mapPageNameFromRouteName(routeName) };
 
 const sourceOf = ({ serviceType, action, txMethod, dappName, url }: ConfirmationEvent): EventProperties => ({
   service_type: serviceType,

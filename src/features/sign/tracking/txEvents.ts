@@ -5,7 +5,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getCoinName } from '@/services/coins/coinLookup';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import type { EventProperties } from '@/services/tracking/eventTracker';
-import { PropertiesMapper } from '@/services/tracking/pages';
+import { pageOf } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
 import type { RouteName } from '@/utils/routeName.table';
 import type { TxTrackingData } from '../txTrackingData';
@@ -14,9 +14,6 @@ interface Pages {
   fromRouteName?: RouteName;
   currentRouteName?: RouteName;
 }
-
-const pageOf = (routeName?: RouteName) =>
-  routeName && { name: PropertiesMapper.mapPageNameFromRouteName(routeName) };
 
 const commonProperties = ({
   fromRouteName,

@@ -1,6 +1,6 @@
 import { ActionEventName, type EnteredEventName } from '@/services/tracking/eventNames.table';
 import type { EventProperties } from '@/services/tracking/eventTracker';
-import { PropertiesMapper } from '@/services/tracking/pages';
+import { pageOf } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
 import type { WalletMode } from '@/utils/cardId';
 import type { RouteName } from '@/utils/routeName.table';
@@ -14,11 +14,6 @@ interface EnteredEvent {
   /** Win over fields of the same name. */
   extraProperties?: EventProperties;
 }
-
-const pageOf = (routeName: RouteName, url?: string) => ({
-  name: PropertiesMapper.mapPageNameFromRouteName(routeName),
-  url,
-});
 
 /** Somebody goes from one page to another. */
 export function trackEnteredViewEvent(event: EnteredEvent): void {
