@@ -3,8 +3,10 @@ import path from 'node:path';
 import { buildSchema, parse, validate } from 'graphql';
 import { coinSchema } from 'simulators/services/coin/routes';
 import { expect, test } from 'vitest';
+import { QUERY_HISTORY } from '../history/historyQuery';
 import { findFirstField } from './gql';
 import * as transactions from './transactionParameters';
+import { TRANSACTIONS } from './walletQueries';
 
 const SRC = path.resolve(import.meta.dirname, '../..');
 const schemas = [coinSchema].map(text => buildSchema(text));
@@ -20,6 +22,8 @@ const isComposed = ([, text]: [string, string]) => text.includes('${');
 
 /** Documents that are put together while running, as their makers give them. */
 const composed: [string, string][] = [
+  ['transactions', TRANSACTIONS],
+  ['a history', QUERY_HISTORY],
   ['BTC', transactions.generateTxParamsQueryForBtc(false, 'BTC', '{ txid vout }')],
   ['ADA', transactions.generateTxParamsQueryForAda('ADA', '{ address }')],
   ['ETH', transactions.generateTxParamsQuery('ETH')],
@@ -45,8 +49,10 @@ test.each([...written.filter(one => !isComposed(one)), ...composed])(
 );
 
 test('whoever composes a document gives an example of it above', () => {
-  expect([...new Set(written.filter(isComposed).map(([name]) => name))]).toEqual([
+  expect([...new Set(written.filter(isComposed).map(([name]) => name))].sort()).toEqual([
     'services/backend/transactionParameters.ts',
+    'services/backend/walletQueries.ts',
+    'services/history/historyQuery.ts',
   ]);
 });
 

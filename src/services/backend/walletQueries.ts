@@ -68,26 +68,32 @@ export const getBalances = (assets: Asset[], isInternalAddress = true) =>
     pick: reply => requireData(reply).getWallets,
   });
 
-const TRANSACTIONS: GqlDocument<WalletsData<TransactionsInfo>, { arg: Asset[] }> = gql`query ($arg: [Asset]) {
+/** What a `GqlTransaction` is made of. */
+export const TRANSACTION_FIELDS = `
+  amount
+  amountInfo { value symbol }
+  confirmation
+  fee
+  feeInfo { value symbol }
+  receiver
+  sender
+  timestamp
+  txId
+  type
+  explorerUrl
+  error
+`;
+
+export const TRANSACTIONS: GqlDocument<
+  WalletsData<TransactionsInfo>,
+  { arg: Asset[] }
+> = gql`query ($arg: [Asset]) {
   getWallets(assetList: $arg) {
     cryptoCurrency
     tokenId
     infoList {
       address
-      txs {
-        amount
-        amountInfo { value symbol }
-        confirmation
-        fee
-        feeInfo { value symbol }
-        receiver
-        sender
-        timestamp
-        txId
-        type
-        explorerUrl
-        error
-      }
+      txs { ${TRANSACTION_FIELDS} }
     }
   }
 }`;

@@ -1,5 +1,11 @@
 import { type GqlDocument, gql } from '@/services/backend/gql';
-import type { Asset, GqlAmount, GqlTransaction, WalletsData } from '@/services/backend/walletQueries';
+import {
+  type Asset,
+  type GqlAmount,
+  type GqlTransaction,
+  TRANSACTION_FIELDS,
+  type WalletsData,
+} from '@/services/backend/walletQueries';
 
 export interface Tx extends GqlTransaction {
   isRBF?: boolean | null;
@@ -34,21 +40,7 @@ export const QUERY_HISTORY: GqlDocument<HistoryData, { arg: Asset[] }> = gql`que
     tokenId
     infoList {
       address
-      txs {
-        amount
-        amountInfo { value symbol }
-        confirmation
-        fee
-        feeInfo { value symbol }
-        receiver
-        sender
-        timestamp
-        txId
-        type
-        explorerUrl
-        error
-        isRBF
-      }
+      txs { ${TRANSACTION_FIELDS} isRBF }
       nftTxs {
         txId
         from
