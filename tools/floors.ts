@@ -28,7 +28,7 @@ const FLOORS: string[][] = [
  * and only the browser's side of a platform port may reach into them.
  */
 const SIMULATORS = 'simulators';
-const MAY_USE_SIMULATORS = /^src\/platform\/|\.test\.tsx?$/;
+const MAY_USE_SIMULATORS = /^src\/platform\/|\.test\.tsx?$|\/testing\.ts$/;
 const SIMULATORS_MAY_USE = /^(simulators|src\/utils)\/|\.table\.ts$/;
 
 const ALIASES: [string, string][] = [

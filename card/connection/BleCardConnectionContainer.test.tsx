@@ -3,17 +3,16 @@ import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { type ComponentProps, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
-import { knownApp, walletRegisters } from 'simulators/card/prepared';
+import { walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { initCardService } from '../keys/appKeyPair';
 import { getCardService } from '../registry';
+import { becomeKnownApp } from '../testing';
 import { BleCardConnectionContainer, useExecuteBleCardCommandsRef } from './BleCardConnectionContainer';
 import type { ExecuteBleCardCommands } from './bleSessions';
 
@@ -23,8 +22,7 @@ vi.setConfig({ testTimeout: 30_000 });
 
 beforeAll(async () => {
   await prepareDatabase();
-  await asyncStore.setItem('appId', knownApp.appId);
-  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
+  await becomeKnownApp();
   getCardRepository().create(CARD);
   store.dispatch(currentCardActions.cardSwitched(CARD));
 });

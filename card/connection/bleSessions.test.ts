@@ -1,13 +1,11 @@
 import ETH from 'coin-packages/ethereum/eth';
 import { Transaction } from 'ethers';
 import { cardsAround } from 'simulators/card/around';
-import { simulatedSEPublicKey } from 'simulators/card/keys';
 import { knownApp, pairedRegisters, walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
 import { disturbEveryStep } from 'simulators/card/walk';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -16,8 +14,8 @@ import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Reaction,
 } from '../errors/connectionErrorMapper';
-import { initCardService } from '../keys/appKeyPair';
 import { getCardService, getCurrentTransport } from '../registry';
+import { becomeKnownApp } from '../testing';
 import { type BleCommandOptions, BleSessions } from './bleSessions';
 import { connectAndVerify, disconnectCard } from './cardConnection';
 
@@ -30,9 +28,7 @@ vi.setConfig({ testTimeout: 30_000 });
 
 beforeAll(async () => {
   await prepareDatabase();
-  await asyncStore.setItem('appId', knownApp.appId);
-  await asyncStore.setItem('SEPubKey', simulatedSEPublicKey);
-  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
+  await becomeKnownApp();
   getCardRepository().create(CARD);
   getStore().dispatch(currentCardActions.cardSwitched(CARD));
 });
@@ -113,7 +109,10 @@ test.each<[string, Partial<CardState>, string, Reaction]>([
 ])('a card %s is refused, unless nobody looks', async (_, state, name, reaction) => {
   const { sessions, reactions } = openScreen(state);
   const action = vi.fn(async () => 'done');
-  await expect(sessions.execute(action)).rejects.toMatchObject({ name });
+  const refused = sessions.execute(action, { disconnectBleCardWhenDone: true });
+  await expect(refused).rejects.toMatchObject({ name });
+  const bleDeviceId = getCardRepository().findOneById(CARD)?.bleDeviceId ?? '';
+  expect(await getBleService().isConnected(bleDeviceId)).toBe(false);
   expect(reactions).toEqual([reaction]);
   expect(action).not.toHaveBeenCalled();
   expect(await sessions.execute(action, { skipVerify: true })).toBe('done');

@@ -1,11 +1,9 @@
 /** Uvo cards sign over the simulated air, and ethers judges what comes back. */
 import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
-import { initKeyManager } from 'card/keys/appKeyManager';
-import { initCardService } from 'card/keys/appKeyPair';
+import { becomeKnownApp } from 'card/testing';
 import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
-import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
 import { cardsAround } from 'simulators/card/around';
-import { knownApp, knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import { seedsOf } from 'simulators/card/state';
 import { disturbEveryStep } from 'simulators/card/walk';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -13,7 +11,6 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -29,10 +26,7 @@ const USDT = getTokenAddress(CoinType.ETH_USDT);
 
 beforeAll(async () => {
   await prepareDatabase();
-  await storeAppKeyFlow({ appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey });
-  await initKeyManager();
-  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
-  await asyncStore.setItem('appId', knownApp.appId);
+  await becomeKnownApp();
   getStore().dispatch(currentCardActions.cardSwitched(CARD));
   const shared = { enabled: true, extendedKey: '', explorerUrl: '', decimals: 18, coinName: '', symbol: '' };
   getWalletRepository().createWallets(

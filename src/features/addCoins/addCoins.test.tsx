@@ -1,18 +1,15 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook, screen, waitFor } from '@testing-library/react';
-import { initKeyManager } from 'card/keys/appKeyManager';
-import { initCardService } from 'card/keys/appKeyPair';
-import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
+import { becomeKnownApp } from 'card/testing';
 import { type PropsWithChildren, useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
-import { knownApp, knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { deriveExtendedKeyMapForSoftware } from '@/chains/wallet/softwareAccounts';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
@@ -92,10 +89,7 @@ test('the software wallet takes the keys of new coins from its phrase', async ()
 });
 
 test('a card is asked only for a key that its wallets lack', async () => {
-  await asyncStore.setItem('appId', knownApp.appId);
-  await storeAppKeyFlow({ appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey });
-  await initKeyManager();
-  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
+  await becomeKnownApp();
   await giveWallet(CARD, ETH);
   const add = await openRunner(CARD);
 

@@ -1,14 +1,11 @@
 /** A transfer from the confirmation to the chain, over the simulated air, with everything that can come between. */
 import { NavigationContainer } from '@react-navigation/native';
 import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
-import { initKeyManager } from 'card/keys/appKeyManager';
-import { initCardService } from 'card/keys/appKeyPair';
+import { becomeKnownApp } from 'card/testing';
 import { Transaction } from 'ethers';
-import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
 import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
-import { simulatedSEPublicKey } from 'simulators/card/keys';
-import { knownApp, walletRegisters } from 'simulators/card/prepared';
+import { walletRegisters } from 'simulators/card/prepared';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EthereumApiAdapter } from '@/chains/ethereum/ethereumApiAdapter';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
@@ -17,7 +14,6 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { initEventTracker } from '@/services/tracking/trackers';
 import { currentCardActions } from '@/state/currentCard';
@@ -70,11 +66,7 @@ function hurry(): void {
 beforeAll(async () => {
   localStorage.setItem('simulated:noFingerprint', 'true');
   await prepareDatabase();
-  await storeAppKeyFlow({ appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey });
-  await initKeyManager();
-  initCardService(knownApp.appPublicKey, knownApp.appPrivateKey);
-  await asyncStore.setItem('appId', knownApp.appId);
-  await asyncStore.setItem('SEPubKey', simulatedSEPublicKey);
+  await becomeKnownApp();
   initEventTracker();
   getCardRepository().create(CARD);
   store.dispatch(currentCardActions.cardSwitched(CARD));
