@@ -1,13 +1,12 @@
 import { useMemo } from 'react';
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
-
+import { usePricePoints } from '@/services/prices/priceHooks';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { plusBN } from '@/utils/decimal';
 import { calculateSpotBalance } from './spotBalance';
 import { useStakeAssets } from './stakeAssets';
 import { buildTrendPointsForPeriod, type TrendPoint } from './trend';
-import { usePricePoints } from './usePricePoints';
 
 /** What counts: coins in the list, addresses in sight. */
 const useCountedWallets = () =>
