@@ -13,3 +13,9 @@ export function hexToBytes(hex: string): Uint8Array {
 export const numberToHex = (value: number, bytes = 1): string => value.toString(16).padStart(bytes * 2, '0');
 
 export const removeHex0x = (text: string): string => (text.startsWith('0x') ? text.slice(2) : text);
+
+/** Whole bytes without "0x": an odd number of digits gets a leading zero. */
+export function handleHex(text = ''): string {
+  const digits = removeHex0x(text);
+  return digits.length % 2 ? `0${digits}` : digits;
+}

@@ -1,5 +1,6 @@
 import { CardType, coin, info, tx } from 'card-sdk';
 import type { Transport } from 'card-sdk/transport/transport';
+import { handleHex } from 'card-sdk/utils/hex';
 import { keccak256 } from 'ethers/crypto';
 import { computeAddress, type Transaction } from 'ethers/transaction';
 import { numberField, pathField } from '../engine/argument';
@@ -13,7 +14,6 @@ import {
   buildEIP1559,
   buildLegacy,
   type EIP1559Transaction,
-  handleHex,
   type LegacyTransaction,
   toBigInt,
   toEthSignature,

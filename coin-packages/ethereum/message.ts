@@ -1,6 +1,6 @@
+import { handleHex } from 'card-sdk/utils/hex';
 import { MessagePrefix } from 'ethers/constants';
 import { concat, hexlify, toUtf8Bytes } from 'ethers/utils';
-import { handleHex } from './transaction';
 
 /** A message in hexadecimal stands for the bytes that it names, any other for its text; in hex, without "0x". */
 export const messageToHex = (message: string): string =>

@@ -1,7 +1,8 @@
 /** ERC-20 tokens as a card shows them: by symbol and decimals, which the maker has signed for those it knows. */
+import { handleHex } from 'card-sdk/utils/hex';
 import { isAscii, numberField, signatureField, textField } from '../engine/argument';
 import { TOKENTYPE } from './tokens.table';
-import { handleHex, type TokenOption } from './transaction';
+import type { TokenOption } from './transaction';
 
 const SYMBOL_BYTES = 7;
 

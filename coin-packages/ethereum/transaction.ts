@@ -2,6 +2,7 @@
 
 import { SDKError } from 'card-sdk/error';
 import type { CanonicalSignature } from 'card-sdk/tx/signatureForms';
+import { handleHex } from 'card-sdk/utils/hex';
 import { Signature, SigningKey } from 'ethers/crypto';
 import { Transaction } from 'ethers/transaction';
 import { getBigInt, getNumber } from 'ethers/utils';
@@ -39,12 +40,6 @@ export interface EIP1559Transaction extends TransactionFields {
 }
 
 export const toBigInt = (quantity: Quantity = 0): bigint => getBigInt(quantity === '' ? 0 : quantity);
-
-/** Hex without "0x", in whole bytes. */
-export function handleHex(hex = ''): string {
-  const digits = hex.replace(/^0x/, '');
-  return digits.length % 2 ? `0${digits}` : digits;
-}
 
 const commonFields = ({ chainId = 1, nonce, gasLimit, to, value, data }: TransactionFields) => ({
   chainId,

@@ -1,5 +1,7 @@
 import { BigNumber } from '@/utils/decimal';
 
+export { handleHex, removeHex0x } from 'card-sdk/utils/hex';
+
 type Amount = string | number | BigNumber;
 
 /** The amount with its decimal point moved to the right, or to the left for a negative number of places. */
@@ -18,14 +20,6 @@ export const amountToTokenUnit = (amount: Amount, decimals: number | string): st
 
 /** A decimal text as hexadecimal digits without "0x"; an empty text stays empty. */
 export const numberStringToHex = (text: string): string => (text ? new BigNumber(text).toString(16) : text);
-
-export const removeHex0x = (text: string): string => (text.startsWith('0x') ? text.slice(2) : text);
-
-/** Whole bytes: an odd number of digits gets a leading zero. */
-export function handleHex(text: string): string {
-  const digits = removeHex0x(text);
-  return digits.length % 2 ? `0${digits}` : digits;
-}
 
 /** An address, or the first of several. */
 export function getAddress(value: unknown): string {
