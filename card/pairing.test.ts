@@ -115,6 +115,17 @@ test.each(['lost before', 'lost after'] as const)(
   },
 );
 
+test('a phone without an ID is not paired until the card greets it', async () => {
+  const { connect, cardsAround } = await startPhone();
+  const card = await connect(CARD);
+  cardsAround.get(CARD).interfere = name => (name === 'REGISTER' ? 'lost after' : undefined);
+  await expect(card.registerDevice(phone)).rejects.toThrow('was disconnected');
+
+  await connect(CARD);
+  cardsAround.get(CARD).interfere = name => (name === 'SAY_HI' ? 'lost before' : undefined);
+  await expect(card.recoverDevice(phone.appDeviceName, phone.password)).rejects.toThrow('returnCode: 6a80');
+});
+
 test('a phone that has lost its keys is a stranger to its card', async () => {
   await (await (await startPhone()).connect(CARD)).registerDevice(phone);
   for (const name of await indexedDb.listEntries('keychain/')) await indexedDb.removeEntry(name);

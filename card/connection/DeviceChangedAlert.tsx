@@ -63,4 +63,4 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ button: { alignSelf: 'center', marginTop: 16, marginBottom: 8 } });
+const styles = StyleSheet.create({ button: { alignSelf: 'center', marginBottom: 8 } });

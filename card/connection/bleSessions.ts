@@ -108,14 +108,15 @@ export class BleSessions {
     const { bleDeviceId: knownId, skipVerify } = options;
     // A step on a card that is there already has nothing to show: digits come as fast as people tap.
     const isAtHand = skipVerify && !!knownId && (await getBleService().isConnected(knownId));
+    goOn();
     if (!isAtHand) this.#become({ phase: 'connecting', cardId });
     if (await getBleService().isPoweredOff()) throw new BluetoothPoweredOffError();
     const bleDeviceId = options.bleDeviceId ?? (await findBleDeviceId(cardId, session.cancelled));
     goOn();
-    await this.#needs.connect({ cardId, bleDeviceId, skipVerify: options.skipVerify });
-    goOn();
-    this.#become({ phase: 'working', options });
     try {
+      await this.#needs.connect({ cardId, bleDeviceId, skipVerify });
+      goOn();
+      this.#become({ phase: 'working', options });
       // Without an action, nobody asks for its result.
       return (await action?.()) as T;
     } finally {

@@ -156,7 +156,7 @@ export class CardService {
       return await this.#register(deviceName, password);
     } catch (error) {
       if (!(error instanceof APDUError && CardUtils.isPairedAlready(error))) throw error;
-      if (!(await this.getAppId())) await this.restoreAppId();
+      if (!(await this.getAppId()) && !(await this.restoreAppId())) throw error;
       return this.getAppId();
     }
   }
