@@ -1,4 +1,4 @@
-import { NavigationContainer } from '@react-navigation/native';
+import { NavigationContainer, NavigationContext } from '@react-navigation/native';
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 import { type ComponentProps, useEffect } from 'react';
 import { Provider } from 'react-redux';
@@ -9,6 +9,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
+import { setupActions } from '@/state/setup';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { getCardService } from '../registry';
@@ -38,16 +39,19 @@ function Screen({ onDrawn, ...props }: Props & { onDrawn: (execute: ExecuteBleCa
 async function openScreen(state: Partial<CardState>, onError?: Props['onError']) {
   const card = cardsAround.add('Uvo', state);
   const onErrorAlertConfirmed = vi.fn();
+  const navigate = vi.fn();
   const execute = await new Promise<ExecuteBleCardCommands>(resolve =>
     renderOnPhone(
       <Provider store={store}>
         <NavigationContainer>
-          <Screen onDrawn={resolve} onError={onError} onErrorAlertConfirmed={onErrorAlertConfirmed} />
+          <NavigationContext.Provider value={{ navigate } as never}>
+            <Screen onDrawn={resolve} onError={onError} onErrorAlertConfirmed={onErrorAlertConfirmed} />
+          </NavigationContext.Provider>
         </NavigationContainer>
       </Provider>,
     ),
   );
-  return { card, execute, onErrorAlertConfirmed };
+  return { card, execute, onErrorAlertConfirmed, navigate };
 }
 
 test('a screen shows which card it looks for, then that its button is wanted', async () => {
@@ -87,6 +91,16 @@ test.each<[string, Partial<CardState>, string, string]>([
   fireEvent.click(within(alert).getByRole('button', { name: button }));
   expect(onErrorAlertConfirmed).toHaveBeenCalledExactlyOnceWith(failure);
   await waitFor(() => expect(screen.queryByRole('alertdialog')).toBeNull());
+});
+
+test('new firmware is for the card that lacks it, not for one whose set-up was given up', async () => {
+  store.dispatch(setupActions.userPairedBleCard({ cardId: 'QDU0000002', bleDeviceId: 'another' }));
+  const { execute, navigate } = await openScreen({ seVersion: 0 });
+  await expect(execute()).rejects.toMatchObject({ name: 'CardNoAppletError' });
+  fireEvent.click(within(await screen.findByRole('alertdialog')).getByRole('button', { name: 'Next' }));
+  const bleDeviceId = getCardRepository().findOneById(CARD)?.bleDeviceId;
+  const target = expect.objectContaining({ cardId: CARD, bleDeviceId });
+  await waitFor(() => expect(navigate).toHaveBeenCalledExactlyOnceWith('FIRMWARE_UPDATE', target));
 });
 
 test('a screen can answer a failure itself', async () => {

@@ -1,6 +1,4 @@
 import { type RefObject, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { useTypedSelector } from '@/state/hooks';
-import { selectSetupUvoInfo } from '@/state/setup';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
@@ -11,7 +9,7 @@ import {
 } from '../errors/connectionErrorMapper';
 import { NoAppletErrorAlert } from '../firmware/NoAppletErrorAlert';
 import { BleCardConnectionView } from './BleCardConnectionView';
-import { BleSessions, type ExecuteBleCardCommands } from './bleSessions';
+import { type BleCommandOptions, BleSessions, type ExecuteBleCardCommands } from './bleSessions';
 import { CardSheet } from './CardSheet';
 import { ConnectionFailureAlert } from './ConnectionFailureAlert';
 import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from './DeviceChangedAlert';
@@ -37,15 +35,14 @@ interface Props {
 export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
   const { t } = useTranslation();
   const { connect, disconnect } = useCardConnection();
-  const [failure, setFailure] = useState<{ error: unknown; type: Type }>();
-  const setupUvoInfo = useTypedSelector(selectSetupUvoInfo);
+  const [failure, setFailure] = useState<{ error: unknown; type: Type; options: BleCommandOptions }>();
   const noAppletAlert = useAlertControllerRef();
   const deviceChangedAlert = useDeviceChangedAlertControllerRef();
 
-  const present = (error: unknown) => {
+  const present = (error: unknown, options: BleCommandOptions) => {
     if (onError?.(error)) return;
     const { type, connectingCardId } = CardConnectionErrorMapper.toBleAction(error);
-    setFailure({ error, type });
+    setFailure({ error, type, options });
     if (type === Type.ShowNoAppletAlert) noAppletAlert.current?.showAlert();
     if (type === Type.ShowDeviceChangedAlert) deviceChangedAlert.current?.showAlert(connectingCardId);
   };
@@ -63,7 +60,7 @@ export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertCo
       new BleSessions({
         connect: request => needs.current.connect(request),
         disconnect: () => needs.current.disconnect(),
-        present: error => needs.current.present(error),
+        present: (error, options) => needs.current.present(error, options),
       }),
   );
   useLayoutEffect(() => {
@@ -92,7 +89,7 @@ export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertCo
       <NoAppletErrorAlert
         alertControllerRef={noAppletAlert}
         connectingMethod="ble"
-        setupUvoInfo={setupUvoInfo}
+        setupUvoInfo={failure?.options}
         onDismissed={confirm}
       />
       <DeviceChangedAlert alertControllerRef={deviceChangedAlert} onDismissed={confirm} />

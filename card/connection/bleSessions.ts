@@ -39,7 +39,7 @@ export interface BleSessionsNeeds {
   connect(request: ConnectRequest): Promise<void>;
   disconnect(): Promise<void>;
   /** Shows a failure to the person, before the caller hears of it. */
-  present(failure: unknown): void;
+  present(failure: unknown, options: BleCommandOptions): void;
 }
 
 class Session {
@@ -79,7 +79,7 @@ export class BleSessions {
     try {
       return await Promise.race([session.cancelled, this.#run(session, action, options)]);
     } catch (failure) {
-      if (!session.isCancelled) this.#needs.present(failure);
+      if (!session.isCancelled) this.#needs.present(failure, options);
       throw failure;
     } finally {
       if (this.#latest === session) {

@@ -2,18 +2,21 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { useStore } from 'react-redux';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import type { BleCard } from '@/state/setup';
 import type { RootState } from '@/state/store';
 import { Alert, type AlertController } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
-import { type ConnectingMethod, FirmwareUpdateRouteParamsService } from './firmwareUpdateRouteParams';
+import {
+  type ChosenCard,
+  type ConnectingMethod,
+  FirmwareUpdateRouteParamsService,
+} from './firmwareUpdateRouteParams';
 
 /** The alert has gone before the next screen comes. */
 const LEAVE_MS = 500;
 
 interface Props {
-  setupUvoInfo?: BleCard | undefined;
+  setupUvoInfo?: ChosenCard | undefined;
   alertControllerRef: RefObject<AlertController | undefined>;
   connectingMethod: ConnectingMethod;
   /** The holder closes the alert there. */

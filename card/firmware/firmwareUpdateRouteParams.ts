@@ -1,8 +1,8 @@
 import type { CardRepository } from '@/database/cards/cardRepository';
 import { selectCurrentCardId } from '@/state/currentCard';
-import type { BleCard } from '@/state/setup';
 import type { RootState } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
+import type { BleCommandOptions } from '../connection/bleSessions';
 import type { ConnectedCardInfo } from '../services/cardInfo';
 
 /** What the firmware update screen is handed. */
@@ -23,6 +23,9 @@ export interface FirmwareUpdateRouteParams {
 /** How the card was being reached when it turned out to need new firmware. */
 export type ConnectingMethod = 'ble' | 'nfc';
 
+/** The card that an action was for, where it named one: it need not be the current card. */
+export type ChosenCard = Pick<BleCommandOptions, 'cardId' | 'bleDeviceId'>;
+
 export const FirmwareUpdateRouteParamsService = {
   /** For a card that has just told what it is. */
   fromCardInfo: (card: ConnectedCardInfo, bleDeviceId?: string): FirmwareUpdateRouteParams => ({
@@ -35,12 +38,12 @@ export const FirmwareUpdateRouteParamsService = {
     currentMcuVersion: card.MCUVersion,
   }),
 
-  /** For a card without its main applet: the one that is being set up, or else the current one. */
+  /** For a card without its main applet: the one that was asked for, or else the current one. */
   fromNoAppletErrorAlert(
     state: RootState,
     cards: CardRepository,
     connectingMethod: ConnectingMethod,
-    setupUvoInfo?: BleCard,
+    setupUvoInfo?: ChosenCard,
   ): FirmwareUpdateRouteParams {
     const isBle = connectingMethod === 'ble';
     const cardId = (isBle && setupUvoInfo?.cardId) || selectCurrentCardId(state);
