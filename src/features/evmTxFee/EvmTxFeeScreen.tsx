@@ -6,12 +6,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
-import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { convertAmountToFiat, cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
+import { convertAmountToFiat } from '@/utils/amounts';
 import { ChipGroupComponent } from './ChipGroupComponent';
 import type { ApiTxFee, AppliedEvmTxFee, EstimatedLevel, EvmTxFeeParams } from './evmFee';
 import { FeeErrorStatus, FeeErrorText, useFeeErrorStatus } from './FeeErrorText';
@@ -140,7 +141,7 @@ function FeeTotal({ fee, symbol, coinType }: { fee: string; symbol: string; coin
       <Text color="text3">{t('evmFee_label_total')}</Text>
       <View style={styles.amounts}>
         <Text variant="bodyStrong" numeric>
-          {stringToLocalForDisplay(cutTooLongDecimal(fee, NORMAL_DISPLAY_DIGITS))} {symbol}
+          {toShownAmount(fee)} {symbol}
         </Text>
         <Text variant="support" color="text3" numeric>
           ≈ {getDisplayFiatAmountText(fiat, fiatSymbol)}

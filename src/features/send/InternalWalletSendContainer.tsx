@@ -13,13 +13,8 @@ import {
   SelectAddressModalContainer,
 } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
-import {
-  cutTooLongDecimal,
-  isDecimalPlacesTooLong,
-  NORMAL_DISPLAY_DIGITS,
-  readDecimal,
-} from '@/utils/amounts';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -193,7 +188,7 @@ export function InternalWalletSendContainer({ onRawDataCreated, ...chain }: Prop
           alertText: enoughBalance
             ? undefined
             : t('send_des_amountTooHigh', {
-                balance: stringToLocalForDisplay(cutTooLongDecimal(fromBalance, NORMAL_DISPLAY_DIGITS)),
+                balance: toShownAmount(fromBalance),
                 symbol,
               }),
           isPressedMaxButton: estimate.isMax,

@@ -14,8 +14,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
-import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
-import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 
 type Fits = (error: Error, coinType: CoinType) => boolean;
 
@@ -53,8 +52,6 @@ export interface ErrorPopContent {
   buttonText: string;
 }
 
-const show = (amount: string) => stringToLocalForDisplay(cutTooLongDecimal(amount, NORMAL_DISPLAY_DIGITS));
-
 /** Nothing without an error. Amounts are in coin units. */
 export function getErrorPopContent(
   coinType: CoinType,
@@ -68,9 +65,10 @@ export function getErrorPopContent(
   const words = {
     symbol: findCoinFacts(coinType)?.symbol ?? '',
     feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',
-    fee: show(feeAmount),
-    remaining: show(remainingBalance),
-    available: failedReason instanceof UtxoPendingError ? show(failedReason.availableBalance ?? '0') : '',
+    fee: toShownAmount(feeAmount),
+    remaining: toShownAmount(remainingBalance),
+    available:
+      failedReason instanceof UtxoPendingError ? toShownAmount(failedReason.availableBalance ?? '0') : '',
   };
   return {
     title: i18n.t(titleKey, words),

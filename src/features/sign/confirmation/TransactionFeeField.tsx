@@ -5,13 +5,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { cutTooLongDecimal, DISPLAY_CRYPTO_DECIMALS } from '@/utils/amounts';
 import { NullableWarning } from './NullableWarning';
 import { Card, Section } from './Section';
 import type { AmountInfo } from './transactionInfo';
@@ -69,8 +69,7 @@ export function TxFeeCard({
         {!isLoading && amountInfo && (
           <>
             <Text variant="bodyStrong" numeric style={styles.amount}>
-              {stringToLocalForDisplay(cutTooLongDecimal(amountInfo.amount, DISPLAY_CRYPTO_DECIMALS))}{' '}
-              <Text color="text2">{amountInfo.symbol}</Text>
+              {toShownAmount(amountInfo.amount)} <Text color="text2">{amountInfo.symbol}</Text>
             </Text>
             {fiatAmountInfo && (
               <Text color="text3" numeric>

@@ -5,11 +5,11 @@ import { useIsVisibleAsset } from '@/state/wallet';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { toShownAmount } from '../tokens/shownAmount';
 import { UiWalletUtils } from '../uiWalletUtils';
 import type { UiCoinItem } from './uiCoinItem';
 

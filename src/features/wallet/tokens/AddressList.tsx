@@ -4,12 +4,12 @@ import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { UiWalletUtils } from '../uiWalletUtils';
-import { toShownAmount } from './shownAmount';
 
 /** Absent while no page tells more of an address. */
 export type OnPressAddress = (coinType: CoinType, symbol: string, addressIndex: number) => void;

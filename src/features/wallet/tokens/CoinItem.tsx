@@ -7,13 +7,13 @@ import { removeParentheses } from '@/ui/names/parentheses';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { PriceChangeText } from '@/ui/numbers/PriceChangeText';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { WALLET_ROW_PREFIX } from '../testIds.table';
 import { UiWalletUtils } from '../uiWalletUtils';
-import { toShownAmount } from './shownAmount';
 
 interface Props {
   walletItem: UiWalletItem;
