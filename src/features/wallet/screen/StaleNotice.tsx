@@ -1,14 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
-import { View } from 'react-native';
 import { network } from '@/platform/network';
 import { useCurrentCoinPricesByFilter } from '@/services/prices/priceHooks';
 import { useAreBalancesStale } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
-import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { DateUtils } from '@/utils/dates';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
@@ -62,7 +57,6 @@ function toShortTime(time: number): string {
 /** Says so when what the home shows is not of this moment: of when it is, and what to do. */
 export function StaleNotice({ isLoading, onRetry }: Props) {
   const { t } = useTranslation();
-  const styles = useStyles();
   const isOnline = useIsOnline(onRetry);
   const knownAt = useLastAnswerAt();
   const areBalancesStale = useAreBalancesStale();
@@ -71,29 +65,13 @@ export function StaleNotice({ isLoading, onRetry }: Props) {
   const reason = t(isOnline ? 'wallet_con_title_notRefreshed' : 'wallet_con_title_offline');
   const time = knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt) });
   return (
-    <View style={styles.box} role="status">
-      <Icon name={isOnline ? 'circle-alert' : 'wifi-off'} size={20} color="text2" />
-      <Text variant="support" color="text2" style={styles.text}>
-        {time ? `${reason} ${time}` : reason}
-      </Text>
-      <Touchable hitSlop={16} disabled={isLoading} onPress={onRetry}>
-        <Text variant="supportStrong" color={isLoading ? 'onSecondaryDisabled' : 'highlight'}>
-          {t('btn_tryAgain')}
-        </Text>
-      </Touchable>
-    </View>
+    <NoticeStrip
+      role="status"
+      icon={isOnline ? 'circle-alert' : 'wifi-off'}
+      text={time ? `${reason} ${time}` : reason}
+      buttonText={t('btn_tryAgain')}
+      disabled={isLoading}
+      onPress={onRetry}
+    />
   );
 }
-
-const useStyles = makeStyles(({ colors }) => ({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    marginHorizontal: edge.card,
-    padding: space.s,
-    borderRadius: corner.input,
-    backgroundColor: colors.surface3,
-  },
-  text: { flex: 1 },
-}));

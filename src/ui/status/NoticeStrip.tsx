@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  icon: IconName;
+  text: string;
+  buttonText: string;
+  onPress: () => void;
+  disabled?: boolean;
+  /** For a strip that comes and goes: screen readers say it then. */
+  role?: 'status';
+}
+
+/** One thing to know above a list, and what to do about it. */
+export function NoticeStrip({ icon, text, buttonText, onPress, disabled, role }: Props) {
+  const styles = useStyles();
+  return (
+    <View style={styles.strip} role={role}>
+      <Icon name={icon} size={20} color="text2" />
+      <Text variant="support" color="text2" style={styles.text}>
+        {text}
+      </Text>
+      <Touchable hitSlop={16} disabled={disabled} onPress={onPress}>
+        <Text variant="supportStrong" color={disabled ? 'onSecondaryDisabled' : 'highlight'}>
+          {buttonText}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    marginHorizontal: edge.card,
+    padding: space.s,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface3,
+  },
+  text: { flex: 1 },
+}));
