@@ -1,6 +1,4 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { expect, test } from 'vitest';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { currentCardActions, selectWalletMode, useCurrentWalletMode, useQDFlowType } from './currentCard';
@@ -24,10 +22,10 @@ import {
   useHasActivatedBackupCards,
 } from './setup';
 import { store } from './store';
+import { WithStore } from './testing';
 import { selectPendingWalletModalIds, walletActions } from './wallet';
 
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
-const show = <T,>(hook: () => T) => renderHook(hook, { wrapper }).result;
+const show = <T,>(hook: () => T) => renderHook(hook, { wrapper: WithStore }).result;
 const { dispatch, getState } = store;
 
 test('a card that is connected for one task brings its mode and currency, not its theme', () => {

@@ -1,6 +1,4 @@
 import { act, fireEvent, renderHook, screen } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeAll, expect, test } from 'vitest';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
@@ -9,6 +7,7 @@ import { currentCardActions } from '@/state/currentCard';
 import { featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
 import { PendingWalletModalId, selectPendingWalletModalIds, walletActions } from '@/state/wallet';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { PrivacyPolicyConsentModalContainer } from './PrivacyPolicyConsentModalContainer';
@@ -20,7 +19,6 @@ import {
 
 const { dispatch, getState } = store;
 const queue = () => selectPendingWalletModalIds(getState());
-const WithStore = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
 const { PrivacyPolicyConsentModal, ReleaseNoteModal, CampaignBannerContainer } = PendingWalletModalId;
 
 beforeAll(async () => {

@@ -1,8 +1,7 @@
 import { act, renderHook } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { storeReview } from '@/platform/storeReview';
-import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
 import { useRequestAppReviewUseCase } from './useAppReview';
 
 beforeEach(() => void vi.useFakeTimers({ now: Date.parse('2026-01-01') }));
@@ -11,7 +10,7 @@ afterEach(() => void vi.useRealTimers());
 test('a requested prompt shows once, half a second later, and is not due again for 30 days', async () => {
   const prompt = vi.spyOn(storeReview, 'request');
   const { result } = renderHook(useRequestAppReviewUseCase, {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    wrapper: WithStore,
   });
   const show = async () => {
     await act(async () => {

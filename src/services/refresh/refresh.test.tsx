@@ -1,6 +1,4 @@
 import { act, renderHook } from '@testing-library/react';
-import type { PropsWithChildren } from 'react';
-import { Provider } from 'react-redux';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
@@ -15,6 +13,7 @@ import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { currentCardActions } from '@/state/currentCard';
 import { settingActions } from '@/state/setting';
 import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
 import { LoadingStatus } from '@/state/wallet';
 import { getCurExRate } from './fiatRates';
 import { validateAddressesUsage } from './loadBalances';
@@ -46,7 +45,7 @@ const priceOf = (coinType: CoinType) => getCoinPriceRepository().findOneByFilter
 
 async function refresh(): Promise<void> {
   const { result } = renderHook(useRefreshBalanceExcludeHiddenAddress, {
-    wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+    wrapper: WithStore,
   });
   act(() => result.current.refresh());
   expect(result.current.isLoading).toBe(true);

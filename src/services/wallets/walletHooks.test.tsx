@@ -1,17 +1,14 @@
 import { act, renderHook } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { beforeAll, expect, test } from 'vitest';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
 import { useCurrentWalletsByFilter, useOneAddressByFilter } from './walletHooks';
 
 beforeAll(prepareDatabase);
-
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
 test("screens follow the current card's wallets, and get anew only the wallet that changed", () => {
   const repository = getWalletRepository();
@@ -24,7 +21,7 @@ test("screens follow the current card's wallets, and get anew only the wallet th
       wallets: useCurrentWalletsByFilter({ walletEnabled: true }),
       address: useOneAddressByFilter({ coinType: '3c', address: '0xAA' }),
     }),
-    { wrapper },
+    { wrapper: WithStore },
   );
   expect(result.current).toEqual({ wallets: [], address: undefined });
 

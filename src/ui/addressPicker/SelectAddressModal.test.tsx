@@ -1,6 +1,4 @@
 import { fireEvent, renderHook, screen, waitFor } from '@testing-library/react';
-import type { ReactNode } from 'react';
-import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
@@ -9,6 +7,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SelectAddressModal } from './SelectAddressModal';
 import type { AddressPickerController } from './SelectAddressModalContainer';
@@ -16,8 +15,6 @@ import { useAddressProps } from './useAddressProps';
 
 const OPEN = '0xAb5801a7D398351b8bE11C439e05C5B3259aeC9B';
 const HIDDEN = '0x4E9ce36E442e55EcD9025B9a6E0D88485d628A67';
-
-const WithStore = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>;
 
 beforeAll(async () => {
   await prepareDatabase();

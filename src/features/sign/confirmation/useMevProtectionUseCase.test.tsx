@@ -1,10 +1,10 @@
 import { renderHook, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
 import { walletActions } from '@/state/wallet';
 import { useMevProtectionUseCase } from './useMevProtectionUseCase';
 
@@ -30,7 +30,7 @@ test.each([
   store.dispatch(walletActions.enableMEVProtectionChanged(isOn));
 
   const { result } = renderHook(() => useMevProtectionUseCase(CoinType.ETH), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    wrapper: WithStore,
   });
   await waitFor(() => expect(result.current).toEqual({ mevBtnUiStatus: status, mevUrl: url }));
   expect(getNetwork).toHaveBeenCalledTimes(value === 'forceDisabled' ? 0 : 1);
