@@ -13,7 +13,7 @@ const PAD_ENTRY = 'bleKeyFile';
 const KEYCHAIN_ENTRY = 'appKey';
 const APP_ID_ENTRY = 'appId';
 
-export const KeyErrorCode = {
+const KeyErrorCode = {
   GENERATION_FAILED: '00101',
   NO_KEY: '00104',
   NO_PERMISSION: '00105',

@@ -49,7 +49,7 @@ export interface Import {
 }
 
 /** The value imports of a source text; comments and `import type` are passed over. */
-export function valueImports(source: string): Import[] {
+function valueImports(source: string): Import[] {
   const code = source.replace(/\/\*[\s\S]*?\*\//g, '').replace(/^\s*\/\/.*$/gm, '');
   const found: Import[] = [];
   const statements = /^\s*(?:import|export)\s+(?!type\s)(?:[\w*{][\w\s*{},$]*?\sfrom\s+)?['"]([^'"]+)['"]/gm;

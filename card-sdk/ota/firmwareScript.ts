@@ -21,7 +21,7 @@ export function parseOTAScript(script: string): ScriptCommand[] {
 }
 
 /** The whole percentage to show when `done` of `all` lines have run, on the way between two others. */
-export const progressBetween = (from: number, to: number, done: number, all: number): number =>
+const progressBetween = (from: number, to: number, done: number, all: number): number =>
   Math.trunc(from + ((to - from) * done) / all);
 
 async function run(transport: Transport, command: ScriptCommand, accepted: string[] = [CODE._9000]) {

@@ -27,7 +27,7 @@ export interface ServiceResponse {
 export type CallAPI = (url: string, options: RequestOptions) => Promise<ServiceResponse>;
 
 /** A request that carries these claims. */
-export function requestOptions(claims: object, apiSecret: string): RequestOptions {
+function requestOptions(claims: object, apiSecret: string): RequestOptions {
   return {
     method: 'POST',
     headers: { Accept: 'application/json', 'Content-Type': 'application/json' },
@@ -84,7 +84,7 @@ function toCommand({ CLA, INS, P1, P2, packets }: Record<string, unknown>): Serv
 }
 
 /** The command that a reply of the service holds. A refusal is thrown as the service's own text. */
-export async function readServiceCommand(response: ServiceResponse): Promise<ServiceCommand> {
+async function readServiceCommand(response: ServiceResponse): Promise<ServiceCommand> {
   const body = await readBody(response);
   const { status } = response;
   console.debug(`Server status ${status}`);

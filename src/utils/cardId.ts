@@ -45,7 +45,7 @@ const ID_ALPHABET = 'abcdefghijklmnopqrstuvwxyz0123456789';
  * Lower-case letters and digits only: a model is recognised by capitals anywhere in an ID, so that a random "QDU"
  * would turn a software wallet into a card.
  */
-export function createRandomId(length = 24): string {
+function createRandomId(length = 24): string {
   let id = '';
   while (id.length < length) {
     // 252 is the last multiple of 36 in a byte: what lies above would favour some letters.

@@ -15,8 +15,7 @@ export function signAsMaker(data: Uint8Array): Uint8Array {
 }
 
 /** A DER signature without the zeros in front of it. */
-export const trimSignature = (field: Uint8Array): Uint8Array =>
-  field.subarray(field.findIndex(byte => byte !== 0));
+const trimSignature = (field: Uint8Array): Uint8Array => field.subarray(field.findIndex(byte => byte !== 0));
 
 export function isSignedByMaker(data: Uint8Array, field: Uint8Array): boolean {
   return isSignature(data, field, publicKey);

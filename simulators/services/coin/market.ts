@@ -46,7 +46,7 @@ const WAVES = [
   [410, 0.07],
 ] as const;
 
-export function priceAt(symbol: string, time: number): number {
+function priceAt(symbol: string, time: number): number {
   if (STABLE.test(symbol)) return 1 + 0.0006 * Math.sin(time / HOUR + seededFraction(symbol) * 6);
   const mean = MEAN_PRICES[symbol] ?? 10 ** (seededFraction(symbol) * 3 - 2);
   const moved = WAVES.reduce((sum, [period, height]) => {

@@ -70,7 +70,7 @@ function useRecordRouteState() {
 
 type AnyState = Pick<NavigationState, 'index' | 'routes'>;
 
-export function deepestRoute(state: AnyState): RouteRecord | undefined {
+function deepestRoute(state: AnyState): RouteRecord | undefined {
   const route = state.routes[state.index];
   if (!route) return undefined;
   if (route.state?.index !== undefined) return deepestRoute(route.state as AnyState);

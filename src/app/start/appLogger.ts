@@ -12,7 +12,7 @@ const LEVELS: Level[] = ['debug', 'log', 'info', 'warn', 'error'];
 const HAS_PURGED = 'hasPurgedLogFilesWithApduPayload';
 
 /** The files that the self-diagnosis sends. */
-export const getAppLog = lazy(
+const getAppLog = lazy(
   () => new RotatingLog(logFolder, { maximumFileSize: 10_485_760, maximumNumberOfFiles: 10 }),
 );
 

@@ -10,7 +10,7 @@ export const Erc20FunctionId = { transfer: '0xa9059cbb', approve: '0x095ea7b3' }
 
 const SELECTOR_LENGTH = 10;
 
-export const getErc20Interface = lazy(() => new Interface(ERC20_ABI));
+const getErc20Interface = lazy(() => new Interface(ERC20_ABI));
 
 export const getErc20FunctionId = (data?: string): string => data?.slice(0, SELECTOR_LENGTH) ?? '';
 

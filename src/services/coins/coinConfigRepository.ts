@@ -95,6 +95,6 @@ export function getCoinConfigRepo(): CoinConfigRepository {
   return repository;
 }
 
-export function resetCoinConfigRepo(): void {
+function resetCoinConfigRepo(): void {
   repository = undefined;
 }

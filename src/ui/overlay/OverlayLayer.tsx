@@ -12,7 +12,7 @@ import { type DismissKey, subscribeToDismissKey } from './dismissKey';
 import { enterFocus, type ReturnFocus } from './focus';
 import { APPEAR, LEAVE } from './motion';
 
-export const BACKDROP_OPACITY = 0.65;
+const BACKDROP_OPACITY = 0.65;
 
 export interface LayerContent {
   /** What a screen reader calls it. */

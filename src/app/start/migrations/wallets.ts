@@ -25,7 +25,7 @@ import {
 const MASKED = new Set(['publicKey', 'chainCode', 'extendedKey']);
 
 /** Log files are uploaded, and an account key tells every address: such fields are written as "***". */
-export function withoutKeys<T>(value: T): T {
+function withoutKeys<T>(value: T): T {
   return JSON.parse(
     JSON.stringify(value ?? null, (name, field) => (MASKED.has(name) && field ? '***' : field)),
   );

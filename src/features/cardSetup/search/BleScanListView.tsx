@@ -12,7 +12,7 @@ const ROW_HEIGHT = 48;
 const SHORT_WINDOW = 740;
 
 /** A whole number of rows, in three eighths of the window. */
-export const getListHeight = (windowHeight: number): number =>
+const getListHeight = (windowHeight: number): number =>
   Math.floor((3 * windowHeight) / 8 / ROW_HEIGHT) * ROW_HEIGHT;
 
 interface Props {
