@@ -1,6 +1,7 @@
 import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
+import { cardsAround } from 'simulators/card/around';
 import { simulatedSEPublicKey } from 'simulators/card/keys';
-import { knownApp } from 'simulators/card/prepared';
+import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { asyncStore } from '@/platform/asyncStore';
 import { APP_ID_ENTRY, initKeyManager } from './keys/appKeyManager';
 import { initCardService } from './keys/appKeyPair';
@@ -13,4 +14,11 @@ export async function becomeKnownApp(): Promise<void> {
   initCardService(appPublicKey, appPrivateKey);
   await asyncStore.setItem(APP_ID_ENTRY, appId);
   await asyncStore.setItem('SEPubKey', simulatedSEPublicKey);
+}
+
+/** Lays a card with the known wallet on the table, whose button is pressed whenever it asks. */
+export function putWillingCard() {
+  const card = cardsAround.add('Uvo', { main: walletRegisters });
+  card.screen.autoConfirm = true;
+  return card;
 }

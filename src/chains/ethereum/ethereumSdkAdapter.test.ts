@@ -1,6 +1,6 @@
 /** Uvo cards sign over the simulated air, and ethers judges what comes back. */
 import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
-import { becomeKnownApp } from 'card/testing';
+import { becomeKnownApp, putWillingCard } from 'card/testing';
 import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
@@ -161,12 +161,7 @@ test('a link that is lost at any command fails the transfer, and the next try si
   };
   await reachCard();
   const undisturbed = Transaction.from(await transfer()).unsignedHash;
-  const putCard = () => {
-    const card = cardsAround.add('Uvo', { main: walletRegisters });
-    card.screen.autoConfirm = true;
-    return card;
-  };
-  await disturbEveryStep(['lost before', 'lost after'], putCard, async (_, disturbance) => {
+  await disturbEveryStep(['lost before', 'lost after'], putWillingCard, async (_, disturbance) => {
     const first = await transfer().catch(() => undefined);
     const { at } = disturbance() ?? {};
     expect(first === undefined, at).toBe(!!at);

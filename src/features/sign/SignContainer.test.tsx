@@ -1,11 +1,9 @@
 /** A transfer from the confirmation to the chain, over the simulated air, with everything that can come between. */
 import { NavigationContainer } from '@react-navigation/native';
 import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react';
-import { becomeKnownApp } from 'card/testing';
+import { becomeKnownApp, putWillingCard } from 'card/testing';
 import { Transaction } from 'ethers';
 import { Provider } from 'react-redux';
-import { cardsAround } from 'simulators/card/around';
-import { walletRegisters } from 'simulators/card/prepared';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EthereumApiAdapter } from '@/chains/ethereum/ethereumApiAdapter';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
@@ -88,12 +86,6 @@ beforeAll(async () => {
   hurry();
 });
 
-const putCard = () => {
-  const card = cardsAround.add('Uvo', { main: walletRegisters });
-  card.screen.autoConfirm = true;
-  return card;
-};
-
 function openRequest() {
   const outcome = { onDataSigned: vi.fn(), onDataSigningError: vi.fn(), onDataSigningCancel: vi.fn() };
   const { unmount } = renderOnPhone(
@@ -137,7 +129,7 @@ const settle = () => act(() => new Promise(resolve => setTimeout(resolve, 50 * H
 test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
   'a link that is lost after %s is told, and the next try signs the same transfer',
   async lostAfter => {
-    const card = putCard();
+    const card = putWillingCard();
     card.interfere = name => (name === lostAfter ? 'lost after' : undefined);
     const first = openRequest();
     await confirm();
@@ -154,7 +146,7 @@ test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
 );
 
 test('what is refused on the card stays unsigned, and nothing is wrong', async () => {
-  const card = putCard();
+  const card = putWillingCard();
   card.screen.autoConfirm = false;
   card.screen.subscribe(() => {
     if (card.screen.display.kind === 'question') card.screen.refuse();
@@ -168,7 +160,7 @@ test('what is refused on the card stays unsigned, and nothing is wrong', async (
 
 test('a person may cancel at any step and confirm again: one signature comes of it, from the last try', async () => {
   const opened = openRequest();
-  const card = putCard();
+  const card = putWillingCard();
   let cancelledAt: string | undefined;
   for (let step = 1; step === 1 || cancelledAt; step++) {
     let heard = 0;
