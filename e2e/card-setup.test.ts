@@ -4,25 +4,16 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { HDNodeWallet } from 'ethers';
 import type { Locator, Page } from 'playwright-core';
-import type { CardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone } from './support/phone';
+import { CARD_ID as CARD, pressCard } from './support/setUpCard';
+import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
 import { readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
-declare global {
-  var cardsAround: CardsAround | undefined;
-}
-
 afterAll(closeBrowser);
-
-const CARD = 'QDU0000001';
-
-/** None of its words stands anywhere in the application's own texts. */
-const RARE_PHRASE =
-  'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
 
 /** On the screen that is shown: those below it in the stack are still there. */
 const text = (page: Page, words: string) =>
@@ -35,8 +26,6 @@ const readDisplay = async (page: Page): Promise<Display> => {
   if (!display) throw new Error('No cards lie around');
   return display;
 };
-const pressCard = (page: Page): Promise<void> =>
-  page.evaluate(cardId => globalThis.cardsAround?.get(cardId).screen.press(), CARD);
 
 /** What the chain's own libraries make of a phrase. */
 function addressesOf(phrase: string) {
@@ -147,20 +136,9 @@ async function createOnPhone(page: Page): Promise<string> {
   await press(page, 'Next');
   await chooseLength(page);
   await press(page, 'Make the phrase');
-  await page.getByText('Paper can’t').waitFor();
-  const lines = (await page.locator('body').innerText()).split('\n');
-  const words: string[] = [];
-  lines.forEach((line, index) => {
-    if (/^\d+$/.test(line)) words[Number(line) - 1] = lines[index + 1] ?? '';
-  });
+  const words = await readPhrase(page);
   await page.getByTestId('cmm_btn_next_step').click();
-  for (const word of words) {
-    await page
-      .getByRole('button', { name: word, exact: true })
-      .and(page.locator(':not([aria-disabled=true])'))
-      .first()
-      .click();
-  }
+  for (const word of words) await pickWord(page, word);
   await insist(page, async () => {}, atHome(page));
   return words.join(' ');
 }
@@ -201,7 +179,7 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
     if (await reconnect.isVisible()) await tap(reconnect);
     else if (display.kind === 'word') {
       expect(display.typed).toBe(words[display.number - 1]);
-      await pressCard(page);
+      await pressCard(page, 'press');
     } else if (display.kind === 'boxes' && (await boxes.count()) === 10) {
       const digit = words[display.number - 1]?.[display.typed.length] ?? '';
       await tap(boxes.nth(display.digits.indexOf(digit)));
@@ -284,7 +262,7 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
   // Its owner can still empty it, on the card itself, and begin again.
   await press(other.page, `Reset ${CARD}`);
   await expect.poll(async () => (await readDisplay(other.page)).kind).toBe('question');
-  await pressCard(other.page);
+  await pressCard(other.page, 'press');
   await text(other.page, 'The card is empty').waitFor();
   await pairNewCard(other.page);
   await other.close();
@@ -344,7 +322,7 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await chooseCard(page);
   await press(page, 'Reset the card');
   await expect.poll(async () => (await readDisplay(page)).kind).toBe('question');
-  await pressCard(page);
+  await pressCard(page, 'press');
   await text(page, 'The card is empty').waitFor();
   await pairNewCard(page);
   await phone.close();

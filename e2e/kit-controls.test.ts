@@ -1,19 +1,5 @@
-import { afterAll, afterEach, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, type Phone, type PhoneOptions } from './support/phone';
-
-let phone: Phone;
-
-async function openGallery(section: string, options?: PhoneOptions) {
-  phone = await openPhone(`${inject('appUrl')}/gallery?section=${section}`, options);
-  await phone.page.getByTestId(section.replace(/&.*/, '')).waitFor();
-  return phone.page;
-}
-
-afterEach(async () => {
-  expect(phone.errors).toEqual([]);
-  await phone.close();
-});
-afterAll(closeBrowser);
+import { expect, test } from 'vitest';
+import { openGallery } from './support/gallery';
 
 test.each(['Buttons', 'Controls', 'Inputs', 'Headers', 'Overlays'])(
   'everything to press among the %s has a name, and room for a finger',

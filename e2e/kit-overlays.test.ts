@@ -1,20 +1,6 @@
 import type { Locator, Page } from 'playwright-core';
-import { afterAll, afterEach, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, type Phone } from './support/phone';
-
-let phone: Phone;
-
-async function openGallery(section: string) {
-  phone = await openPhone(`${inject('appUrl')}/gallery?section=${section}`);
-  await phone.page.getByTestId(section).waitFor();
-  return phone.page;
-}
-
-afterEach(async () => {
-  expect(phone.errors).toEqual([]);
-  await phone.close();
-});
-afterAll(closeBrowser);
+import { expect, test } from 'vitest';
+import { openGallery } from './support/gallery';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const isGone = (overlay: Locator) => overlay.waitFor({ state: 'detached' });

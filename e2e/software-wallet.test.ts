@@ -10,6 +10,9 @@ import {
   beginSoftwareWallet,
   choosePassword,
   PASSWORD,
+  pickWord,
+  RARE_PHRASE,
+  readPhrase,
   restoreWallet,
   TEST_PHRASE,
   touchSensor,
@@ -24,9 +27,6 @@ import {
 
 afterAll(closeBrowser);
 
-/** None of its words stands anywhere in the application's own texts. */
-const RARE_PHRASE =
-  'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
 /** The same in numbers: word n of the list is 1 + 48 n, in five digits. */
 const RARE_PHRASE_IN_NUMBERS = RARE_PHRASE.split(' ')
   .map(word => String(1 + 48 * wordlist.indexOf(word)).padStart(5, '0'))
@@ -92,24 +92,13 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   await choosePassword(page);
   await page.getByTestId('cmm_btn_completed').click();
 
-  await page.getByText('Paper can’t').waitFor();
-  const lines = (await page.locator('body').innerText()).split('\n');
-  const words: string[] = [];
-  lines.forEach((line, index) => {
-    if (/^\d+$/.test(line)) words[Number(line) - 1] = lines[index + 1] ?? '';
-  });
+  const words = await readPhrase(page);
   await page.getByTestId('cmm_btn_next_step').click();
   await page.getByText('Check your words').waitFor();
-  const pick = (word: string) =>
-    page
-      .getByRole('button', { name: word, exact: true })
-      .and(page.locator(':not([aria-disabled=true])'))
-      .first()
-      .click();
-  await pick(words[11] as string);
+  await pickWord(page, words[11] as string);
   await page.getByText('That is not the next word').waitFor();
   await page.getByText('Start over').click();
-  for (const word of words) await pick(word);
+  for (const word of words) await pickWord(page, word);
   await touchSensor(page);
   await atHome(page);
   await page.getByText('Bitcoin').first().waitFor();

@@ -11,7 +11,8 @@ declare global {
   var cardsAround: CardsAround | undefined;
 }
 
-const CARD_ID = 'QDU0000001';
+/** Of the first Uvo card that lies around. */
+export const CARD_ID = 'QDU0000001';
 
 /** The application's public key. Neither of its two stores has it in the clear. */
 async function readAppPublicKey(page: Page): Promise<string> {

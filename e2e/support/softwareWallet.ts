@@ -2,6 +2,9 @@ import type { Page } from 'playwright-core';
 
 /** Well known, so never on a real phone. Its first Ethereum address is that of every development node. */
 export const TEST_PHRASE = 'test test test test test test test test test test test junk';
+/** None of its words stands anywhere in the application's own texts. */
+export const RARE_PHRASE =
+  'giraffe zebra walnut lobster tornado kangaroo umbrella pudding syrup oyster jaguar pelican';
 export const PASSWORD = 'Correct-horse-7';
 
 /** From the welcome screen to the choice between a new wallet and a restored one. */
@@ -29,3 +32,22 @@ export async function restoreWallet(page: Page, phrase = TEST_PHRASE, password =
   await page.getByTestId('cmm_btn_completed').click();
   await touchSensor(page);
 }
+
+/** The words of the new phrase that the phone shows, each below its number. */
+export async function readPhrase(page: Page): Promise<string[]> {
+  await page.getByText('Paper can’t').waitFor();
+  const lines = (await page.locator('body').innerText()).split('\n');
+  const words: string[] = [];
+  lines.forEach((line, index) => {
+    if (/^\d+$/.test(line)) words[Number(line) - 1] = lines[index + 1] ?? '';
+  });
+  return words;
+}
+
+/** Chooses the next word of the phrase where the person proves to have it. */
+export const pickWord = (page: Page, word: string): Promise<void> =>
+  page
+    .getByRole('button', { name: word, exact: true })
+    .and(page.locator(':not([aria-disabled=true])'))
+    .first()
+    .click();
