@@ -8,17 +8,14 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone } from './support/phone';
+import { closeBrowser, openPhone, shownText } from './support/phone';
 import { CARD_ID as CARD, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
 import { readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
 afterAll(closeBrowser);
 
-/** On the screen that is shown: those below it in the stack are still there. */
-const text = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true }).last();
-const press = (page: Page, words: string) => text(page, words).click();
+const press = (page: Page, words: string) => shownText(page, words).click();
 
 /** What the card shows, and what its user and the air do to it. */
 const readDisplay = async (page: Page): Promise<Display> => {
@@ -102,7 +99,8 @@ async function insist(page: Page, act: () => Promise<void>, done: Locator): Prom
 const atHome = (page: Page) => page.getByText('Total assets').first();
 
 /** From the search to a card that is paired and empty. */
-const pairNewCard = (page: Page) => insist(page, () => chooseCard(page), text(page, 'Create a new wallet'));
+const pairNewCard = (page: Page) =>
+  insist(page, () => chooseCard(page), shownText(page, 'Create a new wallet'));
 
 async function chooseLength(page: Page): Promise<void> {
   await press(page, '12');
@@ -113,7 +111,7 @@ async function createOnCard(page: Page): Promise<string> {
   await press(page, 'The card');
   await press(page, 'Next');
   await chooseLength(page);
-  await insist(page, () => press(page, 'Make the phrase'), text(page, 'I have copied them'));
+  await insist(page, () => press(page, 'Make the phrase'), shownText(page, 'I have copied them'));
   const display = await readDisplay(page);
   if (display.kind !== 'phrase') throw new Error(`The card shows ${display.kind}`);
   await press(page, 'I have copied them');
@@ -255,7 +253,7 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
     await other.page.getByText(`Tries left: ${left}`).waitFor();
   }
   await typePassword(other.page, '87654321');
-  await text(other.page, 'This card takes no new phones').waitFor();
+  await shownText(other.page, 'This card takes no new phones').waitFor();
   expect(await readAddresses(other.page)).toEqual({});
   await other.page.getByRole('button', { name: 'Close' }).click();
 
@@ -263,7 +261,7 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
   await press(other.page, `Reset ${CARD}`);
   await expect.poll(async () => (await readDisplay(other.page)).kind).toBe('question');
   await pressCard(other.page, 'press');
-  await text(other.page, 'The card is empty').waitFor();
+  await shownText(other.page, 'The card is empty').waitFor();
   await pairNewCard(other.page);
   await other.close();
 });
@@ -286,9 +284,9 @@ test.each([
     };
   }, CARD);
   await press(page, 'Update');
-  await text(page, 'The update was cut off').waitFor();
+  await shownText(page, 'The update was cut off').waitFor();
   await press(page, 'Try again');
-  await text(page, 'Version 348').waitFor();
+  await shownText(page, 'Version 348').waitFor();
   await press(page, 'Next');
   await pairNewCard(page);
   await phone.close();
@@ -303,7 +301,7 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await press(page, 'Next');
   await chooseLength(page);
   await press(page, 'Make the phrase');
-  await text(page, 'I have copied them').waitFor();
+  await shownText(page, 'I have copied them').waitFor();
   // A card may take its own phrase for a wallet before anybody has copied it.
   await page.evaluate(
     ([cardId, main]) => {
@@ -316,14 +314,14 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await press(page, 'I have a card');
   await chooseCard(page);
   await press(page, 'Enter the sum');
-  await text(page, 'Enter the sum').waitFor();
+  await shownText(page, 'Enter the sum').waitFor();
   expect(await readAddresses(page)).toEqual({});
   await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
   await chooseCard(page);
   await press(page, 'Reset the card');
   await expect.poll(async () => (await readDisplay(page)).kind).toBe('question');
   await pressCard(page, 'press');
-  await text(page, 'The card is empty').waitFor();
+  await shownText(page, 'The card is empty').waitFor();
   await pairNewCard(page);
   await phone.close();
 });

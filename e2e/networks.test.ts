@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { startAnvil } from 'simulators/services/nodes/anvil';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone } from './support/phone';
+import { closeBrowser, openPhone, shownText } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -12,9 +12,6 @@ let node: string;
 beforeAll(async () => {
   node = await startAnvil(CHAIN_ID, new Date());
 });
-
-const shown = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true }).last();
 
 async function fill(page: Page, form: Record<string, string>): Promise<void> {
   for (const [field, text] of Object.entries(form)) await page.getByTestId(`network_${field}`).fill(text);
@@ -28,9 +25,9 @@ test('a network of one’s own: refused while its data are wrong, then its coin 
   const { page } = phone;
   await restoreWallet(page);
   await page.getByText('Ethereum').first().waitFor();
-  await shown(page, 'Settings').click();
-  await shown(page, 'Networks').click();
-  await shown(page, 'Add').click();
+  await shownText(page, 'Settings').click();
+  await shownText(page, 'Networks').click();
+  await shownText(page, 'Add').click();
 
   await fill(page, { networkName: 'Five', rpcUrl: node, chainId: '1', symbol: 'FIV' });
   await page.getByText('in the app already').waitFor();
@@ -41,18 +38,18 @@ test('a network of one’s own: refused while its data are wrong, then its coin 
 
   await page.getByRole('button', { name: 'Change Five' }).click();
   await fill(page, { networkName: 'Cinq' });
-  await shown(page, 'Cinq').waitFor();
+  await shownText(page, 'Cinq').waitFor();
 
   await page.getByRole('button', { name: 'Back' }).click();
-  await shown(page, 'Wallet').click();
+  await shownText(page, 'Wallet').click();
   await page.getByText('Cinq').first().waitFor();
   await page.getByText(/10,000.*FIV/).waitFor();
 
-  await shown(page, 'Settings').click();
-  await shown(page, 'Networks').click();
+  await shownText(page, 'Settings').click();
+  await shownText(page, 'Networks').click();
   await page.getByRole('button', { name: 'Remove Cinq' }).click();
-  await shown(page, 'Remove').click();
-  await shown(page, 'No networks of your own').waitFor();
+  await shownText(page, 'Remove').click();
+  await shownText(page, 'No networks of your own').waitFor();
   await page.reload();
   await page.getByText('Ethereum').first().waitFor();
   expect(phone.errors).toEqual([]);

@@ -3,7 +3,7 @@ import { Interface, parseUnits, verifyMessage, verifyTypedData } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, test } from 'vitest';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, USDT } from './support/ethereum';
-import { closeBrowser } from './support/phone';
+import { closeBrowser, pressButton } from './support/phone';
 import { touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -20,10 +20,8 @@ const ask = (page: Page, method: string, ...params: unknown[]) =>
     [method, params] as const,
   );
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
-
 async function confirm(page: Page): Promise<void> {
-  await press(page, 'Confirm');
+  await pressButton(page, 'Confirm');
   await touchSensor(page);
 }
 
@@ -94,13 +92,13 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
     ask(page, 'eth_sendTransaction', { from: address, to, value, data: '0x' });
 
   const rejected = send(newAddress(), '0x16345785d8a0000');
-  await press(page, 'Reject');
+  await pressButton(page, 'Reject');
   expect(await rejected).toContain('refused: UserCancel');
 
   const canceled = send(newAddress(), '0x16345785d8a0000');
-  await press(page, 'Confirm');
+  await pressButton(page, 'Confirm');
   await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).last().click();
-  await press(page, 'Reject');
+  await pressButton(page, 'Reject');
   expect(await canceled).toContain('refused: UserCancel');
   expect(await transactionsOf(phone)).toBe(0);
 
@@ -141,7 +139,7 @@ test.each([
   if (staysAway) {
     await page.getByText('Sending failed').waitFor();
     expect(await transactionsOf(phone)).toBe(1);
-    await press(page, 'Try again');
+    await pressButton(page, 'Try again');
   }
   await page.getByTestId('tx_send_done_btn').waitFor();
   expect(await sent).toMatch(/^0x[\da-f]{64}$/);
@@ -172,9 +170,9 @@ test.each([
     value: '0x4563918244f40000',
   });
   await page.getByText(words).waitFor();
-  await press(page, 'Got it');
+  await pressButton(page, 'Got it');
   expect(await page.getByRole('button', { name: 'Confirm', exact: true }).last().isDisabled()).toBe(true);
-  await press(page, 'Reject');
+  await pressButton(page, 'Reject');
   expect(await asked).toContain('refused');
   await phone.close();
 });
@@ -191,7 +189,7 @@ test('with a dead node nothing can be confirmed, and it is said why', async () =
   });
   await page.getByText('Got it').last().click();
   expect(await page.getByRole('button', { name: 'Confirm', exact: true }).last().isDisabled()).toBe(true);
-  await press(page, 'Reject');
+  await pressButton(page, 'Reject');
   expect(await asked).toContain('refused');
   await phone.close();
 });

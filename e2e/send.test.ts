@@ -5,7 +5,7 @@ import { afterAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser } from './support/phone';
+import { closeBrowser, pressButton } from './support/phone';
 import { touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
@@ -42,13 +42,12 @@ async function openForm(page: Page, coinType: CoinType): Promise<void> {
 const to = (page: Page) => page.getByTestId('address_text_input').last();
 const amount = (page: Page) => page.getByTestId('amount_text_input').last();
 const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last();
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 /** Buttons drop a second press that comes within half a second. */
 const pause = (page: Page) => page.waitForTimeout(600);
 
 async function confirm(page: Page): Promise<void> {
-  await press(page, 'Confirm');
+  await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
 }
@@ -66,25 +65,25 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
   expect(await next(page).isDisabled()).toBe(true);
 
   await to(page).fill(recipient);
-  await press(page, 'Save contact');
+  await pressButton(page, 'Save contact');
   await page.getByTestId('contact_name').fill('Maya');
   await page.getByTestId('save_contact').click();
-  await press(page, 'Clear');
-  await press(page, 'Contacts');
+  await pressButton(page, 'Clear');
+  await pressButton(page, 'Contacts');
   await page.getByText('Maya').last().click();
   await expect.poll(() => to(page).inputValue()).toBe(recipient);
 
   await amount(page).fill('2');
   await next(page).click();
   await page.getByText('Not enough for amount and fee').waitFor();
-  await press(page, 'Got it');
+  await pressButton(page, 'Got it');
   await amount(page).fill('0.25');
   await pause(page);
   await next(page).click();
 
   const shown: string[] = [];
   for (const speed of ['Slow', 'Average', 'Fast']) {
-    await press(page, 'Edit');
+    await pressButton(page, 'Edit');
     await page.getByRole('radio', { name: speed }).click();
     await page.getByRole('radio', { name: speed, checked: true }).waitFor();
     shown.push(await page.getByLabel('Fee', { exact: true }).inputValue());
@@ -94,7 +93,7 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
   expect(shown.map(Number)).toEqual([...shown.map(Number)].sort((a, b) => a - b));
   expect(new Set(shown).size).toBe(3);
 
-  await press(page, 'Edit');
+  await pressButton(page, 'Edit');
   await page.getByRole('tab', { name: 'Advanced' }).click();
   await page.getByLabel('Max fee', { exact: true }).fill('7.5');
   await page.getByLabel('Max priority fee').fill('1.25');
@@ -151,7 +150,7 @@ test('a token goes out whole, and not without Ether for its fee', async () => {
   await expect.poll(() => amount(page).inputValue()).toBe('125.5');
   await next(page).click();
   await page.getByText('Not enough ETH for the fee').waitFor();
-  await press(page, 'Got it');
+  await pressButton(page, 'Got it');
 
   await phone.services.fund({ chain: 'ETH', address: phone.address, amount: '0.1' });
   await pause(page);
