@@ -66,6 +66,8 @@ export async function readAddresses(page: Page): Promise<Record<string, string>>
 /** Changes the saved database while the application is away, and opens the application again. */
 export async function changeDatabase(page: Page, change: (database: Database) => void): Promise<void> {
   const address = page.url();
+  // A new database is saved a moment after its first screen.
+  while (!(await readIndexedDb(page))['quendalion.db']) await page.waitForTimeout(50);
   // Once the page has left, nothing of it writes over the change.
   const away = new URL('/away', address).href;
   await page.route(away, route => route.fulfill({ contentType: 'text/html', body: '' }));
