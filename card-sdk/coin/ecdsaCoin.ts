@@ -48,6 +48,7 @@ export class ECDSACoin {
   getAddressPublicKey(accountPublicKey: string, accountChainCode: string, addressIndex: number): string {
     return derivePubKey(accountPublicKey, accountChainCode, 0, addressIndex).publicKey;
   }
+
   /** Has a Ro card sign a hash with the key of one address. */
   signTxHash<T extends SignatureType = SignatureType.Canonical>(
     request: SignECDSARequest<T>,
