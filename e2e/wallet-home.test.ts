@@ -130,6 +130,19 @@ describe('a wallet with money', () => {
   });
 });
 
+test('a wallet without coins has nothing that could not be refreshed', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await page.getByText('I don’t have a card').waitFor();
+  await changeDatabase(page, database => addCoins(database, [], { cardId: 'QDUe2e' }));
+  await page.getByText('No coins yet').waitFor();
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  // The notice would come with the end of the refresh.
+  await page.waitForTimeout(500);
+  expect(await page.getByText('This could not be refreshed.').count()).toBe(0);
+  await phone.close();
+});
+
 test('who looks around finds the way to a wallet', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;

@@ -37,7 +37,8 @@ export function WalletMainViewContainer() {
         onRefresh={isRecovered ? onRefresh : undefined}
         isRefreshing={isRefreshing}
       />
-      {isRecovered && <StaleNotice isLoading={isLoading} onRetry={onRefresh} />}
+      {/* Without coins nothing is asked, so nothing can be out of date. */}
+      {isRecovered && !!walletItems.length && <StaleNotice isLoading={isLoading} onRetry={onRefresh} />}
       <TokenListViewContainer
         deprecatedCoins={deprecatedCoins}
         walletItems={walletItems}

@@ -130,7 +130,7 @@ function TimeLabel({ timeLabel, wrapper: Wrapper, onPress }: TimeLabelProps) {
   switch (kind) {
     case 'timestamp':
       return (
-        <Text variant="support" color="text2" numeric numberOfLines={1}>
+        <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.moment}>
           {text}
         </Text>
       );
@@ -186,6 +186,8 @@ const styles = StyleSheet.create({
   left: { flexDirection: 'row', alignItems: 'center', gap: space.xs, flexShrink: 1 },
   amount: { flexShrink: 1 },
   pill: { paddingHorizontal: 6, paddingVertical: 1, borderRadius: corner.tick },
+  // Where both don't fit, the amount gives way: the total stands above.
+  moment: { flexShrink: 0 },
   range: { borderBottomWidth: 1, borderStyle: 'dashed' },
   toggle: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
 });
