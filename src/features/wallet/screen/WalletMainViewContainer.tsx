@@ -13,6 +13,7 @@ import { CoinsSkeleton } from './HomeSkeleton';
 import { StaleNotice } from './StaleNotice';
 import { SwitchWalletHeaderContainer } from './SwitchWalletHeader';
 import { useRefreshWallet } from './useRefreshWallet';
+import { useTrackWalletEventsEffect } from './useTrackWalletEvents';
 import { WalletPageHeader } from './WalletPageHeader';
 
 const NONE: UiWalletItem[] = [];
@@ -25,6 +26,8 @@ export function WalletMainViewContainer() {
   const [isDeprecatedListShown, setIsDeprecatedListShown] = useState(false);
   const showDeprecatedList = useCallback(() => setIsDeprecatedListShown(true), []);
   const { isLoading, isRefreshing, isUnknown, onRefresh } = useRefreshWallet(wallets);
+  // Not in the page's header: that one is made anew when the first coins come, and would tell of a second visit.
+  const { setTrackingEventTab } = useTrackWalletEventsEffect();
   const isRecovered = useIsRecoveredWallet();
   const hasPage = useHasPage();
   const { navigateToNotificationCenter } = useWalletPageActions();
@@ -44,7 +47,7 @@ export function WalletMainViewContainer() {
         walletItems={walletItems}
         isEmptyWallet={!walletItems.length}
         onPressKnowMore={showDeprecatedList}
-        pageHeader={<WalletPageHeader isUnknown={isUnknown} />}
+        pageHeader={<WalletPageHeader isUnknown={isUnknown} setTrackingEventTab={setTrackingEventTab} />}
         loadingElement={isUnknown ? <CoinsSkeleton count={walletItems.length} /> : undefined}
         onRefresh={onRefresh}
         refreshing={isRefreshing}

@@ -11,13 +11,17 @@ import { useHasPage, useWalletPageActions } from '../actions/useWalletPageAction
 import { TotalAssetsContainer } from '../totals/TotalAssetsContainer';
 import { TotalSkeleton } from './HomeSkeleton';
 import { TabBarContainer } from './TabBarContainer';
-import { TRACKED_TABS, useTrackWalletEventsEffect } from './useTrackWalletEvents';
+import { TRACKED_TABS, type TrackingEventTab } from './useTrackWalletEvents';
 import { useWalletScreenContext } from './WalletScreenProvider';
 
+interface Props {
+  isUnknown: boolean;
+  setTrackingEventTab: (tab: TrackingEventTab) => void;
+}
+
 /** What scrolls above the list of each tab. It draws itself anew only for what it shows. */
-export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown }: { isUnknown: boolean }) {
+export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, setTrackingEventTab }: Props) {
   const { selectTab } = useWalletScreenContext();
-  const { setTrackingEventTab } = useTrackWalletEventsEffect();
   const tabs = useTabItems(false);
   const { tabIndex, onTabChanged } = useSelectTabs({
     tabs,
