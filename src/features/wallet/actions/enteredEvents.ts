@@ -66,3 +66,20 @@ export function trackActivateWalletEvent(
     },
   });
 }
+
+/** Somebody follows what the wallet home recommends, on the web. */
+export function trackPromoteWalletEvent(event: {
+  currentRouteName: RouteName;
+  toRouteName: RouteName;
+  toRouteUrl: string;
+  promoteDesc: string;
+}): void {
+  getEventTracker().track({
+    name: ActionEventName.WALLET_CTA_BUTTON_WALLET_PROMOTE,
+    properties: {
+      promote_desc: event.promoteDesc,
+      current_page: pageOf(event.currentRouteName),
+      to_page: pageOf(event.toRouteName, event.toRouteUrl),
+    },
+  });
+}

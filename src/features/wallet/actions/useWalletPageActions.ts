@@ -1,6 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
-import { useMemo } from 'react';
-import { useRootNavigation } from '@/features/navigation/hooks';
+import { useCallback, useMemo } from 'react';
+import { type RootNavigationProp, useRootNavigation } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { Config } from '@/platform/config/config';
@@ -19,6 +19,32 @@ import { getPageAction, WALLET_PAGE_ACTIONS, type WalletPageAction } from './wal
 
 const MAKER = 'Quendalion';
 
+/** Tells tracking that a page opens, and opens it. */
+function openPage(
+  navigation: RootNavigationProp,
+  name: WalletPageAction,
+  params?: object,
+  isTracked = true,
+): void {
+  const { from = RouteName.WALLET, to, within, event, serviceType } = getPageAction(name);
+  if (isTracked) {
+    trackEnteredViewEvent({
+      eventName: EnteredEventName[event],
+      currentRouteName: from,
+      toRouteName: to,
+      extraProperties: serviceType && { service_type: ServiceType[serviceType] },
+    });
+  }
+  const page = within
+    ? CommonActions.navigate(within, { screen: to, params })
+    : CommonActions.navigate(to, params);
+  navigation.dispatch(page);
+}
+
+/** To the choice of what to receive, without asking whether there is a wallet. */
+export const useNavigateToReceive = (navigation: RootNavigationProp) =>
+  useCallback(() => openPage(navigation, 'navigateToReceive'), [navigation]);
+
 /** Each tells tracking, then goes. What needs a wallet asks a guest to set one up, and tells nothing. */
 export function useWalletPageActions() {
   const navigation = useRootNavigation();
@@ -26,21 +52,8 @@ export function useWalletPageActions() {
   const walletMode = useWalletMode();
   const { t } = useTranslation();
   return useMemo(() => {
-    const open = (name: WalletPageAction, params?: object, isTracked = true) => {
-      const { from = RouteName.WALLET, to, within, event, serviceType } = getPageAction(name);
-      if (isTracked) {
-        trackEnteredViewEvent({
-          eventName: EnteredEventName[event],
-          currentRouteName: from,
-          toRouteName: to,
-          extraProperties: serviceType && { service_type: ServiceType[serviceType] },
-        });
-      }
-      const page = within
-        ? CommonActions.navigate(within, { screen: to, params })
-        : CommonActions.navigate(to, params);
-      navigation.dispatch(page);
-    };
+    const open = (name: WalletPageAction, params?: object, isTracked?: boolean) =>
+      openPage(navigation, name, params, isTracked);
     const names = Object.keys(WALLET_PAGE_ACTIONS) as WalletPageAction[];
     const pages = Object.fromEntries(
       names.map(name => {
