@@ -15,6 +15,7 @@ import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { type CardOptions, createSimulatedCard } from './card';
 import { createFirmwareService, fetchFrom } from './firmwareService';
 import { simulatedOtaApiSecret, simulatedSEPublicKey } from './keys';
+import { sumOf } from './phrase';
 import { knownApp, pairedRegisters, walletRegisters } from './prepared';
 import type { CardState } from './state';
 
@@ -214,6 +215,17 @@ describe('new firmware', () => {
     await expect(install).rejects.toThrow(`returnCode: ${status}`);
     expect(card.state.seVersion).toBe(0);
   });
+});
+
+test('a phrase that the card has made is over once it holds another wallet', async () => {
+  const card = createSimulatedCard('Uvo', { state: { main: pairedRegisters } });
+  const transport = card.connect();
+  await wallet.secret.createSeedByCard(transport, appId, appPrivateKey, 12);
+  const { newPhrase = '' } = card.state;
+  await wallet.secret.setSeed(transport, appId, appPrivateKey, 'a5'.repeat(64), simulatedSEPublicKey);
+  expect(card.screen.display.kind).toBe('ready');
+  const sum = sumOf(newPhrase).toString(16).padStart(8, '0');
+  expect(await statusOf(transport, 'CHECKSUM', sum)).toBe('6985');
 });
 
 test('a card goes on from what it has stored', async () => {

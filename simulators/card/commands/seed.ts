@@ -18,9 +18,13 @@ const strengths = new Map([
 
 const ready = { kind: 'ready' } as const;
 
-function keep({ profile, state, changeMain }: Chip, { wallet, cardano }: StoredSeeds): void {
+/** The wallet begins. A phrase that the card has made stays known only if it is the wallet's own. */
+function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds, newPhrase?: string): void {
+  const { wallet, cardano } = seeds;
   const keepsCardano = profile.keepsCardanoKey(state.seVersion);
-  changeMain({ seeds: { wallet, cardano: keepsCardano ? cardano : undefined } });
+  const kept = { wallet, cardano: keepsCardano ? cardano : undefined };
+  change({ main: { ...state.main, seeds: kept }, newPhrase });
+  screen.show(ready);
 }
 
 const requireNoWallet = ({ state }: Chip) => requireThat(!state.main.seeds, '6881');
@@ -58,8 +62,7 @@ export const seedCommands: Handlers = {
     requireThat(newPhrase, '6985');
     requireThat(Number.parseInt(bytesToHex(data), 16) === sumOf(newPhrase), '6984');
     if (chip.state.main.seeds) return;
-    keep(chip, seedsOf(newPhrase));
-    chip.screen.show(ready);
+    keep(chip, seedsOf(newPhrase), newPhrase);
   }),
 
   SET_SEED: signed((chip, { data }) => {
