@@ -35,6 +35,8 @@ export default defineConfig({
           name: 'logic',
           environment: 'node',
           include: ['{src,card,card-sdk,coin-packages,qdm-sdk,simulators,tools}/**/*.test.ts'],
+          // For a busy machine: real nodes answer some of them.
+          testTimeout: 20_000,
         },
       },
       {

@@ -10,7 +10,7 @@ import {
 } from 'ethers';
 import { startAnvil } from 'simulators/services/nodes/anvil';
 import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getCustomEvmCoinTypeByChainId, getTokenType } from '@/coins/coinType';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -40,9 +40,12 @@ interface LocalNode {
 async function startLocalNode(chainId: number): Promise<LocalNode> {
   const url = await startAnvil(chainId, new Date());
   const judge = new JsonRpcProvider(url, undefined, { cacheTimeout: -1, batchMaxCount: 1 });
-  judge.pollingInterval = 50;
   return { url, judge };
 }
+
+/** Asked for again and again: the library waits for the next block, and there is none when this one was missed. */
+const receiptOf = ({ judge }: LocalNode, hash: string) =>
+  vi.waitUntil(() => judge.getTransactionReceipt(hash), { interval: 20, timeout: 10_000 });
 
 const giveEther = ({ judge }: LocalNode, address: string, amount: string): Promise<unknown> =>
   judge.send('anvil_setBalance', [address, `0x${parseEther(amount).toString(16)}`]);
@@ -58,8 +61,8 @@ async function createToken(
   await judge.send('anvil_setCode', [address, TOKEN_CODE]);
   const abi = ['function describe(string, string, uint8)', 'function mint(address, uint256)'];
   const token = new Contract(address, abi, maker);
-  await (await token.getFunction('describe')(symbol, symbol, 18)).wait();
-  await (await token.getFunction('mint')(owner, parseEther(amount))).wait();
+  await receiptOf(node, (await token.getFunction('describe')(symbol, symbol, 18)).hash);
+  await receiptOf(node, (await token.getFunction('mint')(owner, parseEther(amount))).hash);
 }
 
 const CARD = 'SW1';
@@ -104,8 +107,8 @@ async function send(rawData: EvmRawData) {
   const fee = await wallet.estimateTxFee(rawData);
   const complete = { ...rawData, fee };
   const hash = await wallet.sendSignedTransaction(complete, await wallet.signData({ rawData: complete }));
-  const receipt = await node.judge.waitForTransaction(hash);
-  expect(receipt?.status).toBe(1);
+  const receipt = await receiptOf(node, hash);
+  expect(receipt.status).toBe(1);
   const transaction = await node.judge.getTransaction(hash);
   return { fee, receipt, transaction };
 }
@@ -117,14 +120,14 @@ test('ether moves at a fee of EIP-1559, which is never more than was shown', asy
   const { fee, receipt, transaction } = await send(transferOf(COIN, '1.5'));
   expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther('1.5'));
   expect(transaction?.type).toBe(2);
-  expect(receipt?.fee).toBeLessThanOrEqual(parseEther(fee.amount));
+  expect(receipt.fee).toBeLessThanOrEqual(parseEther(fee.amount));
   expect(fee.symbol).toBe('TEST');
 });
 
 test('a legacy price that was chosen is the price that is paid', async () => {
   const { fee, receipt, transaction } = await send(transferOf(COIN, '1', { gasPrice: '0x12a05f200' }));
   expect(transaction).toMatchObject({ type: 0, gasPrice: 5_000_000_000n });
-  expect(receipt?.fee).toBe(parseEther(fee.amount));
+  expect(receipt.fee).toBe(parseEther(fee.amount));
 });
 
 test.each([
@@ -170,7 +173,7 @@ test('everything can be sent: what remains is what the fee was put too high by',
   const transfer = { ...rawData, amount, fee };
   await wallet.validateTxInputs(transfer, { fromBalance });
   const { receipt } = await send(transfer);
-  expect(await balanceOf(from)).toBe(parseEther(fee.amount) - (receipt?.fee ?? 0n));
+  expect(await balanceOf(from)).toBe(parseEther(fee.amount) - receipt.fee);
   await expect(
     wallet.validateTxInputs({ ...transfer, amount: fromBalance }, { fromBalance }),
   ).rejects.toThrow('remaining is lower than 0');
