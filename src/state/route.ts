@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { ObjectUtils } from '@/utils/objects';
 import type { RouteName } from '@/utils/routeName.table';
 import { dispatcherOf, fieldsOf, readerOf, selectDomainState } from './hooks';
 import type { RootState } from './store';
@@ -22,10 +23,8 @@ const SECRETS = new Set(['password', 'createdPassword', 'newPassword', 'mnemonic
 /** The parameters of a route as the store may keep them: without functions and without secrets. */
 export function recordableParams(params: object | undefined): Record<string, unknown> | undefined {
   if (!params) return undefined;
-  const kept = Object.entries(params).filter(
-    ([name, value]) => typeof value !== 'function' && !SECRETS.has(name),
-  );
-  return Object.fromEntries(kept);
+  const plain = Object.entries(ObjectUtils.removeFunction(params));
+  return Object.fromEntries(plain.filter(([name]) => !SECRETS.has(name)));
 }
 
 export const routeSlice = createSlice({

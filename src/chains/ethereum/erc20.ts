@@ -1,4 +1,5 @@
 /** ERC-20 calls, written and read. */
+import { isErc20Transfer, TRANSFER_SELECTOR } from 'coin-packages/ethereum/erc20';
 import { Interface } from 'ethers';
 import { moveDecimal } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
@@ -6,7 +7,7 @@ import { lazy } from '@/utils/singleton';
 import { ERC20_ABI } from './abis.table';
 
 /** What the data of a call begins with. */
-export const Erc20FunctionId = { transfer: '0xa9059cbb', approve: '0x095ea7b3' } as const;
+export const Erc20FunctionId = { transfer: TRANSFER_SELECTOR, approve: '0x095ea7b3' } as const;
 
 const SELECTOR_LENGTH = 10;
 
@@ -15,9 +16,6 @@ const getErc20Interface = lazy(() => new Interface(ERC20_ABI));
 export const getErc20FunctionId = (data?: string): string => data?.slice(0, SELECTOR_LENGTH) ?? '';
 
 /** Compared letter for letter: data of outside requests is put in lower case where it enters. */
-export const isErc20Transfer = (data?: string): boolean =>
-  getErc20FunctionId(data) === Erc20FunctionId.transfer;
-
 export const isErc20Approve = (data?: string): boolean =>
   getErc20FunctionId(data) === Erc20FunctionId.approve;
 

@@ -1,9 +1,10 @@
+import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
 import { ObjectUtils } from '@/utils/objects';
 import { mapTransfer, type SendData } from '../wallet/sendData';
-import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve, isErc20Transfer } from './erc20';
+import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from './erc20';
 import { EthDataType, type EvmGas, type EvmRawData } from './evmRawData';
 
 /** A transaction as JSON-RPC writes it; numbers are hexadecimal with "0x". */

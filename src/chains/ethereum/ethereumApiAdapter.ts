@@ -1,3 +1,4 @@
+import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { Contract, isError, Transaction, type TransactionRequest } from 'ethers';
 import { getTokenAddress, isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -10,7 +11,7 @@ import { BaseApiAdapter, type TokenDetails } from '../wallet/apiAdapter';
 import { ERC20_ABI } from './abis.table';
 import { EvmBlacklistChecker } from './blacklist';
 import { findCollection } from './collection';
-import { isErc20Approve, isErc20Transfer } from './erc20';
+import { isErc20Approve } from './erc20';
 import { EthDataType, type EvmFee, type EvmRawData, type EvmTokenInfo } from './evmRawData';
 import { calculateFeeToETH, type EvmFeeData, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
 import { createOracleFeeSource, OracleFeeService } from './l1DataFee';

@@ -1,4 +1,5 @@
 import { CardUtils } from 'card/services/cardUtils';
+import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { ZeroAddress } from 'ethers';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -10,7 +11,7 @@ import { findCoinFacts } from '../wallet/coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from '../wallet/displayAdapter';
 import { CardDisplayType, FeeAccessibility, UiDisplayType } from '../wallet/kinds';
 import { EthSmartContractCallParser } from './contractCalls';
-import { ERC20DecodeUtils, isErc20Approve, isErc20Transfer } from './erc20';
+import { ERC20DecodeUtils, isErc20Approve } from './erc20';
 import {
   EthActionType,
   EthDataType,

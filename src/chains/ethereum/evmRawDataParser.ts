@@ -1,7 +1,8 @@
+import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { TxFlow } from '../wallet/kinds';
 import type { RawDataParser } from '../wallet/rawDataParser';
 import { EthSmartContractCallParser } from './contractCalls';
-import { isErc20Transfer, parseTokenApproveToAddress, parseTokenTransferToAddress } from './erc20';
+import { parseTokenApproveToAddress, parseTokenTransferToAddress } from './erc20';
 import { attempt, isNft } from './ethereumDisplayAdapter';
 import type { EvmRawData } from './evmRawData';
 

@@ -1,4 +1,9 @@
 /** History items out of what the backend tells, and out of what this phone has just sent. */
+import {
+  decodeErc20TransferRecipient,
+  decodeErc20TransferUnits,
+  isErc20Transfer,
+} from 'coin-packages/ethereum/erc20';
 import type { RawData } from '@/chains/wallet/rawData';
 import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
 import type { CoinConfigMap } from '@/coins/coinConfig';
@@ -118,19 +123,10 @@ function mapHistoryEntityFromTxs(
   }
 }
 
-/** What an ERC-20 transfer's call data begin with; a word of 32 bytes for each argument follows. */
-const ERC20_TRANSFER = '0xa9059cbb';
-const WORD_DIGITS = 64;
-
-export function decodeErc20TransferData(data: string): { to: string; value: string } {
-  const words = data.slice(ERC20_TRANSFER.length);
-  return {
-    to: `0x${words.slice(WORD_DIGITS - 40, WORD_DIGITS)}`,
-    value: BigInt(`0x${words.slice(WORD_DIGITS, 2 * WORD_DIGITS)}`).toString(),
-  };
-}
-
-const isErc20Transfer = (data: string | undefined): data is string => !!data?.startsWith(ERC20_TRANSFER);
+export const decodeErc20TransferData = (data: string): { to: string; value: string } => ({
+  to: decodeErc20TransferRecipient(data),
+  value: decodeErc20TransferUnits(data).toString(),
+});
 
 /** What the transaction of a request adds to what all of them have. */
 interface LocalPart {

@@ -1,5 +1,6 @@
+import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { useState } from 'react';
-import { ERC20DecodeUtils, isErc20Transfer } from '@/chains/ethereum/erc20';
+import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { type AssetChange, AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import { CardDisplayType, isApproveUiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
