@@ -1,31 +1,14 @@
 import { useEffect, useMemo, useState } from 'react';
-import { network } from '@/platform/network';
 import { useCurrentCoinPricesByFilter } from '@/services/prices/priceHooks';
 import { useAreBalancesStale } from '@/state/wallet';
+import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { DateUtils } from '@/utils/dates';
-import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
 interface Props {
   isLoading: boolean;
   onRetry: () => void;
-}
-
-function useIsOnline(onBack: () => void): boolean {
-  const [isOnline, setIsOnline] = useState(true);
-  const latest = useLatestRef(onBack);
-  useEffect(() => {
-    let wasOnline = true;
-    const follow = (isReachable: boolean) => {
-      if (isReachable && !wasOnline) latest.current();
-      wasOnline = isReachable;
-      setIsOnline(isReachable);
-    };
-    network.isReachable().then(follow, () => {});
-    return network.subscribe(follow);
-  }, [latest]);
-  return isOnline;
 }
 
 const ALL = {};

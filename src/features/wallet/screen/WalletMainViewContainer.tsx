@@ -3,13 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { filterDeprecatedCoinTypes } from '@/coins/deprecation';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LoadingRows } from '@/ui/list/LoadingShape';
 import { RouteName } from '@/utils/routeName.table';
 import { useIsRecoveredWallet } from '../actions/useCheckWallet';
 import { useHasPage, useWalletPageActions } from '../actions/useWalletPageActions';
 import { DeprecatedCoinListView } from '../notices/DeprecatedCoinListView';
 import { TokenListViewContainer } from '../tokens/TokenListViewContainer';
 import { useMemoUiWalletItems } from '../useUiWalletItems';
-import { CoinsSkeleton } from './HomeSkeleton';
 import { StaleNotice } from './StaleNotice';
 import { SwitchWalletHeaderContainer } from './SwitchWalletHeader';
 import { useRefreshWallet } from './useRefreshWallet';
@@ -20,6 +21,7 @@ const NONE: UiWalletItem[] = [];
 
 /** All that the home is made of. */
 export function WalletMainViewContainer() {
+  const { t } = useTranslation();
   const wallets = useCurrentWalletsByFilter({ walletEnabled: true, includeAllAddresses: false });
   const walletItems = useMemoUiWalletItems(wallets) ?? NONE;
   const deprecatedCoins = useMemo(() => filterDeprecatedCoinTypes(walletItems), [walletItems]);
@@ -48,7 +50,9 @@ export function WalletMainViewContainer() {
         isEmptyWallet={!walletItems.length}
         onPressKnowMore={showDeprecatedList}
         pageHeader={<WalletPageHeader isUnknown={isUnknown} setTrackingEventTab={setTrackingEventTab} />}
-        loadingElement={isUnknown ? <CoinsSkeleton count={walletItems.length} /> : undefined}
+        loadingElement={
+          isUnknown ? <LoadingRows count={walletItems.length} label={t('wallet_con_loading')} /> : undefined
+        }
         onRefresh={onRefresh}
         refreshing={isRefreshing}
       />

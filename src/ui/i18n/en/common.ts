@@ -26,6 +26,12 @@ export const common = {
   firmwareUpdate_des_syncingWalletData: 'Syncing your wallets',
   wallet_listTab_crypto: 'Crypto',
   wallet_listTab_nft: 'NFT',
+
+  list_title_failed: 'This could not be loaded',
+  list_des_failed: 'Try again in a moment.',
+  list_title_offline: 'You are offline',
+  list_des_offline: 'What belongs here shows once you are connected.',
+
   mk_btn_title_earn: 'Earn',
   mk_smart_contract: 'Smart contract',
 } as const;

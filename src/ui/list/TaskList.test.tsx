@@ -1,0 +1,45 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { Text } from 'react-native';
+import { expect, test } from 'vitest';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { useTask } from '@/utils/hooks/useTask';
+import { TaskList } from './TaskList';
+
+const renderRow = ({ item }: { item: string }) => <Text>{item}</Text>;
+
+function Orders({ load }: { load: () => Promise<string[]> }) {
+  const task = useTask(load);
+  return (
+    <>
+      <Text onPress={() => void task.fetch()}>Ask for news</Text>
+      <TaskList task={task} rowRenderer={renderRow} empty={<Text>No orders yet</Text>} />
+    </>
+  );
+}
+
+test('a list loads, fails, tries again, and keeps its rows when news fail', async () => {
+  let answer: (rows: string[]) => void = () => {};
+  let fail: (error: Error) => void = () => {};
+  const load = () =>
+    new Promise<string[]>((resolve, reject) => {
+      answer = resolve;
+      fail = reject;
+    });
+  renderOnPhone(<Orders load={load} />);
+  expect(screen.getByRole('progressbar')).toBeTruthy();
+
+  await act(async () => fail(new Error('503')));
+  expect(screen.getByRole('heading').textContent).toBe('This could not be loaded');
+
+  fireEvent.click(screen.getByText('Try again'));
+  await act(async () => answer([]));
+  expect(screen.getByText('No orders yet')).toBeTruthy();
+
+  fireEvent.click(screen.getByText('Ask for news'));
+  await act(async () => answer(['First order']));
+  await waitFor(() => expect(screen.getByText('First order')).toBeTruthy());
+  fireEvent.click(screen.getByText('Ask for news'));
+  await act(async () => fail(new Error('503')));
+  expect(screen.getByText('First order')).toBeTruthy();
+  expect(screen.getByRole('status').textContent).toContain('could not be refreshed');
+});
