@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from 'react';
+import { useCallback } from 'react';
 import { storeReview } from '@/platform/storeReview';
 import {
   useAppReviewedTime,
@@ -7,21 +7,17 @@ import {
 } from '@/state/featureVersion';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { delay } from '@/utils/delay';
-import { useMountedState } from '@/utils/hooks/lifecycle';
+import { useAnswer } from '@/utils/hooks/useTask';
 
 const SECONDS_BETWEEN_REVIEWS = 30 * 24 * 60 * 60;
 const PROMPT_DELAY_MS = 500;
 
 /** A request only notes that a prompt is due; it shows once a screen that offers it comes into view. */
 export function useRequestAppReviewUseCase() {
-  const [isRequestAvaliable, setIsAvailable] = useMountedState(false);
+  const { data: isRequestAvaliable } = useAnswer(storeReview.isAvailable, [], { initialData: false });
   const isShown = useIsAppReviewShown();
   const reviewedAt = useAppReviewedTime();
   const changeVisibility = useDispatchChangeAppReviewVisibility();
-
-  useEffect(() => {
-    storeReview.isAvailable().then(setIsAvailable, () => setIsAvailable(false));
-  }, [setIsAvailable]);
 
   /** Nobody is asked twice within 30 days. */
   const requestAppReview = useCallback(() => {

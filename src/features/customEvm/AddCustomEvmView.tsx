@@ -12,7 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { useIsMountedRef } from '@/utils/hooks/lifecycle';
+import { useTask } from '@/utils/hooks/useTask';
 import { checkNetworkForm, type FormFault, type NetworkField, toNetworkForm } from './networkForm';
 import { WarningView } from './WarningView';
 
@@ -45,19 +45,16 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
   const { t } = useTranslation();
   const styles = useStyles();
   const currentRouteName = useCurrentRoute()?.routeName;
-  const isOpen = useIsMountedRef();
   const [form, setForm] = useState(() => toNetworkForm(edited));
   const [fault, setFault] = useState<FormFault>();
-  const [isChecking, setIsChecking] = useState(false);
+  const { loading: isChecking, fetch: check } = useTask(checkNetworkForm);
   const isComplete = NAMES.every(name => FIELDS[name].isOptional || form[name].trim());
 
   const save = async () => {
     setFault(undefined);
-    setIsChecking(true);
-    const checked = await checkNetworkForm(form, !!edited);
+    const checked = await check(form, !!edited);
     // Who closes the form while the node is asked doesn't want the network.
-    if (!isOpen.current) return;
-    setIsChecking(false);
+    if (!checked) return;
     if ('fault' in checked) return setFault(checked.fault);
     const { customEvm } = checked;
     getCustomEvmService().createOrUpdate(customEvm);

@@ -1,6 +1,5 @@
-import { useCallback, useState } from 'react';
 import { generateMnemonic } from '@/services/secrets/mnemonic';
-import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useAnswer } from '@/utils/hooks/useTask';
 
 export class GenerateMnemonicError extends Error {
   override name = 'GenerateMnemonicError';
@@ -8,21 +7,16 @@ export class GenerateMnemonicError extends Error {
 
 /** A new phrase, made as soon as the component is there. */
 export function useGenerateMnemonicUseCase({ mnemonicLength }: { mnemonicLength: number }) {
-  const [error, setError] = useState<GenerateMnemonicError>();
-  const [isLoading, setIsLoading] = useState(true);
-  const [mnemonic, setMnemonic] = useState('');
-  const createSeedPhrases = useCallback(async () => {
-    setIsLoading(true);
-    try {
-      setMnemonic(await generateMnemonic({ strength: mnemonicLength, lang: 'english' }));
-      setError(undefined);
-    } catch (failure) {
-      const reason = (failure as Error).message;
-      setError(new GenerateMnemonicError(`useGenerateMnemonicUseCase.createSeedPhrases >>> ${reason}`));
-    } finally {
-      setIsLoading(false);
-    }
-  }, [mnemonicLength]);
-  useMountEffect(createSeedPhrases);
-  return { error, isLoading, mnemonic, createSeedPhrases };
+  const { data, loading, error, fetch } = useAnswer(
+    () => generateMnemonic({ strength: mnemonicLength, lang: 'english' }),
+    [mnemonicLength],
+    {
+      initialData: '',
+      toError: failure =>
+        new GenerateMnemonicError(
+          `useGenerateMnemonicUseCase.createSeedPhrases >>> ${(failure as Error).message}`,
+        ),
+    },
+  );
+  return { error, isLoading: loading, mnemonic: data, createSeedPhrases: fetch };
 }

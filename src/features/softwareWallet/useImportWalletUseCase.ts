@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
 import { UserCancelOperationError } from '@/features/security/authenticationErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { useTask } from '@/utils/hooks/useTask';
 import { importSoftwareWallet } from './importSoftwareWallet';
 import { useBioAuthUseCase } from './useBioAuthUseCase';
 
@@ -13,43 +13,36 @@ export function useImportWalletUseCase() {
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
   const { setLoading } = useRootLoadingView();
   const bioAuth = useBioAuthUseCase();
-  const [error, setError] = useState<Error>();
-  const isRunning = useRef(false);
 
-  /** Nothing is imported without the consent, and never two at once. Answers whether the wallet is there. */
-  const importWallet = async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> => {
-    if (isRunning.current) return false;
-    isRunning.current = true;
-    try {
-      return await importOnce(password, mnemonic, isBioAuth);
-    } finally {
-      isRunning.current = false;
-    }
-  };
+  // Nothing is imported without the consent, and never two at once.
+  const { fetch, error } = useTask(
+    async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> => {
+      try {
+        await bioAuth.bioAuthIfNeeded(isBioAuth);
+      } catch (refusal) {
+        if (refusal instanceof UserCancelOperationError) return false;
+        throw refusal;
+      }
+      setLoading(true, t('importWallet_loading'));
+      try {
+        await importSoftwareWallet(password, mnemonic, isBioAuth);
+      } catch (failure) {
+        // What went wrong may quote the phrase: only the kind of it goes on.
+        const report = new Error(`importWallet failed: ${(failure as Error).name}`);
+        SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'importWallet' });
+        throw new Error(t('importWallet_error'));
+      } finally {
+        setLoading(false);
+      }
+      goToWallet();
+      return true;
+    },
+    { whileRunning: 'ignore' },
+  );
 
-  const importOnce = async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> => {
-    setError(undefined);
-    try {
-      await bioAuth.bioAuthIfNeeded(isBioAuth);
-    } catch (refusal) {
-      if (!(refusal instanceof UserCancelOperationError)) setError(refusal as Error);
-      return false;
-    }
-    setLoading(true, t('importWallet_loading'));
-    try {
-      await importSoftwareWallet(password, mnemonic, isBioAuth);
-    } catch (failure) {
-      // What went wrong may quote the phrase: only the kind of it goes on.
-      const report = new Error(`importWallet failed: ${(failure as Error).name}`);
-      SentryWrapper.reportError(report, { domain: SentryDomain.AppCore, caller: 'importWallet' });
-      setError(new Error(t('importWallet_error')));
-      return false;
-    } finally {
-      setLoading(false);
-    }
-    goToWallet();
-    return true;
-  };
+  /** Answers whether the wallet is there. */
+  const importWallet = async (password: string, mnemonic: string, isBioAuth: boolean): Promise<boolean> =>
+    (await fetch(password, mnemonic, isBioAuth)) === true;
 
   return { importWallet, error, bioAuth };
 }

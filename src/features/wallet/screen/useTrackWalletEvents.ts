@@ -4,7 +4,6 @@ import { trackViewedEvent } from '@/services/tracking/pages';
 import { useRouteState } from '@/state/route';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { WalletTab } from '@/ui/tabs/useTabItems';
-import { useMountedState } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 
 /** How tracking calls the tabs of the home. */
@@ -23,7 +22,7 @@ export const TRACKED_TABS: Record<WalletTab, TrackingEventTab> = {
 /** Tells that the home is seen: each time that it comes into view, and for each tab that shows there. */
 export function useTrackWalletEventsEffect() {
   const [tab, setTrackingEventTab] = useState(TrackingEventTab.Crypto);
-  const [isFocused, setIsFocused] = useMountedState(false);
+  const [isFocused, setIsFocused] = useState(false);
   useScreenFocusEffect(setIsFocused);
   const { currentRoute, previousRoute } = useRouteState();
   const currentRouteName = currentRoute?.routeName;
