@@ -12,7 +12,7 @@ import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
-import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { Text } from '@/ui/text/Text';
@@ -53,8 +53,8 @@ export function SettingResetWalletContainer() {
   };
 
   return (
-    <Background2SafeAreaView>
-      <SetupSoftwareWalletHeader color="background2" goBack={useGoBack()} />
+    <BackgroundSafeAreaView>
+      <SetupSoftwareWalletHeader goBack={useGoBack()} />
       <ScrollView>
         <Text variant="title" role="heading" style={styles.title}>
           {t('deleteWallet_title')}
@@ -85,7 +85,7 @@ export function SettingResetWalletContainer() {
         style={styles.button}
       />
       <ErrorAlert error={error} />
-    </Background2SafeAreaView>
+    </BackgroundSafeAreaView>
   );
 }
 

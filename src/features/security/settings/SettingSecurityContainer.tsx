@@ -4,7 +4,7 @@ import { useGoBack } from '@/features/navigation/hooks';
 import { openSecuritySettings } from '@/platform/links/securitySettings';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { space } from '@/ui/theme/scale';
 import { HardwareWalletTxAuthenticationOptionContainer } from './HardwareWalletTxAuthenticationOptionContainer';
@@ -17,10 +17,10 @@ export function SettingSecurityContainer() {
   const { t } = useTranslation();
   const [isAlertVisible, setIsAlertVisible] = useState(false);
   return (
-    <Background2SafeAreaView>
+    <BackgroundSafeAreaView>
       <SetupSoftwareWalletHeader
         titleKey="set_btn_title_txAuthentication"
-        color="background2"
+       
         goBack={useGoBack()}
       />
       <ScrollView contentContainerStyle={{ paddingBottom: space.l }}>
@@ -41,6 +41,6 @@ export function SettingSecurityContainer() {
           openSecuritySettings();
         }}
       />
-    </Background2SafeAreaView>
+    </BackgroundSafeAreaView>
   );
 }
