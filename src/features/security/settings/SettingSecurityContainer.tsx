@@ -18,11 +18,7 @@ export function SettingSecurityContainer() {
   const [isAlertVisible, setIsAlertVisible] = useState(false);
   return (
     <BackgroundSafeAreaView>
-      <SetupSoftwareWalletHeader
-        titleKey="set_btn_title_txAuthentication"
-       
-        goBack={useGoBack()}
-      />
+      <SetupSoftwareWalletHeader titleKey="set_btn_title_txAuthentication" goBack={useGoBack()} />
       <ScrollView contentContainerStyle={{ paddingBottom: space.l }}>
         <ScreenLockOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
         <HardwareWalletTxAuthenticationOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
