@@ -1,6 +1,8 @@
 import { type PropsWithChildren, useMemo, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { LoadingContext } from '@/ui/loading/LoadingContext';
 import { LoadingView } from '@/ui/loading/LoadingView';
+import { CoverableView } from '@/ui/overlay/CoverableView';
 
 interface Overlay {
   keys: readonly string[];
@@ -34,7 +36,10 @@ export function LoadingViewProvider({ children }: PropsWithChildren) {
 
   return (
     <LoadingContext value={context}>
-      {children}
+      {/* Keys and screen readers would reach what fingers can't: a payment could be confirmed twice. */}
+      <CoverableView style={StyleSheet.absoluteFill} covered={loading}>
+        {children}
+      </CoverableView>
       <LoadingView isLoading={loading} title={title} />
     </LoadingContext>
   );

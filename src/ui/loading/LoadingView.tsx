@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
 import { CommonTestIds } from '@/ui/testIds.table';
 
 const LoadingVeil = lazy(async () => ({ default: (await import('./LoadingVeil')).LoadingVeil }));
@@ -25,6 +26,9 @@ export function LoadingView({ isLoading, title }: Props) {
       setIsSlow(false);
     };
   }, [isLoading]);
+
+  // The back key and Escape would leave or confirm what lies below.
+  useEffect(() => (isLoading ? subscribeToDismissKey(() => {}) : undefined), [isLoading]);
 
   if (!isLoading) return null;
   return (
