@@ -13,6 +13,7 @@ import { historyReducer } from './history';
 import { bannerReducer, marketReducer } from './market';
 import { notifyReducer } from './notify';
 import * as persistence from './persistence';
+import { type KeptSlices, restorable } from './persistor';
 import { remoteConfigReducer } from './remoteConfig';
 import { persistedCardSlice, persistedVirtualCardSlice } from './retiredCards';
 import { routeReducer } from './route';
@@ -22,8 +23,6 @@ import { stakingReducer } from './staking';
 import { asyncStorageTestSlice, mmkvTestSlice } from './storageTests';
 import { walletReducer } from './wallet';
 import { walletConnectReducer } from './walletConnect';
-
-const { persisted } = persistence;
 
 /** NFTs by key; the NFT feature brings the actions that fill it. */
 const nftSlice = createSlice({
@@ -40,75 +39,97 @@ function personal<S>(reducer: Reducer<S>): Reducer<S> {
     reducer(settingActions.forgotPasswordCompleted.match(action) ? undefined : state, action);
 }
 
-/**
- * One slice for each feature. What is not wrapped in `persisted` lives as long as the process: never keep the route
- * (its parameters) or the setup there.
- */
-export const domainReducer = combineReducers({
-  wallet: persisted(personal(walletReducer), {
-    key: 'wallet',
+/** One slice for each feature. What `keptSlices` doesn't name lives as long as the process. */
+const slices = {
+  wallet: personal(walletReducer),
+  setting: settingReducer,
+  route: routeReducer,
+  currentCard: personal(currentCardReducer),
+  address: personal(addressReducer),
+  walletConnect: personal(walletConnectReducer),
+  market: marketReducer,
+  banner: bannerReducer,
+  history: personal(historyReducer),
+  browser: personal(browserReducer),
+  addressBook: personal(addressBookReducer),
+  staking: stakingReducer,
+  exchangeOrder: personal(exchangeOrderReducer),
+  bridgeXyz: bridgeXyzReducer,
+  featureVersion: featureVersionReducer,
+  persistedCard: personal(persistedCardSlice.reducer),
+  persistedVirtualCard: personal(persistedVirtualCardSlice.reducer),
+  flow: personal(flowReducer),
+  setup: personal(setupReducer),
+  remoteConfig: remoteConfigReducer,
+  customEvm: personal(customEvmReducer),
+  nft: personal(nftSlice.reducer),
+  notification: personal(notificationReducer),
+  asyncStorageTest: asyncStorageTestSlice.reducer,
+  mmkvTest: mmkvTestSlice.reducer,
+};
+
+type DomainState = { [Name in keyof typeof slices]: ReturnType<(typeof slices)[Name]> };
+
+export const domainReducer = restorable<DomainState>(combineReducers(slices));
+
+const storage = persistence.mmkvStorage;
+
+/** What survives a restart. Never the route (its parameters) or the setup. */
+export const keptSlices: KeptSlices<DomainState> = {
+  wallet: {
+    storage,
     version: persistence.WALLET_CONFIG_VERSION,
     migrate: persistence.migrateWallets,
     except: ['walletsLoadingStatus', 'areBalancesStale', 'pendingWalletModalIds'],
-  }),
+  },
   /** The passed screen lock stays behind: an application that was killed starts locked. */
-  setting: persisted(settingReducer, { key: 'setting', except: ['hasAuthenticated'] }),
-  route: routeReducer,
-  currentCard: persisted(personal(currentCardReducer), { key: 'currentCard', only: ['cardId'] }),
-  address: persisted(personal(addressReducer), { key: 'address' }),
-  walletConnect: personal(walletConnectReducer),
-  market: persisted(marketReducer, {
-    key: 'market',
+  setting: { storage, except: ['hasAuthenticated'] },
+  currentCard: { storage, only: ['cardId'] },
+  address: { storage },
+  market: {
+    storage,
     version: persistence.MARKET_CONFIG_VERSION,
     migrate: persistence.migrateMarket,
-  }),
-  banner: bannerReducer,
-  history: persisted(personal(historyReducer), {
-    key: 'history',
+    isCache: true,
+  },
+  history: {
+    storage,
     version: persistence.HISTORY_CONFIG_VERSION,
     migrate: persistence.migrateHistory,
     except: ['isMounted'],
-  }),
-  browser: persisted(personal(browserReducer), {
-    key: 'browser',
+  },
+  browser: {
+    storage,
     version: persistence.BROWSER_CONFIG_VERSION,
     migrate: persistence.migrateBrowsers,
-  }),
-  addressBook: persisted(personal(addressBookReducer), { key: 'addressBook' }),
-  staking: persisted(stakingReducer, {
-    key: 'staking',
+  },
+  addressBook: { storage },
+  staking: {
+    storage,
     version: persistence.STAKING_CONFIG_VERSION,
     migrate: persistence.migrateStaking,
-  }),
-  exchangeOrder: persisted(personal(exchangeOrderReducer), { key: 'exchangeOrder' }),
+    isCache: true,
+  },
+  exchangeOrder: { storage },
   /** The rest is personal and loads anew. */
-  bridgeXyz: persisted(bridgeXyzReducer, { key: 'bridgeXyz', only: ['customerId'] }),
-  featureVersion: persisted(featureVersionReducer, {
-    key: 'featureVersion',
+  bridgeXyz: { storage, only: ['customerId'] },
+  featureVersion: {
+    storage,
     version: persistence.FEATURE_VERSION_CONFIG_VERSION,
     migrate: persistence.migrateFeatureVersion,
-  }),
-  persistedCard: persisted(personal(persistedCardSlice.reducer), { key: 'persistedCard' }),
-  persistedVirtualCard: persisted(personal(persistedVirtualCardSlice.reducer), {
-    key: 'persistedVirtualCard',
-  }),
-  flow: personal(flowReducer),
-  setup: personal(setupReducer),
-  remoteConfig: persisted(remoteConfigReducer, { key: 'remoteConfig' }),
-  customEvm: persisted(personal(customEvmReducer), { key: 'customEvm' }),
-  nft: persisted(personal(nftSlice.reducer), {
-    key: 'nft',
-    version: persistence.NFT_CONFIG_VERSION,
-    migrate: persistence.migrateNfts,
-  }),
-  notification: persisted(personal(notificationReducer), {
-    key: 'notification',
+    isCache: true,
+  },
+  persistedCard: { storage },
+  persistedVirtualCard: { storage },
+  remoteConfig: { storage, isCache: true },
+  customEvm: { storage },
+  nft: { storage, version: persistence.NFT_CONFIG_VERSION, migrate: persistence.migrateNfts, isCache: true },
+  notification: {
+    storage,
     version: persistence.NOTIFY_CONFIG_VERSION,
     migrate: persistence.migrateNotifies,
-  }),
-  asyncStorageTest: persisted(asyncStorageTestSlice.reducer, {
-    key: 'asyncStorageTest',
-    storage: asyncStore,
-  }),
-  mmkvTest: persisted(mmkvTestSlice.reducer, { key: 'mmkvTest' }),
-});
+    isCache: true,
+  },
+  asyncStorageTest: { storage: asyncStore, isCache: true },
+  mmkvTest: { storage, isCache: true },
+};

@@ -35,6 +35,8 @@ export interface FlowState {
   isBtcFeeDustInfoModalVisible: boolean;
   isHistoryFilterModalVisible: boolean;
   isHotWalletNotSupportedModalVisible: boolean;
+  /** What the person has just changed could not be saved. */
+  isSaveFailedAlertVisible: boolean;
   isSelectFiatCurrencyModalVisible: boolean;
   isSignTxCoinDataIncompleteAlertVisible: boolean;
   marketFilter: MarketFilter;
@@ -56,6 +58,7 @@ const initialState: FlowState = {
   isBtcFeeDustInfoModalVisible: false,
   isHistoryFilterModalVisible: false,
   isHotWalletNotSupportedModalVisible: false,
+  isSaveFailedAlertVisible: false,
   isSelectFiatCurrencyModalVisible: false,
   isSignTxCoinDataIncompleteAlertVisible: false,
   marketFilter: defaultMarketFilter,
@@ -97,6 +100,8 @@ export const flowSlice = createSlice({
     historyFilterModalHidden: hidden('isHistoryFilterModalVisible'),
     hotWalletNotSupportedModalShown: shown('isHotWalletNotSupportedModalVisible'),
     hotWalletNotSupportedModalHidden: hidden('isHotWalletNotSupportedModalVisible'),
+    saveFailedAlertShown: shown('isSaveFailedAlertVisible'),
+    saveFailedAlertHidden: hidden('isSaveFailedAlertVisible'),
     selectFiatCurrencyModalShown: shown('isSelectFiatCurrencyModalVisible'),
     selectFiatCurrencyModalHidden: hidden('isSelectFiatCurrencyModalVisible'),
     signTxCoinDataIncompleteAlertShown: shown('isSignTxCoinDataIncompleteAlertVisible'),
@@ -144,6 +149,7 @@ export const selectIsBtcFeeDustInfoModalVisible = field('isBtcFeeDustInfoModalVi
 export const selectIsHistoryFilterModalVisible = field('isHistoryFilterModalVisible');
 export const selectIsIosBluetoothUnauthorizedAlertVisible = field('isIosBluetoothUnauthorizedAlertVisible');
 export const selectIsSelectFiatCurrencyModalVisible = field('isSelectFiatCurrencyModalVisible');
+export const selectIsSaveFailedAlertVisible = field('isSaveFailedAlertVisible');
 export const selectIsHotWalletNotSupportedModalVisible = field('isHotWalletNotSupportedModalVisible');
 export const selectIsSignTxCoinDataIncompleteAlertVisible = field('isSignTxCoinDataIncompleteAlertVisible');
 export const selectMarketFilter = field('marketFilter');

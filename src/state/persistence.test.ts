@@ -23,7 +23,7 @@ import { LoadingStatus, walletActions } from './wallet';
 const storage = stubLocalStorage();
 beforeEach(() => storage.clear());
 
-/** What the persistence layer writes: every field as a text of its own. */
+/** A record as every release has written it: every field a text of its own. */
 function leave(key: string, record: object, version?: number) {
   const fields = version === undefined ? record : { ...record, _persist: { version, rehydrated: true } };
   const texts = Object.entries(fields).map(([name, value]) => [name, JSON.stringify(value)]);
@@ -126,6 +126,13 @@ test.each<[string, string, number | undefined, object, object]>([
     },
   ],
   [
+    'an entry that is broken does not take the others with it',
+    'wallet',
+    undefined,
+    { wallets: [null, { symbol: 'ETH' }, { coinType: '3C', symbol: 'ETH' }] },
+    { wallets: [{ coinType: '3C', symbol: 'ETH' }] },
+  ],
+  [
     'a wallet record of today is taken as it is',
     'wallet',
     5,
@@ -172,7 +179,7 @@ test.each<[string, string, number | undefined, object, object]>([
     'staking offers carry their coin',
     'staking',
     0,
-    { stakingInfoMap: { '3C': { apy: 3 }, a: { coinType: 'C3' } }, userDelegationsMap: {} },
+    { stakingInfoMap: { '3C': { apy: 3 }, a: { coinType: 'C3' }, b: null }, userDelegationsMap: {} },
     { stakingInfoMap: { '3C': { apy: 3, coinType: '3C' }, a: { coinType: 'C3' } } },
   ],
   [
@@ -279,6 +286,17 @@ describe('a restore', () => {
     expect(getMmkv().getString('persist:addressBook')).toBe('{"contactAddresses":');
   });
 
+  test('of a cache that nobody can read begins anew', async () => {
+    getMmkv().set('persist:market', '{"banners":');
+    leave('currentCard', { cardId: 'QDU1' });
+    const { store } = await restart();
+    expect(store.getState().domain).toMatchObject({
+      currentCard: { cardId: 'QDU1' },
+      market: { banners: [] },
+    });
+    expect(getMmkv().getString('persist:market')).toContain('"banners":"[]"');
+  });
+
   test('that takes longer than 30 s fails, overwrites nothing, and still ends', async () => {
     leave('currentCard', { cardId: 'QDU1' }, -1);
     const { initPersistor, mmkvStorage, store } = await startModules();
@@ -296,5 +314,41 @@ describe('a restore', () => {
     await vi.advanceTimersByTimeAsync(10_000);
     expect(store.getState().domain.currentCard.cardId).toBe('QDU1');
     vi.useRealTimers();
+  });
+});
+
+describe('a change', () => {
+  const addContact = (id: string) =>
+    addressBookActions.contactAddressAdded({ id, coinType: '3C', address: '0x1', label: id });
+  const stored = () => getMmkv().getString('persist:addressBook') ?? '';
+
+  test('that can not be saved is told once, and saved as soon as that is possible', async () => {
+    const { store, getPersistor, mmkvStorage } = await restart();
+    const isTold = () => store.getState().domain.flow.isSaveFailedAlertVisible;
+    const full = vi.spyOn(mmkvStorage, 'setItem').mockRejectedValue(new Error('full'));
+    store.dispatch(addContact('Ann'));
+    await getPersistor().flush();
+    expect(isTold()).toBe(true);
+    store.dispatch(flowActions.saveFailedAlertHidden());
+    await getPersistor().flush();
+    expect(isTold()).toBe(false);
+    store.dispatch(addContact('Bob'));
+    await getPersistor().flush();
+    expect(isTold()).toBe(true);
+    full.mockRestore();
+    store.dispatch(flowActions.saveFailedAlertHidden());
+    await getPersistor().flush();
+    expect(stored()).toMatch(/Ann.*Bob/);
+  });
+
+  test('is saved before the next event, and never after a pause', async () => {
+    const { store, getPersistor } = await restart();
+    store.dispatch(addContact('Ann'));
+    await Promise.resolve();
+    expect(stored()).toContain('Ann');
+    getPersistor().pause();
+    store.dispatch(addContact('Bob'));
+    await getPersistor().flush();
+    expect(stored()).not.toContain('Bob');
   });
 });

@@ -1,20 +1,14 @@
 /**
- * Which slices survive a restart, which of their fields, and the steps that bring older records up to today's shape.
- * A record carries the version under which it was written; one without a version counts as -1.
+ * Where the kept slices lie, and the steps that bring older records up to today's shape. An entry that can't be read is
+ * left out and reported: a record of hundreds is not lost by one, and no start stops for it.
  */
-import type { Reducer } from '@reduxjs/toolkit';
-import {
-  createMigrate,
-  type MigrationManifest,
-  type PersistedState,
-  persistReducer,
-  type Storage,
-} from 'redux-persist';
 import { getTokenType, isStellerFamily } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
 import { initOnce } from '@/utils/singleton';
-import type { LegacyWallet } from './wallet';
+import type { Migration } from './persistor';
+import type { LegacyAddress, LegacyWallet } from './wallet';
 
 /** Answers at once. A store that is full or broken rejects; it never throws into the caller's timer. */
 export const mmkvStorage = {
@@ -42,32 +36,41 @@ export const { init: initCoinFacts, get: getCoinFacts } = initOnce(
   'getCoinFacts >>> initCoinFacts must run before the state is restored',
 );
 
-type StoredRecord = Record<string, unknown>;
-type Step = (record: StoredRecord) => StoredRecord;
-
-/** The manifest that the persistence layer wants; its bookkeeping field passes through untouched. */
-function steps(manifest: Record<number, Step>): MigrationManifest {
-  return Object.fromEntries(
-    Object.entries(manifest).map(([version, step]) => [
-      version,
-      (record: PersistedState) =>
-        ({ ...step((record ?? {}) as StoredRecord), _persist: record?._persist }) as PersistedState,
-    ]),
-  );
-}
+type Step = Migration[number];
 
 const unchanged: Step = record => record;
+
+/** The entries that are what they should be. Only their number is told of the others: they may name addresses. */
+export function leaveOutBroken<T>(entries: unknown, isWhole: (entry: T) => boolean, caller: string): T[] {
+  const all = Array.isArray(entries) ? entries : [];
+  const whole = all.filter(entry => entry && typeof entry === 'object' && isWhole(entry));
+  if (whole.length < all.length) {
+    const message = `${caller} >>> ${all.length - whole.length} of ${all.length} entries can't be read`;
+    console.error(message);
+    SentryWrapper.reportError(new Error(message), { domain: SentryDomain.AppMigration, caller });
+  }
+  return whole;
+}
 
 const changeWallets =
   (change: (wallet: LegacyWallet) => LegacyWallet): Step =>
   record =>
-    record.wallets ? { ...record, wallets: (record.wallets as LegacyWallet[]).map(change) } : record;
+    record.wallets
+      ? {
+          ...record,
+          wallets: leaveOutBroken<LegacyWallet>(
+            record.wallets,
+            ({ coinType }) => typeof coinType === 'string',
+            'migrateWallets',
+          ).map(change),
+        }
+      : record;
 
 const OLD_ARBITRUM_TOKEN = getTokenType(CoinType.ARETH, '0xfd086bc7cd5c481dcc9c85ebe478a1c0b69fcbb9');
 const XRP_EXPLORER = 'https://livenet.xrpl.org/transactions/';
 
 export const WALLET_CONFIG_VERSION = 5;
-export const migrateWallets = steps({
+export const migrateWallets: Migration = {
   0: unchanged,
   1: changeWallets(wallet =>
     wallet.coinType === CoinType.MATIC
@@ -95,32 +98,41 @@ export const migrateWallets = steps({
   4: changeWallets(wallet => {
     if (!isStellerFamily(wallet.coinType) || !wallet.addresses) return wallet;
     const label = getCoinFacts().createStellarAddressLabel;
-    return { ...wallet, addresses: wallet.addresses.map(entry => ({ ...entry, label: label(entry.index) })) };
+    return {
+      ...wallet,
+      addresses: leaveOutBroken<LegacyAddress>(wallet.addresses, () => true, 'migrateWallets').map(entry => ({
+        ...entry,
+        label: label(entry.index),
+      })),
+    };
   }),
   5: changeWallets(wallet =>
     wallet.coinType === CoinType.XRP
       ? { ...wallet, coinName: 'XRP Ledger', explorerUrl: XRP_EXPLORER }
       : wallet,
   ),
-});
+};
 
 export const HISTORY_CONFIG_VERSION = 1;
-export const migrateHistory = steps({ 0: unchanged, 1: record => ({ ...record, filterOptions: {} }) });
+export const migrateHistory: Migration = {
+  0: unchanged,
+  1: record => ({ ...record, filterOptions: {} }),
+};
 
 export const BROWSER_CONFIG_VERSION = 1;
-export const migrateBrowsers = steps({
+export const migrateBrowsers: Migration = {
   0: unchanged,
   1: record => {
     const { Software = [], Hardware = [] } = (record.browsers ?? {}) as Record<string, unknown[] | undefined>;
     return { ...record, browsers: [...Software, ...Hardware] };
   },
-});
+};
 
 export const NFT_CONFIG_VERSION = 1;
-export const migrateNfts = steps({ 1: () => ({ nftMap: {} }) });
+export const migrateNfts: Migration = { 1: () => ({ nftMap: {} }) };
 
 export const NOTIFY_CONFIG_VERSION = 1;
-export const migrateNotifies = steps({
+export const migrateNotifies: Migration = {
   0: unchanged,
   1: record => ({
     notify: {
@@ -131,69 +143,30 @@ export const migrateNotifies = steps({
       hasMore: false,
     },
   }),
-});
+};
 
 export const MARKET_CONFIG_VERSION = 1;
-export const migrateMarket = steps({
+export const migrateMarket: Migration = {
   0: unchanged,
   1: ({ bannersUpdatedMillisAt: _, ...record }) => ({ ...record, banners: [] }),
-});
+};
 
 export const STAKING_CONFIG_VERSION = 3;
-export const migrateStaking = steps({
+export const migrateStaking: Migration = {
   1: ({ stakingInfoMap }) => ({ stakingInfoMap, userDelegationsMap: {} }),
   2: ({ stakingInfoMap }) => ({ stakingInfoMap }),
   3: record => ({
     ...record,
     stakingInfoMap: Object.fromEntries(
-      Object.entries((record.stakingInfoMap ?? {}) as Record<string, { coinType?: string }>).map(
-        ([key, info]) => [key, { ...info, coinType: info.coinType ?? key }],
-      ),
+      Object.entries((record.stakingInfoMap ?? {}) as Record<string, { coinType?: string } | null>)
+        .filter(([, info]) => info)
+        .map(([key, info]) => [key, { ...info, coinType: info?.coinType ?? key }]),
     ),
   }),
-});
+};
 
 export const FEATURE_VERSION_CONFIG_VERSION = 1;
-export const migrateFeatureVersion = steps({
+export const migrateFeatureVersion: Migration = {
   0: unchanged,
   1: record => ({ ...record, promotionExpanding: true }),
-});
-
-interface PersistOptions<S> {
-  key: string;
-  version?: number;
-  migrate?: MigrationManifest;
-  storage?: Storage;
-  /** Only these fields are kept. */
-  only?: (keyof S & string)[];
-  /** Every field but these is kept. */
-  except?: (keyof S & string)[];
-}
-
-/** The slice, restored at start and written back after each change. */
-export function persisted<S>(
-  reducer: Reducer<S>,
-  { key, version = -1, migrate = {}, storage = mmkvStorage, only, except }: PersistOptions<S>,
-) {
-  const runSteps = createMigrate(migrate, { debug: false });
-  const isKept = (field: string) =>
-    only ? only.includes(field as keyof S & string) : !except?.includes(field as keyof S & string);
-  return persistReducer<S>(
-    {
-      key,
-      version,
-      storage,
-      whitelist: only,
-      blacklist: except,
-      /** What is not kept does not come back either: an older release may have kept it. */
-      async migrate(record, current) {
-        const restored = Object.entries((await runSteps(record, current)) ?? {});
-        return Object.fromEntries(restored.filter(([field]) => isKept(field))) as unknown as PersistedState;
-      },
-      writeFailHandler: error => console.error(`persisted >>> ${key} was not saved:`, error),
-      // The layer's own time-out would give up after 5 s and then save empty slices over the user's data.
-      timeout: 0,
-    },
-    reducer,
-  );
-}
+};

@@ -1,20 +1,12 @@
 /** The one store. It exists as soon as this file is loaded, so that any code can read and write it. */
-import { combineReducers, configureStore, isPlain, type Middleware } from '@reduxjs/toolkit';
-import {
-  FLUSH,
-  PAUSE,
-  PERSIST,
-  type Persistor,
-  PURGE,
-  persistStore,
-  REGISTER,
-  REHYDRATE,
-} from 'redux-persist';
+import { combineReducers, configureStore, isPlain } from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import { ObjectUtils } from '@/utils/objects';
 import { commonReducer, initialState as commonState } from './common';
-import { domainReducer } from './domain';
+import { domainReducer, keptSlices } from './domain';
 import { exchangeReducer, initialState as exchangeState } from './exchange';
+import { flowActions } from './flow';
+import { createPersistor, type Persistor } from './persistor';
 import { rootSaga, type Saga, serveRequests } from './rootSaga';
 import { initialState as routeState } from './route';
 
@@ -37,27 +29,16 @@ export const initialStates = {
 
 const sagaMiddleware = createSagaMiddleware();
 
-let restoreError: unknown;
-
-/** A slice whose record could not be read never counts as restored, so nothing is written over that record. */
-const keepUnreadRecords: Middleware = () => next => action => {
-  const { type, err } = action as { type: string; err?: unknown };
-  if (type !== REHYDRATE || !err) return next(action);
-  restoreError ??= err;
-  return action;
-};
-
 export const store = configureStore({
   reducer: rootReducer,
   middleware: getDefaultMiddleware =>
     getDefaultMiddleware({
       serializableCheck: {
-        ignoredActions: [FLUSH, REHYDRATE, PAUSE, PERSIST, PURGE, REGISTER],
         // Modals bring their callbacks, failures their errors. Neither is ever kept over a restart.
         isSerializable: (value: unknown) =>
           isPlain(value) || typeof value === 'function' || value instanceof Error,
       },
-    }).concat(keepUnreadRecords, sagaMiddleware),
+    }).concat(sagaMiddleware),
 });
 
 sagaMiddleware.run(rootSaga);
@@ -89,17 +70,21 @@ export function getPersistor(): Persistor {
  * Restores what the last run kept. Rejects when a record cannot be read, and when it takes too long; the restore itself
  * then goes on.
  */
-export function initPersistor(timeoutMs = RESTORE_TIMEOUT_MS): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const timer = setTimeout(
-      () => reject(new Error(`initPersistor >>> not restored within ${timeoutMs} ms`)),
-      timeoutMs,
-    );
-    persistor = persistStore(store, null, () => {
-      console.log('initPersistor callback called');
-      clearTimeout(timer);
-      if (restoreError) reject(restoreError);
-      else resolve();
-    });
+export async function initPersistor(timeoutMs = RESTORE_TIMEOUT_MS): Promise<void> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const late = new Promise<never>((_, reject) => {
+    const tell = () => reject(new Error(`initPersistor >>> not restored within ${timeoutMs} ms`));
+    timer = setTimeout(tell, timeoutMs);
   });
+  persistor = createPersistor(
+    store,
+    () => store.getState().domain,
+    keptSlices,
+    (slice, error) => {
+      console.error(`persistor >>> ${slice} was not saved:`, error);
+      if (!keptSlices[slice]?.isCache) store.dispatch(flowActions.saveFailedAlertShown());
+    },
+  );
+  await Promise.race([persistor.isRestored, late]).finally(() => clearTimeout(timer));
+  console.log('initPersistor callback called');
 }

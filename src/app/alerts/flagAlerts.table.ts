@@ -6,6 +6,7 @@ import {
   selectIsBluetoothPoweredOffAlertVisible,
   selectIsHotWalletNotSupportedModalVisible,
   selectIsIosBluetoothUnauthorizedAlertVisible,
+  selectIsSaveFailedAlertVisible,
   selectIsSignTxCoinDataIncompleteAlertVisible,
 } from '@/state/flow';
 import type { RootState } from '@/state/store';
@@ -59,6 +60,12 @@ export const flagAlerts = {
     selectIsVisible: selectIsHotWalletNotSupportedModalVisible,
     hide: flowActions.hotWalletNotSupportedModalHidden,
     message: 'cmm_notSupportHot',
+    close: 'cmm_gotIt',
+  },
+  SaveFailedAlert: {
+    selectIsVisible: selectIsSaveFailedAlertVisible,
+    hide: flowActions.saveFailedAlertHidden,
+    message: 'state_notSaved',
     close: 'cmm_gotIt',
   },
   CoinDataIncompleteAlert: {

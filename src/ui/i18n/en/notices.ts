@@ -4,6 +4,8 @@ export const notices = {
   cmm_goToSettings: 'Open settings',
   ble_alertMessage_powerOff: 'Bluetooth is off. Turn it on to reach your card.',
   cmm_notSupportHot: 'This works with a card only. Switch to a card wallet to use it.',
+  state_notSaved:
+    'Your last change could not be saved: the storage of this phone may be full. Free some space, or the change is gone when the app starts again.',
   tx_error_coinDataIncomplete:
     'This coin lacks data that signing needs. Remove it from your list and add it again.',
   btn_goTo: 'Open the list',

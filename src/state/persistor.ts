@@ -1,0 +1,207 @@
+/**
+ * Keeps slices over a restart. Each is one record of its own, "persist:" and its name: every field a text of JSON, and
+ * beside them the version under which it was written. One record's fault is no other's.
+ */
+import { createAction, type Reducer, type Store } from '@reduxjs/toolkit';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { isOnlyWindow } from '@/platform/onlyWindow';
+
+export type StoredRecord = Record<string, unknown>;
+/** The steps that bring older records up to date, by the version that each leads to. */
+export type Migration = Record<number, (record: StoredRecord) => StoredRecord>;
+
+export interface RecordStorage {
+  getItem(key: string): Promise<string | null | undefined>;
+  setItem(key: string, value: string): Promise<unknown>;
+}
+
+export interface KeptSlice<S = StoredRecord> {
+  storage: RecordStorage;
+  /** A record without a version counts as -1. */
+  version?: number;
+  migrate?: Migration;
+  /** Only these fields are kept. */
+  only?: (keyof S & string)[];
+  /** Every field but these is kept. */
+  except?: (keyof S & string)[];
+  /** Nothing in it is worth a start that stops: where its record can't be read, it begins anew. */
+  isCache?: boolean;
+}
+
+/** For some slices of a state, by name, how they are kept. */
+export type KeptSlices<State> = { [Name in keyof State]?: KeptSlice<State[Name]> };
+
+const restored = createAction<{ slice: string; fields: StoredRecord }>('persistor/restored');
+
+/** The slices, with what comes back into them at the start: a field that the record lacks keeps its first value. */
+export function restorable<State extends object>(reducer: Reducer<State>): Reducer<State> {
+  return (state, action) => {
+    if (!state || !restored.match(action)) return reducer(state, action);
+    const { slice, fields } = action.payload;
+    return { ...state, [slice]: { ...state[slice as keyof State], ...fields } };
+  };
+}
+
+export interface Persistor {
+  /** Resolves once every slice is restored. Rejects when one that isn't a cache can't be: its record then stays. */
+  readonly isRestored: Promise<void>;
+  /** Saves at once what has changed. Never rejects: what could not be saved is told to `onSaveFailed`. */
+  flush(): Promise<void>;
+  /** Writes nothing any more, for good. */
+  pause(): void;
+}
+
+export function createPersistor<State extends object>(
+  store: Pick<Store, 'dispatch' | 'subscribe'>,
+  getSlices: () => State,
+  kept: KeptSlices<State>,
+  onSaveFailed: (slice: keyof State & string, error: unknown) => void,
+): Persistor {
+  const records = Object.entries(kept).map(
+    ([name, options]) =>
+      new SliceRecord(name, options as KeptSlice, error => onSaveFailed(name as keyof State & string, error)),
+  );
+  const readSlice = (name: string) => getSlices()[name as keyof State] as StoredRecord;
+  let isPaused = false;
+  let isSaveDue = false;
+
+  const flush = async () => {
+    isSaveDue = false;
+    // A window that was taken over would write its old state over the new one's.
+    if (isPaused || !isOnlyWindow()) return;
+    await Promise.all(records.map(record => record.save(readSlice(record.name))));
+  };
+  /** After the event that made the changes and before the next: a process that is killed then has lost nothing. */
+  const saveSoon = () => {
+    if (isSaveDue) return;
+    isSaveDue = true;
+    queueMicrotask(flush);
+  };
+
+  const restore = async (record: SliceRecord) => {
+    const fields = await record.restore();
+    if (fields) store.dispatch(restored({ slice: record.name, fields }));
+    record.open(readSlice(record.name));
+    saveSoon();
+  };
+
+  store.subscribe(saveSoon);
+  const isRestored = Promise.allSettled(records.map(restore)).then(outcomes => {
+    const failure = outcomes.find(({ status }) => status === 'rejected') as PromiseRejectedResult | undefined;
+    if (failure) throw failure.reason;
+  });
+  return {
+    isRestored,
+    flush,
+    pause() {
+      isPaused = true;
+    },
+  };
+}
+
+interface Written {
+  value: unknown;
+  text: string;
+}
+
+class SliceRecord {
+  readonly name: string;
+  readonly #options: KeptSlice;
+  readonly #tellFailure: (error: unknown) => void;
+  /** Nothing is written before the record was read: it may hold what no one has seen yet. */
+  #isOpen = false;
+  #isOutdated = false;
+  /** The slice as it was last saved, or came back. */
+  #seen: StoredRecord | undefined;
+  /** The fields as they were last written, each with its text. */
+  #written = new Map<string, Written>();
+  #toldOf: StoredRecord | undefined;
+
+  constructor(name: string, options: KeptSlice, tellFailure: (error: unknown) => void) {
+    this.name = name;
+    this.#options = options;
+    this.#tellFailure = tellFailure;
+  }
+
+  get #key() {
+    return `persist:${this.name}`;
+  }
+
+  /** The fields to put back; nothing where there is no record. */
+  async restore(): Promise<StoredRecord | undefined> {
+    try {
+      const text = await this.#options.storage.getItem(this.#key);
+      return text ? this.#read(text) : undefined;
+    } catch (error) {
+      const caller = `persistor >>> ${this.name} could not be restored`;
+      console.error(caller, error);
+      SentryWrapper.reportError(error, { domain: SentryDomain.AppMigration, caller });
+      if (!this.#options.isCache) throw error;
+      this.#isOutdated = true;
+      return undefined;
+    }
+  }
+
+  #read(text: string): StoredRecord {
+    const { version: current = -1, migrate = {} } = this.#options;
+    const { _persist, ...stored } = mapFields(JSON.parse(text), field => JSON.parse(field as string));
+    const version = (_persist as { version?: number } | undefined)?.version ?? -1;
+    const steps = Object.keys(migrate)
+      .map(Number)
+      .filter(step => step > version && step <= current)
+      .sort((a, b) => a - b);
+    const record = steps.reduce((older, step) => migrate[step]?.(older) ?? older, stored as StoredRecord);
+    // What is not kept does not come back either: an older release may have kept it.
+    const fields = Object.fromEntries(Object.entries(record).filter(([field]) => this.#isKept(field)));
+    this.#isOutdated = version < current || Object.keys(fields).length < Object.keys(stored).length;
+    return fields;
+  }
+
+  #isKept(field: string): boolean {
+    const { only, except } = this.#options;
+    return only ? only.includes(field as never) : !except?.includes(field as never);
+  }
+
+  /** From now on the slice is written after each change; at once where its record is not of today's form. */
+  open(slice: StoredRecord): void {
+    this.#isOpen = true;
+    if (!this.#isOutdated) this.#seen = slice;
+  }
+
+  async save(slice: StoredRecord): Promise<void> {
+    const before = this.#seen;
+    if (!this.#isOpen || slice === before) return;
+    this.#seen = slice;
+    if (before && this.#isSame(before, slice)) return;
+    try {
+      const kept = Object.entries(slice).filter(
+        ([field, value]) => this.#isKept(field) && value !== undefined,
+      );
+      const texts = new Map(kept.map(([field, value]) => [field, this.#toText(field, value)]));
+      const _persist = JSON.stringify({ version: this.#options.version ?? -1, rehydrated: true });
+      const record = { ...mapFields(Object.fromEntries(texts), field => (field as Written).text), _persist };
+      await this.#options.storage.setItem(this.#key, JSON.stringify(record));
+      this.#written = texts;
+    } catch (error) {
+      // Every later change, of whatever slice, tries again; the person is told once of each that is not saved.
+      this.#seen = undefined;
+      if (this.#toldOf === slice) return;
+      this.#toldOf = slice;
+      this.#tellFailure(error);
+    }
+  }
+
+  #toText(field: string, value: unknown): Written {
+    const last = this.#written.get(field);
+    return last && last.value === value ? last : { value, text: JSON.stringify(value) };
+  }
+
+  #isSame(before: StoredRecord, slice: StoredRecord): boolean {
+    const fields = new Set([...Object.keys(before), ...Object.keys(slice)]);
+    return [...fields].every(field => !this.#isKept(field) || before[field] === slice[field]);
+  }
+}
+
+function mapFields(record: StoredRecord, change: (value: unknown) => unknown): StoredRecord {
+  return Object.fromEntries(Object.entries(record).map(([field, value]) => [field, change(value)]));
+}
