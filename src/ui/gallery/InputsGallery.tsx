@@ -6,7 +6,6 @@ import { InputFrame } from '@/ui/input/InputFrame';
 import { TextField } from '@/ui/input/TextField';
 import { TextInputView } from '@/ui/input/TextInputView';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
-import { localStringToNumber, stringToLocal } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 
 export function InputsGallery() {
@@ -16,7 +15,7 @@ export function InputsGallery() {
   const [password, setPassword] = useState('tresor');
   const resetSelection = useRef<() => void>(undefined);
   const payAll = () => {
-    setAmount(stringToLocal('1234567.12345678'));
+    setAmount('1234567.12345678');
     resetSelection.current?.();
   };
   return (
@@ -52,7 +51,7 @@ export function InputsGallery() {
           resetSelectionRef={resetSelection}
         />
       </View>
-      <Text testID="amount_value">{localStringToNumber(amount)}</Text>
+      <Text testID="amount_value">{amount}</Text>
     </View>
   );
 }

@@ -1,13 +1,13 @@
 import { type RefObject, useEffect, useState } from 'react';
-import { StyleSheet, TextInput } from 'react-native';
-import { isDecimalPointRepeat } from '@/ui/numbers/localNumbers';
+import { StyleSheet } from 'react-native';
+import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { face, tabular } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
-  /** As it is typed: in the person's own number format. */
+  /** A plain decimal text; people see and type it in their own format. */
   amount: string;
   setAmount?: (amount: string) => void;
   isEditable?: boolean;
@@ -25,11 +25,9 @@ export function AmountInput({ amount, setAmount, isEditable = true, resetSelecti
     if (resetSelectionRef) resetSelectionRef.current = () => setSelection({ start: 0, end: 0 });
   }, [resetSelectionRef]);
   return (
-    <TextInput
+    <LocalizableAmountInput
       value={amount}
-      onChangeText={text => {
-        if (!isDecimalPointRepeat(text)) setAmount?.(text);
-      }}
+      onChangeText={setAmount}
       editable={isEditable}
       selection={selection}
       // Held for one moment only: then the person moves it.
@@ -39,7 +37,6 @@ export function AmountInput({ amount, setAmount, isEditable = true, resetSelecti
       placeholder="0"
       placeholderTextColor={colors.text4}
       selectionColor={colors.highlight}
-      allowFontScaling={false}
       aria-label={label}
       testID={SetupInputTestIds.amount_text_input}
       style={[styles.input, { color: colors.text1, textAlign: textEnd() }]}

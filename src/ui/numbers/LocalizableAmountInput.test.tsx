@@ -33,3 +33,16 @@ test('holds a plain amount while people type their own format', () => {
   type('');
   expect([held.textContent, field.value]).toEqual(['', '']);
 });
+
+test('either key for a decimal point shows as that of the language, and a pasted text keeps its thousands', () => {
+  vi.spyOn(navigator, 'languages', 'get').mockReturnValue(['en-US']);
+  render(<Field />);
+  const field = screen.getByLabelText<HTMLInputElement>('Amount');
+  for (const key of '0,05') fireEvent.change(field, { target: { value: field.value + key } });
+  expect(field.value).toBe('0.05');
+  fireEvent.change(field, { target: { value: '1,234' } });
+  expect(field.value).toBe('1234');
+  // A comma typed between digits that stand there already.
+  fireEvent.change(field, { target: { value: '1,234' } });
+  expect(field.value).toBe('1.234');
+});

@@ -1,22 +1,30 @@
 import { TextInput, type TextInputProps } from 'react-native';
-import { isDecimalPointRepeat, localStringToNumber, stringToLocal } from './localNumbers';
+import { readAmountText, stringToLocal } from './localNumbers';
 
-/** Such as 1e-7 or a date: leaving out the letters would make another amount of it. */
-const LETTERS_IN_NUMBER = /\d\s*\p{L}.*\d/u;
+/** Whether an edit put one character in, or none: a finger on a key, not a text from elsewhere. */
+function isKeystroke(before: string, after: string): boolean {
+  let start = 0;
+  while (start < before.length && before[start] === after[start]) start += 1;
+  let end = 0;
+  const shorter = Math.min(before.length, after.length) - start;
+  while (end < shorter && before.at(-1 - end) === after.at(-1 - end)) end += 1;
+  return after.length - start - end <= 1;
+}
 
 /**
  * A text input for amounts: it holds a plain decimal text, and people see and type it in their own format. An edit
- * with a second decimal point is dropped.
+ * after which nobody could tell the amount is dropped.
  */
 export function LocalizableAmountInput({ value, onChangeText, ...rest }: TextInputProps) {
+  const shown = value === undefined ? undefined : stringToLocal(value);
   return (
     <TextInput
       {...rest}
       allowFontScaling={false}
-      value={value === undefined ? undefined : stringToLocal(value)}
+      value={shown}
       onChangeText={text => {
-        if (isDecimalPointRepeat(text) || LETTERS_IN_NUMBER.test(text)) return;
-        onChangeText?.(localStringToNumber(text));
+        const amount = readAmountText(text, isKeystroke(shown ?? '', text));
+        if (amount !== undefined) onChangeText?.(amount);
       }}
     />
   );

@@ -5,6 +5,7 @@ import {
   getDisplayFiatAmountText,
   isDecimalPointRepeat,
   localStringToNumber,
+  readAmountText,
   stringToLocal,
   stringToLocalForDisplay,
 } from './localNumbers';
@@ -50,6 +51,14 @@ test.each([
   ['de-DE', '1.234,5', '1234.5'],
   ['de-DE', '1,234.5', '1234.5'],
   ['de-DE', '1.5', '1.5'],
+  ['en-US', '1.234,50', '1234.50'],
+  ['en-US', '1,234', '1234'],
+  ['en-US', '0,123', '0.123'],
+  ['en-US', '0,05', '0.05'],
+  ['en-US', '1,234,567', '1234567'],
+  ['id-ID', '0.05', '0.05'],
+  ['en-US', '$ 12', '12'],
+  ['en-US', '-0.5', '-0.5'],
   ['id-ID', '1.234,5', '1234.5'],
   ['fr-FR', '1\u202f234,5', '1234.5'],
   ['de-CH', '1’234.5', '1234.5'],
@@ -58,6 +67,22 @@ test.each([
 ])('in %s, "%s" is %s', (language, typed, value) => {
   speak(language);
   expect(localStringToNumber(typed)).toBe(value);
+});
+
+test.each(['1/2', '5-3', '1e-7', '1 2', '12,34,5', '1.2.3', '2026-01-05', '5²3'])(
+  '"%s" is no amount',
+  text => {
+    speak('en-US');
+    expect(localStringToNumber(text)).toBe('');
+    expect(isDecimalPointRepeat(text)).toBe(true);
+  },
+);
+
+test.each(LANGUAGES)('in %s each key for a decimal point is one', language => {
+  speak(language);
+  for (const typed of ['0.05', '0,05']) expect(readAmountText(typed, true)).toBe('0.05');
+  expect(readAmountText('1,234', true)).toBe('1.234');
+  expect(readAmountText('1,234.5', true)).toBeUndefined();
 });
 
 test('a second decimal point is told, whichever of the two it is', () => {

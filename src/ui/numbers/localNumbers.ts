@@ -44,30 +44,51 @@ export function stringToLocal(value: string): string {
   return value.replace('.', getNumberFormat().decimalSeparator);
 }
 
-/** The characters that people type for the decimal point: keyboards do not always have the one of the language. */
-function decimalPoints(): string {
+/** What may stand between the digits of an amount. Keyboards do not always have the separators of their language. */
+const SEPARATORS = ".,\u066b\u066c\u060c'’\\s";
+const EACH_SEPARATOR = new RegExp(`[${SEPARATORS}]`, 'gu');
+/** These group thousands wherever they are used. */
+const NEVER_A_POINT = /[\u066c'’\s]/;
+/** A number with nothing around it but a unit or a currency. */
+const AMOUNT = new RegExp(`^[^\\d${SEPARATORS}]*?\\s*(-?)([\\d${SEPARATORS}]*)\\D*$`, 'u');
+const GROUPED = /^[1-9]\d{0,2}(\D\d{3})+$/;
+
+/**
+ * Reads an amount as a plain decimal text; undefined where nobody can tell which amount is meant. A single separator
+ * is the decimal point, whichever key it was typed with. Only in a text that came as a whole may it group thousands:
+ * where three digits follow each, as the language has it.
+ */
+export function readAmountText(text: string, isTyped = false): string | undefined {
+  const [, sign = '', body] = AMOUNT.exec(arabicCharacterToNumberString(text)) ?? [];
+  if (body === undefined) return undefined;
+  const number = body.trim();
+  const separators = number.match(EACH_SEPARATOR) ?? [];
+  const last = separators.at(-1);
+  if (last === undefined) return sign + number;
+
+  const kinds = new Set(separators).size;
   const { decimalSeparator, groupingSeparator } = getNumberFormat();
-  if (isEuropean()) return `.,${decimalSeparator}`;
-  return groupingSeparator === '.' ? decimalSeparator : `.${decimalSeparator}`;
+  const mayGroup =
+    separators.length > 1 ||
+    NEVER_A_POINT.test(last) ||
+    (last === groupingSeparator && last !== decimalSeparator);
+  if (!isTyped && kinds === 1 && mayGroup && GROUPED.test(number)) return sign + number.replace(/\D/g, '');
+
+  const [integer = '', fraction = ''] = [
+    number.slice(0, number.lastIndexOf(last)),
+    number.split(last).at(-1),
+  ];
+  const isSound =
+    /^\d*$/.test(integer) || (!isTyped && kinds === 2 && !integer.includes(last) && GROUPED.test(integer));
+  if (NEVER_A_POINT.test(last) || !isSound) return undefined;
+  return `${sign}${integer.replace(/\D/g, '')}.${fraction}`;
 }
 
-export function isDecimalPointRepeat(text: string): boolean {
-  const points = decimalPoints();
-  return [...text].filter(character => points.includes(character)).length > 1;
-}
+/** Whether a text has more decimal points than an amount can have. */
+export const isDecimalPointRepeat = (text: string): boolean => readAmountText(text) === undefined;
 
-/** Reads what was typed. Of several decimal points the last one counts; everything that is no number goes. */
-export function localStringToNumber(text = ''): string {
-  const points = decimalPoints();
-  const characters = [...arabicCharacterToNumberString(text)];
-  const lastPoint = characters.findLastIndex(character => points.includes(character));
-  return characters
-    .map((character, index) => {
-      if (index === lastPoint) return '.';
-      return /\d/.test(character) || (character === '-' && index === 0) ? character : '';
-    })
-    .join('');
-}
+/** Reads a text that came as a whole; what is no amount is the empty text. */
+export const localStringToNumber = (text = ''): string => readAmountText(text) ?? '';
 
 /** `$ 785.13`: the symbol of a currency before an amount of it. */
 export function getDisplayFiatAmountText(amount: string | number | undefined, symbol: string): string {
