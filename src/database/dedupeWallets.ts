@@ -4,6 +4,7 @@ import { RealmWallet } from './records';
 import type { RecordOf } from './schema';
 
 type Wallet = RecordOf<typeof RealmWallet>;
+type Rated = Pick<Wallet, 'enabled'> & { _id?: string; addresses: readonly unknown[] };
 
 /** Older versions could store a coin twice for one card. Keeps the better record of each; never throws. */
 export function dedupeDuplicateWallets(realm: Realm): void {
@@ -26,11 +27,11 @@ export function dedupeDuplicateWallets(realm: Realm): void {
   }
 }
 
-/** More addresses, then enabled, then the larger ID. */
-export function betterWalletFirst(a: Wallet, b: Wallet): number {
+/** More addresses, then enabled, then the larger ID; the order of two without IDs stays. */
+export function betterWalletFirst(a: Rated, b: Rated): number {
   return (
     b.addresses.length - a.addresses.length ||
     Number(b.enabled ?? false) - Number(a.enabled ?? false) ||
-    (a._id < b._id ? 1 : -1)
+    (b._id ?? '').localeCompare(a._id ?? '')
   );
 }

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
+import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { initPromotionBannerService } from '@/services/banners/promotionBannerService';
 import { useInitGrowthBookEffect } from '@/services/flags/useInitGrowthBookEffect';
 import { getEventTracker } from '@/services/tracking/trackers';
@@ -13,6 +14,15 @@ import { useMountEffect } from '@/utils/hooks/lifecycle';
 /** Prices that nobody has asked for in a month belong to coins that are gone. */
 const PRICES_KEPT_DAYS = 30;
 
+/** A clean-up never stops the application: what stays now goes another time. */
+function deleteOldPrices(): void {
+  try {
+    getCoinPriceRepository().deleteCoinPricesByDurationDays(PRICES_KEPT_DAYS);
+  } catch (error) {
+    logAndReportErrorToSentry(error, SentryDomain.AppCore, 'deleteOldPrices');
+  }
+}
+
 /** Starts what needs the installation's name or the cards, then opens the navigation container. */
 export function AppContainer({ installId }: { installId: string }) {
   useEffect(() => {
@@ -20,7 +30,7 @@ export function AppContainer({ installId }: { installId: string }) {
   }, [installId]);
   useInitGrowthBookEffect(installId);
   useSetEventTrackingSuperPropertyEffect();
-  useMountEffect(() => getCoinPriceRepository().deleteCoinPricesByDurationDays(PRICES_KEPT_DAYS));
+  useMountEffect(deleteOldPrices);
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
   useRefreshPendingWalletModalsEffect();

@@ -28,7 +28,8 @@ async function loadPorts() {
   const { keychain } = await import('@/platform/keychain');
   const { Config } = await import('@/platform/config/config');
   const { logFolder } = await import('@/platform/logs');
-  return { asyncStore, keychain, Config, logFolder };
+  const { Table } = await import('@/database/realm');
+  return { asyncStore, keychain, Config, logFolder, Table };
 }
 type Ports = Awaited<ReturnType<typeof loadPorts>>;
 
@@ -176,6 +177,40 @@ test('history that could not be moved at one start is there after the next', asy
   expect(first.history()).toEqual([]);
   const second = await start();
   expect(second.history()).toMatchObject([{ txId: '0x1' }]);
+});
+
+test('a full disk at the update loses nothing: the next start moves it all', async () => {
+  leaveOlderInstallation();
+  const full = await start(({ Table }) => {
+    vi.spyOn(Table.prototype, 'create').mockImplementation(() => {
+      throw new Error('database or disk is full');
+    });
+  });
+  expect(full.outcome).toContain('disk is full');
+  await expectMigrated(await start());
+});
+
+test('broken entries of an older installation are left out, and the others moved', async () => {
+  const evm = { chainId: 5, name: 'Mine', symbol: 'M', rpcUrl: 'https://m' };
+  const eth = { coinType: '3C', walletType: 'Software', symbol: 'ETH', addresses: [null] };
+  const twins = [
+    { ...eth, enabled: false, addresses: [{ index: 0, address: '0x1' }] },
+    { ...eth, enabled: true, addresses: [0, 1].map(index => ({ index, address: `0x${index}` })) },
+  ];
+  const item = { coinType: '3C', userAddress: '0xAa', amountInfo: { amount: '1', symbol: 'ETH' } };
+  putSlice('persistedVirtualCard', { cardId: 'SWold', accountDigest: '0123456789' });
+  putSlice('wallet', { wallets: [null, { symbol: 'ETH' }, ...twins] });
+  putSlice('customEvm', { customEvmMap: { a: null, b: evm } });
+  putSlice('history', {
+    historyEntities: [{ ...item, txId: '1' }, { ...item, txId: '2', feeInfo: { symbol: 'ETH' } }, null],
+  });
+  const run = await start();
+  expect(run.outcome).toBe('started');
+  expect(run.wallets('SWold')).toMatchObject([{ enabled: true, addresses: [{}, {}] }]);
+  expect(run.history()).toMatchObject([{ txId: '2' }]);
+  expect(flags.filter(flag => !isSet(flag))).toEqual([]);
+  const { getCustomEvmService } = await import('@/services/coins/customEvmService');
+  expect(getCustomEvmService().getCustomEvms()).toEqual([evm]);
 });
 
 describe('a start that was killed', () => {

@@ -96,7 +96,9 @@ async function runSteps(): Promise<void> {
 export async function initializeQdmSdk(): Promise<void> {
   try {
     const dsn = Config.getSentryUrl();
-    await asyncStore.setItem('SEPubKey', requireSePublicKey());
+    const cardKey = requireSePublicKey();
+    // A full phone refuses every write, and nearly every start has nothing new to write.
+    if ((await asyncStore.getItem('SEPubKey')) !== cardKey) await asyncStore.setItem('SEPubKey', cardKey);
     setOtaService({
       url: Config.getOtaUrl(),
       verificationKey: Config.getOtaVerificationKey() || undefined,

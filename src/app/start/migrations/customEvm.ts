@@ -1,5 +1,6 @@
 import { getCustomEvmService } from '@/services/coins/customEvmService';
-import { customEvmActions } from '@/state/customEvm';
+import { type CustomEvm, customEvmActions } from '@/state/customEvm';
+import { leaveOutBroken } from '@/state/persistence';
 import { getStore } from '@/state/store';
 import { maskUrl } from '@/utils/maskUrl';
 import { createFlag } from './flag';
@@ -16,7 +17,11 @@ export function migrateCustomEvmIfNeeded(): void {
   }
   try {
     const { dispatch, getState } = getStore();
-    const customEvms = Object.values(getState().domain.customEvm.customEvmMap ?? {});
+    const customEvms = leaveOutBroken<CustomEvm>(
+      Object.values(getState().domain.customEvm.customEvmMap ?? {}),
+      ({ chainId, rpcUrl }) => Number.isSafeInteger(Number(chainId)) && typeof rpcUrl === 'string',
+      'migrateCustomEvmIfNeeded',
+    );
     const masked = customEvms.map(customEvm => ({ ...customEvm, rpcUrl: maskUrl(customEvm.rpcUrl) }));
     console.log('migrateCustomEvmIfNeeded >> customEvms:', JSON.stringify(masked));
     getCustomEvmService().createMultiple(customEvms);

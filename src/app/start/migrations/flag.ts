@@ -1,6 +1,6 @@
 import { getMmkv } from '@/platform/keyValueStore';
 
-/** Whether a one-time migration is done. Once set, nothing takes it back. */
+/** Whether a one-time migration is done. Set after success alone: nothing takes it back, and what failed runs again. */
 export interface MigrationFlag {
   isMigrated(): boolean;
   markAsMigrated(): void;

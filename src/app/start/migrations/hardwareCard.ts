@@ -36,6 +36,8 @@ export function createCardMigrationOutcome(walletMode: WalletMode): CardMigratio
   };
 }
 
+const cardFlag = createFlag('isHardwareRealmCardMigrated');
+
 export interface HardwareCardMigrationDataSource extends MigrationFlag, CardMigrationOutcome {
   cardRepository: CardRepository;
   getCardIdToMigrate(): Promise<string | undefined>;
@@ -45,7 +47,7 @@ export interface HardwareCardMigrationDataSource extends MigrationFlag, CardMigr
 export function createHardwareCardMigrationDataSource(): HardwareCardMigrationDataSource {
   const { persistedCard } = getStore().getState().domain;
   return {
-    ...createFlag('isHardwareRealmCardMigrated'),
+    ...cardFlag,
     ...createCardMigrationOutcome(WalletMode.Hardware),
     cardRepository: getCardRepository(),
     getCardIdToMigrate: async () => persistedCard.cardId,
@@ -73,9 +75,12 @@ export async function migrateHardwareRealmCardIfNeeded(
       return;
     }
     console.log('migrateHardwareRealmCardIfNeeded >> start migration');
-    createCardOnce(source.cardRepository, cardId);
-    source.cardRepository.markAsOnboarded(cardId, true);
-    source.cardRepository.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
+    // After a move that failed, the card may have been connected anew: what it told then is younger.
+    if (!source.cardRepository.findOneById(cardId)?.accountDigest) {
+      createCardOnce(source.cardRepository, cardId);
+      source.cardRepository.markAsOnboarded(cardId, true);
+      source.cardRepository.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
+    }
     console.log('migrateHardwareRealmCardIfNeeded >> migration completed successfully');
     source.markAsMigrated();
     source.trackMigrationSuccessEvent(cardId, cardInfo);
@@ -85,7 +90,6 @@ export async function migrateHardwareRealmCardIfNeeded(
     source.dispatchMigrateCardFailed(error);
     source.trackMigrationFailedEvent(error, cardId, cardInfo);
     reportMigration(error, 'migrateHardwareRealmCard', { cardId, cardInfo });
-    source.markAsMigrated();
   }
 }
 
@@ -96,19 +100,17 @@ export function createCardOnce(cardRepository: CardRepository, cardId: string): 
 
 const cardanoFlag = createFlag('isHardwareCardanoSeedFlagMigrated');
 
-/** Older versions kept beside the card whether it had Cardano keys. */
+/** Older versions kept beside the card whether it had Cardano keys. Waits until the card itself has been moved. */
 export async function migrateHardwareCardanoSeedFlagIfNeeded(): Promise<void> {
   const cardRepository = getCardRepository();
-  if (cardanoFlag.isMigrated()) return;
+  if (cardanoFlag.isMigrated() || !cardFlag.isMigrated()) return;
   try {
     const [card] = cardRepository.findOnboardedHardwareCards();
-    if (!card || card.hasCardanoSeed) return;
-    if ((await asyncStore.getItem('hasCardanoHdAccountKeys')) === 'true') {
-      cardRepository.updateHasCardanoSeed(card.cardId, true);
-    }
+    const hasKeys =
+      card && !card.hasCardanoSeed && (await asyncStore.getItem('hasCardanoHdAccountKeys')) === 'true';
+    if (hasKeys) cardRepository.updateHasCardanoSeed(card.cardId, true);
+    cardanoFlag.markAsMigrated();
   } catch (error) {
     reportMigration(error, 'migrateHardwareCardanoSeedFlag');
-  } finally {
-    cardanoFlag.markAsMigrated();
   }
 }

@@ -35,8 +35,17 @@ export function migrateSoftwareRealmCardIfNeeded(source = createSoftwareCardMigr
   }
   try {
     console.log('migrateSoftwareRealmCardIfNeeded >> migrating software card');
+    // After a move that failed, the person may have made a wallet meanwhile: that is the one whose phrase is kept.
+    const current = source.cardRepository.findSoftwareCard();
+    if (current && current.cardId !== cardId) {
+      if (current.onboarded) {
+        source.markAsMigrated();
+        return;
+      }
+      source.cardRepository.deleteOneById(current.cardId);
+    }
     createCardOnce(source.cardRepository, cardId);
-    if (accountDigest) {
+    if (accountDigest && !source.cardRepository.findOneById(cardId)?.accountDigest) {
       source.cardRepository.markAsOnboarded(cardId, true);
       source.cardRepository.updateAccountDigests(cardId, accountDigest, accountDigest20 ?? '');
     }
@@ -49,7 +58,6 @@ export function migrateSoftwareRealmCardIfNeeded(source = createSoftwareCardMigr
     source.dispatchMigrateCardFailed(error);
     source.trackMigrationFailedEvent(error, cardId, info);
     reportMigration(error, 'migrateSoftwareRealmCard', { cardId, cardInfo: info });
-    source.markAsMigrated();
   }
 }
 
@@ -87,6 +95,7 @@ export async function normalizeSoftwareAccountDigest(
     const mnemonic = await source.loadMnemonic();
     if (!mnemonic) {
       console.log('normalizeSoftwareAccountDigest >> no mnemonic so no need to migrate');
+      source.markAsMigrated();
       return;
     }
     console.log('normalizeSoftwareAccountDigest >> migrating account digest');
@@ -95,9 +104,8 @@ export async function normalizeSoftwareAccountDigest(
     const { cardId } = source.cardRepository.requireSoftwareCard();
     const digest = await AccountDigestGenerator.bip32generate(mnemonic);
     source.cardRepository.updateAccountDigests(cardId, toShortDigest(digest), digest);
+    source.markAsMigrated();
   } catch {
     source.captureFailedEvent(FAILED);
-  } finally {
-    source.markAsMigrated();
   }
 }

@@ -1,6 +1,7 @@
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { historyActions } from '@/state/history';
+import { leaveOutBroken } from '@/state/persistence';
 import { getStore } from '@/state/store';
 import { createFlag } from './flag';
 import { reportMigration } from './tracking';
@@ -9,17 +10,20 @@ export const TRANSACTIONS_FLAG = 'transaction.hasMigrateWithOldHistory';
 
 const flag = createFlag(TRANSACTIONS_FLAG);
 
+const isWhole = ({ coinType, txId, amountInfo, feeInfo }: HistoryEntity) =>
+  !!(coinType && txId && amountInfo && feeInfo);
+
 /** The history of older versions becomes records; an item that belongs to no address is left behind. */
 export function migrateTransactionsIfNeeded(): void {
   if (flag.isMigrated()) return;
   const { dispatch, getState } = getStore();
   try {
-    const { historyEntities = [] } = getState().domain.history;
-    const owned = historyEntities.filter(({ userAddress }) => userAddress);
-    getTransactionRepository().createOrUpdateTxs(owned as unknown as HistoryEntity[]);
+    const { historyEntities } = getState().domain.history;
+    const whole = leaveOutBroken<HistoryEntity>(historyEntities, isWhole, 'migrateTransactions');
+    getTransactionRepository().createOrUpdateTxs(whole.filter(({ userAddress }) => userAddress));
+    flag.markAsMigrated();
     dispatch(historyActions.historyMigrationCompleted());
   } catch (error) {
     reportMigration(error, 'migrateTransactions');
   }
-  flag.markAsMigrated();
 }

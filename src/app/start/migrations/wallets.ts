@@ -4,14 +4,16 @@ import { CoinType } from '@/coins/coinType.table';
 import { encodeExtendedKey } from '@/coins/extendedKey';
 import { ReceivePage } from '@/coins/featureCoins';
 import { extractCoinCodeFromKeyId } from '@/coins/keyId';
+import { betterWalletFirst } from '@/database/dedupeWallets';
 import {
   getWalletRepository,
   type NewWallet,
   type WalletRepository,
 } from '@/database/wallets/walletRepository';
 import { asyncStore } from '@/platform/asyncStore';
+import { leaveOutBroken } from '@/state/persistence';
 import { getStore } from '@/state/store';
-import type { LegacyWallet } from '@/state/wallet';
+import type { LegacyAddress, LegacyWallet } from '@/state/wallet';
 import { CardTypeMapper, WalletMode } from '@/utils/cardId';
 import { messageOf } from '@/utils/texts';
 import { createFlag, type MigrationFlag } from './flag';
@@ -107,7 +109,10 @@ export interface RealmWalletMigrationDataSource extends MigrationFlag {
 
 export function createRealmWalletMigrationDataSource(): RealmWalletMigrationDataSource {
   const { persistedCard, persistedVirtualCard, wallet } = getStore().getState().domain;
-  const wallets = new MigrationWalletsDataSource(wallet.wallets ?? []);
+  const isWhole = ({ coinType }: LegacyWallet) => typeof coinType === 'string';
+  const wallets = new MigrationWalletsDataSource(
+    leaveOutBroken(wallet.wallets, isWhole, 'migrateRealmWallet'),
+  );
   return {
     ...createFlag('isRealmWalletMigrated'),
     walletRepository: getWalletRepository(),
@@ -150,7 +155,10 @@ export async function migrateRealmWalletIfNeeded(
       [WalletMode.Software, softwareCardId],
     ] as const) {
       const wallets = walletsToMigrate.filter(({ walletType }) => walletType === walletMode);
-      if (cardId && wallets.length) source.walletRepository.createWallets(cardId, wallets.map(toNewWallet));
+      if (!cardId || !wallets.length) continue;
+      // After a move that failed, the card may hold the wallets of another phrase by now.
+      if (source.walletRepository.queryWalletsByFilter({ cardId }).length) continue;
+      source.walletRepository.createWallets(cardId, wallets.map(toNewWallet).sort(betterWalletFirst));
     }
     source.markAsMigrated();
     source.trackMigrationSuccessEvent(info);
@@ -159,7 +167,6 @@ export async function migrateRealmWalletIfNeeded(
     console.error('migrateRealmWalletIfNeeded >> error:', error);
     source.trackMigrationFailedEvent(info, error);
     reportMigration(error, 'migrateRealmWallet', { trackData: withoutKeys(info) });
-    source.markAsMigrated();
   }
 }
 
@@ -172,9 +179,11 @@ function toNewWallet(wallet: LegacyWallet): NewWallet {
     explorerUrl: wallet.explorerUrl ?? '',
     enabled: wallet.enabled ?? false,
     extendedKey: wallet.extendedKey ?? '',
-    addresses: (wallet.addresses ?? []).map(({ index, address, balance, hidden, ...known }) => ({
-      ...AddressEntityFactory.createAddressEntity(wallet.coinType, index, address, balance, hidden),
-      ...known,
-    })),
+    addresses: leaveOutBroken<LegacyAddress>(wallet.addresses, () => true, 'migrateRealmWallet').map(
+      ({ index, address, balance, hidden, ...known }) => ({
+        ...AddressEntityFactory.createAddressEntity(wallet.coinType, index, address, balance, hidden),
+        ...known,
+      }),
+    ),
   };
 }
