@@ -53,6 +53,7 @@ export function AddCustomEvmModal({
 
 const useStyles = makeStyles(({ colors }) => ({
   panel: {
+    flexShrink: 1,
     backgroundColor: colors.surface,
     borderTopLeftRadius: corner.sheet,
     borderTopRightRadius: corner.sheet,

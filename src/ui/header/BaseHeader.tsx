@@ -5,7 +5,7 @@ import { Text } from '@/ui/text/Text';
 import { face } from '@/ui/theme/scale';
 import { type SolidColorRole, useColors } from '@/ui/theme/useColors';
 import { BaseStatusBar } from './BaseStatusBar';
-import { DEFAULT_HEADER_HEIGHT } from './headerSizes';
+import { DEFAULT_HEADER_HEIGHT, HEADER_SIDE_WIDTH } from './headerSizes';
 
 export interface BaseHeaderProps {
   title?: string;
@@ -31,12 +31,12 @@ export interface BaseHeaderProps {
   testId?: string;
 }
 
-/** Three columns: something to press, title above subtitle, something to press. */
+/** Something to press, title above subtitle, something to press. The title takes the room that both ends leave. */
 export function BaseHeader({
   title,
   titleKey,
   titleStyle,
-  titleNumberOfLines,
+  titleNumberOfLines = 1,
   titleColor = 'text1',
   subtitle,
   subtitleKey,
@@ -91,9 +91,10 @@ export function BaseHeader({
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1 },
-  side: { flex: 1, alignItems: 'flex-start', paddingHorizontal: 16 },
+  // Both ends are as wide as an icon at least, so that a title stands in the middle between one and none.
+  side: { minWidth: HEADER_SIDE_WIDTH, alignItems: 'flex-start', paddingHorizontal: 16 },
   right: { alignItems: 'flex-end' },
-  center: { width: '64%', alignItems: 'center' },
-  title: { ...face.bold, fontSize: 18, lineHeight: 25.2, textAlign: 'center' },
-  subtitle: { ...face.regular, fontSize: 15, lineHeight: 19, textAlign: 'center' },
+  center: { flex: 1, minWidth: 0, alignItems: 'center' },
+  title: { ...face.bold, maxWidth: '100%', fontSize: 18, lineHeight: 25.2, textAlign: 'center' },
+  subtitle: { ...face.regular, maxWidth: '100%', fontSize: 15, lineHeight: 19, textAlign: 'center' },
 });

@@ -7,7 +7,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { WalletMode } from '@/utils/cardId';
 import { type HeaderBtnType, HeaderButton } from './HeaderButton';
-import { HEADER_HEIGHT } from './headerSizes';
+import { HEADER_HEIGHT, HEADER_SIDE_WIDTH } from './headerSizes';
 
 export interface HeaderProps {
   title?: string;
@@ -24,6 +24,7 @@ export interface HeaderProps {
   headerButtonStyle?: StyleProp<ViewStyle>;
   rightButtonStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
+  titleNumberOfLines?: number;
   showBottomDivider?: boolean;
 }
 
@@ -40,6 +41,7 @@ export function Header({
   headerButtonStyle,
   rightButtonStyle,
   titleStyle,
+  titleNumberOfLines = 1,
   showBottomDivider = false,
 }: HeaderProps) {
   const styles = useStyles();
@@ -50,20 +52,24 @@ export function Header({
     <View>
       <StatusBar barStyle={isCard ? 'light-content' : 'dark-content'} />
       <View style={[styles.row, headerStyle]}>
-        {centerComponent}
-        {!!text && (
-          <Text role="heading" numberOfLines={1} style={[styles.title, titleStyle]}>
-            {text}
-          </Text>
-        )}
-        <View style={[styles.button, styles.left, headerButtonStyle]}>
+        <View style={[styles.side, headerButtonStyle]}>
           {headerButton ?? <HeaderButton btnType={headerBtnType} onPressed={onPressed} />}
         </View>
-        {rightButton && (
-          <View style={[styles.button, styles.right, rightButtonStyle]} testID={rightButtonTestId}>
-            {rightButton}
-          </View>
-        )}
+        <View style={styles.center}>
+          {centerComponent}
+          {!!text && (
+            <Text
+              role="heading"
+              numberOfLines={titleNumberOfLines}
+              style={[styles.title, titleStyle, styles.fitting]}
+            >
+              {text}
+            </Text>
+          )}
+        </View>
+        <View style={[styles.side, styles.right, rightButtonStyle]} testID={rightButtonTestId}>
+          {rightButton}
+        </View>
       </View>
       {showBottomDivider && <View style={styles.divider} />}
     </View>
@@ -72,17 +78,18 @@ export function Header({
 
 const useStyles = makeStyles(({ colors }) => ({
   row: {
-    height: HEADER_HEIGHT,
+    // A title of two lines may take more.
+    minHeight: HEADER_HEIGHT,
     width: '100%',
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    // Room for a button at either end.
-    paddingHorizontal: 72,
     backgroundColor: colors.background2,
   },
   title: { ...face.medium, fontSize: 20, lineHeight: 28, color: colors.text1, textAlign: 'center' },
-  button: { position: 'absolute', top: 0, bottom: 0, justifyContent: 'center' },
-  left: { start: 16 },
-  right: { end: 16 },
+  fitting: { maxWidth: '100%' },
+  center: { flex: 1, minWidth: 0, alignItems: 'center' },
+  // Both ends are as wide as an icon at least, so that a title stands in the middle between one and none.
+  side: { minWidth: HEADER_SIDE_WIDTH, alignItems: 'flex-start', paddingHorizontal: 16 },
+  right: { alignItems: 'flex-end' },
   divider: { height: 1, backgroundColor: colors.divider2 },
 }));

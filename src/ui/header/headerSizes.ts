@@ -4,6 +4,8 @@ import { makeStyles } from '@/ui/theme/useTheme';
 /** Of `Header` and `ThemeHeader`; screens size header rows of their own by it. */
 export const HEADER_HEIGHT = 48;
 export const HEADER_ICON_SIZE = 24;
+/** An icon, 16 from the edge and from the title. */
+export const HEADER_SIDE_WIDTH = HEADER_ICON_SIZE + 32;
 /** Of `BaseHeader` and `BackHeader`. */
 export const DEFAULT_HEADER_HEIGHT = 48;
 

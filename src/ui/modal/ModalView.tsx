@@ -15,6 +15,7 @@ import { ignoreNextPress } from '@/ui/gestures/ignoreNextPress';
 import { APPEAR } from '@/ui/overlay/motion';
 import { Overlay } from '@/ui/overlay/Overlay';
 import { useOverlayProgress } from '@/ui/overlay/OverlayLayer';
+import { space } from '@/ui/theme/scale';
 
 /** A sheet that is let go here closes: a third of its height down, or thrown, in points a second. */
 const CLOSING_PART = 1 / 3;
@@ -37,7 +38,7 @@ interface Props {
   closesOnBackKey?: boolean;
   /** What a screen reader calls the sheet. */
   label?: string;
-  /** The panel, which brings its own height, corners and background. */
+  /** The panel, which brings its own height, corners and background. `flexShrink: 1` lets it make room for a keyboard. */
   children: ReactNode;
 }
 
@@ -77,7 +78,7 @@ function Sheet({
   onClose,
   children,
 }: SheetProps) {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const progress = useOverlayProgress();
   const pulled = useSharedValue(0);
   const { height: windowHeight } = useWindowDimensions();
@@ -113,10 +114,14 @@ function Sheet({
   );
 
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.layer, style]} pointerEvents="box-none">
+    <KeyboardAvoidingView
+      behavior="padding"
+      style={[styles.layer, { paddingTop: top + space.xs }, style]}
+      pointerEvents="box-none"
+    >
       <GestureDetector gesture={pull}>
         <Animated.View
-          style={position}
+          style={[styles.sheet, position]}
           onLayout={event => {
             height.value = event.nativeEvent.layout.height;
           }}
@@ -133,4 +138,6 @@ function Sheet({
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
+  // Between the top of the screen and the keyboard: a panel that may shrink keeps its title and its fields in view.
+  sheet: { flexShrink: 1 },
 });

@@ -21,6 +21,7 @@ export function SheetPanel({ title, titleStyle, onClose, style, children }: Prop
       <ThemeHeader
         title={title}
         titleStyle={[styles.title, titleStyle]}
+        titleNumberOfLines={2}
         headerStyle={styles.header}
         headerBtnType={HeaderBtnType.close}
         onPressed={onClose}
@@ -33,11 +34,12 @@ export function SheetPanel({ title, titleStyle, onClose, style, children }: Prop
 
 const useStyles = makeStyles(({ colors }) => ({
   panel: {
+    flexShrink: 1,
     backgroundColor: colors.surface,
     borderTopLeftRadius: corner.sheet,
     borderTopRightRadius: corner.sheet,
     paddingTop: 8,
   },
-  header: { height: 48, backgroundColor: colors.transparent },
+  header: { backgroundColor: colors.transparent },
   title: { ...textStyle.heading, color: colors.text1 },
 }));

@@ -1,4 +1,5 @@
-import { type ReactNode, useId, useLayoutEffect } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ReactNode, use, useCallback, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 import { useStage } from './OverlayHost';
 import { type LayerContent, OverlayLayer } from './OverlayLayer';
 import { useSharedContexts } from './sharedContexts';
@@ -8,17 +9,34 @@ export interface OverlayProps extends LayerContent {
   children: ReactNode;
 }
 
+/** Whether another screen has come over the caller's. What stands outside of all screens has none. */
+function useIsScreenCovered(): boolean {
+  const navigation = use(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const ends = [navigation?.addListener('focus', onChange), navigation?.addListener('blur', onChange)];
+      return () => {
+        for (const end of ends) end?.();
+      };
+    },
+    [navigation],
+  );
+  return useSyncExternalStore(subscribe, () => !(navigation?.isFocused() ?? true));
+}
+
 /**
  * Something that lies over the whole application while `visible` is set. It draws nothing where it stands: the
- * host draws it, above what was shown before. It leaves with its last content, also when its owner is gone.
+ * host draws it, above what was shown before. It leaves with its last content, also when its owner is gone. While
+ * another screen covers its own it steps aside, and keeps what was typed in it.
  */
 export function Overlay({ visible, children, ...content }: OverlayProps) {
   const stage = useStage();
   const id = useId();
   const share = useSharedContexts();
+  const isAway = useIsScreenCovered();
 
   useLayoutEffect(() => {
-    if (visible) stage.show(id, { ...content, children: share(children) }, OverlayLayer);
+    if (visible) stage.show(id, { ...content, isAway, children: share(children) }, OverlayLayer);
     else stage.hide(id);
   });
   useLayoutEffect(() => () => stage.hide(id), [stage, id]);

@@ -57,7 +57,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
     };
   }, []);
 
-  const top = layers.findLast(layer => layer.visible);
+  const top = layers.findLast(layer => layer.visible && !layer.content.isAway);
   return (
     <StageContext value={stage}>
       <View style={styles.fill}>
@@ -65,7 +65,11 @@ export function OverlayHost({ children }: { children: ReactNode }) {
           {children}
         </CoverableView>
         {layers.map(({ View: LayerView, ...layer }) => (
-          <CoverableView key={layer.id} style={StyleSheet.absoluteFill} covered={layer.id !== top?.id}>
+          <CoverableView
+            key={layer.id}
+            style={[StyleSheet.absoluteFill, layer.content.isAway && styles.away]}
+            covered={layer.id !== top?.id}
+          >
             <LayerView
               {...layer}
               onGone={() => setLayers(old => old.filter(l => l.id !== layer.id || l.visible))}
@@ -77,4 +81,4 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, away: { display: 'none' } });

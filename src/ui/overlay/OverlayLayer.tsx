@@ -20,6 +20,8 @@ export interface LayerContent {
   /** An alert wants an answer, a dialog can be left. */
   role?: 'dialog' | 'alertdialog';
   backdropOpacity?: number;
+  /** Out of sight for now: it takes no keys. */
+  isAway?: boolean;
   onBackdropPress?: () => void;
   /** The back key of a phone, or Escape. Without it the key does nothing; it never reaches what lies below. */
   onDismissKey?: (key: DismissKey) => void;
@@ -45,7 +47,7 @@ export function useOverlayProgress(): SharedValue<number> {
 
 /** One overlay: its backdrop and its content, their way in and out, and the keys and the focus while it stands. */
 export function OverlayLayer({ visible, content, returnFocus, onGone }: LayerProps) {
-  const { backdropOpacity = BACKDROP_OPACITY } = content;
+  const { backdropOpacity = BACKDROP_OPACITY, isAway = false } = content;
   const progress = useSharedValue(0);
   const view = useRef<View>(null);
   const isCovered = use(CoveredContext);
@@ -56,16 +58,21 @@ export function OverlayLayer({ visible, content, returnFocus, onGone }: LayerPro
     const gone = () => latest.current.onGone();
     if (visible) {
       progress.value = withTiming(1, APPEAR);
-      enterFocus(view.current);
-      return subscribeToDismissKey(key => {
-        if (!latest.current.isCovered) latest.current.content.onDismissKey?.(key);
-      });
+      return;
     }
     returnFocus();
     progress.value = withTiming(0, LEAVE, finished => {
       if (finished) scheduleOnRN(gone);
     });
   }, [visible, progress, returnFocus]);
+
+  useEffect(() => {
+    if (!visible || isAway) return;
+    enterFocus(view.current);
+    return subscribeToDismissKey(key => {
+      if (!latest.current.isCovered) latest.current.content.onDismissKey?.(key);
+    });
+  }, [visible, isAway]);
 
   const backdropStyle = useAnimatedStyle(
     () => ({ opacity: progress.value * backdropOpacity }),

@@ -1,10 +1,7 @@
 import type { ReactNode } from 'react';
-import { useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useIsKeyboardOpen } from '@/ui/hooks/useIsKeyboardOpen';
+import { View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
-import { space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
@@ -17,9 +14,6 @@ interface Props {
 export function FeeSheet({ visible, onClose, children }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
-  const { top, bottom } = useSafeAreaInsets();
-  const { height } = useWindowDimensions();
-  const keyboard = useIsKeyboardOpen();
   return (
     <ModalView
       visible={visible}
@@ -27,7 +21,7 @@ export function FeeSheet({ visible, onClose, children }: Props) {
       bottomSafeAreaColor={colors.surface}
       label={t('evmFee_title')}
     >
-      <View style={{ maxHeight: height - top - bottom - keyboard.height - space.l }}>{children}</View>
+      <View style={{ flexShrink: 1 }}>{children}</View>
     </ModalView>
   );
 }
