@@ -4,26 +4,24 @@ import { selectCurrentCardType } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
-import { lazy } from '@/utils/singleton';
 import { getBleService } from './bluetooth/bleService';
 import { appKeyPair } from './keys/appKeyPair';
-import { ApduManager } from './services/apduManager';
+import { ApduManager, type AppKeyPair } from './services/apduManager';
 import { CardService } from './services/cardService';
-import type { TransportSource } from './services/commandManager';
+import type { CommandManager, TransportSource } from './services/commandManager';
 
 interface CardAccess {
   getTransportSource(): TransportSource;
-  getService(): CardService;
+  /** The model's language. */
+  createCommands(keys: AppKeyPair): CommandManager;
 }
 
-const overTransport = (cardType: CardType, getTransportSource: () => TransportSource): CardAccess => ({
-  getTransportSource,
-  getService: lazy(() => new CardService(cardType, new ApduManager(getTransportSource(), appKeyPair.get()))),
-});
-
-/** How each model is reached. */
+/** How each model is reached and spoken to. What else tells it from the others is in `services/cardModels`. */
 const access: Partial<Record<CardType, CardAccess>> = {
-  [CardType.UVO]: overTransport(CardType.UVO, getBleService),
+  [CardType.UVO]: {
+    getTransportSource: getBleService,
+    createCommands: keys => new ApduManager(getBleService(), keys),
+  },
 };
 
 const requireAccess = (cardType: CardType): CardAccess =>
@@ -35,8 +33,15 @@ const currentCardType = (): CardType =>
     'getCardService >>> there is no current card',
   );
 
-export const getCardServiceByCardType = (cardType: CardType): CardService =>
-  requireAccess(cardType).getService();
+const services = new Map<CardType, CardService>();
+
+export function getCardServiceByCardType(cardType: CardType): CardService {
+  const service =
+    services.get(cardType) ??
+    new CardService(cardType, requireAccess(cardType).createCommands(appKeyPair.get()));
+  services.set(cardType, service);
+  return service;
+}
 
 export const getCardServiceByCardId = (cardId: string): CardService =>
   getCardServiceByCardType(CardTypeMapper.mapFromCardId(cardId));

@@ -15,7 +15,7 @@ import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { getCardService } from '../registry';
 import { becomeKnownApp } from '../testing';
 import { BleCardConnectionContainer, useExecuteBleCardCommandsRef } from './BleCardConnectionContainer';
-import type { ExecuteBleCardCommands } from './bleSessions';
+import type { ExecuteCardCommands } from './cardSessions';
 
 const CARD = 'QDU0000001';
 
@@ -30,7 +30,7 @@ beforeAll(async () => {
 
 type Props = Omit<ComponentProps<typeof BleCardConnectionContainer>, 'executeRef'>;
 
-function Screen({ onDrawn, ...props }: Props & { onDrawn: (execute: ExecuteBleCardCommands) => void }) {
+function Screen({ onDrawn, ...props }: Props & { onDrawn: (execute: ExecuteCardCommands) => void }) {
   const executeRef = useExecuteBleCardCommandsRef();
   useEffect(() => onDrawn(executeRef.current), [onDrawn, executeRef]);
   return <BleCardConnectionContainer executeRef={executeRef} {...props} />;
@@ -40,7 +40,7 @@ async function openScreen(state: Partial<CardState>, onError?: Props['onError'])
   const card = cardsAround.add('Uvo', state);
   const onErrorAlertConfirmed = vi.fn();
   const navigate = vi.fn();
-  const execute = await new Promise<ExecuteBleCardCommands>(resolve =>
+  const execute = await new Promise<ExecuteCardCommands>(resolve =>
     renderOnPhone(
       <Provider store={store}>
         <NavigationContainer>

@@ -1,7 +1,6 @@
-import { type RefObject, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import {
   CardConnectionErrorMapper,
@@ -9,37 +8,43 @@ import {
 } from '../errors/connectionErrorMapper';
 import { NoAppletErrorAlert } from '../firmware/NoAppletErrorAlert';
 import { BleCardConnectionView } from './BleCardConnectionView';
-import { type BleCommandOptions, BleSessions, type ExecuteBleCardCommands } from './bleSessions';
+import { BleSessions } from './bleSessions';
 import { CardSheet } from './CardSheet';
 import { ConnectionFailureAlert } from './ConnectionFailureAlert';
+import type { CardCommandOptions, ExecuteCardCommands } from './cardSessions';
 import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from './DeviceChangedAlert';
 import { HintPressingCardModal } from './HintPressingCardModal';
 import { useCardConnection } from './useCardConnection';
+import { useCardSessions } from './useCardSessions';
 
-const notDrawn: ExecuteBleCardCommands = async () => {
+const notDrawn: ExecuteCardCommands = async () => {
   throw new Error('useExecuteBleCardCommandsRef >>> no BleCardConnectionContainer is drawn');
 };
 
 /** Runs actions on a card, once it is handed to a `BleCardConnectionContainer`. */
 export const useExecuteBleCardCommandsRef = () => useRef(notDrawn);
 
-interface Props {
-  executeRef: RefObject<ExecuteBleCardCommands>;
+/** What a screen does about failures itself. */
+export interface ConnectionReactions {
   /** Answers true for a failure that the screen shows itself. */
   onError?: ((error: unknown) => boolean | undefined) | undefined;
   /** The person has read what went wrong. */
   onErrorAlertConfirmed?: ((error: unknown) => void) | undefined;
 }
 
+interface Props extends ConnectionReactions {
+  executeRef: RefObject<ExecuteCardCommands>;
+}
+
 /** Brings a Bluetooth LE card within reach of a screen's actions, and shows how it goes. */
 export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
   const { t } = useTranslation();
   const { connect, disconnect } = useCardConnection();
-  const [failure, setFailure] = useState<{ error: unknown; type: Type; options: BleCommandOptions }>();
+  const [failure, setFailure] = useState<{ error: unknown; type: Type; options: CardCommandOptions }>();
   const noAppletAlert = useAlertControllerRef();
   const deviceChangedAlert = useDeviceChangedAlertControllerRef();
 
-  const present = (error: unknown, options: BleCommandOptions) => {
+  const present = (error: unknown, options: CardCommandOptions) => {
     if (onError?.(error)) return;
     const { type, connectingCardId } = CardConnectionErrorMapper.toBleAction(error);
     setFailure({ error, type, options });
@@ -55,7 +60,8 @@ export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertCo
   };
 
   const needs = useLatestRef({ connect, disconnect, present });
-  const [sessions] = useState(
+  const { session, cancel } = useCardSessions(
+    executeRef,
     () =>
       new BleSessions({
         connect: request => needs.current.connect(request),
@@ -63,27 +69,21 @@ export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertCo
         present: (error, options) => needs.current.present(error, options),
       }),
   );
-  useLayoutEffect(() => {
-    executeRef.current = sessions.execute;
-  }, [executeRef, sessions]);
-  useUnmountEffect(sessions.cancel);
-
-  const session = useSyncExternalStore(sessions.subscribe, sessions.getState);
   const options = session.phase === 'working' ? session.options : {};
   const textOf = (key: string | undefined) => (key ? t(key) : undefined);
   return (
     <>
       <CardSheet visible={session.phase === 'connecting'} title={t('cmm_connectCardRequest')}>
         <BleCardConnectionView
-          cardId={session.phase === 'connecting' ? session.cardId : ''}
-          onCancel={sessions.cancel}
+          cardId={session.phase === 'connecting' ? (session.cardId ?? '') : ''}
+          onCancel={cancel}
         />
       </CardSheet>
       <HintPressingCardModal
         visible={!!options.hintPressingCard}
         title={textOf(options.hintPressingCardTitleKey)}
         description={textOf(options.hintPressingCardDescriptionKey)}
-        onPressCancel={sessions.cancel}
+        onPressCancel={cancel}
       />
       <ConnectionFailureAlert type={failure?.type} onDismissed={confirm} />
       <NoAppletErrorAlert

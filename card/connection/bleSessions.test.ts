@@ -16,8 +16,9 @@ import {
 } from '../errors/connectionErrorMapper';
 import { getCardService, getCurrentTransport } from '../registry';
 import { becomeKnownApp } from '../testing';
-import { type BleCommandOptions, BleSessions } from './bleSessions';
+import { BleSessions } from './bleSessions';
 import { connectAndVerify, disconnectCard } from './cardConnection';
+import type { CardCommandOptions } from './cardSessions';
 
 const CARD = 'QDU0000001';
 /** The first two Ethereum addresses of the known phrase. */
@@ -157,7 +158,7 @@ const question = ({ screen }: ReturnType<typeof openScreen>['card']) =>
     });
   });
 
-test.each<[string, BleCommandOptions, (card: ReturnType<typeof openScreen>['card']) => Promise<void>]>([
+test.each<[string, CardCommandOptions, (card: ReturnType<typeof openScreen>['card']) => Promise<void>]>([
   ['looks for the card', {}, async () => {}],
   ['waits for the button', { hintPressingCard: true }, question],
 ])(

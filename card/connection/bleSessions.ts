@@ -8,38 +8,19 @@ import { createListeners } from '@/utils/listeners';
 import { getBleService } from '../bluetooth/bleService';
 import { BluetoothPoweredOffError, UserCancelError } from '../errors/cardErrors';
 import type { ConnectRequest } from './cardConnection';
+import type {
+  CardCommandOptions,
+  CardSessions,
+  ExecuteCardCommands,
+  PresentFailure,
+  SessionState,
+} from './cardSessions';
 import { findBleDeviceId } from './findBleCard';
-
-export interface BleCommandOptions {
-  /** The card; the current one when absent. */
-  cardId?: string | undefined;
-  bleDeviceId?: string | undefined;
-  /** Connects without a look at the card: one that is being set up need not be fit for anything. */
-  skipVerify?: boolean | undefined;
-  disconnectBleCardWhenDone?: boolean | undefined;
-  /** Asks the person to press the card's button while the action runs. */
-  hintPressingCard?: boolean | undefined;
-  hintPressingCardTitleKey?: string | undefined;
-  hintPressingCardDescriptionKey?: string | undefined;
-}
-
-/** What a screen shows of a session. */
-export type BleSessionState =
-  | { phase: 'idle' }
-  | { phase: 'connecting'; cardId: string }
-  | { phase: 'working'; options: BleCommandOptions };
-
-/** Runs an action on the card; without one it only connects. Fails as the connection or the action fails. */
-export type ExecuteBleCardCommands = <T = void>(
-  action?: () => Promise<T>,
-  options?: BleCommandOptions,
-) => Promise<T>;
 
 export interface BleSessionsNeeds {
   connect(request: ConnectRequest): Promise<void>;
   disconnect(): Promise<void>;
-  /** Shows a failure to the person, before the caller hears of it. */
-  present(failure: unknown, options: BleCommandOptions): void;
+  present: PresentFailure;
 }
 
 class Session {
@@ -57,22 +38,22 @@ class Session {
   }
 }
 
-const IDLE: BleSessionState = { phase: 'idle' };
+const IDLE: SessionState = { phase: 'idle' };
 
-export class BleSessions {
+export class BleSessions implements CardSessions {
   readonly #needs: BleSessionsNeeds;
   readonly #listeners = createListeners();
   readonly subscribe = this.#listeners.subscribe;
   #latest: Session | undefined;
-  #state: BleSessionState = IDLE;
+  #state: SessionState = IDLE;
 
   constructor(needs: BleSessionsNeeds) {
     this.#needs = needs;
   }
 
-  getState = (): BleSessionState => this.#state;
+  getState = (): SessionState => this.#state;
 
-  execute: ExecuteBleCardCommands = async (action, options = {}) => {
+  execute: ExecuteCardCommands = async (action, options = {}) => {
     this.cancel();
     const session = new Session();
     this.#latest = session;
@@ -99,7 +80,7 @@ export class BleSessions {
   async #run<T>(
     session: Session,
     action: (() => Promise<T>) | undefined,
-    options: BleCommandOptions,
+    options: CardCommandOptions,
   ): Promise<T> {
     const goOn = () => {
       if (session.isCancelled) throw new UserCancelError();
@@ -124,7 +105,7 @@ export class BleSessions {
     }
   }
 
-  #become(state: BleSessionState): void {
+  #become(state: SessionState): void {
     this.#state = state;
     this.#listeners.tell();
   }

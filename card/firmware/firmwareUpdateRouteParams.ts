@@ -2,7 +2,7 @@ import type { CardRepository } from '@/database/cards/cardRepository';
 import { selectCurrentCardId } from '@/state/currentCard';
 import type { RootState } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
-import type { BleCommandOptions } from '../connection/bleSessions';
+import type { CardCommandOptions } from '../connection/cardSessions';
 import type { ConnectedCardInfo } from '../services/cardInfo';
 
 /** What the firmware update screen is handed. */
@@ -24,7 +24,7 @@ export interface FirmwareUpdateRouteParams {
 export type ConnectingMethod = 'ble' | 'nfc';
 
 /** The card that an action was for, where it named one: it need not be the current card. */
-export type ChosenCard = Pick<BleCommandOptions, 'cardId' | 'bleDeviceId'>;
+export type ChosenCard = Pick<CardCommandOptions, 'cardId' | 'bleDeviceId'>;
 
 export const FirmwareUpdateRouteParamsService = {
   /** For a card that has just told what it is. */

@@ -1,13 +1,15 @@
 import { apdu, CardType as CoreCardType, mcu } from 'card-sdk';
 import { CardType } from '@/utils/cardId';
 
+/** How cards are reached. Those with Bluetooth LE have a microcontroller and power of their own. */
+export type CardLink = 'bluetooth' | 'nfc';
+
 export interface CardModel {
   mainAppletAid: string;
   /** The firmware that this build installs. */
   newSeVersion: number;
   newMcuVersion: string;
-  /** Reached over Bluetooth LE, and with a microcontroller and power of its own. */
-  isBleCard: boolean;
+  link: CardLink;
 }
 
 const { ota } = apdu;
@@ -17,19 +19,19 @@ const models: Partial<Record<CardType, CardModel>> = {
     mainAppletAid: ota.getMainAppletAid(CoreCardType.Uvo),
     newSeVersion: ota.getNewSeVersion(CoreCardType.Uvo),
     newMcuVersion: mcu.dfu.MCU_UPDATE_VER,
-    isBleCard: true,
+    link: 'bluetooth',
   },
   [CardType.RO]: {
     mainAppletAid: ota.getMainAppletAid(CoreCardType.Ro),
     newSeVersion: ota.getNewSeVersion(CoreCardType.Ro),
     newMcuVersion: '0',
-    isBleCard: false,
+    link: 'nfc',
   },
   [CardType.M]: {
     mainAppletAid: 'C1C2C3C4C5',
     newSeVersion: 111,
     newMcuVersion: '130A0909',
-    isBleCard: true,
+    link: 'bluetooth',
   },
 };
 

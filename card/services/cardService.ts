@@ -81,7 +81,7 @@ export class CardService {
     mapped instanceof SamePairingPasswordError || !(failure instanceof APDUError);
 
   get #isBleCard(): boolean {
-    return requireCardModel(this.cardType, 'CardService').isBleCard;
+    return requireCardModel(this.cardType, 'CardService').link === 'bluetooth';
   }
 
   // What the card is.

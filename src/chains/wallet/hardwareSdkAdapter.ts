@@ -1,15 +1,15 @@
+import { type CardLink, requireCardModel } from 'card/services/cardModels';
 import type { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { QDFlowType } from '@/utils/cardId';
+import { CardTypeMapper, QDFlowType } from '@/utils/cardId';
 import { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
 
-const TRANSPORTS: Partial<Record<QDFlowType, ColdWalletTransportType>> = {
-  [QDFlowType.QDUFlow]: ColdWalletTransportType.Bluetooth,
-  [QDFlowType.QDMFlow]: ColdWalletTransportType.Bluetooth,
-  [QDFlowType.QDRFlow]: ColdWalletTransportType.NFC,
+const TRANSPORTS: Record<CardLink, ColdWalletTransportType> = {
+  bluetooth: ColdWalletTransportType.Bluetooth,
+  nfc: ColdWalletTransportType.NFC,
 };
 
 /**
@@ -69,10 +69,7 @@ export abstract class BaseHardwareSdkAdapter<SdkUvo = unknown, SdkM = SdkUvo> ex
   }
 
   override getColdWalletTransportType(): ColdWalletTransportType {
-    const transport = TRANSPORTS[this.qdFlowType];
-    if (transport) return transport;
-    throw new Error(
-      `BaseHardwareSdkAdapter.getColdWalletTransportType >>> not support qdFlowType=${this.qdFlowType}`,
-    );
+    const cardType = CardTypeMapper.mapFromQDFlowType(this.qdFlowType);
+    return TRANSPORTS[requireCardModel(cardType, 'getColdWalletTransportType').link];
   }
 }

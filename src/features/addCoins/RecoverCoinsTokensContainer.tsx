@@ -1,7 +1,4 @@
-import {
-  BleCardConnectionContainer,
-  useExecuteBleCardCommandsRef,
-} from 'card/connection/BleCardConnectionContainer';
+import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect } from 'react';
 import { deriveExtendedKeyMapForHardware } from '@/chains/wallet/hardwareAccounts';
@@ -52,7 +49,7 @@ export function RecoverCoinsTokensContainer({
   const { setLoading } = useRootLoadingView();
   const { recoverWallets } = useRecoverWalletsUseCase();
   const showAddedToast = useShowCoinAddedToast(!isCoinAddedToastDisabled);
-  const executeRef = useExecuteBleCardCommandsRef();
+  const executeRef = useExecuteCardCommandsRef();
   const migrationAlertRef = useShowEvmMigrationAlertRef();
   const failureAlertRef = useAlertControllerRef();
 
@@ -132,7 +129,7 @@ export function RecoverCoinsTokensContainer({
 
   return (
     <>
-      <BleCardConnectionContainer executeRef={executeRef} />
+      <CardConnectionContainer executeCardCommandsRef={executeRef} />
       <CustomEvmMigrationRequiredAlert showAlertRef={migrationAlertRef} />
       <Alert
         alertControllerRef={failureAlertRef}

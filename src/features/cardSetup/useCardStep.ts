@@ -1,4 +1,4 @@
-import type { BleCommandOptions, ExecuteBleCardCommands } from 'card/connection/bleSessions';
+import type { CardCommandOptions, ExecuteCardCommands } from 'card/connection/cardSessions';
 import { getCardServiceByCardId } from 'card/registry';
 import type { CardService } from 'card/services/cardService';
 import { type RefObject, useCallback } from 'react';
@@ -6,11 +6,11 @@ import { requireBleRegisterTarget } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 
-export type ExecuteRef = RefObject<ExecuteBleCardCommands>;
+export type ExecuteRef = RefObject<ExecuteCardCommands>;
 
 interface StepOptions
   extends Pick<
-    BleCommandOptions,
+    CardCommandOptions,
     'hintPressingCard' | 'hintPressingCardTitleKey' | 'hintPressingCardDescriptionKey'
   > {
   loadingTitle?: string;

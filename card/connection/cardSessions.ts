@@ -1,0 +1,41 @@
+/**
+ * What a screen sees of a way to cards, whichever link they speak: it runs actions, shows how it goes, and can be given
+ * up. There is one session at a time.
+ */
+import type { Subscribe } from '@/utils/listeners';
+
+export interface CardCommandOptions {
+  /** The card; the current one when absent. */
+  cardId?: string | undefined;
+  bleDeviceId?: string | undefined;
+  /** Connects without a look at the card: one that is being set up need not be fit for anything. */
+  skipVerify?: boolean | undefined;
+  disconnectBleCardWhenDone?: boolean | undefined;
+  /** Asks the person to press the card's button while the action runs. */
+  hintPressingCard?: boolean | undefined;
+  hintPressingCardTitleKey?: string | undefined;
+  hintPressingCardDescriptionKey?: string | undefined;
+}
+
+export type SessionState =
+  | { phase: 'idle' }
+  /** A card that is being set up over NFC tells its ID only once it is there. */
+  | { phase: 'connecting'; cardId?: string }
+  | { phase: 'working'; options: CardCommandOptions };
+
+/** Runs an action on the card; without one it only connects. Fails as the connection or the action fails. */
+export type ExecuteCardCommands = <T = void>(
+  action?: () => Promise<T>,
+  options?: CardCommandOptions,
+) => Promise<T>;
+
+export interface CardSessions {
+  execute: ExecuteCardCommands;
+  /** The person has had enough, or wants something else by now. */
+  cancel(): void;
+  getState(): SessionState;
+  subscribe: Subscribe;
+}
+
+/** Shows a failure to the person, before the caller hears of it. */
+export type PresentFailure = (failure: unknown, options: CardCommandOptions) => void;
