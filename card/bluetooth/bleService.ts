@@ -36,6 +36,7 @@ class CardLink {
       this.#fail = reject;
     });
     this.#closed.catch(() => {});
+    // The M card is the other one that comes this way, and its language never asks.
     this.transport = { cardType: CardType.Uvo, request: this.#carry };
   }
 

@@ -2,7 +2,8 @@
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CardsAround } from 'simulators/card/around';
-import { emptyRegisters, newCardState, pairedApp, seedsOf } from 'simulators/card/state';
+import { newCardState } from 'simulators/card/profiles';
+import { emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
 import { addCoins, type SeededCoin } from './fullWallet';
 import { changeDatabase } from './storage';
 

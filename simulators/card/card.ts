@@ -5,28 +5,13 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import type { CardType, Transport } from 'card-sdk/transport/transport';
 import { delay } from '@/utils/delay';
-import { type CommandName, commandNamed } from './commandNames';
-import { backupCommands } from './commands/backup';
-import { basicCommands } from './commands/basics';
-import {
-  type Chip,
-  type Command,
-  type Handlers,
-  type Memory,
-  Refusal,
-  type Session,
-} from './commands/handler';
-import { keyCommands } from './commands/keyReads';
-import { microcontrollerCommands } from './commands/microcontroller';
-import { pairingCommands } from './commands/pairing';
-import { platformCommands } from './commands/platform';
-import { seedCommands } from './commands/seed';
-import { signingCommands } from './commands/signing';
+import type { CommandName } from './commandNames';
+import { type Chip, type Command, type Memory, Refusal, type Session } from './commands/handler';
 import { readFrame } from './frame';
 import { toNumericWords } from './phrase';
-import { type CardModel, profiles } from './profiles';
+import { type CardModel, newCardState, profiles } from './profiles';
 import { CardScreen } from './screen';
-import { type CardState, newCardState } from './state';
+import type { CardState } from './state';
 
 /** What goes wrong with a command: the link is lost before or after it, or the card refuses it with a status word. */
 export type Mishap = 'lost before' | 'lost after' | { refusal: string };
@@ -59,19 +44,6 @@ export interface SimulatedCard {
   /** Asked before each command whether anything is to go wrong with it. */
   interfere?: ((command: CommandName | undefined) => Mishap | undefined) | undefined;
 }
-
-/** Answered by the main applet, which must be the selected one. */
-const appletCommands: Handlers = {
-  ...basicCommands,
-  ...pairingCommands,
-  ...seedCommands,
-  ...keyCommands,
-  ...signingCommands,
-  ...backupCommands,
-};
-
-/** Answered whatever is selected. */
-const otherCommands: Handlers = { ...platformCommands, ...microcontrollerCommands };
 
 class CardChip implements Chip {
   readonly profile;
@@ -115,8 +87,8 @@ class CardChip implements Chip {
 
   async run(name: CommandName | undefined, command: Command): Promise<string> {
     const { session } = this;
-    const ofApplet = session.selected === 'main' ? appletCommands : {};
-    const handler = name && (otherCommands[name] ?? ofApplet[name]);
+    const { ofApplet, ofPlatform } = this.profile.commands;
+    const handler = name && (ofPlatform[name] ?? (session.selected === 'main' ? ofApplet[name] : undefined));
     try {
       if (!handler) throw new Refusal('6d00');
       const reply = await handler(this, command);
@@ -154,7 +126,7 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
     };
 
     const answer = async (command: Command): Promise<string> => {
-      const name = commandNamed(command.CLA, command.INS);
+      const name = chip.profile.commands.nameOf(command.CLA, command.INS);
       if (name !== 'CANCEL_APDU') {
         if (busyWith) throw new Error(`The card is still busy with ${busyWith}`);
         busyWith = name ?? 'a command';

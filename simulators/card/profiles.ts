@@ -1,9 +1,13 @@
 import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
+import type { CommandSet } from './commands/handler';
+import { uvoAndRoCommands } from './commands/uvoAndRo';
+import { type CardState, emptyRegisters } from './state';
 
 /** What one card model has that another lacks. */
 export interface Profile {
   /** How card IDs of this model begin. */
   idPrefix: string;
+  commands: CommandSet;
   mainAid: string;
   newestVersion: number;
   /** A screen, buttons and the microcontroller that drives them. Its battery keeps it going without a link. */
@@ -21,6 +25,7 @@ const never = () => false;
 export const profiles = {
   Uvo: {
     idPrefix: 'QDU',
+    commands: uvoAndRoCommands,
     mainAid: MAIN_AID_UVO,
     newestVersion: SE_UPDATE_VER_UVO,
     hasScreen: true,
@@ -32,6 +37,7 @@ export const profiles = {
   /** Firmware from 100 on signs digests and messages, and runs no scripts. */
   Ro: {
     idPrefix: 'QDR',
+    commands: uvoAndRoCommands,
     mainAid: MAIN_AID_RO,
     newestVersion: SE_UPDATE_VER_RO,
     hasScreen: false,
@@ -43,3 +49,16 @@ export const profiles = {
 } satisfies Record<string, Profile>;
 
 export type CardModel = keyof typeof profiles;
+
+/** A card as it leaves the factory, but for what `known` says of it. */
+export function newCardState(model: CardModel, known: Partial<CardState> = {}): CardState {
+  const { idPrefix, newestVersion } = profiles[model];
+  return {
+    model,
+    cardId: `${idPrefix}0000001`,
+    seVersion: newestVersion,
+    mcuVersion: '14030a01',
+    main: emptyRegisters,
+    ...known,
+  };
+}

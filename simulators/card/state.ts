@@ -5,7 +5,7 @@ import { mnemonicToEntropy, mnemonicToSeedSync } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { masterKeyOf } from './keys/bip32Ed25519';
 import type { Seeds } from './keys/cardKey';
-import { type CardModel, profiles } from './profiles';
+import type { CardModel } from './profiles';
 
 export interface PairedApp {
   appId: string;
@@ -54,19 +54,6 @@ export const emptyRegisters: Registers = {
   isLocked: false,
   hidesAddresses: false,
 };
-
-/** A card as it leaves the factory, but for what `known` says of it. */
-export function newCardState(model: CardModel, known: Partial<CardState> = {}): CardState {
-  const { idPrefix, newestVersion } = profiles[model];
-  return {
-    model,
-    cardId: `${idPrefix}0000001`,
-    seVersion: newestVersion,
-    mcuVersion: '14030a01',
-    main: emptyRegisters,
-    ...known,
-  };
-}
 
 /** Stretching a phrase takes long, and tests use the same few again and again. */
 const knownSeeds = new Map<string, StoredSeeds>();

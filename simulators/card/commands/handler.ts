@@ -62,6 +62,15 @@ export type Handler = (chip: Chip, command: Command) => Reply | Promise<Reply>;
 /** What a part of the card answers to. */
 export type Handlers = Partial<Record<CommandName, Handler>>;
 
+/** All that a card model answers to. Another language brings its own numbers and handlers. */
+export interface CommandSet {
+  nameOf(CLA: number, INS: number): CommandName | undefined;
+  /** Answered by the main applet, which must be the selected one. */
+  ofApplet: Handlers;
+  /** Answered whatever is selected. */
+  ofPlatform: Handlers;
+}
+
 /** The card says no. It then sends no data. */
 export class Refusal extends Error {
   constructor(readonly statusWord: string) {
