@@ -1,7 +1,9 @@
 /** What an address holds and has done, from the chain's node or its ledger. */
+
+import { confirmationsOf } from '../chains/chain';
 import type { Holding } from '../nodes/accounts.table';
 import { type EvmNode, type EvmTransaction, fundOnEvm, getEvmNode } from '../nodes/evmNode';
-import { confirmationsOf, type Entry, getLedger } from '../nodes/ledger';
+import { type Entry, getLedger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
 import { type Asset, findAsset } from './assets';
 
@@ -65,7 +67,7 @@ function fromLedger(entry: Entry, { chain, decimals }: Asset, address: string): 
   const confirmation = confirmationsOf(entry);
   return {
     txId: entry.txId,
-    type: isSender ? 'SEND' : 'RECEIVE',
+    type: isSender ? (counted.length ? 'SEND' : 'SMART_CONTRACT') : 'RECEIVE',
     amount: toCoinUnit(
       counted.reduce((sum, { amount }) => sum + amount, 0n),
       decimals,

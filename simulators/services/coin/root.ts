@@ -2,13 +2,14 @@
 import { GraphQLError } from 'graphql';
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP, TokenInfoNetworkVsCoinType } from '@/coins/backendSymbols.table';
 import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
+import type { Material } from '../chains/chain';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
 import { getBalance, getTransactions } from './accounts';
 import { getAnnouncements, getBanners } from './announcements';
 import { type Asset, findAsset } from './assets';
 import { FIAT_RATES, marketOf } from './market';
-import { getTxParams, type Material } from './parameters';
+import { getTxParams } from './parameters';
 import { seededFraction } from './random';
 import { getTransactionDetail } from './transactionDetail';
 
@@ -101,7 +102,7 @@ function readText(answer: string): string {
 async function sendTx({ rawTx }: { rawTx: { coin: string; address: string; hex: string } }) {
   const { coin, address, hex } = rawTx;
   const asset = requireAsset({ cryptoCurrency: coin });
-  if (asset.chainId === undefined) return { txid: getLedger(coin).send(address, hex) };
+  if (asset.chainId === undefined) return { txid: await getLedger(coin).send(address, hex) };
   const node = await getEvmNode(coin);
   return { txid: await node.call<string>('eth_sendRawTransaction', hex.startsWith('0x') ? hex : `0x${hex}`) };
 }

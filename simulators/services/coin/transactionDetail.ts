@@ -1,5 +1,6 @@
 /** One Bitcoin transaction with everything that a replacement of it has to know. */
-import { confirmationsOf, getLedger, type Party } from '../nodes/ledger';
+import { confirmationsOf } from '../chains/chain';
+import { getLedger, type Party } from '../nodes/ledger';
 import { toScript } from '../nodes/scripts';
 import { toCoinUnit } from '../nodes/units';
 import { seededHash } from './random';

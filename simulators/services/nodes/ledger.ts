@@ -1,7 +1,9 @@
 /** The chains that have no node of their own here: who sent what to whom, and what is left. */
 import { hexToBytes } from '@noble/hashes/utils.js';
-import { Transaction } from '@scure/btc-signer/transaction.js';
 import { DAY } from '@/utils/time';
+import type { AccountTransaction, SpendingTransaction } from '../chains/chain';
+import { confirmationsOf } from '../chains/chain';
+import { simulatedChains } from '../chains/chains';
 import { findAsset } from '../coin/assets';
 import { seededFraction, seededHash } from '../coin/random';
 import { HOLDINGS } from './accounts.table';
@@ -44,15 +46,7 @@ export interface PlannedTransfer {
   tokenId?: string | null;
 }
 
-/** From one block to the next: fast, since somebody is watching. */
-const BLOCK_MS = 15_000;
-export const confirmationsOf = ({ time }: { time: number }): number =>
-  Math.floor((Date.now() - time) / BLOCK_MS);
-
-/** For a transfer on a chain that tells no fee here. */
-const FEE = 10n;
-
-class Ledger {
+export class Ledger {
   readonly #chain: string;
   /** The newest first. */
   #entries: Entry[] = [];
@@ -128,47 +122,53 @@ class Ledger {
     this.#plans.set(from, transfer);
   }
 
-  /** Takes a signed transaction in and answers its ID. Throws what a node would refuse it for. */
-  send(from: string, hex: string): string {
-    const entry = hasScripts(this.#chain) ? this.#readBitcoin(hex) : this.#readPlanned(from, hex);
-    if (this.find(entry.txId)) throw new Error('transaction already in block chain');
-    this.#add(entry);
-    return entry.txId;
+  /** Transactions that the address has sent, whatever they moved: what a chain with sequences counts. */
+  countSent(address: string): number {
+    const sent = this.#entries.filter(({ senders }) => senders.some(party => party.address === address));
+    return new Set(sent.map(({ txId }) => txId)).size;
   }
 
-  #readBitcoin(hex: string): Entry {
-    const transaction = Transaction.fromRaw(hexToBytes(hex), {
-      allowUnknownInputs: true,
-      allowUnknownOutputs: true,
-      disableScriptCheck: true,
-    });
-    const spends = Array.from({ length: transaction.inputsLength }, (_, position) => {
-      const { txid, index = 0, sequence = 0xffffffff } = transaction.getInput(position);
-      return { txId: Buffer.from(txid ?? []).toString('hex'), index, sequence };
-    });
+  /** Takes a signed transaction in and answers its ID. Throws what a node would refuse it for. */
+  async send(from: string, signed: string): Promise<string> {
+    const read = simulatedChains[this.#chain]?.read;
+    const transaction = read ? await read(signed, this, from) : this.#readPlanned(from, signed);
+    const { txId } = transaction;
+    if (this.find(txId)) throw new Error('transaction already in block chain');
+    for (const entry of 'spends' in transaction ? [this.#spend(transaction)] : this.#move(transaction)) {
+      this.#add(entry);
+    }
+    return txId;
+  }
+
+  #spend({ spends, receivers, ...transaction }: SpendingTransaction): Entry {
     const senders = spends.map(({ txId, index }) => {
       const party = this.find(txId)?.receivers[index];
       if (!party) throw new Error('bad-txns-inputs-missingorspent');
       return party;
     });
-    const receivers = Array.from({ length: transaction.outputsLength }, (_, position) => {
-      const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
-      return { address: toAddress(this.#chain, script), amount };
-    });
     const fee = total(senders) - total(receivers);
     if (fee < 0n) throw new Error('bad-txns-in-belowout');
     this.#replace(new Set(spends.flatMap(spent => this.findSpender(spent) ?? [])), fee);
-    return {
-      txId: transaction.id,
-      time: Date.now(),
-      senders,
-      receivers,
-      fee,
-      isSpendable: true,
-      spends,
-      size: hex.length / 2,
-      vSize: Math.ceil(transaction.weight / 4),
-    };
+    return { ...transaction, time: Date.now(), senders, receivers, fee, spends, isSpendable: true };
+  }
+
+  /** An entry for the chain's own coin, which pays the fee, and one for each token that moves. */
+  #move({ txId, moves, payer, fee }: AccountTransaction): Entry[] {
+    const tokenIds = [...new Set([undefined, ...moves.map(({ tokenId }) => tokenId)])];
+    const entries = tokenIds.map(tokenId => {
+      const moved = moves.filter(move => move.tokenId === tokenId);
+      const spent = new Map(tokenId ? [] : [[payer, fee]]);
+      for (const { from, amount } of moved) spent.set(from, (spent.get(from) ?? 0n) + amount);
+      const senders = [...spent].map(([address, amount]) => ({ address, amount }));
+      const receivers = moved.map(({ to, amount }) => ({ address: to, amount }));
+      return { txId, tokenId, time: Date.now(), senders, receivers, fee, isSpendable: false };
+    });
+    for (const { tokenId, senders } of entries) {
+      for (const { address, amount } of senders) {
+        if (amount < 0n || this.getBalance(address, tokenId) < amount) throw new Error('insufficient funds');
+      }
+    }
+    return entries;
   }
 
   /** A transaction that waits for its block gives way to one that spends the same and pays more (BIP 125). */
@@ -181,24 +181,18 @@ class Ledger {
     this.#entries = this.#entries.filter(entry => !older.has(entry));
   }
 
-  #readPlanned(from: string, hex: string): Entry {
+  #readPlanned(from: string, signed: string): AccountTransaction {
     const planned = this.#plans.get(from);
     const tokenId = planned?.tokenId ?? undefined;
     const decimals = findAsset(this.#chain, tokenId)?.decimals ?? 0;
     const amount = toSmallestUnit(planned?.amount || '0', decimals);
-    const fee = tokenId ? 0n : FEE;
-    if (this.getBalance(from, tokenId) < amount + fee) throw new Error('insufficient funds');
-    return {
-      txId: seededHash(hex),
-      tokenId,
-      time: Date.now(),
-      senders: [{ address: from, amount: amount + fee }],
-      receivers: planned ? [{ address: planned.to, amount }] : [],
-      fee,
-      isSpendable: false,
-    };
+    const moves = planned ? [{ from, to: planned.to, amount, tokenId }] : [];
+    return { txId: seededHash(signed), moves, payer: from, fee: FEE };
   }
 }
+
+/** For a transfer on a chain that nothing here can read. */
+const FEE = 10n;
 
 /** Nobody has the key of a hash that was made up. */
 const somebody = (chain: string, seed: string): string =>

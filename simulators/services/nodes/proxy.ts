@@ -2,9 +2,11 @@
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
 import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
 import { messageOf } from '@/utils/texts';
+import type { RpcMethods } from '../chains/chain';
+import { simulatedChains } from '../chains/chains';
 import type { Route, ServiceReply } from '../server';
 import { getEvmNode } from './evmNode';
-import { type RpcMethods, rippleMethods, zcashMethods } from './rpcChains';
+import { getLedger } from './ledger';
 
 const PATH = /^\/proxy\/web3\/([^/]+)\/submission$/;
 
@@ -21,7 +23,7 @@ async function callMethod(methods: RpcMethods, { id, method, params = [] }: RpcR
   try {
     const answer = methods[method];
     if (!answer) return { ...shared, error: { code: -32601, message: 'Method not found' } };
-    return { ...shared, result: answer(...(params as never[])) };
+    return { ...shared, result: await answer(...(params as never[])) };
   } catch (error) {
     return {
       ...shared,
@@ -30,7 +32,11 @@ async function callMethod(methods: RpcMethods, { id, method, params = [] }: RpcR
   }
 }
 
-const CHAINS: Readonly<Record<string, RpcMethods>> = { ripple: rippleMethods, zcash: zcashMethods };
+/** By the name in the path. */
+function findMethods(name: string): RpcMethods | undefined {
+  const found = Object.entries(simulatedChains).find(([, { node }]) => node?.name === name);
+  return found?.[1].node?.methods(getLedger(found[0]));
+}
 
 export const proxyRoutes: Route[] = [
   {
@@ -41,7 +47,7 @@ export const proxyRoutes: Route[] = [
         return { status: 403, body: { message: 'unknown client' } };
       }
       const chain = PATH.exec(path)?.[1] ?? '';
-      const methods = CHAINS[chain];
+      const methods = findMethods(chain);
       if (methods) return { body: await callMethod(methods, body as RpcRequest) };
       const evmChain = EVM_CHAIN_MAP[Number(chain)];
       if (!evmChain) return { status: 404, body: { message: `no node of ${chain}` } };

@@ -1,0 +1,77 @@
+/** What a chain without a node of its own here brings to the simulated world. One file a family, a line in chains.ts. */
+import type { Asset } from '../coin/assets';
+import type { Ledger, Party } from '../nodes/ledger';
+
+/** What somebody asks the backend about a new transaction. */
+export interface Material {
+  cryptoCurrency: string;
+  txType?: string;
+  addresses?: string[];
+  to?: string[];
+  amountStr?: string;
+  tokenId?: string;
+  spender?: string;
+}
+
+export type Params = Record<string, unknown>;
+
+/** Amounts are in the smallest unit of the coin or token. */
+export interface Move {
+  from: string;
+  to: string;
+  amount: bigint;
+  tokenId?: string;
+}
+
+/** What a signed transaction does on a chain of accounts. */
+export interface AccountTransaction {
+  txId: string;
+  moves: Move[];
+  /** Who pays the fee, in the chain's own coin. */
+  payer: string;
+  fee: bigint;
+}
+
+/** What it does on a chain of outputs: the ledger knows what was in those that it spends, and so the fee. */
+export interface SpendingTransaction {
+  txId: string;
+  spends: { txId: string; index: number; sequence: number }[];
+  receivers: Party[];
+  size?: number;
+  vSize?: number;
+}
+
+export type SignedTransaction = AccountTransaction | SpendingTransaction;
+
+export type RpcMethods = Readonly<Record<string, (...params: never[]) => unknown>>;
+
+export interface SimulatedChain {
+  /** What a wallet has to know for its next transaction, by the names that the backend has for it. */
+  params?: (question: {
+    material: Material;
+    asset: Asset;
+    address: string;
+    ledger: Ledger;
+  }) => Params | Params[];
+  /** The network's fee as the backend tells it, in coin units. */
+  fee?: string;
+  /**
+   * Reads what was signed by the chain's own library, never by the application's code, and throws the words of a node
+   * for all that a node refuses: a wrong signature, another chain, a sequence that isn't next, a time that is over.
+   * Funds and repetitions are the ledger's matter.
+   */
+  read?: (signed: string, ledger: Ledger, from: string) => Promise<SignedTransaction> | SignedTransaction;
+  /** Its node behind the proxy, under "web3/<name>". */
+  node?: { name: string; methods: (ledger: Ledger) => RpcMethods };
+}
+
+export type SimulatedChains = Readonly<Record<string, SimulatedChain>>;
+
+/** From one block to the next: fast, since somebody is watching. */
+const BLOCK_MS = 15_000;
+export const confirmationsOf = ({ time }: { time: number }): number =>
+  Math.floor((Date.now() - time) / BLOCK_MS);
+
+/** Slots and blocks go on with the clock. */
+export const countSince = (start: string, seconds: number): number =>
+  Math.floor((Date.now() - Date.parse(start)) / 1000 / seconds);

@@ -1,0 +1,23 @@
+/** The chains that have no real node here, by the backend's symbol. */
+import { aptos } from './aptos';
+import { bitcoinFamily } from './bitcoin';
+import { cardano } from './cardano';
+import type { SimulatedChains } from './chain';
+import { cosmosFamily } from './cosmos';
+import { polkadotFamily } from './polkadot';
+import { ripple } from './ripple';
+import { solana } from './solana';
+import { tezos } from './tezos';
+import { zcash } from './zcash';
+
+export const simulatedChains: SimulatedChains = {
+  ...aptos,
+  ...bitcoinFamily,
+  ...cardano,
+  ...cosmosFamily,
+  ...polkadotFamily,
+  ...ripple,
+  ...solana,
+  ...tezos,
+  ...zcash,
+};
