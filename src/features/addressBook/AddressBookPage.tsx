@@ -166,6 +166,7 @@ export function AddressBookPage() {
         message={t('addressBook_delete_des')}
         leftButtonText={t('btn_cancel')}
         onLeftButtonClicked={() => setIsDeleting(false)}
+        isDestructive
         rightButtonText={t('addressBook_btn_delete')}
         onRightButtonClicked={() => {
           setIsDeleting(false);

@@ -17,7 +17,7 @@ export function NetworkIconView({ network, isDeveloping = false }: Props) {
   const name = useCoinConfigMap()[network]?.name;
   return (
     <View style={styles.pill}>
-      <WalletIcon coinType={network} size={24} bigIconOuterRingVisible={false} style={styles.icon} />
+      <WalletIcon coinType={network} size={24} style={styles.icon} />
       {!!name && (
         <Text variant="supportStrong" color={isDeveloping ? 'text4' : 'text1'}>
           {name}

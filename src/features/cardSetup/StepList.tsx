@@ -11,7 +11,7 @@ export function StepList({ steps }: { steps: string[] }) {
       {steps.map((step, index) => (
         <View key={step} style={styles.row}>
           <View style={styles.number}>
-            <Text variant="supportStrong" color="highlight" numeric>
+            <Text variant="supportStrong" color="text1" numeric>
               {index + 1}
             </Text>
           </View>
@@ -31,7 +31,7 @@ const useStyles = makeStyles(({ colors }) => ({
     width: 28,
     height: 28,
     borderRadius: corner.round,
-    backgroundColor: colors.labelHighlight,
+    backgroundColor: colors.surface3,
   },
   text: { flex: 1, paddingTop: 3 },
 }));

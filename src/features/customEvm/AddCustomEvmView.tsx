@@ -88,7 +88,7 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
             }}
             // Another chain is another network, with coins of its own.
             disabled={isChecking || (name === 'chainId' && !!edited)}
-            error={fault?.field === name ? t(fault.textKey) : undefined}
+            error={fault?.field === name ? t(fault.textKey) : ''}
             testID={`network_${name}`}
           />
         ))}

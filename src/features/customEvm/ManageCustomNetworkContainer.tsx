@@ -78,6 +78,7 @@ export function ManageCustomNetworkContainer() {
         message={t('customNetworks_des_delete')}
         leftButtonText={t('btn_cancel')}
         onLeftButtonClicked={() => setIsDeleting(false)}
+        isDestructive
         rightButtonText={t('customNetworks_btn_confirmDelete')}
         onRightButtonClicked={() => {
           setIsDeleting(false);

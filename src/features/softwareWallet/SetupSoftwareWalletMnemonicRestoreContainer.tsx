@@ -118,6 +118,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         message={t('overwriteWallet_des')}
         leftButtonText={t('btn_cancel')}
         onLeftButtonClicked={() => setAlert(undefined)}
+        isDestructive
         rightButtonText={t('overwriteWallet_btn')}
         onRightButtonClicked={bioAndImporWallet}
       />

@@ -26,6 +26,8 @@ export interface AlertProps {
   rightButtonText?: string;
   onRightButtonClicked?: () => void;
   rightButtonTestId?: string;
+  /** The right button destroys something. */
+  isDestructive?: boolean;
   /** One button in place of the two. */
   centerButtonText?: string;
   onCenterButtonClicked?: () => void;

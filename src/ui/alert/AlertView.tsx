@@ -29,6 +29,8 @@ export interface AlertViewProps {
   rightButtonText?: string;
   onRightButtonClicked?: () => void;
   rightButtonTestId?: string;
+  /** The right button destroys something: it doesn't look like the way on. */
+  isDestructive?: boolean;
   /** The back key of a phone, or Escape. */
   onBackPress?: () => void;
   onBackdropPress?: () => void;
@@ -75,6 +77,7 @@ function Dialog({
   rightButtonText,
   onRightButtonClicked,
   rightButtonTestId,
+  isDestructive = false,
   onDialogLayout,
   dialogStyle,
   children,
@@ -125,6 +128,8 @@ function Dialog({
                 style={styles.button}
                 shape="rectangle"
                 height={46}
+                color={isDestructive ? 'statusBarBgError' : 'primary'}
+                onColor={isDestructive ? 'error' : 'onPrimary'}
                 text={rightButtonText}
                 onClicked={onRightButtonClicked}
                 testId={rightButtonTestId}
@@ -153,5 +158,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   // Side by side while both fit in half the width; otherwise one above the other, what confirms on top.
   buttons: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 8 },
-  button: { flexGrow: 1, minWidth: '48%' },
+  button: { flexGrow: 1, flexBasis: '48%' },
 });

@@ -9,7 +9,7 @@ import { WalletIconSizeUtils as Sizes } from './WalletIconSizeUtils';
 
 interface WalletIconProps {
   coinType: CoinType;
-  /** The diameter of the picture; the ring makes the whole a sixth larger. */
+  /** The diameter of the picture; a ring makes the whole a sixth larger. */
   size?: number;
   style?: StyleProp<ViewStyle>;
   bigIconStyle?: StyleProp<ImageStyle>;
@@ -19,13 +19,13 @@ interface WalletIconProps {
   smallIconVisible?: boolean;
 }
 
-/** A coin in a thin ring; a token also bears the badge of its network. */
+/** A coin; a token also bears the badge of its network. */
 export function WalletIcon({
   coinType,
   size = Sizes.BASE_SIZE,
   style,
   bigIconStyle,
-  bigIconOuterRingVisible = true,
+  bigIconOuterRingVisible = false,
   bigIconSource,
   smallIconStyle,
   smallIconVisible = true,
@@ -54,7 +54,7 @@ interface BigIconProps {
   iconSource?: CallerIconSource;
 }
 
-export function BigIcon({ coinType = '', size, style, outerRingVisible = true, iconSource }: BigIconProps) {
+export function BigIcon({ coinType = '', size, style, outerRingVisible = false, iconSource }: BigIconProps) {
   const { colors } = useTheme();
   const gap = outerRingVisible ? Sizes.getBigIconBorderGapWidth(size) : 0;
   const picture = isCustomEvm(coinType) ? (

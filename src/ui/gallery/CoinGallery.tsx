@@ -48,7 +48,7 @@ export function CoinGallery() {
         <WalletIcon coinType={CoinType.ETH_USDC} size={56} />
         <WalletIcon coinType={CoinType.ETH_USDC} size={24} />
         <WalletIcon coinType={CoinType.ETH} bigIconSource={LOST} />
-        <WalletIcon coinType={CoinType.TRX_USDT} bigIconOuterRingVisible={false} />
+        <WalletIcon coinType={CoinType.TRX_USDT} bigIconOuterRingVisible />
         <WalletIcon coinType={CoinType.TRX_USDT} smallIconVisible={false} />
       </View>
       <View style={{ height: 120, overflow: 'hidden' }}>

@@ -4,7 +4,10 @@ import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
-/** What is wrong with a field, by key or as a text. An empty message keeps the place of one. */
+/**
+ * What is wrong with a field, by key or as a text. An empty message keeps the place of one, so that what stands below
+ * never moves under a finger.
+ */
 export function ErrorMessageText({ message }: { message?: string }) {
   const text = useText(undefined, message);
   if (message === undefined) return null;

@@ -8,8 +8,13 @@ import { FieldTitle } from './FieldTitle';
 
 interface FrameProps {
   label?: string;
-  /** What is wrong with the text, and what to do. It colours the frame. */
+  /**
+   * What is wrong with the text, and what to do, in one line. It colours the frame. A field that can be wrong gives an
+   * empty text while it is not: the room for it is kept free, so that nothing moves under a finger.
+   */
   error?: string;
+  /** Colours the frame where somebody else tells what is wrong. */
+  isInvalid?: boolean;
   /** What stands inside at the end: a unit, a button. */
   end?: ReactNode;
   disabled?: boolean;
@@ -24,10 +29,18 @@ type InputProps = Pick<
 > & { 'aria-label'?: string; 'aria-invalid'?: boolean };
 
 /** The frame of every field: its label above, what is wrong below, amber around it while it has the focus. */
-export function InputFrame({ label, error, end, disabled = false, style, children }: FrameProps) {
+export function InputFrame({
+  label,
+  error,
+  isInvalid = !!error,
+  end,
+  disabled = false,
+  style,
+  children,
+}: FrameProps) {
   const { colors } = useTheme();
   const [isFocused, setIsFocused] = useState(false);
-  const line = error ? colors.error : isFocused ? colors.highlight : colors.stroke;
+  const line = isInvalid ? colors.error : isFocused ? colors.highlight : colors.stroke;
   return (
     <View style={[styles.field, style]}>
       {!!label && <FieldTitle title={label} isNamedByField />}
@@ -45,12 +58,12 @@ export function InputFrame({ label, error, end, disabled = false, style, childre
           onFocus: () => setIsFocused(true),
           onBlur: () => setIsFocused(false),
           'aria-label': label,
-          'aria-invalid': !!error,
+          'aria-invalid': isInvalid,
           style: [styles.input, naturalAlign(), { color: disabled ? colors.text4 : colors.text1 }],
         })}
         {end}
       </View>
-      {!!error && <ErrorMessageText message={error} />}
+      {error !== undefined && <ErrorMessageText message={error} />}
     </View>
   );
 }

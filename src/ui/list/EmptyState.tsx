@@ -10,6 +10,7 @@ interface Props {
   icon: IconName;
   title: string;
   description: string;
+  /** Names its object: "Add contact". */
   buttonText: string;
   /** Without it there is no button. */
   onPress?: () => void;
@@ -32,7 +33,13 @@ export function EmptyState({ icon, title, description, buttonText, onPress, test
         {description}
       </Text>
       {onPress && (
-        <FilledButton title={buttonText} onPress={onPress} testId={testID} containerStyle={styles.button} />
+        <FilledButton
+          title={buttonText}
+          size="md"
+          onPress={onPress}
+          testId={testID}
+          containerStyle={styles.button}
+        />
       )}
     </View>
   );
@@ -50,5 +57,5 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface3,
   },
   centred: { textAlign: 'center', maxWidth: 300 },
-  button: { alignSelf: 'stretch', marginTop: space.m },
+  button: { marginTop: space.m },
 }));

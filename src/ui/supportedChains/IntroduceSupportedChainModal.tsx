@@ -60,7 +60,7 @@ function Chains({ title, coinTypes }: { title: string; coinTypes: readonly CoinT
       <View style={styles.chains}>
         {coinTypes.map(coinType => (
           <View key={coinType} style={styles.chain}>
-            <WalletIcon coinType={coinType} size={24} bigIconOuterRingVisible={false} style={styles.icon} />
+            <WalletIcon coinType={coinType} size={24} style={styles.icon} />
             <Text variant="supportStrong">{CoinUiUtils.getUiChainLabelDefaultCoin(coinType)}</Text>
           </View>
         ))}

@@ -44,7 +44,7 @@ export function SetupUvoVerifyChecksumOfMnemonicView({
         onChange={onChecksumChanged}
         errorMessage={errorMessage}
         disabled={!isInputEditable}
-        inputStyle={{ ...face.medium, fontSize: 28, textAlign: 'center', color: colors.highlight }}
+        inputStyle={{ ...face.semibold, fontSize: 28, textAlign: 'center', color: colors.text1 }}
       />
     </SetupPage>
   );

@@ -54,7 +54,7 @@ export function HintCard({ title, des }: { title: string; des: string }) {
       <Text variant="support" color="text2">
         {title}
       </Text>
-      <SpanText text={des} textStyle={styles.des} spanStyle={{ color: colors.highlight }} />
+      <SpanText text={des} textStyle={styles.des} spanStyle={{ ...face.semibold, color: colors.text1 }} />
     </View>
   );
 }

@@ -3,11 +3,11 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { PasswordTextInput } from '../password/PasswordTextInput';
 import { PasswordTestIds } from '../testIds.table';
 
 interface Props {
@@ -50,6 +50,7 @@ export function AuthenticationView({
           focus={isPasswordFocus}
           isPasswordVisible={isPasswordVisible}
           setIsPasswordVisible={setIsPasswordVisible}
+          isInvalid={errorVisible}
           onTextChanged={onPasswordChanged}
           onSubmitEditing={onUnlockButtonPressed}
         />

@@ -3,10 +3,10 @@ import { StyleSheet, type TextInput, View } from 'react-native';
 import { useText } from '@/ui/i18n/useText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
-import { PasswordTextInput } from './PasswordTextInput';
 import { type PasswordStrengthItem, strengthItems } from './passwordStrength';
 
 export interface PasswordViewProps {
@@ -49,6 +49,7 @@ export function PasswordView({
         focus={focusPassword}
         isPasswordVisible={isPasswordVisible}
         setIsPasswordVisible={setIsPasswordVisible}
+        isInvalid={!!errorMessage}
         onTextChanged={editPassword}
         onFocus={() => onPasswordInputFocusChanged?.(true)}
         onBlur={() => onPasswordInputFocusChanged?.(false)}
@@ -77,10 +78,11 @@ export function PasswordView({
         returnKeyType="done"
         isPasswordVisible={isRepetitionVisible}
         setIsPasswordVisible={setIsRepetitionVisible}
+        isInvalid={!!notMatchErrorMessage}
         onTextChanged={editConfirmPassword}
         onSubmitEditing={() => repetition.current?.blur()}
       />
-      <ErrorMessageText message={notMatchErrorMessage} />
+      <ErrorMessageText message={notMatchErrorMessage ?? ''} />
     </View>
   );
 }

@@ -2,10 +2,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { edge, space } from '@/ui/theme/scale';
 import { PasswordTestIds } from '../testIds.table';
-import { PasswordTextInput } from './PasswordTextInput';
 
 interface Props {
   autoFocus?: boolean;
@@ -50,10 +50,11 @@ export function ValidatePasswordView({
           autoFocus={autoFocus}
           isPasswordVisible={isPasswordVisible}
           setIsPasswordVisible={setIsPasswordVisible}
+          isInvalid={!!errorMessage}
           onTextChanged={editPassword}
           onSubmitEditing={onConfirmed}
         />
-        <ErrorMessageText message={errorMessage} />
+        <ErrorMessageText message={errorMessage ?? ''} />
       </View>
       <ContainedButton
         text={buttonText ?? t('bt_confirm_str')}

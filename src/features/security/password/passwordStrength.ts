@@ -31,6 +31,6 @@ export interface PasswordStrengthItem {
 export const strengthItems: Record<PasswordStrength, PasswordStrengthItem> = {
   [PasswordStrength.UNKNOWN]: { textKey: '', color: 'transparent' },
   [PasswordStrength.LOW]: { textKey: 'setPassword_des_strengthWeak', color: 'error' },
-  [PasswordStrength.MEDIUM]: { textKey: 'setPassword_des_strengthMedium', color: 'highlight' },
+  [PasswordStrength.MEDIUM]: { textKey: 'setPassword_des_strengthMedium', color: 'text1' },
   [PasswordStrength.STRONG]: { textKey: 'setPassword_des_strengthStrong', color: 'success' },
 };

@@ -36,7 +36,7 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
       style={[styles.row, disabled && styles.disabled]}
       testID={`select_coin_${coinType}`}
     >
-      <WalletIcon coinType={coinType} size={36} />
+      <WalletIcon coinType={coinType} size={40} />
       <View style={styles.names}>
         <Text variant="bodyStrong" numberOfLines={1}>
           {showSymbol ? `${removeParentheses(name)} ${symbol}` : removeParentheses(name)}

@@ -36,7 +36,7 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
       onPress={onPress}
       style={[styles.row, isShowAddress && [styles.unfolded, { backgroundColor: colors.surface }]]}
     >
-      <WalletIcon coinType={coinType} size={36} />
+      <WalletIcon coinType={coinType} size={40} />
       <View style={styles.lines} testID={`${WALLET_ROW_PREFIX}_${coinName}`}>
         <View style={styles.line}>
           <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>

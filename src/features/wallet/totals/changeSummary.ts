@@ -79,5 +79,6 @@ export const UiAssetChangeSummaryMapper = {
   formatChangeAmount: (amount: string, fiatSymbol: string): string =>
     signOf(amount) + fiatSymbol + stringToLocalForDisplay(toDisplayDecimals(amount)),
 
-  formatChangePercent: (percent: string): string => `${signOf(percent)}${toDisplayDecimals(percent)}%`,
+  formatChangePercent: (percent: string): string =>
+    `${signOf(percent)}${stringToLocalForDisplay(toDisplayDecimals(percent))}%`,
 };

@@ -2,8 +2,8 @@ import { type RefObject, useEffect, useRef } from 'react';
 import { type StyleProp, TextInput, type ViewStyle } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { InputFrame } from '@/ui/input/InputFrame';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { InputFrame } from './InputFrame';
 
 export interface PasswordTextInputProps {
   inputRef?: RefObject<TextInput | null>;
@@ -19,13 +19,15 @@ export interface PasswordTextInputProps {
   onBlur?: () => void;
   returnKeyType?: 'next' | 'done';
   autoFocus?: boolean;
+  /** Colours the frame. What is wrong stands below, where its holder has kept the room for it. */
+  isInvalid?: boolean;
   /** Takes the focus when it turns true. */
   focus?: boolean;
   testId?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A password, hidden until somebody opens its eye. */
+/** The field for every secret that people type, hidden until somebody opens its eye. */
 export function PasswordTextInput({
   inputRef,
   label,
@@ -35,6 +37,7 @@ export function PasswordTextInput({
   onFocus,
   onBlur,
   focus = false,
+  isInvalid,
   testId,
   style,
   ...rest
@@ -49,6 +52,7 @@ export function PasswordTextInput({
     <InputFrame
       label={label}
       style={style}
+      isInvalid={isInvalid}
       end={
         <Touchable
           aria-label={t(isPasswordVisible ? 'cmm_hidePassword' : 'cmm_showPassword')}
@@ -66,6 +70,8 @@ export function PasswordTextInput({
           ref={input}
           testID={testId}
           secureTextEntry={!isPasswordVisible}
+          // Open to the eye it is still a secret: no keyboard learns it or corrects it.
+          keyboardType={isPasswordVisible ? 'visible-password' : 'default'}
           autoCapitalize="none"
           autoCorrect={false}
           autoComplete="off"
