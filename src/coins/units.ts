@@ -1,3 +1,4 @@
+import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 
 export { handleHex, removeHex0x } from 'card-sdk/utils/hex';
@@ -25,4 +26,11 @@ export const numberStringToHex = (text: string): string => (text ? new BigNumber
 export function getAddress(value: unknown): string {
   if (typeof value === 'string') return value;
   return Array.isArray(value) && value.length ? String(value[0]) : '';
+}
+
+/** What a node tells in a chain's smallest units, in coin units. Throws for what can't be an amount. */
+export function readUnits(units: string | number | bigint, decimals: number): string {
+  const amount = readForeignAmount(units);
+  if (amount === undefined) throw new Error('the node answered what is no amount');
+  return moveDecimal(amount, -decimals);
 }

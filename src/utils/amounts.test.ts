@@ -4,6 +4,8 @@ import {
   convertAmountToFiat,
   convertToFiatPrice,
   cutTooLongDecimal,
+  readForeignAmount,
+  readForeignNumber,
   removeZeros,
   safeSplitNumberParts,
 } from './amounts';
@@ -50,4 +52,23 @@ test('a worth is exact to the cent, and zero where a number is missing', () => {
 
 test('Arabic and Persian digits', () => {
   expect(arabicCharacterToNumberString('١٩٢.۱۶۸.0.1')).toBe('192.168.0.1');
+});
+
+test.each([
+  ['1e-7', '0.0000001'],
+  [0, '0'],
+  [2n ** 256n - 1n, String(2n ** 256n - 1n)],
+  [10n ** 100_000n, undefined],
+  ['9'.repeat(1_000_000), undefined],
+  ['1e1000000', undefined],
+  ['-5', undefined],
+  ['Infinity', undefined],
+  ['', undefined],
+  [null, undefined],
+])('an amount from outside is finite, whole and not below nothing', (written, read) => {
+  expect(readForeignAmount(written)).toBe(read);
+});
+
+test('a change may be negative', () => {
+  expect(readForeignNumber('-2.50')).toBe('-2.5');
 });

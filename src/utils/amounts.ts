@@ -14,6 +14,30 @@ export function readDecimal(value: string | number | undefined | null): BigNumbe
   return NUMERIC.test(String(value ?? '')) ? new BigNumber(String(value)) : undefined;
 }
 
+/** 2^256 has 78 digits: no ledger counts further. */
+const MOST_DIGITS = 78;
+
+/**
+ * A number that comes from outside, as a plain decimal text; nothing for what can't be one. A text without end would
+ * stop the application for as long as it is computed with, and so would an exponent of a million.
+ */
+export function readForeignNumber(value: string | number | bigint | null | undefined): string | undefined {
+  if (value === null || value === undefined) return undefined;
+  if (typeof value === 'bigint' && BigInt.asIntN(MOST_DIGITS * 4, value) !== value) return undefined;
+  const written = String(value);
+  if (written.length > 2 * MOST_DIGITS) return undefined;
+  const number = readDecimal(written);
+  if (!number?.isFinite() || Math.abs(number.e ?? 0) >= MOST_DIGITS) return undefined;
+  const text = number.toFixed();
+  return text.replace(/\D/g, '').length <= MOST_DIGITS ? text : undefined;
+}
+
+/** The same for what can't be less than nothing: balances, prices, rates, fees. */
+export function readForeignAmount(value: string | number | bigint | null | undefined): string | undefined {
+  const text = readForeignNumber(value);
+  return text?.startsWith('-') ? undefined : text;
+}
+
 /**
  * Drops decimals until integer and fraction together have at most `budget` characters, then trailing zeros. The
  * integer part is never shortened: 12345.6789012 with 8 gives 12345.678.

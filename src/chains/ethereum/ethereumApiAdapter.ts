@@ -3,7 +3,7 @@ import { Contract, isError, Transaction, type TransactionRequest } from 'ethers'
 import { getTokenAddress, isCustomEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { TransactionWouldFailError } from '@/coins/transactionErrors';
-import { ethToWei, moveDecimal, weiToEth } from '@/coins/units';
+import { ethToWei, readUnits, weiToEth } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { QDFlowType, type WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
@@ -63,13 +63,13 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   // Balances
 
   override async getBalance(coinType: CoinType, address: string): Promise<string> {
-    if (!isToken(coinType)) return weiToEth(String(await this.ethersProvider.getBalance(address)));
+    if (!isToken(coinType)) return readUnits(await this.ethersProvider.getBalance(address), 18);
     const contract = new Contract(getTokenAddress(coinType), ERC20_ABI, this.ethersProvider);
     const [balance, decimals] = await Promise.all([
       contract.getFunction('balanceOf')(address),
       contract.getFunction('decimals')(),
     ]);
-    return moveDecimal(String(balance), -Number(decimals));
+    return readUnits(balance, Number(decimals));
   }
 
   /** A network of the user's own may ask for nothing. */

@@ -23,6 +23,7 @@ export function migrateCustomEvm(chainIds: readonly number[]): void {
   getWalletRepository().updateCoinTypes(
     Object.fromEntries(coinTypes.map(coinType => [coinType, mapToOfficialEvmCoinType(coinType)])),
   );
-  getCustomEvmService().delete([...chainIds]);
   getStore().dispatch(customEvmActions.customEvmHasMigrated(coinTypes));
+  // The last: as long as the network is there, the move is offered again.
+  getCustomEvmService().delete([...chainIds]);
 }

@@ -21,6 +21,9 @@ test('a young answer is served without a call, an old one only when the call fai
   vi.setSystemTime(1_800_001);
   expect(await cache.fetchWithCache({ apiCall: fail, storageKey })).toBe('first');
   expect(await cache.fetchWithCache({ apiCall: answer('second'), storageKey })).toBe('second');
+  // The clock was ahead when this answer was kept.
+  vi.setSystemTime(0);
+  expect(await cache.fetchWithCache({ apiCall: answer('third'), storageKey })).toBe('third');
 });
 
 test('a forced refresh asks anew and still falls back', async () => {

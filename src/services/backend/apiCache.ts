@@ -62,7 +62,9 @@ export class APICache {
 
   async fetchWithCache<T>({ apiCall, storageKey, maxAge = this.defaultMaxAge }: CachedCall<T>): Promise<T> {
     const stored = await this.get<T>(storageKey);
-    if (stored && now() - stored.updatedAt <= maxAge) return stored.value;
+    const age = now() - (stored?.updatedAt ?? 0);
+    // An answer of tomorrow was kept while the clock was ahead: nobody knows how old it is.
+    if (stored && age >= 0 && age <= maxAge) return stored.value;
     try {
       const value = await apiCall();
       this.set(storageKey, { value, updatedAt: now() }).catch(error => {

@@ -136,7 +136,7 @@ test('a coin without a price is worth nothing', async () => {
   expect(rates).toEqual([
     {
       cryptoCurrency: 'BTC',
-      exchangeRate: expect.stringMatching(/^\d{5,6}\.\d\d$/),
+      exchangeRate: expect.stringMatching(/^\d{5,6}(\.\d+)?$/),
       usdRateStatus: 'haveData',
     },
     { cryptoCurrency: 'ARETH_SEPOLIA', exchangeRate: '0', usdRateStatus: 'notSupported' },

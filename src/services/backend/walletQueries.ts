@@ -1,5 +1,6 @@
 /** Balances, histories and rates, as the coin backend answers them for many coins at once. */
 import { UsdRateStatus } from '@/database/prices/coinPrice';
+import { readForeignAmount } from '@/utils/amounts';
 import { ask } from './call';
 import { type GqlDocument, gql } from './gql';
 import { requireData } from './gqlErrors';
@@ -133,8 +134,10 @@ export const getExchangeRates = (assets: Asset[]): Promise<UsdRate[]> =>
     pick: reply =>
       requireData(reply).getWallets.map(({ cryptoCurrency, marketData }) => ({
         cryptoCurrency,
-        exchangeRate: marketData?.priceUsd ?? '0',
-        usdRateStatus: marketData?.priceUsd ? UsdRateStatus.HaveData : UsdRateStatus.NotSupported,
+        exchangeRate: readForeignAmount(marketData?.priceUsd) ?? '0',
+        usdRateStatus: readForeignAmount(marketData?.priceUsd)
+          ? UsdRateStatus.HaveData
+          : UsdRateStatus.NotSupported,
       })),
   });
 
@@ -154,6 +157,9 @@ export const getFiatExchangeRates = (base: string): Promise<Record<string, strin
     variables: { arg: base },
     pick: ({ data }) =>
       Object.fromEntries(
-        data?.getFiatExchangeRate.rates.map(({ fiatCurrency, rate }) => [fiatCurrency, rate]) ?? [],
+        data?.getFiatExchangeRate.rates.flatMap(({ fiatCurrency, rate }) => {
+          const read = readForeignAmount(rate);
+          return read && Number(read) > 0 ? [[fiatCurrency, read]] : [];
+        }) ?? [],
       ),
   });

@@ -39,7 +39,7 @@ export class AdaBalanceDataSource implements BalanceDataSource {
   }
 }
 
-/** An address that failed is left out; on all others, what isn't found isn't there. */
+/** An address that failed has no figure; on all others, what isn't found isn't there. */
 function mapOutputs(inputs: BalanceInput[], { adaBalances, tokens, failedAddresses }: CardanoAssets) {
   const byAddress = (balances: { address: string; balance: string }[]) =>
     new Map(balances.map(({ address, balance }) => [address, balance]));
@@ -52,9 +52,10 @@ function mapOutputs(inputs: BalanceInput[], { adaBalances, tokens, failedAddress
   ]);
   return inputs.map(({ coinType, addresses }) => {
     const known = byCoinType.get(coinType.toLowerCase());
-    const items = addresses
-      .filter(address => !failedAddresses.includes(address))
-      .map(address => ({ address, balance: known?.get(address) ?? '0' }));
-    return BalanceDataSourceMapper.mapBalanceOutput(coinType, items, []);
+    const items = addresses.map(address => ({
+      address,
+      balance: failedAddresses.includes(address) ? undefined : (known?.get(address) ?? '0'),
+    }));
+    return BalanceDataSourceMapper.mapBalanceOutput(coinType, items);
   });
 }

@@ -1,5 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { readDecimal } from '@/utils/amounts';
+import { readForeignAmount } from '@/utils/amounts';
 import { messageOf } from '@/utils/texts';
 
 export interface BalanceInput {
@@ -36,23 +36,20 @@ export interface BalanceItem {
   errorMsg?: string;
 }
 
-/** No exponent, whatever the source writes. A value that says nothing, 0 as a number too, is no balance. */
-export const normalizeBalance = (value: string | number | null | undefined): string | undefined =>
-  value ? readDecimal(value)?.toFixed() : undefined;
-
 export const BalanceDataSourceMapper = {
   mapErrMsgs: (items: BalanceItem[]): string[] =>
     items.flatMap(({ address, errorMsg }) => (errorMsg ? [`${address} with error '${errorMsg}'`] : [])),
 
-  mapBalanceOutput: (coinType: CoinType, items: BalanceItem[], errMsgs: string[]): BalanceOutput => ({
-    status: errMsgs.length ? 'failed' : 'success',
-    coinType,
-    balances: items.map(({ address, balance, payload }) => ({
+  /** An address without a figure makes the coin failed: what is stored of it is old. */
+  mapBalanceOutput(coinType: CoinType, items: BalanceItem[]): BalanceOutput {
+    const balances = items.map(({ address, balance, payload }) => ({
       address,
-      balance: normalizeBalance(balance),
+      balance: readForeignAmount(balance),
       payload,
-    })),
-  }),
+    }));
+    const isWhole = balances.every(({ balance }) => balance !== undefined);
+    return { status: isWhole ? 'success' : 'failed', coinType, balances };
+  },
 };
 
 function mapFailure({ coinType, addresses }: BalanceInput, message: string | undefined): BalanceOutput {
@@ -86,5 +83,5 @@ export async function readEachAddress(
   );
   const errMsgs = BalanceDataSourceMapper.mapErrMsgs(items);
   if (errMsgs.length) console.warn(`getBalances >> coinType=${coinType} has errors:`, errMsgs);
-  return BalanceDataSourceMapper.mapBalanceOutput(coinType, items, errMsgs);
+  return BalanceDataSourceMapper.mapBalanceOutput(coinType, items);
 }

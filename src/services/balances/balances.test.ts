@@ -9,7 +9,6 @@ import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { AdaBalanceDataSource } from './adaBalanceDataSource';
-import { normalizeBalance } from './balanceMappers';
 import { getBalanceService } from './balanceService';
 
 const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -139,19 +138,15 @@ test('Cardano is read once for all its tokens, and those that nobody knew yet ar
     ],
   });
   expect(tell(outputs)).toEqual([
-    [CoinType.ADA, 'success', '2.5', '0'],
+    [CoinType.ADA, 'failed', '2.5', '0', undefined],
     [`${CoinType.ADA}:${policy}`, 'success', '7', '0'],
   ]);
   expect(cardano.getAddressAssets.mock.calls).toEqual([[['addr1', 'addr2', 'addr3']]]);
   expect(cardano.discover).toHaveBeenCalledWith('QDU1', tokens);
 });
 
-test.each([
-  ['1e-7', '0.0000001'],
-  ['0', '0'],
-  [0, undefined],
-  ['', undefined],
-  ['no number', undefined],
-])('a balance written %j reads %j', (written, read) => {
-  expect(normalizeBalance(written)).toBe(read);
+test('an address without a figure makes its coin failed', async () => {
+  const infoList = [{ balance: '5' }, { balance: null }];
+  await services.fail({ path: '/api', status: 200, body: { data: { getWallets: [{ infoList }] } } });
+  expect(tell(await ask([CoinType.ETH, ETH, '0x1']))).toEqual([[CoinType.ETH, 'failed', '5', undefined]]);
 });

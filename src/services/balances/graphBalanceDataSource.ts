@@ -1,18 +1,19 @@
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { mapAssetWithAddresses } from '@/services/backend/assets';
 import { type BalanceInfo, getBalances, type WalletsData } from '@/services/backend/walletQueries';
+import { readForeignAmount } from '@/utils/amounts';
 import {
   type BalanceDataSource,
+  BalanceDataSourceMapper,
   type BalanceInput,
   type BalanceOutput,
   BalanceOutputMapper,
-  normalizeBalance,
 } from './balanceMappers';
 
 type WalletReply = WalletsData<BalanceInfo>['getWallets'];
 
 export const GraphBalanceDataSourceMapper = {
-  normalizeBalance,
+  normalizeBalance: readForeignAmount,
 
   mapQueryArguments: (inputs: BalanceInput[]) =>
     Promise.all(inputs.map(({ coinType, addresses }) => mapAssetWithAddresses(coinType, addresses))),
@@ -21,14 +22,8 @@ export const GraphBalanceDataSourceMapper = {
   mapBalanceOutputs: (inputs: BalanceInput[], wallets: WalletReply): BalanceOutput[] =>
     inputs.map(({ coinType, addresses }, position) => {
       const infoList = wallets[position]?.infoList;
-      return {
-        status: infoList ? 'success' : 'failed',
-        coinType,
-        balances: addresses.map((address, index) => ({
-          address,
-          balance: normalizeBalance(infoList?.[index]?.balance),
-        })),
-      };
+      const items = addresses.map((address, index) => ({ address, balance: infoList?.[index]?.balance }));
+      return BalanceDataSourceMapper.mapBalanceOutput(coinType, items);
     }),
 
   mapErrorBalanceOutputs: (inputs: BalanceInput[], error: unknown): BalanceOutput[] =>

@@ -2,7 +2,7 @@
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
-import { moveDecimal, weiToEth } from '@/coins/units';
+import { readUnits } from '@/coins/units';
 import type { ChainAccess } from '@/services/nodes/chainAccess';
 import type { XrplRpcApi, XrplTrustLine } from '@/services/nodes/xrplRpcApi';
 import type { ZcashRpcApi } from '@/services/nodes/zcashRpcApi';
@@ -34,6 +34,7 @@ const answerEach = (
 
 const ZATOSHI_DECIMALS = 8;
 const DROP_DECIMALS = 6;
+const WEI_DECIMALS = 18;
 
 export class ZcashBalanceDataSource implements BalanceDataSource {
   readonly #getApi: () => ZcashRpcApi;
@@ -51,7 +52,7 @@ export class ZcashBalanceDataSource implements BalanceDataSource {
       }
       return readEachAddress(input, async address => {
         const { balance } = await this.#getApi().getBalance(address);
-        return { balance: moveDecimal(balance || 0, -ZATOSHI_DECIMALS) };
+        return { balance: readUnits(balance || 0, ZATOSHI_DECIMALS) };
       });
     });
   }
@@ -74,7 +75,7 @@ export class XrplBalanceDataSource implements BalanceDataSource {
       const [{ result }, server] = await Promise.all([api.getAccountInfo(address), serverInfo()]);
       const { Balance, OwnerCount } = result.account_data;
       const ledger = server.result.info.validated_ledger;
-      const balance = moveDecimal(Balance, -DROP_DECIMALS);
+      const balance = readUnits(Balance, DROP_DECIMALS);
       if (!ledger || balance === '0') return { balance };
       const reservedAmount = plusBN(ledger.reserve_base_xrp, OwnerCount * ledger.reserve_inc_xrp);
       return { balance, payload: { reservedAmount } };
@@ -95,7 +96,9 @@ function readTrustLine(coinType: CoinType, lines: XrplTrustLine[]): Omit<Balance
   const line = lines.find(
     candidate => candidate.account === issuer && candidate.currency.toLowerCase() === currency.toLowerCase(),
   );
-  return { balance: line?.balance ?? '0', payload: { revealed: !!line } };
+  // Who issues a currency owes it: the balance is below nothing, and none of it can be spent.
+  const balance = line && !line.balance.startsWith('-') ? line.balance : '0';
+  return { balance, payload: { revealed: !!line } };
 }
 
 function once<T>(ask: () => Promise<T>): () => Promise<T> {
@@ -136,14 +139,14 @@ export class CustomEvmBalanceDataSource implements BalanceDataSource {
 
   async #readCoin(coinType: CoinType): Promise<Read> {
     const provider = await this.#getChains().getEvmProvider(getMainCoin(coinType));
-    return async address => ({ balance: weiToEth(String(await provider.getBalance(address))) });
+    return async address => ({ balance: readUnits(await provider.getBalance(address), WEI_DECIMALS) });
   }
 
   async #readToken(coinType: CoinType): Promise<Read> {
     const contract = await this.#getChains().getErc20Contract(coinType);
     const decimals = Number(await contract.getFunction('decimals')());
     return async address => ({
-      balance: moveDecimal(String(await contract.getFunction('balanceOf')(address)), -decimals),
+      balance: readUnits(await contract.getFunction('balanceOf')(address), decimals),
     });
   }
 }

@@ -15,6 +15,7 @@ import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { getNodeProxyUrl } from '@/services/nodes/nodeProxyFetcher';
 import { GraphHistoryDataSourceMapper, getTxHistoryPagination } from './graphHistoryDataSource';
 import { HistoryEntityMapper } from './historyEntityMapper';
+import { settleAsMissing } from './settlePending';
 import { getTransactionService } from './transactionService';
 
 const CARD = 'QDU1';
@@ -252,4 +253,13 @@ test('what the backend is asked for', () => {
     { currency: 'BTC', txId: 'a' },
     { currency: 'BTC', txId: 'b' },
   ]);
+});
+
+test.each([
+  ['a moment ago stays pending', -1000, 0],
+  ['long ago has failed', -120_000, 1],
+  ['while the clock was ahead has failed', 365 * 86_400_000, 1],
+])('what its node does not know and was sent %s', (_, sentAfter, confirmations) => {
+  const entity = { confirmations: 0, localCreatedAt: Date.now() + sentAfter } as HistoryEntity;
+  expect(settleAsMissing(entity).confirmations).toBe(confirmations);
 });

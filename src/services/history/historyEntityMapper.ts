@@ -18,8 +18,8 @@ import {
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
 import type { GqlAmount } from '@/services/backend/walletQueries';
-import { normalizeBalance } from '@/services/balances/balanceMappers';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { readForeignAmount } from '@/utils/amounts';
 import { isSameText } from '@/utils/texts';
 import type { HistoryData, HistoryInfo, NftTx, Tx } from './historyQuery';
 
@@ -46,13 +46,13 @@ const mapAddresses = (addresses: string | (string | null)[] | null | undefined):
   [addresses ?? []].flat().filter((address): address is string => !!address);
 
 const mapHistoryAmountInfo = (symbol: string, amount?: string | null, info?: GqlAmount | null) => ({
-  amount: normalizeBalance(info?.value ?? amount) ?? '0',
+  amount: readForeignAmount(info?.value ?? amount) ?? '0',
   symbol: info?.symbol || symbol,
 });
 
 /** Fees are paid in the chain's own coin, unless the backend names another. */
 const mapHistoryFeeInfo = (coinType: CoinType, fee?: string | null, info?: GqlAmount | null) => ({
-  amount: normalizeBalance(info?.value ?? fee),
+  amount: readForeignAmount(info?.value ?? fee),
   symbol: info?.symbol || (CoinUtils.safeGetSymbolByCoinType(coinType) ?? ''),
 });
 

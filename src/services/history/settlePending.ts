@@ -17,8 +17,9 @@ const RIPPLE_EPOCH = 946_684_800;
 
 /** A node may need a moment until it knows a transaction that another one took: younger ones stay pending. */
 export function settleAsMissing(entity: HistoryEntity): HistoryEntity {
-  const { localCreatedAt } = entity;
-  if (localCreatedAt !== undefined && Date.now() - localCreatedAt < MINUTE) return entity;
+  const age = Date.now() - (entity.localCreatedAt ?? 0);
+  // A time that is still to come was read off a clock that went wrong: that is long ago.
+  if (age >= 0 && age < MINUTE) return entity;
   return { ...entity, confirmations: 1, errorMessage: NOT_RECORDED };
 }
 

@@ -6,7 +6,7 @@ import { type MarketDataOutput, UsdRateStatus } from '@/database/prices/coinPric
 import { mapAsset } from '@/services/backend/assets';
 import type { GqlError } from '@/services/backend/endpoint';
 import type { Asset } from '@/services/backend/walletQueries';
-import { readDecimal } from '@/utils/amounts';
+import { readForeignAmount, readForeignNumber } from '@/utils/amounts';
 
 type Figure = string | number | null;
 
@@ -30,23 +30,30 @@ export interface MarketDataInput {
   tokenId?: string;
 }
 
-const toText = (figure: Figure | undefined): string | undefined =>
-  readDecimal(figure === null ? undefined : figure)?.toFixed();
+/** Its last price stands for a moment that can't be read; before the first there is none. */
+function mapHistory(prices: Figure[] | null | undefined): number[] | undefined {
+  if (!prices) return undefined;
+  const known: number[] = [];
+  for (const price of prices) {
+    const figure = readForeignAmount(price) ?? known.at(-1);
+    if (figure !== undefined) known.push(Number(figure));
+  }
+  return known;
+}
 
 /** Backend prices are US dollars; a price of nothing is none. */
 function mapOutput(coinType: CoinType, reply: MarketReply): MarketDataOutput {
   const figures = reply.marketData ?? reply;
-  const exchangeRate = toText(figures.priceUsd);
-  const history = (prices?: Figure[] | null) => prices?.map(Number);
+  const exchangeRate = readForeignAmount(figures.priceUsd);
   return {
     coinType,
     exchangeRate: exchangeRate ?? '0',
     usdRateStatus: exchangeRate === undefined ? UsdRateStatus.NotSupported : UsdRateStatus.HaveData,
-    priceChangeIn24Hours: toText(reply.priceChangeIn24Hours),
+    priceChangeIn24Hours: readForeignNumber(reply.priceChangeIn24Hours),
     assetTags: reply.assetTags ?? [],
-    priceHistory1D: history(figures.priceHistory1D),
-    priceHistory1W: history(figures.priceHistory1W),
-    priceHistory1M: history(figures.priceHistory1M),
+    priceHistory1D: mapHistory(figures.priceHistory1D),
+    priceHistory1W: mapHistory(figures.priceHistory1W),
+    priceHistory1M: mapHistory(figures.priceHistory1M),
   };
 }
 

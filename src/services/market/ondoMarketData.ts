@@ -6,6 +6,7 @@ import type { MarketDataOutput } from '@/database/prices/coinPrice';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import { type GqlClient, getCoinGqlClient } from '@/services/backend/gqlClient';
+import { readForeignAmount, readForeignNumber } from '@/utils/amounts';
 import { lazy } from '@/utils/singleton';
 
 const ISSUER = 'ONDO';
@@ -127,8 +128,9 @@ export function mergeOndoMarketDataOverlay(
   if (ondoMarketData.length !== outputs.length) return outputs;
   return outputs.map((output, position) => {
     const { issuer, price } = ondoMarketData[position] ?? {};
-    if (issuer !== ISSUER || !price) return output;
-    return { ...output, exchangeRate: price.value, priceChangeIn24Hours: price.changePercentage };
+    const exchangeRate = readForeignAmount(price?.value);
+    if (issuer !== ISSUER || exchangeRate === undefined) return output;
+    return { ...output, exchangeRate, priceChangeIn24Hours: readForeignNumber(price?.changePercentage) };
   });
 }
 

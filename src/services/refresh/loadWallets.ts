@@ -1,4 +1,6 @@
 import { useCallback } from 'react';
+import { getMainCoin, isCustomEvm } from '@/coins/coinType';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
@@ -33,8 +35,13 @@ export function useLoadWallets() {
   const loadBalances = useLoadWalletBalances();
 
   const loadWallets = useCallback(
-    (wallets: Refreshed[] | undefined) => {
-      if (!wallets) return;
+    (all: Refreshed[] | undefined) => {
+      if (!all) return;
+      // Nobody can be asked about a coin whose network the person has deleted.
+      const networks = getCustomEvmService().getCustomEvmMap();
+      const wallets = all.filter(
+        ({ coinType }) => !isCustomEvm(coinType) || getMainCoin(coinType) in networks,
+      );
       changeStatus(LoadingStatus.Loading);
       const tasks = [
         loadBalances(wallets),

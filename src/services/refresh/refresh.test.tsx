@@ -67,6 +67,12 @@ test('a refresh brings balances, prices and rates; with the backend dead, they s
   );
 });
 
+test('a coin whose network was deleted is not asked for, and hides no real failure', async () => {
+  getWalletRepository().createWallets(CARD, [newTestWallet('CustomEvm=777', [ETH])]);
+  await refresh();
+  expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
+});
+
 test('an answer without rates wipes nothing out', async () => {
   store.dispatch(settingActions.fiatRateMapChange({ EUR: '0.5' }));
   await asyncStore.setItem('USD', '{"EUR":"0.8"}');
