@@ -18,6 +18,7 @@ const FLOORS: string[][] = [
   ['src/services'],
   ['src/ui'],
   ['card'],
+  ['src/chains/wallet'],
   ['src/chains'],
   ['src/features'],
   ['src/app'],
@@ -91,6 +92,7 @@ function resolve(from: string, name: string): string | undefined {
   return ending === undefined ? undefined : (name === 'card-sdk' ? name : target) + ending;
 }
 
+/** A room within a room has a floor of its own. */
 const floorOf = (file: string) => FLOORS.findIndex(rooms => rooms.some(room => file.startsWith(`${room}/`)));
 
 function findCircles(graph: Map<string, string[]>): string[] {

@@ -4,7 +4,7 @@ import type { ChainAccess } from '@/services/nodes/chainAccess';
 /** How the services reach the chains. Each part loads when it is first asked for. */
 export const chainAccess: ChainAccess = {
   async isTokenAddress(coinType, address) {
-    const { validTokenAddressFormat } = await import('@/chains/wallet/addressValidator');
+    const { validTokenAddressFormat } = await import('@/chains/addressValidator');
     return validTokenAddressFormat(coinType, address);
   },
 

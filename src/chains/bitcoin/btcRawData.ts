@@ -1,5 +1,5 @@
 import { CoinType } from '@/coins/coinType.table';
-import type { RawData, TxOrigin } from '../wallet/rawData';
+import type { RawData } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
 export interface BtcRawData extends RawData {
@@ -11,9 +11,7 @@ export interface BtcRawData extends RawData {
 }
 
 export const BtcRawDataMapper = {
-  mapRawDataFromSendData: (
-    sendData: SendData & { excludeInscription?: boolean; txOrigin?: TxOrigin },
-  ): BtcRawData => ({
+  mapRawDataFromSendData: (sendData: SendData): BtcRawData => ({
     ...mapTransfer(sendData),
     fromAddresses: [sendData.selectedAddress.address],
     isUsdtOmni: sendData.coinType === CoinType.BTC_OMNI,

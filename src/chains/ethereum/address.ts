@@ -1,7 +1,22 @@
-import { computeAddress, hexlify, isAddress } from 'ethers';
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { keccak_256 } from '@noble/hashes/sha3.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
-/** With the checksum of EIP-55. */
-export const toEvmAddress = (publicKey: Uint8Array): string => computeAddress(hexlify(publicKey));
+/** A digit is a capital where the hash of the text has a high one (EIP-55). */
+function withChecksum(digits: string): string {
+  const hash = bytesToHex(keccak_256(utf8ToBytes(digits)));
+  return `0x${digits.replace(/[a-f]/g, (digit, at: number) => ((hash[at] ?? '') > '7' ? digit.toUpperCase() : digit))}`;
+}
+
+export function toEvmAddress(publicKey: Uint8Array): string {
+  const point = secp256k1.Point.fromBytes(publicKey).toBytes(false);
+  return withChecksum(bytesToHex(keccak_256(point.subarray(1)).subarray(-20)));
+}
 
 /** In one case throughout, or with the right checksum. */
-export const isEvmAddress = (address: string): boolean => address.startsWith('0x') && isAddress(address);
+export function isEvmAddress(address: string): boolean {
+  const digits = /^0x([\da-f]{40})$/i.exec(address)?.[1];
+  if (!digits) return false;
+  const lowerCase = digits.toLowerCase();
+  return digits === lowerCase || digits === digits.toUpperCase() || address === withChecksum(lowerCase);
+}

@@ -1,7 +1,7 @@
 import { isEvmCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { handleHex } from '@/coins/units';
-import { AddressValidator } from '../wallet/addressValidator';
+import { isEvmAddress } from './address';
 import { getEthersProvider, type MrvJsonRpcProvider } from './provider';
 
 /** An ordinary account may point to code that runs in its name (EIP-7702). */
@@ -24,7 +24,7 @@ export const ContractUtils = {
 
   /** No for every other kind of chain, and while the node can't be reached. */
   async isContractAddress(coinType: CoinType, address: string): Promise<boolean> {
-    if (!isEvmCoinType(coinType) || !AddressValidator.validate(coinType, address)) return false;
+    if (!isEvmCoinType(coinType) || !isEvmAddress(address)) return false;
     return (await ContractUtils.readAddressAsContract(getEthersProvider(coinType), address)).isContract;
   },
 };

@@ -14,8 +14,9 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { deriveExtendedKeyMapForSoftware, getAddressByExtendedKey } from '../wallet/softwareAccounts';
-import { WalletFactory } from '../wallet/walletFactory';
+import { deriveExtendedKeyMapForSoftware } from '../accounts';
+import { AddressDeriver } from '../addressDeriver';
+import { WalletFactory } from '../walletFactory';
 import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
 
 const CARD = 'QDU0000001';
@@ -212,7 +213,7 @@ test('a card has the addresses that the software wallet makes of its phrase', as
     const extendedKey = await wallet.getExtendedKey();
     for (const index of [0, 1])
       expect(await wallet.getAddressByExtendedKey({ extendedKey, index })).toBe(
-        await getAddressByExtendedKey(coinType, softwareKeys[coinType] ?? '', index),
+        await AddressDeriver.deriveAddress(coinType, softwareKeys[coinType] ?? '', index),
       );
   }
 });

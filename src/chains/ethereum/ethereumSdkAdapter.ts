@@ -5,6 +5,7 @@ import type { QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { CardDisplayType } from '../wallet/kinds';
 import { EIP1559Transaction, LegacyTransaction, PersonalSign, TypedData } from './cardSigningInput';
+import { findEvmAccount } from './chain';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { EthDataType, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { hasEIP1559MaxFee, toFields } from './transaction';
@@ -29,7 +30,7 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<typeof SenderETH> 
     flow: QDFlowType,
     private readonly config: EvmConfig,
   ) {
-    super(config.mainCoinType, flow, SenderETH);
+    super(config.mainCoinType, flow, findEvmAccount(config.mainCoinType), SenderETH);
   }
 
   /** A transaction resolves to its raw form, a message or typed data to its signature. */

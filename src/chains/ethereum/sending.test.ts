@@ -19,9 +19,9 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
-import { createRawDataForSending } from '../wallet/createRawDataForSending';
+import { createRawDataForSending } from '../createRawDataForSending';
 import type { Wallet } from '../wallet/wallet';
-import { WalletFactory } from '../wallet/walletFactory';
+import { WalletFactory } from '../walletFactory';
 import { ERC20EncodeUtils } from './erc20';
 import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
 

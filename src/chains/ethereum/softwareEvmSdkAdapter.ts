@@ -5,13 +5,14 @@ import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { ObjectUtils } from '@/utils/objects';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { toEvmAddress } from './address';
+import { findEvmAccount } from './chain';
 import { EthDataType, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { buildTransaction, toFields } from './transaction';
 
 /** Signs for every EVM chain with the phone's own keys. */
 export class SoftwareEvmSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor(private readonly config: EvmConfig) {
-    super(config.mainCoinType);
+    super(config.mainCoinType, findEvmAccount(config.mainCoinType));
   }
 
   /** A transaction resolves to its raw form, a message or typed data to its signature. */

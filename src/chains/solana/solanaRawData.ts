@@ -33,16 +33,14 @@ export interface SolanaRawData extends RawData {
   txRpcUrl?: string;
 }
 
-type SolanaSendData = SendData & { isRevealed?: boolean };
-
 export const SolanaRawDataMapper = {
-  mapCoinRawDataFromSendData: (sendData: SolanaSendData): SolanaRawData => ({
+  mapCoinRawDataFromSendData: (sendData: SendData): SolanaRawData => ({
     ...mapTransfer(sendData),
     dataType: SolDataType.transfer,
     isRevealed: sendData.isRevealed,
   }),
 
-  mapTokenRawDataFromSendData(sendData: SolanaSendData): SolanaRawData {
+  mapTokenRawDataFromSendData(sendData: SendData): SolanaRawData {
     const { coinType, symbol = '' } = sendData;
     const caller = 'mapTokenRawDataFromSendData';
     const contractAddress = isToken(coinType) ? getTokenId(coinType) : undefined;

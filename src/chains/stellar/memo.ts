@@ -13,6 +13,11 @@ const MAX_TEXT_BYTES = 28;
 export const isMemoText = (memo: string): boolean =>
   memo !== '' && utf8ToBytes(memo).length <= MAX_TEXT_BYTES;
 
+/** An ID is a whole number of 64 bits. */
+const isMemoID = (memo: string): boolean => /^\d+$/.test(memo) && BigInt(memo) < 2n ** 64n;
+
+export const isStellarMemo = (memo: string): boolean => memo === '' || isMemoID(memo) || isMemoText(memo);
+
 /** Digits travel as a text too. */
 export function getMemoType(memo?: string): MemoType {
   if (!memo) return MemoType.None;

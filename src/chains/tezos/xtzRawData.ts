@@ -22,7 +22,7 @@ export const XtzRawDataMapper = {
     toAddress,
     estimatedFee,
     isRevealed,
-  }: SendData & { isRevealed?: boolean }): XtzRawData {
+  }: SendData): XtzRawData {
     const mustReveal = isRevealed === false;
     return {
       dataType: mustReveal ? XtzDataType.reveal : XtzDataType.transfer,

@@ -1,24 +1,46 @@
-/** A chain that the software wallet can receive on, and not yet send. */
+/** A chain that a wallet can receive on, and not yet send. */
+import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { BaseApiAdapter } from './apiAdapter';
+import { CardAccountSdkAdapter } from './cardAccountSdkAdapter';
+import type { ChainAccount } from './chain';
 import { BaseSoftwareSdkAdapter } from './softwareSdkAdapter';
+import { Wallet } from './wallet';
 
-export class AddressOnlyApiAdapter extends BaseApiAdapter {
-  async estimateTxFee(): Promise<never> {
-    throw this.#refusal();
-  }
+const refuse = (mainCoinType: CoinType, text: string): never => {
+  throw new Error(`${CoinUtils.getCoinNameByCoinType(mainCoinType)} can't be ${text} yet.`);
+};
 
-  async sendTransaction(): Promise<never> {
-    throw this.#refusal();
-  }
+class AddressOnlyApiAdapter extends BaseApiAdapter {
+  estimateTxFee = async () => refuse(this.mainCoinType, 'sent from this wallet');
 
-  #refusal = () =>
-    new Error(`${CoinUtils.getCoinNameByCoinType(this.mainCoinType)} can't be sent from this wallet yet.`);
+  sendTransaction = async () => refuse(this.mainCoinType, 'sent from this wallet');
 }
 
-export class AddressOnlySdkAdapter extends BaseSoftwareSdkAdapter {
-  async signData(): Promise<never> {
-    const name = CoinUtils.getCoinNameByCoinType(this.mainCoinType);
-    throw new Error(`${name} can't be signed by this wallet yet.`);
-  }
+class AddressOnlySdkAdapter extends BaseSoftwareSdkAdapter {
+  signData = async () => refuse(this.mainCoinType, 'signed by this wallet');
 }
+
+export class AddressOnlyCardSdkAdapter extends CardAccountSdkAdapter<undefined> {
+  constructor(mainCoinType: CoinType, flow: QDFlowType, account: ChainAccount) {
+    super(mainCoinType, flow, account, undefined);
+  }
+
+  signData = async () => refuse(this.mainCoinType, 'signed by this card');
+}
+
+export const createAddressOnlyWallet = (
+  mainCoinType: CoinType,
+  flow: QDFlowType,
+  account: ChainAccount,
+): Wallet =>
+  flow === QDFlowType.SWFlow
+    ? new Wallet(
+        new AddressOnlyApiAdapter(mainCoinType, WalletMode.Software),
+        new AddressOnlySdkAdapter(mainCoinType, account),
+      )
+    : new Wallet(
+        new AddressOnlyApiAdapter(mainCoinType, WalletMode.Hardware),
+        new AddressOnlyCardSdkAdapter(mainCoinType, flow, account),
+      );

@@ -1,7 +1,7 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import type { RawData, RawDataTokenInfo, TxFee } from './rawData';
+import type { RawData, RawDataTokenInfo, TxFee, TxOrigin } from './rawData';
 
 /** What a form knows of a transfer. */
 export interface SendData {
@@ -16,6 +16,11 @@ export interface SendData {
   symbol?: string;
   decimals?: number;
   isMax?: boolean;
+  /** Whether the recipient's account exists (Solana), or the sender's key is published (Tezos). */
+  isRevealed?: boolean;
+  /** Leaves outputs alone that carry inscriptions (Bitcoin). */
+  excludeInscription?: boolean;
+  txOrigin?: TxOrigin;
 }
 
 /** Nothing for a main coin. */

@@ -1,10 +1,30 @@
-import type { HDKey } from '@scure/bip32';
+import { HDKey } from '@scure/bip32';
+import { mnemonicToSeed } from '@scure/bip39';
+import type { CoinType } from '@/coins/coinType.table';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { delay } from '@/utils/delay';
+import { type ChainAccount, deriveAddress } from './chain';
 import { BaseSdkAdapter } from './sdkAdapter';
-import { openMasterKey, requireSoftwareAccount } from './softwareAccounts';
 
-/** Signs with the phone's own keys. Each is derived when it is needed, and lives for as long as one call takes. */
+/** Takes a second on a phone, in slices: the screen stays alive. */
+export async function openMasterKey(mnemonic: string): Promise<HDKey> {
+  const seed = await mnemonicToSeed(mnemonic);
+  await delay(0);
+  return HDKey.fromMasterSeed(seed);
+}
+
+/**
+ * Signs with the phone's own keys. Each is derived when it is needed, and lives for as long as one call takes. A chain
+ * without an account answers `getAddressBySeed` and derives its keys by itself.
+ */
 export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
+  constructor(
+    mainCoinType: CoinType,
+    private readonly account?: ChainAccount,
+  ) {
+    super(mainCoinType);
+  }
+
   protected async getMnemonic(): Promise<string> {
     const mnemonic = await SecureKeychainManager.getGenericMnemonic();
     if (!mnemonic) throw new Error('BaseSoftwareSdkAdapter.getMnemonic >>> there is no software wallet');
@@ -16,13 +36,18 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
     return (await openMasterKey(await this.getMnemonic())).derive(path);
   }
 
+  #requireAccount(): ChainAccount {
+    if (this.account) return this.account;
+    throw new Error(`BaseSoftwareSdkAdapter >>> no account key for coinType=${this.mainCoinType}`);
+  }
+
   /** The account's path. */
   getPath(): string {
-    return requireSoftwareAccount(this.mainCoinType).path;
+    return this.#requireAccount().path;
   }
 
   override async getExtendedKey(): Promise<string> {
-    return (await this.getNodeFromPath(this.getPath())).publicExtendedKey;
+    return this.account ? (await this.getNodeFromPath(this.getPath())).publicExtendedKey : '';
   }
 
   override async getAddressByExtendedKey({
@@ -32,6 +57,6 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
     extendedKey: string;
     index: number;
   }): Promise<string> {
-    return requireSoftwareAccount(this.mainCoinType).deriveAddress(extendedKey, index);
+    return deriveAddress(this.#requireAccount(), extendedKey, index);
   }
 }

@@ -1,9 +1,8 @@
 import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect } from 'react';
-import { deriveExtendedKeyMapForHardware } from '@/chains/wallet/hardwareAccounts';
-import type { ExtendedKeyMap } from '@/chains/wallet/recoverWallets';
-import { deriveExtendedKeyMapForSoftware } from '@/chains/wallet/softwareAccounts';
+import { type Accounts, readAccounts } from '@/chains/accounts';
+import { hasWallet } from '@/chains/walletFactory';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import {
@@ -15,14 +14,13 @@ import {
   getCustomEvmChainIdsRequiredMigration,
   migrateCustomEvm,
 } from '@/features/customEvm/officialNetworks';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
-import { WalletMode, WalletModeMapper } from '@/utils/cardId';
-import { findStoredKeys, hasAccount } from './accountKeys';
+import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { findStoredKeys } from './accountKeys';
 import type { AddCoins, TokenInfoMap } from './addCoinsRef';
 import { useRecoverWalletsUseCase } from './useRecoverWalletsUseCase';
 import { useShowCoinAddedToast } from './useShowCoinAddedToast';
@@ -58,13 +56,13 @@ export function RecoverCoinsTokensContainer({
   };
 
   /** Nothing when the card could not be asked: its connection has said why. */
-  const readCardKeys = (cardId: string, coinTypes: CoinType[]): Promise<ExtendedKeyMap | undefined> => {
+  const askCard = (cardId: string, coinTypes: CoinType[]): Promise<Accounts | undefined> => {
     getCardServiceByCardId(cardId);
     return executeRef
       .current(
         () => {
           showLoading();
-          return deriveExtendedKeyMapForHardware(coinTypes);
+          return readAccounts(cardId, coinTypes);
         },
         { cardId, disconnectBleCardWhenDone: true },
       )
@@ -74,27 +72,25 @@ export function RecoverCoinsTokensContainer({
       });
   };
 
-  const readPhraseKeys = async (coinTypes: CoinType[]): Promise<ExtendedKeyMap> => {
+  const askPhrase = (cardId: string, coinTypes: CoinType[]): Promise<Accounts> => {
     showLoading();
-    return deriveExtendedKeyMapForSoftware(await SecureKeychainManager.getGenericMnemonic(), coinTypes);
+    return readAccounts(cardId, coinTypes);
   };
 
-  const readKeys = async (
+  const findAccounts = async (
     cardId: string,
     coinTypes: readonly CoinType[],
-  ): Promise<ExtendedKeyMap | undefined> => {
+  ): Promise<Accounts | undefined> => {
     const mainCoinTypes = [...new Set(coinTypes.map(getMainCoin))];
     const stored = findStoredKeys(cardId, mainCoinTypes);
-    const missing = mainCoinTypes.filter(coinType => !stored[coinType]);
-    if (!missing.length) return stored;
-    const walletMode = WalletModeMapper.mapFromCardId(cardId);
-    const unserved = missing.find(coinType => !hasAccount(coinType, walletMode));
+    const missing = mainCoinTypes.filter(coinType => !(coinType in stored));
+    if (!missing.length) return { extendedKeyMap: stored, firstAddressMap: {} };
+    const flow = getQDFlowTypeByCardId(cardId);
+    const unserved = missing.find(coinType => !hasWallet(coinType, flow));
     if (unserved) throw new Error(`This wallet has no account for coinType=${unserved}`);
-    const read =
-      walletMode === WalletMode.Software
-        ? await readPhraseKeys(missing)
-        : await readCardKeys(cardId, missing);
-    return read && { ...stored, ...read };
+    const ask = flow === QDFlowType.SWFlow ? askPhrase : askCard;
+    const read = await ask(cardId, missing);
+    return read && { ...read, extendedKeyMap: { ...stored, ...read.extendedKeyMap } };
   };
 
   const addCoins = async (
@@ -105,9 +101,9 @@ export function RecoverCoinsTokensContainer({
     try {
       if (migratedChainIds.length) migrateCustomEvm(migratedChainIds);
       const cardId = requireCurrentCardId(getStore().getState(), 'RecoverCoinsTokensContainer');
-      const keys = await readKeys(cardId, coinTypes);
-      if (!keys) return;
-      await recoverWallets(cardId, coinTypes, tokenInfos, keys);
+      const accounts = await findAccounts(cardId, coinTypes);
+      if (!accounts) return;
+      await recoverWallets(cardId, coinTypes, tokenInfos, accounts);
     } catch (error) {
       console.warn('RecoverCoinsTokensContainer >>> not added', error);
       failureAlertRef.current?.showAlert();

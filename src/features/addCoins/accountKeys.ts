@@ -1,18 +1,12 @@
-/** Where the account keys of new coins come from. */
-import { hasCardAccount } from '@/chains/wallet/hardwareAccounts';
-import type { ExtendedKeyMap } from '@/chains/wallet/recoverWallets';
-import { findSoftwareAccount } from '@/chains/wallet/softwareAccounts';
-import { getMainCoin, isAddressSameAsEth } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
+/** Which account keys a wallet has already. */
+import type { ExtendedKeyMap } from '@/chains/accounts';
+import { findChain } from '@/chains/chains';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { WalletMode } from '@/utils/cardId';
 
-/** Whether a wallet of this kind can have addresses of the coin. */
-export const hasAccount = (coinType: CoinType, walletMode: WalletMode): boolean =>
-  !!findSoftwareAccount(coinType) && (walletMode === WalletMode.Software || hasCardAccount(coinType));
-
-const keyOwner = (coinType: CoinType): CoinType =>
-  isAddressSameAsEth(coinType) ? CoinType.ETH : getMainCoin(coinType);
+/** Chains with the same path have the same key. */
+const keyOwner = (coinType: CoinType): string => findChain(coinType)?.account?.path ?? getMainCoin(coinType);
 
 /** The keys that the wallets of a card have already: for these, nobody has to look for the card. */
 export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[]): ExtendedKeyMap {
@@ -24,7 +18,8 @@ export function findStoredKeys(cardId: string, mainCoinTypes: readonly CoinType[
   const known: Record<CoinType, string> = {};
   for (const coinType of mainCoinTypes) {
     const key = keys.get(keyOwner(coinType));
-    if (key) known[coinType] = key;
+    // A chain that tells each address by itself may do without a key.
+    if (key || (key === '' && !findChain(coinType)?.account)) known[coinType] = key;
   }
   return known;
 }

@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { deriveExtendedKeyMapForSoftware } from '@/chains/wallet/softwareAccounts';
+import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -62,8 +62,8 @@ async function openRunner(cardId: string): Promise<AddCoins> {
 
 async function giveWallet(cardId: string, coinType: CoinType): Promise<void> {
   const { recoverWallets } = renderHook(useRecoverWalletsUseCase).result.current;
-  const keys = await deriveExtendedKeyMapForSoftware(knownPhrase, [coinType]);
-  await recoverWallets(cardId, [coinType], undefined, keys);
+  const extendedKeyMap = await deriveExtendedKeyMapForSoftware(knownPhrase, [coinType]);
+  await recoverWallets(cardId, [coinType], undefined, { extendedKeyMap, firstAddressMap: {} });
 }
 
 beforeAll(async () => {

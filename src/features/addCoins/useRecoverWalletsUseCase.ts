@@ -1,4 +1,5 @@
-import { type ExtendedKeyMap, recoverWallets } from '@/chains/wallet/recoverWallets';
+import type { Accounts } from '@/chains/accounts';
+import { recoverWallets } from '@/chains/recoverWallets';
 import type { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { TokenInfoMap } from './addCoinsRef';
@@ -9,7 +10,7 @@ const useCase = {
     cardId: string,
     coinTypes: readonly CoinType[],
     tokenInfos: TokenInfoMap = {},
-    extendedKeyMap?: ExtendedKeyMap,
+    accounts?: Accounts,
   ): Promise<void> {
     const tokens = Object.fromEntries(
       Object.entries(tokenInfos).map(([coinType, { tokenName, symbol, decimals }]) => [
@@ -17,7 +18,7 @@ const useCase = {
         { name: tokenName, symbol, decimals: Number(decimals) },
       ]),
     );
-    const wallets = await recoverWallets(cardId, coinTypes, tokens, extendedKeyMap);
+    const wallets = await recoverWallets(cardId, coinTypes, tokens, accounts);
     getWalletRepository().createWallets(cardId, wallets);
   },
 };

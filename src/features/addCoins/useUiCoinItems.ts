@@ -1,5 +1,6 @@
 import { CardVersionSupport } from 'card/services/cardVersionSupport';
 import { useMemo } from 'react';
+import { hasWallet } from '@/chains/walletFactory';
 import type { CoinConfigMap } from '@/coins/coinConfig';
 import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -9,8 +10,7 @@ import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { UiAddCoinWalletItemStatus, UiCoinItemStatusMapper } from '@/services/wallets/addCoinStatus';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
-import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType, WalletModeMapper } from '@/utils/cardId';
-import { hasAccount } from './accountKeys';
+import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 
 interface AddableCoin {
   coinType: CoinType;
@@ -81,14 +81,13 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
     if (!card) return NONE;
     const { cardId, seVersion, hasCardanoSeed } = card;
     const flowType = getQDFlowTypeByCardId(cardId);
-    const walletMode = WalletModeMapper.mapFromCardId(cardId);
     const added = new Set(wallets.map(({ coinType }) => coinType.toLowerCase()));
     const firmware =
       flowType === QDFlowType.SWFlow || seVersion === undefined
         ? undefined
         : new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion);
     return coins
-      .filter(({ coinType }) => hasAccount(coinType, walletMode))
+      .filter(({ coinType }) => hasWallet(coinType, flowType))
       .map(coin => ({
         ...coin,
         itemStatus: added.has(coin.coinType.toLowerCase())

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { createRawDataForSending } from '@/chains/wallet/createRawDataForSending';
+import { createRawDataForSending } from '@/chains/createRawDataForSending';
+import { useWalletSafely } from '@/chains/useWallet';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
-import { useWalletSafely } from '@/chains/wallet/useWallet';
 import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { useGoBack } from '@/features/navigation/hooks';

@@ -7,7 +7,7 @@ import { EthereumDisplayAdapter } from '@/chains/ethereum/ethereumDisplayAdapter
 import { EvmRawDataParser } from '@/chains/ethereum/evmRawDataParser';
 import type { RawData } from '@/chains/wallet/rawData';
 import { Wallet } from '@/chains/wallet/wallet';
-import { WalletFactory } from '@/chains/wallet/walletFactory';
+import { WalletFactory } from '@/chains/walletFactory';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { initEventTracker } from '@/services/tracking/trackers';

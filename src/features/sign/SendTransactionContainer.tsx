@@ -1,7 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
+import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
-import { useWallet } from '@/chains/wallet/useWallet';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';

@@ -7,7 +7,7 @@ import { Provider } from 'react-redux';
 import { beforeAll, expect, test, vi } from 'vitest';
 import { EthereumApiAdapter } from '@/chains/ethereum/ethereumApiAdapter';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
-import { WalletFactory } from '@/chains/wallet/walletFactory';
+import { WalletFactory } from '@/chains/walletFactory';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';

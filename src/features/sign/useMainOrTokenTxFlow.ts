@@ -1,6 +1,7 @@
+import { findChain } from '@/chains/chains';
+import { useWallet } from '@/chains/useWallet';
 import { TxFlow } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
-import { useWallet } from '@/chains/wallet/useWallet';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, getTokenType, isEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -19,16 +20,6 @@ export interface SigningChoice {
   coinType: CoinType;
   wallet: Wallet;
 }
-
-/** Chains whose requests name the token itself; on the others it is known by the contract that is called. */
-const NAME_THEIR_TOKEN: readonly CoinType[] = [
-  CoinType.TRX,
-  CoinType.SOL,
-  CoinType.TON,
-  CoinType.SUI,
-  CoinType.XRP,
-  CoinType.ADA,
-];
 
 export function useMainOrTokenTxFlow({
   wallet,
@@ -51,6 +42,6 @@ export function useMainOrTokenTxFlow({
 
 function tokenOf(rawData: NonNullable<Request['rawData']>): CoinType {
   const { coinType, toAddress, tokenContractAddress } = rawData;
-  if (NAME_THEIR_TOKEN.includes(getMainCoin(coinType))) return coinType;
+  if (findChain(coinType)?.namesItsToken) return coinType;
   return getTokenType(coinType, (isEvm(coinType) && tokenContractAddress) || toAddress);
 }

@@ -1,5 +1,5 @@
-import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/wallet/recoverWallets';
-import { deriveExtendedKeyMapForSoftware } from '@/chains/wallet/softwareAccounts';
+import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
+import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/recoverWallets';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { eraseWalletsOf, rememberCard } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
@@ -37,9 +37,9 @@ export async function importSoftwareWallet(
   await finishInterruptedImport();
   const mnemonic = normalizeMnemonic(phrase);
   const digest = await AccountDigestGenerator.bip32generate(mnemonic);
-  const keys = await deriveExtendedKeyMapForSoftware(mnemonic, DEFAULT_COIN_TYPES);
+  const extendedKeyMap = await deriveExtendedKeyMapForSoftware(mnemonic, DEFAULT_COIN_TYPES);
   const { cardId, accountDigest20 } = getCardRepository().requireSoftwareCard();
-  const wallets = await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, keys);
+  const wallets = await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
 
   const putBack = rememberCard(cardId);
   getMmkv().set(IMPORT_PENDING, JSON.stringify({ digest, withBiometrics } satisfies PendingImport));

@@ -2,8 +2,8 @@ import { disconnectCard } from 'card/connection/cardConnection';
 import { CardAlreadyOnboardedError, CardHasNoWalletError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
-import { deriveKeysForHardware } from '@/chains/wallet/hardwareAccounts';
-import { DEFAULT_COIN_TYPES } from '@/chains/wallet/recoverWallets';
+import { deriveKeysForHardware } from '@/chains/accounts';
+import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
 import {
   OnboardMethod,

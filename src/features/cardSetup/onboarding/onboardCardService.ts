@@ -1,6 +1,6 @@
 import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
-import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/wallet/recoverWallets';
+import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/recoverWallets';
 import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getRealm } from '@/database/getRealm';
@@ -39,7 +39,7 @@ export const OnboardCardService = {
     if (stored?.onboarded && !stored.lostPairing && isSameSeed && !isRepair) {
       throw new CardAlreadyOnboardedError(cardId);
     }
-    const wallets = await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, extendedKeyMap);
+    const wallets = await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
     getRealm().write(() => {
       if (!stored) cards.create(cardId);
       cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));

@@ -1,6 +1,6 @@
 import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useState } from 'react';
-import { AddressValidator } from '@/chains/wallet/addressValidator';
+import { AddressValidator } from '@/chains/addressValidator';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useFindContactAddress } from '@/features/addressBook/contactCoins';

@@ -1,4 +1,4 @@
-import { createRawDataForSending } from '@/chains/wallet/createRawDataForSending';
+import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import type { TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';

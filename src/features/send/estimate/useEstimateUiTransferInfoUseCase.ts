@@ -1,5 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
-import { createRawDataForSending } from '@/chains/wallet/createRawDataForSending';
+import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { type TxFee, TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';

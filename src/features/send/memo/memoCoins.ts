@@ -1,29 +1,16 @@
-import { getMainCoin } from '@/coins/coinType';
-import { CoinType } from '@/coins/coinType.table';
+import { findChain } from '@/chains/chains';
+import { getMainCoin, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 
-/** The chains whose transfers carry a memo or tag. */
-export const HaveMemoCoinTypes: readonly CoinType[] = [
-  CoinType.XRP,
-  CoinType.BNB,
-  CoinType.XLM,
-  CoinType.KAU,
-  CoinType.KAG,
-  CoinType.LUNA,
-  CoinType.LUNC,
-  CoinType.CROORG,
-  CoinType.ATOM,
-  CoinType.TON,
-];
-
-export const NumericMemoOrTagOnlyCoinTypes: readonly CoinType[] = [CoinType.XRP];
-
-/** A chain's tokens count too. */
-export const useIsNeedMemoOrTag = (coinType: CoinType): boolean =>
-  HaveMemoCoinTypes.includes(getMainCoin(coinType));
+/** Whether transfers carry a memo or tag. A chain's tokens count too. */
+export function useIsNeedMemoOrTag(coinType: CoinType): boolean {
+  const chain = findChain(coinType);
+  return !!(chain?.isMemo ?? chain?.isTag);
+}
 
 export const useIsNumericMemoOrTagOnly = (coinType: CoinType): boolean =>
-  NumericMemoOrTagOnlyCoinTypes.includes(coinType);
+  !isToken(coinType) && !!findChain(coinType)?.isTag;
 
 /** How the chain of a coin is called. */
 export const useMainCoinName = (coinType: CoinType): string =>

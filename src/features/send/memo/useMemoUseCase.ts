@@ -1,6 +1,6 @@
 import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useState } from 'react';
-import { MemoValidator } from '@/chains/wallet/memoValidator';
+import { MemoValidator } from '@/chains/memoValidator';
 import type { CoinType } from '@/coins/coinType.table';
 
 /** A chain without a rule takes any memo. */

@@ -3,7 +3,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useCardIdV2 } from '@/state/currentCard';
 import { ObjectUtils } from '@/utils/objects';
-import type { Wallet } from './wallet';
+import type { Wallet } from './wallet/wallet';
 import { WalletFactory } from './walletFactory';
 
 function createWallet(coinType: CoinType | undefined, cardId: string | undefined): Wallet | undefined {

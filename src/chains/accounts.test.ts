@@ -1,8 +1,8 @@
 import { HDNodeWallet } from 'ethers';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { deriveExtendedKeyMapForSoftware } from './accounts';
 import { AddressDeriver } from './addressDeriver';
-import { deriveExtendedKeyMapForSoftware, getAddressByExtendedKey } from './softwareAccounts';
 
 const PHRASE = `${'abandon '.repeat(11)}about`;
 
@@ -22,7 +22,9 @@ test('the software wallet finds the addresses that other wallets find', async ()
     PHRASE,
     ADDRESSES.map(([coinType]) => coinType),
   );
-  const found = ADDRESSES.map(([coinType]) => getAddressByExtendedKey(coinType, keys[coinType] ?? '', 0));
+  const found = ADDRESSES.map(([coinType]) =>
+    AddressDeriver.deriveAddress(coinType, keys[coinType] ?? '', 0),
+  );
   expect(await Promise.all(found)).toEqual(ADDRESSES.map(([, address]) => address));
 });
 
@@ -33,7 +35,7 @@ test('every EVM chain has the address of Ethereum, but for those with a key of t
   expect(keys['CustomEvm=1234']).toBe(keys[CoinType.ETH]);
   expect(keys).not.toHaveProperty(CoinType.TON);
   const judge = HDNodeWallet.fromPhrase(PHRASE, '', "m/44'/61'/0'/0/7").address;
-  expect(await getAddressByExtendedKey(CoinType.ETC, keys[CoinType.ETC] ?? '', 7)).toBe(judge);
+  expect(await AddressDeriver.deriveAddress(CoinType.ETC, keys[CoinType.ETC] ?? '', 7)).toBe(judge);
 });
 
 test('a wallet derives while timers go on', async () => {
@@ -46,7 +48,7 @@ test('a wallet derives while timers go on', async () => {
 
 test('native segwit as BIP-84 lays it down, and the other families by their prefixes', async () => {
   const key = HDNodeWallet.fromPhrase(PHRASE, '', "m/84'/0'/0'").neuter().extendedKey;
-  expect(AddressDeriver.deriveBtcNativeSegwitAddress(key, 0)).toBe(
+  expect(AddressDeriver.deriveAddress(CoinType.BTC84, key, 0)).toBe(
     'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
   );
   const cosmos = HDNodeWallet.fromPhrase(PHRASE, '', "m/44'/118'/0'").neuter().extendedKey;

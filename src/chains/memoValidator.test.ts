@@ -16,6 +16,6 @@ test.each([
   expect(MemoValidator.validate(coinType, memo)).toBe(isValid);
 });
 
-test('a chain without a rule is named', () => {
-  expect(() => MemoValidator.validate(CoinType.BNB, '1')).toThrow('not implemented');
+test('a chain without memos is named', () => {
+  expect(() => MemoValidator.validate(CoinType.ETH, '1')).toThrow('not implemented');
 });

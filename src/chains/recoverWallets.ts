@@ -6,7 +6,8 @@ import { getWalletRepository, type NewWallet } from '@/database/wallets/walletRe
 import { getCoinName, getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { delay } from '@/utils/delay';
-import { getAddressByExtendedKey } from './softwareAccounts';
+import type { Accounts } from './accounts';
+import { AddressDeriver } from './addressDeriver';
 
 /** What every new wallet begins with, in this order. */
 export const DEFAULT_COIN_TYPES: readonly CoinType[] = [CoinType.BTC86, CoinType.ETH];
@@ -18,8 +19,6 @@ export interface TokenInformation {
   decimals: number;
 }
 
-export type ExtendedKeyMap = Readonly<Record<CoinType, string>>;
-
 /**
  * The records to create. The keys come from the map, else from the wallets of the same network that the card has
  * already, whose addresses a new token shares.
@@ -28,7 +27,7 @@ export async function recoverWallets(
   cardId: string,
   coinTypes: readonly CoinType[],
   tokens: Readonly<Record<CoinType, TokenInformation>> = {},
-  extendedKeyMap: ExtendedKeyMap = {},
+  { extendedKeyMap = {}, firstAddressMap = {} }: Partial<Accounts> = {},
 ): Promise<NewWallet[]> {
   const stored = getWalletRepository().queryWalletsByFilter({ cardId });
   return Promise.all(
@@ -42,7 +41,11 @@ export async function recoverWallets(
       // Each address in a task of its own: many at once would hold up the screen.
       await delay(0);
       const addresses = neighbour?.addresses ?? [
-        { index: 0, address: await getAddressByExtendedKey(mainCoin, extendedKey, 0), hidden: false },
+        {
+          index: 0,
+          address: firstAddressMap[mainCoin] ?? AddressDeriver.deriveAddress(mainCoin, extendedKey, 0),
+          hidden: false,
+        },
       ];
       const token = isToken(coinType) ? tokens[coinType] : undefined;
       return {

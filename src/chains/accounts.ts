@@ -1,0 +1,84 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { WalletMode, WalletModeMapper } from '@/utils/cardId';
+import { delay } from '@/utils/delay';
+import { findChain } from './chains';
+import { readCardAccount } from './wallet/cardAccountSdkAdapter';
+import { openMasterKey } from './wallet/softwareSdkAdapter';
+import { WalletFactory } from './walletFactory';
+
+export type ExtendedKeyMap = Readonly<Record<CoinType, string>>;
+
+export interface Accounts {
+  extendedKeyMap: ExtendedKeyMap;
+  /** Of chains that tell each address by itself. */
+  firstAddressMap: Readonly<Record<CoinType, string>>;
+}
+
+/** Coins without an account are left out. Chains that share a key ask for it once. */
+async function mapAccountKeys(
+  coinTypes: readonly CoinType[],
+  readKey: (path: string) => Promise<string>,
+): Promise<Record<CoinType, string>> {
+  const keyByPath = new Map<string, string>();
+  const keyByCoinType: Record<CoinType, string> = {};
+  for (const coinType of coinTypes) {
+    const path = findChain(coinType)?.account?.path;
+    if (!path) continue;
+    const key = keyByPath.get(path) ?? (await readKey(path));
+    keyByPath.set(path, key);
+    keyByCoinType[coinType] = key;
+  }
+  return keyByCoinType;
+}
+
+export async function deriveExtendedKeyMapForSoftware(
+  mnemonic: string,
+  coinTypes: readonly CoinType[],
+): Promise<Record<CoinType, string>> {
+  const master = await openMasterKey(mnemonic);
+  return mapAccountKeys(coinTypes, async path => {
+    await delay(0);
+    return master.derive(path).publicExtendedKey;
+  });
+}
+
+/** Of the connected card. */
+export const deriveExtendedKeyMapForHardware = (
+  coinTypes: readonly CoinType[],
+): Promise<Record<CoinType, string>> => mapAccountKeys(coinTypes, readCardAccount);
+
+/** The same for a connected card that need not be the current one. */
+export async function deriveKeysForHardware(
+  walletMode: WalletMode,
+  coinTypes: readonly CoinType[],
+  cardId: string,
+): Promise<{ extendedKeyMapByCoinType: Record<CoinType, string> }> {
+  if (walletMode !== WalletMode.Hardware)
+    throw new Error('deriveKeysForHardware >>> this wallet has no card');
+  const { dispatch } = getStore();
+  dispatch(currentCardActions.connectingCardChanged(cardId));
+  try {
+    return { extendedKeyMapByCoinType: await deriveExtendedKeyMapForHardware(coinTypes) };
+  } finally {
+    dispatch(currentCardActions.connectingCardChanged(undefined));
+  }
+}
+
+/** While the phrase can be read, or the card is connected. */
+export async function readAccounts(cardId: string, mainCoinTypes: readonly CoinType[]): Promise<Accounts> {
+  const extendedKeyMap =
+    WalletModeMapper.mapFromCardId(cardId) === WalletMode.Software
+      ? await deriveExtendedKeyMapForSoftware(await SecureKeychainManager.getGenericMnemonic(), mainCoinTypes)
+      : await deriveExtendedKeyMapForHardware(mainCoinTypes);
+  const firstAddressMap: Record<CoinType, string> = {};
+  for (const coinType of mainCoinTypes) {
+    if (findChain(coinType)?.account) continue;
+    const wallet = WalletFactory.createWallet(coinType, cardId);
+    extendedKeyMap[coinType] = await wallet.getExtendedKey();
+    firstAddressMap[coinType] = await wallet.getAddressBySeed(0);
+  }
+  return { extendedKeyMap, firstAddressMap };
+}

@@ -1,0 +1,9 @@
+import { CoinType } from '@/coins/coinType.table';
+import type { Chains } from '../wallet/chain';
+
+export const aptos: Chains = {
+  [CoinType.APTOS]: {
+    /** 32 bytes. The chain's own accounts, 0x0 to 0xf, are written short. */
+    isAddress: address => /^0x([\da-f]{64}|[\da-f])$/i.test(address),
+  },
+};

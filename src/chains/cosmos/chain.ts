@@ -1,0 +1,27 @@
+import { CoinType } from '@/coins/coinType.table';
+import type { Chain, Chains } from '../wallet/chain';
+import { isCosmosAddress, toCosmosAddress } from './address';
+import { CosmosRawDataMapper, TerraRawDataMapper } from './cosmosRawData';
+
+/** The index is that of SLIP-44. */
+const cosmosChain = (prefix: string, index: number): Chain => ({
+  isAddress: address => isCosmosAddress(address, prefix),
+  isMemo: () => true,
+  account: { path: `m/44'/${index}'/0'`, toAddress: publicKey => toCosmosAddress(publicKey, prefix) },
+});
+
+const terra: Chain = {
+  ...cosmosChain('terra', 330),
+  mapTransfer: TerraRawDataMapper.mapCoinRawDataFromSendData,
+};
+
+export const cosmos: Chains = {
+  [CoinType.ATOM]: {
+    ...cosmosChain('cosmos', 118),
+    mapTransfer: CosmosRawDataMapper.mapCoinRawDataFromSendData,
+  },
+  [CoinType.CROORG]: cosmosChain('cro', 394),
+  [CoinType.LUNA]: terra,
+  [CoinType.LUNC]: terra,
+  [CoinType.BNB]: cosmosChain('bnb', 714),
+};

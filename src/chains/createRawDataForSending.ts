@@ -1,0 +1,23 @@
+/** The one way from a form to what a chain signs. */
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { WalletDTO } from '@/database/wallets/walletDTO';
+import { BigNumber } from '@/utils/decimal';
+import { findChain } from './chains';
+import type { RawData, TxFee } from './wallet/rawData';
+import { DefaultRawDataMapper, type SendData } from './wallet/sendData';
+
+export interface SendingInput
+  extends Omit<SendData, 'amount' | 'selectedAddress' | 'estimatedFee' | 'symbol' | 'decimals'> {
+  /** In units of the coin type. */
+  amount: BigNumber | string;
+  selectedAddress: AddressEntity;
+  walletEntity: Pick<WalletDTO, 'symbol' | 'decimals'>;
+  fee?: Partial<TxFee>;
+}
+
+export function createRawDataForSending({ amount, walletEntity, fee, ...rest }: SendingInput): RawData {
+  const { symbol, decimals } = walletEntity;
+  const text = amount instanceof BigNumber ? amount.toFixed() : amount;
+  const map = findChain(rest.coinType)?.mapTransfer ?? DefaultRawDataMapper.mapRawDataFromSendData;
+  return map({ ...rest, amount: text, estimatedFee: fee, symbol, decimals });
+}

@@ -1,0 +1,25 @@
+import { base58 } from '@scure/base';
+import { isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import type { Chains } from '../wallet/chain';
+import { SolanaRawDataMapper } from './solanaRawData';
+
+/** 32 bytes: a key, or an account that a program owns. */
+function isSolanaAddress(address: string): boolean {
+  try {
+    return base58.decode(address).length === 32;
+  } catch {
+    return false;
+  }
+}
+
+export const solana: Chains = {
+  [CoinType.SOL]: {
+    isAddress: isSolanaAddress,
+    mapTransfer: sendData =>
+      isToken(sendData.coinType)
+        ? SolanaRawDataMapper.mapTokenRawDataFromSendData(sendData)
+        : SolanaRawDataMapper.mapCoinRawDataFromSendData(sendData),
+    namesItsToken: true,
+  },
+};

@@ -1,0 +1,18 @@
+import { CoinType } from '@/coins/coinType.table';
+import type { Chain, Chains } from '../wallet/chain';
+import { isStellarAddress } from './address';
+import { isStellarMemo } from './memo';
+import { StellarRawDataMapper } from './stellarRawData';
+
+const network: Chain = {
+  isAddress: isStellarAddress,
+  isMemo: isStellarMemo,
+  mapTransfer: StellarRawDataMapper.mapRawDataFromSendData,
+};
+
+/** The Kinesis networks are copies of the first. */
+export const stellar: Chains = {
+  [CoinType.XLM]: network,
+  [CoinType.KAU]: network,
+  [CoinType.KAG]: network,
+};

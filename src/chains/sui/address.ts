@@ -1,1 +1,0 @@
-export const isSuiAddress = (address: string): boolean => /^0x[\da-f]{64}$/i.test(address);

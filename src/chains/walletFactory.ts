@@ -1,0 +1,41 @@
+/** The wallet of every chain, by who holds the keys. */
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { findByChain, findChain } from './chains';
+import { ethereumWallets } from './ethereum/wallet';
+import { createAddressOnlyWallet } from './wallet/addressOnly';
+import type { ChainWallets } from './wallet/chain';
+import type { Wallet } from './wallet/wallet';
+
+const WALLETS: ChainWallets = {
+  ...ethereumWallets,
+};
+
+const findSigner = (coinType: CoinType, flow: QDFlowType) => findByChain(WALLETS, coinType)?.signers[flow];
+
+/** Whether a card or the phone can have addresses of a chain. */
+export const hasWallet = (coinType: CoinType, flow: QDFlowType): boolean =>
+  !!findSigner(coinType, flow) ||
+  (!!findChain(coinType)?.account && CoinUtils.getIsSupportedCoinType(coinType, flow));
+
+function createWallet(mainCoinType: CoinType, flow: QDFlowType): Wallet {
+  const createSigner = findSigner(mainCoinType, flow);
+  const chainWallet = findByChain(WALLETS, mainCoinType);
+  if (chainWallet && createSigner) return chainWallet.createWallet(createSigner(mainCoinType), flow);
+  const account = findChain(mainCoinType)?.account;
+  if (!account || !hasWallet(mainCoinType, flow))
+    throw new Error(`Not support coinType=${mainCoinType} wallet.`);
+  return createAddressOnlyWallet(mainCoinType, flow, account);
+}
+
+export const WalletFactory = {
+  /** A token's wallet is its chain's. */
+  createWallet: (coinType: CoinType, cardId: string): Wallet =>
+    createWallet(getMainCoin(coinType), getQDFlowTypeByCardId(cardId)),
+
+  createSoftwareWallet: (mainCoinType: CoinType): Wallet => createWallet(mainCoinType, QDFlowType.SWFlow),
+
+  createHardwareWallet: createWallet,
+};
