@@ -13,8 +13,8 @@ export type ExtendedKeyMap = Readonly<Record<CoinType, string>>;
 
 export interface Accounts {
   extendedKeyMap: ExtendedKeyMap;
-  /** Of chains that tell each address by itself. */
-  firstAddressMap: Readonly<Record<CoinType, string>>;
+  /** Of chains that tell each address by itself: what a new wallet begins with. */
+  addressMap: Readonly<Record<CoinType, readonly string[]>>;
 }
 
 /** Coins without an account are left out. Chains that share a key ask for it once. */
@@ -73,12 +73,16 @@ export async function readAccounts(cardId: string, mainCoinTypes: readonly CoinT
     WalletModeMapper.mapFromCardId(cardId) === WalletMode.Software
       ? await deriveExtendedKeyMapForSoftware(await SecureKeychainManager.getGenericMnemonic(), mainCoinTypes)
       : await deriveExtendedKeyMapForHardware(mainCoinTypes);
-  const firstAddressMap: Record<CoinType, string> = {};
+  const addressMap: Record<CoinType, string[]> = {};
   for (const coinType of mainCoinTypes) {
-    if (findChain(coinType)?.account) continue;
+    const { account, protocols = [undefined] } = findChain(coinType) ?? {};
+    if (account) continue;
     const wallet = WalletFactory.createWallet(coinType, cardId);
     extendedKeyMap[coinType] = await wallet.getExtendedKey();
-    firstAddressMap[coinType] = await wallet.getAddressBySeed(0);
+    const addresses: string[] = [];
+    for (const protocol of protocols)
+      addresses.push(await wallet.getAddressBySeed(addresses.length, protocol));
+    addressMap[coinType] = addresses;
   }
-  return { extendedKeyMap, firstAddressMap };
+  return { extendedKeyMap, addressMap };
 }

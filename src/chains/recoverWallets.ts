@@ -27,7 +27,7 @@ export async function recoverWallets(
   cardId: string,
   coinTypes: readonly CoinType[],
   tokens: Readonly<Record<CoinType, TokenInformation>> = {},
-  { extendedKeyMap = {}, firstAddressMap = {} }: Partial<Accounts> = {},
+  { extendedKeyMap = {}, addressMap = {} }: Partial<Accounts> = {},
 ): Promise<NewWallet[]> {
   const stored = getWalletRepository().queryWalletsByFilter({ cardId });
   return Promise.all(
@@ -40,13 +40,11 @@ export async function recoverWallets(
       const extendedKey = givenKey || neighbour?.extendedKey || '';
       // Each address in a task of its own: many at once would hold up the screen.
       await delay(0);
-      const addresses = neighbour?.addresses ?? [
-        {
-          index: 0,
-          address: firstAddressMap[mainCoin] ?? AddressDeriver.deriveAddress(mainCoin, extendedKey, 0),
-          hidden: false,
-        },
-      ];
+      const addresses =
+        neighbour?.addresses ??
+        (addressMap[mainCoin] ?? [AddressDeriver.deriveAddress(mainCoin, extendedKey, 0)]).map(
+          (address, index) => ({ index, address, hidden: false }),
+        );
       const token = isToken(coinType) ? tokens[coinType] : undefined;
       return {
         coinType,

@@ -5,29 +5,31 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { findByChain, findChain } from './chains';
 import { ethereumWallets } from './ethereum/wallet';
-import { createAddressOnlyWallet } from './wallet/addressOnly';
+import { suiWallets } from './sui/wallet';
+import { createAddressOnlySigner, createAddressOnlyWallet } from './wallet/addressOnly';
 import type { ChainWallets } from './wallet/chain';
 import type { Wallet } from './wallet/wallet';
 
 const WALLETS: ChainWallets = {
   ...ethereumWallets,
+  ...suiWallets,
 };
 
 const findSigner = (coinType: CoinType, flow: QDFlowType) => findByChain(WALLETS, coinType)?.signers[flow];
 
 /** Whether a card or the phone can have addresses of a chain. */
 export const hasWallet = (coinType: CoinType, flow: QDFlowType): boolean =>
-  !!findSigner(coinType, flow) ||
-  (!!findChain(coinType)?.account && CoinUtils.getIsSupportedCoinType(coinType, flow));
+  CoinUtils.getIsSupportedCoinType(coinType, flow) &&
+  (!!findSigner(coinType, flow) || !!findChain(coinType)?.account);
 
 function createWallet(mainCoinType: CoinType, flow: QDFlowType): Wallet {
-  const createSigner = findSigner(mainCoinType, flow);
   const chainWallet = findByChain(WALLETS, mainCoinType);
+  const createSigner = findSigner(mainCoinType, flow);
   if (chainWallet && createSigner) return chainWallet.createWallet(createSigner(mainCoinType), flow);
   const account = findChain(mainCoinType)?.account;
   if (!account || !hasWallet(mainCoinType, flow))
     throw new Error(`Not support coinType=${mainCoinType} wallet.`);
-  return createAddressOnlyWallet(mainCoinType, flow, account);
+  return createAddressOnlyWallet(createAddressOnlySigner(mainCoinType, flow, account), flow);
 }
 
 export const WalletFactory = {

@@ -1,4 +1,5 @@
 import { CoinType } from '@/coins/coinType.table';
+import { BIP44, SLIP0010 } from '@/coins/stellar.table';
 import type { Chain, Chains } from '../wallet/chain';
 import { isStellarAddress } from './address';
 import { isStellarMemo } from './memo';
@@ -7,6 +8,7 @@ import { StellarRawDataMapper } from './stellarRawData';
 const network: Chain = {
   isAddress: isStellarAddress,
   isMemo: isStellarMemo,
+  protocols: [BIP44, SLIP0010],
   mapTransfer: StellarRawDataMapper.mapRawDataFromSendData,
 };
 

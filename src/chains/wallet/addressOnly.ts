@@ -4,7 +4,8 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { BaseApiAdapter } from './apiAdapter';
 import { CardAccountSdkAdapter } from './cardAccountSdkAdapter';
-import type { ChainAccount } from './chain';
+import type { ChainAccount, ChainWallet } from './chain';
+import type { BaseSdkAdapter } from './sdkAdapter';
 import { BaseSoftwareSdkAdapter } from './softwareSdkAdapter';
 import { Wallet } from './wallet';
 
@@ -18,7 +19,7 @@ class AddressOnlyApiAdapter extends BaseApiAdapter {
   sendTransaction = async () => refuse(this.mainCoinType, 'sent from this wallet');
 }
 
-class AddressOnlySdkAdapter extends BaseSoftwareSdkAdapter {
+export class AddressOnlySdkAdapter extends BaseSoftwareSdkAdapter {
   signData = async () => refuse(this.mainCoinType, 'signed by this wallet');
 }
 
@@ -30,17 +31,16 @@ export class AddressOnlyCardSdkAdapter extends CardAccountSdkAdapter<undefined> 
   signData = async () => refuse(this.mainCoinType, 'signed by this card');
 }
 
-export const createAddressOnlyWallet = (
+export const createAddressOnlySigner = (
   mainCoinType: CoinType,
   flow: QDFlowType,
   account: ChainAccount,
-): Wallet =>
+): BaseSdkAdapter =>
   flow === QDFlowType.SWFlow
-    ? new Wallet(
-        new AddressOnlyApiAdapter(mainCoinType, WalletMode.Software),
-        new AddressOnlySdkAdapter(mainCoinType, account),
-      )
-    : new Wallet(
-        new AddressOnlyApiAdapter(mainCoinType, WalletMode.Hardware),
-        new AddressOnlyCardSdkAdapter(mainCoinType, flow, account),
-      );
+    ? new AddressOnlySdkAdapter(mainCoinType, account)
+    : new AddressOnlyCardSdkAdapter(mainCoinType, flow, account);
+
+export const createAddressOnlyWallet: ChainWallet['createWallet'] = (signer, flow) => {
+  const walletMode = flow === QDFlowType.SWFlow ? WalletMode.Software : WalletMode.Hardware;
+  return new Wallet(new AddressOnlyApiAdapter(signer.getMainCoinType(), walletMode), signer);
+};

@@ -29,6 +29,8 @@ export interface Chain {
   isTag?(tag: string): boolean;
   /** Absent where each address has to be asked for: the wallet's `getAddressBySeed` answers then. */
   account?: ChainAccount;
+  /** Of the addresses that a new wallet begins with; one address when absent. */
+  protocols?: readonly string[];
   /** From a form to what is signed. `DefaultRawDataMapper` serves when absent. */
   mapTransfer?(sendData: SendData): RawData;
   /** Requests name the token that they move. On other chains, the contract that is called tells it. */
@@ -37,8 +39,9 @@ export interface Chain {
 
 export type Chains = Readonly<Record<CoinType, Chain>>;
 
-/** A chain's adapters. Who else holds keys for it can receive, as long as the chain has an account. */
+/** A chain's adapters. */
 export interface ChainWallet {
+  /** By who holds the keys. A chain with an account can receive without a signer. */
   signers: Partial<Record<QDFlowType, (mainCoinType: CoinType) => BaseSdkAdapter>>;
   createWallet(signer: BaseSdkAdapter, flow: QDFlowType): Wallet;
 }

@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { delay } from '@/utils/delay';
 import { type ChainAccount, deriveAddress } from './chain';
+import { deriveEd25519Key } from './ed25519Key';
 import { BaseSdkAdapter } from './sdkAdapter';
 
 /** Takes a second on a phone, in slices: the screen stays alive. */
@@ -13,10 +14,7 @@ export async function openMasterKey(mnemonic: string): Promise<HDKey> {
   return HDKey.fromMasterSeed(seed);
 }
 
-/**
- * Signs with the phone's own keys. Each is derived when it is needed, and lives for as long as one call takes. A chain
- * without an account answers `getAddressBySeed` and derives its keys by itself.
- */
+/** Signs with the phone's own keys. Each is derived when it is needed, and lives for as long as one call takes. */
 export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
   constructor(
     mainCoinType: CoinType,
@@ -34,6 +32,11 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
   /** A secp256k1 node (BIP-32). */
   protected async getNodeFromPath(path: string): Promise<HDKey> {
     return (await openMasterKey(await this.getMnemonic())).derive(path);
+  }
+
+  /** An Ed25519 node (SLIP-0010); every step of the path is hardened. */
+  protected async getEd25519KeyFromPath(path: string): Promise<Uint8Array> {
+    return deriveEd25519Key(await mnemonicToSeed(await this.getMnemonic()), path);
   }
 
   #requireAccount(): ChainAccount {
@@ -58,5 +61,9 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
     index: number;
   }): Promise<string> {
     return deriveAddress(this.#requireAccount(), extendedKey, index);
+  }
+
+  override async getAddressBySeed(index: number): Promise<string> {
+    return this.getAddressByExtendedKey({ extendedKey: await this.getExtendedKey(), index });
   }
 }

@@ -84,7 +84,7 @@ export function RecoverCoinsTokensContainer({
     const mainCoinTypes = [...new Set(coinTypes.map(getMainCoin))];
     const stored = findStoredKeys(cardId, mainCoinTypes);
     const missing = mainCoinTypes.filter(coinType => !(coinType in stored));
-    if (!missing.length) return { extendedKeyMap: stored, firstAddressMap: {} };
+    if (!missing.length) return { extendedKeyMap: stored, addressMap: {} };
     const flow = getQDFlowTypeByCardId(cardId);
     const unserved = missing.find(coinType => !hasWallet(coinType, flow));
     if (unserved) throw new Error(`This wallet has no account for coinType=${unserved}`);

@@ -27,11 +27,12 @@ vi.setConfig({ testTimeout: 30_000 });
 
 const SOFTWARE = 'SW1';
 const CARD = 'QDU0000001';
-const { BASE, BTC86, DOGE, ETH, ETH_USDT, SOL, TRX } = CoinType;
+const { ATOM, BASE, BTC86, DOGE, ETH, ETH_USDT, SOL, SUI, TRX } = CoinType;
 const SELECTED = [DOGE];
 /** Published for the known phrase. */
 const ETH_ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const TRX_ADDRESS = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
+const SUI_ADDRESS = '0x5e93a736d04fbb25737aa40bee40171ef79f65fae833749e3c089fe7cc2161f1';
 
 const addressesOf = (cardId: string) =>
   Object.fromEntries(
@@ -63,7 +64,7 @@ async function openRunner(cardId: string): Promise<AddCoins> {
 async function giveWallet(cardId: string, coinType: CoinType): Promise<void> {
   const { recoverWallets } = renderHook(useRecoverWalletsUseCase).result.current;
   const extendedKeyMap = await deriveExtendedKeyMapForSoftware(knownPhrase, [coinType]);
-  await recoverWallets(cardId, [coinType], undefined, { extendedKeyMap, firstAddressMap: {} });
+  await recoverWallets(cardId, [coinType], undefined, { extendedKeyMap, addressMap: {} });
 }
 
 beforeAll(async () => {
@@ -81,9 +82,13 @@ test('the software wallet takes the keys of new coins from its phrase', async ()
 
   await SecureKeychainManager.setGenericMnemonic(knownPhrase);
   const token = `${ETH}:0x00000000000000000000000000000000000000aa`;
-  act(() => add([TRX, token], { [token]: { tokenName: 'Own token', symbol: 'OWN', decimals: '6' } }));
+  act(() => add([TRX, SUI, token], { [token]: { tokenName: 'Own token', symbol: 'OWN', decimals: '6' } }));
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(1));
-  expect(addressesOf(SOFTWARE)).toEqual({ [TRX]: TRX_ADDRESS, [token]: ETH_ADDRESS });
+  expect(addressesOf(SOFTWARE)).toEqual({
+    [TRX]: TRX_ADDRESS,
+    [SUI]: SUI_ADDRESS,
+    [token]: ETH_ADDRESS,
+  });
   const stored = getWalletRepository().findOneByFilter({ cardId: SOFTWARE, coinType: token });
   expect(stored).toMatchObject({ coinName: 'Own token', symbol: 'OWN', decimals: 6 });
 });
@@ -98,10 +103,14 @@ test('a card is asked only for a key that its wallets lack', async () => {
   expect(addressesOf(CARD)).toEqual({ [ETH]: ETH_ADDRESS, [BASE]: ETH_ADDRESS, [ETH_USDT]: ETH_ADDRESS });
 
   cardsAround.add('Uvo', { main: walletRegisters });
-  act(() => add([BTC86]));
+  act(() => add([BTC86, ATOM]));
   await screen.findByText(CARD);
   await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2), { timeout: 20_000 });
-  expect(addressesOf(CARD)[BTC86]).toBe('bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr');
+  expect(addressesOf(CARD)).toMatchObject({
+    [BTC86]: 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr',
+    // A chain that cards alone serve.
+    [ATOM]: 'cosmos19rl4cm2hmr8afy4kldpxz3fka4jguq0auqdal4',
+  });
 });
 
 test('an own network gives way before the official coin comes, once the person agrees', async () => {
