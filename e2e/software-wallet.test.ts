@@ -242,7 +242,7 @@ test('no way leads past the lock but the password', async () => {
     localStorage['simulated:noFingerprint'] = 'true';
   });
   await second.reload();
-  await second.getByText('Use the sensor').click();
+  await second.getByText('Use fingerprint').click();
   await second.waitForTimeout(300);
   expect(await second.getByRole('button', { name: 'Touch the sensor' }).count()).toBe(0);
   await isLocked(second);

@@ -58,7 +58,7 @@ export function AddressBookList() {
         onBackPressed={navigation.goBack}
         rightComponent={
           contacts.length > 0 && (
-            <Touchable aria-label={t('Add')} hitSlop={10} testID="add_contact" onPress={add}>
+            <Touchable aria-label={t('addressBook_btn_add')} hitSlop={10} testID="add_contact" onPress={add}>
               <Icon name="plus" />
             </Touchable>
           )

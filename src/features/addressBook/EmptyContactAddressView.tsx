@@ -10,7 +10,7 @@ export function EmptyContactAddressView({ onPress }: { onPress: () => void }) {
         icon="book-user"
         title={t('addressBook_title_hasNothing')}
         description={t('addressBook_des_hasNothing')}
-        buttonText={t('Add')}
+        buttonText={t('addressBook_btn_add')}
         onPress={onPress}
       />
     </View>

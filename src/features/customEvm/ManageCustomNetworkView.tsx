@@ -48,7 +48,6 @@ export function ManageCustomNetworkView({
     <BackgroundSafeAreaView>
       <BackHeader
         title={t('customNetworks_title')}
-        divider="divider"
         onBackPressed={onPressGoBack}
         rightComponent={
           <Touchable
@@ -67,7 +66,7 @@ export function ManageCustomNetworkView({
             icon="globe"
             title={t('customNetworks_title_empty')}
             description={t('customNetworks_des_customNetworkIsEmpty')}
-            buttonText={t('Add')}
+            buttonText={t('customNetworks_btn_add')}
             onPress={handleAddNetwork}
           />
         </View>

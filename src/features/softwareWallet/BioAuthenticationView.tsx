@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useBiometryName } from '@/features/security/useBiometryName';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
@@ -12,7 +13,8 @@ interface Props {
 
 export function BioAuthenticationView({ isBioAuth, isBioAuthDisabled, setBioAuth }: Props) {
   const { t } = useTranslation();
-  const label = t('setPassword_label_turnOnFaceId');
+  const { biometry } = useBiometryName();
+  const label = t('setPassword_label_turnOnFaceId', { biometry });
   return (
     <View style={styles.block}>
       <View style={styles.row}>

@@ -10,11 +10,20 @@ import { ShapeType } from './buttonTypes';
 /** Long enough that a double tap starts an action once. */
 export const ON_CLICK_THROTTLE_MS = 500;
 
+/** What a button with an icon is called: by its text, or else for screen readers alone. */
+export type NamedIcon =
+  | { icon?: undefined }
+  | { icon: ReactElement; text: string }
+  | { icon: ReactElement; textKey: string }
+  | { icon: ReactElement; label: string };
+
 export interface BaseButtonProps {
   /** Filled, with a border, or a label alone. */
   type?: 'solid' | 'outline' | 'clear';
   text?: string;
   textKey?: string;
+  /** What a screen reader calls a button without a text. */
+  label?: string;
   textStyle?: StyleProp<TextStyle>;
   textUnderline?: boolean;
   /** The roles of the fill and of the label. */
@@ -50,6 +59,7 @@ export function BaseButton({
   type = 'solid',
   text,
   textKey,
+  label,
   textStyle,
   textUnderline = false,
   color = type === 'solid' ? 'primary' : 'transparent',
@@ -78,6 +88,7 @@ export function BaseButton({
   return (
     <ButtonFrame
       label={useText(text, textKey)}
+      spokenLabel={label}
       labelStyle={[textUnderline && { textDecorationLine: 'underline' }, textStyle]}
       background={background}
       foreground={foreground}

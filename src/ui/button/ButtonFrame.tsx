@@ -16,6 +16,7 @@ const LINE_HEIGHT = 22.4;
 
 interface Props {
   label: string;
+  spokenLabel?: string;
   labelStyle?: StyleProp<TextStyle>;
   /** The colours as they are drawn; the roles are the caller's business. */
   background: string;
@@ -35,6 +36,7 @@ interface Props {
 /** What the buttons have in common: a label with its icon, or a spinner in their place while something runs. */
 export function ButtonFrame({
   label,
+  spokenLabel = label,
   labelStyle,
   background,
   foreground,
@@ -58,7 +60,7 @@ export function ButtonFrame({
       disabled={disabled || loading}
       aria-busy={loading}
       // The label is there while the spinner hides it from the eyes.
-      aria-label={label}
+      aria-label={spokenLabel}
       hitSlop={missing ? { top: missing, right: 8, bottom: missing, left: 8 } : undefined}
       pressedOpacity={pressedOpacity}
       onPress={onPress}

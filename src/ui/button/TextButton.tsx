@@ -1,4 +1,4 @@
-import { BaseButton, type BaseButtonProps } from './BaseButton';
+import { BaseButton, type BaseButtonProps, type NamedIcon } from './BaseButton';
 
 type Props = Pick<
   BaseButtonProps,
@@ -7,6 +7,7 @@ type Props = Pick<
   | 'testId'
   | 'text'
   | 'textKey'
+  | 'label'
   | 'disabled'
   | 'width'
   | 'height'
@@ -15,7 +16,8 @@ type Props = Pick<
   | 'icon'
   | 'iconPosition'
   | 'onClicked'
->;
+> &
+  NamedIcon;
 
 /** A label that can be pressed. */
 export function TextButton(props: Props) {

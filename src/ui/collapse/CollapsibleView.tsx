@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, ReduceMotion, useAnimatedStyle, withTiming } from 'react-native-reanimated';
+import { CoverableView } from '@/ui/overlay/CoverableView';
 import { motion } from '@/ui/theme/scale';
 
 interface Props {
@@ -25,14 +26,13 @@ export function CollapsibleView({ isVisible, durationMs = 400, children }: Props
     <Animated.View style={[styles.frame, style]} pointerEvents="box-none">
       <View
         style={styles.content}
-        aria-hidden={!isVisible}
         pointerEvents={isVisible ? 'auto' : 'none'}
         onLayout={event => {
           const { height } = event.nativeEvent.layout;
           if (height > 0) setContentHeight(height);
         }}
       >
-        {children}
+        <CoverableView covered={!isVisible}>{children}</CoverableView>
       </View>
     </Animated.View>
   );

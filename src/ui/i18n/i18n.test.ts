@@ -1,6 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { CommonTestIds, SetupInputTestIds } from '@/ui/testIds.table';
 import { i18n } from './i18n';
@@ -12,6 +12,12 @@ const page = { documentElement: { dir: '' } };
 beforeEach(() => void vi.stubGlobal('document', page));
 afterEach(() => void vi.unstubAllGlobals());
 
+test('half a language is not chosen: Arabic people would confirm payments in two', () => {
+  vi.stubGlobal('navigator', { languages: ['ar-EG'] });
+  i18n.init();
+  expect([i18n.locale, page.documentElement.dir]).toEqual(['en', 'ltr']);
+});
+
 test.each([
   [['de-DE'], 'en', 'ltr', 'de'],
   [['ar-EG'], 'ar', 'rtl', 'ar'],
@@ -20,13 +26,23 @@ test.each([
   [['zh-Hans-CN'], 'zh-Hans', 'ltr', 'zh-Hans'],
   [['zh-TW'], 'zh-Hant', 'ltr', 'zh-Hant'],
   [['zh'], 'zh-Hans', 'ltr', 'zh-Hans'],
-])('a phone that prefers %s speaks %s, %s, and asks services for %s', (languages, tag, direction, code) => {
-  vi.stubGlobal('navigator', { languages });
-  i18n.init();
-  expect(i18n.locale).toBe(tag);
-  expect(page.documentElement.dir).toBe(direction);
-  expect(getLanguageCode()).toBe(code);
-});
+])(
+  'once every language is complete, a phone that prefers %s speaks %s, %s, and asks services for %s',
+  (languages, tag, direction, code) => {
+    vi.stubGlobal('navigator', { languages });
+    for (const table of new Set(Object.values(translations))) {
+      const original = { ...table };
+      Object.assign(table, { ...translations.en, ...original });
+      onTestFinished(() => {
+        for (const key of Object.keys(table)) if (!(key in original)) delete table[key as 'btn_next'];
+      });
+    }
+    i18n.init();
+    expect(i18n.locale).toBe(tag);
+    expect(page.documentElement.dir).toBe(direction);
+    expect(getLanguageCode()).toBe(code);
+  },
+);
 
 test('a language says in English what it lacks', () => {
   i18n.switchLanguage('ar');
@@ -51,6 +67,11 @@ test('no text of another language has a placeholder that the English one lacks',
       expect(placeholders(text), `${tag} ${key}`).toEqual(placeholders(translations.en[key as 'oops']));
     }
   }
+});
+
+test('no text holds the word by which a text that is not there is known', () => {
+  const texts = Object.values(translations).flatMap(table => Object.values(table));
+  expect(texts.filter(text => text.includes('missing'))).toEqual([]);
 });
 
 const ROOT = path.resolve(import.meta.dirname, '../../..');

@@ -9,12 +9,18 @@ export type TextParameters = Record<string, unknown>;
 
 let currentTag: string | undefined;
 
-/** The installed language that fits a person's languages best; the first one counts most. */
+/** Half a language is worse than another one: nobody confirms a payment in two. */
+const isComplete = (tag: string): boolean => {
+  const table = translations[tag];
+  return !!table && Object.keys(translations.en).every(key => Object.hasOwn(table, key));
+};
+
+/** The complete language that fits a person's languages best; the first one counts most. */
 function matchLanguage(locales: readonly PhoneLocale[]): { tag: string; isRTL: boolean } {
   for (const locale of locales) {
     const { languageCode, isRTL } = locale;
     const tag = languageCode === 'zh' ? `zh-${chineseScriptOf(locale)}` : languageCode;
-    if (tag in translations) return { tag, isRTL };
+    if (isComplete(tag)) return { tag, isRTL };
   }
   return { tag: 'en', isRTL: false };
 }

@@ -2,10 +2,10 @@ import Svg, { Path } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/useTheme';
 
 /** Stands after every link that leads out of the application. */
-export function TopRightArrowSvg() {
+export function TopRightArrowSvg({ size = 20 }: { size?: number }) {
   const { colors } = useTheme();
   return (
-    <Svg width={20} height={21} viewBox="0 0 20 21" aria-hidden>
+    <Svg width={size} height={size * 1.05} viewBox="0 0 20 21" aria-hidden>
       <Path
         d="M6 14.5l8-8M7.5 6.5H14V13"
         fill="none"

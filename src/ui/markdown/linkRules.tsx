@@ -1,22 +1,23 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { TopRightArrowSvg } from '@/ui/icon/TopRightArrowSvg';
+import { Text } from '@/ui/text/Text';
 import { defaultRenderRules, type RenderRule, type RenderRules } from './renderRules';
 
-const withArrow =
-  (above: number): RenderRule =>
-  (node, ...rest) => (
-    <View key={node.key} style={[styles.row, { marginTop: above }]}>
-      {defaultRenderRules.link(node, ...rest)}
-      <TopRightArrowSvg />
-    </View>
-  );
-
-/** A link that ends in an arrow: it leads out of the application. */
-export const linkRule: RenderRule = withArrow(8);
+/**
+ * A link that ends in an arrow: it leads out of the application. It flows with the text around it, and the arrow stays
+ * with its last word.
+ */
+export const linkRule: RenderRule = (node, ...rest) => (
+  <Text key={node.key}>
+    {defaultRenderRules.link(node, ...rest)}
+    {'\u2060'}
+    <TopRightArrowSvg size={14} />
+  </Text>
+);
 
 /** Links with their arrow in running text; a paragraph that begins with one stands off from the text above it. */
 export const externalLinkRules: RenderRules = {
-  link: withArrow(0),
+  link: linkRule,
   paragraph: (node, children) => {
     const startsWithLink = node.children[0]?.children[0]?.type === 'link';
     return (
@@ -31,5 +32,3 @@ export const externalLinkRules: RenderRules = {
 export function withMarkdownLink(text: string): boolean {
   return /\[[^\]]+\]\([^)]*\)/.test(text);
 }
-
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

@@ -94,15 +94,7 @@ export const defaultRenderRules = {
     </View>
   ),
 
-  // A link that stands alone is no run of text: its row, with whatever a rule adds to it, is laid out as one.
-  textgroup: (node, children, parents, styles) =>
-    node.children.length === 1 && node.children[0]?.type === 'link' ? (
-      <View key={node.key} style={rowStyles.alone}>
-        {children}
-      </View>
-    ) : (
-      flowing(node, children, parents, styles)
-    ),
+  textgroup: flowing,
   strong: flowing,
   em: flowing,
   s: flowing,
@@ -142,5 +134,4 @@ const rowStyles = StyleSheet.create({
   // One and two digits take the same place, so that what follows them lines up.
   bullet: { minWidth: 16, ...tabular },
   content: { flex: 1, gap: 8 },
-  alone: { flexDirection: 'row' },
 });

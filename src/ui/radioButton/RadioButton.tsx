@@ -3,15 +3,24 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
+  /** What a screen reader calls it. */
+  label: string;
   isSelected: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Marks the one that is chosen out of several. */
-export function RadioButton({ isSelected, onPress, style }: Props) {
+export function RadioButton({ label, isSelected, onPress, style }: Props) {
   return (
-    <Touchable role="radio" aria-checked={isSelected} onPress={onPress} hitSlop={12} style={style}>
+    <Touchable
+      role="radio"
+      aria-label={label}
+      aria-checked={isSelected}
+      onPress={onPress}
+      hitSlop={12}
+      style={style}
+    >
       <RadioMark isSelected={isSelected} />
     </Touchable>
   );

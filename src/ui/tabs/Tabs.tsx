@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, type RefObject, useEffect, useRef } from 'react';
 import {
   Animated,
   type LayoutChangeEvent,
@@ -15,6 +15,7 @@ import { AppStyles, useAppStyles } from '@/ui/theme/appStyles';
 import { face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { leftToRight } from './leftToRight';
+import { showTab } from './showTab';
 import { TabLayout } from './TabLayout';
 import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
 
@@ -51,8 +52,17 @@ export function Tabs({ tabTextStyle, tabs, currentIndex, tabStyle = {}, onTabCha
     indicatorPadding,
     customTabWidth,
   });
+  const row = useRef<ScrollView>(null);
+  const selected = useRef<View>(null);
+  const places = useRef<number[]>([]);
+  const show = useRef((index: number) => {
+    const x = places.current[index];
+    if (x !== undefined) showTab(row.current, selected.current, x);
+  }).current;
+  useEffect(() => show(currentIndex), [show, currentIndex]);
   return (
     <ScrollView
+      ref={row}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={{ backgroundColor: colors.background }}
@@ -68,7 +78,12 @@ export function Tabs({ tabTextStyle, tabs, currentIndex, tabStyle = {}, onTabCha
             animatedBoolean={isAnimatedReady}
             customTabWidth={customTabWidth}
             indicatorColor={indicatorColor}
-            onTabLayout={event => onTabLayout(event, index)}
+            tabRef={index === currentIndex ? selected : undefined}
+            onTabLayout={event => {
+              places.current[index] = index * customTabWidth + event.nativeEvent.layout.x;
+              if (index === currentIndex) show(index);
+              onTabLayout(event, index);
+            }}
             onTabPressed={() => onTabChanged(tab.key)}
           />
         ))}
@@ -91,6 +106,7 @@ interface TabItemProps {
   animatedBoolean: boolean;
   customTabWidth?: number;
   indicatorColor?: string;
+  tabRef?: RefObject<View | null>;
   onTabLayout: (event: LayoutChangeEvent) => void;
   onTabPressed: () => void;
 }
@@ -102,6 +118,7 @@ export function TabItem({
   animatedBoolean,
   customTabWidth = 0,
   indicatorColor,
+  tabRef,
   onTabLayout,
   onTabPressed,
 }: TabItemProps) {
@@ -113,6 +130,7 @@ export function TabItem({
   return (
     <TabLayout width={customTabWidth}>
       <Pressable
+        ref={tabRef}
         role="tab"
         aria-selected={isSelected}
         hitSlop={AppStyles.hitSlop}

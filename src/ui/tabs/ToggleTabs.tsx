@@ -42,7 +42,7 @@ export function ToggleTabs({ tabs, tabIndex, onTabChanged }: Props) {
             onLayout={event => onTabLayout(event, index)}
             onPress={() => onTabChanged(tab.key)}
           >
-            <Text color={index === tabIndex ? 'text1' : 'text4'} style={styles.name}>
+            <Text color={index === tabIndex ? 'text1' : 'text4'} numberOfLines={2} style={styles.name}>
               {tab.name}
             </Text>
           </Pressable>
@@ -53,10 +53,11 @@ export function ToggleTabs({ tabs, tabIndex, onTabChanged }: Props) {
 }
 
 const styles = StyleSheet.create({
-  track: { alignSelf: 'center', padding: 4, borderRadius: corner.round },
+  track: { alignSelf: 'center', maxWidth: '100%', padding: 4, borderRadius: corner.round },
   row: { flexDirection: 'row' },
   rail: { ...StyleSheet.absoluteFill, ...leftToRight },
   pill: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: corner.round },
-  tab: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 20 },
-  name: { ...face.medium, fontSize: 16, lineHeight: 22 },
+  // Long labels share the width, in two lines if need be.
+  tab: { flexShrink: 1, minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  name: { ...face.medium, fontSize: 16, lineHeight: 22, textAlign: 'center' },
 });

@@ -1,3 +1,4 @@
+import { Children, createContext, isValidElement, type ReactNode, use } from 'react';
 import { Text as PlatformText, type TextProps as PlatformTextProps } from 'react-native';
 import type { ColorRole } from '@/ui/theme/colors';
 import { tabular, textStyle } from '@/ui/theme/scale';
@@ -5,21 +6,42 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { naturalAlign } from './naturalAlign';
 
 export interface TextProps extends PlatformTextProps {
-  /** How it is set; body when nothing is said. */
+  /** How it is set; body when nothing is said, and inside of another text as that one. */
   variant?: keyof typeof textStyle;
   color?: Exclude<ColorRole, 'gradientBg1Colors'>;
   /** Digits of one width. */
   numeric?: boolean;
 }
 
+/** True inside of a text: a run of text is set as the text around it, but for what it says itself. */
+const InsideTextContext = createContext(false);
+
+const hasElements = (children: ReactNode): boolean =>
+  typeof children === 'object' && Children.toArray(children).some(isValidElement);
+
 /** Every text of the application. It doesn't scale with the system's font size: amounts and addresses must fit. */
-export function Text({ variant = 'body', color = 'text1', numeric, style, ...rest }: TextProps) {
+export function Text({ variant, color, numeric, style, children, ...rest }: TextProps) {
   const { colors } = useTheme();
+  const isInside = use(InsideTextContext);
+  const setting = variant ?? (isInside ? undefined : 'body');
+  const tint = color ?? (isInside ? undefined : 'text1');
   return (
     <PlatformText
       allowFontScaling={false}
       {...rest}
-      style={[naturalAlign(), textStyle[variant], { color: colors[color] }, numeric && tabular, style]}
-    />
+      style={[
+        !isInside && naturalAlign(),
+        setting && textStyle[setting],
+        tint && { color: colors[tint] },
+        numeric && tabular,
+        style,
+      ]}
+    >
+      {hasElements(children) && !isInside ? (
+        <InsideTextContext value={true}>{children}</InsideTextContext>
+      ) : (
+        children
+      )}
+    </PlatformText>
   );
 }

@@ -9,6 +9,7 @@ import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { PasswordTestIds } from '../testIds.table';
+import { useBiometryName } from '../useBiometryName';
 
 interface Props {
   isPasswordFocus: boolean;
@@ -63,12 +64,13 @@ export function AuthenticationView({
 
 function BiometricButton({ visible, onPress }: { visible: boolean; onPress: () => void }) {
   const { t } = useTranslation();
+  const { biometry } = useBiometryName();
   const buttonStyles = useButtonStyles();
   if (!visible) return null;
   return (
     <Touchable onPress={onPress} style={buttonStyles.button}>
       <Icon name="fingerprint-pattern" size={24} />
-      <Text variant="supportStrong">{t('screenlock_biometric')}</Text>
+      <Text variant="supportStrong">{t('screenlock_biometric', { biometry })}</Text>
     </Touchable>
   );
 }

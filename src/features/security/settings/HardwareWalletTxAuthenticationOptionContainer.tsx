@@ -10,6 +10,7 @@ import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
+import { useBiometryName } from '../useBiometryName';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
 
 const { BiometricAuthentication, None } = HardwareTransactionVerificationType;
@@ -19,7 +20,7 @@ export function HardwareWalletTxAuthenticationOptionContainer(props: BiometricOp
   const disabled = useIsGuestForWallet();
   const isOn = useHardwareTxVerificationType() === BiometricAuthentication;
   const setType = useDispatchHardwareTxVerificationType();
-  const label = t('securitySettings_title_BioAuth');
+  const label = t(useBiometryName().titleKey);
   return (
     <SettingGroup titleKey="securitySettings_title_hardwareTxAuth">
       <View style={styles.row}>

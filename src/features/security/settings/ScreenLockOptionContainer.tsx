@@ -2,10 +2,10 @@ import { ScreenLockType, settingActions, useHasPassword, useSettingState } from 
 import { getStore } from '@/state/store';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
+import { useBiometryName } from '../useBiometryName';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
 
-const TITLES = {
-  [ScreenLockType.BiometricAuthentication]: 'securitySettings_title_BioAuth',
+const TITLES: { [type in ScreenLockType]?: string } = {
   [ScreenLockType.EnterPassword]: 'securitySettings_title_enterPassword',
   [ScreenLockType.Disable]: 'securitySettings_title_screenLockOff',
 };
@@ -13,6 +13,7 @@ const TITLES = {
 /** A lock needs a password: without one, nobody could open it when the sensor fails. */
 export function ScreenLockOptionContainer(props: BiometricOptionProps) {
   const { screenLockType } = useSettingState();
+  const biometry = useBiometryName();
   const hasPassword = useHasPassword();
   const choose = (type: ScreenLockType) => getStore().dispatch(settingActions.screenLockTypeChange(type));
   return (
@@ -21,7 +22,7 @@ export function ScreenLockOptionContainer(props: BiometricOptionProps) {
         titleKey: 'securitySettings_title_screenLock',
         items: Object.values(ScreenLockType).map(type => ({
           key: type,
-          titleKey: TITLES[type],
+          titleKey: TITLES[type] ?? biometry.titleKey,
           rightIcon: { iconType: SettingIconType.CHECK, isSelected: type === screenLockType },
           disabled: !hasPassword && type !== ScreenLockType.Disable,
         })),

@@ -7,6 +7,7 @@ export const networks = {
     'Add any EVM network by its node. Its coin then shows in your wallet.',
   customNetworks_errorMessage_rpcIsAbnormal: 'Its node does not answer',
   customNetworks_btn_edit: 'Change %{name}',
+  customNetworks_btn_add: 'Add network',
   customNetworks_btn_delete: 'Remove %{name}',
   customNetworks_title_delete: 'Remove %{name}?',
   customNetworks_des_delete:

@@ -45,7 +45,7 @@ export const notices = {
   privacyPolicyConsent_btn: 'Agree',
   releaseNote_title: 'What’s new',
   releaseNote_desMarkdown: `- Your cards and the wallet on this phone, side by side
-- A lock for the app, with a password or the sensor of your phone
+- A lock for the app, with a password, your fingerprint or your face
 - Any EVM network, added by you`,
   wallet_con_title_latestVersion: 'Version %{version} is here',
   wallet_con_des_latestVersion: 'Download it now? Your wallets stay as they are.',

@@ -1,11 +1,11 @@
 /** Passwords, sensors, locks, and the recovery phrase that they protect. */
 export const security = {
   authentication_title_required: 'Is it you?',
-  authentication_subtitle_required: 'Confirm with the sensor or the passcode of this phone.',
+  authentication_subtitle_required: 'Confirm as you unlock this phone.',
 
   screenlock_title: 'Welcome back',
   screenlock_desc: 'Unlock your wallet to go on.',
-  screenlock_biometric: 'Use the sensor',
+  screenlock_biometric: 'Use %{biometry}',
   screenlock_btn_unlock: 'Unlock',
 
   otherWindow_des: 'Your wallet is open in another window.',
@@ -32,8 +32,9 @@ export const security = {
   setPassword_error_notMatch: 'The two passwords differ.',
   setPassword_error_notStored: 'This phone could not store the password. The old one still holds.',
   setPassword_toast_saved: 'Password saved',
-  setPassword_label_turnOnFaceId: 'Confirm payments with the sensor',
-  setPassword_error_notSupport: 'This phone has no sensor set up. Payments ask for the password.',
+  setPassword_label_turnOnFaceId: 'Confirm payments with %{biometry}',
+  setPassword_error_notSupport:
+    'No fingerprint or face is set up on this phone. Payments ask for the password.',
   setPassword_des_statement:
     'I understand that only my recovery phrase brings this wallet back, and that only I have it.',
 
@@ -42,14 +43,19 @@ export const security = {
   set_btn_des_txAuthentication: 'Lock, password, payments',
   securitySettings_title_Password: 'Password',
   securitySettings_title_enterPassword: 'Password',
-  securitySettings_title_BioAuth: 'Sensor',
+  biometry_faceId: 'Face ID',
+  biometry_touchId: 'Touch ID',
+  biometry_title_fingerprint: 'Fingerprint',
+  biometry_name_fingerprint: 'fingerprint',
+  biometry_title_face: 'Face',
+  biometry_name_face: 'face',
   securitySettings_title_screenLock: 'Lock this app',
   securitySettings_title_screenLockOff: 'Never',
   securitySettings_title_hardwareTxAuth: 'Before a card signs',
   securitySettings_title_softwareTxAuth: 'Before this phone signs',
   securitySettings_title_passwordManagement: 'Password',
   securitySettings_title_changePassword: 'Change password',
-  securitySettings_con_tittle_bioAuthDisable: 'No sensor set up',
+  securitySettings_con_tittle_bioAuthDisable: 'No fingerprint or face set up',
   securitySettings_con_des_bioAuthOpenDes:
     'Set up a fingerprint or your face in the settings of this phone first.',
   securitySettings_btn_systemSettings: 'Open settings',

@@ -9,7 +9,7 @@ export const send = {
   send_btn_contacts: 'Contacts',
   send_btn_addContact: 'Save contact',
   cmm_enterReceiveAddress: 'Address of the recipient',
-  send_error_invalidAddress: 'This is no %{network} address. Check it for missing or extra characters.',
+  send_error_invalidAddress: 'This is no %{network} address.',
   send_des_contract:
     'This address is a smart contract. Send only if its owner told you to: not every contract can give coins back.',
   cmm_insufficientBalance: 'Insufficient balance',
@@ -92,6 +92,7 @@ export const send = {
   addressBook_label_name: 'Name',
   addressBook_label_network: 'Network',
   addressBook_btn_save: 'Save',
+  addressBook_btn_add: 'Add contact',
   addressBook_btn_delete: 'Delete',
   addressBook_des_known: 'You have saved this address as %{label}.',
   addressBook_delete_title: 'Delete %{label}?',

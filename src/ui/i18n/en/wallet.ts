@@ -25,7 +25,7 @@ export const wallet = {
   wallet_con_des_empty: 'Choose the coins that you want to see here.',
   wallet_con_des_nonRecovered: 'Create a wallet or restore yours. Your coins then show here.',
   wallet_afterRecovery_btn: 'Add coins',
-  wallet_afterRecovery_content: 'Is a coin missing? Add it, and its balance shows here.',
+  wallet_afterRecovery_content: 'Don’t see a coin? Add it, and its balance shows here.',
 
   wallet_con_title_stopSupportSoon: 'Some of your coins will soon no longer be supported.',
   wallet_con_btn_more: 'More',

@@ -1,0 +1,21 @@
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { BiometricManager } from './biometricManager';
+
+const FINGERPRINT = { titleKey: 'biometry_title_fingerprint', nameKey: 'biometry_name_fingerprint' } as const;
+const FACE = { titleKey: 'biometry_title_face', nameKey: 'biometry_name_face' } as const;
+
+/** As the platforms call them. */
+const KINDS: Record<string, { titleKey: string; nameKey: string }> = {
+  FaceID: { titleKey: 'biometry_faceId', nameKey: 'biometry_faceId' },
+  TouchID: { titleKey: 'biometry_touchId', nameKey: 'biometry_touchId' },
+  Face: FACE,
+};
+
+/** How people call what tells this phone that it is them: as a title, and inside of a sentence. */
+export function useBiometryName(): { titleKey: string; biometry: string } {
+  const { t } = useTranslation();
+  const { data: type = '' } = useAnswer(BiometricManager.getSupportedBiometryType, []);
+  const { titleKey, nameKey } = KINDS[type] ?? FINGERPRINT;
+  return { titleKey, biometry: t(nameKey) };
+}
