@@ -61,7 +61,7 @@ test('an amount typed in German is held as a plain one', async () => {
 });
 
 test('Arabic is written and laid out from the right', async () => {
-  const page = await openGallery('Headers', { locale: 'ar-EG' });
+  const page = await openGallery('Headers&language=ar');
   expect(await page.locator('html').getAttribute('dir')).toBe('rtl');
   const back = await page.getByRole('button', { name: 'رجوع' }).first().boundingBox();
   expect(back?.x).toBeGreaterThan(195);

@@ -34,7 +34,8 @@ test.each([
       const original = { ...table };
       Object.assign(table, { ...translations.en, ...original });
       onTestFinished(() => {
-        for (const key of Object.keys(table)) if (!(key in original)) delete table[key as 'btn_next'];
+        for (const key of Object.keys(table))
+          if (!(key in original)) delete (table as Record<string, string>)[key];
       });
     }
     i18n.init();

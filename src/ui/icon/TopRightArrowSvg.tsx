@@ -1,11 +1,12 @@
+import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/useTheme';
 
 /** Stands after every link that leads out of the application. */
-export function TopRightArrowSvg({ size = 20 }: { size?: number }) {
+export function TopRightArrowSvg({ size = 20, style }: { size?: number; style?: StyleProp<ViewStyle> }) {
   const { colors } = useTheme();
   return (
-    <Svg width={size} height={size * 1.05} viewBox="0 0 20 21" aria-hidden>
+    <Svg style={style} width={size} height={size * 1.05} viewBox="0 0 20 21" aria-hidden>
       <Path
         d="M6 14.5l8-8M7.5 6.5H14V13"
         fill="none"

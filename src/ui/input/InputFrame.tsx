@@ -63,13 +63,19 @@ export function InputFrame({
         })}
         {end}
       </View>
-      {error !== undefined && <ErrorMessageText message={error} />}
+      {error !== undefined && (
+        <View style={styles.error}>
+          <ErrorMessageText message={error} />
+        </View>
+      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   field: { gap: 8 },
+  // Half in the gap below, so that a form with room for errors is no longer than it must be.
+  error: { marginTop: -2, marginBottom: -8 },
   frame: {
     flexDirection: 'row',
     alignItems: 'center',

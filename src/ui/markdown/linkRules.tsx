@@ -11,7 +11,8 @@ export const linkRule: RenderRule = (node, ...rest) => (
   <Text key={node.key}>
     {defaultRenderRules.link(node, ...rest)}
     {'\u2060'}
-    <TopRightArrowSvg size={14} />
+    {/* It stands on the line as a letter does. */}
+    <TopRightArrowSvg size={14} style={{ marginBottom: -3 }} />
   </Text>
 );
 
