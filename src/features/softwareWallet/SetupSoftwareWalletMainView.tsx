@@ -87,7 +87,7 @@ function Choice({ icon, title, description, testID, onPress }: ChoiceProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', paddingHorizontal: edge.card },
-  choices: { gap: space.s, paddingTop: space.l },
+  choices: { gap: space.s, paddingTop: space.m },
   heading: { paddingHorizontal: space.xs, marginBottom: space.s },
   foot: { alignItems: 'center', gap: space.l, paddingBottom: space.l },
   terms: { fontSize: 13 },

@@ -1,12 +1,11 @@
 import { getStringAsync } from 'expo-clipboard';
 import { useMemo, useRef, useState } from 'react';
-import { Pressable, type TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, type TextInput, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { face } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { keepFocus } from './keepFocus';
 import { SearchInput } from './SearchInput';
 import { createSearch, pickFields } from './searchList';
@@ -39,8 +38,6 @@ export default function SearchBar<T extends object>({
   onChangeSearchResult,
 }: Props<T>) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
-  const styles = useStyles();
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
 
@@ -57,18 +54,15 @@ export default function SearchBar<T extends object>({
 
   return (
     <View style={styles.row}>
-      <View style={[styles.box, isFocused && { borderColor: colors.highlight }]}>
-        <Icon name="search" color="text3" />
-        <SearchInput
-          ref={input}
-          testID="search_input"
-          style={styles.input}
-          value={searchText}
-          onChangeText={apply}
-          placeholder={placeholder}
-          onFocus={() => setIsFocused(true)}
-          onBlur={() => setIsFocused(false)}
-        />
+      <SearchInput
+        ref={input}
+        testID="search_input"
+        value={searchText}
+        onChangeText={apply}
+        placeholder={placeholder}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+      >
         {isFocused && !searchText && (
           <Pressable
             {...keepFocus}
@@ -94,7 +88,7 @@ export default function SearchBar<T extends object>({
             <Icon name="x" size={16} color="text3" />
           </Pressable>
         )}
-      </View>
+      </SearchInput>
       {isFocused && (
         <Pressable
           {...keepFocus}
@@ -112,22 +106,9 @@ export default function SearchBar<T extends object>({
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  box: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    height: 44,
-    paddingHorizontal: 12,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: colors.surface2Legacy,
-    backgroundColor: colors.surface2Legacy,
-  },
-  input: { ...face.regular, minWidth: 0, height: '100%', padding: 0, fontSize: 14 },
   paste: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  pasteText: { ...face.medium, fontSize: 12 },
-  cancel: { fontSize: 12 },
-}));
+  pasteText: { ...face.medium, fontSize: 13 },
+  cancel: { fontSize: 13 },
+});

@@ -1,27 +1,75 @@
-import type { Ref } from 'react';
-import { TextInput, type TextInputProps } from 'react-native';
-import { useTheme } from '@/ui/theme/useTheme';
+import { type ReactNode, type Ref, useState } from 'react';
+import { TextInput, type TextInputProps, View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { corner, height, space, textStyle } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
 
-interface Props extends TextInputProps {
+interface Props extends Omit<TextInputProps, 'style'> {
   ref?: Ref<TextInput>;
+  /** At the end, inside of the frame: what can be done with the text. */
+  children?: ReactNode;
 }
 
-/** Where the text of a search is typed. The box around it, which shows the focus, is its holder's. */
-export function SearchInput({ placeholder, style, ...input }: Props) {
-  const { colors } = useTheme();
+/** Where the text of a search is typed. What is done with it is the holder's matter. */
+export function SearchInput({ placeholder, children, onFocus, onBlur, ...input }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const [isFocused, setIsFocused] = useState(false);
+  const hint = placeholder ?? t('Search_or_enter');
   return (
-    <TextInput
-      placeholder={placeholder}
-      placeholderTextColor={colors.text4}
-      selectionColor={colors.highlight}
-      allowFontScaling={false}
-      autoCapitalize="none"
-      autoCorrect={false}
-      enterKeyHint="search"
-      inputMode="search"
-      aria-label={placeholder}
-      style={[{ flex: 1, color: colors.text1, outlineStyle: 'none' as 'solid' }, style]}
-      {...input}
-    />
+    <View style={[styles.box, isFocused && styles.focused]}>
+      <Icon name="search" size={20} color="text3" />
+      <TextInput
+        placeholder={hint}
+        placeholderTextColor={styles.hint.color}
+        selectionColor={styles.focused.borderColor}
+        allowFontScaling={false}
+        autoCapitalize="none"
+        autoCorrect={false}
+        enterKeyHint="search"
+        inputMode="search"
+        aria-label={hint}
+        style={styles.input}
+        onFocus={event => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={event => {
+          setIsFocused(false);
+          onBlur?.(event);
+        }}
+        {...input}
+      />
+      {children}
+    </View>
   );
 }
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: height.touch,
+    maxHeight: height.touch,
+    paddingHorizontal: space.s,
+    borderRadius: corner.input,
+    borderWidth: 1,
+    borderColor: colors.searchInput,
+    backgroundColor: colors.searchInput,
+  },
+  focused: { borderColor: colors.highlight },
+  hint: { color: colors.text3 },
+  input: {
+    ...textStyle.body,
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    color: colors.text1,
+    // The frame shows where the focus is.
+    outlineStyle: 'none' as 'solid',
+  },
+}));

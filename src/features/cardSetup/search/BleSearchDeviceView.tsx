@@ -63,7 +63,7 @@ export function BleSearchDeviceView(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  head: { paddingHorizontal: edge.text, gap: space.xs },
+  head: { paddingHorizontal: edge.text, paddingTop: space.m, gap: space.xs },
   centred: { textAlign: 'center' },
   // The radar's circles reach below the texts.
   list: { flex: 1, justifyContent: 'flex-end', zIndex: -1 },

@@ -68,7 +68,7 @@ export function ValidatePasswordView({
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'space-between' },
-  entry: { paddingHorizontal: edge.card, paddingTop: space.l, gap: space.xs },
+  entry: { paddingHorizontal: edge.card, paddingTop: space.m, gap: space.xs },
   description: { marginBottom: space.m },
   button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

@@ -2,11 +2,11 @@ import { type ReactElement, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { RecyclerView } from '@/ui/list/RecyclerView';
+import { SearchInput } from '@/ui/search/SearchInput';
 import { createSearch } from '@/ui/search/searchList';
 import { edge, height, space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { CoinListItem } from './CoinListItem';
-import { SearchBar } from './SearchBar';
 import type { UiCoinItem } from './uiCoinItem';
 
 interface Props<Coin extends UiCoinItem> {
@@ -56,7 +56,7 @@ export function CoinListView<Coin extends UiCoinItem>({
     <View style={styles.fill}>
       {!hideSearchBar && (
         <View style={styles.search}>
-          <SearchBar text={queryText} setText={onQueryTextChanged} placeText={placeHolderText} />
+          <SearchInput value={queryText} onChangeText={onQueryTextChanged} placeholder={placeHolderText} />
         </View>
       )}
       <RecyclerView
