@@ -1,25 +1,26 @@
 /** Addresses of the Bitcoin family, from the compressed public key that each of them pays. */
 import { schnorr, secp256k1 } from '@noble/curves/secp256k1.js';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { bech32, bech32m, createBase58check } from '@scure/base';
 import { toXOnly } from '@/coins/dust';
 import { hash160 } from './hash160';
+import type { BitcoinNetwork } from './readAddress';
 
 const base58check = createBase58check(sha256);
 
-/** A pay-to-key-hash address; the version byte tells the chain. */
-export const toKeyHashAddress = (publicKey: Uint8Array, version: number): string =>
-  base58check.encode(concatBytes(Uint8Array.of(version), hash160(publicKey)));
+const toBase58 = (version: string, hash: Uint8Array): string =>
+  base58check.encode(concatBytes(hexToBytes(version), hash));
+
+export const toKeyHashAddress = (publicKey: Uint8Array, { keyHash }: BitcoinNetwork): string =>
+  toBase58(keyHash, hash160(publicKey));
 
 /** Segwit inside of a script hash (BIP-49). */
-export function toNestedSegwitAddress(publicKey: Uint8Array, version: number): string {
-  const redeemScript = concatBytes(Uint8Array.of(0x00, 0x14), hash160(publicKey));
-  return base58check.encode(concatBytes(Uint8Array.of(version), hash160(redeemScript)));
-}
+export const toNestedSegwitAddress = (publicKey: Uint8Array, { scriptHashes }: BitcoinNetwork): string =>
+  toBase58(scriptHashes[0], hash160(concatBytes(Uint8Array.of(0x00, 0x14), hash160(publicKey))));
 
 /** Native segwit (BIP-84). */
-export const toSegwitAddress = (publicKey: Uint8Array, prefix: string): string =>
+export const toSegwitAddress = (publicKey: Uint8Array, { prefix = '' }: BitcoinNetwork): string =>
   bech32.encode(prefix, [0, ...bech32.toWords(hash160(publicKey))]);
 
 /** The output key of a key path without scripts (BIP-341). */
@@ -32,5 +33,5 @@ function tweakPublicKey(publicKey: Uint8Array): Uint8Array {
 }
 
 /** Taproot (BIP-86). */
-export const toTaprootAddress = (publicKey: Uint8Array, prefix: string): string =>
+export const toTaprootAddress = (publicKey: Uint8Array, { prefix = '' }: BitcoinNetwork): string =>
   bech32m.encode(prefix, [1, ...bech32m.toWords(tweakPublicKey(publicKey))]);

@@ -1,60 +1,53 @@
-/** The chains whose payments spend outputs with Bitcoin's scripts. */
+/** The chains whose payments spend outputs by Bitcoin's scripts. */
 import { CoinType } from '@/coins/coinType.table';
-import type { Chain, ChainAccount, Chains } from '../wallet/chain';
+import type { Chain, Chains } from '../wallet/chain';
+import { DefaultRawDataMapper } from '../wallet/sendData';
 import { toKeyHashAddress, toNestedSegwitAddress, toSegwitAddress, toTaprootAddress } from './address';
 import { BtcRawDataMapper } from './btcRawData';
 import { isBitcoinCashAddress, toBitcoinCashAddress } from './cashAddress';
 import { BitcoinAddressType, type BitcoinNetwork, NETWORKS, readBitcoinAddress } from './readAddress';
 
-const { P2PKH, P2SH, P2WPKH } = BitcoinAddressType;
+type ToAddress = (publicKey: Uint8Array, network: BitcoinNetwork) => string;
 
-const paysTo =
+const onNetwork = (network: BitcoinNetwork, path: string, toAddress: ToAddress): Chain => ({
+  isAddress: address => !!readBitcoinAddress(address, network),
+  account: { path, toAddress: publicKey => toAddress(publicKey, network) },
+  mapTransfer: BtcRawDataMapper.mapRawDataFromSendData,
+});
+
+const isBitcoinAddressOf =
   (...types: BitcoinAddressType[]) =>
   (address: string): boolean => {
     const type = readBitcoinAddress(address, NETWORKS.bitcoin);
     return !!type && types.includes(type);
   };
 
-const onNetwork = (network: BitcoinNetwork, account?: ChainAccount): Chain => ({
-  isAddress: address => !!readBitcoinAddress(address, network),
-  account,
-  mapTransfer: BtcRawDataMapper.mapRawDataFromSendData,
-});
+const { P2PKH, P2SH, P2WPKH } = BitcoinAddressType;
 
 /** Each kind of address has an account of its own; all pay each other. */
-const bitcoinAccount = (account?: ChainAccount): Chain => ({
-  ...onNetwork(NETWORKS.bitcoin, account),
-  isAddressForMCard: paysTo(P2PKH, P2SH, P2WPKH),
+const bitcoinAccount = (path: string, toAddress: ToAddress): Chain => ({
+  ...onNetwork(NETWORKS.bitcoin, path, toAddress),
+  isAddressForMCard: isBitcoinAddressOf(P2PKH, P2SH, P2WPKH),
 });
 
 export const bitcoin: Chains = {
-  [CoinType.BTC]: bitcoinAccount(),
-  [CoinType.BTC49]: bitcoinAccount({
-    path: "m/49'/0'/0'",
-    toAddress: publicKey => toNestedSegwitAddress(publicKey, 0x05),
-  }),
-  [CoinType.BTC84]: bitcoinAccount({
-    path: "m/84'/0'/0'",
-    toAddress: publicKey => toSegwitAddress(publicKey, 'bc'),
-  }),
-  [CoinType.BTC86]: bitcoinAccount({
-    path: "m/86'/0'/0'",
-    toAddress: publicKey => toTaprootAddress(publicKey, 'bc'),
-  }),
-  [CoinType.LTC]: onNetwork(NETWORKS.litecoin, {
-    path: "m/44'/2'/0'",
-    toAddress: publicKey => toNestedSegwitAddress(publicKey, 0x32),
-  }),
-  [CoinType.DOGE]: onNetwork(NETWORKS.dogecoin, {
-    path: "m/44'/3'/0'",
-    toAddress: publicKey => toKeyHashAddress(publicKey, 0x1e),
-  }),
+  // The first account of the cards: addresses like those of BIP-49, keys where BIP-44 has them.
+  [CoinType.BTC]: bitcoinAccount("m/44'/0'/0'", toNestedSegwitAddress),
+  [CoinType.BTC49]: bitcoinAccount("m/49'/0'/0'", toNestedSegwitAddress),
+  [CoinType.BTC84]: bitcoinAccount("m/84'/0'/0'", toSegwitAddress),
+  [CoinType.BTC86]: bitcoinAccount("m/86'/0'/0'", toTaprootAddress),
+  [CoinType.LTC]: onNetwork(NETWORKS.litecoin, "m/44'/2'/0'", toNestedSegwitAddress),
+  [CoinType.DOGE]: onNetwork(NETWORKS.dogecoin, "m/44'/3'/0'", toKeyHashAddress),
+  [CoinType.ZEC]: {
+    ...onNetwork(NETWORKS.zcash, "m/44'/133'/0'", toKeyHashAddress),
+    mapTransfer: DefaultRawDataMapper.mapRawDataFromSendData,
+  },
+  // The network has moved: nobody should be given a new address there.
+  [CoinType.ZEN]: { isAddress: address => !!readBitcoinAddress(address, NETWORKS.horizen) },
   [CoinType.BCH]: {
     // The old form looks like Bitcoin's.
-    isAddress: address => isBitcoinCashAddress(address) || paysTo(P2PKH, P2SH)(address),
+    isAddress: address => isBitcoinCashAddress(address) || isBitcoinAddressOf(P2PKH, P2SH)(address),
     account: { path: "m/44'/145'/0'", toAddress: toBitcoinCashAddress },
     mapTransfer: BtcRawDataMapper.mapRawDataFromSendData,
   },
-  [CoinType.ZEC]: onNetwork(NETWORKS.zcash),
-  [CoinType.ZEN]: onNetwork(NETWORKS.horizen),
 };

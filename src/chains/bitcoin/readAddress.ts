@@ -14,7 +14,7 @@ export enum BitcoinAddressType {
 export interface BitcoinNetwork {
   /** What stands before the hash, in hexadecimal: one byte or two. */
   keyHash: string;
-  scriptHashes: readonly string[];
+  scriptHashes: readonly [newest: string, ...older: string[]];
   /** Of segwit addresses, where the chain has them. */
   prefix?: string;
 }

@@ -23,5 +23,6 @@ export const cosmos: Chains = {
   [CoinType.CROORG]: cosmosChain('cro', 394),
   [CoinType.LUNA]: terra,
   [CoinType.LUNC]: terra,
-  [CoinType.BNB]: cosmosChain('bnb', 714),
+  // The network has closed: nobody should be given a new address there.
+  [CoinType.BNB]: { isAddress: address => isCosmosAddress(address, 'bnb'), isMemo: () => true },
 };
