@@ -2,7 +2,7 @@
 import { SDKError } from 'card-sdk/error';
 import { keccak256 } from 'ethers/crypto';
 import { TypedDataEncoder, type TypedDataField } from 'ethers/hash';
-import { concat } from 'ethers/utils';
+import { concat, getBigInt } from 'ethers/utils';
 
 type Types = Record<string, TypedDataField[]>;
 
@@ -83,6 +83,20 @@ function pick(types: Types, name: string, picked: Types = {}): Types {
 
 const encodeStruct = (types: Types, name: string, value: Record<string, unknown>): string =>
   TypedDataEncoder.from(pick(types, name)).encodeData(name, value);
+
+/** What the signature covers, and nothing else: applications may put more beside it. Numbers are decimal texts. */
+export function pickSigned({ types, primaryType, domain, message }: TypedData): TypedData {
+  const read = (name: string, value: Record<string, unknown>) =>
+    TypedDataEncoder.from(pick(types, name)).visit(value, (type, member) =>
+      /^u?int/.test(type) ? String(getBigInt(member)) : member,
+    );
+  return {
+    types: { ...pick(types, 'EIP712Domain'), ...pick(types, primaryType) },
+    primaryType,
+    domain: read('EIP712Domain', domain),
+    message: read(primaryType, message),
+  };
+}
 
 export interface EncodedTypedData {
   /** What the message is for: an application, a chain, a contract. 32 bytes in hex. */

@@ -1,5 +1,7 @@
 /** What connected applications ask for, as requests that can be shown and signed. */
+import { pickSigned, requireTypedData } from 'coin-packages/ethereum/typedData';
 import type { CoinType } from '@/coins/coinType.table';
+import { foreignText } from '@/utils/foreignText';
 import { UrlUtils } from '@/utils/urlUtils';
 import type { DappInfo } from '../wallet/rawData';
 import { EthRawDataMapper, type RpcTransaction } from './ethRawDataMapper';
@@ -30,7 +32,7 @@ export interface PeerMeta {
 }
 
 export const mapDappInfo = ({ name, url, icons }: PeerMeta): DappInfo => ({
-  dappName: name,
+  dappName: foreignText(name),
   dappDomain: UrlUtils.getHostName(url),
   dappIconUrl: icons?.[0] ?? '',
   dappUrl: url,
@@ -96,9 +98,11 @@ export const SignTypedDataRawDataMapper = {
     return typeof typedData === 'string' ? typedData : JSON.stringify(typedData);
   },
 
-  /** For the confirmation: the whole as plain lines, and its parts as JSON. */
+  /** For the confirmation: what is signed, as plain lines, and its parts as JSON. */
   mapDisplayMessageByTypedData(typedDataText = '') {
-    const typedData: Record<string, unknown> = JSON.parse(typedDataText);
+    const request: unknown = JSON.parse(typedDataText);
+    requireTypedData(request, 'SignTypedDataRawDataMapper.mapDisplayMessageByTypedData');
+    const typedData = pickSigned(request);
     const filled = Object.fromEntries(Object.entries(typedData).filter(([, value]) => value));
     const pretty = (value: unknown) => JSON.stringify(value, null, 3);
     return {

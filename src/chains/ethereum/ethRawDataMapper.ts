@@ -6,6 +6,7 @@ import { ObjectUtils } from '@/utils/objects';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from './erc20';
 import { EthDataType, type EvmGas, type EvmRawData } from './evmRawData';
+import { readQuantity, toCallData } from './rpcValues';
 
 /** A transaction as JSON-RPC writes it; numbers are hexadecimal with "0x". */
 export interface RpcTransaction {
@@ -22,9 +23,6 @@ export interface RpcTransaction {
 }
 
 const isEmpty = (data?: string) => !data || data === '0x';
-
-/** The call data in lower case: what reads it compares letter for letter. The bytes stay the same. */
-export const toCallData = (data?: string): string | undefined => data?.toLowerCase();
 
 export const toTransactionType = (data?: string): EthDataType =>
   isEmpty(data) ? EthDataType.Transfer : EthDataType.SmartContract;
@@ -46,12 +44,6 @@ function readCallData({ data, input }: RpcTransaction): string | undefined {
 function requireReadable(data?: string): void {
   if (isErc20Transfer(data)) ERC20DecodeUtils.decodeErc20Transfer(data ?? '');
   if (isErc20Approve(data)) ERC20DecodeUtils.decodeErc20Approve(data ?? '');
-}
-
-/** An amount that is none would be shown as one thing and signed as another. */
-function readWei(value: string): string {
-  if (!/^(0x[\da-f]+|\d+)$/i.test(value)) throw new Error(`EthRawDataMapper.mapAmount: no amount: ${value}`);
-  return value;
 }
 
 export const EthRawDataMapper = {
@@ -104,8 +96,14 @@ export const EthRawDataMapper = {
     gasPrice?: string,
     maxFeePerGas?: string,
     maxPriorityFeePerGas?: string,
-  ): EvmGas => ({ gasLimit, gasPrice, maxFeePerGas, maxPriorityFeePerGas }),
+  ): EvmGas => ({
+    gasLimit: readQuantity(gasLimit, 'gas'),
+    gasPrice: readQuantity(gasPrice, 'gasPrice'),
+    maxFeePerGas: readQuantity(maxFeePerGas, 'maxFeePerGas'),
+    maxPriorityFeePerGas: readQuantity(maxPriorityFeePerGas, 'maxPriorityFeePerGas'),
+  }),
 
   /** In ether. */
-  mapAmount: (hexValue?: string): string => weiToEth(isEmpty(hexValue) ? '0' : readWei(String(hexValue))),
+  mapAmount: (hexValue?: string): string =>
+    weiToEth(isEmpty(hexValue) ? '0' : (readQuantity(hexValue, 'value') ?? '0')),
 };

@@ -7,17 +7,33 @@ import { ethToWei, readUnits, weiToEth } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { QDFlowType, type WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
+import { type AbortHandle, polling } from '@/utils/polling';
+import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter, type TokenDetails } from '../wallet/apiAdapter';
+import type { TokenFacts } from '../wallet/assetChange';
+import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+import {
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
 import { ERC20_ABI } from './abis.table';
 import { EvmBlacklistChecker } from './blacklist';
 import { findCollection } from './collection';
 import { isErc20Approve } from './erc20';
-import { EthDataType, type EvmFee, type EvmRawData, type EvmTokenInfo } from './evmRawData';
-import { calculateFeeToETH, type EvmFeeData, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
+import {
+  EthDataType,
+  type EvmFee,
+  type EvmRawData,
+  type EvmSignRequest,
+  type EvmTokenInfo,
+} from './evmRawData';
+import { type EvmFeeData, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
 import { createOracleFeeSource, OracleFeeService } from './l1DataFee';
 import { ethersProviderFactoryByUrl, getEvmProviderRegistry, type MrvJsonRpcProvider } from './provider';
 import { findTokenInfo } from './tokenContract';
-import type { EvmTransactionFields } from './transaction';
+import { buildTransaction, type EvmTransactionFields, highestFeeOf } from './transaction';
 
 const isTransaction = (dataType?: string) =>
   dataType === EthDataType.SmartContract || dataType === EthDataType.Transfer;
@@ -34,9 +50,33 @@ function toRefusal(error: unknown): unknown {
   return new TransactionWouldFailError(error.reason ?? answer?.message ?? error.shortMessage);
 }
 
+const REFUSALS: [Parameters<typeof isError>[1], RefusalReason][] = [
+  ['INSUFFICIENT_FUNDS', 'funds'],
+  ['NONCE_EXPIRED', 'placeTaken'],
+  ['REPLACEMENT_UNDERPRICED', 'placeWaiting'],
+];
+
+/** A node that has answered with an error has read the transaction; one that is gone has not. */
+function toBroadcastError(error: unknown): unknown {
+  const { error: answer } = (error ?? {}) as { error?: { message?: unknown } };
+  const words = typeof answer?.message === 'string' ? answer.message : '';
+  const known = REFUSALS.find(([code]) => isError(error, code));
+  if (known) return new TransactionRefusedError(words || (error as Error).message, known[1]);
+  return words ? new TransactionRefusedError(words, 'other') : error;
+}
+
+/** Nodes behind one address don't all know the same block yet: what one of them has not seen may still be there. */
+const NODES_AGREE_MS = 10 * MINUTE;
+
 /** What was estimated once is what is shown, checked and paid: the largest amount was worked out with it. */
 const isComplete = (fee?: Partial<EvmFee>): fee is EvmFee =>
   !!(fee?.amount && fee.symbol && fee.gasLimit && fee.nonce && (fee.gasPrice || fee.maxFeePerGas));
+
+function requireHash(signedTransaction: string): string {
+  const { hash } = Transaction.from(signedTransaction);
+  if (!hash) throw new Error('EthereumApiAdapter: the transaction is not signed');
+  return hash;
+}
 
 /** The network side of every EVM chain: official or the user's own, for cards and for the phone's keys. */
 export class EthereumApiAdapter extends BaseApiAdapter {
@@ -108,6 +148,8 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       this.enrichWithERC20TokenInfo(tokenContract),
     ]);
     const { gasPrice, maxFeePerGas, maxPriorityFeePerGas } = feeData;
+    // As it will be signed: without a price of its own, a legacy transaction pays the highest one of the other kind.
+    const prices = { gasPrice: gasPrice ?? maxFeePerGas, maxFeePerGas, maxPriorityFeePerGas };
     const l1Fee = await this.estimateL1DataFeeInWei({
       nonce,
       gasLimit,
@@ -119,13 +161,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       maxPriorityFeePerGas,
     });
     return {
-      amount: this.addL1DataFeeWithBuffer(this.calculateFeeAmount(feeData, gasLimit), l1Fee),
+      amount: this.addL1DataFeeWithBuffer(this.calculateFeeAmount(prices, gasLimit), l1Fee),
       symbol: this.config.symbol ?? '',
       nonce,
+      isNonceEstimated: fee?.nonce ? fee.isNonceEstimated : true,
       gasLimit,
-      gasPrice: gasPrice ?? maxFeePerGas,
-      maxFeePerGas,
-      maxPriorityFeePerGas,
+      ...prices,
       l1FeeFromOracle: weiToEth(l1Fee),
       tokenInfo,
     };
@@ -163,11 +204,11 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return getFeeDataWithDynamicMaxPriorityFeePerGas(this.ethersProvider);
   }
 
-  /** In coin units. The M card signs legacy transactions only, and pays their price. */
+  /** In coin units: of the very transaction that is signed. The M card signs legacy ones only. */
   calculateFeeAmount({ gasPrice, maxFeePerGas, maxPriorityFeePerGas }: EvmFeeData, gasLimit: string): string {
-    const isEIP1559 = this.qDFlowType !== QDFlowType.QDMFlow && !!maxFeePerGas && !!maxPriorityFeePerGas;
-    const price = (isEIP1559 ? maxFeePerGas : gasPrice || maxFeePerGas) || '0';
-    return calculateFeeToETH({ gas: gasLimit, gasPrice: price });
+    const caps = this.qDFlowType === QDFlowType.QDMFlow ? {} : { maxFeePerGas, maxPriorityFeePerGas };
+    const fields = { ...caps, gasLimit, gasPrice: gasPrice || maxFeePerGas, toAddress: '', value: '0' };
+    return highestFeeOf(buildTransaction(this.config.chainId, fields));
   }
 
   estimateL1DataFeeInWei = (fields: EvmTransactionFields): Promise<string> =>
@@ -202,24 +243,70 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   }
 
   private async sendSmartContractTransaction(
-    { data, txRpcUrl, waitForTransactionConfirmed }: EvmRawData,
+    { txRpcUrl }: EvmRawData,
     signedTransaction: string,
   ): Promise<string> {
     const provider = txRpcUrl ? ethersProviderFactoryByUrl(txRpcUrl) : this.ethersProvider;
     try {
       if (txRpcUrl) await this.requireSameChain(provider);
-      const hash = (await provider.send('eth_sendRawTransaction', [signedTransaction])) as string;
-      // What comes after an approval relies on it.
-      if (isErc20Approve(data) || waitForTransactionConfirmed) await provider.waitForTransaction(hash);
-      return hash;
+      await provider.send('eth_sendRawTransaction', [signedTransaction]);
+      // Whatever the node calls it: this is its name on the chain.
+      return requireHash(signedTransaction);
+    } catch (error) {
+      throw toBroadcastError(error);
     } finally {
       if (txRpcUrl) provider.destroy();
     }
   }
 
-  override async findSentTransaction(signedTransaction: string): Promise<string | undefined> {
-    const { hash } = Transaction.from(signedTransaction);
-    return hash && (await this.ethersProvider.getTransaction(hash)) ? hash : undefined;
+  /** What comes after an approval relies on it. */
+  override waitUntilMined(
+    { data, waitForTransactionConfirmed }: EvmRawData,
+    txId: string,
+    abort?: AbortHandle,
+  ): Promise<unknown> | undefined {
+    if (!txId || !(isErc20Approve(data) || waitForTransactionConfirmed)) return undefined;
+    // Asked for again and again: a library that waits for the next block may have missed the one that counts.
+    const ask = () => this.ethersProvider.getTransactionReceipt(txId).catch(() => null);
+    return polling(ask, Boolean, { interval: SECOND, timeout: DAY }, abort);
+  }
+
+  override async readSignedData(
+    { dataType }: EvmRawData,
+    signedTransaction: string,
+  ): Promise<SignedFacts | undefined> {
+    if (!isTransaction(dataType)) return undefined;
+    return { txId: requireHash(signedTransaction), sequence: Transaction.from(signedTransaction).nonce };
+  }
+
+  override async findPayment({
+    txId,
+    fromAddress,
+    sequence = 0,
+    signedAt,
+  }: SignedPayment): Promise<Whereabouts> {
+    const [transaction, settled] = await Promise.all([
+      this.ethersProvider.getTransaction(txId),
+      this.ethersProvider.getTransactionCount(fromAddress, 'latest'),
+    ]);
+    if (transaction) return 'sent';
+    return settled > sequence && Date.now() - signedAt > NODES_AGREE_MS ? 'never' : 'open';
+  }
+
+  /** Another payment may have gone out since the fee was estimated. */
+  override async enrichSignRequestBeforeSigning(request: EvmSignRequest): Promise<EvmSignRequest> {
+    const { rawData } = request;
+    const { fee, fromAddress } = rawData;
+    if (!isTransaction(rawData.dataType) || !fee?.isNonceEstimated) return request;
+    const next = Number(await this.fetchDefaultNonce(fromAddress));
+    const nonce = signedPayments.chooseSequence({ mainCoinType: this.mainCoinType, fromAddress }, next);
+    return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: `0x${nonce.toString(16)}` } } };
+  }
+
+  override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {
+    if (!isToken(coinType)) return undefined;
+    const info = await findTokenInfo(this.mainCoinType, getTokenAddress(coinType), this.ethersProvider);
+    return info && { symbol: info.symbol, decimals: Number(info.decimals) };
   }
 
   override getTokenDetails(contractAddress: string): Promise<TokenDetails | undefined> {

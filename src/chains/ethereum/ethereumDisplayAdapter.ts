@@ -1,15 +1,24 @@
 import { CardUtils } from 'card/services/cardUtils';
 import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
-import { ZeroAddress } from 'ethers';
-import { getTokenType } from '@/coins/coinType';
+import { encodeTypedData, pickSigned, requireTypedData } from 'coin-packages/ethereum/typedData';
+import { getAddress, isAddress, ZeroAddress } from 'ethers';
+import { getTokenType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { ethToWei, moveDecimal } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { BigNumber } from '@/utils/decimal';
-import type { AssetChange } from '../wallet/assetChange';
+import { messageOf } from '@/utils/texts';
+import {
+  type AssetChange,
+  AssetChangeType,
+  type MovedAssets,
+  type TokenFacts,
+  TokenType,
+} from '../wallet/assetChange';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from '../wallet/displayAdapter';
-import { CardDisplayType, FeeAccessibility, UiDisplayType } from '../wallet/kinds';
+import { OtherNetworkError, UnreadableRequestError } from '../wallet/errors';
+import { CardDisplayType, FeeAccessibility, isApproveUiDisplayType, UiDisplayType } from '../wallet/kinds';
 import { EthSmartContractCallParser } from './contractCalls';
 import { ERC20DecodeUtils, isErc20Approve } from './erc20';
 import {
@@ -76,11 +85,13 @@ const unsupported = (method: string, info: EvmDisplayInfo) =>
 export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   private readonly mainCoinType: CoinType;
   private readonly chainId: number;
+  private readonly symbol: string;
 
-  constructor({ mainCoinType, chainId }: EvmConfig) {
+  constructor({ mainCoinType, chainId, symbol = '' }: EvmConfig) {
     super();
     this.mainCoinType = mainCoinType;
     this.chainId = chainId;
+    this.symbol = symbol;
   }
 
   override getUiDisplayType(rawData: EvmRawData): UiDisplayType {
@@ -184,6 +195,62 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     if (dataType === EthDataType.Message || dataType === EthDataType.TypedData) return false;
     if (displayInfo?.actionType === EthActionType.Withdraw && !tokenContractAddress) return false;
     return !isNft(rawData);
+  }
+
+  /** Typed data says for which chain it is meant (EIP-712): a signature for another one has no business here. */
+  override findObstacle({ dataType, data = '' }: EvmRawData): Error | undefined {
+    if (dataType !== EthDataType.TypedData) return undefined;
+    try {
+      const typedData: unknown = JSON.parse(data);
+      requireTypedData(typedData, `${NAME}.findObstacle`);
+      encodeTypedData(typedData);
+      const { chainId } = pickSigned(typedData).domain;
+      return chainId === undefined || chainId === String(this.chainId)
+        ? undefined
+        : new OtherNetworkError(String(chainId));
+    } catch (error) {
+      return new UnreadableRequestError(messageOf(error));
+    }
+  }
+
+  override toCopied(address: string): string {
+    return isAddress(address) ? getAddress(address) : address;
+  }
+
+  /** Ether that goes along with a call is certain, whatever the call says of itself: it needs no question. */
+  override async readMovedAssets(
+    args: AssetChangeArguments & { rawData: EvmRawData },
+    findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>,
+  ): Promise<MovedAssets> {
+    const { rawData } = args;
+    const { dataType, data, displayInfo, amount } = rawData;
+    if (dataType === EthDataType.Message || dataType === EthDataType.TypedData)
+      return { assetChanges: [], isOpaque: false };
+    if (dataType === EthDataType.Transfer || displayInfo) return super.readMovedAssets(args, findToken);
+
+    const sent = (coinType: CoinType, symbol: string, sentAmount: string): AssetChange => ({
+      coinType,
+      symbol,
+      amount: sentAmount,
+      logoUrl: null,
+      changeType: AssetChangeType.Send,
+      tokenType: TokenType.Coin,
+    });
+    const ether = new BigNumber(amount || 0).isZero() ? [] : [sent(this.mainCoinType, this.symbol, amount)];
+    if (data && isErc20Transfer(data) && !isNft(rawData)) {
+      const coinType = isToken(args.coinType)
+        ? args.coinType
+        : getTokenType(args.coinType, rawData.toAddress);
+      try {
+        const token = await findToken(coinType);
+        if (!token) return { assetChanges: ether, isOpaque: true };
+        const units = ERC20DecodeUtils.decodeErc20TransferAmount(data, token.decimals);
+        return { assetChanges: [...ether, sent(coinType, token.symbol, units)], isOpaque: false };
+      } catch (error) {
+        return { assetChanges: ether, isOpaque: false, failure: new Error(messageOf(error)) };
+      }
+    }
+    return { assetChanges: ether, isOpaque: !isApproveUiDisplayType(this.getUiDisplayType(rawData)) };
   }
 
   override async genAssetChanges(

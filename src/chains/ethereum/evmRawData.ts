@@ -48,6 +48,8 @@ export interface EvmFee extends TxFee, EvmGas {
   gasLimit: string;
   /** Hexadecimal, with or without "0x". */
   nonce: string;
+  /** The nonce is what the chain said while the fee was estimated. The real one is taken when the person has confirmed. */
+  isNonceEstimated?: boolean;
   /** In coin units: what a rollup takes for writing the transaction to its parent chain. */
   l1FeeFromOracle?: string;
   tokenInfo?: EvmTokenInfo;

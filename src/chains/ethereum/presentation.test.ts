@@ -152,7 +152,18 @@ test('a call may come under its newer name; two different calls are refused', ()
   expect(map({ data: '0x', value: '0x' })).toMatchObject({ amount: '0', dataType: EthDataType.Transfer });
   expect(() => map({ data: '0xab', input: '0xcd' })).toThrow('differ');
   expect(() => map({ to: undefined })).toThrow('to is null');
-  expect(() => map({ value: '-0x1' })).toThrow('no amount');
+});
+
+/** What a reader and the signer could take in two ways. */
+test.each([
+  ['call data without "0x"', { data: ERC20EncodeUtils.encodeApprove(FRIEND, '1').slice(2) }],
+  ['call data that lacks a digit', { data: '0x95ea7b3' }],
+  ['an amount below nothing', { value: '-0x1' }],
+  ['a price that is none', { gasPrice: '0x1', maxFeePerGas: '0x1', maxPriorityFeePerGas: 'x' }],
+  ['a price without digits', { maxFeePerGas: '0x', maxPriorityFeePerGas: '0x' }],
+])('%s is refused', (_name, fields) => {
+  const request = { from: FRIEND, to: TOKEN, ...fields };
+  expect(() => EthRawDataMapper.mapFromRpcTransaction(0, request, CoinType.ETH)).toThrow();
 });
 
 test('a token call that nobody can read is refused, and breaks no screen that draws it', () => {

@@ -7,9 +7,14 @@ import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getMRVUrlByChainId } from '@/services/coins/evmNetworks';
 import { getMrvHttpHeaderObjForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
 import { lazy } from '@/utils/singleton';
+import { SECOND } from '@/utils/time';
+
+/** The library would wait for five minutes, and the person with it. */
+const ANSWER_MS = 30 * SECOND;
 
 function createConnection(url: string): FetchRequest {
   const connection = new FetchRequest(url);
+  connection.timeout = ANSWER_MS;
   for (const [name, value] of Object.entries(getNodeProxyHeadersForUrl(url)))
     connection.setHeader(name, value);
   connection.allowGzip = false; // Phones and browsers ask for compressed replies by themselves.

@@ -4,10 +4,11 @@ import { CoinType } from '@/coins/coinType.table';
 import { moveDecimal, removeHex0x } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import type { RawData, TxFee } from '../wallet/rawData';
-import { toCallData, toTransactionType } from './ethRawDataMapper';
+import { toTransactionType } from './ethRawDataMapper';
 import { getEvmConfig } from './evmConfig';
 import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
 import { calculateFeeToETH } from './feeData';
+import { readQuantity, toCallData } from './rpcValues';
 
 export enum DataType {
   transaction = 'transaction',
@@ -43,7 +44,10 @@ export interface TxData extends Partial<QrGas> {
 
 const toHex = (value = '0') => `0x${removeHex0x(value) || '0'}`;
 
-const toInteger = (value?: Numeric) => (value === undefined ? undefined : new BigNumber(value).toFixed(0));
+function toInteger(value: Numeric | undefined, name: string): string | undefined {
+  const text = readQuantity(value, name);
+  return text && new BigNumber(text).toFixed();
+}
 
 export const withoutData = (data?: unknown): boolean => !data || data === '0x';
 
@@ -135,10 +139,10 @@ export const RawDataMapper = {
 
   mapEthFee: (nonceHex: string | undefined, gas: QrGas): Partial<EvmFee> => ({
     nonce: nonceHex === undefined ? undefined : removeHex0x(nonceHex),
-    gasLimit: toInteger(gas.gasLimit),
-    gasPrice: toInteger(gas.gasPrice),
-    maxFeePerGas: toInteger(gas.gasFeeCap),
-    maxPriorityFeePerGas: toInteger(gas.gasTipCap),
+    gasLimit: toInteger(gas.gasLimit, 'gasLimit'),
+    gasPrice: toInteger(gas.gasPrice, 'gasPrice'),
+    maxFeePerGas: toInteger(gas.gasFeeCap, 'gasFeeCap'),
+    maxPriorityFeePerGas: toInteger(gas.gasTipCap, 'gasTipCap'),
     amount: calculateETHFee(gas),
   }),
 

@@ -5,6 +5,7 @@ import {
   HDNodeWallet,
   JsonRpcProvider,
   parseEther,
+  Transaction,
   verifyMessage,
   verifyTypedData,
 } from 'ethers';
@@ -20,10 +21,12 @@ import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager'
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { createRawDataForSending } from '../createRawDataForSending';
+import { signedPayments } from '../wallet/signedPayments';
 import type { Wallet } from '../wallet/wallet';
 import { WalletFactory } from '../walletFactory';
 import { ERC20EncodeUtils } from './erc20';
 import { EthDataType, type EvmFee, type EvmRawData } from './evmRawData';
+import { MrvJsonRpcProvider } from './provider';
 
 /** The node fills the first address of this phrase. */
 const NODE_PHRASE = 'test test test test test test test test test test test junk';
@@ -193,20 +196,68 @@ test('a token needs its own balance, and ether for the fee', async () => {
   );
 });
 
-test('a second transaction does not take the place of one that still waits', async () => {
+/** Estimated, but not signed yet: a sheet that is open. */
+async function open(amount: string, changes: Partial<EvmRawData> = {}): Promise<EvmRawData> {
+  const rawData = { ...transferOf(COIN, amount), ...changes };
+  return { ...rawData, fee: (await wallet.estimateTxFee(rawData)) as EvmFee };
+}
+
+const sign = (rawData: EvmRawData) => wallet.signData({ rawData });
+const nonceOf = (signed: string) => Transaction.from(signed).nonce;
+
+test('payments that are open side by side go out one after the other, also when the node forgets the first', async () => {
   await node.judge.send('evm_setAutomine', [false]);
-  const nonces: string[] = [];
-  for (const amount of ['0.1', '0.2']) {
-    const rawData = transferOf(COIN, amount);
-    const fee = (await wallet.estimateTxFee(rawData)) as EvmFee;
-    nonces.push(fee.nonce);
-    const complete = { ...rawData, fee };
-    await wallet.sendSignedTransaction(complete, await wallet.signData({ rawData: complete }));
-  }
+  const [first, second] = [await open('0.1'), await open('0.2')];
+  const signed = await sign(first);
+  await wallet.sendSignedTransaction(first, signed);
+  // A relay holds it back: the chain's own nodes know nothing of it.
+  await node.judge.send('anvil_dropTransaction', [Transaction.from(signed).hash]);
+  expect(nonceOf(await sign(second))).toBe(nonceOf(signed) + 1);
+  await node.judge.send('eth_sendRawTransaction', [signed]);
   await node.judge.send('evm_setAutomine', [true]);
   await node.judge.send('evm_mine', []);
-  expect(Number(nonces[1])).toBe(Number(nonces[0]) + 1);
+  signedPayments.eraseAll();
 });
+
+test.each([
+  ['never arrived', false],
+  ['arrived', true],
+])(
+  'a payment that is made again after a lost answer moves money once: the first %s',
+  async (_name, arrives) => {
+    const before = await balanceOf(RECIPIENT);
+    await node.judge.send('evm_setAutomine', [false]);
+    const { send } = MrvJsonRpcProvider.prototype;
+    const lost = new Set(['eth_sendRawTransaction', 'eth_getTransactionByHash']);
+    const line = vi.spyOn(MrvJsonRpcProvider.prototype, 'send').mockImplementation(async function (
+      this: MrvJsonRpcProvider,
+      method,
+      params,
+    ) {
+      const answer = arrives || !lost.has(method) ? await send.call(this, method, params) : undefined;
+      if (lost.has(method)) throw new Error('the answer got lost');
+      return answer;
+    });
+    const first = await open('0.1');
+    await expect(wallet.sendSignedTransaction(first, await sign(first))).rejects.toThrow('got lost');
+
+    const again = await open('0.2');
+    expect(await wallet.findEarlierPayments(again)).toMatchObject([{ recipient: RECIPIENT }]);
+    lost.delete('eth_sendRawTransaction');
+    const sent = wallet.sendSignedTransaction(again, await sign(again));
+    if (arrives) await expect(sent).rejects.toMatchObject({ reason: 'placeWaiting' });
+    await sent.catch(() => {});
+    line.mockRestore();
+    await node.judge.send('evm_setAutomine', [true]);
+    await node.judge.send('evm_mine', []);
+    expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? '0.1' : '0.2'));
+
+    // Once the network can be asked, it is told, and once only.
+    const told = arrives ? [{ sentAt: expect.any(Number) }] : [];
+    expect(await wallet.findEarlierPayments(again)).toMatchObject(told);
+    expect(await wallet.findEarlierPayments(again)).toEqual([]);
+  },
+);
 
 const TYPED_DATA = {
   types: {

@@ -1,9 +1,10 @@
 /** From what a request says to the transaction that is signed. */
 import { buildEIP1559, buildLegacy } from 'coin-packages/ethereum/transaction';
 import type { Transaction } from 'ethers';
-import { ethToWei } from '@/coins/units';
+import { ethToWei, weiToEth } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import type { EvmGas, EvmRawData } from './evmRawData';
+import { toCallData } from './rpcValues';
 
 export interface EvmTransactionFields extends EvmGas {
   /** Hexadecimal, with or without "0x". */
@@ -57,5 +58,10 @@ export const toFields = ({ toAddress, amount, data, fee }: EvmRawData): EvmTrans
   ...fee,
   toAddress,
   value: ethToWei(amount || 0),
-  data,
+  // The letters that were read are the bytes that are signed.
+  data: toCallData(data),
 });
+
+/** The most that a transaction can pay its chain for its gas, in ether. */
+export const highestFeeOf = ({ gasLimit, maxFeePerGas, gasPrice }: Transaction): string =>
+  weiToEth(String(gasLimit * (maxFeePerGas ?? gasPrice ?? 0n)));

@@ -5,9 +5,11 @@ import { getBalances } from '@/services/backend/walletQueries';
 import { requireCoin } from '@/services/coins/coinLookup';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
-import type { SimulateTxResult } from './assetChange';
+import type { AbortHandle } from '@/utils/polling';
+import type { SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import type { RawData, SignRequest, TxFee } from './rawData';
+import type { SignedFacts, SignedPayment, Whereabouts } from './signedPayments';
 import { TxValidationUtils } from './validation';
 
 export interface TokenDetails {
@@ -35,13 +37,31 @@ export abstract class BaseApiAdapter {
   /** Resolves to the transaction ID. */
   abstract sendTransaction(rawData: RawData, signedData: string): Promise<string>;
 
-  /** The ID of a signed transaction that the chain has already; nothing where that can't be told. */
-  async findSentTransaction(_signedData: string): Promise<string | undefined> {
+  /**
+   * What a signed transaction is called and which place it takes, so that a lost answer never makes anybody pay twice.
+   * Nothing for what is signed and never sent.
+   */
+  async readSignedData(_rawData: RawData, _signedData: string): Promise<SignedFacts | undefined> {
+    return undefined;
+  }
+
+  /** What became of a payment whose broadcast got no answer. Throws when the network can't be asked. */
+  async findPayment(_payment: SignedPayment): Promise<Whereabouts> {
+    return 'open';
+  }
+
+  /** For what comes after a transaction and relies on it; nothing where nothing does. */
+  waitUntilMined(_rawData: RawData, _txId: string, _abort?: AbortHandle): Promise<unknown> | undefined {
     return undefined;
   }
 
   /** What a contract says that it is; nothing for one that is no collection. */
   async getTokenDetails(_contractAddress: string, _tokenId?: string): Promise<TokenDetails | undefined> {
+    return undefined;
+  }
+
+  /** What a token says of itself that this wallet has never seen; nothing for what is no token. */
+  async findTokenFacts(_coinType: CoinType): Promise<TokenFacts | undefined> {
     return undefined;
   }
 

@@ -43,6 +43,21 @@ export interface AssetChange {
   nftId?: string;
 }
 
+/** What a request itself says that it moves, without anybody having tried it. */
+export interface MovedAssets {
+  assetChanges: AssetChange[];
+  /** It calls what only a trial could read: it may take more than what is listed. */
+  isOpaque: boolean;
+  /** The network didn't say what the token is that moves: its amount is missing. */
+  failure?: Error;
+}
+
+/** What it takes to write an amount of a token. */
+export interface TokenFacts {
+  symbol: string;
+  decimals: number;
+}
+
 /** At most one is set; an empty record means that nothing was found. */
 export interface TxRiskInfo {
   hasMaliciousAddress?: boolean;

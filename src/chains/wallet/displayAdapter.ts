@@ -1,5 +1,11 @@
 import type { CoinType } from '@/coins/coinType.table';
-import { type AssetChange, AssetChangeType, TokenType } from './assetChange';
+import {
+  type AssetChange,
+  AssetChangeType,
+  type MovedAssets,
+  type TokenFacts,
+  TokenType,
+} from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { CardDisplayType, FeeAccessibility, UiDisplayType } from './kinds';
 import type { RawData } from './rawData';
@@ -52,6 +58,25 @@ export class BaseDisplayAdapter {
 
   shouldGenAssetChanges(_rawData: RawData): boolean {
     return true;
+  }
+
+  /** Why this wallet can't sign the request, however well it may be meant. */
+  findObstacle(_rawData: RawData): Error | undefined {
+    return undefined;
+  }
+
+  /** With `findToken`, a token is asked what it is; nothing comes back where that is none. */
+  async readMovedAssets(
+    args: AssetChangeArguments,
+    _findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>,
+  ): Promise<MovedAssets> {
+    const assetChanges = this.shouldGenAssetChanges(args.rawData) ? await this.genAssetChanges(args) : [];
+    return { assetChanges, isOpaque: false };
+  }
+
+  /** An address as people copy it. */
+  toCopied(address: string): string {
+    return address;
   }
 
   /** The one thing that a plain transfer does: it sends its amount. */

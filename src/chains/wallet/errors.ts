@@ -9,3 +9,39 @@ export class AddressBlacklistedError extends Error {
     super(`The address is blacklisted by ${tokenName ?? 'the token'}.`);
   }
 }
+
+/** What is to be signed counts on another network than the one that is selected. */
+export class OtherNetworkError extends Error {
+  override readonly name = 'OtherNetworkError';
+
+  constructor(readonly chainId: string) {
+    super(`The request is for the network ${chainId}.`);
+  }
+}
+
+/** Nobody could be shown what would be signed. */
+export class UnreadableRequestError extends Error {
+  override readonly name = 'UnreadableRequestError';
+}
+
+/** Why a network turns a transaction down. */
+export type RefusalReason =
+  /** The sender has too little. */
+  | 'funds'
+  /** Another transaction of the sender has taken its place for good. */
+  | 'placeTaken'
+  /** Another one waits in its place, at a price that is as good. */
+  | 'placeWaiting'
+  | 'other';
+
+/** The network has read the transaction and doesn't take it: the same one, sent again, gets the same answer. */
+export class TransactionRefusedError extends Error {
+  override readonly name = 'TransactionRefusedError';
+
+  constructor(
+    message: string,
+    readonly reason: RefusalReason,
+  ) {
+    super(message);
+  }
+}

@@ -1,7 +1,10 @@
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { delay } from '@/utils/delay';
+import type { AbortHandle } from '@/utils/polling';
+import { SECOND } from '@/utils/time';
 import type { BaseApiAdapter, TokenDetails } from './apiAdapter';
-import type { AssetChange, SimulateTxResult } from './assetChange';
+import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from './displayAdapter';
 import { DefaultEventAdapter } from './eventAdapter';
@@ -9,6 +12,7 @@ import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType
 import type { RawData, SignRequest, TxFee } from './rawData';
 import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
 import type { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
+import { type Sender, type SignedPayment, signedPayments, type Whereabouts } from './signedPayments';
 import type { ServiceAction, StakeAction } from './stakeAction';
 import { TxValidationUtils } from './validation';
 
@@ -18,6 +22,8 @@ interface Balance {
   /** Of the chain's own coin, where it was asked for already. */
   coinBalance?: Promise<string>;
 }
+
+const LOOK_UP_MS = 10 * SECOND;
 
 /** One chain, as screens see it: whoever holds the keys, and whatever the chain is. */
 export class Wallet {
@@ -56,8 +62,20 @@ export class Wallet {
   getAddressBySeed = (index: number, protocol?: string): Promise<string> =>
     this.#sdk.getAddressBySeed(index, protocol);
 
+  /** What is signed for a network is remembered until the network has it. */
   async signData(signRequest: SignRequest): Promise<string> {
-    return this.#sdk.signData(await this.#api.enrichSignRequestBeforeSigning(signRequest));
+    const request = await this.#api.enrichSignRequestBeforeSigning(signRequest);
+    const signedData = await this.#sdk.signData(request);
+    const { rawData } = request;
+    const facts = await this.#api.readSignedData(rawData, signedData);
+    if (facts)
+      signedPayments.add({
+        ...facts,
+        mainCoinType: this.getMainCoinType(),
+        fromAddress: rawData.fromAddress,
+        recipient: this.getTokenTransferToAddress(rawData) || rawData.toAddress,
+      });
+    return signedData;
   }
 
   // The network
@@ -79,11 +97,58 @@ export class Wallet {
 
   simulateTx = (rawData: RawData): Promise<SimulateTxResult | undefined> => this.#api.simulateTx(rawData);
 
-  sendSignedTransaction = (rawData: RawData, signedData: string): Promise<string> =>
-    this.#api.sendTransaction(rawData, signedData);
+  /** As the chain will call it; nothing where only the chain can tell, and for what is signed and never sent. */
+  getTransactionId = async (rawData: RawData, signedData: string): Promise<string | undefined> =>
+    (await this.#api.readSignedData(rawData, signedData))?.txId;
 
-  findSentTransaction = (signedData: string): Promise<string | undefined> =>
-    this.#api.findSentTransaction(signedData);
+  /**
+   * Resolves to the transaction ID once the network has it: also when this try failed, and it turns out that this one or
+   * an earlier one got through.
+   */
+  async sendSignedTransaction(rawData: RawData, signedData: string): Promise<string> {
+    const facts = await this.#api.readSignedData(rawData, signedData);
+    try {
+      const txId = await this.#api.sendTransaction(rawData, signedData);
+      if (facts) signedPayments.markSent(facts.txId);
+      return txId;
+    } catch (error) {
+      if (!facts) throw error;
+      const payment = signedPayments.markUnclear(facts.txId);
+      if (payment && (await this.#findPayment(payment)) === 'sent') return facts.txId;
+      throw error;
+    }
+  }
+
+  /**
+   * The sender's payments of which nobody knows yet whether they went through. To be asked before the next one; those
+   * that have arrived in the meantime come with `sentAt`, once.
+   */
+  async findEarlierPayments(rawData: RawData): Promise<SignedPayment[]> {
+    const unclear = signedPayments.findUnclear(this.#senderOf(rawData));
+    const found = await Promise.all(
+      unclear.map(async payment => ({ payment, is: await this.#findPayment(payment) })),
+    );
+    // One that has arrived settles those that were to take its place.
+    const left = new Set(signedPayments.findUnclear(this.#senderOf(rawData)).map(({ txId }) => txId));
+    return found.flatMap(({ payment, is }) => {
+      if (is === 'sent') return { ...payment, sentAt: Date.now() };
+      return left.has(payment.txId) ? payment : [];
+    });
+  }
+
+  /** Whoever gives no answer in time leaves the payment as unclear as it was. */
+  async #findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    const answer = this.#api.findPayment(payment).catch((): Whereabouts => 'open');
+    const is = await Promise.race([answer, delay(LOOK_UP_MS).then((): Whereabouts => 'open')]);
+    if (is === 'sent') signedPayments.markSent(payment.txId);
+    if (is === 'never') signedPayments.forget(payment.txId);
+    return is;
+  }
+
+  #senderOf = ({ fromAddress }: RawData): Sender => ({ mainCoinType: this.getMainCoinType(), fromAddress });
+
+  waitUntilMined = (rawData: RawData, txId: string, abort?: AbortHandle): Promise<unknown> | undefined =>
+    this.#api.waitUntilMined(rawData, txId, abort);
 
   getTokenDetails = (contractAddress: string, tokenId?: string): Promise<TokenDetails | undefined> =>
     this.#api.getTokenDetails(contractAddress, tokenId);
@@ -145,6 +210,20 @@ export class Wallet {
 
   genAssetChanges = (args: AssetChangeArguments): Promise<AssetChange[]> =>
     this.#display.genAssetChanges(args);
+
+  readMovedAssets = (args: AssetChangeArguments): Promise<MovedAssets> =>
+    this.#display.readMovedAssets(args, this.findTokenFacts);
+
+  findObstacle = (rawData: RawData): Error | undefined => this.#display.findObstacle(rawData);
+
+  toCopied = (address: string): string => this.#display.toCopied(address);
+
+  /** Applications ask for tokens that this wallet has never seen: the network knows them. */
+  findTokenFacts = async (coinType: CoinType): Promise<TokenFacts | undefined> => {
+    const decimals = this.getDecimals(coinType);
+    if (decimals === undefined) return this.#api.findTokenFacts(coinType);
+    return { symbol: await this.getSymbol(coinType), decimals };
+  };
 
   // What it means
 

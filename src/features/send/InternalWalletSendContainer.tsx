@@ -46,13 +46,15 @@ export interface SendFormProps {
 }
 
 interface Props extends SendFormProps {
+  /** A transfer of this form is under way. */
+  isSending: boolean;
   onRawDataCreated: (rawData: RawData) => void;
 }
 
 const AMOUNT_MAX_LENGTH = 40;
 
 /** The form of one transfer, up to the request that is to be confirmed. */
-export function InternalWalletSendContainer({ onRawDataCreated, ...chain }: Props) {
+export function InternalWalletSendContainer({ onRawDataCreated, isSending, ...chain }: Props) {
   const { isRevealed, isInscriptionFailed, isInscriptionLoading, excludeInscription } = chain;
   const { t } = useTranslation();
   const context = useSendContext();
@@ -206,7 +208,8 @@ export function InternalWalletSendContainer({ onRawDataCreated, ...chain }: Prop
         }
         warnings={warnings}
         next={{
-          disabled: !isComplete || isMaxLoading || !!isInscriptionLoading || !!isInscriptionFailed,
+          disabled:
+            isSending || !isComplete || isMaxLoading || !!isInscriptionLoading || !!isInscriptionFailed,
           loading: isNextLoading,
           onPress: () => startTransaction({ validateTransaction: true }),
         }}

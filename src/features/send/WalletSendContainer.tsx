@@ -27,17 +27,22 @@ export function WalletSendContainer({
 }: Props) {
   const { t } = useTranslation();
   const { wallet, toAddressSource } = useSendContext();
+  // While one transfer is under way there is no other: whatever was pressed, by hand or by key.
   const [rawData, setRawData] = useState<RawData>();
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
   return (
     <>
-      <InternalWalletSendContainer {...form} onRawDataCreated={setRawData} />
+      <InternalWalletSendContainer
+        {...form}
+        isSending={!!rawData}
+        onRawDataCreated={created => setRawData(running => running ?? created)}
+      />
       {renderSendTransactionContainer({
         coinType: wallet.coinType,
         defaultRawData: rawData,
         defaultTrackingData: { serviceType: ServiceType.Send, toAddressSource },
         completeCTA: t('cmm_done'),
-        onDataSignCanceled: () => setRawData(undefined),
+        onFlowEnd: () => setRawData(undefined),
         onTxCompleted: options => {
           if (!options?.skipPopToWallet) goToWallet();
         },

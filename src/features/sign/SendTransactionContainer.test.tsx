@@ -45,7 +45,7 @@ beforeAll(async () => {
 
 const sign = vi.spyOn(keys, 'signData');
 const send = vi.spyOn(api, 'sendTransaction');
-const find = vi.spyOn(api, 'findSentTransaction');
+const find = vi.spyOn(api, 'findPayment');
 
 afterEach(() => {
   for (const step of [sign, send, find, vi.mocked(insertHistoryIfNeeded)]) step.mockReset();
@@ -97,26 +97,27 @@ test('a request that comes during a broadcast neither hears of it nor is confirm
   await waitFor(() => expect(send).toHaveBeenCalledOnce(), soon);
 
   askNext(second);
-  expect(await isDisabled()).toBe(true);
+  fireEvent.click(await button());
   await act(async () => answer('0xfirst'));
   expect(first.onTxSent.mock.calls).toEqual([['0xfirst']]);
   expect(second.onTxSent).not.toHaveBeenCalled();
-  expect(await isDisabled()).toBe(true);
   await waitFor(async () => expect(await isDisabled()).toBe(false));
+  expect(sign).toHaveBeenCalledOnce();
 });
 
 test('what is out counts as sent, also when its answer got lost or its note can’t be stored', async () => {
   const caller = newCaller();
   sign.mockResolvedValue('0xsigned');
   send.mockRejectedValue(new Error('connection lost'));
-  find.mockResolvedValue('0xhash');
+  vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xhash', sequence: 1 });
+  find.mockResolvedValue('sent');
   vi.mocked(insertHistoryIfNeeded).mockImplementationOnce(() => {
     throw new Error('disk full');
   });
   ask(caller);
   await confirm();
   fireEvent.click(await screen.findByTestId('tx_send_done_btn', undefined, soon));
-  expect(find).toHaveBeenCalledWith('0xsigned');
+  expect(find).toHaveBeenCalledWith(expect.objectContaining({ txId: '0xhash' }));
   expect(insertHistoryIfNeeded).toHaveBeenCalledOnce();
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onTxSentError).not.toHaveBeenCalled();

@@ -2,17 +2,18 @@ import { useMemo, useRef, useState } from 'react';
 import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
-import type { Wallet } from '@/chains/wallet/wallet';
+import { isEvmSignTypedData, type Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useIsMountedRef } from '@/utils/hooks/lifecycle';
-import { TransactionInfoContextProvider } from './confirmation/transactionInfo';
-import { useMevProtectionUseCase } from './confirmation/useMevProtectionUseCase';
+import { TransactionInfoContextProvider } from './confirmation/changes/transactionInfo';
+import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
 import { insertHistoryIfNeeded } from './insertHistory';
 import { SignContainer } from './SignContainer';
+import { getSendFailureAlertContent } from './sending/sendTxError';
 import { TxSendContainer } from './sending/TxSendContainer';
 import { TxMethod, type TxTrackingData } from './txTrackingData';
 import { useMainOrTokenTxFlow } from './useMainOrTokenTxFlow';
@@ -110,7 +111,11 @@ function TransactionRun(props: RunProps) {
   const showToast = useShowToast();
   const confirmed = useRef(request);
   const [signed, setSigned] = useState<Signed>();
-  const { mevBtnUiStatus, mevUrl } = useMevProtectionUseCase(coinType);
+  // Front-runners have no use for what is signed and never sent.
+  const isSent =
+    wallet?.getUiDisplayType(request) !== UiDisplayType.Message &&
+    !(wallet && isEvmSignTypedData(request, wallet));
+  const { mevBtnUiStatus, mevUrl } = useMevProtectionUseCase(isSent ? coinType : undefined);
   const { data: tokenDetails, isFinished } = useTokenDetailsUseCase(wallet, request);
   useRootLoadingDisplayingEffect(!isFinished);
 
@@ -150,12 +155,13 @@ function TransactionRun(props: RunProps) {
           onTxSent={onTxSent}
           onTxSentError={error => {
             own.current.onTxSentError?.(error);
-            if (!isMounted.current) showToast(t('ana_X_con_title_sendingFailed'));
+            if (!isMounted.current) showToast(t(getSendFailureAlertContent(error, coinType).title));
           }}
           onTxSentCanceled={() => {
             own.current.onTxSentCanceled?.();
             end(false);
           }}
+          onTxLeft={() => end(false)}
           onTxCompleted={() => {
             own.current.onTxCompleted?.();
             end(true);

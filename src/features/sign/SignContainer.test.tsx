@@ -19,8 +19,8 @@ import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { RouteName } from '@/utils/routeName.table';
-import { TransactionInfoContextProvider } from './confirmation/transactionInfo';
-import { MEVButtonUiStatus } from './confirmation/useMevProtectionUseCase';
+import { TransactionInfoContextProvider } from './confirmation/changes/transactionInfo';
+import { MEVButtonUiStatus } from './confirmation/mev/useMevProtectionUseCase';
 import { SignContainer } from './SignContainer';
 import { ServiceType } from './txTrackingData';
 

@@ -13,8 +13,8 @@ import { AuthenticatingContainer } from '@/features/security/signing/Authenticat
 import { SignState } from '@/features/security/signing/signState';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CardSigningContainer } from './cardSigning/CardSigningContainer';
+import type { MEVButtonUiStatus } from './confirmation/mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './confirmation/SignConfirmContainer';
-import type { MEVButtonUiStatus } from './confirmation/useMevProtectionUseCase';
 import type { TxTrackingData } from './txTrackingData';
 import { useSignStateHooks } from './useSignStateHooks';
 

@@ -1,3 +1,4 @@
+import { signedPayments } from '@/chains/wallet/signedPayments';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { erasePersonalRecords, eraseWalletsOf } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
@@ -21,6 +22,7 @@ const OLDER_ENTRIES = ['HDAccount', 'hasCardanoHdAccountKeys', 'persist:history'
 export async function resetAllWalletsState(): Promise<void> {
   getMmkv().set(RESET_PENDING, true);
   await SecureKeychainManager.eraseAll();
+  signedPayments.eraseAll();
   erasePersonalRecords();
   await saveDatabase();
   for (const entry of OLDER_ENTRIES) await asyncStore.removeItem(entry);

@@ -5,7 +5,6 @@ import { CoinType } from '@/coins/coinType.table';
 import { i18n } from '@/ui/i18n/i18n';
 import { stringToLocal } from '@/ui/numbers/localNumbers';
 import { cutTooLongDecimal } from '@/utils/amounts';
-import { asCopied } from '../confirmation/detailItems';
 import { isSignature } from './cardTexts.table';
 
 export interface DetailItem {
@@ -34,7 +33,7 @@ export function getDetailItems({
 }: Request): DetailItem[] {
   if (!cardDisplayType) return [];
   const { memoOrTag, fee } = rawData;
-  const asOnCard = (address: string) => asCopied(wallet.getMainCoinType(), address);
+  const asOnCard = (address: string) => wallet.toCopied(address);
   const fromAddress = asOnCard(rawData.fromAddress);
   const toAddress = asOnCard(rawData.toAddress);
   const row = (titleKey: string, content: string): DetailItem => ({ title: i18n.t(titleKey), content });

@@ -3,24 +3,26 @@ import { View } from 'react-native';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { edge, space } from '@/ui/theme/scale';
-import { ApproveInfoCard } from './ApproveInfoCard';
-import { DappInfoCard } from './DappCards';
-import type { UiDetailItem } from './detailItems';
-import type { SignatureInfo, UiDappRiskInfo } from './requestTexts';
+import { ApproveInfoCard } from './approval/ApproveInfoCard';
+import type { ApproveInfo } from './approval/useApproveInfoUseCase';
+import { TransactionAssetChangeCard } from './changes/TransactionAssetChangeCard';
+import { TransactionPreviewField } from './changes/TransactionPreviewField';
+import type { UiAssetChangeItem } from './changes/transactionInfo';
+import type { UiDetailItem } from './details/detailItems';
+import { TransactionDetailCard } from './details/TransactionDetailCard';
+import { TransactionFeeField, type UiFeeInfo } from './fee/TransactionFeeField';
+import { DappInfoCard } from './request/DappCards';
+import type { SignatureInfo, UiDappRiskInfo } from './request/requestTexts';
+import { EIP712PreviewField, SignatureTextView } from './request/SignatureText';
+import { TxRiskInfoCard } from './risk/TxRiskInfoCard';
+import type { UiTxRiskInfo } from './risk/txRiskInfo';
 import { Section } from './Section';
-import { EIP712PreviewField, SignatureTextView } from './SignatureText';
-import { TransactionAssetChangeCard } from './TransactionAssetChangeCard';
-import { TransactionDetailCard } from './TransactionDetailCard';
-import { TransactionFeeField, type UiFeeInfo } from './TransactionFeeField';
-import { TransactionPreviewField } from './TransactionPreviewField';
-import { TxRiskInfoCard } from './TxRiskInfoCard';
-import type { UiAssetChangeItem } from './transactionInfo';
-import type { UiTxRiskInfo } from './txRiskInfo';
-import type { ApproveInfo } from './useApproveInfoUseCase';
 
 export interface ConfirmViewProps {
   uiDisplayType: UiDisplayType;
   riskInfo?: UiTxRiskInfo;
+  /** What has to be known before all else. */
+  notices?: readonly UiTxRiskInfo[];
   assetChanges: readonly UiAssetChangeItem[];
   feeInfo?: UiFeeInfo;
   detailItems: readonly UiDetailItem[];
@@ -39,6 +41,9 @@ export interface ConfirmViewProps {
 export function ConfirmView(props: ConfirmViewProps) {
   return (
     <View style={{ gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.xs }}>
+      {props.notices?.map(notice => (
+        <TxRiskInfoCard key={notice.riskLevel} riskInfo={notice} />
+      ))}
       <Body {...props} />
     </View>
   );

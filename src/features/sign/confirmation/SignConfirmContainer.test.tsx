@@ -14,12 +14,12 @@ import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { RouteName } from '@/utils/routeName.table';
 import { ServiceType } from '../txTrackingData';
+import { TransactionInfoContextProvider } from './changes/transactionInfo';
+import { TxFeeCard } from './fee/TransactionFeeField';
 import { SAMPLE_REQUESTS, type SampleRequest } from './gallery/requests';
 import { type Answers, createSampleWallet, FEE } from './gallery/sampleWallet';
+import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './SignConfirmContainer';
-import { TxFeeCard } from './TransactionFeeField';
-import { TransactionInfoContextProvider } from './transactionInfo';
-import { MEVButtonUiStatus } from './useMevProtectionUseCase';
 
 /** Its library asks for a phone while it loads. */
 vi.mock('expo-image', () => ({ Image: () => null }));

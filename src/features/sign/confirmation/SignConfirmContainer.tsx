@@ -7,24 +7,24 @@ import ModalView from '@/ui/modal/ModalView';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useThrottle } from '@/utils/hooks/useThrottle';
-import { EditTxFeeContainer } from '../fee/EditTxFeeContainer';
 import type { TxTrackingData } from '../txTrackingData';
+import { EditApproveAmountContainer } from './approval/EditApproveAmountContainer';
+import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
+import { TxPreviewDetailsModalView } from './changes/TxPreviewDetailsModalView';
 import { useTrackTxConfirmationActionEventHooks } from './confirmationEvents';
-import { EditApproveAmountContainer } from './EditApproveAmountContainer';
-import { EvmApproveRawDataModifier } from './evmApproveRawDataModifier';
+import { usePrepDetailItems } from './details/usePrepDetailItems';
+import { EditTxFeeContainer } from './fee/EditTxFeeContainer';
+import { useUiFeeInfo } from './fee/useUiFeeInfo';
 import { useHeaderItems } from './headerTitle';
 import { MevProtectionButton } from './mev/MevProtectionButton';
 import { MevProtectionModal } from './mev/MevProtectionModal';
+import { useMevModalState } from './mev/useMevModalState';
+import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { PopoverSlidingPanelContainer } from './PopoverSlidingPanelContainer';
-import { useSignatureInfo, useUiDappRiskInfo } from './requestTexts';
+import { useSignatureInfo, useUiDappRiskInfo } from './request/requestTexts';
 import { SignConfirmView } from './SignConfirmView';
-import { TxPreviewDetailsModalView } from './TxPreviewDetailsModalView';
 import { useConfirmation } from './useConfirmation';
-import { useMevModalState } from './useMevModalState';
-import { MEVButtonUiStatus } from './useMevProtectionUseCase';
-import { usePrepDetailItems } from './usePrepDetailItems';
 import { createUserCancelError } from './userCancelErrors';
-import { useUiFeeInfo } from './useUiFeeInfo';
 
 export interface SignConfirmContainerProps {
   /** How high the sheet is in the design. */
@@ -96,6 +96,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           feeInfo={feeInfo}
           assetChanges={confirmation.assetChangeItems}
           riskInfo={confirmation.riskInfo}
+          notices={confirmation.notices}
           dappInfo={useUiDappRiskInfo(defaultRawData)}
           approveInfo={approveInfo}
           isApproveInfoLoading={approval.loading}

@@ -13,9 +13,9 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { getNftDisplayInfoString } from './ApproveInfoCard';
+import { getNftDisplayInfoString } from './approval/ApproveInfoCard';
+import type { ApproveInfo } from './approval/useApproveInfoUseCase';
 import { ConfirmView, type ConfirmViewProps } from './ConfirmView';
-import type { ApproveInfo } from './useApproveInfoUseCase';
 
 interface Props extends ConfirmViewProps {
   title?: string;

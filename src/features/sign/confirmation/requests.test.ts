@@ -1,3 +1,4 @@
+import { Interface } from 'ethers';
 import { beforeAll, expect, test } from 'vitest';
 import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import { EthTokenStandard } from '@/chains/ethereum/evmRawData';
@@ -7,17 +8,17 @@ import { UtxoPendingError } from '@/coins/transactionErrors';
 import { prepareDatabase } from '@/platform/database';
 import { LoadingStatus } from '@/state/wallet';
 import { i18n } from '@/ui/i18n/i18n';
-import { getAssetChangeTotalFiatAmount, mapAssetChangeItem } from './assetChangeItems';
+import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
+import { getAssetChangeTotalFiatAmount, mapAssetChangeItem } from './changes/assetChangeItems';
 import { useErrorPopContent, useIsConfirmButtonEnabled } from './confirmRules';
-import { getDetailItems } from './detailItems';
-import { EvmApproveRawDataModifier } from './evmApproveRawDataModifier';
-import { checkFunds } from './funds';
+import { getDetailItems } from './details/detailItems';
+import { checkFunds } from './funds/funds';
 import { RECIPIENT, SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
 import { createSampleWallet } from './gallery/sampleWallet';
 import { useHeaderItems } from './headerTitle';
-import { isSafeImageUrl } from './remoteImage';
-import { UiTxRiskInfoMapper } from './txRiskInfo';
-import { deriveAssetChanges } from './useAssetChanges';
+import { isSafeImageUrl } from './request/remoteImage';
+import { useSignatureInfo } from './request/requestTexts';
+import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
 
 beforeAll(prepareDatabase);
 
@@ -91,15 +92,50 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
   expect(useHeaderItems(wallet.getCardDisplayType(rawData), wallet.getUiDisplayType(rawData))).toBe(title);
   const items = getDetailItems({ coinType, wallet, rawData, from: { address: rawData.fromAddress } });
   expect(items.map(item => [item.title, item.content])).toEqual(rows);
-  const changes = await deriveAssetChanges({ coinType, wallet, rawData });
-  expect(changes.map(({ amount, symbol }) => `${amount} ${symbol}`)).toEqual(moved);
+  const { assetChanges } = await wallet.readMovedAssets({ coinType, rawData });
+  expect(assetChanges.map(({ amount, symbol }) => `${amount} ${symbol}`)).toEqual(moved);
 });
 
 test.each(['Token', 'Approval', 'All NFTs'] as const)('%s: coins that go along are told', async name => {
   const { rawData, coinType = CoinType.ETH }: SampleRequest = SAMPLE_REQUESTS[name];
   const wallet = createSampleWallet();
-  const changes = await deriveAssetChanges({ coinType, wallet, rawData: { ...rawData, amount: '5' } });
-  expect(changes.at(-1)).toMatchObject({ coinType: CoinType.ETH, amount: '5', symbol: 'ETH' });
+  const { assetChanges } = await wallet.readMovedAssets({ coinType, rawData: { ...rawData, amount: '5' } });
+  expect(assetChanges[0]).toMatchObject({ coinType: CoinType.ETH, amount: '5', symbol: 'ETH' });
+});
+
+const calls = new Interface([
+  'function transfer(address to, uint256 value)',
+  'function transferFrom(address from, address to, uint256 value)',
+  'function increaseAllowance(address spender, uint256 value)',
+]);
+
+/** A thief's contract needs no more than a name to look like a token. */
+test.each([
+  ['a transfer of what is no token', calls.encodeFunctionData('transfer', [SPENDER, 1])],
+  ['everything, by an older allowance', calls.encodeFunctionData('transferFrom', [SENDER, SPENDER, 1])],
+  ['a higher allowance', calls.encodeFunctionData('increaseAllowance', [SPENDER, 1])],
+])('%s: the Ether sent along is shown, and that nobody can read the rest', async (_name, data) => {
+  const rawData = { ...SAMPLE_REQUESTS.Swap.rawData, data, amount: '0.9' };
+  const wallet = createSampleWallet();
+  const moved = await wallet.readMovedAssets({ coinType: CoinType.ETH, rawData });
+  expect(moved).toMatchObject({ assetChanges: [{ symbol: 'ETH', amount: '0.9' }], isOpaque: true });
+});
+
+test('typed data shows what its signature covers, and is for this network only', () => {
+  const { rawData } = SAMPLE_REQUESTS['Typed data'];
+  const typedData = JSON.parse(rawData.data ?? '');
+  const ask = (changes: object) => ({ ...rawData, data: JSON.stringify({ ...typedData, ...changes }) });
+  const wallet = createSampleWallet();
+  const message = { ...typedData.message, youReceive: '1000 ETH' };
+  const shown = JSON.stringify(useSignatureInfo(wallet, ask({ message })));
+  expect(shown).toContain(SPENDER);
+  expect(shown).not.toContain('1000 ETH');
+
+  const types = { ...typedData.types, EIP712Domain: [{ name: 'chainId', type: 'uint256' }] };
+  const obstacles = [1, '0x1', 137].map(
+    chainId => wallet.findObstacle(ask({ types, domain: { chainId } }))?.name,
+  );
+  expect(obstacles).toEqual([undefined, undefined, 'OtherNetworkError']);
 });
 
 test('an address from an application leads nowhere but to the explorer’s page of it', () => {

@@ -6,14 +6,16 @@ import { useSimulateTxUseCase } from '@/chains/wallet/useSimulateTxUseCase';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
+import { useApproveInfoUseCase } from './approval/useApproveInfoUseCase';
+import { useAssetChangeItems, useAssetChangeItemsMap } from './changes/useAssetChangeItems';
+import { mergeChanges, useMovedAssets } from './changes/useAssetChanges';
 import { useIsConfirmButtonEnabled } from './confirmRules';
-import { EvmApproveRawDataModifier } from './evmApproveRawDataModifier';
-import { UiTxRiskInfoMapper } from './txRiskInfo';
-import { useApproveInfoUseCase } from './useApproveInfoUseCase';
-import { useAssetChangeItems, useAssetChangeItemsMap } from './useAssetChangeItems';
-import { useAssetChanges } from './useAssetChanges';
-import { useConfirmationFee } from './useConfirmationFee';
-import { useFundsCheck } from './useFundsCheck';
+import { useConfirmationFee } from './fee/useConfirmationFee';
+import { useFundsCheck } from './funds/useFundsCheck';
+import { getNotices } from './risk/notices';
+import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
+import { useEarlierPayments } from './useEarlierPayments';
 
 interface Request {
   coinType: CoinType;
@@ -40,12 +42,18 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
 
   const fee = useConfirmationFee(wallet, rawData, needsFee);
   const isSimulated = useFeatureOn(FeatureKey.FeaturesOnTxModalTxSimulation);
-  const { data: simulation, fetch: simulate } = useSimulateTxUseCase({ coinType, wallet });
+  const { data: simulation, loading: isTrying, fetch: simulate } = useSimulateTxUseCase({ coinType, wallet });
   useEffect(() => {
     if (isSimulated) simulate(rawData);
   }, [isSimulated, simulate, rawData]);
-  const derivedChanges = useAssetChanges({ coinType, wallet, rawData });
-  const assetChanges = simulation?.assetChanges?.length ? simulation.assetChanges : derivedChanges;
+  const moved = useMovedAssets({ coinType, wallet, rawData });
+  const assetChanges = useMemo(
+    () => mergeChanges(moved.assetChanges, simulation?.assetChanges),
+    [moved.assetChanges, simulation],
+  );
+  const isOpaque = moved.isOpaque && !simulation?.riskInfo;
+  const earlier = useEarlierPayments(wallet, rawData, needsFee && uiDisplayType !== UiDisplayType.TypedData);
+  const obstacle = useMemo(() => wallet.findObstacle(rawData), [wallet, rawData]);
 
   const funds = useFundsCheck({
     coinType,
@@ -71,6 +79,21 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     assetChangeItems: useAssetChangeItems(assetChanges, funds.walletInfoMap, shouldCheckBalance),
     itemsByAddress: useAssetChangeItemsMap(simulation?.assetChangesMap, funds.walletInfoMap),
     riskInfo: UiTxRiskInfoMapper.fromTokenRiskInfo(simulation?.riskInfo, simulation?.revertedError),
-    canBeConfirmed: isAllowed && isFeeKnown && !approval.loading,
+    notices: getNotices({
+      rawData,
+      obstacle,
+      earlierPayments: earlier.payments,
+      isOpaque: isOpaque && !isTrying,
+      failure: moved.failure ?? approval.error,
+    }),
+    canBeConfirmed:
+      isAllowed &&
+      isFeeKnown &&
+      moved.isKnown &&
+      !(isOpaque && isTrying) &&
+      earlier.canPay &&
+      !obstacle &&
+      !approval.loading &&
+      !approval.error,
   };
 }

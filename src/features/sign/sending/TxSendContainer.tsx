@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -7,21 +7,20 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useFindContactAddress } from '@/features/addressBook/contactCoins';
 import { useNavigateToAddressBookPageFromSend } from '@/features/addressBook/navigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { CoinUtils } from '@/services/coins/coinUtils';
-import { Alert } from '@/ui/alert/Alert';
-import { i18n } from '@/ui/i18n/i18n';
+import { TextButton } from '@/ui/button/TextButton';
+import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { height } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
+import type { AbortHandle } from '@/utils/polling';
 import { RouteName } from '@/utils/routeName.table';
-import type { UiDetailItem } from '../confirmation/detailItems';
-import { useTransactionInfo } from '../confirmation/transactionInfo';
-import { usePrepDetailItems } from '../confirmation/usePrepDetailItems';
+import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
 import type { TxTrackingData } from '../txTrackingData';
 import { getSendFailureAlertContent } from './sendTxError';
-import { TxSendView } from './TxSendView';
+import { ReturnButton, TxSendView } from './TxSendView';
+import { txIdItem, useDetailItems } from './useDetailItems';
 import { useSendTxUseCase } from './useSendTxUseCase';
 import { useTxAmountItem } from './useTxAmountItem';
 
@@ -39,23 +38,23 @@ interface Props {
   onTxSent: (txId: string) => void;
   onTxSentError: (error: Error) => void;
   onTxSentCanceled: () => void;
+  /** It was sent, and the person doesn't wait for the next step. */
+  onTxLeft: () => void;
   onTxCompleted: () => void;
 }
 
-/** Broadcasts what was signed, once, and shows how that went. */
+/** Broadcasts what was signed, once, and shows how that goes. */
 export function TxSendContainer(props: Props) {
   const { wallet, coinType, rawData, signedData, trackingData, isBlockSendTx = false } = props;
   const { t } = useTranslation();
   const mainCoinType = getMainCoin(coinType);
-  const { setLoading } = useRootLoadingView();
   const { uiAssetChangeItems } = useTransactionInfo();
-  const details = usePrepDetailItems({ coinType, wallet, defaultRawData: rawData });
   const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
   const contact = useFindContactAddress(mainCoinType, recipient);
-  const canBecomeContact = !contact && wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
+  const isTransfer = wallet.getUiDisplayType(rawData) === UiDisplayType.Transfer;
   const openContactPage = useNavigateToAddressBookPageFromSend();
   const amount = useTxAmountItem(rawData, coinType, wallet);
-  const { loading, data, error, fetch } = useSendTxUseCase(
+  const { data, error, fetch } = useSendTxUseCase(
     wallet,
     rawData,
     {
@@ -79,8 +78,6 @@ export function TxSendContainer(props: Props) {
     fetch(signedData);
   }, [isBlockSendTx, signedData, fetch]);
 
-  useEffect(() => setLoading(loading, t('tx_loading_sending')), [loading, setLoading, t]);
-
   const isShown = data !== undefined;
   useTrackTxFailedViewedEventEffect({
     fromRouteName: RouteName.CONFIRM_CARD,
@@ -103,47 +100,75 @@ export function TxSendContainer(props: Props) {
     tokenTransferToAddress: wallet.getTokenTransferToAddress(rawData) || undefined,
   });
 
+  const isAwaited = useIsAwaited(wallet, rawData, data);
+  const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, txId: data });
   const failure = error && getSendFailureAlertContent(error, coinType);
+  if (failure)
+    return (
+      <TxSendView
+        status={failure.rightButtonText ? 'unclear' : 'refused'}
+        titleText={t(failure.title)}
+        hintText={t(failure.message, { reason: failure.reason })}
+        detailItems={failure.txId ? [txIdItem(mainCoinType, failure.txId)] : []}
+      >
+        <TwoHorizontalButtons
+          style={{ paddingHorizontal: 0 }}
+          height={height.button}
+          leftButtonText={t(failure.leftButtonText)}
+          onLeftButtonClicked={props.onTxSentCanceled}
+          rightButtonText={failure.rightButtonText && t(failure.rightButtonText)}
+          onRightButtonClicked={() => fetch(signedData)}
+        />
+      </TxSendView>
+    );
+
   // An allowance without a limit is said in a word.
   const amountText = readDecimal(amount.displayAmount)
-    ? stringToLocalForDisplay(amount.displayAmount)
+    ? `${isTransfer ? '−\u202f' : ''}${stringToLocalForDisplay(amount.displayAmount)}`
     : amount.displayAmount;
-  const subtitle = [amountText, amount.symbol].filter(Boolean).join(' ');
+  const title = !isShown ? 'tx_loading_sending' : data ? 'tx_title_sent' : 'tx_title_signed';
   return (
-    <>
-      <TxSendView
-        visible={isShown}
-        titleText={t(data ? 'tx_title_sent' : 'tx_title_signed')}
-        subtitleText={amount.displayAmount && subtitle}
-        buttonText={props.completeCTA ?? t('cmm_done')}
-        detailItems={[
-          ...details.map(item => (item.content === recipient ? { ...item, label: contact?.label } : item)),
-          ...(data ? [txIdItem(mainCoinType, data)] : []),
-        ]}
-        onPressAddNewContact={
-          canBecomeContact
-            ? () => {
-                props.onTxCompleted();
-                openContactPage({ coinType: mainCoinType, address: recipient });
-              }
-            : undefined
-        }
-        onPressReturn={props.onTxCompleted}
+    <TxSendView
+      status={isShown ? 'done' : 'sending'}
+      titleText={t(title)}
+      subtitleText={amount.displayAmount && [amountText, amount.symbol].filter(Boolean).join(' ')}
+      hintText={isAwaited ? t('tx_des_untilMined') : ''}
+      detailItems={details.map(item =>
+        item.content === recipient ? { ...item, label: contact?.label } : item,
+      )}
+      onPressAddNewContact={
+        isShown && isTransfer && !contact
+          ? () => {
+              props.onTxCompleted();
+              openContactPage({ coinType: mainCoinType, address: recipient });
+            }
+          : undefined
+      }
+    >
+      <ReturnButton
+        text={props.completeCTA ?? t('cmm_done')}
+        loading={!isShown || isAwaited}
+        onPress={props.onTxCompleted}
       />
-      <Alert
-        isVisible={!!failure}
-        title={failure && t(failure.title)}
-        message={failure && t(failure.message)}
-        leftButtonText={failure && t(failure.leftButtonText)}
-        onLeftButtonClicked={props.onTxSentCanceled}
-        rightButtonText={failure && t(failure.rightButtonText)}
-        onRightButtonClicked={() => fetch(signedData)}
-      />
-    </>
+      {isAwaited && <TextButton textKey="cmm_close" onClicked={props.onTxLeft} />}
+    </TxSendView>
   );
 }
 
-function txIdItem(coinType: CoinType, txId: string): UiDetailItem {
-  const url = CoinUtils.getTxExploreUrlByCoinType(coinType, txId);
-  return { title: i18n.t('tx_detail_id'), content: txId, url: url || undefined };
+/** Whether the next step of the same flow needs this one to be mined. Applications look after that themselves. */
+function useIsAwaited(wallet: Wallet, rawData: RawData, txId?: string): boolean {
+  const [isAwaited, setIsAwaited] = useState(false);
+  useLayoutEffect(() => {
+    if (!txId || rawData.dappInfo) return;
+    const poll: AbortHandle = {};
+    const mined = wallet.waitUntilMined(rawData, txId, poll);
+    if (!mined) return;
+    setIsAwaited(true);
+    mined.then(
+      () => setIsAwaited(false),
+      () => {},
+    );
+    return () => poll.current?.abort();
+  }, [wallet, rawData, txId]);
+  return isAwaited;
 }

@@ -1,71 +1,110 @@
-import { ScrollView, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
 import ModalView from '@/ui/modal/ModalView';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, edge, face, height, space } from '@/ui/theme/scale';
+import type { SolidColorRole } from '@/ui/theme/useColors';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
-import type { UiDetailItem } from '../confirmation/detailItems';
-import { TransactionDetailCard } from '../confirmation/TransactionDetailCard';
+import type { UiDetailItem } from '../confirmation/details/detailItems';
+import { TransactionDetailCard } from '../confirmation/details/TransactionDetailCard';
+
+export type SendStatus = 'sending' | 'done' | 'unclear' | 'refused';
 
 interface Props {
-  visible: boolean;
+  status: SendStatus;
   titleText?: string;
   subtitleText?: string;
   hintText?: string;
-  buttonText: string;
   detailItems: readonly UiDetailItem[];
   /** For a recipient that is no contact yet. */
   onPressAddNewContact?: () => void;
-  onPressReturn: () => void;
+  /** The way out, at the foot of the sheet. */
+  children: ReactNode;
 }
 
-/** It is out. What went where, and how to find it again. */
+const MARKS: Readonly<Record<Exclude<SendStatus, 'sending'>, [IconName, SolidColorRole, SolidColorRole]>> = {
+  done: ['check', 'success', 'statusBarBgSuccess'],
+  unclear: ['clock', 'warning', 'statusBarBgWarning'],
+  refused: ['triangle-alert', 'error', 'statusBarBgError'],
+};
+
+/** One sheet from the signature to the end: it changes, and nothing follows it. */
 export function TxSendView({
-  visible,
+  status,
   titleText = '',
   subtitleText = '',
   hintText = '',
-  buttonText,
   detailItems,
   onPressAddNewContact,
-  onPressReturn,
+  children,
 }: Props) {
   const styles = useStyles();
   const { colors } = useTheme();
   return (
-    <ModalView visible={visible} label={titleText || subtitleText} bottomSafeAreaColor={colors.surface}>
+    <ModalView visible label={titleText || subtitleText} bottomSafeAreaColor={colors.surface}>
       <View style={styles.panel}>
         <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-          <View style={styles.mark}>
-            <Icon name="check" size={32} color="success" />
+          <Mark status={status} />
+          <View style={styles.texts} role={status === 'sending' ? undefined : 'status'}>
+            {!!titleText && <Text variant={subtitleText ? 'body' : 'title'}>{titleText}</Text>}
+            {!!subtitleText && (
+              <Text variant="title" numeric testID="tx_send_result_subtitle" style={styles.amount}>
+                {subtitleText}
+              </Text>
+            )}
+            {!!hintText && (
+              <Text color="text2" style={styles.centred}>
+                {hintText}
+              </Text>
+            )}
           </View>
-          {!!titleText && (
-            <Text variant="title" style={styles.centred}>
-              {titleText}
-            </Text>
-          )}
-          {!!subtitleText && (
-            <Text variant="title" testID="tx_send_result_subtitle" style={styles.centred}>
-              {subtitleText}
-            </Text>
-          )}
           <TransactionDetailCard items={detailItems} />
           {onPressAddNewContact && (
             <TextButton textKey="tx_btn_addContact" onClicked={onPressAddNewContact} />
           )}
-          {!!hintText && (
-            <Text variant="support" color="text3" style={styles.centred}>
-              {hintText}
-            </Text>
-          )}
         </ScrollView>
-        <ContainedButton testId="tx_send_done_btn" text={buttonText} onClicked={onPressReturn} />
+        {children}
       </View>
     </ModalView>
   );
 }
+
+function Mark({ status }: { status: SendStatus }) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  if (status === 'sending')
+    return (
+      <View style={[styles.mark, { backgroundColor: colors.surface2Legacy }]}>
+        <ActivityIndicator color={colors.text2} />
+      </View>
+    );
+  const [name, color, ground] = MARKS[status];
+  return (
+    <View style={[styles.mark, { backgroundColor: colors[ground] }]}>
+      <Icon name={name} size={32} color={color} />
+    </View>
+  );
+}
+
+interface ReturnButtonProps {
+  text: string;
+  loading?: boolean;
+  onPress: () => void;
+}
+
+export const ReturnButton = ({ text, loading, onPress }: ReturnButtonProps) => (
+  <ContainedButton
+    testId={loading ? undefined : 'tx_send_done_btn'}
+    height={height.button}
+    text={text}
+    loading={loading}
+    onClicked={onPress}
+  />
+);
 
 const useStyles = makeStyles(({ colors }) => ({
   panel: {
@@ -85,7 +124,8 @@ const useStyles = makeStyles(({ colors }) => ({
     width: 64,
     height: 64,
     borderRadius: corner.round,
-    backgroundColor: colors.statusBarBgSuccess,
   },
+  texts: { alignItems: 'center', gap: space.xxs, paddingHorizontal: space.xs },
+  amount: { ...face.bold, fontSize: 28, lineHeight: 36, textAlign: 'center' },
   centred: { textAlign: 'center' },
 }));

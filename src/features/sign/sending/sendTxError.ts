@@ -1,24 +1,66 @@
+import { type RefusalReason, TransactionRefusedError } from '@/chains/wallet/errors';
 import { isCustomEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import type { TextKey } from '@/ui/i18n/translations';
+import { foreignText } from '@/utils/foreignText';
+import { messageOf } from '@/utils/texts';
 
 /** The network did not take a signed transaction, or did not say so. */
 export class SendTxError extends Error {
   override name = 'SendTxError';
+
+  constructor(
+    message: string,
+    /** Why the network doesn't take it; absent when it gave no answer. */
+    readonly refusal?: RefusalReason,
+    /** What the transaction is called if the network has it after all. */
+    readonly txId?: string,
+  ) {
+    super(message);
+  }
 }
+
+export const toSendTxError = (error: unknown, txId?: string): SendTxError =>
+  new SendTxError(
+    messageOf(error),
+    error instanceof TransactionRefusedError ? error.reason : undefined,
+    txId,
+  );
 
 export interface SendFailureAlertContent {
-  title: string;
-  message: string;
-  leftButtonText: string;
-  rightButtonText: string;
+  title: TextKey;
+  message: TextKey;
+  /** What the network says, for the message. */
+  reason?: string;
+  leftButtonText: TextKey;
+  /** Absent where the same transaction would get the same answer. */
+  rightButtonText?: TextKey;
+  /** What may have arrived. */
+  txId?: string;
 }
 
+const REFUSALS: Readonly<Record<RefusalReason, TextKey>> = {
+  funds: 'tx_des_refusedFunds',
+  placeTaken: 'tx_des_refusedPlaceTaken',
+  placeWaiting: 'tx_des_refusedPlaceWaiting',
+  other: 'tx_des_refused',
+};
+
 /** The keys of what is said. A network of the user's own may be down, and only its owner can tell. */
-export function getSendFailureAlertContent(_error: Error, coinType: CoinType): SendFailureAlertContent {
+export function getSendFailureAlertContent(error: Error, coinType: CoinType): SendFailureAlertContent {
+  const { refusal, txId } = error instanceof SendTxError ? error : {};
+  if (refusal)
+    return {
+      title: 'ana_X_con_title_sendingFailed',
+      message: REFUSALS[refusal],
+      reason: foreignText(error.message),
+      leftButtonText: 'cmm_gotIt',
+    };
   return {
-    title: 'ana_X_con_title_sendingFailed',
+    title: 'tx_title_unclear',
     message: isCustomEvm(coinType) ? 'tx_con_des_customEvmSendingFailed' : 'ana_X_con_des_sendingFailed',
-    leftButtonText: 'cmm_cancel',
+    leftButtonText: 'cmm_close',
     rightButtonText: 'cmm_tryAgain',
+    txId,
   };
 }

@@ -4,7 +4,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
-import { getAmountOfApprovalInfo } from '../confirmation/approvalAmount';
+import { getAmountOfApprovalInfo } from '../confirmation/approval/approvalAmount';
 
 interface AmountItem {
   symbol: string;

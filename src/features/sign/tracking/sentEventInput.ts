@@ -8,7 +8,7 @@ import type { EventProperties } from '@/services/tracking/eventTracker';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
-import type { UiAssetChangeItem } from '../confirmation/transactionInfo';
+import type { UiAssetChangeItem } from '../confirmation/changes/transactionInfo';
 import type { TxTrackingData } from '../txTrackingData';
 import type { TxSentEvent } from './txEvents';
 

@@ -5,14 +5,35 @@ export const signing = {
   tx_title_sent: 'Sent',
   tx_title_signed: 'Signed',
   tx_toast_sent: 'Your transaction was sent',
-  tx_btn_addContact: 'Add to contacts',
+  tx_btn_addContact: 'Save contact',
+  sk_1_con_des_moreDetail: 'Details',
   tx_detail_id: 'Transaction',
   copied: 'Copied',
-  ana_X_con_title_sendingFailed: 'Sending failed',
+  tx_title_unclear: 'Not confirmed yet',
+  ana_X_con_title_sendingFailed: 'Nothing was sent',
   ana_X_con_des_sendingFailed:
-    'The network did not confirm that it has the transaction. Check your connection and try again: the same transaction is never paid twice. Before you make a new one, look whether this one has arrived.',
+    'The network gave no answer. Your transaction may have arrived. Try again: it can’t be paid twice.',
   tx_con_des_customEvmSendingFailed:
-    'Your own network did not confirm that it has the transaction. Check its address in the settings, or try again: the same transaction is never paid twice.',
+    'Your own network gave no answer. Check its address in the settings, or try again: it can’t be paid twice.',
+  tx_des_refused: 'The network refused it: %{reason}',
+  tx_des_refusedFunds: 'This address doesn’t hold enough for the amount and the fee.',
+  tx_des_refusedPlaceTaken:
+    'An earlier transaction from this address has taken its place. See whether that one was this payment before you pay again.',
+  tx_des_refusedPlaceWaiting:
+    'An earlier transaction from this address still waits in its place. Wait for it, or choose a higher fee.',
+  tx_des_untilMined: 'The next step follows once the network has confirmed this one.',
+  tx_des_opaqueCall: 'Nobody can tell what this call takes. Confirm only if you trust %{who}.',
+  tx_des_whoAsks: 'who asks for it',
+  tx_des_changesUnknown: 'The network doesn’t say yet what this moves. You can confirm once it does.',
+  tx_des_otherNetwork:
+    'This is meant for another network than the selected one. A signature could be used there, so it can’t be given here.',
+  tx_des_unreadableRequest: 'This request can’t be read, so it can’t be signed.',
+  tx_des_earlierSent:
+    'Your last payment, to %{address}, got through after all. Confirm only if you want to pay another time.',
+  tx_des_earlierReplaced:
+    'Nobody knows yet whether your last payment, to %{address}, got through. This one takes its place: only one of the two can.',
+  tx_des_earlierOpen:
+    'Nobody knows yet whether your last payment, to %{address}, got through. You can pay again once that is clear.',
   cmm_tryAgain: 'Try again',
   cmm_error_signingFailed: 'Nothing was signed. (%{error})',
   tx_btc_double_spend_str: 'An earlier payment is still on its way. Try again once it has arrived.',

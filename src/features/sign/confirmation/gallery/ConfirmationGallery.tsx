@@ -28,9 +28,9 @@ import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
 import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import { ServiceType } from '../../txTrackingData';
+import { TransactionInfoContextProvider } from '../changes/transactionInfo';
+import { MEVButtonUiStatus } from '../mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from '../SignConfirmContainer';
-import { TransactionInfoContextProvider } from '../transactionInfo';
-import { MEVButtonUiStatus } from '../useMevProtectionUseCase';
 import { SAMPLE_REQUESTS, type SampleRequest } from './requests';
 import { createSampleWallet } from './sampleWallet';
 

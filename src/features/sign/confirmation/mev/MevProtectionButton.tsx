@@ -6,9 +6,9 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { MEVButtonUiStatus } from '../useMevProtectionUseCase';
 import { BottomHintView } from './BottomHintView';
 import { Tooltip } from './Tooltip';
+import { MEVButtonUiStatus } from './useMevProtectionUseCase';
 
 const HINT_AFTER_MS = 4000;
 const HINT_MS = 1200;

@@ -5,7 +5,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { getExchangeRates } from '@/services/backend/walletQueries';
 import { LoadingStatus } from '@/state/wallet';
-import type { WalletInfo, WalletInfoMap } from './assetChangeItems';
+import type { WalletInfo, WalletInfoMap } from '../changes/assetChangeItems';
 
 /** Of a coin that the wallet has no price for; "0" when nobody has one. */
 async function getFiatRate(coinType: CoinType): Promise<string> {

@@ -12,9 +12,9 @@ import { AppStyles } from '@/ui/theme/appStyles';
 import { space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { NullableWarning } from './NullableWarning';
-import { Card, Section } from './Section';
-import type { AmountInfo } from './transactionInfo';
+import type { AmountInfo } from '../changes/transactionInfo';
+import { NullableWarning } from '../funds/NullableWarning';
+import { Card, Section } from '../Section';
 
 export interface UiFeeInfo {
   /** Of the transaction; its chain's coin pays. */

@@ -4,8 +4,8 @@ import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
-import { SAMPLE_REQUESTS, SPENDER } from './gallery/requests';
-import { createSampleWallet } from './gallery/sampleWallet';
+import { SAMPLE_REQUESTS, SPENDER } from '../gallery/requests';
+import { createSampleWallet } from '../gallery/sampleWallet';
 import { useApproveInfoUseCase } from './useApproveInfoUseCase';
 
 beforeAll(prepareDatabase);

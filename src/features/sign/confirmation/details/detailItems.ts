@@ -1,6 +1,4 @@
 /** The labelled rows of a request: who, to whom, and under which contract. */
-import { getAddress, isAddress } from 'ethers';
-
 import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { CardDisplayType, isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -21,10 +19,6 @@ export interface UiDetailItem {
   /** What the person calls the address. */
   label?: string;
 }
-
-/** With its checksum, as people copy it: call data holds none. */
-export const asCopied = (mainCoin: CoinType, address: string): string =>
-  isEvm(mainCoin) && isAddress(address) ? getAddress(address) : address;
 
 /** Addresses come from applications too: nothing in them may lead to another page than the explorer's. */
 const linkTo = (explorer: string | undefined, content: string): string | undefined =>
@@ -99,10 +93,10 @@ function memoRows({ rawData, wallet, mainCoin }: Parameters<BuildRows>[0]): UiDe
 
 const NO_ROWS: BuildRows = () => [];
 
-const approvalRows: BuildRows = ({ coinType, wallet, rawData, explorer, mainCoin }) => [
-  mapSmartContractItem(asCopied(mainCoin, useSmartContractAddress(coinType, rawData)), explorer),
+const approvalRows: BuildRows = ({ coinType, wallet, rawData, explorer }) => [
+  mapSmartContractItem(wallet.toCopied(useSmartContractAddress(coinType, rawData)), explorer),
   DetailItemMapper.mapSpenderAddressItem(
-    asCopied(mainCoin, wallet.getTokenApproveSpenderAddress(rawData)),
+    wallet.toCopied(wallet.getTokenApproveSpenderAddress(rawData)),
     explorer,
   ),
 ];
@@ -116,27 +110,27 @@ const tokenTransferRows: BuildRows = request => {
   return [
     mapFromAddressItem(from.address, explorer, from.label),
     mapSmartContractItem(
-      asCopied(mainCoin, useSmartContractAddress(coinType, rawData)),
+      wallet.toCopied(useSmartContractAddress(coinType, rawData)),
       CoinUtils.getExploreTokenContractAddressUrlByCoinType(mainCoin),
     ),
-    mapToAddressItem(asCopied(mainCoin, wallet.getTokenTransferToAddress(rawData)), explorer, toLabel),
+    mapToAddressItem(wallet.toCopied(wallet.getTokenTransferToAddress(rawData)), explorer, toLabel),
     ...memoRows(request),
     ...noteRows(note),
   ];
 };
 
-const smartContractRows: BuildRows = ({ coinType, rawData, from, note, explorer, mainCoin }) => [
+const smartContractRows: BuildRows = ({ coinType, wallet, rawData, from, note, explorer }) => [
   DetailItemMapper.mapTxTypeItem(TypeName.SMART),
   mapFromAddressItem(from.address, explorer, from.label),
-  mapSmartContractItem(asCopied(mainCoin, useSmartContractAddress(coinType, rawData)), explorer),
+  mapSmartContractItem(wallet.toCopied(useSmartContractAddress(coinType, rawData)), explorer),
   ...noteRows(note),
 ];
 
 const defaultRows: BuildRows = request => {
-  const { rawData, from, toLabel, note, explorer } = request;
+  const { wallet, rawData, from, toLabel, note, explorer } = request;
   return [
     mapFromAddressItem(from.address, explorer, from.label),
-    mapToAddressItem(rawData.toAddress, explorer, toLabel),
+    mapToAddressItem(wallet.toCopied(rawData.toAddress), explorer, toLabel),
     ...memoRows(request),
     ...noteRows(note),
   ];

@@ -10,13 +10,13 @@ import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { DappRiskInfoCard } from './DappCards';
-import type { UiDappRiskInfo } from './requestTexts';
-import { Card } from './Section';
-import { EditButton } from './TransactionFeeField';
-import { TxRiskInfoCard } from './TxRiskInfoCard';
-import type { UiTxRiskInfo } from './txRiskInfo';
-import { UserAssetIcon } from './UserAssetIcon';
+import { UserAssetIcon } from '../changes/UserAssetIcon';
+import { EditButton } from '../fee/TransactionFeeField';
+import { DappRiskInfoCard } from '../request/DappCards';
+import type { UiDappRiskInfo } from '../request/requestTexts';
+import { TxRiskInfoCard } from '../risk/TxRiskInfoCard';
+import type { UiTxRiskInfo } from '../risk/txRiskInfo';
+import { Card } from '../Section';
 import type { ApproveInfo, NftInfo } from './useApproveInfoUseCase';
 
 /** One NFT, or all of a collection, in a few words. */

@@ -2,8 +2,8 @@ import { act, renderHook, waitFor } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { SAMPLE_REQUESTS } from './gallery/requests';
-import { FEE } from './gallery/sampleWallet';
+import { SAMPLE_REQUESTS } from '../gallery/requests';
+import { FEE } from '../gallery/sampleWallet';
 import { useConfirmationFee } from './useConfirmationFee';
 
 test.each([

@@ -4,6 +4,7 @@ import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { i18n } from '@/ui/i18n/i18n';
+import { foreignMessage } from '@/utils/foreignText';
 
 export interface SignatureInfo {
   displayMessage: string;
@@ -19,7 +20,7 @@ export interface SignatureInfo {
 export function useSignatureInfo(wallet: Wallet, rawData: RawData): SignatureInfo | undefined {
   switch (wallet.getUiDisplayType(rawData)) {
     case UiDisplayType.Message:
-      return { displayMessage: wallet.getDisplayMessage(rawData) };
+      return { displayMessage: foreignMessage(wallet.getDisplayMessage(rawData)) };
     case UiDisplayType.TypedData:
       return readTypedData(rawData.data);
     default:
@@ -30,9 +31,11 @@ export function useSignatureInfo(wallet: Wallet, rawData: RawData): SignatureInf
 /** An application may send anything: what can't be read is shown as it came. */
 function readTypedData(data = ''): SignatureInfo {
   try {
-    return SignTypedDataRawDataMapper.mapDisplayMessageByTypedData(data);
+    const { displayMessage, Eip712TypeData } = SignTypedDataRawDataMapper.mapDisplayMessageByTypedData(data);
+    const parts = Object.entries(Eip712TypeData).map(([name, text]) => [name, foreignMessage(text)]);
+    return { displayMessage: foreignMessage(displayMessage), Eip712TypeData: Object.fromEntries(parts) };
   } catch {
-    return { displayMessage: data };
+    return { displayMessage: foreignMessage(data) };
   }
 }
 

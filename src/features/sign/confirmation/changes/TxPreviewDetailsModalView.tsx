@@ -5,7 +5,7 @@ import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { Section } from './Section';
+import { Section } from '../Section';
 import { TransactionAssetChangeCard } from './TransactionAssetChangeCard';
 import type { UiAssetChangeItem } from './transactionInfo';
 

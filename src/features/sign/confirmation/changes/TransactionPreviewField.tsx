@@ -4,12 +4,12 @@ import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { DappRiskInfoCard } from './DappCards';
-import type { UiDappRiskInfo } from './requestTexts';
-import { Section } from './Section';
+import { DappRiskInfoCard } from '../request/DappCards';
+import type { UiDappRiskInfo } from '../request/requestTexts';
+import type { UiTxRiskInfo } from '../risk/txRiskInfo';
+import { Section } from '../Section';
 import { TransactionAssetChangeCard } from './TransactionAssetChangeCard';
 import type { UiAssetChangeItem } from './transactionInfo';
-import type { UiTxRiskInfo } from './txRiskInfo';
 
 interface Props {
   assetChanges: readonly UiAssetChangeItem[];

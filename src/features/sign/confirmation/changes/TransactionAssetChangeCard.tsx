@@ -8,6 +8,10 @@ import { space } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
+import { NullableWarning } from '../funds/NullableWarning';
+import { TxRiskInfoCard } from '../risk/TxRiskInfoCard';
+import type { UiTxRiskInfo } from '../risk/txRiskInfo';
+import { Card } from '../Section';
 import {
   getAssetChangeTitle,
   getAssetChangeTotalFiatAmount,
@@ -15,11 +19,7 @@ import {
   useAssetChangeAmountSign,
 } from './assetChangeItems';
 import { ASSET_CHANGES } from './assetChanges.table';
-import { NullableWarning } from './NullableWarning';
-import { Card } from './Section';
-import { TxRiskInfoCard } from './TxRiskInfoCard';
 import type { AmountInfo, UiAssetChangeItem } from './transactionInfo';
-import type { UiTxRiskInfo } from './txRiskInfo';
 import { UserAssetIcon } from './UserAssetIcon';
 
 interface Props {

@@ -7,9 +7,9 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
 import { corner } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { RemoteSvg } from './RemoteSvg';
-import { isSafeImageUrl } from './remoteImage';
-import { SvgXmlImage } from './svg/SvgXmlImage';
+import { RemoteSvg } from '../request/RemoteSvg';
+import { isSafeImageUrl } from '../request/remoteImage';
+import { SvgXmlImage } from '../svg/SvgXmlImage';
 
 const DEFAULT_SIZE = 36;
 /** What the ring around a coin takes of the place. */

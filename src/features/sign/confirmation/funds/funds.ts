@@ -3,7 +3,7 @@ import { type AssetChange, TokenType } from '@/chains/wallet/assetChange';
 import type { TxFee } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { BigNumber } from '@/utils/decimal';
-import { isMore, isNeedCheckBalance, type WalletInfoMap } from './assetChangeItems';
+import { isMore, isNeedCheckBalance, type WalletInfoMap } from '../changes/assetChangeItems';
 
 interface Payment {
   /** Those that are checked against the balance. */

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -6,8 +6,8 @@ import { getTokenType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
-import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
-import { findTokenFacts } from './tokenFacts';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { useRetry } from '../useRetry';
 
 export interface NftInfo {
   nftName?: string;
@@ -39,7 +39,8 @@ interface Request {
 
 type Question = Omit<Request, 'userInputApproveAmount'>;
 
-async function readApproval(question: Question): Promise<ApproveInfo> {
+/** Nothing for a contract that doesn't say what its amounts mean. */
+async function readApproval(question: Question): Promise<ApproveInfo | undefined> {
   const { coinType, wallet, defaultRawData: rawData } = question;
   const { toAddress: contract, tokenDetails } = rawData;
   if (wallet.getUiDisplayType(rawData) !== UiDisplayType.Approve) {
@@ -52,8 +53,8 @@ async function readApproval(question: Question): Promise<ApproveInfo> {
     return { coinType, symbol: '', amount: '', decimals: '', contract, nftInfo };
   }
   const token = isToken(coinType) ? getTokenType(coinType, contract) : coinType;
-  const facts = await findTokenFacts(token, wallet, rawData);
-  if (!facts) throw new Error(`no decimals of coinType=${token}`);
+  const facts = await wallet.findTokenFacts(token);
+  if (!facts) return undefined;
   const { symbol, decimals } = facts;
   return {
     coinType: token,
@@ -71,28 +72,29 @@ const CALLER = 'useApproveInfoUseCase';
 export function useApproveInfoUseCase(request: Request) {
   const { coinType, wallet, defaultRawData, userInputApproveAmount } = request;
   const isActive = isApproveUiDisplayType(wallet.getUiDisplayType(defaultRawData));
-  const [{ approveInfo: found, error }, setState] = useState<{ approveInfo?: ApproveInfo; error?: Error }>(
-    {},
-  );
-
-  useAnswerEffect(
+  const {
+    data: found,
+    loading,
+    error,
+    fetch,
+  } = useAnswer(
+    () => (isActive ? readApproval({ coinType, wallet, defaultRawData }) : undefined),
+    [coinType, wallet, defaultRawData, isActive],
     {
-      ask: () => (isActive ? readApproval({ coinType, wallet, defaultRawData }) : undefined),
-      onAnswer: approveInfo => setState({ approveInfo }),
-      onError(cause) {
+      toError(cause) {
         const failure = cause instanceof Error ? cause : new Error(String(cause));
         console.log(`${CALLER} >>> error = `, failure.message);
         reportErrorToSentry(failure, SentryDomain.Transaction, CALLER);
-        setState(last => ({ ...last, error: failure }));
+        return failure;
       },
     },
-    [coinType, wallet, defaultRawData, isActive],
   );
+  useRetry(error, fetch);
 
   // At once: the amount on the screen is the one that would be signed.
   const approveInfo = useMemo(
     () => found && { ...found, amount: userInputApproveAmount || found.amount },
     [found, userInputApproveAmount],
   );
-  return { approveInfo, error, loading: isActive && !approveInfo && !error };
+  return { approveInfo, error, loading: isActive && loading };
 }

@@ -10,9 +10,9 @@ import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import { EditApproveAmountPage } from '../fee/EditApproveAmountPage';
+import { NullableWarning } from '../funds/NullableWarning';
 import { isUnlimited } from './ApproveInfoCard';
-import { NullableWarning } from './NullableWarning';
+import { EditApproveAmountPage } from './EditApproveAmountPage';
 import type { ApproveInfo } from './useApproveInfoUseCase';
 
 interface Props {

@@ -4,8 +4,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { convertAmountToFiat } from '@/utils/amounts';
+import type { useConfirmation } from '../useConfirmation';
 import type { UiFeeInfo } from './TransactionFeeField';
-import type { useConfirmation } from './useConfirmation';
 
 interface Options {
   coinType: CoinType;

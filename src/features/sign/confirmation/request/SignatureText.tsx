@@ -4,8 +4,8 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { Section } from '../Section';
 import type { SignatureInfo } from './requestTexts';
-import { Section } from './Section';
 
 /** A long text that is signed as it stands. */
 export function SignatureTextView({

@@ -1,0 +1,40 @@
+/** What a person has to know of a request beside what it moves. */
+import { OtherNetworkError } from '@/chains/wallet/errors';
+import { RiskLevel } from '@/chains/wallet/kinds';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { SignedPayment } from '@/chains/wallet/signedPayments';
+import { i18n } from '@/ui/i18n/i18n';
+import type { UiTxRiskInfo } from './txRiskInfo';
+
+interface Facts {
+  rawData: RawData;
+  /** Why it can't be signed. */
+  obstacle?: Error;
+  earlierPayments: readonly SignedPayment[];
+  /** Nobody can tell what the call takes. */
+  isOpaque: boolean;
+  /** The network doesn't say what it moves. */
+  failure?: Error;
+}
+
+function tellEarlierPayment({ recipient: address, sentAt, sequence }: SignedPayment): string {
+  if (sentAt) return i18n.t('tx_des_earlierSent', { address });
+  return i18n.t(sequence === undefined ? 'tx_des_earlierOpen' : 'tx_des_earlierReplaced', { address });
+}
+
+export function getNotices({ rawData, obstacle, earlierPayments, isOpaque, failure }: Facts): UiTxRiskInfo[] {
+  const stops = obstacle
+    ? [i18n.t(obstacle instanceof OtherNetworkError ? 'tx_des_otherNetwork' : 'tx_des_unreadableRequest')]
+    : [];
+  const warnings = [
+    ...earlierPayments.map(tellEarlierPayment),
+    ...(isOpaque
+      ? [i18n.t('tx_des_opaqueCall', { who: rawData.dappInfo?.dappDomain || i18n.t('tx_des_whoAsks') })]
+      : []),
+    ...(failure ? [i18n.t('tx_des_changesUnknown')] : []),
+  ];
+  return [
+    { riskLevel: RiskLevel.High, messages: stops },
+    { riskLevel: RiskLevel.Medium, messages: warnings },
+  ].filter(({ messages }) => messages.length);
+}

@@ -1,0 +1,35 @@
+import { UiDisplayType } from '@/chains/wallet/kinds';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { i18n } from '@/ui/i18n/i18n';
+import { DetailItemMapper, type UiDetailItem } from '../confirmation/details/detailItems';
+import { useDisplayFromAddress, usePrepDetailItems } from '../confirmation/details/usePrepDetailItems';
+
+interface Request {
+  wallet: Wallet;
+  mainCoinType: CoinType;
+  coinType: CoinType;
+  rawData: RawData;
+  /** Of what was signed to be sent. */
+  txId?: string;
+}
+
+/** The confirmation's rows again; of a message at least whose key has signed it. */
+export function useDetailItems({ wallet, mainCoinType, coinType, rawData, txId }: Request): UiDetailItem[] {
+  const confirmed = usePrepDetailItems({ coinType, wallet, defaultRawData: rawData });
+  const from = useDisplayFromAddress(mainCoinType, rawData.fromAddress);
+  const explorer = CoinUtils.getExploreAddressUrlByCoinType(mainCoinType);
+  const isMessage = wallet.getUiDisplayType(rawData) === UiDisplayType.Message;
+  return [
+    ...(isMessage ? [DetailItemMapper.mapFromAddressItem(from.address, explorer, from.label)] : confirmed),
+    ...(txId ? [txIdItem(mainCoinType, txId)] : []),
+  ];
+}
+
+export const txIdItem = (coinType: CoinType, txId: string): UiDetailItem => ({
+  title: i18n.t('tx_detail_id'),
+  content: txId,
+  url: CoinUtils.getTxExploreUrlByCoinType(coinType, txId) || undefined,
+});
