@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { useWalletSafely } from '@/chains/useWallet';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
@@ -14,7 +14,7 @@ import {
 } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
+import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -22,7 +22,10 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 import { useAddressInput } from './address/useAddressInput';
 import { LoadingType } from './estimate/loadingType';
-import { useEstimateUiTransferInfoUseCase } from './estimate/useEstimateUiTransferInfoUseCase';
+import {
+  type TransferRequest,
+  useEstimateUiTransferInfoUseCase,
+} from './estimate/useEstimateUiTransferInfoUseCase';
 import type { MemoConfig } from './memo/MemoView';
 import { useIsNeedMemoOrTag } from './memo/memoCoins';
 import { useMemoConfig } from './memo/useMemoConfig';
@@ -46,30 +49,37 @@ export interface SendFormProps {
 }
 
 interface Props extends SendFormProps {
+  startTransactionRef?: StartTransactionRef;
   /** A transfer of this form is under way. */
   isSending: boolean;
   onRawDataCreated: (rawData: RawData) => void;
 }
 
+type StartTransaction = (options?: { validateTransaction?: boolean }) => Promise<void>;
+type StartTransactionRef = RefObject<StartTransaction | undefined>;
+
+/** Lets what stands around the form begin its transfer: `ref.current?.({ validateTransaction: true })`. */
+export const useStartTransactionRef = (): StartTransactionRef => useVoidableRef<StartTransaction>();
+
 const AMOUNT_MAX_LENGTH = 40;
 
 /** The form of one transfer, up to the request that is to be confirmed. */
-export function InternalWalletSendContainer({ onRawDataCreated, isSending, ...chain }: Props) {
+export function InternalWalletSendContainer({
+  onRawDataCreated,
+  startTransactionRef,
+  isSending,
+  ...chain
+}: Props) {
   const { isRevealed, isInscriptionFailed, isInscriptionLoading, excludeInscription } = chain;
   const { t } = useTranslation();
   const context = useSendContext();
-  const { wallet: walletEntity, fromAddress, toAddress, toAddressSource, amount } = context;
+  const { wallet: walletEntity, fromAddress, toAddress, toAddressSource } = context;
+  const { amount, amountText, setAmountText } = context;
   const { coinType, symbol } = walletEntity;
   const network = getEventNetworkByCoinType(coinType);
   const previousRoute = usePreviousRoute();
   const goBack = useGoBack();
   const addressPicker = useVoidableRef<AddressPickerController>();
-
-  const [amountText, setText] = useState('');
-  const setAmountText = (text: string) => {
-    setText(text);
-    context.setAmount(readDecimal(text) ?? new BigNumber(0));
-  };
 
   const memo = useMemoUseCase(coinType);
   const memoConfig = useMemoConfig(coinType);
@@ -85,19 +95,25 @@ export function InternalWalletSendContainer({ onRawDataCreated, isSending, ...ch
   });
 
   const fromBalance = selectAddressBalance(coinType, fromAddress, excludeInscription) || '0';
+  const request: TransferRequest = {
+    coinType,
+    amount,
+    selectedAddress: fromAddress,
+    // An address that can't be right makes no estimate fail.
+    toAddress: addressInput.isValid ? toAddress : '',
+    walletEntity,
+    memoOrTag: memo.memo,
+    isRevealed,
+    excludeInscription,
+    txOrigin: TxOrigin.UserTransfer,
+  };
   const estimate = useEstimateUiTransferInfoUseCase({
     wallet: useWalletSafely(coinType),
-    walletEntity,
-    fromAddressEntity: fromAddress,
+    request,
     fromBalance,
-    toAddress,
-    amount,
     amountText,
     setAmountText,
-    memo: memo.memo,
-    excludeInscription,
     isInscriptionFailed,
-    isRevealed,
     overriddenGetMaxAmountRef: context.overriddenGetMaxAmountRef,
   });
   const isNextLoading = estimate.nextState === LoadingType.LOADING;
@@ -116,31 +132,19 @@ export function InternalWalletSendContainer({ onRawDataCreated, isSending, ...ch
   const form = [fromAddress.address, toAddress, amountText, memo.memo, excludeInscription].join();
   const latestForm = useLatestRef(form);
 
-  const startTransaction = async ({ validateTransaction = false } = {}) => {
-    let fee = estimate.estimatedFee;
+  const startTransaction: StartTransaction = async ({ validateTransaction = false } = {}) => {
+    let rawData: RawData | undefined;
     if (validateTransaction) {
       try {
-        fee = await estimate.pressNextPromise();
+        rawData = await estimate.pressNextPromise();
       } catch (error) {
         console.log('startTransaction >>> error = ', error);
         return;
       }
       // What was checked is not what stands there now.
-      if (!fee || latestForm.current !== form) return;
+      if (!rawData || latestForm.current !== form) return;
     }
-    const rawData = createRawDataForSending({
-      coinType,
-      amount,
-      selectedAddress: fromAddress,
-      toAddress,
-      walletEntity,
-      memoOrTag: memo.memo,
-      fee,
-      isRevealed,
-      excludeInscription,
-      isMax: estimate.isMax,
-      txOrigin: TxOrigin.UserTransfer,
-    });
+    rawData ??= createRawDataForSending({ ...request, fee: estimate.estimatedFee, isMax: estimate.isMax });
     if (!toAddressSource) throw new Error('SendContainer: toAddressSource is required for tracking');
     onRawDataCreated(rawData);
     trackNormalTxReviewDetailEvent({
@@ -151,6 +155,10 @@ export function InternalWalletSendContainer({ onRawDataCreated, isSending, ...ch
       memo: memo.memo,
     });
   };
+
+  useLayoutEffect(() => {
+    if (startTransactionRef) startTransactionRef.current = startTransaction;
+  });
 
   const enoughBalance = amount.lte(fromBalance);
   const isComplete = addressInput.isValid && amount.gt(0) && enoughBalance && (!hasMemo || memo.isMemoValid);

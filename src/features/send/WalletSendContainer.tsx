@@ -1,4 +1,4 @@
-import { type ReactElement, useState } from 'react';
+import { type ComponentProps, type ReactElement, useState } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
 import {
@@ -15,7 +15,9 @@ export interface SendTransactionProps extends SendTransactionContainerProps {
   onTxCompleted: (options?: { skipPopToWallet?: boolean }) => void;
 }
 
-interface Props extends SendFormProps {
+interface Props
+  extends SendFormProps,
+    Pick<ComponentProps<typeof InternalWalletSendContainer>, 'startTransactionRef'> {
   /** For chains that have more to do around a transaction. */
   renderSendTransactionContainer?: (props: SendTransactionProps) => ReactElement;
 }

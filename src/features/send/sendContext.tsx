@@ -12,6 +12,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { findHighestBalanceAddressIndex } from '@/ui/addressPicker/addressProps';
+import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { ObjectUtils } from '@/utils/objects';
@@ -20,7 +21,10 @@ import type { ToAddressSource } from './toAddressSource';
 export interface SendContextValue extends FromAddressState, ToAddressState {
   /** Without its hidden addresses. */
   wallet: WalletEntity;
-  /** In coin units. */
+  /** The amount as it is typed: a plain decimal text, in coin units. */
+  amountText: string;
+  setAmountText: (text: string) => void;
+  /** The same as a number; 0 where the text is none. */
   amount: BigNumber;
   setAmount: (amount: BigNumber) => void;
   /** A chain's own rule for the largest amount, by the balance. */
@@ -64,7 +68,7 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
     initialAddressEntity,
   );
   const { toAddress, toAddressSource, setToAddress } = useToAddressState();
-  const [amount, setAmount] = useState(() => new BigNumber(0));
+  const [amountText, setAmountText] = useState('');
   const overriddenGetMaxAmountRef = useVoidableRef<(fromBalance: string) => string>();
   const context = useMemo(
     () => ({
@@ -75,8 +79,10 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
       toAddress,
       toAddressSource,
       setToAddress,
-      amount,
-      setAmount,
+      amountText,
+      setAmountText,
+      amount: readDecimal(amountText) ?? new BigNumber(0),
+      setAmount: (amount: BigNumber) => setAmountText(amount.toFixed()),
       overriddenGetMaxAmountRef,
     }),
     [
@@ -87,7 +93,7 @@ export function SendContextProvider({ coinType, initialAddressEntity, children }
       toAddress,
       toAddressSource,
       setToAddress,
-      amount,
+      amountText,
       overriddenGetMaxAmountRef,
     ],
   );

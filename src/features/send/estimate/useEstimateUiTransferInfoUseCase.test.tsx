@@ -7,7 +7,6 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { BigNumber } from '@/utils/decimal';
 import { useEstimateUiTransferInfoUseCase } from './useEstimateUiTransferInfoUseCase';
 
@@ -32,11 +31,15 @@ function openForm() {
     const [toAddress, setToAddress] = useState('0xbb');
     const estimate = useEstimateUiTransferInfoUseCase({
       wallet: wallet as unknown as Wallet,
-      walletEntity: { coinType: CoinType.ETH, symbol: 'ETH', decimals: 18 } as WalletEntity,
-      fromAddressEntity: FROM,
+      request: {
+        coinType: CoinType.ETH,
+        walletEntity: { symbol: 'ETH', decimals: 18 },
+        selectedAddress: FROM,
+        toAddress,
+        amount: new BigNumber(amountText || 0),
+        isRevealed: false,
+      },
       fromBalance: FROM.balance,
-      toAddress,
-      amount: new BigNumber(amountText || 0),
       amountText,
       setAmountText,
       overriddenGetMaxAmountRef: { current: undefined },
@@ -50,13 +53,13 @@ test('what was worked out for everything is what everything is sent with', async
   const { wallet, form } = openForm();
   await act(() => form.current.estimate.pressMaxButton());
   expect(form.current.amountText).toBe('1.9');
-  const fee = await act(() => form.current.estimate.pressNextPromise());
-  expect(fee?.amount).toBe('0.1');
+  const rawData = await act(() => form.current.estimate.pressNextPromise());
+  expect(rawData).toMatchObject({ fee: { amount: '0.1' }, amount: '1.9' });
   expect(wallet.estimateTxFee).toHaveBeenCalledOnce();
 
   // To somebody else it may cost more.
   act(() => form.current.setToAddress('0xcc'));
-  expect((await act(() => form.current.estimate.pressNextPromise()))?.amount).toBe('0.2');
+  expect((await act(() => form.current.estimate.pressNextPromise()))?.fee?.amount).toBe('0.2');
 });
 
 test('an amount that is typed while the largest is worked out stays', async () => {
@@ -76,7 +79,7 @@ test('a second press is dropped while the first one runs', async () => {
   const fees = await act(() =>
     Promise.all([form.current.estimate.pressNextPromise(), form.current.estimate.pressNextPromise()]),
   );
-  expect(fees.map(fee => fee?.amount)).toEqual(['0.1', undefined]);
+  expect(fees.map(rawData => rawData?.fee?.amount)).toEqual(['0.1', undefined]);
   expect(wallet.validateTxInputs).toHaveBeenCalledOnce();
 });
 
@@ -94,6 +97,6 @@ test('a refusal of the chain stops the transfer, and the next press begins anew'
   const { wallet, form } = openForm();
   wallet.validateTxInputs.mockRejectedValueOnce(new FromCoinBalanceNotEnoughError('too little'));
   await act(() => expect(form.current.estimate.pressNextPromise()).rejects.toThrow('too little'));
-  expect((await act(() => form.current.estimate.pressNextPromise()))?.amount).toBe('0.2');
+  expect((await act(() => form.current.estimate.pressNextPromise()))?.fee?.amount).toBe('0.2');
   expect(form.current.estimate.failedReason).toBeUndefined();
 });
