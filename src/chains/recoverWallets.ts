@@ -54,8 +54,9 @@ export async function recoverWallets(
         explorerUrl: CoinUtils.getExploreUrlByCoinType(coinType),
         enabled: true,
         extendedKey,
+        // Without a balance until somebody was asked: unknown is not zero.
         addresses: addresses.map(({ index, address, hidden }) =>
-          AddressEntityFactory.createAddressEntity(coinType, index, address, '0', hidden),
+          AddressEntityFactory.createAddressEntity(coinType, index, address, '', hidden),
         ),
       };
     }),

@@ -106,10 +106,10 @@ const selectSetting = (state: RootState): SettingState => selectDomainState(stat
 export const selectFiatName = (state: RootState): string =>
   selectSetting(state)[selectWalletMode(state)].fiatCurrencyName;
 
-/** "0" while nothing is known. */
-export const selectFiatRate = (state: RootState, walletMode: WalletMode): string => {
+/** What one US dollar is worth in the person's currency; nothing until that was answered once. */
+export const selectFiatRate = (state: RootState, walletMode: WalletMode): string | undefined => {
   const { fiatRateMap, [walletMode]: settings } = selectSetting(state);
-  return fiatRateMap[settings.fiatCurrencyName] ?? '0';
+  return settings.fiatCurrencyName === 'USD' ? '1' : fiatRateMap[settings.fiatCurrencyName];
 };
 
 const selectSoftwareTxVerificationType = (state: RootState) =>

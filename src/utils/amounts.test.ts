@@ -41,12 +41,12 @@ test.each([
   expect(safeSplitNumberParts(value)).toEqual({ integerPart, fractionPart });
 });
 
-test('a worth is exact to the cent, and zero where a number is missing', () => {
+test('a worth is exact to the cent, and unknown while a factor is, unless another is zero', () => {
   expect(convertAmountToFiat('0.1', '3', '1.005')).toBe('0.30');
   expect(convertAmountToFiat('0.1', '3', '1.005', false)).toBe('0.3015');
-  expect(convertAmountToFiat('1', undefined, '1')).toBe('0');
-  expect(convertAmountToFiat('abc', '1', '1')).toBe('0');
-  expect(convertToFiatPrice(undefined, '1')).toBe('0');
+  expect(convertAmountToFiat('1', undefined, '1')).toBeUndefined();
+  expect(convertAmountToFiat('', '1', '1')).toBeUndefined();
+  expect(convertAmountToFiat('0', undefined, '1')).toBe('0.00');
   expect(convertToFiatPrice('0.000012', '2')).toBe('0.000024');
 });
 

@@ -66,14 +66,23 @@ export function safeSplitNumberParts(value: string | number): { integerPart: str
 
 type Rate = string | number | undefined | null;
 
-/** What an amount is worth in the person's currency, to the cent unless `round` is off. */
-export function convertAmountToFiat(amount: string, usdRate: Rate, fiatRate: Rate, round = true): string {
-  const factors = [amount, usdRate, fiatRate].map(readDecimal).filter(factor => factor !== undefined);
-  if (factors.length < 3) return '0';
-  return multiplyBNByArray(factors, round ? DISPLAY_FIAT_DECIMALS : undefined);
+/**
+ * What an amount is worth in the person's currency, to the cent unless `round` is off. Nothing while a factor is
+ * unknown, except where another is zero: that is worth nothing at any price.
+ */
+export function convertAmountToFiat(
+  amount: Rate,
+  usdRate: Rate,
+  fiatRate: Rate,
+  round = true,
+): string | undefined {
+  const factors = [amount, usdRate, fiatRate].map(readDecimal);
+  const known = factors.filter(factor => factor !== undefined);
+  if (known.length < factors.length && !known.some(factor => factor.isZero())) return undefined;
+  return multiplyBNByArray(known, round ? DISPLAY_FIAT_DECIMALS : undefined);
 }
 
-export function convertToFiatPrice(usdPrice: Rate, fiatRate: Rate): string {
+export function convertToFiatPrice(usdPrice: Rate, fiatRate: Rate): string | undefined {
   return convertAmountToFiat('1', usdPrice, fiatRate, false);
 }
 

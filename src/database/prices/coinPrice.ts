@@ -4,7 +4,10 @@ import type { RecordOf } from '../schema';
 
 export enum UsdRateStatus {
   HaveData = 'haveData',
+  /** The market has answered: it has no price for this coin. */
   NotSupported = 'notSupported',
+  /** Nobody has answered yet. */
+  Unknown = 'unknown',
 }
 
 /** The tags that this version understands. */

@@ -33,15 +33,15 @@ export interface NativeAddress {
 }
 
 export const NativeWalletMapper = {
-  fromWalletEntity(wallet: WalletEntity, fiatRate: string): NativeWallet {
+  fromWalletEntity(wallet: WalletEntity, fiatRate = '0'): NativeWallet {
     const balance = BigNumber.sum(0, ...wallet.addresses.map(address => address.balance || 0)).toFixed();
     return {
       name: wallet.coinName,
       coinType: wallet.coinType,
-      currency: multiplyBNByArray([balance, wallet.usdRate, fiatRate], DISPLAY_FIAT_DECIMALS),
+      currency: multiplyBNByArray([balance, wallet.usdRate ?? '0', fiatRate], DISPLAY_FIAT_DECIMALS),
       balance,
       decimal: String(wallet.decimals),
-      exchangeRate: wallet.usdRate,
+      exchangeRate: wallet.usdRate ?? '0',
       symbol: wallet.symbol,
       isShown: wallet.enabled,
     };

@@ -1,12 +1,13 @@
 import type { CoinConfig, CoinConfigMap } from '@/coins/coinConfig';
-import { getMainCoin, isToken } from '@/coins/coinType';
+import { getMainCoin, isCustomEvm, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { getTokenItemFromMap, type TokenItem } from '@/coins/tokenMap';
 import { type AssetTag, type CoinPrice, UsdRateStatus } from '@/database/prices/coinPrice';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 
 export interface WalletPrice {
-  /** US dollars for one unit of the coin; "0" while nobody knows. */
-  usdRate: string;
+  /** US dollars for one unit of the coin: "0" where the market has no price, nothing until it was asked once. */
+  usdRate?: string;
   usdRateStatus: UsdRateStatus;
   /** In percent. */
   priceChange24h?: string;
@@ -22,12 +23,16 @@ export const WalletEntityMapper = {
   determineUsdRateStatus: (usdRate: string | undefined): UsdRateStatus =>
     usdRate ? UsdRateStatus.HaveData : UsdRateStatus.NotSupported,
 
-  mapWalletEntityCoinPrice: (price: CoinPrice | undefined): WalletPrice => ({
-    usdRate: price?.usdRate || '0',
-    usdRateStatus: WalletEntityMapper.determineUsdRateStatus(price?.usdRate),
-    priceChange24h: price?.priceChange24h,
-    assetTags: price?.assetTags ?? NO_TAGS,
-  }),
+  /** The market may never say a word of a network that the user added: its coin counts as one without a price. */
+  mapWalletEntityCoinPrice: (price: CoinPrice | undefined, coinType: CoinType): WalletPrice =>
+    price || isCustomEvm(coinType)
+      ? {
+          usdRate: price?.usdRate || '0',
+          usdRateStatus: WalletEntityMapper.determineUsdRateStatus(price?.usdRate),
+          priceChange24h: price?.priceChange24h,
+          assetTags: price?.assetTags ?? NO_TAGS,
+        }
+      : { usdRateStatus: UsdRateStatus.Unknown, assetTags: NO_TAGS },
 
   /** A token that the user added is known by its wallet alone. */
   mapWalletEntityCoinConfig: (wallet: WalletDTO, coin: CoinConfig | TokenItem | undefined) => ({
@@ -47,7 +52,7 @@ export const WalletEntityMapper = {
       const coin = isToken(coinType) ? getTokenItemFromMap(coinType) : coinMap[getMainCoin(coinType)];
       return {
         ...wallet,
-        ...WalletEntityMapper.mapWalletEntityCoinPrice(prices[coinType.toLowerCase()]),
+        ...WalletEntityMapper.mapWalletEntityCoinPrice(prices[coinType.toLowerCase()], coinType),
         ...WalletEntityMapper.mapWalletEntityCoinConfig(wallet, coin),
       };
     }),

@@ -56,7 +56,7 @@ const wallet = (coinType: string, balances: string[], changes: Partial<WalletEnt
 });
 
 test('a row tells what all addresses hold together, and stays the same until its wallet changes', () => {
-  const ether = wallet(ETH, ['1.5', '', '2']);
+  const ether = wallet(ETH, ['1.5', '0', '2']);
   const backwards = wallet(SOL, ['1', '2', '3'], { usdRate: '0' });
   backwards.addresses.reverse();
   const order = { fiatRate: '30', sortedCoinTypes: [], chainOrder: [] };
@@ -69,4 +69,18 @@ test('a row tells what all addresses hold together, and stays the same until its
   const again = UiWalletMapper.mapWallets({ wallets: [richer, ether], ...order });
   expect(again[0]?.coinType).toBe(SOL);
   expect(again[1]).toBe(rows[0]);
+});
+
+test.each<[string, WalletEntity, string | undefined, object]>([
+  ['balance', wallet(ETH, ['1', '']), '1', { balance: undefined, fiatBalance: undefined, fiatRate: '100' }],
+  ['price', wallet(ETH, ['1'], { usdRate: undefined }), '1', { fiatBalance: undefined, fiatRate: undefined }],
+  ['rate', wallet(ETH, ['1']), undefined, { fiatBalance: undefined, fiatRate: undefined }],
+])('an unknown %s makes no zero', (_, entity, fiatRate, expected) => {
+  const [row] = UiWalletMapper.mapWallets({
+    wallets: [entity],
+    fiatRate,
+    sortedCoinTypes: [],
+    chainOrder: [],
+  });
+  expect(row).toMatchObject(expected);
 });

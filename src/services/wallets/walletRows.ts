@@ -15,11 +15,11 @@ export interface UiWalletItem {
   symbol: string;
   /** By ascending index. */
   addresses: AddressEntity[];
-  /** Of all addresses together. */
-  balance: string;
-  fiatBalance: string;
+  /** Of all addresses together; like all figures here, absent until everything that it is made of is known. */
+  balance?: string;
+  fiatBalance?: string;
   /** The price of one unit in the person's currency. */
-  fiatRate: string;
+  fiatRate?: string;
   usdRateStatus: UsdRateStatus;
   priceChange: PriceChange;
   assetTags: AssetTag[];
@@ -33,8 +33,11 @@ export interface RowOrder {
   chainOrder: readonly CoinType[];
 }
 
-export const getTotalBalance = (addresses: readonly Pick<AddressEntity, 'balance'>[]): string =>
-  addresses.reduce((total, { balance }) => plusBN(total, balance || '0', DISPLAY_CRYPTO_DECIMALS), '0');
+/** Nothing while the balance of one address was never answered. */
+export const getTotalBalance = (addresses: readonly Pick<AddressEntity, 'balance'>[]): string | undefined =>
+  addresses.every(({ balance }) => balance)
+    ? addresses.reduce((total, { balance }) => plusBN(total, balance, DISPLAY_CRYPTO_DECIMALS), '0')
+    : undefined;
 
 /** The place of each entry; of two equal ones the first counts. */
 const placesOf = (coinTypes: readonly CoinType[]): Map<CoinType, number> =>
@@ -70,11 +73,11 @@ export const CoinSortMapper = {
 };
 
 /** A wallet that did not change keeps its row, so that a list draws anew only what did. */
-const known = new WeakMap<WalletEntity, { fiatRate: string; row: UiWalletItem }>();
+const known = new WeakMap<WalletEntity, { fiatRate?: string; row: UiWalletItem }>();
 
-function toRow(wallet: WalletEntity, fiatRate: string): UiWalletItem {
+function toRow(wallet: WalletEntity, fiatRate: string | undefined): UiWalletItem {
   const former = known.get(wallet);
-  if (former?.fiatRate === fiatRate) return former.row;
+  if (former && former.fiatRate === fiatRate) return former.row;
   const balance = getTotalBalance(wallet.addresses);
   const row: UiWalletItem = {
     coinType: wallet.coinType,
@@ -97,10 +100,10 @@ export const UiWalletMapper = {
     wallets,
     fiatRate,
     ...order
-  }: RowOrder & { wallets: readonly WalletEntity[]; fiatRate: string }): UiWalletItem[] =>
+  }: RowOrder & { wallets: readonly WalletEntity[]; fiatRate?: string }): UiWalletItem[] =>
     CoinSortMapper.sort(
       wallets.map(wallet => toRow(wallet, fiatRate)),
-      { ...order, getFiatValue: row => row.fiatBalance },
+      { ...order, getFiatValue: row => row.fiatBalance ?? '0' },
     ),
 
   /** Some chains hand their addresses out backwards. */

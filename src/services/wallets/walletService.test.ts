@@ -83,8 +83,13 @@ test('a wallet comes with its price, and with what its coin is called today', ()
       usdRate: '1.01',
       usdRateStatus: UsdRateStatus.HaveData,
     },
-    { coinName: 'stored', symbol: 'OLD', explorerUrl: 'https://stored.example/', usdRate: '0' },
-    { coinName: 'Five', symbol: 'V', explorerUrl: '' },
+    {
+      coinName: 'stored',
+      symbol: 'OLD',
+      explorerUrl: 'https://stored.example/',
+      usdRateStatus: UsdRateStatus.Unknown,
+    },
+    { coinName: 'Five', symbol: 'V', explorerUrl: '', usdRate: '0' },
     {
       usdRate: '0',
       usdRateStatus: UsdRateStatus.NotSupported,

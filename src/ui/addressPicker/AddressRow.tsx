@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { shortenAddress } from '@/ui/names/shortenAddress';
-import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText, stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { Text } from '@/ui/text/Text';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -34,7 +34,7 @@ export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
       </View>
       <View style={styles.amounts}>
         <Text variant="bodyStrong" numeric numberOfLines={1}>
-          {stringToLocalForDisplay(cutTooLongDecimal(balance))} {symbol}
+          {balance ? stringToLocalForDisplay(cutTooLongDecimal(balance)) : UNKNOWN_AMOUNT} {symbol}
         </Text>
         {!!fiatSymbol && (
           <Text variant="support" color="text3" numeric numberOfLines={1}>

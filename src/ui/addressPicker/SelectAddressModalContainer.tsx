@@ -22,7 +22,7 @@ export interface AddressPickerProps {
 }
 
 interface Props extends AddressPickerProps {
-  wallet?: { addresses: readonly AddressEntity[]; usdRate: string; symbol: string };
+  wallet?: { addresses: readonly AddressEntity[]; usdRate?: string; symbol: string };
   showAddressSelectorModalRef?: RefObject<(() => void) | undefined>;
   titleI18nKey?: string;
   preselectAddressStrategy?: PreselectAddressStrategy;

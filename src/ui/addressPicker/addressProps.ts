@@ -10,8 +10,8 @@ export interface AddressProps {
   address: string;
   /** In coin units. */
   balance: string;
-  /** The same in the person's currency. */
-  fiatBalance: string;
+  /** The same in the person's currency; absent while that is unknown. */
+  fiatBalance?: string;
   keyId: string;
   index?: number;
   payload?: AddressEntity['payload'];
@@ -24,10 +24,10 @@ export const AddressPropsMapper = {
   /** `rate` is what one coin is worth in the person's currency. */
   mapFromAddressEntity(
     { label, keyId, address, balance }: Omit<ChosenAddress, 'index'>,
-    rate: string,
+    rate: string | undefined,
     symbol: string,
   ): AddressProps {
-    const fiatBalance = multiplyBN(balance, rate, DISPLAY_CRYPTO_DECIMALS);
+    const fiatBalance = balance && rate ? multiplyBN(balance, rate, DISPLAY_CRYPTO_DECIMALS) : undefined;
     return { label, symbol, address, balance, fiatBalance, keyId };
   },
 };

@@ -1,6 +1,6 @@
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import { stringToLocalForDisplay } from './localNumbers';
+import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from './localNumbers';
 
 /** From so many zeros after the point on, their count is written in their place. */
 const MANY_ZEROS = 3;
@@ -16,7 +16,8 @@ interface SubscriptZeroNumber {
 
 /** A price as people read it, also when it is a tiny one. Rounds toward zero. */
 export function formatSubscriptZeroNumber(value: string | number | undefined): SubscriptZeroNumber {
-  const number = readDecimal(value) ?? new BigNumber(0);
+  const number = readDecimal(value);
+  if (!number) return { head: UNKNOWN_AMOUNT, plainText: UNKNOWN_AMOUNT };
   const sign = number.lt(0) ? '-' : '';
   const size = number.abs();
   const local = (text: string) => sign + stringToLocalForDisplay(text);

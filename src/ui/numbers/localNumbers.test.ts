@@ -117,7 +117,7 @@ test('what is no amount shows as none', () => {
   expect(stringToLocalForDisplay(undefined)).toBe('0');
   expect(stringToLocalForDisplay('NaN')).toBe('0');
   expect(stringToLocalForDisplay(1e-7)).toBe('0.0000001');
-  expect(getDisplayFiatAmountText('abc', '$')).toBe('$ 0.00');
+  expect(getDisplayFiatAmountText(undefined, '$')).toBe('–');
   expect(getDisplayFiatAmountText('42058.299', '$')).toBe('$ 42,058.30');
 });
 

@@ -90,8 +90,11 @@ export const isDecimalPointRepeat = (text: string): boolean => readAmountText(te
 /** Reads a text that came as a whole; what is no amount is the empty text. */
 export const localStringToNumber = (text = ''): string => readAmountText(text) ?? '';
 
+/** Stands for every figure that nobody has answered yet. */
+export const UNKNOWN_AMOUNT = '–';
+
 /** `$ 785.13`: the symbol of a currency before an amount of it. */
 export function getDisplayFiatAmountText(amount: string | number | undefined, symbol: string): string {
-  const text = readDecimal(amount)?.toFixed(DISPLAY_FIAT_DECIMALS) ?? '0.00';
-  return `${symbol} ${stringToLocalForDisplay(text)}`;
+  const text = readDecimal(amount)?.toFixed(DISPLAY_FIAT_DECIMALS);
+  return text === undefined ? UNKNOWN_AMOUNT : `${symbol} ${stringToLocalForDisplay(text)}`;
 }

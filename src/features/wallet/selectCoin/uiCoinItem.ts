@@ -16,7 +16,7 @@ export interface UiCoinItem {
   chainName?: string;
 }
 
-export function mapUiCoinItem(wallet: WalletEntity, fiatRate: string): UiCoinItem {
+export function mapUiCoinItem(wallet: WalletEntity, fiatRate: string | undefined): UiCoinItem {
   const { coinType, coinName, symbol, addresses, usdRate, enabled } = wallet;
   const balance = getTotalBalance(addresses);
   const fiatBalance = convertAmountToFiat(balance, usdRate, fiatRate);

@@ -59,7 +59,7 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
             <View style={styles.price}>
               <SubscriptZeroNumberText
                 value={fiatRate}
-                prefix={`${fiatSymbol} `}
+                prefix={fiatRate && `${fiatSymbol} `}
                 textStyle={[textStyle.support, { color: colors.text3 }]}
                 containerStyle={styles.whole}
               />

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatchIsVisibleAssetChanged, useIsVisibleAsset } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
 import { space, textStyle } from '@/ui/theme/scale';
@@ -10,7 +11,7 @@ import { UiWalletUtils } from '../uiWalletUtils';
 import { UiTotalAssetsAmountMapper } from './heroNumber';
 
 /** The headline of the wallet home. A press hides all amounts, or shows them again. */
-export function TotalAssetsViewContainer({ fiatAmount }: { fiatAmount: string }) {
+export function TotalAssetsViewContainer({ fiatAmount }: { fiatAmount?: string }) {
   const isVisibleAsset = useIsVisibleAsset();
   const setVisibleAsset = useDispatchIsVisibleAssetChanged();
   const fiatSymbol = useFiatSymbol();
@@ -36,7 +37,8 @@ export function TotalAssetsHeader({ isEyeOpen }: { isEyeOpen: boolean }) {
 
 interface AmountProps {
   fiatSymbol: string;
-  fiatAmount: string;
+  /** Absent while a part of the total is unknown. */
+  fiatAmount?: string;
   hideAmount: boolean;
 }
 
@@ -48,6 +50,13 @@ export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: Amount
     return (
       <Text variant="figure" numberOfLines={1} style={styles.figure}>
         {UiWalletUtils.makeAssetHidden(true, '', 8)}
+      </Text>
+    );
+  }
+  if (fiatAmount === undefined) {
+    return (
+      <Text variant="figure" style={styles.figure} testID="wallet_total_amount">
+        {UNKNOWN_AMOUNT}
       </Text>
     );
   }

@@ -18,14 +18,17 @@ export function nonNegativeMinus(a: BigNumber, b: BigNumber): BigNumber {
   return BigNumber.max(a.minus(b), 0);
 }
 
-/** In coin units. */
-export function calculateSingleWalletSpotBalance(wallet: SpotWallet, staked: StakedByCoin): string {
+/** In coin units; nothing while the balance of one address was never answered. */
+export function calculateSingleWalletSpotBalance(
+  wallet: SpotWallet,
+  staked: StakedByCoin,
+): string | undefined {
   const { coinType, enabled, addresses } = wallet;
   if (!enabled) return '0';
-  const balance = addresses.reduce(
-    (sum, address) => sum.plus(readDecimal(address.balance) ?? 0),
-    new BigNumber(0),
-  );
+  const balances = addresses.map(address => readDecimal(address.balance));
+  const isKnown = balances.every(balance => balance !== undefined);
+  const balance = BigNumber.sum(0, ...balances.map(known => known ?? 0));
+  if (!isKnown) return undefined;
   if (!StakingSupport.BALANCE_STAKING_OVERLAP.includes(coinType)) return balance.toFixed();
   const rule = STAKING_OVERLAPS[coinType];
   if (!rule) {
@@ -38,20 +41,22 @@ export function calculateSingleWalletSpotBalance(wallet: SpotWallet, staked: Sta
   return stakedAmount.gt(0) ? '0' : balance.toFixed();
 }
 
-/** To the cent. `usdRates` holds prices of another moment; a coin that it lacks counts at its price of today. */
+/**
+ * To the cent; nothing while one part of it is unknown. `usdRates` holds prices of another moment; a coin that it
+ * lacks counts at its price of today.
+ */
 export function calculateSpotBalance(
   wallets: readonly SpotWallet[] | undefined,
-  fiatRate: string,
+  fiatRate: string | undefined,
   stakeAssetItems: readonly StakeAssetItem[],
   usdRates?: Readonly<Record<CoinType, string>>,
-): string {
+): string | undefined {
   if (!wallets) return '0';
   const staked = toStakedByCoin(stakeAssetItems);
-  return wallets
-    .reduce((sum, wallet) => {
-      const amount = calculateSingleWalletSpotBalance(wallet, staked);
-      const usdRate = usdRates?.[wallet.coinType] ?? wallet.usdRate;
-      return sum.plus(convertAmountToFiat(amount, usdRate, fiatRate));
-    }, new BigNumber(0))
-    .toFixed(DISPLAY_FIAT_DECIMALS);
+  const values = wallets.map(wallet => {
+    const amount = calculateSingleWalletSpotBalance(wallet, staked);
+    return convertAmountToFiat(amount, usdRates?.[wallet.coinType] ?? wallet.usdRate, fiatRate);
+  });
+  if (values.some(value => value === undefined)) return undefined;
+  return BigNumber.sum(0, ...values.map(value => value ?? 0)).toFixed(DISPLAY_FIAT_DECIMALS);
 }

@@ -36,7 +36,7 @@ test.each([
   [CoinType.XTZ, CoinType.XTZ, '12', '0.00'],
   [CoinType.ETH, CoinType.ETH, '4', '10.00'],
 ])('10 of %s beside a stake in %s of %s count %s', (coinType, stakedCoin, amount, expected) => {
-  expect(calculateSpotBalance([wallet(coinType, ['7', '', '3'])], '1', [staked(stakedCoin, amount)])).toBe(
+  expect(calculateSpotBalance([wallet(coinType, ['7', '3'])], '1', [staked(stakedCoin, amount)])).toBe(
     expected,
   );
 });
@@ -45,10 +45,19 @@ test('each coin whose balance overlaps with its stake has a rule', () => {
   expect(Object.keys(STAKING_OVERLAPS).sort()).toEqual([...StakingSupport.BALANCE_STAKING_OVERLAP].sort());
 });
 
-test('what has no price, no number or no place in the list adds nothing', () => {
-  const wallets = [wallet('3C', ['0.1', '0.2'], '3000'), wallet('90', ['5'], '0'), wallet('C3', ['x'], 'y')];
+test('what has no price or no place in the list adds nothing', () => {
+  const wallets = [wallet('3C', ['0.1', '0.2'], '3000'), wallet('90', ['5'], '0')];
   expect(calculateSpotBalance([...wallets, wallet('00', ['9'], '9', false)], '0.5', [])).toBe('450.00');
   expect(calculateSpotBalance(wallets, '1', [], { '3C': '10' })).toBe('3.00');
+});
+
+test('there is no total while a part of it is unknown', () => {
+  const known = wallet('3C', ['1'], '3000');
+  expect(calculateSpotBalance([known], undefined, [])).toBeUndefined();
+  expect(calculateSpotBalance([known, wallet('90', [''])], '1', [])).toBeUndefined();
+  expect(calculateSpotBalance([known, { ...known, usdRate: undefined }], '1', [])).toBeUndefined();
+  const empty = { ...wallet('90', ['0']), usdRate: undefined };
+  expect(calculateSpotBalance([known, empty], '1', [])).toBe('3000.00');
 });
 
 describe('the trend', () => {
@@ -68,7 +77,7 @@ describe('the trend', () => {
     point('90', '1D', 0, 8),
     point('3C', 'NOW', now, 200),
   ].sort((a, b) => a.timestamp - b.timestamp);
-  const wallets = [wallet('3C', ['2'], '999'), wallet('90', ['1'], '999'), wallet('C3', ['1'], '0.5')];
+  const wallets = [wallet('3C', ['2'], '200'), wallet('90', ['1'], '8'), wallet('C3', ['1'], '0.5')];
   const build = (coins = wallets, stakes: StakeAssetItem[] = []) =>
     buildTrendPointsForPeriod(points, '1D', coins, stakes, '2');
 
@@ -84,9 +93,16 @@ describe('the trend', () => {
 
   test('follows a wallet that changed, beside others that did not', () => {
     build();
-    expect(build([wallet('3C', ['3'], '999'), ...wallets.slice(1)]).at(-1)?.amount).toBe('1217.00');
+    expect(build([wallet('3C', ['3'], '200'), ...wallets.slice(1)]).at(-1)?.amount).toBe('1217.00');
     expect(build(wallets, [staked('3C', '1'), staked('ADA', '50')]).at(-1)?.amount).toBe('1217.00');
     expect(build([])).toEqual([]);
+  });
+
+  test('ends with the total of today, and leaves a coin out that has lost its price', () => {
+    const coins = [wallet('3C', ['2'], '250'), wallet('90', ['1'], '0')];
+    const trend = build(coins);
+    expect(trend.at(-1)?.amount).toBe(calculateSpotBalance(coins, '2', []));
+    expect(trend[46]?.amount).toBe('584.00');
   });
 });
 

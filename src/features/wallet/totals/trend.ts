@@ -2,7 +2,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { CHART_PERIOD_CONFIG, type ChartPeriod } from '@/database/prices/chartPeriods.table';
 import type { PricePoint, SearchKey } from '@/database/prices/pricePointRepository';
-import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
+import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { HOUR } from '@/utils/time';
 import { calculateSingleWalletSpotBalance, type SpotWallet, toStakedByCoin } from './spotBalance';
@@ -66,17 +66,13 @@ function ratesAt(moments: readonly number[], points: readonly PricePoint[]): num
  * What a wallet is worth at a price, in cents. A wallet's record stays the same object until the wallet changes, so
  * one change costs one wallet's share of the work and not all 300. Cents are whole numbers, exact up to 90 trillion.
  */
-const valuations = new WeakMap<SpotWallet, { key: string; amount: string; cents: Map<number, number> }>();
+const valuations = new WeakMap<SpotWallet, { key: string; cents: Map<number, number> }>();
 
-function makeValuation(wallet: SpotWallet, staked: ReturnType<typeof toStakedByCoin>, fiatRate: string) {
-  const amount = calculateSingleWalletSpotBalance(wallet, staked);
+function makeValuation(wallet: SpotWallet, amount: string, fiatRate: string) {
   const key = `${amount} ${fiatRate}`;
-  let known = valuations.get(wallet);
-  if (known?.key !== key) {
-    known = { key, amount, cents: new Map() };
-    valuations.set(wallet, known);
-  }
-  const { cents } = known;
+  const known = valuations.get(wallet);
+  const cents = known?.key === key ? known.cents : new Map<number, number>();
+  if (cents !== known?.cents) valuations.set(wallet, { key, cents });
   return (usdRate: number): number => {
     const value = cents.get(usdRate) ?? toCents(amount, usdRate, fiatRate);
     cents.set(usdRate, value);
@@ -84,36 +80,45 @@ function makeValuation(wallet: SpotWallet, staked: ReturnType<typeof toStakedByC
   };
 }
 
+const isZero = (amount: string | undefined) => readDecimal(amount)?.isZero() ?? false;
+
 const toCents = (amount: string, usdRate: number | string, fiatRate: string) =>
   Math.round(Number(convertAmountToFiat(amount, usdRate, fiatRate)) * 100);
 
-/** One point for each moment of the period, the oldest first and this moment last. */
+/**
+ * One point for each moment of the period, the oldest first; the last is the total of today. A coin without a price
+ * today counts nothing at any moment: the change is that of the coins in the total. None while the total is unknown.
+ */
 export function buildTrendPointsForPeriod(
   pricePoints: readonly PricePoint[],
   period: ChartPeriod,
   wallets: readonly SpotWallet[] | undefined,
   stakeAssetItems: readonly StakeAssetItem[],
-  fiatRate: string,
+  fiatRate: string | undefined,
 ): TrendPoint[] {
   const points = pricePoints.filter(({ searchKey }) => searchKey === period || searchKey === 'NOW');
-  if (!wallets?.length || !points.length) return [];
+  if (!wallets?.length || !points.length || fiatRate === undefined) return [];
 
   const moments = momentsOf(points, period);
   const rates = new Map([...groupByCoin(points)].map(([coinType, own]) => [coinType, ratesAt(moments, own)]));
   const totals = moments.map(() => 0);
-  const add = (coinType: CoinType, valueAt: (usdRate: number) => number, otherwise: number) => {
+  const add = (coinType: CoinType, valueAt: (usdRate: number) => number, today: number) => {
     const ofCoin = rates.get(coinType);
     moments.forEach((_, index) => {
-      totals[index] = (totals[index] ?? 0) + valueAt(ofCoin?.[index] ?? otherwise);
+      totals[index] = (totals[index] ?? 0) + valueAt((index && ofCoin?.[index]) || today);
     });
   };
 
   const staked = toStakedByCoin(stakeAssetItems);
   for (const wallet of wallets) {
-    add(wallet.coinType, makeValuation(wallet, staked, fiatRate), Number(wallet.usdRate));
+    const amount = calculateSingleWalletSpotBalance(wallet, staked);
+    if (isZero(amount) || isZero(wallet.usdRate)) continue;
+    if (amount === undefined || wallet.usdRate === undefined) return [];
+    add(wallet.coinType, makeValuation(wallet, amount, fiatRate), Number(wallet.usdRate));
   }
   for (const { coinType, totalStakedAmount } of stakeAssetItems) {
-    add(coinType, usdRate => toCents(totalStakedAmount, usdRate, fiatRate), 0);
+    const today = rates.get(coinType)?.[0] ?? 0;
+    add(coinType, usdRate => toCents(totalStakedAmount, usdRate, fiatRate), today);
   }
   return moments
     .map((moment, index) => ({

@@ -17,9 +17,9 @@ export interface AssetDistribution {
   stakedAmount: string;
 }
 
-/** What the current wallet holds, in the person's currency. */
+/** What the current wallet holds, in the person's currency. There is no total while a part of it is unknown. */
 export function useTotalAssetAmounts(): {
-  totalAssetFiatAmount: string;
+  totalAssetFiatAmount?: string;
   assetDistribution: AssetDistribution;
 } {
   const wallets = useCountedWallets();
@@ -28,13 +28,13 @@ export function useTotalAssetAmounts(): {
   return useMemo(() => {
     const spotBalance = calculateSpotBalance(wallets, fiatRate, stakeAssetItems);
     return {
-      totalAssetFiatAmount: plusBN(spotBalance, totalStakeFiatBalance),
-      assetDistribution: { spotBalance, stakedAmount: totalStakeFiatBalance },
+      totalAssetFiatAmount: spotBalance && plusBN(spotBalance, totalStakeFiatBalance),
+      assetDistribution: { spotBalance: spotBalance ?? '0', stakedAmount: totalStakeFiatBalance },
     };
   }, [wallets, fiatRate, stakeAssetItems, totalStakeFiatBalance]);
 }
 
-/** How the total moved over a period. The chart is empty when there are no prices for any period. */
+/** How the total moved over a period. The chart is empty without prices, and while the total is unknown. */
 export function useAssetTrendPoints(period: ChartPeriod): {
   assetTrendPoints: TrendPoint[];
   isTrendChartEmpty: boolean;
@@ -43,11 +43,9 @@ export function useAssetTrendPoints(period: ChartPeriod): {
   const wallets = useCountedWallets();
   const fiatRate = useFiatRate();
   const { stakeAssetItems } = useStakeAssets();
-  return {
-    assetTrendPoints: useMemo(
-      () => buildTrendPointsForPeriod(pricePoints, period, wallets, stakeAssetItems, fiatRate),
-      [pricePoints, period, wallets, stakeAssetItems, fiatRate],
-    ),
-    isTrendChartEmpty: !pricePoints.length || !wallets.length,
-  };
+  const assetTrendPoints = useMemo(
+    () => buildTrendPointsForPeriod(pricePoints, period, wallets, stakeAssetItems, fiatRate),
+    [pricePoints, period, wallets, stakeAssetItems, fiatRate],
+  );
+  return { assetTrendPoints, isTrendChartEmpty: !assetTrendPoints.length };
 }

@@ -105,18 +105,19 @@ function FiatAmountText({ amountInfo: { amount, symbol }, transactionType }: Amo
   const sign = useAssetChangeAmountSign(amount, transactionType);
   return (
     <Text color="text3" numeric>
-      ≈ {sign}
+      ≈ {amount && sign}
       {getDisplayFiatAmountText(amount, symbol)}
     </Text>
   );
 }
 
-/** One change speaks for itself. */
+/** One change speaks for itself, and no sum is right that lacks a part. */
 function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
   const styles = useStyles();
   const { t } = useTranslation();
   const valued = items.flatMap(({ fiatAmountInfo }) => (fiatAmountInfo?.amount ? [fiatAmountInfo] : []));
-  if (valued.length < 2) return null;
+  const hasUnknown = items.some(({ fiatAmountInfo }) => fiatAmountInfo && !fiatAmountInfo.amount);
+  if (valued.length < 2 || hasUnknown) return null;
   const total = getAssetChangeTotalFiatAmount(items);
   return (
     <View style={styles.total}>

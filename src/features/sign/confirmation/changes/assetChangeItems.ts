@@ -2,8 +2,8 @@ import { type AssetChange, type AssetChangeType, TokenType } from '@/chains/wall
 import type { CoinType } from '@/coins/coinType.table';
 import { LoadingStatus } from '@/state/wallet';
 import { i18n } from '@/ui/i18n/i18n';
-import { DISPLAY_FIAT_DECIMALS } from '@/utils/amounts';
-import { BigNumber, multiplyBNByArray } from '@/utils/decimal';
+import { convertAmountToFiat } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { ASSET_CHANGES } from './assetChanges.table';
 import type { UiAssetChangeItem } from './transactionInfo';
 
@@ -45,7 +45,7 @@ export const getAssetChangeTotalFiatAmount = (items: readonly UiAssetChangeItem[
 interface Context {
   walletInfoMap: WalletInfoMap;
   fiatSymbol: string;
-  fiatRate: string;
+  fiatRate?: string;
   shouldCheckBalance: boolean;
 }
 
@@ -60,13 +60,14 @@ export function mapAssetChangeItem(change: AssetChange, context: Context): UiAss
     transactionType: changeType,
   };
   if (tokenType !== TokenType.Coin) return item;
-  const { balance, usdRate = '0', loadingStatus } = context.walletInfoMap[coinType] ?? {};
+  const { balance, usdRate, loadingStatus } = context.walletInfoMap[coinType] ?? {};
   const isTooMuch =
     context.shouldCheckBalance && isNeedCheckBalance(changeType) && !!balance && isMore(amount, balance);
   return {
     ...item,
     fiatAmountInfo: {
-      amount: multiplyBNByArray([context.fiatRate, amount, usdRate], DISPLAY_FIAT_DECIMALS),
+      // Empty while a price or rate is unknown.
+      amount: convertAmountToFiat(amount, usdRate, context.fiatRate) ?? '',
       symbol: context.fiatSymbol,
       loadingStatus: loadingStatus ?? LoadingStatus.Idle,
     },
