@@ -1,6 +1,5 @@
 import type { CoinConfig, CoinConfigMap } from '@/coins/coinConfig';
 import { getMainCoin, isCustomEvm, isToken } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
 import { getTokenItemFromMap, type TokenItem } from '@/coins/tokenMap';
 import { type AssetTag, type CoinPrice, UsdRateStatus } from '@/database/prices/coinPrice';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
@@ -23,9 +22,9 @@ export const WalletEntityMapper = {
   determineUsdRateStatus: (usdRate: string | undefined): UsdRateStatus =>
     usdRate ? UsdRateStatus.HaveData : UsdRateStatus.NotSupported,
 
-  /** The market may never say a word of a network that the user added: its coin counts as one without a price. */
-  mapWalletEntityCoinPrice: (price: CoinPrice | undefined, coinType: CoinType): WalletPrice =>
-    price || isCustomEvm(coinType)
+  /** The market may never say a word of what the user added: such a coin counts as one without a price until it does. */
+  mapWalletEntityCoinPrice: (price: CoinPrice | undefined, isOfficial: boolean): WalletPrice =>
+    price || !isOfficial
       ? {
           usdRate: price?.usdRate || '0',
           usdRateStatus: WalletEntityMapper.determineUsdRateStatus(price?.usdRate),
@@ -52,7 +51,10 @@ export const WalletEntityMapper = {
       const coin = isToken(coinType) ? getTokenItemFromMap(coinType) : coinMap[getMainCoin(coinType)];
       return {
         ...wallet,
-        ...WalletEntityMapper.mapWalletEntityCoinPrice(prices[coinType.toLowerCase()], coinType),
+        ...WalletEntityMapper.mapWalletEntityCoinPrice(
+          prices[coinType.toLowerCase()],
+          !!coin && !isCustomEvm(coinType),
+        ),
         ...WalletEntityMapper.mapWalletEntityCoinConfig(wallet, coin),
       };
     }),

@@ -87,7 +87,7 @@ test('a wallet comes with its price, and with what its coin is called today', ()
       coinName: 'stored',
       symbol: 'OLD',
       explorerUrl: 'https://stored.example/',
-      usdRateStatus: UsdRateStatus.Unknown,
+      usdRate: '0',
     },
     { coinName: 'Five', symbol: 'V', explorerUrl: '', usdRate: '0' },
     {

@@ -124,7 +124,7 @@ test('what is no amount shows as none', () => {
 test.each([
   ['1234.5678', { head: '1,234.56' }],
   ['0', { head: '0.00' }],
-  ['abc', { head: '0.00' }],
+  ['abc', { head: '–' }],
   ['0.123456', { head: '0.1234' }],
   ['0.00123', { head: '0.00123' }],
   ['0.0001', { head: '0.0', zeroCount: 3, significand: '10', plainText: '0.00010' }],

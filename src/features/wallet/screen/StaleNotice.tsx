@@ -1,8 +1,9 @@
-import { useEffect, useMemo, useState } from 'react';
-import { useCurrentCoinPricesByFilter } from '@/services/prices/priceHooks';
+import { useEffect, useState } from 'react';
+import { type PriceAge, usePriceAge } from '@/services/wallets/usePriceAge';
 import { useAreBalancesStale } from '@/state/wallet';
 import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { DateUtils } from '@/utils/dates';
 
@@ -11,24 +12,17 @@ interface Props {
   onRetry: () => void;
 }
 
-const ALL = {};
-
-/** Every answer of the market is stored with its time, also one that knows no price. */
-function useLastAnswerAt(): number | undefined {
-  const prices = useCurrentCoinPricesByFilter(ALL);
-  return useMemo(
-    () => (prices.length ? Math.max(...prices.map(({ timestamp }) => timestamp.getTime())) : undefined),
-    [prices],
-  );
-}
-
-/** Whether the last refresh ended without an answer. */
-function useHasFailed(isLoading: boolean, lastAnswerAt = 0): boolean {
+/** Whether the last refresh left a price or the person's currency without an answer. */
+function useHasFailed(
+  isLoading: boolean,
+  { knownAt = Number.POSITIVE_INFINITY, isMissing }: PriceAge,
+): boolean {
+  const isRateMissing = useFiatRate() === undefined;
   const [startedAt, setStartedAt] = useState<number>();
   useEffect(() => {
     if (isLoading) setStartedAt(Date.now());
   }, [isLoading]);
-  return !isLoading && startedAt !== undefined && lastAnswerAt < startedAt;
+  return !isLoading && startedAt !== undefined && (isMissing || isRateMissing || knownAt < startedAt);
 }
 
 /** The date only where it is not today's. */
@@ -41,12 +35,12 @@ function toShortTime(time: number): string {
 export function StaleNotice({ isLoading, onRetry }: Props) {
   const { t } = useTranslation();
   const isOnline = useIsOnline(onRetry);
-  const knownAt = useLastAnswerAt();
+  const age = usePriceAge();
   const areBalancesStale = useAreBalancesStale();
-  const hasFailed = useHasFailed(isLoading, knownAt) || (areBalancesStale && !isLoading);
+  const hasFailed = useHasFailed(isLoading, age) || (areBalancesStale && !isLoading);
   if (isOnline && !hasFailed) return null;
   const reason = t(isOnline ? 'wallet_con_title_notRefreshed' : 'wallet_con_title_offline');
-  const time = knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt) });
+  const time = age.knownAt && t('wallet_con_des_knownAt', { time: toShortTime(age.knownAt) });
   return (
     <NoticeStrip
       role="status"
