@@ -1,4 +1,5 @@
 /** The SDK against the simulated cards, which know nothing of it. */
+
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
@@ -7,6 +8,7 @@ import { type CardOptions, createSimulatedCard, type SimulatedCard } from 'simul
 import { simulatedSEPublicKey } from 'simulators/card/keys';
 import type { CardModel } from 'simulators/card/profiles';
 import { describe, expect, test, vi } from 'vitest';
+import { toAppPrivateKey } from './crypto/appPrivateKey';
 import { coin, common, config, device, info, mcu, setting, utils, wallet } from './index';
 
 const ABANDON = `${'abandon '.repeat(11)}about`;
@@ -20,7 +22,7 @@ const BITCOIN = '80000000';
 function newApp() {
   const { secretKey, publicKey } = secp256k1.keygen();
   const appPublicKey = bytesToHex(secp256k1.Point.fromBytes(publicKey).toBytes(false));
-  return { appPublicKey, appPrivateKey: bytesToHex(secretKey) };
+  return { appPublicKey, appPrivateKey: toAppPrivateKey(bytesToHex(secretKey)) };
 }
 
 /** A card and an app that is paired with it. */

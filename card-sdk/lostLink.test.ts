@@ -2,6 +2,7 @@
  * The link to a card breaks before or after every single command of an operation. The operation must fail then, the
  * card must be as before or as after, and a second try must bring it there.
  */
+
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { createSimulatedCard, type Mishap } from 'simulators/card/card';
@@ -10,9 +11,10 @@ import type { CardModel } from 'simulators/card/profiles';
 import { type CardState, emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
 import { expect, test } from 'vitest';
 import { commands } from './commands.table';
+import { toAppPrivateKey } from './crypto/appPrivateKey';
 import { mcu, setting, type Transport, wallet } from './index';
 
-const appPrivateKey = '7'.repeat(64);
+const appPrivateKey = toAppPrivateKey('7'.repeat(64));
 const publicKeyOf = (privateKey: string) =>
   bytesToHex(secp256k1.getPublicKey(Uint8Array.from(Buffer.from(privateKey, 'hex')), false));
 const app = pairedApp(publicKeyOf(appPrivateKey), 'Phone');

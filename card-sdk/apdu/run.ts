@@ -1,5 +1,6 @@
 import { CODE, type CommandEntry } from '../commands.table';
 import { target } from '../config';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { APDUError, SDKError } from '../error';
 import { getCommandSignature } from '../setting/commandSignature';
 import { CardType, type Transport } from '../transport/transport';
@@ -8,7 +9,7 @@ import { type CommandResult, executeCommand } from './execute';
 /** Whoever signs a privileged command: an app as a card knows it. */
 export interface AppCredentials {
   appId: string;
-  appPrivateKey: string;
+  appPrivateKey: AppPrivateKey;
 }
 
 export interface Sending {

@@ -1,4 +1,5 @@
 import { PathType } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import type { Transport } from '../transport/transport';
 import type { SignatureForms, SignatureType } from '../tx/signatureForms';
 import { getPath } from '../utils/path';
@@ -20,7 +21,7 @@ export class ECDSACoin {
   /** The compressed public key of one address, read from the card. */
   async getPublicKey(
     transport: Transport,
-    appPrivateKey: string,
+    appPrivateKey: AppPrivateKey,
     appId: string,
     addressIndex: number,
     purpose?: number,
@@ -32,7 +33,7 @@ export class ECDSACoin {
   /** What all public keys of an account are derived from. */
   async getAccountPubKeyAndChainCode(
     transport: Transport,
-    appPrivateKey: string,
+    appPrivateKey: AppPrivateKey,
     appId: string,
     purpose?: number,
   ): Promise<AccountKey> {

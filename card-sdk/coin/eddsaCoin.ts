@@ -1,4 +1,5 @@
 import { PathType } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import type { Transport } from '../transport/transport';
 import { getPath } from '../utils/path';
 import { getPublicKeyByPath } from './publicKey';
@@ -11,7 +12,7 @@ export class EDDSACoin {
   /** The account's public key: 32 bytes, read from the card. Can be handed on without its coin. */
   getPublicKey = async (
     transport: Transport,
-    appPrivateKey: string,
+    appPrivateKey: AppPrivateKey,
     appId: string,
     isSLIP0010 = true,
   ): Promise<string> => {

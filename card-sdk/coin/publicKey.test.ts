@@ -2,6 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { createBase58check } from '@scure/base';
 import { describe, expect, test } from 'vitest';
+import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESenc } from '../crypto/encryption';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
@@ -36,7 +37,7 @@ test('public keys below an account are those of BIP-32', () => {
 
 describe('a key read', () => {
   const appId = 'a1'.repeat(20);
-  const appKey = '1'.padStart(64, '0');
+  const appKey = toAppPrivateKey('1'.padStart(64, '0'));
   const appPublicKey = '0279be667ef9dcbbac55a06295ce870b07029bfcdb2dce28d959f2815b16f81798';
   const key = 'ab'.repeat(32);
   const reply = ECIESenc(appPublicKey, key);

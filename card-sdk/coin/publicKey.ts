@@ -1,6 +1,7 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { HDKey } from '@scure/bip32';
 import { commands } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESDec } from '../crypto/encryption';
 import { getCommandSignature } from '../setting/commandSignature';
 import type { Transport } from '../transport/transport';
@@ -14,7 +15,7 @@ import { authGetExtendedKey, getAccountExtendedKey } from '../wallet/extendedKey
 export async function getPublicKeyByPath(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   path: string,
   authFirst = true,
 ): Promise<string> {

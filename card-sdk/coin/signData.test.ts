@@ -1,10 +1,11 @@
 import { expect, test } from 'vitest';
 import { SignCurve } from '../commands.table';
+import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
 import { signData } from './signData';
 
-const credentials = { appId: 'a1'.repeat(20), appPrivateKey: '7'.repeat(64) };
+const credentials = { appId: 'a1'.repeat(20), appPrivateKey: toAppPrivateKey('7'.repeat(64)) };
 const path = '328000002C';
 const digest = 'd1'.repeat(32);
 

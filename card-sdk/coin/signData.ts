@@ -1,5 +1,6 @@
 import { requireSuccess } from '../apdu/run';
 import { commands, SignCurve } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import type { Transport } from '../transport/transport';
 import { type CanonicalSignature, formatSignature, SignatureType } from '../tx/signatureForms';
 import { numberToHex, removeHex0x } from '../utils/hex';
@@ -20,7 +21,7 @@ export interface CurveSignatures {
 export interface SignDataRequest<C extends SignCurve> {
   transport: Transport;
   appId: string;
-  appPrivateKey: string;
+  appPrivateKey: AppPrivateKey;
   /** Which key signs, as `getPath` and `getFullPath` write it. */
   path: string;
   curve: C;

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { PathType } from '../commands.table';
+import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
 import { SignatureType } from '../tx/signatureForms';
@@ -7,7 +8,12 @@ import { ECDSA } from './ecdsaScript.table';
 import { signECDSA } from './signECDSA';
 
 const hash = 'ab'.repeat(32);
-const request = { txHash: hash, addressIndex: 3, appId: 'a1'.repeat(20), appPrivateKey: '7'.repeat(64) };
+const request = {
+  txHash: hash,
+  addressIndex: 3,
+  appId: 'a1'.repeat(20),
+  appPrivateKey: toAppPrivateKey('7'.repeat(64)),
+};
 
 test.each([
   [{}, '1532' + '8000002C' + '80000002' + '80000000' + '00000000' + '00000003'],

@@ -1,4 +1,5 @@
 import type { PathType } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { CardType, type Transport } from '../transport/transport';
 import { getSingleSignatureFromQuendalionV2 } from '../tx/flow';
 import { executeScript, sendScript } from '../tx/script';
@@ -18,7 +19,7 @@ export interface SignECDSARequest<T extends SignatureType = SignatureType> {
   /** The hash to sign, in hex. */
   txHash: string;
   appId: string;
-  appPrivateKey: string;
+  appPrivateKey: AppPrivateKey;
   /** Canonical when absent. */
   signatureType?: T | undefined;
   /** The card has signed. */

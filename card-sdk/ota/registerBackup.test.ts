@@ -1,10 +1,11 @@
 import { expect, test, vi } from 'vitest';
+import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
 import { performBackupRegisterData, performRecoverBackupData } from './registerBackup';
 
 const { Uvo, Ro } = CardType;
-const credentials = { appId: 'a1'.repeat(20), appPrivateKey: '7'.repeat(64) };
+const credentials = { appId: 'a1'.repeat(20), appPrivateKey: toAppPrivateKey('7'.repeat(64)) };
 
 /** A card state whose wallet byte is set or not. */
 const info = (hasWallet: boolean) => `0100050${hasWallet ? 1 : 0}${'00'.repeat(27)}9000`;

@@ -1,6 +1,8 @@
 /** Wallet and pairings go into the card's backup area before an update, and back once it is done. */
+
 import { requireSuccess } from '../apdu/run';
 import { commands, statusWords } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { APDUError } from '../error';
 import { getCardInfo, getSEVersion } from '../info';
 import { checkBackupStatus, recoverBackupData } from '../setting/backup';
@@ -18,7 +20,7 @@ export interface IgnoredErrors {
 export interface BackupRequest extends IgnoredErrors {
   transport: Transport;
   appId: string;
-  appPrivateKey: string;
+  appPrivateKey: AppPrivateKey;
 }
 
 /** The first Uvo firmware with a backup area. */
@@ -60,7 +62,11 @@ async function orAssume<T>(
   }
 }
 
-async function backupRegisterData(transport: Transport, appId: string, appPrivateKey: string): Promise<void> {
+async function backupRegisterData(
+  transport: Transport,
+  appId: string,
+  appPrivateKey: AppPrivateKey,
+): Promise<void> {
   console.debug('performBackupRegisterData >> backupRegisterData try');
   await requireSuccess(transport, commands.BACKUP_REGISTER_DATA, { signer: { appId, appPrivateKey } });
   console.debug('performBackupRegisterData >> backupRegisterData success');

@@ -1,6 +1,7 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { requireSuccess } from '../apdu/run';
 import { commands } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import type { Transport } from '../transport/transport';
 
 /** Whether the card's backup area holds wallet and pairings. */
@@ -21,7 +22,7 @@ export async function deleteSeedBackup(transport: Transport, commandSignature: s
 export const exportBackupData = (
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   backupCardId: string,
 ): Promise<string> =>
   requireSuccess(transport, commands.EXPORT_BACKUP, {

@@ -1,12 +1,13 @@
 import { requireSuccess } from '../apdu/run';
 import { commands } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import type { Transport } from '../transport/transport';
 
 /** Refuses or allows the pairing of further apps. */
 export async function switchLockStatus(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   locked: boolean,
 ): Promise<void> {
   const signer = { appId, appPrivateKey };
@@ -17,7 +18,7 @@ export async function switchLockStatus(
 export async function toggleDisplayAddress(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   show: boolean,
 ): Promise<void> {
   const signer = { appId, appPrivateKey };

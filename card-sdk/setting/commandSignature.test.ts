@@ -2,12 +2,13 @@ import { createPublicKey, verify } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
 import { requireSuccess } from '../apdu/run';
 import { commands } from '../commands.table';
+import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
 import { getCommandSignature } from './commandSignature';
 
 /** The generator point of secp256k1 belongs to the private key 1. */
-const PRIVATE_KEY = '1'.padStart(64, '0');
+const PRIVATE_KEY = toAppPrivateKey('1'.padStart(64, '0'));
 const X = '79be667ef9dcbbac55a06295ce870b07029bfcdb2dce28d959f2815b16f81798';
 const Y = '483ada7726a3c4655da4fbfc0e1108a8fd17b448a68554199c47d08ffb10d4b8';
 const base64url = (hex: string) => Buffer.from(hex, 'hex').toString('base64url');

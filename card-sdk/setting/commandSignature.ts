@@ -2,6 +2,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { executeCommand } from '../apdu/execute';
 import { CODE, type CommandEntry, commands } from '../commands.table';
 import { target } from '../config';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { sign } from '../crypto/sign';
 import { APDUError } from '../error';
 import type { Transport } from '../transport/transport';
@@ -24,7 +25,7 @@ export async function getNonce(transport: Transport): Promise<string> {
 export async function getCommandSignature(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   command: CommandEntry,
   data = '',
   P1 = '00',

@@ -1,11 +1,12 @@
 import { describe, expect, test } from 'vitest';
+import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { APDUError, SDKError } from '../error';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
 import * as command from './command';
 
 const appId = 'a1'.repeat(20);
-const appKey = '7'.repeat(64);
+const appKey = toAppPrivateKey('7'.repeat(64));
 /** App ID and signature behind the data of a signed command. */
 const SIGNATURE_DIGITS = 184;
 

@@ -2,8 +2,10 @@
  * A card signs by running a script that its maker has signed. The script is loaded first; then it gets its
  * argument, in chunks that each carry a command signature, and answers the last one with its result.
  */
+
 import { requireOutput, requireSuccess, send } from '../apdu/run';
 import { type CommandEntry, commands } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { SDKError } from '../error';
 import { getSEVersion } from '../info';
 import { CardType, type Transport } from '../transport/transport';
@@ -39,7 +41,7 @@ async function sendArgument(
   form: ArgumentForm,
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   argument: string,
 ): Promise<string> {
   const { command, longest, uvoVersionForChunks, finish } = form;
@@ -83,7 +85,7 @@ const segmentForm: ArgumentForm = {
 export const executeScript = (
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   argument: string,
 ): Promise<string> => sendArgument(plainForm, transport, appId, appPrivateKey, argument);
 
@@ -91,7 +93,7 @@ export const executeScript = (
 export async function executeRlpScript(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   prefix: string,
   items: RlpItem[],
   suffix = '',
@@ -104,7 +106,7 @@ export async function executeRlpScript(
 export const executeSegmentScript = (
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   argument: string,
 ): Promise<string> => sendArgument(segmentForm, transport, appId, appPrivateKey, argument);
 
@@ -112,7 +114,7 @@ export const executeSegmentScript = (
 export async function executeUtxoSegmentScript(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   argument: string,
   extra = '',
 ): Promise<string> {
@@ -132,7 +134,7 @@ const LONGEST_UTXO_ARGUMENT = (255 * 18 - 1 - 92) * 2;
 export async function executeUtxoScript(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   argument: string,
   P1?: string,
 ): Promise<string> {

@@ -3,6 +3,7 @@ import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
 import { mnemonicToEntropy, mnemonicToSeed } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { getSEVersion } from '../info';
 import { CardType, type Transport } from '../transport/transport';
 import { setSeed } from '../wallet/seed';
@@ -43,7 +44,7 @@ export async function createSeedsHexByMnemonic(mnemonic: string): Promise<string
 export async function createWalletByMnemonic(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   mnemonic: string,
   SEPublicKey: string,
 ): Promise<void> {

@@ -1,6 +1,7 @@
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { describe, expect, test } from 'vitest';
+import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESDec, ECIESenc } from '../crypto/encryption';
 import { SDKError } from '../error';
 import { recordingTransport } from '../testing';
@@ -16,7 +17,7 @@ import {
 
 const cardKey = '5'.repeat(64);
 const cardPublicKey = bytesToHex(secp256k1.getPublicKey(Buffer.from(cardKey, 'hex'), false));
-const appKey = '7'.repeat(64);
+const appKey = toAppPrivateKey('7'.repeat(64));
 const appPublicKey = bytesToHex(secp256k1.getPublicKey(Buffer.from(appKey, 'hex'), false));
 const appId = 'a1'.repeat(20);
 const otherAppId = 'b2'.repeat(20);

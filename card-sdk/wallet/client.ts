@@ -1,6 +1,7 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { refuseRo, requireSuccess, send } from '../apdu/run';
 import { commands } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESDec, ECIESenc } from '../crypto/encryption';
 import { SDKError } from '../error';
 import { RO_CHANGE_PAIR_PWD_SE_VERSION, readSEVersion } from '../info';
@@ -44,7 +45,7 @@ export async function register(
 export async function changePairingPassword(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   newPassword: string,
   SEPublicKey: string,
 ): Promise<void> {
@@ -66,7 +67,7 @@ export async function changePairingPassword(
 export async function getPairedApps(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
 ): Promise<PairedApp[]> {
   const signer = { appId, appPrivateKey };
   const { outputData } = await send(transport, commands.GET_PAIRED_DEVICES, { signer });
@@ -82,7 +83,7 @@ export async function getPairedApps(
 export async function getPairingPassword(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
 ): Promise<string> {
   refuseRo(transport, 'getPairingPassword');
   const signer = { appId, appPrivateKey };
@@ -97,7 +98,7 @@ export async function getPairingPassword(
 export async function removePairedDevice(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   pairedAppId: string,
 ): Promise<void> {
   if (pairedAppId === appId) {
@@ -111,7 +112,7 @@ export async function removePairedDevice(
 export async function renameDevice(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   newName: string,
 ): Promise<void> {
   try {

@@ -1,6 +1,7 @@
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { describe, expect, test, vi } from 'vitest';
+import { toAppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESDec } from '../crypto/encryption';
 import { APDUError } from '../error';
 import { recordingTransport } from '../testing';
@@ -11,7 +12,7 @@ import * as secret from './secret';
 const cardKey = '5'.repeat(64);
 const cardPublicKey = bytesToHex(secp256k1.getPublicKey(Buffer.from(cardKey, 'hex'), false));
 const appId = 'a1'.repeat(20);
-const appKey = '7'.repeat(64);
+const appKey = toAppPrivateKey('7'.repeat(64));
 
 describe('the seed', () => {
   test.each([

@@ -1,5 +1,6 @@
 import { isAccepted, requireSuccess, send } from '../apdu/run';
 import { CODE, commands } from '../commands.table';
+import type { AppPrivateKey } from '../crypto/appPrivateKey';
 import { ECIESenc } from '../crypto/encryption';
 import { APDUError, SDKError } from '../error';
 import type { Transport } from '../transport/transport';
@@ -9,7 +10,7 @@ import { numberToHex } from '../utils/hex';
 export async function createSeedByCard(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   strength: number,
 ): Promise<true> {
   const signer = { appId, appPrivateKey };
@@ -25,7 +26,7 @@ export const sendCheckSum = (transport: Transport, checkSum: number): Promise<bo
 export async function setSeed(
   transport: Transport,
   appId: string,
-  appPrivateKey: string,
+  appPrivateKey: AppPrivateKey,
   seedHex: string,
   SEPublicKey: string,
 ): Promise<void> {

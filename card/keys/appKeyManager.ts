@@ -1,9 +1,15 @@
-import { type AppKeys, getValueFromKey } from 'qdm-sdk/appKeys';
+import { type AppPrivateKey, toAppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { getValueFromKey } from 'qdm-sdk/appKeys';
 import { asyncStore } from '@/platform/asyncStore';
 import { ObjectUtils } from '@/utils/objects';
 
 /** The ID that a card gave this application at registration. One for all cards: it follows from the key pair. */
 export const APP_ID_ENTRY = 'appId';
+
+export interface AppKeys {
+  appPrivKey: AppPrivateKey;
+  appPubKey: string;
+}
 
 let appKeys: AppKeys | undefined;
 
@@ -13,7 +19,7 @@ export async function initKeyManager(): Promise<void> {
     getValueFromKey('appPrivKey'),
     getValueFromKey('appPubKey'),
   ]);
-  appKeys = { appPrivKey, appPubKey };
+  appKeys = { appPrivKey: toAppPrivateKey(appPrivKey), appPubKey };
 }
 
 export async function getAppKeys(): Promise<AppKeys> {
@@ -21,7 +27,7 @@ export async function getAppKeys(): Promise<AppKeys> {
 }
 
 export interface AppCredentials {
-  appPrivKey: string;
+  appPrivKey: AppPrivateKey;
   /** Absent until this application has registered with a card. */
   appId?: string;
 }
@@ -29,10 +35,4 @@ export interface AppCredentials {
 export async function privKeyAppId(): Promise<AppCredentials> {
   const { appPrivKey } = await getAppKeys();
   return { appPrivKey, appId: (await asyncStore.getItem(APP_ID_ENTRY)) ?? undefined };
-}
-
-export async function requireAppIdAndPrivateKey(): Promise<Required<AppCredentials>> {
-  const { appPrivKey, appId } = await privKeyAppId();
-  if (!appPrivKey || !appId) throw new Error('getAppInfos >>> empty appId or appPrivkey');
-  return { appPrivKey, appId };
 }

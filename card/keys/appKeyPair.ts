@@ -1,8 +1,9 @@
+import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { initOnce } from '@/utils/singleton';
 import type { AppKeyPair } from '../services/apduManager';
 
 export const appKeyPair = initOnce(
-  (publicKey: string, privateKey: string): AppKeyPair => ({ publicKey, privateKey }),
+  (publicKey: string, privateKey: AppPrivateKey): AppKeyPair => ({ publicKey, privateKey }),
   'getCardService >>> initCardService has not run',
 );
 
@@ -10,6 +11,6 @@ export const appKeyPair = initOnce(
  * Called once, at start-up, after the key pair is loaded: from then on card services sign with it. It stands apart
  * from them, so that the start doesn't load all that speaks to a card.
  */
-export function initCardService(publicKey: string, privateKey: string): void {
+export function initCardService(publicKey: string, privateKey: AppPrivateKey): void {
   appKeyPair.init(publicKey, privateKey);
 }

@@ -1,5 +1,6 @@
 import { apdu, common, device, info, mcu, setting, wallet } from 'card-sdk';
 import { commands } from 'card-sdk/commands.table';
+import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
 import { sha1 } from './cardUtils';
@@ -9,7 +10,7 @@ import { callFirmwareService } from './firmwareService';
 /** The application's key pair: cards are paired with it, and it signs every privileged command. */
 export interface AppKeyPair {
   publicKey: string;
-  privateKey: string;
+  privateKey: AppPrivateKey;
 }
 
 /** What is secret reaches a card encrypted to this key. Start-up stores it. */

@@ -4,13 +4,7 @@
  */
 
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { utils } from 'card-sdk';
-
-/** The path of an address key (BIP-44), with its length in front. */
-export async function pathField(coinType: string, addressIndex: number): Promise<string> {
-  const path = await utils.getPath(coinType, addressIndex);
-  return numberField(path.length / 2, 1, 'path length') + path;
-}
+import { handleHex } from 'card-sdk/utils/hex';
 
 export function numberField(value: number | bigint, bytes: number, name: string): string {
   if (
@@ -21,6 +15,15 @@ export function numberField(value: number | bigint, bytes: number, name: string)
     throw new RangeError(`${name}: ${value} does not fit ${bytes} bytes`);
   }
   return value.toString(16).padStart(bytes * 2, '0');
+}
+
+/** Bytes that are there already, in hex: a hash, an address, a key. */
+export function bytesField(hex: string, bytes: number, name: string): string {
+  const digits = handleHex(hex).toLowerCase();
+  if (digits.length !== bytes * 2 || /[^\da-f]/.test(digits)) {
+    throw new RangeError(`${name}: "${hex}" is not ${bytes} bytes in hex`);
+  }
+  return digits;
 }
 
 export const isAscii = (text: string): boolean => /^[\x20-\x7e]*$/.test(text);

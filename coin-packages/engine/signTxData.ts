@@ -1,3 +1,4 @@
+import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import type { Transport } from 'card-sdk/transport/transport';
 
 /** What every signing call takes, beside what is to be signed. */
@@ -5,7 +6,7 @@ export interface SignTxData {
   /** The way to the connected card. */
   transport: Transport;
   /** Signs every privileged command; hex. */
-  appPrivateKey: string;
+  appPrivateKey: AppPrivateKey;
   /** What the card calls this application. */
   appId: string;
   /** The last level of the path of the key that signs. */

@@ -69,7 +69,7 @@ describe.each(['Uvo', 'Ro'] as const)('a %s card signs', model => {
       const { request, screen, commands } = openCard(model);
       const confirmCB = vi.fn();
       const authorizedCB = vi.fn();
-      const transaction = { ...base, ...fields };
+      const transaction = Object.freeze({ ...base, ...fields });
       const data = { ...request, transaction, confirmCB, authorizedCB };
       const signed = type
         ? await eth.signEIP1559Transaction(data as never)
@@ -124,14 +124,34 @@ const typedData = {
   version: 'V4',
 };
 
-test('typed data that is none is refused with all that is wrong, after the key is read', async () => {
+test('typed data that is none is refused with all that is wrong, before a card hears of it', async () => {
   const { request, commands } = openCard('Uvo');
   const { primaryType: _, ...rest } = typedData;
   const broken = { ...rest, types: { Mail: [{ name: 'to', type: 7 }] } };
   await expect(eth.signTypedData({ ...request, typedData: broken })).rejects.toThrow(
     "data must have required property 'primaryType', data/types must have required property 'EIP712Domain', data/types/Mail/0/type must be string",
   );
-  expect(commands.slice(-1)).toEqual(['GET_EXT_KEY']);
+  expect(commands).toEqual([]);
+});
+
+test.each([
+  ['false', false],
+  ['true', true],
+  [0, undefined],
+  ['', undefined],
+  ['0x00', undefined],
+])('a bool given as %j signs %s', async (allowed, meant) => {
+  const permit = {
+    types: { EIP712Domain: [], Permit: [{ name: 'allowed', type: 'bool' }] },
+    primaryType: 'Permit',
+    domain: {},
+    message: { allowed },
+  };
+  const signing = eth.signTypedData({ ...openCard('Ro').request, typedData: permit });
+  if (meant === undefined) return expect(signing).rejects.toThrow('a bool must be true or false');
+  const { Permit } = permit.types;
+  expect(verifyTypedData({}, { Permit }, { allowed: meant }, await signing)).toBe(ADDRESS);
+  expect(permit.message).toEqual({ allowed });
 });
 
 describe('older Uvo firmware', () => {

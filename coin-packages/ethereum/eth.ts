@@ -1,10 +1,11 @@
 import { CardType, coin, info, tx } from 'card-sdk';
+import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import type { Transport } from 'card-sdk/transport/transport';
 import { handleHex } from 'card-sdk/utils/hex';
-import { keccak256 } from 'ethers/crypto';
+import { keccak256, type Signature } from 'ethers/crypto';
 import { computeAddress, type Transaction } from 'ethers/transaction';
-import { numberField, pathField } from '../engine/argument';
-import { requireUvoVersion, signOnCard } from '../engine/signOnCard';
+import { bytesField, numberField } from '../engine/argument';
+import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { isErc20Transfer } from './erc20';
 import { getEIP712MessageRawHex, messageToHex } from './message';
@@ -18,7 +19,7 @@ import {
   toBigInt,
   toEthSignature,
 } from './transaction';
-import { encodeTypedData, getEIP712TypedDataRawHex, requireTypedData } from './typedData';
+import { encodeTypedData, getEIP712TypedDataRawHex, requireTypedData, type TypedData } from './typedData';
 
 /** 60', the index of Ethereum (SLIP-44). */
 export const COIN_TYPE = '8000003c';
@@ -35,67 +36,102 @@ export interface SignTypedDataData extends SignTxData {
   typedData: unknown;
 }
 
+/** One form of a transaction, completed and ready to be signed. */
+interface Unsigned {
+  transaction: Transaction;
+  /** What the card is to show of a token, and the maker's word for it. */
+  token: string;
+}
+
+const unsignedHex = (transaction: Transaction) => transaction.unsignedSerialized.slice(2);
+
 /** What a card shows of a transaction: a payment, a payment in tokens, or that a contract is called. */
-type Kind = 'transfer' | 'token' | 'contract';
+const kindsOf = (scripts: Record<'transfer' | 'token' | 'contract' | 'longContract', string>) =>
+  ({
+    transfer: { script: scripts.transfer, fields: ({ transaction }) => [unsignedHex(transaction)] },
+    token: {
+      script: scripts.token,
+      fields: ({ transaction, token }) => [unsignedHex(transaction), token],
+    },
+    contract: { script: scripts.contract, fields: ({ transaction }) => [unsignedHex(transaction)] },
+    longContract: {
+      script: scripts.longContract,
+      fields({ transaction: { data }, transaction }) {
+        const rest = transaction.clone();
+        rest.data = '0x';
+        return [numberField((data.length - 2) / 2, 4, 'length of the call data'), unsignedHex(rest)];
+      },
+      longData: ({ transaction }) => transaction.data.slice(2),
+    },
+  }) satisfies Record<string, Kind<Unsigned>>;
+
+type KindName = 'transfer' | 'token' | 'contract';
 
 /** One of the two forms of a transaction, with the scripts that read it. */
 interface Form<T> {
   build(transaction: T): Transaction;
-  scripts: Record<Kind | 'longContract', string>;
+  kinds: ReturnType<typeof kindsOf>;
 }
 
 const legacyForm: Form<LegacyTransaction> = {
   build: buildLegacy,
-  scripts: {
+  kinds: kindsOf({
     transfer: scripts.TRANSFER,
     token: scripts.ERC20,
     contract: scripts.SmartContract,
     longContract: scripts.SmartContractSegment,
-  },
+  }),
 };
 
 const eip1559Form: Form<EIP1559Transaction> = {
   build: buildEIP1559,
-  scripts: {
+  kinds: kindsOf({
     transfer: scripts.EIP1559Transfer,
     token: scripts.EIP1559ERC20,
     contract: scripts.EIP1559SmartContract,
     longContract: scripts.EIP1559SmartContractSegment,
-  },
+  }),
 };
 
 /** The first Uvo firmware that signs the newer form. */
 const UVO_EIP1559_VERSION = 311;
-const UVO_MESSAGE_VERSION = 81;
-const UVO_TYPED_DATA_VERSION = 84;
+
+const message: Kind<string> = {
+  script: scripts.SIGN_MESSAGE,
+  fields: text => [messageToHex(text)],
+  uvoVersion: 81,
+};
+
+const typedData: Kind<TypedData> = {
+  script: scripts.SIGN_TYPED_DATA,
+  fields(data) {
+    const encoded = encodeTypedData(data);
+    return [bytesField(encoded.domainSeparator, 32, 'domain separator'), handleHex(encoded.message)];
+  },
+  uvoVersion: 84,
+};
 
 /** Call data with more digits follows the argument in segments. */
 const LONGEST_DATA = 8000;
 
-const unsignedHex = (transaction: Transaction) => transaction.unsignedSerialized.slice(2);
-
-/** Length of the call data, then the transaction without it. */
-function withoutData(transaction: Transaction): string {
-  const rest = transaction.clone();
-  rest.data = '0x';
-  return numberField((transaction.data.length - 2) / 2, 4, 'length of the call data') + unsignedHex(rest);
+interface Choice<T> {
+  kind: KindName;
+  /** With what the card is to show of a token that the maker knows. */
+  transaction: T;
+  tokenSignature?: string | undefined;
 }
 
-interface Choice {
-  kind: Kind;
-  tokenSignature?: string;
-}
-
-/** Fills in what the card is to show of a token that the maker knows. */
-function chooseKind(transaction: LegacyTransaction | EIP1559Transaction): Choice {
+function choose<T extends LegacyTransaction | EIP1559Transaction>(transaction: T): Choice<T> {
   const data = handleHex(transaction.data);
-  if (!data) return { kind: 'transfer' };
+  if (!data) return { kind: 'transfer', transaction };
   if (toBigInt(transaction.value) === 0n && isErc20Transfer(`0x${data}`)) {
     const token = findToken(transaction.to);
-    if (token) transaction.option = { info: { symbol: token.symbol, decimals: token.unit } };
-    if (canShowToken(transaction.option)) return { kind: 'token', tokenSignature: token?.signature };
+    const option = token ? { info: { symbol: token.symbol, decimals: token.unit } } : transaction.option;
+    if (canShowToken(option)) {
+      return { kind: 'token', transaction: { ...transaction, option }, tokenSignature: token?.signature };
+    }
   }
-  return { kind: 'contract' };
+  return { kind: 'contract', transaction };
 }
 
 /** Has a Uvo or Ro card sign for Ethereum. */
@@ -104,7 +140,7 @@ export default class ETH extends coin.ECDSACoin {
     super(COIN_TYPE);
   }
 
-  async getAddress(transport: Transport, appPrivateKey: string, appId: string, addressIndex: number) {
+  async getAddress(transport: Transport, appPrivateKey: AppPrivateKey, appId: string, addressIndex: number) {
     return computeAddress(`0x${await this.getPublicKey(transport, appPrivateKey, appId, addressIndex)}`);
   }
 
@@ -114,13 +150,13 @@ export default class ETH extends coin.ECDSACoin {
 
   /** Resolves, as do all below it, to the signed transaction in hex. */
   async signTransaction(data: SignTransactionData<LegacyTransaction>): Promise<string> {
-    const { kind, tokenSignature } = chooseKind(data.transaction);
-    return this.#sign(legacyForm, kind, data, tokenSignature);
+    const { kind, transaction, tokenSignature } = choose(data.transaction);
+    return this.#sign(legacyForm, kind, { ...data, transaction }, tokenSignature);
   }
 
   async signEIP1559Transaction(data: SignTransactionData<EIP1559Transaction>): Promise<string> {
-    const { kind, tokenSignature } = chooseKind(data.transaction);
-    return this.#signEIP1559(kind, data, tokenSignature);
+    const { kind, transaction, tokenSignature } = choose(data.transaction);
+    return this.#signEIP1559(kind, { ...data, transaction }, tokenSignature);
   }
 
   signTransferTransaction = (data: SignTransactionData<LegacyTransaction>) =>
@@ -138,7 +174,7 @@ export default class ETH extends coin.ECDSACoin {
 
   /** Older Uvo firmware gets the older form, which pays the same at most. */
   async #signEIP1559(
-    kind: Kind,
+    kind: KindName,
     data: SignTransactionData<EIP1559Transaction>,
     tokenSignature?: string,
   ): Promise<string> {
@@ -152,74 +188,48 @@ export default class ETH extends coin.ECDSACoin {
 
   async #sign<T extends LegacyTransaction | EIP1559Transaction>(
     form: Form<T>,
-    kind: Kind,
+    kind: KindName,
     data: SignTransactionData<T>,
     tokenSignature = '',
   ): Promise<string> {
     const { to, option, data: callData = '' } = data.transaction;
     const transaction = form.build(data.transaction);
+    const token = kind === 'token' ? tokenField(to, option, tokenSignature) : '';
     const isLong = kind === 'contract' && callData.length > LONGEST_DATA;
-    let content = isLong ? withoutData(transaction) : unsignedHex(transaction);
-    if (kind === 'token') content += tokenField(to, option, tokenSignature);
-    const argument = (await pathField(COIN_TYPE, data.addressIndex)) + content;
-
-    const publicKey = await this.#readPublicKey(data);
-    const signature = await signOnCard(data, {
-      script: form.scripts[isLong ? 'longContract' : kind],
-      argument,
-      longData: isLong ? handleHex(callData) : undefined,
-      signatureType: tx.SignatureType.Canonical,
+    const signature = await this.#signDigest(data, transaction.unsignedHash, {
+      kind: form.kinds[isLong ? 'longContract' : kind],
+      content: { transaction, token },
     });
-    transaction.signature = toEthSignature(transaction.unsignedHash, signature, publicKey);
+    transaction.signature = signature;
     return transaction.serialized;
   }
 
   /** Resolves to r, s and v in hex: 27 or 28 for v. */
   async signMessage(data: SignMessageData): Promise<string> {
-    await requireUvoVersion(data.transport, UVO_MESSAGE_VERSION);
-    const publicKey = await this.#readPublicKey(data);
-    const content = messageToHex(data.message);
-    return this.#signText(
-      data,
-      scripts.SIGN_MESSAGE,
-      content,
-      getEIP712MessageRawHex(data.message),
-      publicKey,
-    );
+    const digest = keccak256(getEIP712MessageRawHex(data.message));
+    const signature = await this.#signDigest(data, digest, { kind: message, content: data.message });
+    return signature.serialized;
   }
 
   /** The same, for data that an application has described (EIP-712). */
   async signTypedData(data: SignTypedDataData): Promise<string> {
-    await requireUvoVersion(data.transport, UVO_TYPED_DATA_VERSION);
-    const publicKey = await this.#readPublicKey(data);
-    const { typedData } = data;
-    requireTypedData(typedData, 'signTypedData');
-    const { domainSeparator, message } = encodeTypedData(typedData);
-    const content = handleHex(domainSeparator) + handleHex(message);
-    return this.#signText(
-      data,
-      scripts.SIGN_TYPED_DATA,
-      content,
-      getEIP712TypedDataRawHex(typedData),
-      publicKey,
-    );
+    const content = data.typedData;
+    requireTypedData(content, 'signTypedData');
+    const digest = keccak256(getEIP712TypedDataRawHex(content));
+    return (await this.#signDigest(data, digest, { kind: typedData, content })).serialized;
   }
 
-  async #signText(
+  /** The card's signature, once it is certain that it belongs to this digest and key. */
+  async #signDigest<T>(
     data: SignTxData,
-    script: string,
-    content: string,
-    signedText: string,
-    publicKey: string,
-  ): Promise<string> {
-    const signature = await signOnCard(data, {
-      script,
-      argument: (await pathField(COIN_TYPE, data.addressIndex)) + content,
+    digest: string,
+    what: { kind: Kind<T>; content: T },
+  ): Promise<Signature> {
+    const { signature, publicKey } = await signOnCard(data, {
+      ...what,
+      readKey: () => readAddressKey(this, data),
       signatureType: tx.SignatureType.Canonical,
     });
-    return toEthSignature(keccak256(signedText), signature, publicKey).serialized;
+    return toEthSignature(digest, signature, publicKey);
   }
-
-  #readPublicKey = ({ transport, appPrivateKey, appId, addressIndex }: SignTxData): Promise<string> =>
-    this.getPublicKey(transport, appPrivateKey, appId, addressIndex);
 }

@@ -81,8 +81,18 @@ function pick(types: Types, name: string, picked: Types = {}): Types {
   return picked;
 }
 
-const encodeStruct = (types: Types, name: string, value: Record<string, unknown>): string =>
-  TypedDataEncoder.from(pick(types, name)).encodeData(name, value);
+/** A text that is not empty would count as true, "false" too. */
+function readBool(value: unknown): boolean {
+  if (value === true || value === 'true') return true;
+  if (value === false || value === 'false') return false;
+  throw new SDKError('readBool', `a bool must be true or false, not ${JSON.stringify(value)}`);
+}
+
+function encodeStruct(types: Types, name: string, value: Record<string, unknown>): string {
+  const encoder = TypedDataEncoder.from(pick(types, name));
+  const exact = encoder.visit(value, (type, member) => (type === 'bool' ? readBool(member) : member));
+  return encoder.encodeData(name, exact);
+}
 
 /** What the signature covers, and nothing else: applications may put more beside it. Numbers are decimal texts. */
 export function pickSigned({ types, primaryType, domain, message }: TypedData): TypedData {

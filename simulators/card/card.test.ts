@@ -1,10 +1,12 @@
 /** What a card does to an application that errs, or is not its own. */
+
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { config, type Transport, tx, utils, wallet } from 'card-sdk';
 import { executeCommand } from 'card-sdk/apdu/execute';
 import { ECDSA } from 'card-sdk/coin/ecdsaScript.table';
 import { commands } from 'card-sdk/commands.table';
+import { type AppPrivateKey, toAppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { SSD_AID } from 'card-sdk/ota/applets.table';
 import { firmwareScripts } from 'card-sdk/ota/firmware.table';
 import { insertDeleteScript, insertLoadScript, insertScript } from 'card-sdk/ota/firmwareScript';
@@ -61,7 +63,7 @@ describe('a signed command is refused', () => {
     { when: 'it was signed for another P1', make: transport => sign(transport, '00'), status: '6982' },
     {
       when: 'another key has signed it',
-      make: transport => sign(transport, '01', appId, '8'.repeat(64)),
+      make: transport => sign(transport, '01', appId, toAppPrivateKey('8'.repeat(64))),
       status: '6982',
     },
     {
@@ -145,12 +147,12 @@ describe('a Uvo card', () => {
   test('answers the last chunk for a bad one before it', async () => {
     const { transport } = await prepare();
     const argument = await argumentOf('d1'.repeat(32));
-    const sendChunk = async (P1: string, chunk: string, key: string) => {
+    const sendChunk = async (P1: string, chunk: string, key: AppPrivateKey) => {
       const entry = commands.EXECUTE_SCRIPT;
       const signature = await getCommandSignature(transport, appId, key, entry, chunk, P1, '02');
       return statusOf(transport, 'EXECUTE_SCRIPT', chunk + signature, P1, '02');
     };
-    expect(await sendChunk('00', argument.slice(0, 50), '8'.repeat(64))).toBe('6982');
+    expect(await sendChunk('00', argument.slice(0, 50), toAppPrivateKey('8'.repeat(64)))).toBe('6982');
     expect(await sendChunk('01', argument.slice(50), appPrivateKey)).toBe('6982');
     expect(await sendChunk('00', argument.slice(0, 50), appPrivateKey)).toBe('9000');
     expect(await sendChunk('01', argument.slice(50), appPrivateKey)).toBe('9000');

@@ -1,9 +1,10 @@
 /** An app and a wallet that everybody knows: for cards that are to be in use from the start. */
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { emptyRegisters, pairedApp, type Registers, seedsOf } from './state';
 
-const appPrivateKey = '7'.repeat(64);
+const appPrivateKey = '7'.repeat(64) as AppPrivateKey;
 const app = pairedApp(bytesToHex(secp256k1.getPublicKey(hexToBytes(appPrivateKey), false)), '@a Phone');
 
 /** What the phone keeps of its pairing. */

@@ -5,9 +5,8 @@
  * bytes that it must carry. A command is a header of 11 bytes and, with a payload, a checksum; a reply ends with 2
  * bytes of status. Packets and acknowledgements of the link come on top, on both sides alike.
  */
-import { type Transport, tx } from 'card-sdk';
+import { type Transport, tx, utils } from 'card-sdk';
 import { ECDSA } from 'card-sdk/coin/ecdsaScript.table';
-import { pathField } from 'coin-packages/engine/argument';
 import { signAllOnCard } from 'coin-packages/engine/signOnCard';
 import ETH, { COIN_TYPE } from 'coin-packages/ethereum/eth';
 import { scripts } from 'coin-packages/ethereum/scripts.table';
@@ -102,13 +101,12 @@ const hashScript = ECDSA.script + ECDSA.signature;
 const hashes = Array.from({ length: SIGNATURES }, () => 'd1'.repeat(32));
 
 const signHashes = async (transport: Transport) => {
-  const path = await pathField(COIN_TYPE, 0);
-  const { executeScript } = tx.command;
+  const path = await utils.getPath(COIN_TYPE, 0);
   return signAllOnCard(
     { transport, appId, appPrivateKey, addressIndex: 0 },
     {
       script: hashScript,
-      items: hashes.map(hash => () => executeScript(transport, appId, appPrivateKey, path + hash)),
+      items: hashes.map(hash => ({ path, fields: [hash] })),
       signatureType: tx.SignatureType.Canonical,
     },
   );

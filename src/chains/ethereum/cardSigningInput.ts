@@ -1,7 +1,4 @@
 /** What the cards' Ethereum package takes: one builder for each kind of request. */
-import { privKeyAppId } from 'card/keys/appKeyManager';
-import { getCurrentTransport } from 'card/registry';
-import type { SignTxData } from 'coin-packages/engine/signTxData';
 import type { SignMessageData, SignTransactionData, SignTypedDataData } from 'coin-packages/ethereum/eth';
 import type {
   EIP1559Transaction as EIP1559Form,
@@ -9,6 +6,7 @@ import type {
 } from 'coin-packages/ethereum/transaction';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { createSignTxData } from '../wallet/cardCoins';
 import type { EvmGas, EvmTokenInfo } from './evmRawData';
 import { getEvmProviderRegistry } from './provider';
 import { parseHexNonce, toHexQuantity } from './transaction';
@@ -29,18 +27,8 @@ export interface CardTransaction extends Omit<EvmGas, 'gasLimit'> {
   tokenInfo?: Pick<EvmTokenInfo, 'symbol' | 'decimals'>;
 }
 
-async function prepSigner(keyId: string, confirmCB: Callback, authorizedCB: Callback): Promise<SignTxData> {
-  const { appPrivKey, appId } = await privKeyAppId();
-  if (!appPrivKey || !appId) throw new Error('empty appId or appPrivkey');
-  return {
-    transport: getCurrentTransport(),
-    appPrivateKey: appPrivKey,
-    appId,
-    addressIndex: getAddrIndexInDecimals(keyId),
-    confirmCB,
-    authorizedCB,
-  };
-}
+const prepSigner = (keyId: string, confirmingCallback: Callback, authorizedCallback: Callback) =>
+  createSignTxData(getAddrIndexInDecimals(keyId), { confirmingCallback, authorizedCallback });
 
 abstract class BaseTransaction<Form extends LegacyForm | EIP1559Form> {
   constructor(

@@ -1,9 +1,9 @@
-import { requireAppIdAndPrivateKey } from 'card/keys/appKeyManager';
 import { getCurrentTransport } from 'card/registry';
 import { coin, utils } from 'card-sdk';
 import type { CoinType } from '@/coins/coinType.table';
 import { encodeExtendedKey } from '@/coins/extendedKey';
 import type { QDFlowType } from '@/utils/cardId';
+import { requireAppIdAndPrivateKey } from './cardCoins';
 import { type ChainAccount, deriveAddress } from './chain';
 import { BaseHardwareSdkAdapter } from './hardwareSdkAdapter';
 

@@ -2,12 +2,16 @@
  * The bases of the classes that sign with a card's package. Credentials and transport are asked for anew at each call:
  * another card, or a new pairing, counts from the next one on.
  */
+
 import { privKeyAppId } from 'card/keys/appKeyManager';
 import { getCurrentTransport } from 'card/registry';
 import type { Transport } from 'card-sdk';
+import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import type { SignTxData } from 'coin-packages/engine/signTxData';
+import type { SignRequest } from './rawData';
 
 export interface AppPrivacy {
-  appPrivKey: string;
+  appPrivKey: AppPrivateKey;
   appId: string;
 }
 
@@ -16,23 +20,45 @@ export interface HdAccountKeys {
   accountChainCode: string;
 }
 
-async function requireAppPrivacy(className: string): Promise<AppPrivacy> {
+/** The one place where chains ask for what this application proves itself with to a card. */
+export async function requireAppIdAndPrivateKey(
+  refusal = 'getAppInfos >>> empty appId or appPrivkey',
+): Promise<AppPrivacy> {
   const { appPrivKey, appId } = await privKeyAppId();
-  if (!appPrivKey || !appId) throw new Error(`${className}.getAppPrivacy >>> invalid appPrivKey or appId`);
+  if (!appPrivKey || !appId) throw new Error(refusal);
   return { appPrivKey, appId };
+}
+
+const requireAppPrivacy = (className: string): Promise<AppPrivacy> =>
+  requireAppIdAndPrivateKey(`${className}.getAppPrivacy >>> invalid appPrivKey or appId`);
+
+/** What every signing call of a card package takes, beside what is to be signed. */
+export async function createSignTxData(
+  addressIndex: number,
+  { confirmingCallback, authorizedCallback }: Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'>,
+): Promise<SignTxData> {
+  const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
+  return {
+    transport: getCurrentTransport(),
+    appPrivateKey: appPrivKey,
+    appId,
+    addressIndex,
+    confirmCB: confirmingCallback,
+    authorizedCB: authorizedCallback,
+  };
 }
 
 /** What the packages of secp256k1 chains offer. */
 export interface ECDSAPackage {
   getAddress(
     transport: Transport,
-    appPrivateKey: string,
+    appPrivateKey: AppPrivateKey,
     appId: string,
     addressIndex: number,
   ): Promise<string>;
   getAccountPubKeyAndChainCode(
     transport: Transport,
-    appPrivateKey: string,
+    appPrivateKey: AppPrivateKey,
     appId: string,
     purpose?: number,
   ): Promise<HdAccountKeys>;
@@ -79,13 +105,13 @@ export interface EDDSAPackage {
   /** By address index; the Stellar family asks by protocol. */
   getAddress(
     transport: Transport,
-    appPrivateKey: string,
+    appPrivateKey: AppPrivateKey,
     appId: string,
     indexOrProtocol: number | string,
   ): Promise<string>;
   getPublicKey(
     transport: Transport,
-    appPrivateKey: string,
+    appPrivateKey: AppPrivateKey,
     appId: string,
     authFirst: boolean,
   ): Promise<string>;
