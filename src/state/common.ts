@@ -1,6 +1,7 @@
 /** The one message modal and the one loading overlay that code outside of screens can raise. */
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { delay, put, select } from 'redux-saga/effects';
+import type { PlainRoute } from '@/features/navigation/routeParams';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { named } from '@/utils/names';
 import type { RootState } from './store';
@@ -17,7 +18,7 @@ export interface ModalContent {
   cancelButtonText?: string;
   onOkPressedCallback?: () => void;
   onCancelPressedCallback?: () => void;
-  onOkPressRouterName?: string;
+  onOkPressRouterName?: PlainRoute;
 }
 
 export interface CommonState {

@@ -25,6 +25,15 @@ export function runAfterInteractions(task: () => void): void {
   else setTimeout(task, 0);
 }
 
+/** Ends once nothing moves and, where the platform can tell, nothing else waits to be done. */
+export const untilIdle = (): Promise<void> =>
+  new Promise(resolve =>
+    runAfterInteractions(() => {
+      if (typeof requestIdleCallback === 'function') requestIdleCallback(() => resolve());
+      else setTimeout(resolve, 50);
+    }),
+  );
+
 /** Runs a task once people see what has just been drawn. Call what it returns to drop the task. */
 export function runAfterNextFrame(task: () => void): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;

@@ -4,7 +4,6 @@ import { commonActions, type Message } from '@/state/common';
 import { useTypedSelector } from '@/state/hooks';
 import { Alert } from '@/ui/alert/Alert';
 import { i18n } from '@/ui/i18n/i18n';
-import type { RouteName } from '@/utils/routeName.table';
 
 const textOf = (message: Message | undefined): string | undefined => {
   if (!message) return undefined;
@@ -21,7 +20,7 @@ export function CommonMessageAlert() {
     dispatch(commonActions.dismissModal());
     modalContent.onOkPressedCallback?.();
     if (modalContent.onOkPressRouterName) {
-      RootNavigation.navigate(modalContent.onOkPressRouterName as RouteName);
+      RootNavigation.navigate(modalContent.onOkPressRouterName);
     }
   };
   const cancel = () => {

@@ -1,8 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactElement, Suspense, useMemo, useRef } from 'react';
+import { type ComponentType, useEffect, useMemo, useRef } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { RouteParams } from '@/features/navigation/routeParams';
+import type { HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -14,10 +14,10 @@ import {
   useDisableHardwareBackPressIfWalletPageFocused,
   useTrackViewedEventEffect,
 } from './navigatorEffects';
-import { homeTabs, routes } from './routes';
+import { homeTabs, loadScreensWhileIdle, routes } from './routes';
 
 const Stack = createNativeStackNavigator<RouteParams>();
-const Tabs = createBottomTabNavigator<RouteParams>();
+const Tabs = createBottomTabNavigator<Pick<HomeTabRoutes, keyof HomeTabRoutes>>();
 
 export interface SoftwareWalletNavigatorProps {
   initialRouteName: typeof RouteName.WELCOME | typeof RouteName.WALLET_HOME_TAB;
@@ -27,23 +27,20 @@ export interface SoftwareWalletNavigatorProps {
 export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavigatorProps) {
   useDisableHardwareBackPressIfWalletPageFocused();
   useTrackViewedEventEffect();
+  useEffect(() => void loadScreensWhileIdle(), []);
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
       screenOptions={noHeaderScreenOptions}
       screenListeners={useTransitionAsInteraction()}
-      screenLayout={screenLayout}
     >
       <Stack.Screen name={RouteName.WALLET_HOME_TAB} component={HomeTabs} />
-      {Object.entries(routes).map(([name, component]) => (
+      {(Object.entries(routes) as [keyof typeof routes, ComponentType][]).map(([name, component]) => (
         <Stack.Screen key={name} name={name} component={component} />
       ))}
     </Stack.Navigator>
   );
 }
-
-/** A screen's code comes when it is opened first; that takes a moment in a browser, and none on a phone. */
-const screenLayout = ({ children }: { children: ReactElement }) => <Suspense>{children}</Suspense>;
 
 /** Heavy work waits until a screen has arrived. */
 function useTransitionAsInteraction() {
@@ -73,7 +70,6 @@ function HomeTabs() {
   const { bottom } = useSafeAreaInsets();
   return (
     <Tabs.Navigator
-      screenLayout={screenLayout}
       screenOptions={{
         headerShown: false,
         tabBarActiveTintColor: colors.text1,

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import { FlatList, View } from 'react-native';
 import { isEvmCoinType } from '@/coins/coinType';
+import { useRouteParams } from '@/features/navigation/hooks';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -17,12 +18,7 @@ import { isSupportedContactAddressesCoinType, useEvmSupportCoinTypes } from './c
 import { EmptyContactAddressView } from './EmptyContactAddressView';
 import { EvmBanner } from './EvmBanner';
 import { NetworkIconView } from './NetworkIconView';
-import {
-  type ContactListParams,
-  useAddressBookNavigation,
-  useAddressBookRoute,
-  useNavigateToAddressBookPage,
-} from './navigation';
+import { useAddressBookNavigation, useNavigateToAddressBookPage } from './navigation';
 
 /** The contacts: to pick one, or to look after them. */
 export function AddressBookList() {
@@ -30,7 +26,8 @@ export function AddressBookList() {
   const styles = useStyles();
   const navigation = useAddressBookNavigation();
   const openPage = useNavigateToAddressBookPage();
-  const { title, coinType, onSelectContactAddress } = useAddressBookRoute<ContactListParams>().params ?? {};
+  const { title, coinType, onSelectContactAddress } =
+    useRouteParams('ADDRESS_BOOK_LIST', 'ADDRESS_BOOK_MANAGE_LIST') ?? {};
   const evmModalRef = useCommonModalRef();
   const evmCoinTypes = useEvmSupportCoinTypes();
   const [searchText, setSearchText] = useState('');

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { v4 } from 'uuid';
 import { CoinType } from '@/coins/coinType.table';
+import { useRouteParams } from '@/features/navigation/hooks';
 import { AddressInputView } from '@/features/send/address/AddressInputView';
 import { useAddressInput } from '@/features/send/address/useAddressInput';
 import { MemoView } from '@/features/send/memo/MemoView';
@@ -30,7 +31,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useFindContactAddress, useSupportedCoinTypesMemo } from './contactCoins';
 import { NetworkListPopup } from './NetworkListPopup';
-import { type ContactPageParams, useAddressBookNavigation, useAddressBookRoute } from './navigation';
+import { useAddressBookNavigation } from './navigation';
 
 const MAX_LABEL_LENGTH = 40;
 
@@ -39,7 +40,7 @@ export function AddressBookPage() {
   const { t } = useTranslation();
   const styles = useStyles();
   const navigation = useAddressBookNavigation();
-  const given = useAddressBookRoute<ContactPageParams>().params ?? {};
+  const given = useRouteParams('ADDRESS_BOOK_PAGE') ?? {};
   const stored = useContactAddress(given.id);
   const [label, setLabel] = useState(stored?.label ?? '');
   const [coinType, setCoinType] = useState(stored?.coinType ?? given.coinType ?? CoinType.BTC);

@@ -1,11 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { RouteName } from '@/utils/routeName.table';
 import { AddressBookList } from './AddressBookList';
 import { AddressBookPage } from './AddressBookPage';
+import type { ContactRoutes } from './routes';
 
-const Stack = createNativeStackNavigator<RouteParams>();
+const Stack = createNativeStackNavigator<Pick<ContactRoutes, keyof ContactRoutes>>();
 
 export function AddressBookStackNavigator() {
   return (

@@ -3,15 +3,18 @@ import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
 import { useCurrentRoute } from '@/state/route';
 import { RouteName } from '@/utils/routeName.table';
-import type { RouteParams } from './routeParams';
+import type { RouteParams, ScreenParams } from './routeParams';
 
 export type RootNavigationProp = NativeStackNavigationProp<RouteParams>;
 
 /** The navigation of the calling screen. From inside of a nested navigator it reaches every screen above. */
 export const useRootNavigation = (): RootNavigationProp => useNavigation<RootNavigationProp>();
 
-export function useTypedRouteParams<T extends object>(): T {
-  return (useRoute().params ?? {}) as T;
+/** What the calling screen was handed. It names itself, or each of its names where it has several. */
+export function useRouteParams<Name extends keyof ScreenParams>(...names: Name[]): ScreenParams[Name] {
+  const { name, params } = useRoute();
+  if (!names.includes(name as Name)) throw new Error(`${name} asked for the parameters of ${names}`);
+  return params as ScreenParams[Name];
 }
 
 export function useGoBack(): () => void {

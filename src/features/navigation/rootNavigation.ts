@@ -3,13 +3,18 @@ import type { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import type { RouteParams } from './routeParams';
 
+/** Parameters may be left out where a screen doesn't insist on them. */
+type RouteArguments<Name extends keyof RouteParams> = undefined extends RouteParams[Name]
+  ? [params?: RouteParams[Name]]
+  : [params: RouteParams[Name]];
+
 export const navigationRef = createNavigationContainerRef<RouteParams>();
 
 /** For code outside of screens. Does nothing until the navigation container has taken the reference. */
 export const RootNavigation = {
   navigationRef,
 
-  navigate(routeName: RouteName, params?: object): void {
+  navigate<Name extends keyof RouteParams>(routeName: Name, ...[params]: RouteArguments<Name>): void {
     if (navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(routeName, params));
   },
 

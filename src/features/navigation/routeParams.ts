@@ -1,4 +1,53 @@
-/** What the screens are handed, by route. Secrets never travel this way. */
-export interface RouteParams {
-  [RouteName: string]: object | undefined;
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { CoinType } from '@/coins/coinType.table';
+import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/routes';
+import type { CardSetupRoutes } from '@/features/cardSetup/routes';
+import type { CustomEvmRoutes } from '@/features/customEvm/routes';
+import type { SecurityRoutes } from '@/features/security/routes';
+import type { SendRoutes } from '@/features/send/routes';
+import type { SoftwareWalletRoutes } from '@/features/softwareWallet/routes';
+import type { WalletRoutes } from '@/features/wallet/routes';
+import type { WelcomeRoutes } from '@/features/welcome/routes';
+import type { WalletMode } from '@/utils/cardId';
+
+/** The tabs of the wallet home. */
+export interface HomeTabRoutes {
+  WALLET: undefined;
+  SETTING: undefined;
 }
+
+/** Screens that others lead to already. Who builds one takes its line into the feature's own `routes.ts`. */
+interface ComingRoutes {
+  ADDRESS_QRCODE_SCANNER: { coinType: CoinType; onRead: (text: string) => void };
+  ADD_COIN_TOKENS: { preselectedCoinTypes: CoinType[] } | undefined;
+  EXCHANGE: undefined;
+  MANAGE_LIST: undefined;
+  TOKEN_PAGE: { coinType: CoinType; addressIndex: number };
+  WALLET_CONNECT_NAVIGATOR: NavigatorScreenParams<{ WALLET_CONNECT_CONNECTOR: { deeplinkUri: string } }>;
+  WEB2_VIEW: { url: string; walletMode: WalletMode; label?: string | undefined };
+}
+
+/** A feature with screens adds its routes here, and the screens to `app/navigation/routes`. */
+interface RootRoutes
+  extends AddressBookRoutes,
+    CardSetupRoutes,
+    ComingRoutes,
+    CustomEvmRoutes,
+    SecurityRoutes,
+    SendRoutes,
+    SoftwareWalletRoutes,
+    WalletRoutes,
+    WelcomeRoutes {
+  WALLET_HOME_TAB: NavigatorScreenParams<HomeTabRoutes> | undefined;
+}
+
+/** What each screen of the root stack is handed. Secrets never travel this way. */
+export type RouteParams = Pick<RootRoutes, keyof RootRoutes>;
+
+/** The same for every screen, also those inside of a navigator of their own. */
+export type ScreenParams = RouteParams & ContactRoutes & HomeTabRoutes;
+
+/** Screens that open with nothing in hand. */
+export type PlainRoute = {
+  [Name in keyof RouteParams]: undefined extends RouteParams[Name] ? Name : never;
+}[keyof RouteParams];

@@ -3,11 +3,11 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
-import type { RouteParams } from '@/features/navigation/routeParams';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { SendErrorBoundary } from './SendErrorBoundary';
 
-const Stack = createNativeStackNavigator<RouteParams>();
+type TestRoutes = { WALLET: undefined; SEND: undefined };
+const Stack = createNativeStackNavigator<TestRoutes>();
 
 const Home = () => <Text>The wallet</Text>;
 
@@ -23,7 +23,7 @@ const Send = () => (
 
 test('a coin that is gone closes its form, and nothing else', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
-  const navigation = createNavigationContainerRef<RouteParams>();
+  const navigation = createNavigationContainerRef<TestRoutes>();
   renderOnPhone(
     <NavigationContainer ref={navigation}>
       <Stack.Navigator>

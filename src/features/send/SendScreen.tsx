@@ -1,18 +1,11 @@
-import type { AddressEntity } from '@/coins/addressEntity';
-import type { CoinType } from '@/coins/coinType.table';
-import { useTypedRouteParams } from '@/features/navigation/hooks';
+import { useRouteParams } from '@/features/navigation/hooks';
 import { SendErrorBoundary } from './SendErrorBoundary';
 import { SendContextProvider } from './sendContext';
 import { WalletSendContainer } from './WalletSendContainer';
 
-interface SendParams {
-  coinType: CoinType;
-  addressEntity?: AddressEntity;
-}
-
 /** Sends one coin or token. */
 export function SendScreen() {
-  const { coinType, addressEntity } = useTypedRouteParams<SendParams>();
+  const { coinType, addressEntity } = useRouteParams('SEND');
   return (
     <SendErrorBoundary>
       <SendContextProvider coinType={coinType} initialAddressEntity={addressEntity}>

@@ -2,7 +2,7 @@ import {
   useGoBack,
   useResetAndNavigateToWallet,
   useRootNavigation,
-  useTypedRouteParams,
+  useRouteParams,
 } from '@/features/navigation/hooks';
 import { openExternalUrl } from '@/platform/links';
 import { OnboardMethod, setupActions } from '@/state/setup';
@@ -18,7 +18,7 @@ export function SetupSoftwareWalletMainContainer() {
   const navigation = useRootNavigation();
   const goBack = useGoBack();
   const goToWallet = useResetAndNavigateToWallet(navigation);
-  const { hideGuestButton = true } = useTypedRouteParams<{ hideGuestButton?: boolean }>();
+  const { hideGuestButton = true } = useRouteParams('SETUP_SOFTWARE_WALLET_MAIN') ?? {};
   const { t } = useTranslation();
   const { dispatch } = getStore();
   return (

@@ -1,5 +1,5 @@
 import { disconnectCard } from 'card/connection/cardConnection';
-import { useGoBack, useRootNavigation, useTypedRouteParams } from '@/features/navigation/hooks';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useBackHandler } from '@/ui/hooks/useBackHandler';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -12,7 +12,7 @@ export function SetupUvoCopyMnemonicFromCardTutorialContainer() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const goBack = useGoBack();
-  const { mnemonicLength } = useTypedRouteParams<{ mnemonicLength: string }>();
+  const { mnemonicLength } = useRouteParams('SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL');
   const alert = useAlertControllerRef();
   useUnmountEffect(() => void disconnectCard());
 

@@ -4,7 +4,7 @@ import {
 } from 'card/connection/BleCardConnectionContainer';
 import type { CardService } from 'card/services/cardService';
 import { useRef, useState } from 'react';
-import { useGoBack, useTypedRouteParams } from '@/features/navigation/hooks';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -20,7 +20,7 @@ import { SetupUvoVerifyChecksumOfMnemonicView } from './SetupUvoVerifyChecksumOf
 /** The sum over the numbers proves the copy. Only then does the card's wallet come into the application. */
 export function SetupUvoVerifyChecksumOfMnemonicContainer() {
   const { t } = useTranslation();
-  const { mnemonicLength } = useTypedRouteParams<{ mnemonicLength: string }>();
+  const { mnemonicLength } = useRouteParams('SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC');
   const [checksum, setChecksum] = useState('');
   const [errorMessage, setErrorMessage] = useState<string>();
   const [isWorking, setIsWorking] = useState(false);

@@ -4,7 +4,7 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { useState } from 'react';
-import { useGoBack, useRootNavigation, useTypedRouteParams } from '@/features/navigation/hooks';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { CreationMethod, RecoveryMethod, requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -24,7 +24,7 @@ const nextRoutes: Record<ImportMethod, RouteName> = {
 export function SetupUvoSelectMnemonicLengthContainer() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
-  const { importMethod } = useTypedRouteParams<{ importMethod: ImportMethod }>();
+  const { importMethod } = useRouteParams('SETUP_UVO_SELECT_MNEMONIC_LENGTH');
   const [selectedLength, setSelectedLength] = useState<MnemonicLength>();
   const executeRef = useExecuteBleCardCommandsRef();
   const runStep = useCardStep(executeRef);

@@ -22,7 +22,9 @@ export function SetupUvoSelectRecoveryMethodContainer() {
     }
     callShowAlert(takeOutAlert, {
       onConfirmed: () =>
-        navigation.navigate(RouteName.SETUP_UVO_SELECT_MNEMONIC_LENGTH, { importMethod: recoveryMethod }),
+        navigation.navigate(RouteName.SETUP_UVO_SELECT_MNEMONIC_LENGTH, {
+          importMethod: RecoveryMethod.WithSecureRecovery,
+        }),
     });
   };
   return (

@@ -6,9 +6,8 @@ import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
 } from 'card/errors/connectionErrorMapper';
-import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import { useState } from 'react';
-import { useGoBack, useTypedRouteParams } from '@/features/navigation/hooks';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardType } from '@/utils/cardId';
@@ -19,7 +18,7 @@ import { useUpdateFirmwareUseCase } from './useUpdateFirmwareUseCase';
 export function FirmwareUpdateScreen() {
   const { t } = useTranslation();
   const goBack = useGoBack();
-  const params = useTypedRouteParams<FirmwareUpdateRouteParams>();
+  const params = useRouteParams('FIRMWARE_UPDATE');
   const { cardType, cardId } = params;
   if (cardType !== CardType.UVO || !cardId) {
     throw new Error(`FirmwareUpdateScreen >>> unsupported route params: ${JSON.stringify(params)}`);

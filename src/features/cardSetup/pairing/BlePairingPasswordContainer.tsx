@@ -3,7 +3,7 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { useState } from 'react';
-import { useGoBack, useTypedRouteParams } from '@/features/navigation/hooks';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { openExternalUrl } from '@/platform/links';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -21,7 +21,7 @@ const logFailure = (step: string) => (error: unknown) =>
 export function BlePairingPasswordContainer() {
   const { t } = useTranslation();
   const goBack = useGoBack();
-  const { walletStatus = false } = useTypedRouteParams<{ walletStatus?: boolean }>();
+  const { walletStatus = false } = useRouteParams('SETUP_UVO_PAIRING_PASSWORD');
   const [password, setPassword] = useState('');
   const executeRef = useExecuteBleCardCommandsRef();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();

@@ -4,7 +4,7 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { useRef } from 'react';
-import { useTypedRouteParams } from '@/features/navigation/hooks';
+import { useRouteParams } from '@/features/navigation/hooks';
 import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMnemonicContainer';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -18,7 +18,7 @@ import { useSetSeedOnce } from './useSetSeedOnce';
 /** The application makes a phrase, its user proves to have a copy, and the card gets it. */
 export function SetupUvoAppGenerateMnemonicContainer() {
   const { t } = useTranslation();
-  const { mnemonicLength } = useTypedRouteParams<{ mnemonicLength: string }>();
+  const { mnemonicLength } = useRouteParams('SETUP_UVO_APP_GENERATE_MNEMONIC');
   const executeRef = useExecuteBleCardCommandsRef();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
   const runStep = useCardStep(executeRef);

@@ -6,7 +6,7 @@ import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
 } from 'card/errors/connectionErrorMapper';
-import { useGoBack, useTypedRouteParams } from '@/features/navigation/hooks';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
 import {
   AddHardwareDefaultCoinsContainer,
@@ -26,7 +26,7 @@ const isAboutBluetooth = (error: unknown) =>
 
 export function SetupUvoSecureRecoveryContainer() {
   const goBack = useGoBack();
-  const { mnemonicLength } = useTypedRouteParams<{ mnemonicLength: string }>();
+  const { mnemonicLength } = useRouteParams('SETUP_UVO_SECURE_RECOVERY');
   const executeRef = useExecuteBleCardCommandsRef();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
   const confirmAlert = useAlertControllerRef();

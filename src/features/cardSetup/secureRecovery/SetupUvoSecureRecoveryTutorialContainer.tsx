@@ -1,4 +1,4 @@
-import { useGoBack, useRootNavigation, useTypedRouteParams } from '@/features/navigation/hooks';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { callShowAlert } from '@/ui/alert/DoNotShowAgainAlert';
 import { RouteName } from '@/utils/routeName.table';
 import {
@@ -9,7 +9,7 @@ import { SetupUvoSecureRecoveryTutorialView } from './SetupUvoSecureRecoveryTuto
 
 export function SetupUvoSecureRecoveryTutorialContainer() {
   const navigation = useRootNavigation();
-  const { mnemonicLength } = useTypedRouteParams<{ mnemonicLength: string }>();
+  const { mnemonicLength } = useRouteParams('SETUP_UVO_SECURE_RECOVERY_TUTORIAL');
   const chargeAlert = useChargeCardWhenRecoveringAlertRef();
   return (
     <>

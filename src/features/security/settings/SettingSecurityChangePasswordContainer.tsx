@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useRootNavigation, useTypedRouteParams } from '@/features/navigation/hooks';
+import { useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { settingActions } from '@/state/setting';
 import { getStore } from '@/state/store';
@@ -17,7 +17,7 @@ export function SettingSecurityChangePasswordContainer() {
   const navigation = useRootNavigation();
   const { t } = useTranslation();
   const showToast = useShowToast();
-  const { isChangePassword } = useTypedRouteParams<{ isChangePassword?: boolean }>();
+  const { isChangePassword } = useRouteParams('SETTING_SECURITY_CHANGE_PASSWORD');
   const { password, isInvalid, fields } = usePasswordForm();
   const { setLoading } = useRootLoadingView();
   const [error, setError] = useState<Error>();

@@ -1,0 +1,63 @@
+import type { ComponentType } from 'react';
+import { addressBookScreens } from '@/features/addressBook/routes';
+import { cardSetupScreens } from '@/features/cardSetup/routes';
+import { customEvmScreens } from '@/features/customEvm/routes';
+import type { HomeTabRoutes } from '@/features/navigation/routeParams';
+import { type LateScreen, lateScreen } from '@/features/navigation/screens';
+import { securityScreens } from '@/features/security/routes';
+import { sendScreens } from '@/features/send/routes';
+import { softwareWalletScreens } from '@/features/softwareWallet/routes';
+import { walletScreens } from '@/features/wallet/routes';
+import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
+import type { TextKey } from '@/ui/i18n/translations';
+import type { IconName } from '@/ui/icon/icons.table';
+import { untilIdle } from '@/utils/interactions';
+import { WalletHome } from './WalletHome';
+
+/** What the start doesn't wait for: a line for each feature with screens of its own. */
+const lateScreens = {
+  ...addressBookScreens,
+  ...cardSetupScreens,
+  ...customEvmScreens,
+  ...securityScreens,
+  ...sendScreens,
+  ...softwareWalletScreens,
+  ...walletScreens,
+};
+
+/** Brings the other screens one by one, each once nothing else is to be done, so that they open without an empty page. */
+export async function loadScreensWhileIdle(): Promise<void> {
+  for (const screen of [...homeTabs.map(({ component }) => component), ...Object.values(lateScreens)]) {
+    await untilIdle();
+    // It tries again when it is opened.
+    await screen.load().catch(() => {});
+  }
+}
+
+/** Every screen of the root stack beside the wallet home. */
+export const routes = { ...lateScreens, WELCOME: WelcomeContainer } satisfies Record<string, ComponentType>;
+
+/** The tabs of the wallet home, in their order from the start edge. */
+interface HomeTab {
+  routeName: keyof HomeTabRoutes;
+  labelKey: TextKey;
+  icon: IconName;
+  component: LateScreen;
+}
+
+export const homeTabs: HomeTab[] = [
+  {
+    routeName: 'WALLET',
+    labelKey: 'wallet_title',
+    icon: 'wallet-minimal',
+    component: WalletHome,
+  },
+  {
+    routeName: 'SETTING',
+    labelKey: 'setting_title',
+    icon: 'sliders-horizontal',
+    component: lateScreen(
+      async () => (await import('@/features/settings/SettingContainer')).SettingContainer,
+    ),
+  },
+];

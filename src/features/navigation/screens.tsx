@@ -1,0 +1,45 @@
+import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+
+type Bring = () => Promise<ComponentType>;
+
+/** A screen whose code comes when it is asked for, at the latest when the screen opens. */
+export interface LateScreen {
+  (): ReactElement;
+  load: Bring;
+}
+
+export function lateScreen(bring: Bring): LateScreen {
+  const code: LateCode = {
+    async load() {
+      code.loaded ??= await bring();
+      return code.loaded;
+    },
+  };
+  return Object.assign(() => <LatePage code={code} />, { load: code.load });
+}
+
+interface LateCode {
+  loaded?: ComponentType;
+  load: Bring;
+}
+
+/**
+ * Draws in its first frame what is loaded already. It does without `lazy` and `Suspense`: React keeps an empty page for
+ * 300 ms where it had to show one at all, and never asks again for what once failed to load.
+ */
+function LatePage({ code }: { code: LateCode }) {
+  const [Page, setPage] = useState(() => code.loaded);
+  const [error, setError] = useState<unknown>();
+  useEffect(() => {
+    if (!Page) code.load().then(page => setPage(() => page), setError);
+  }, [Page, code]);
+  if (error) throw error;
+  return Page ? <Page /> : <BackgroundSafeAreaView />;
+}
+
+/** The screens of a feature: for each route that its `Routes` name, what brings the screen's code. */
+export function screens<Routes>(bringers: Record<keyof Routes, Bring>): Record<keyof Routes, LateScreen> {
+  const entries = Object.entries<Bring>(bringers).map(([name, bring]) => [name, lateScreen(bring)]);
+  return Object.fromEntries(entries) as Record<keyof Routes, LateScreen>;
+}

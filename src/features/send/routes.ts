@@ -1,0 +1,11 @@
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { screens } from '@/features/navigation/screens';
+
+export interface SendRoutes {
+  SEND: { coinType: CoinType; addressEntity?: AddressEntity };
+}
+
+export const sendScreens = screens<SendRoutes>({
+  SEND: async () => (await import('./SendScreen')).SendScreen,
+});

@@ -1,0 +1,9 @@
+import { screens } from '@/features/navigation/screens';
+
+export interface WalletRoutes {
+  SEND_SELECT_COIN: undefined;
+}
+
+export const walletScreens = screens<WalletRoutes>({
+  SEND_SELECT_COIN: async () => (await import('./selectCoin/SendSelectCoinScreen')).SendSelectCoinScreen,
+});
