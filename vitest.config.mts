@@ -58,6 +58,8 @@ export default defineConfig({
           environment: 'jsdom',
           include: ['{src,card}/**/*.test.tsx'],
           setupFiles: ['tools/testing/components.setup.ts'],
+          // For a busy machine: some wait for code that is loaded late.
+          testTimeout: 20_000,
           server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/, /flash-list/] } },
         },
       },

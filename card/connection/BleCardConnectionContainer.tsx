@@ -1,5 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import {
@@ -70,7 +71,7 @@ export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertCo
       }),
   );
   const options = session.phase === 'working' ? session.options : {};
-  const textOf = (key: string | undefined) => (key ? t(key) : undefined);
+  const textOf = (key: TextKey | undefined) => (key ? t(key) : undefined);
   return (
     <>
       <CardSheet visible={session.phase === 'connecting'} title={t('cmm_connectCardRequest')}>

@@ -2,6 +2,7 @@
  * What a screen sees of a way to cards, whichever link they speak: it runs actions, shows how it goes, and can be given
  * up. There is one session at a time.
  */
+import type { TextKey } from '@/ui/i18n/translations';
 import type { Subscribe } from '@/utils/listeners';
 
 export interface CardCommandOptions {
@@ -13,8 +14,8 @@ export interface CardCommandOptions {
   disconnectBleCardWhenDone?: boolean | undefined;
   /** Asks the person to press the card's button while the action runs. */
   hintPressingCard?: boolean | undefined;
-  hintPressingCardTitleKey?: string | undefined;
-  hintPressingCardDescriptionKey?: string | undefined;
+  hintPressingCardTitleKey?: TextKey | undefined;
+  hintPressingCardDescriptionKey?: TextKey | undefined;
 }
 
 export type SessionState =

@@ -32,9 +32,9 @@ export function QDMApp(properties: HostProperties) {
   }, []);
 
   useEffect(() => {
-    i18n.init();
+    const language = i18n.init();
     loadWalletHome().catch(() => {});
-    Promise.all([initializeApplication().then(waitForWalletHome), loadFonts()]).then(
+    Promise.all([initializeApplication().then(waitForWalletHome), loadFonts(), language]).then(
       () => setIsReady(true),
       error => console.error('QDMApp >> initializeApplication >> get an error:', error),
     );

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { TextKey } from '@/ui/i18n/translations';
 import { CommonActionTypes, commonActions, type ModalContent } from './common';
 import { store } from './store';
 
@@ -8,7 +9,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-const content = (title: string): ModalContent => ({ logo: '', title, subtitle: '' });
+const content = (title: string): ModalContent => ({ logo: '', title: title as TextKey, subtitle: '' });
 
 /** What is on screen, a step of 300 ms after another. */
 async function watch(steps: number) {

@@ -1,21 +1,23 @@
 /** The one message modal and the one loading overlay that code outside of screens can raise. */
+
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { delay, put, select } from 'redux-saga/effects';
 import type { PlainRoute } from '@/features/navigation/routeParams';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { TextKey } from '@/ui/i18n/translations';
 import { named } from '@/utils/names';
 import type { RootState } from './store';
 
 /** A translation key, with its named values where it has any. */
-export type Message = string | { content: string; parameters: Record<string, string | number> };
+export type Message = TextKey | '' | { content: TextKey; parameters: Record<string, string | number> };
 
 export interface ModalContent {
   logo: unknown;
-  title: string;
+  title: TextKey | '';
   subtitle: Message;
-  okButtonText?: string;
+  okButtonText?: TextKey;
   /** Without it the modal shows one centred button. */
-  cancelButtonText?: string;
+  cancelButtonText?: TextKey;
   onOkPressedCallback?: () => void;
   onCancelPressedCallback?: () => void;
   onOkPressRouterName?: PlainRoute;
@@ -25,8 +27,8 @@ export interface CommonState {
   modalContent: ModalContent;
   isShowModal: boolean;
   isLoading: boolean;
-  loadingMessage?: string;
-  loadingMessageTitle?: string;
+  loadingMessage?: TextKey | '';
+  loadingMessageTitle?: TextKey | '';
   isCancelable?: boolean;
   isAnimationLooping?: boolean;
   isText?: boolean;
@@ -34,7 +36,7 @@ export interface CommonState {
   loadingCallback?: () => void;
 }
 
-const hiddenOverlay = {
+const hiddenOverlay: Partial<CommonState> & { isLoading: false } = {
   isLoading: false,
   loadingMessage: '',
   loadingMessageTitle: '',
@@ -110,7 +112,7 @@ export function commonReducer(state = initialState, action: UnknownAction): Comm
 }
 
 interface LoadingPayload extends Partial<Omit<CommonState, 'loadingMessage'>> {
-  message?: string;
+  message?: TextKey;
 }
 
 /** What a request doesn't name becomes absent. */

@@ -9,6 +9,6 @@ export function useCommonLoadingEffect(): void {
   const { setLoading } = useRootLoadingView();
   const { isLoading, loadingMessageTitle, loadingMessage } = useTypedSelector(state => state.common);
   const keys = [loadingMessageTitle, loadingMessage].filter(key => !!key);
-  const text = keys.map(key => t(key as string)).join('\n');
+  const text = keys.map(key => t(key)).join('\n');
   useEffect(() => setLoading(isLoading, text || undefined), [isLoading, text, setLoading]);
 }

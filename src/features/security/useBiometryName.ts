@@ -1,3 +1,4 @@
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { BiometricManager } from './biometricManager';
@@ -6,14 +7,14 @@ const FINGERPRINT = { titleKey: 'biometry_title_fingerprint', nameKey: 'biometry
 const FACE = { titleKey: 'biometry_title_face', nameKey: 'biometry_name_face' } as const;
 
 /** As the platforms call them. */
-const KINDS: Record<string, { titleKey: string; nameKey: string }> = {
+const KINDS: Record<string, { titleKey: TextKey; nameKey: TextKey }> = {
   FaceID: { titleKey: 'biometry_faceId', nameKey: 'biometry_faceId' },
   TouchID: { titleKey: 'biometry_touchId', nameKey: 'biometry_touchId' },
   Face: FACE,
 };
 
 /** How people call what tells this phone that it is them: as a title, and inside of a sentence. */
-export function useBiometryName(): { titleKey: string; biometry: string } {
+export function useBiometryName(): { titleKey: TextKey; biometry: string } {
   const { t } = useTranslation();
   const { data: type = '' } = useAnswer(BiometricManager.getSupportedBiometryType, []);
   const { titleKey, nameKey } = KINDS[type] ?? FINGERPRINT;

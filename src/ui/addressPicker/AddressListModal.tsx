@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { AddressRow } from './AddressRow';
 import type { AddressProps } from './addressProps';
 import { SelectAddressModalView } from './SelectAddressModalView';
@@ -22,7 +23,7 @@ interface Props {
   selectedAddresses: readonly AddressProps[];
   setSelectedAddresses: (addresses: AddressProps[]) => void;
   preselectAddressStrategy: PreselectAddressStrategy;
-  titleKey?: string;
+  titleKey?: TextKey;
   titleStyle?: StyleProp<TextStyle>;
   /** A choice also closes the sheet. */
   autoCloseWhenPressItem?: boolean;

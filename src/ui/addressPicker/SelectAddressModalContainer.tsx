@@ -1,5 +1,6 @@
 import { type ReactNode, type RefObject, useLayoutEffect, useMemo, useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { PreselectAddressStrategy, SelectAddressModal } from './AddressListModal';
 import { AddressEntityMapper, type ChosenAddress } from './addressProps';
@@ -24,7 +25,7 @@ export interface AddressPickerProps {
 interface Props extends AddressPickerProps {
   wallet?: { addresses: readonly AddressEntity[]; usdRate?: string; symbol: string };
   showAddressSelectorModalRef?: RefObject<(() => void) | undefined>;
-  titleI18nKey?: string;
+  titleI18nKey?: TextKey;
   preselectAddressStrategy?: PreselectAddressStrategy;
 }
 

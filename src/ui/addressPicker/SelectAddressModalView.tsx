@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
@@ -12,7 +13,7 @@ interface Props {
   visible: boolean;
   setVisible: (visible: boolean) => void;
   addresses: readonly AddressProps[];
-  titleKey?: string;
+  titleKey?: TextKey;
   titleStyle?: StyleProp<TextStyle>;
   /** Under the list, always in view. */
   bottomElement?: ReactNode;

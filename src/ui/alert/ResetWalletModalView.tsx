@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { Icon } from '@/ui/icon/Icon';
 import ModalView from '@/ui/modal/ModalView';
@@ -9,8 +10,8 @@ import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 interface Props {
   visible: boolean;
   setVisible: (visible: boolean) => void;
-  titleI18nKey: string;
-  descI18nKey: string;
+  titleI18nKey: TextKey;
+  descI18nKey: TextKey;
   /** The person has confirmed. What a reset is, and whether the sheet closes, is the holder's business. */
   onPressReset: () => void;
 }

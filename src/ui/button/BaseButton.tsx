@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import type { DimensionValue, StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { corner, height as heights } from '@/ui/theme/scale';
 import { type SolidColorRole, useColors, useLoadingColor } from '@/ui/theme/useColors';
@@ -14,14 +15,14 @@ export const ON_CLICK_THROTTLE_MS = 500;
 export type NamedIcon =
   | { icon?: undefined }
   | { icon: ReactElement; text: string }
-  | { icon: ReactElement; textKey: string }
+  | { icon: ReactElement; textKey: TextKey }
   | { icon: ReactElement; label: string };
 
 export interface BaseButtonProps {
   /** Filled, with a border, or a label alone. */
   type?: 'solid' | 'outline' | 'clear';
   text?: string;
-  textKey?: string;
+  textKey?: TextKey;
   /** What a screen reader calls a button without a text. */
   label?: string;
   textStyle?: StyleProp<TextStyle>;

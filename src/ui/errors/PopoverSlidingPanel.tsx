@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
 import { FilledButton } from '@/ui/button/FilledButton';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Fade } from '@/ui/overlay/Fade';
 import { Overlay } from '@/ui/overlay/Overlay';
@@ -11,12 +12,12 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   /** The keys of title and message, or the ready texts. */
-  title?: string;
+  title?: TextKey;
   titleContent?: string;
-  message?: string;
+  message?: TextKey;
   messageContent?: string;
   contentComponent?: ReactNode;
-  buttonText?: string;
+  buttonText?: TextKey;
   onClick?: () => void;
   /** Of the button. */
   width?: DimensionValue;

@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, use, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -45,7 +45,9 @@ const SECTIONS: Record<string, ComponentType> = {
   Addresses: AddressGallery,
 };
 
-i18n.init();
+const languageOfAddress = i18n
+  .init()
+  .then(() => speak(new URLSearchParams(location.search).get('language') ?? i18n.locale));
 void loadFonts();
 
 /**
@@ -53,15 +55,13 @@ void loadFonts();
  * `/gallery?section=Buttons&theme=light&language=ar` opens it at one family, as it looks there.
  */
 export function Gallery() {
-  const [{ section, isLight, language }, setView] = useState(readAddress);
+  const firstLanguage = use(languageOfAddress);
+  const [{ section, isLight, language }, setView] = useState(() => ({
+    ...readAddress(),
+    language: firstLanguage,
+  }));
   const shown = section ? [section] : Object.keys(SECTIONS);
   const theme = isLight ? softWalletTheme : hardWalletTheme;
-  const speak = (next: string) => {
-    i18n.switchLanguage(next);
-    setLayoutDirection(next === 'ar');
-    setView({ section, isLight, language: next });
-  };
-
   return (
     <GestureHandlerRootView style={{ flex: 1 }}>
       <WalletModeContext value={isLight ? WalletMode.Software : WalletMode.Hardware}>
@@ -79,7 +79,11 @@ export function Gallery() {
                       />
                       <TextButton
                         text={language === 'ar' ? 'Arabic' : 'English'}
-                        onClicked={() => speak(language === 'ar' ? 'en' : 'ar')}
+                        onClicked={() =>
+                          void speak(language === 'ar' ? 'en' : 'ar').then(next =>
+                            setView({ section, isLight, language: next }),
+                          )
+                        }
                       />
                     </View>
                     <View style={{ gap: 48, paddingBottom: 48 }}>
@@ -104,10 +108,13 @@ export function Gallery() {
   );
 }
 
+async function speak(language: string): Promise<string> {
+  await i18n.switchLanguage(language);
+  setLayoutDirection(language === 'ar');
+  return language;
+}
+
 function readAddress() {
   const address = new URLSearchParams(location.search);
-  const language = address.get('language') ?? i18n.locale;
-  i18n.switchLanguage(language);
-  setLayoutDirection(language === 'ar');
-  return { section: address.get('section'), isLight: address.get('theme') === 'light', language };
+  return { section: address.get('section'), isLight: address.get('theme') === 'light' };
 }

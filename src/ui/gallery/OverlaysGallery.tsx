@@ -123,8 +123,8 @@ export function OverlaysGallery() {
       <ResetWalletModalView
         visible={isReset}
         setVisible={setIsReset}
-        titleI18nKey="Reset all wallets?"
-        descI18nKey="Everything on this phone is erased. Your coins come back only with your recovery phrase."
+        titleI18nKey="resetAccountAlert_title_pleaseResetAccount"
+        descI18nKey="resetAccountAlert_des_resetAccountDes"
         onPressReset={() => setIsReset(false)}
       />
       <IntroduceSupportedChainModal

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { Text } from '@/ui/text/Text';
 import { face } from '@/ui/theme/scale';
@@ -9,12 +10,12 @@ import { DEFAULT_HEADER_HEIGHT, HEADER_SIDE_WIDTH } from './headerSizes';
 
 export interface BaseHeaderProps {
   title?: string;
-  titleKey?: string;
+  titleKey?: TextKey;
   titleStyle?: StyleProp<TextStyle>;
   titleNumberOfLines?: number;
   titleColor?: SolidColorRole;
   subtitle?: string;
-  subtitleKey?: string;
+  subtitleKey?: TextKey;
   subtitleStyle?: StyleProp<TextStyle>;
   subtitleNumberOfLines?: number;
   subtitleColor?: SolidColorRole;

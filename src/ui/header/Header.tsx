@@ -1,5 +1,6 @@
 import type { ReactElement, ReactNode } from 'react';
 import { StatusBar, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { face } from '@/ui/theme/scale';
@@ -11,7 +12,7 @@ import { HEADER_HEIGHT, HEADER_SIDE_WIDTH } from './headerSizes';
 
 export interface HeaderProps {
   title?: string;
-  titleKey?: string;
+  titleKey?: TextKey;
   /** Takes the place of the left button. */
   headerButton?: ReactElement;
   headerBtnType?: HeaderBtnType;

@@ -1,3 +1,4 @@
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -26,7 +27,7 @@ const LABELS = {
   [HeaderBtnType.back]: 'cmm_back',
   [HeaderBtnType.enter]: 'btn_next',
   [HeaderBtnType.cancel]: 'cmm_cancel',
-};
+} satisfies Partial<Record<HeaderBtnType, TextKey>>;
 
 /** A press waits for what moves, so that a screen never leaves in the middle of its entrance. */
 export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }: Props) {

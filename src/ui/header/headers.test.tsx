@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
+import type { TextKey } from '@/ui/i18n/translations';
 import { beginInteraction } from '@/utils/interactions';
 import { BaseHeader } from './BaseHeader';
 import { HeaderBtnType, HeaderButton, HeaderIcon } from './HeaderButton';
@@ -27,7 +28,7 @@ test('a header button of no kind draws nothing, and one of an unknown kind is an
 });
 
 test('a title without a text shows its key', () => {
-  render(<BaseHeader titleKey="no_such_key" subtitleKey="btn_next" />);
+  render(<BaseHeader titleKey={'no_such_key' as TextKey} subtitleKey="btn_next" />);
   expect(screen.getByRole('heading').textContent).toBe('no_such_key');
   expect(screen.getByText('Next')).toBeTruthy();
 });

@@ -2,7 +2,7 @@ import { deviceFacts } from '@/platform/device';
 import { getPhoneLocales, setLayoutDirection } from '@/platform/locale';
 import { chineseScriptOf } from '@/platform/locale/languageCode';
 import type { PhoneLocale } from '@/platform/locale/phoneLocale';
-import { type TextKey, type TextTable, translations } from './translations';
+import { loadTexts, type TextKey, type TextTable, translations } from './translations';
 
 /** Values for the placeholders of a text: `%{amount}` takes `amount`. */
 export type TextParameters = Record<string, unknown>;
@@ -16,10 +16,12 @@ const isComplete = (tag: string): boolean => {
 };
 
 /** The complete language that fits a person's languages best; the first one counts most. */
-function matchLanguage(locales: readonly PhoneLocale[]): { tag: string; isRTL: boolean } {
+async function matchLanguage(locales: readonly PhoneLocale[]): Promise<{ tag: string; isRTL: boolean }> {
   for (const locale of locales) {
     const { languageCode, isRTL } = locale;
     const tag = languageCode === 'zh' ? `zh-${chineseScriptOf(locale)}` : languageCode;
+    // What can't be loaded isn't spoken.
+    await loadTexts(tag).catch(() => {});
     if (isComplete(tag)) return { tag, isRTL };
   }
   return { tag: 'en', isRTL: false };
@@ -34,11 +36,11 @@ function findText(key: string): string | undefined {
 /** The texts of the application, looked up while a screen draws. What a language lacks is said in English. */
 export const i18n = {
   /** Chooses the language and the layout direction from the settings of the phone. Called once, by the root. */
-  init(): void {
+  async init(): Promise<void> {
     const locales = getPhoneLocales();
     const [defaultLocale] = locales;
     console.log('/Contrller/utils/i18n >>>> defaultLocale=', defaultLocale);
-    const { tag, isRTL } = matchLanguage(locales);
+    const { tag, isRTL } = await matchLanguage(locales);
     console.log(
       `/Contrller/utils/i18n >>>> languageTag=${tag} scriptCode=${defaultLocale?.scriptCode} platform=${deviceFacts.platform}`,
     );
@@ -47,7 +49,7 @@ export const i18n = {
   },
 
   /** The text of a key, with its placeholders filled. A key without a text gives a note that says "missing". */
-  t(key: TextKey | (string & {}), parameters: TextParameters = {}): string {
+  t(key: TextKey, parameters: TextParameters = {}): string {
     const text = findText(key);
     if (text === undefined) return `[missing "${key}" translation]`;
     return text.replace(/%\{(\w+)\}/g, (placeholder, name: string) =>
@@ -63,7 +65,8 @@ export const i18n = {
   translations,
 
   /** For the developer options. The layout direction stays, and the next start chooses anew. */
-  switchLanguage(tag: string): void {
+  async switchLanguage(tag: string): Promise<void> {
+    await loadTexts(tag);
     currentTag = tag;
   },
 };

@@ -1,4 +1,3 @@
-import { common as arabicCommon } from './ar/common';
 import { banners } from './en/banners';
 import { cardSetup } from './en/cardSetup';
 import { cards } from './en/cards';
@@ -19,58 +18,73 @@ import { wallet } from './en/wallet';
  * Every text of the application, a file for each area. Add texts to the file of your area; a new area gets a file
  * and a line here.
  */
-const english = {
-  ...banners,
-  ...cardSetup,
-  ...cards,
-  ...common,
-  ...confirmation,
-  ...errors,
-  ...networks,
-  ...notices,
-  ...onboarding,
-  ...overlays,
-  ...security,
-  ...send,
-  ...signing,
-  ...softwareWallet,
-  ...wallet,
-} as const;
+const areas = {
+  banners,
+  cardSetup,
+  cards,
+  common,
+  confirmation,
+  errors,
+  networks,
+  notices,
+  onboarding,
+  overlays,
+  security,
+  send,
+  signing,
+  softwareWallet,
+  wallet,
+};
+
+type Areas = typeof areas;
 
 /** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
-export type TextKey = keyof typeof english;
+export type TextKey = { [Area in keyof Areas]: keyof Areas[Area] }[keyof Areas];
+
+/** What an area shares with another one: the later text would silently take the place of the other. */
+type DefinedTwice = {
+  [Area in keyof Areas]: keyof Areas[Area] & TextKeyOutside<Area>;
+}[keyof Areas];
+type TextKeyOutside<Area> = {
+  [Other in Exclude<keyof Areas, Area>]: keyof Areas[Other];
+}[Exclude<keyof Areas, Area>];
+
+/** The compiler names here the keys that two areas define. */
+const noneTwice = {} satisfies Record<DefinedTwice, never>;
+
+const english: Readonly<Record<TextKey, string>> = Object.assign(noneTwice, ...Object.values(areas));
 
 /** The texts of one language; what it lacks is said in English. */
-export type TextTable = Partial<Record<TextKey, string>>;
+export type TextTable = Readonly<Partial<Record<TextKey, string>>>;
 
-const japanese: TextTable = {};
-const korean: TextTable = {};
-const thai: TextTable = {};
-const turkish: TextTable = {};
-const russian: TextTable = {};
-const french: TextTable = {};
-const spanish: TextTable = {};
-const arabic: TextTable = { ...arabicCommon };
-const simplifiedChinese: TextTable = {};
-const traditionalChinese: TextTable = {};
-
-/** By language tag, in the order in which people choose from them. */
-export const translations: Readonly<Record<string, TextTable>> & { en: typeof english } = {
+/** By language tag, in the order in which people choose from them. All but English come by `loadTexts`. */
+export const translations: Record<string, TextTable> & { readonly en: typeof english } = {
   en: english,
-  ja: japanese,
-  ko: korean,
-  th: thai,
-  tr: turkish,
-  ru: russian,
-  fr: french,
-  es: spanish,
-  ar: arabic,
-  zh: simplifiedChinese,
-  'zh-Hans': simplifiedChinese,
-  'zh-CN': simplifiedChinese,
-  'zh-SG': simplifiedChinese,
-  'zh-Hant': traditionalChinese,
-  'zh-TW': traditionalChinese,
-  'zh-HK': traditionalChinese,
-  'zh-MO': traditionalChinese,
+  ja: {},
+  ko: {},
+  th: {},
+  tr: {},
+  ru: {},
+  fr: {},
+  es: {},
+  ar: {},
+  zh: {},
+  'zh-Hans': {},
+  'zh-CN': {},
+  'zh-SG': {},
+  'zh-Hant': {},
+  'zh-TW': {},
+  'zh-HK': {},
+  'zh-MO': {},
 };
+
+/** The languages that somebody has begun to write. */
+const files: Record<string, () => Promise<TextTable>> = {
+  ar: async () => (await import('./ar/common')).common,
+};
+
+/** Brings the texts of a language, once. */
+export async function loadTexts(tag: string): Promise<void> {
+  const bring = files[tag];
+  if (bring && !Object.keys(translations[tag] ?? {}).length) translations[tag] = await bring();
+}

@@ -1,10 +1,11 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import type { TextInput } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { TextField } from './TextField';
 
 interface Props<Field extends string> {
-  titleKey: string;
+  titleKey: TextKey;
   /** The name of the value in its form. */
   field: Field;
   value?: string;

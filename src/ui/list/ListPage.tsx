@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { BackHeader } from '@/ui/header/BackHeader';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { TaskList, type TaskListProps } from './TaskList';
 
 interface Props<T> extends TaskListProps<T> {
-  titleKey: string;
+  titleKey: TextKey;
   /** At the end of the header, such as a way to add something. */
   headerEnd?: ReactNode;
   /** Stays in place above the rows: a search field, tabs. */

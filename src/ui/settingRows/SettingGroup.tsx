@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -7,7 +8,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   title?: string;
-  titleKey?: string;
+  titleKey?: TextKey;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }

@@ -1,10 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { SettingGroup } from './SettingGroup';
 import { type SettingOption, SettingOptionView } from './SettingOptionView';
 
 interface Props<Key extends string> {
   style?: StyleProp<ViewStyle>;
-  options: { title?: string; titleKey?: string; items: SettingOption<Key>[] };
+  options: { title?: string; titleKey?: TextKey; items: SettingOption<Key>[] };
   onOptionClicked: (item: SettingOption<Key>) => void;
 }
 

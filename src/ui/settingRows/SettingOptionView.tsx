@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -16,9 +17,9 @@ export enum SettingIconType {
 export interface SettingOption<Key extends string = string> {
   key: Key;
   title?: string;
-  titleKey?: string;
+  titleKey?: TextKey;
   content?: string;
-  contentKey?: string;
+  contentKey?: TextKey;
   rightIcon?: { iconType: SettingIconType; isSelected?: boolean };
   disabled?: boolean;
   hidden?: boolean;

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import type { TextKey } from '@/ui/i18n/translations';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { CommonTestIds } from '@/ui/testIds.table';
 import { edge, space } from '@/ui/theme/scale';
@@ -8,7 +9,7 @@ import { SetupSoftwareWalletHeader } from './SetupSoftwareWalletHeader';
 
 interface Props {
   goBack: () => void;
-  buttonTextKey: string;
+  buttonTextKey: TextKey;
   isButtonDisabled: boolean;
   onButtonClicked: () => void;
   children: ReactNode;

@@ -1,6 +1,7 @@
 import { TextButton } from '@/ui/button/TextButton';
 import { BaseHeader } from '@/ui/header/BaseHeader';
 import { HeaderBtnType, HeaderButton } from '@/ui/header/HeaderButton';
+import type { TextKey } from '@/ui/i18n/translations';
 import { textStyle } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 
@@ -8,9 +9,9 @@ interface Props {
   goBack?: () => void;
   skip?: () => void;
   title?: string;
-  titleKey?: string;
+  titleKey?: TextKey;
   rightText?: string;
-  rightTextKey?: string;
+  rightTextKey?: TextKey;
   color?: SolidColorRole;
 }
 

@@ -1,11 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
 interface Props {
-  textKey?: string;
+  textKey?: TextKey;
   /** Follows the text of the key. */
   text?: string;
   containerStyle?: StyleProp<ViewStyle>;

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
@@ -11,7 +12,7 @@ interface Props extends Omit<PasswordViewProps, 'autoFocusPassword'> {
   isConfirmButtonDisabled: boolean;
   onBack: () => void;
   onConfirm: () => void;
-  confirmTextKey?: string;
+  confirmTextKey?: TextKey;
 }
 
 /** The page on which a password is chosen. */

@@ -1,3 +1,4 @@
+import type { TextKey } from '@/ui/i18n/translations';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 
 export enum PasswordStrength {
@@ -24,12 +25,12 @@ export function ratePassword(password: string): PasswordStrength {
 }
 
 export interface PasswordStrengthItem {
-  textKey: string;
+  textKey: TextKey | undefined;
   color: SolidColorRole;
 }
 
 export const strengthItems: Record<PasswordStrength, PasswordStrengthItem> = {
-  [PasswordStrength.UNKNOWN]: { textKey: '', color: 'transparent' },
+  [PasswordStrength.UNKNOWN]: { textKey: undefined, color: 'transparent' },
   [PasswordStrength.LOW]: { textKey: 'setPassword_des_strengthWeak', color: 'error' },
   [PasswordStrength.MEDIUM]: { textKey: 'setPassword_des_strengthMedium', color: 'text1' },
   [PasswordStrength.STRONG]: { textKey: 'setPassword_des_strengthStrong', color: 'success' },

@@ -46,4 +46,4 @@ export const failure = {
   title: 'resetAccountAlert_title_failed',
   subtitle: 'resetAccountAlert_des_failed',
   okButtonText: 'btn_tryAgain',
-};
+} as const;

@@ -1,11 +1,12 @@
 import { ScreenLockType, settingActions, useHasPassword, useSettingState } from '@/state/setting';
 import { getStore } from '@/state/store';
+import type { TextKey } from '@/ui/i18n/translations';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
 import { useBiometryName } from '../useBiometryName';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
 
-const TITLES: { [type in ScreenLockType]?: string } = {
+const TITLES: { [type in ScreenLockType]?: TextKey } = {
   [ScreenLockType.EnterPassword]: 'securitySettings_title_enterPassword',
   [ScreenLockType.Disable]: 'securitySettings_title_screenLockOff',
 };

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { CardDisplayType } from '@/chains/wallet/kinds';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
@@ -15,7 +16,7 @@ import type { DetailItem } from './detailItems';
 
 interface Props {
   visible: boolean;
-  titleKey?: string;
+  titleKey?: TextKey;
   cardDisplayType?: CardDisplayType;
   amountWithSymbol: string;
   detailItems: readonly DetailItem[];

@@ -1,4 +1,5 @@
 import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
+import type { TextKey } from '@/ui/i18n/translations';
 
 /** What the card's own screen says; it has room for a few letters. */
 export const CARD_TEXTS: Readonly<Record<CardDisplayType, string>> = {
@@ -30,7 +31,7 @@ export const CARD_TEXTS: Readonly<Record<CardDisplayType, string>> = {
   [CardDisplayType.TrustSet]: 'Trust',
 };
 
-type Row = [(card: CardDisplayType, ui: UiDisplayType) => boolean, string];
+type Row = [(card: CardDisplayType, ui: UiDisplayType) => boolean, TextKey];
 
 const { Reveal, Message, TypedData, SignIn } = CardDisplayType;
 const { Approve, ApproveSingleNFT, ApproveAllNFT, RevokeSingleNFT, RevokeAllNFT } = UiDisplayType;
@@ -45,5 +46,5 @@ const TITLES: Row[] = [
   [(_, ui) => [RevokeSingleNFT, RevokeAllNFT].includes(ui), 'ma_2_title_cancelNftApprovalRequest'],
 ];
 
-export const useTitleKey = (card: CardDisplayType, ui: UiDisplayType): string =>
+export const useTitleKey = (card: CardDisplayType, ui: UiDisplayType): TextKey =>
   TITLES.find(([fits]) => fits(card, ui))?.[1] ?? 'cmm_confirm_transaction';

@@ -3,6 +3,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
 import { stringToLocal } from '@/ui/numbers/localNumbers';
 import { cutTooLongDecimal } from '@/utils/amounts';
 import { isSignature } from './cardTexts.table';
@@ -36,7 +37,7 @@ export function getDetailItems({
   const asOnCard = (address: string) => wallet.toCopied(address);
   const fromAddress = asOnCard(rawData.fromAddress);
   const toAddress = asOnCard(rawData.toAddress);
-  const row = (titleKey: string, content: string): DetailItem => ({ title: i18n.t(titleKey), content });
+  const row = (titleKey: TextKey, content: string): DetailItem => ({ title: i18n.t(titleKey), content });
   const feeText = `${stringToLocal(cutTooLongDecimal(fee?.amount || '0', 8))} ${fee?.symbol ?? ''}`.trim();
   const feeRow = row('fee', feeText);
   const typeRow = row('sk_1_con_title_txType', cardDisplayType);

@@ -38,9 +38,9 @@ const address = new URLSearchParams(globalThis.location?.search);
 const isLight = address.get('theme') === 'light';
 
 async function prepare(): Promise<void> {
-  i18n.init();
+  await i18n.init();
   const language = address.get('language') ?? i18n.locale;
-  i18n.switchLanguage(language);
+  await i18n.switchLanguage(language);
   setLayoutDirection(language === 'ar');
   initEventTracker();
   await Promise.all([prepareDatabase(), loadFonts()]);
