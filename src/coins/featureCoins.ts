@@ -1,5 +1,5 @@
 /** Which coins the features offer, by kind of wallet. Retired coins are left out by whoever shows a list. */
-import { WalletMode } from '@/utils/cardId';
+import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { COIN_MAP, type CoinConfig } from './coinConfig';
 import { getMainCoin, isBtcCoin } from './coinType';
 import { CoinType } from './coinType.table';
@@ -68,6 +68,16 @@ export const AddCoinPageNetworkChips = {
   RO: chipsOf(coin => coin.isSupportedRoCard),
   HOT: chipsOf(coin => coin.isSupportedHotWallet),
 };
+
+/** The same by how a wallet signs. */
+const CHIPS: Readonly<Record<QDFlowType, readonly CoinType[]>> = {
+  [QDFlowType.QDMFlow]: AddCoinPageNetworkChips.M,
+  [QDFlowType.QDUFlow]: AddCoinPageNetworkChips.UVO,
+  [QDFlowType.QDRFlow]: AddCoinPageNetworkChips.RO,
+  [QDFlowType.SWFlow]: AddCoinPageNetworkChips.HOT,
+};
+
+export const getNetworkChips = (flowType: QDFlowType = QDFlowType.QDUFlow) => CHIPS[flowType];
 
 /** Staked with a partner rather than with a validator. */
 const PARTNER_STAKING: readonly CoinType[] = [

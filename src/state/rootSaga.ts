@@ -3,7 +3,7 @@ import { all, call, takeLatest } from 'redux-saga/effects';
 import { CommonActionTypes, reportToSentry, showLoading, showModal } from './common';
 import { ExchangeActionTypes, fetchLocalFiatName, fetchLocalFiatSymbol, setToAddressList } from './exchange';
 
-export type Saga = (action: UnknownAction) => unknown;
+type Saga = (action: UnknownAction) => unknown;
 
 /** A failed request is noted and stops nobody else's. */
 function* serve(saga: Saga, action: UnknownAction) {
@@ -15,11 +15,11 @@ function* serve(saga: Saga, action: UnknownAction) {
 }
 
 /** Gives each type of request to its saga. Of two requests of one type, the latest wins. */
-export function* serveRequests(sagas: Record<string, Saga>) {
+function* serveRequests(sagas: Record<string, Saga>) {
   yield all(Object.entries(sagas).map(([type, saga]) => takeLatest(type, serve, saga)));
 }
 
-/** The requests that are always served. A feature brings the sagas of its own. */
+/** The requests that code outside of screens makes. */
 export function* rootSaga() {
   yield call(serveRequests, {
     [CommonActionTypes.SHOW_LOADING_REQUESTED]: showLoading,

@@ -7,7 +7,7 @@ import { domainReducer, keptSlices } from './domain';
 import { exchangeReducer, initialState as exchangeState } from './exchange';
 import { flowActions } from './flow';
 import { createPersistor, type Persistor } from './persistor';
-import { rootSaga, type Saga, serveRequests } from './rootSaga';
+import { rootSaga } from './rootSaga';
 import { initialState as routeState } from './route';
 
 const RESTORE_TIMEOUT_MS = 30_000;
@@ -42,11 +42,6 @@ export const store = configureStore({
 });
 
 sagaMiddleware.run(rootSaga);
-
-/** A feature's requests are served from now on. */
-export function runFeatureSagas(sagas: Record<string, Saga>): void {
-  sagaMiddleware.run(serveRequests, sagas);
-}
 
 export type Store = typeof store;
 

@@ -5,7 +5,7 @@ import { getMainCoin, isBTC, isEvmCoinType, isStellerFamily } from '@/coins/coin
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getEvmMainCoinTypes } from '@/coins/evmChains';
-import { AddCoinPageNetworkChips } from '@/coins/featureCoins';
+import { getNetworkChips } from '@/coins/featureCoins';
 import { equalIgnoreCase } from '@/coins/lists';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
@@ -57,15 +57,8 @@ export function useEvmSupportCoinTypes(): CoinType[] {
   );
 }
 
-const NETWORKS: Readonly<Record<QDFlowType, readonly CoinType[]>> = {
-  [QDFlowType.QDMFlow]: AddCoinPageNetworkChips.M,
-  [QDFlowType.QDUFlow]: AddCoinPageNetworkChips.UVO,
-  [QDFlowType.QDRFlow]: AddCoinPageNetworkChips.RO,
-  [QDFlowType.SWFlow]: AddCoinPageNetworkChips.HOT,
-};
-
 /** The networks that a contact can have, the best known first. All kinds of Bitcoin are one. */
 export function useSupportedCoinTypesMemo(): CoinType[] {
-  const flowType = useFlowType();
-  return useMemo(() => NETWORKS[flowType].filter(coinType => !isDeprecatedCoin(coinType)), [flowType]);
+  const flowType = useQDFlowType();
+  return useMemo(() => getNetworkChips(flowType).filter(coinType => !isDeprecatedCoin(coinType)), [flowType]);
 }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { AddCoinPageNetworkChips } from '@/coins/featureCoins';
+import { getNetworkChips } from '@/coins/featureCoins';
 import { useSortedCoinTypes, useSortType } from '@/database/cards/cardHooks';
 import { resolveCoinSortType } from '@/database/cards/cardV2';
 import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
@@ -8,20 +8,12 @@ import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { type UiWalletItem, UiWalletMapper } from '@/services/wallets/walletRows';
 import { useQDFlowType } from '@/state/currentCard';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { QDFlowType } from '@/utils/cardId';
-
-const CHIPS: Record<QDFlowType, readonly CoinType[]> = {
-  [QDFlowType.QDMFlow]: AddCoinPageNetworkChips.M,
-  [QDFlowType.QDUFlow]: AddCoinPageNetworkChips.UVO,
-  [QDFlowType.QDRFlow]: AddCoinPageNetworkChips.RO,
-  [QDFlowType.SWFlow]: AddCoinPageNetworkChips.HOT,
-};
 
 /** The networks as the add-coin page lists them, then the person's own. */
 export function useBlockchainSortChainOrder(): CoinType[] {
-  const flowType = useQDFlowType() ?? QDFlowType.QDUFlow;
+  const flowType = useQDFlowType();
   const customEvms = useCustomEvmCoinTypes();
-  return useMemo(() => [...CHIPS[flowType], ...customEvms], [flowType, customEvms]);
+  return useMemo(() => [...getNetworkChips(flowType), ...customEvms], [flowType, customEvms]);
 }
 
 /** The rows of the current card in its order; absent until the card's record is known. */

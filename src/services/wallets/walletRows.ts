@@ -73,11 +73,12 @@ export const CoinSortMapper = {
 };
 
 /** A wallet that did not change keeps its row, so that a list draws anew only what did. */
-const known = new WeakMap<WalletEntity, { fiatRate?: string; row: UiWalletItem }>();
+const known = new WeakMap<WalletEntity, { exchangeRate?: string; row: UiWalletItem }>();
 
-function toRow(wallet: WalletEntity, fiatRate: string | undefined): UiWalletItem {
+/** `exchangeRate`: of a dollar in the person's currency. */
+function toRow(wallet: WalletEntity, exchangeRate: string | undefined): UiWalletItem {
   const former = known.get(wallet);
-  if (former && former.fiatRate === fiatRate) return former.row;
+  if (former && former.exchangeRate === exchangeRate) return former.row;
   const balance = getTotalBalance(wallet.addresses);
   const row: UiWalletItem = {
     coinType: wallet.coinType,
@@ -85,13 +86,13 @@ function toRow(wallet: WalletEntity, fiatRate: string | undefined): UiWalletItem
     symbol: wallet.symbol,
     addresses: UiWalletMapper.ensureAscendingAddressOrder(wallet.addresses),
     balance,
-    fiatBalance: convertAmountToFiat(balance, wallet.usdRate, fiatRate),
-    fiatRate: convertToFiatPrice(wallet.usdRate, fiatRate),
+    fiatBalance: convertAmountToFiat(balance, wallet.usdRate, exchangeRate),
+    fiatRate: convertToFiatPrice(wallet.usdRate, exchangeRate),
     usdRateStatus: wallet.usdRateStatus,
     priceChange: mapPriceChange(wallet.priceChange24h),
     assetTags: wallet.assetTags,
   };
-  known.set(wallet, { fiatRate, row });
+  known.set(wallet, { exchangeRate, row });
   return row;
 }
 
