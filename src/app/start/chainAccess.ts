@@ -8,6 +8,11 @@ export const chainAccess: ChainAccess = {
     return validTokenAddressFormat(coinType, address);
   },
 
+  async convertSolAddressToTokenAddress(tokenCoinType, owner) {
+    const { findChain } = await import('@/chains/chains');
+    return (await findChain(tokenCoinType)?.findTokenAccount?.(tokenCoinType, owner)) ?? owner;
+  },
+
   async getEvmProvider(coinType) {
     const { getEthersProvider } = await import('@/chains/ethereum/provider');
     return getEthersProvider(getMainCoin(coinType));

@@ -23,6 +23,8 @@ export interface Chain {
   isAddressForMCard?(address: string): boolean;
   /** Where tokens are named in another way than accounts. */
   isTokenAddress?(address: string): boolean;
+  /** Where a token's balance is kept at another address than its owner's. */
+  findTokenAccount?(tokenCoinType: CoinType, owner: string): Promise<string>;
   /** Where a payment can carry a text. */
   isMemo?(memo: string): boolean;
   /** Where it can carry a number in place of a text. */
