@@ -280,7 +280,10 @@ test('a forgotten password erases everything, also when that was cut off', async
   await page.getByText('I don’t have a card').waitFor();
   expect(await readAddresses(page)).toEqual({});
   expect(await queryDatabase(page, 'SELECT onboarded FROM "Card"')).toEqual([[null]]);
-  expect(Object.keys(await readIndexedDb(page)).join()).not.toMatch(/mnemonicSeed|:password/);
+  const left = await readIndexedDb(page);
+  expect(Object.keys(left).join()).not.toMatch(/mnemonicSeed|:password/);
+  // The log files named the addresses.
+  expect(JSON.stringify(left)).not.toMatch(/f39fd6e51aad88f6/i);
 
   // The phone begins anew, and the reset works from its button as well.
   await restoreWallet(page, TEST_PHRASE);

@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
-import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, inject, test, vi } from 'vitest';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -154,4 +155,18 @@ test('who looks around finds the way to a wallet', async () => {
   await page.getByText('Restore a wallet').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
+});
+
+test('a total without its prices is unknown, not zero; dollars need no exchange rate', async () => {
+  const { page, services } = await openPhone(inject('appUrl'));
+  const rates = { field: 'getFiatExchangeRate', message: 'down' };
+  await services.fail({ path: '/api', refusals: [rates] });
+  await services.fail({ path: '/api', contains: 'priceUsd', status: 500 });
+  await restoreWallet(page);
+  await page.getByText('Not everything could be loaded').waitFor();
+  expect(await shownTotal(page)).toBe('–');
+  await services.reset();
+  await services.fail({ path: '/api', refusals: [rates] });
+  await pressButton(page, 'Try again');
+  await vi.waitFor(async () => expect(await shownTotal(page)).toMatch(/^\$ [1-9]/), 15_000);
 });

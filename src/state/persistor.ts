@@ -51,6 +51,9 @@ export interface Persistor {
   pause(): void;
 }
 
+const STANDSTILL_MS = 1000;
+const WORD_ARRIVES_WITHIN_MS = 100;
+
 export function createPersistor<State extends object>(
   store: Pick<Store, 'dispatch' | 'subscribe'>,
   getSlices: () => State,
@@ -75,7 +78,12 @@ export function createPersistor<State extends object>(
   const saveSoon = () => {
     if (isSaveDue) return;
     isSaveDue = true;
-    queueMicrotask(flush);
+    const changedAt = Date.now();
+    queueMicrotask(() => {
+      // After a standstill, word that another window has taken over may still be on its way.
+      if (Date.now() - changedAt < STANDSTILL_MS) void flush();
+      else setTimeout(flush, WORD_ARRIVES_WITHIN_MS);
+    });
   };
 
   const restore = async (record: SliceRecord) => {

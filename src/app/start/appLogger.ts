@@ -1,7 +1,5 @@
 import { getMmkv } from '@/platform/keyValueStore';
-import { logFolder } from '@/platform/logs';
-import { RotatingLog } from '@/platform/logs/rotatingLog';
-import { lazy } from '@/utils/singleton';
+import { getAppLog } from '@/platform/logs/appLog';
 
 type Level = 'debug' | 'log' | 'info' | 'warn' | 'error';
 
@@ -10,11 +8,6 @@ const FILE_LOG_LEVEL: Level = 'debug';
 const LEVELS: Level[] = ['debug', 'log', 'info', 'warn', 'error'];
 
 const HAS_PURGED = 'hasPurgedLogFilesWithApduPayload';
-
-/** The files that the self-diagnosis sends. */
-const getAppLog = lazy(
-  () => new RotatingLog(logFolder, { maximumFileSize: 10_485_760, maximumNumberOfFiles: 10 }),
-);
 
 export const AppLogger = {
   /** Mirrors the console into the log files from now on. Never fails: without files the application still runs. */

@@ -40,25 +40,35 @@ export interface ReportClient {
 
 let client: ReportClient | undefined;
 
+/** What the start reports before the client runs; in builds without one it ends here. */
+const early: ((client: ReportClient) => void)[] = [];
+const MOST_EARLY = 20;
+
 export function setReportClient(started: ReportClient): void {
   client = started;
+  for (const report of early.splice(0)) attempt(() => report(started));
 }
 
-/**
- * Reports never fail: they are made from catch blocks, before the caller goes on or gives up. Until the client
- * runs, and in builds without one, they end here.
- */
+function withClient(report: (client: ReportClient) => void): void {
+  if (client) report(client);
+  else if (early.length < MOST_EARLY) early.push(report);
+}
+
+/** Reports never fail: they are made from catch blocks, before the caller goes on or gives up. */
 export const SentryWrapper = {
   reportError(error: unknown, options: ReportOptions): void {
-    attempt(() => client?.captureError(error instanceof Error ? error : new Error(String(error)), options));
+    attempt(() => {
+      const told = error instanceof Error ? error : new Error(String(error));
+      withClient(reports => reports.captureError(told, options));
+    });
   },
 
   reportMessage(message: string, options: MessageOptions): void {
-    attempt(() => client?.captureMessage(message, options));
+    attempt(() => withClient(reports => reports.captureMessage(message, options)));
   },
 
   setTags(tags: Tags): void {
-    attempt(() => client?.setTags(tags));
+    attempt(() => withClient(reports => reports.setTags(tags)));
   },
 
   /** For the developers' test screen. */

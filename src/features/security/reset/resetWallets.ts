@@ -5,6 +5,7 @@ import { getRealm } from '@/database/getRealm';
 import { asyncStore } from '@/platform/asyncStore';
 import { saveDatabase } from '@/platform/database';
 import { getMmkv } from '@/platform/keyValueStore';
+import { getAppLog } from '@/platform/logs/appLog';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';
 import { settingActions } from '@/state/setting';
@@ -28,6 +29,10 @@ export async function resetAllWalletsState(): Promise<void> {
   for (const entry of OLDER_ENTRIES) await asyncStore.removeItem(entry);
   getStore().dispatch(settingActions.forgotPasswordCompleted());
   await getPersistor().flush();
+  // Their lines name addresses. A file that can't be removed must not keep the rest from being done.
+  await getAppLog()
+    .deleteAll()
+    .catch(error => console.error('resetAllWalletsState >>> log files stay:', error));
   getMmkv().remove(RESET_PENDING);
   getMmkv().remove(DELETION_PENDING);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { type PriceAge, usePriceAge } from '@/services/wallets/usePriceAge';
+import { usePriceAge } from '@/services/wallets/usePriceAge';
 import { useAreBalancesStale } from '@/state/wallet';
 import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -12,17 +12,17 @@ interface Props {
   onRetry: () => void;
 }
 
-/** Whether the last refresh left a price or the person's currency without an answer. */
+/** Whether the last refresh left something without an answer. */
 function useHasFailed(
   isLoading: boolean,
-  { knownAt = Number.POSITIVE_INFINITY, isMissing }: PriceAge,
+  isIncomplete: boolean,
+  knownAt = Number.POSITIVE_INFINITY,
 ): boolean {
-  const isRateMissing = useFiatRate() === undefined;
   const [startedAt, setStartedAt] = useState<number>();
   useEffect(() => {
     if (isLoading) setStartedAt(Date.now());
   }, [isLoading]);
-  return !isLoading && startedAt !== undefined && (isMissing || isRateMissing || knownAt < startedAt);
+  return !isLoading && startedAt !== undefined && (isIncomplete || knownAt < startedAt);
 }
 
 /** The date only where it is not today's. */
@@ -35,12 +35,15 @@ function toShortTime(time: number): string {
 export function StaleNotice({ isLoading, onRetry }: Props) {
   const { t } = useTranslation();
   const isOnline = useIsOnline(onRetry);
-  const age = usePriceAge();
+  const { knownAt, isMissing } = usePriceAge();
+  const isRateMissing = useFiatRate() === undefined;
+  const isIncomplete = isMissing || isRateMissing;
   const areBalancesStale = useAreBalancesStale();
-  const hasFailed = useHasFailed(isLoading, age) || (areBalancesStale && !isLoading);
+  const hasFailed = useHasFailed(isLoading, isIncomplete, knownAt) || (areBalancesStale && !isLoading);
   if (isOnline && !hasFailed) return null;
-  const reason = t(isOnline ? 'wallet_con_title_notRefreshed' : 'wallet_con_title_offline');
-  const time = age.knownAt && t('wallet_con_des_knownAt', { time: toShortTime(age.knownAt) });
+  const failure = isIncomplete ? 'wallet_con_title_incomplete' : 'wallet_con_title_notRefreshed';
+  const reason = t(isOnline ? failure : 'wallet_con_title_offline');
+  const time = knownAt && t('wallet_con_des_knownAt', { time: toShortTime(knownAt) });
   return (
     <NoticeStrip
       role="status"

@@ -11,6 +11,7 @@ export const wallet = {
   wallet_con_title_staked: 'Staked',
 
   wallet_con_title_offline: 'You are offline.',
+  wallet_con_title_incomplete: 'Not everything could be loaded. Your coins are safe.',
   wallet_con_title_notRefreshed: 'This could not be refreshed.',
   wallet_con_des_knownAt: 'You see what was known at %{time}.',
 
