@@ -5,6 +5,7 @@ import { handleHex } from 'card-sdk/utils/hex';
 import { keccak256, type Signature } from 'ethers/crypto';
 import { computeAddress, type Transaction } from 'ethers/transaction';
 import { bytesField, numberField } from '../engine/argument';
+import { toRecoverable } from '../engine/recoverable';
 import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { isErc20Transfer } from './erc20';
@@ -17,7 +18,6 @@ import {
   type EIP1559Transaction,
   type LegacyTransaction,
   toBigInt,
-  toEthSignature,
 } from './transaction';
 import { encodeTypedData, getEIP712TypedDataRawHex, requireTypedData, type TypedData } from './typedData';
 
@@ -230,6 +230,6 @@ export default class ETH extends coin.ECDSACoin {
       readKey: () => readAddressKey(this, data),
       signatureType: tx.SignatureType.Canonical,
     });
-    return toEthSignature(digest, signature, publicKey);
+    return toRecoverable(digest, signature, publicKey);
   }
 }

@@ -1,5 +1,5 @@
 /**
- * The official tokens. The signature covers the token as cards have it, which stands in front of it.
+ * The official tokens. The signature covers the token as cards have it: decimals, symbol, contract.
  * Written by simulators/card/maker/make.ts, and signed by the maker of the simulated cards.
  */
 export const TOKENTYPE = [

@@ -1,9 +1,6 @@
 /** Ethereum transactions as callers hand them over, put together and signed. */
 
-import { SDKError } from 'card-sdk/error';
-import type { CanonicalSignature } from 'card-sdk/tx/signatureForms';
 import { handleHex } from 'card-sdk/utils/hex';
-import { Signature, SigningKey } from 'ethers/crypto';
 import { Transaction } from 'ethers/transaction';
 import { getBigInt, getNumber } from 'ethers/utils';
 
@@ -61,14 +58,3 @@ export const buildEIP1559 = (transaction: EIP1559Transaction): Transaction =>
     maxPriorityFeePerGas: toBigInt(transaction.gasTipCap),
     maxFeePerGas: toBigInt(transaction.gasFeeCap),
   });
-
-/** A card's signature lacks the bit that tells the signer's key from another. The right one gives the key back. */
-export function toEthSignature(digest: string, { r, s }: CanonicalSignature, publicKey: string): Signature {
-  const signer = SigningKey.computePublicKey(`0x${publicKey}`, false);
-  const word = (digits: string) => `0x${digits.padStart(64, '0')}`;
-  for (const yParity of [0, 1] as const) {
-    const signature = Signature.from({ r: word(r), s: word(s), yParity });
-    if (SigningKey.recoverPublicKey(digest, signature) === signer) return signature;
-  }
-  throw new SDKError('toEthSignature', 'The card has signed something else, or with another key');
-}

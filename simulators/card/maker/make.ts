@@ -3,37 +3,40 @@
  *
  *   npx tsx simulators/card/maker/make.ts
  *
- * Run it again after a new script or a new firmware version. The same input gives the same files.
+ * Run it again after a new script, token or firmware version. The same input gives the same files. A chain's scripts
+ * are found by themselves (`scripts/programs.ts`); if cards know its tokens by name, it has a line in `tokenTables`.
  */
+import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { createBase58check } from '@scure/base';
 import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
 import { CoinType } from '@/coins/coinType.table';
-import { OFFICIAL_TOKENS } from '@/coins/tokens.table';
-import { kindsOf } from '../scripts/programs';
+import { OFFICIAL_TOKENS, type OfficialToken } from '@/coins/tokens.table';
+import { families, kindsOf } from '../scripts/programs';
 import { makeFirmwareScripts, makeMcuFirmware } from './firmware';
 import { makeSigningScript } from './signingScript';
-import { signToken } from './token';
+import { signToken, TOKEN_BYTES } from './token';
 
 const ROOT = path.resolve(import.meta.dirname, '../../..');
 
 /** 8 hex digits, as the microcontroller tells it. */
 const MCU_VERSION = '14030a01';
 
-/** The chain families whose packages hand scripts to a card. */
-const families = ['ethereum'];
+const written: string[] = [];
 
-/** A file that holds one record, or a list of them. Hex texts are longer than any line, and stay in one. */
+/** A file that holds one record, or a list of them. */
 function write(file: string, comment: string, name: string, record: object) {
   const text = JSON.stringify(record, null, 2)
     .replace(/"([^"]+)":/g, '$1:')
-    .replaceAll('"', "'")
-    .replace(/(['}])(\n\s*[}\]])/g, '$1,$2');
+    .replaceAll('"', "'");
   const note = 'Written by simulators/card/maker/make.ts, and signed by the maker of the simulated cards.';
   const target = path.join(ROOT, file);
   mkdirSync(path.dirname(target), { recursive: true });
   writeFileSync(target, `/**\n * ${comment}\n * ${note}\n */\nexport const ${name} = ${text};\n`);
-  console.log(file);
+  written.push(file);
 }
 
 write(
@@ -57,7 +60,7 @@ write(
   'firmware',
   makeMcuFirmware(MCU_VERSION),
 );
-for (const family of families) {
+for (const family of Object.keys(families).filter(name => name !== 'generic')) {
   const scripts = (await kindsOf(family)).map(kind => {
     const { script, signature } = makeSigningScript(`${family}/${kind}`);
     return [kind, script + signature];
@@ -70,21 +73,32 @@ for (const family of families) {
   );
 }
 
-/** The tokens that cards know by name, for each family that has such. */
-const tokensOf = { ethereum: CoinType.ETH };
+const signed = ({ symbol, unit }: OfficialToken, contract: string) =>
+  signToken({ symbol, decimals: Number(unit), contract });
 
-for (const [family, coinType] of Object.entries(tokensOf)) {
+/** The tokens that cards know by name, a line for each chain that has such: as its package wants to read them. */
+const tokenTables: Record<string, { coinType: CoinType; toRow(token: OfficialToken): object }> = {
+  ethereum: {
+    coinType: CoinType.ETH,
+    toRow: token => ({ ...token, signature: signed(token, token.contractAddress) }),
+  },
+  tron: {
+    coinType: CoinType.TRX,
+    toRow(token) {
+      const contract = bytesToHex(createBase58check(sha256).decode(token.contractAddress).subarray(1));
+      const signature = signed(token, `0x${contract}`).slice(TOKEN_BYTES * 2);
+      return { contractAddress: contract, symbol: token.symbol, decimals: token.unit, signature };
+    },
+  },
+};
+
+for (const [family, { coinType, toRow }] of Object.entries(tokenTables)) {
   write(
     `coin-packages/${family}/tokens.table.ts`,
-    'The official tokens. The signature covers the token as cards have it, which stands in front of it.',
+    'The official tokens. The signature covers the token as cards have it: decimals, symbol, contract.',
     'TOKENTYPE',
-    (OFFICIAL_TOKENS[coinType] ?? []).map(token => ({
-      ...token,
-      signature: signToken({
-        symbol: token.symbol,
-        decimals: Number(token.unit),
-        contract: token.contractAddress,
-      }),
-    })),
+    (OFFICIAL_TOKENS[coinType] ?? []).map(toRow),
   );
 }
+
+execFileSync('npx', ['biome', 'check', '--write', ...written], { cwd: ROOT, stdio: 'inherit' });

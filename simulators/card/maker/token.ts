@@ -6,7 +6,7 @@ import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/
 import { isSignedByMaker, signAsMaker } from './signature';
 
 const SYMBOL_BYTES = 7;
-const TOKEN_BYTES = 2 + SYMBOL_BYTES + 20;
+export const TOKEN_BYTES = 2 + SYMBOL_BYTES + 20;
 const SIGNATURE_BYTES = 72;
 
 export interface Token {

@@ -3,12 +3,13 @@ import type { Program } from './program';
 export type Programs = Record<string, Program>;
 
 /**
- * Where the programs of each chain family are. To add a family: a file beside this one, a line here, and a line in
- * `maker/make.ts`, which has its scripts signed.
+ * Where the programs of each chain family are. To add a family: a file beside this one and a line here; then run
+ * `maker/make.ts`, which writes its signed scripts into the package of that name.
  */
-const families: Record<string, () => Promise<{ programs: Programs }>> = {
+export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   ethereum: () => import('./ethereum'),
   generic: () => import('./generic'),
+  tron: () => import('./tron'),
 };
 
 /** The program that a script names, such as "ethereum/TRANSFER". */

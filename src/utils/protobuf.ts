@@ -1,0 +1,21 @@
+/** Messages of Protocol Buffers 3, field by field. What has its default value is left out, as the rules have it. */
+import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+
+function varint(value: bigint): Uint8Array {
+  const bytes: number[] = [];
+  for (let rest = value; ; rest >>= 7n) {
+    if (rest < 0x80n) return Uint8Array.of(...bytes, Number(rest));
+    bytes.push(Number(rest & 0x7fn) | 0x80);
+  }
+}
+
+/** A number that isn't negative. */
+export const protoNumber = (field: number, value: number | bigint): Uint8Array =>
+  value ? concatBytes(varint(BigInt(field) << 3n), varint(BigInt(value))) : new Uint8Array();
+
+/** Bytes, a text, or a message within this one. */
+export function protoBytes(field: number, value: Uint8Array | string): Uint8Array {
+  const bytes = typeof value === 'string' ? utf8ToBytes(value) : value;
+  if (!bytes.length) return bytes;
+  return concatBytes(varint((BigInt(field) << 3n) | 2n), varint(BigInt(bytes.length)), bytes);
+}
