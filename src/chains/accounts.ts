@@ -45,7 +45,7 @@ export async function deriveExtendedKeyMapForSoftware(
   });
 }
 
-/** Of the connected card. */
+/** Of the connected card, whichever it is. */
 export const deriveExtendedKeyMapForHardware = (
   coinTypes: readonly CoinType[],
 ): Promise<Record<CoinType, string>> => mapAccountKeys(coinTypes, readCardAccount);

@@ -21,9 +21,11 @@ function requireEvmConfig(mainCoinType: CoinType): EvmConfig {
   return config;
 }
 
-function createUvoSigner(mainCoinType: CoinType): BaseSdkAdapter {
-  const config = requireEvmConfig(mainCoinType);
-  const flow = QDFlowType.QDUFlow;
+function createHardwareEvmSdkAdapter(
+  mainCoinType: CoinType,
+  flow: QDFlowType,
+  config: EvmConfig,
+): BaseSdkAdapter {
   if (mainCoinType === CoinType.ETH) return new OldEthereumSdkAdapter(flow, config);
   // The card's Ethereum scripts sign with Ethereum's key, and its screen calls every amount "ETH".
   return isAddressSameAsEth(mainCoinType) && config.symbol === 'ETH'
@@ -34,7 +36,8 @@ function createUvoSigner(mainCoinType: CoinType): BaseSdkAdapter {
 const evm: ChainWallet = {
   signers: {
     [QDFlowType.SWFlow]: mainCoinType => new SoftwareEvmSdkAdapter(requireEvmConfig(mainCoinType)),
-    [QDFlowType.QDUFlow]: createUvoSigner,
+    [QDFlowType.QDUFlow]: mainCoinType =>
+      createHardwareEvmSdkAdapter(mainCoinType, QDFlowType.QDUFlow, requireEvmConfig(mainCoinType)),
   },
   createWallet(signer, flow) {
     const config = requireEvmConfig(signer.getMainCoinType());

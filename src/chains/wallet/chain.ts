@@ -1,4 +1,8 @@
-/** What a chain consists of: facts in its `chain.ts`, adapters in its `wallet.ts`. */
+/**
+ * What a chain consists of: facts in its `chain.ts`, which has a line in `chains.ts`, and adapters in its `wallet.ts`,
+ * which has a line in `walletFactory.ts`. Both are loaded with the first screen that asks for any chain: the library comes
+ * by `await import('./library')`, inside of the adapters.
+ */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { HDKey } from '@scure/bip32';
 import type { CoinType } from '@/coins/coinType.table';
@@ -31,7 +35,7 @@ export interface Chain {
   isTag?(tag: string): boolean;
   /** Absent where each address has to be asked for: the wallet's `getAddressBySeed` answers then. */
   account?: ChainAccount;
-  /** Of the addresses that a new wallet begins with; one address when absent. */
+  /** Without an account: how the keys of a new wallet's addresses are derived. One address when absent. */
   protocols?: readonly string[];
   /** From a form to what is signed. `DefaultRawDataMapper` serves when absent. */
   mapTransfer?(sendData: SendData): RawData;
