@@ -91,6 +91,13 @@ test('the software wallet takes the keys of new coins from its phrase', async ()
   });
   const stored = getWalletRepository().findOneByFilter({ cardId: SOFTWARE, coinType: token });
   expect(stored).toMatchObject({ coinName: 'Own token', symbol: 'OWN', decimals: 6 });
+
+  // A token shares the addresses of its chain, also where each is told by itself: the phrase is not asked again.
+  await SecureKeychainManager.setGenericMnemonic('');
+  const suiToken = `${SUI}:0x${'ab'.repeat(32)}::own::OWN`;
+  act(() => add([suiToken], { [suiToken]: { tokenName: 'Own token', symbol: 'OWN', decimals: '6' } }));
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
+  expect(addressesOf(SOFTWARE)[suiToken]).toBe(SUI_ADDRESS);
 });
 
 test('a card is asked only for a key that its wallets lack', async () => {
