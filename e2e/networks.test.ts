@@ -27,7 +27,7 @@ test('a network of one’s own: refused while its data are wrong, then its coin 
   await page.getByText('Ethereum').first().waitFor();
   await shownText(page, 'Settings').click();
   await shownText(page, 'Networks').click();
-  await shownText(page, 'Add').click();
+  await shownText(page, 'Add network').click();
 
   await fill(page, { networkName: 'Five', rpcUrl: node, chainId: '1', symbol: 'FIV' });
   await page.getByText('in the app already').waitFor();

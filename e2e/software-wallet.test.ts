@@ -298,7 +298,7 @@ test('a forgotten password erases everything, also when that was cut off', async
       throw new Error('refused');
     };
   });
-  await page.getByText('Reset', { exact: true }).click();
+  await page.getByText('Erase everything', { exact: true }).click();
   await page.getByText('Not everything is erased').waitFor();
   await isLocked(page);
   await page.evaluate(original => {

@@ -33,11 +33,13 @@ export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: 
             onPressBanner={onPressBanner}
             onPressClose={onPressClose}
             paginationComponent={
-              <View style={styles.dots} aria-hidden>
-                {uiBanner.map(({ name }, index) => (
-                  <View key={name} style={[styles.dot, index === page && styles.activeDot]} />
-                ))}
-              </View>
+              uiBanner.length > 1 && (
+                <View style={styles.dots} aria-hidden>
+                  {uiBanner.map(({ name }, index) => (
+                    <View key={name} style={[styles.dot, index === page && styles.activeDot]} />
+                  ))}
+                </View>
+              )
             }
           />
         </View>

@@ -75,7 +75,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
   return (
     <SetupPage
       goBack={goBack}
-      buttonTextKey="cmm_done"
+      buttonTextKey="importPhrase_btn"
       isButtonDisabled={!isPhraseValid || isInvalid || !isAgreementChecked}
       onButtonClicked={done}
     >

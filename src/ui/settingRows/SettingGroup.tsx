@@ -9,12 +9,14 @@ import { makeStyles } from '@/ui/theme/useTheme';
 interface Props {
   title?: string;
   titleKey?: TextKey;
+  /** Below the card: what its choice means. */
+  note?: string | undefined;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** One card of settings under its title. */
-export function SettingGroup({ title, titleKey, style, children }: Props) {
+export function SettingGroup({ title, titleKey, note, style, children }: Props) {
   const styles = useStyles();
   const text = useText(title, titleKey);
   return (
@@ -25,6 +27,11 @@ export function SettingGroup({ title, titleKey, style, children }: Props) {
         </Text>
       )}
       <View style={styles.card}>{children}</View>
+      {!!note && (
+        <Text variant="support" color="text3" style={styles.title}>
+          {note}
+        </Text>
+      )}
     </View>
   );
 }

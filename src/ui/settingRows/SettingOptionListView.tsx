@@ -5,15 +5,15 @@ import { type SettingOption, SettingOptionView } from './SettingOptionView';
 
 interface Props<Key extends string> {
   style?: StyleProp<ViewStyle>;
-  options: { title?: string; titleKey?: TextKey; items: SettingOption<Key>[] };
+  options: { title?: string; titleKey?: TextKey; note?: string | undefined; items: SettingOption<Key>[] };
   onOptionClicked: (item: SettingOption<Key>) => void;
 }
 
 /** A titled group of rows. */
 export function SettingOptionListView<Key extends string>({ style, options, onOptionClicked }: Props<Key>) {
-  const { items, ...title } = options;
+  const { items, ...group } = options;
   return (
-    <SettingGroup {...title} style={style}>
+    <SettingGroup {...group} style={style}>
       {items
         .filter(({ hidden }) => !hidden)
         .map(item => (

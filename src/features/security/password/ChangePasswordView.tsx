@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
-import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
@@ -12,7 +11,8 @@ interface Props extends Omit<PasswordViewProps, 'autoFocusPassword'> {
   isConfirmButtonDisabled: boolean;
   onBack: () => void;
   onConfirm: () => void;
-  confirmTextKey?: TextKey;
+  /** In place of a first password. */
+  isChange: boolean;
 }
 
 /** The page on which a password is chosen. */
@@ -20,7 +20,7 @@ export function ChangePasswordView({
   isConfirmButtonDisabled,
   onBack,
   onConfirm,
-  confirmTextKey = 'cmm_confirm',
+  isChange,
   ...fields
 }: Props) {
   const { t } = useTranslation();
@@ -29,13 +29,15 @@ export function ChangePasswordView({
       <SetupSoftwareWalletHeader goBack={onBack} />
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <SetupSoftwareWalletDescription
-          titleText={t('setPassword_title')}
-          descriptionText={t('setPassword_des')}
+          titleText={t(isChange ? 'changePassword_title' : 'setPassword_title')}
+          descriptionText={
+            isChange ? t('setPassword_des') : `${t('setPassword_reason_settings')} ${t('setPassword_des')}`
+          }
         />
         <PasswordView {...fields} autoFocusPassword />
       </ScrollView>
       <ContainedButton
-        textKey={confirmTextKey}
+        textKey={isChange ? 'changePassword_btn' : 'setPassword_btn'}
         disabled={isConfirmButtonDisabled}
         onClicked={onConfirm}
         testId={CommonTestIds.cmm_btn_confirm}

@@ -1,6 +1,7 @@
 import { ScreenLockType, settingActions, useHasPassword, useSettingState } from '@/state/setting';
 import { getStore } from '@/state/store';
 import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
 import { useBiometryName } from '../useBiometryName';
@@ -13,6 +14,7 @@ const TITLES: { [type in ScreenLockType]?: TextKey } = {
 
 /** A lock needs a password: without one, nobody could open it when the sensor fails. */
 export function ScreenLockOptionContainer(props: BiometricOptionProps) {
+  const { t } = useTranslation();
   const { screenLockType } = useSettingState();
   const biometry = useBiometryName();
   const hasPassword = useHasPassword();
@@ -21,6 +23,10 @@ export function ScreenLockOptionContainer(props: BiometricOptionProps) {
     <SettingOptionListView
       options={{
         titleKey: 'securitySettings_title_screenLock',
+        note:
+          hasPassword && screenLockType === ScreenLockType.Disable
+            ? t('securitySettings_des_screenLockOff')
+            : undefined,
         items: Object.values(ScreenLockType).map(type => ({
           key: type,
           titleKey: TITLES[type] ?? biometry.titleKey,

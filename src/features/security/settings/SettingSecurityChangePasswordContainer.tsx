@@ -42,6 +42,7 @@ export function SettingSecurityChangePasswordContainer() {
     <BackgroundSafeAreaView>
       <ChangePasswordView
         {...fields}
+        isChange={isChangePassword}
         isConfirmButtonDisabled={isInvalid}
         onBack={() => navigation.goBack()}
         onConfirm={confirm}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
+import { useOnboardedCards } from '@/database/cards/cardHooks';
 import { useGoBack } from '@/features/navigation/hooks';
 import { openSecuritySettings } from '@/platform/links/securitySettings';
 import { Alert } from '@/ui/alert/Alert';
@@ -7,6 +8,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SetupSoftwareWalletHeader } from '@/ui/setupPage/SetupSoftwareWalletHeader';
 import { space } from '@/ui/theme/scale';
+import { CardTypeMapper } from '@/utils/cardId';
 import { HardwareWalletTxAuthenticationOptionContainer } from './HardwareWalletTxAuthenticationOptionContainer';
 import { PasswordManagementContainer } from './PasswordManagementContainer';
 import { ScreenLockOptionContainer } from './ScreenLockOptionContainer';
@@ -15,13 +17,16 @@ import { SoftwareWalletTxAuthenticationOptionContainer } from './SoftwareWalletT
 /** What stands between a stranger with this phone and the money. Every choice holds at once. */
 export function SettingSecurityContainer() {
   const { t } = useTranslation();
+  const hasCard = useOnboardedCards().some(({ cardId }) => !CardTypeMapper.isHotWallet(cardId));
   const [isAlertVisible, setIsAlertVisible] = useState(false);
   return (
     <BackgroundSafeAreaView>
       <SetupSoftwareWalletHeader titleKey="set_btn_title_txAuthentication" goBack={useGoBack()} />
       <ScrollView contentContainerStyle={{ paddingBottom: space.l }}>
         <ScreenLockOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
-        <HardwareWalletTxAuthenticationOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
+        {hasCard && (
+          <HardwareWalletTxAuthenticationOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
+        )}
         <SoftwareWalletTxAuthenticationOptionContainer setSystemSettingModalVisible={setIsAlertVisible} />
         <PasswordManagementContainer />
       </ScrollView>

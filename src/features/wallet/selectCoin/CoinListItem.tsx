@@ -5,7 +5,7 @@ import { useIsVisibleAsset } from '@/state/wallet';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
@@ -50,10 +50,10 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
       {!hideBalance && (
         <View style={styles.amounts}>
           <Text variant="bodyStrong" numeric numberOfLines={1}>
-            {hide(`${toShownAmount(balance)} ${symbol}`)}
+            {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
           </Text>
           <Text variant="support" color="text3" numeric numberOfLines={1}>
-            {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
+            {hide(`${toRowAmount(balance)} ${symbol}`)}
           </Text>
         </View>
       )}

@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
+import { readDecimal } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { RouteName } from '@/utils/routeName.table';
 import { useHasPage, useWalletPageActions } from '../actions/useWalletPageActions';
@@ -42,15 +44,23 @@ export function SelectAddedCoinContainer({ onClickCoin, disableNoBalanceItem }: 
       />
     );
   }
+  // What was never answered may be there.
+  const isNothingThere = coins.every(({ balance }) => readDecimal(balance)?.isZero());
   return (
-    <CoinListView
-      coins={coins}
-      onClickCoin={onClickCoin}
-      queryText={queryText}
-      onQueryTextChanged={setQueryText}
-      disableNoBalanceItem={disableNoBalanceItem}
-      emptyViewComponent={<NothingFound />}
-    />
+    <>
+      {disableNoBalanceItem && isNothingThere && (
+        <Note titleKey="sendSelectCoin_nothing" textKey="sendSelectCoin_nothing_des" />
+      )}
+      <CoinListView
+        coins={coins}
+        onClickCoin={onClickCoin}
+        queryText={queryText}
+        onQueryTextChanged={setQueryText}
+        hideSearchBar={disableNoBalanceItem && isNothingThere}
+        disableNoBalanceItem={disableNoBalanceItem}
+        emptyViewComponent={<Note titleKey="sendSelectCoin_noResult" textKey="sendSelectCoin_noResult_des" />}
+      />
+    </>
   );
 }
 
@@ -58,13 +68,13 @@ export function SelectCoinEmptyView({ onPressManage }: { onPressManage?: () => v
   return <EmptyWalletView onPressManage={onPressManage} style={styles.centre} />;
 }
 
-function NothingFound() {
+function Note({ titleKey, textKey }: { titleKey: TextKey; textKey: TextKey }) {
   const { t } = useTranslation();
   return (
-    <View style={styles.nothing} role="status">
-      <Text variant="heading">{t('sendSelectCoin_noResult')}</Text>
+    <View style={styles.note} role="status">
+      <Text variant="heading">{t(titleKey)}</Text>
       <Text variant="support" color="text3">
-        {t('sendSelectCoin_noResult_des')}
+        {t(textKey)}
       </Text>
     </View>
   );
@@ -72,5 +82,5 @@ function NothingFound() {
 
 const styles = StyleSheet.create({
   centre: { flex: 1, justifyContent: 'center' },
-  nothing: { alignItems: 'center', gap: space.xs, padding: edge.text, paddingTop: space.xxl },
+  note: { alignItems: 'center', gap: space.xs, padding: edge.text, paddingTop: space.xl },
 });

@@ -1,17 +1,20 @@
+import { setStringAsync } from 'expo-clipboard';
 import { StyleSheet, View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { useShowToast } from '@/ui/toast/useShowToast';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { UiWalletUtils } from '../uiWalletUtils';
 
-/** Absent while no page tells more of an address. */
+/** Absent while no page tells more of an address: a press then copies it. */
 export type OnPressAddress = (coinType: CoinType, symbol: string, addressIndex: number) => void;
 
 interface Props {
@@ -49,8 +52,15 @@ interface ItemProps {
 
 function AddressItem({ address, mainCoinName, symbol, onPress, isLastItem, shouldHideAsset }: ItemProps) {
   const { colors } = useTheme();
-  const content = (
-    <>
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const copy = () => setStringAsync(address.address).then(() => showToast(t('cmm_copy_address')));
+  return (
+    <Touchable
+      style={[styles.row, { backgroundColor: colors.surface }, isLastItem && styles.last]}
+      onPress={onPress ?? copy}
+      testID={`address_${address.address}`}
+    >
       <View style={styles.texts}>
         <Text variant="supportStrong" numberOfLines={1}>
           {`${mainCoinName} ${address.label}`}
@@ -60,18 +70,10 @@ function AddressItem({ address, mainCoinName, symbol, onPress, isLastItem, shoul
         </Text>
       </View>
       <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.amount}>
-        {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toShownAmount(address.balance || '0')} ${symbol}`)}
+        {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance || '0')} ${symbol}`)}
       </Text>
-      {onPress && <Icon name="chevron-right" size={16} color="text3" />}
-    </>
-  );
-  const style = [styles.row, { backgroundColor: colors.surface }, isLastItem && styles.last];
-  return onPress ? (
-    <Touchable style={style} onPress={onPress}>
-      {content}
+      <Icon name={onPress ? 'chevron-right' : 'copy'} size={16} color="text3" />
     </Touchable>
-  ) : (
-    <View style={style}>{content}</View>
   );
 }
 

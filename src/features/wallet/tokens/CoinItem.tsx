@@ -7,7 +7,7 @@ import { removeParentheses } from '@/ui/names/parentheses';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { PriceChangeText } from '@/ui/numbers/PriceChangeText';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -29,7 +29,7 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
   const { coinType, coinName, symbol, balance, fiatBalance, fiatRate, priceChange, assetTags } = walletItem;
   const hasPrice = walletItem.usdRateStatus !== UsdRateStatus.NotSupported;
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
-  const amount = hide(`${toShownAmount(balance)} ${symbol}`);
+  const amount = hide(`${toRowAmount(balance)} ${symbol}`);
   return (
     <Touchable
       aria-expanded={isShowAddress}

@@ -105,7 +105,7 @@ export const cardSetup = {
   cmm_gridKeyboard: 'Tap the box where the card shows your digit',
   check_seed_title: 'Is the number on the card right?',
   check_seed_des: 'Press the card’s button to take it.',
-  ok: 'OK',
+  ok: 'Start',
   invalid: 'The card is out of reach',
   dialog_msg_reconnect: 'Turn it on, and keep it close to go on.',
   secureRecovery_falseSeedPhrase_alert_title: 'That is no recovery phrase',

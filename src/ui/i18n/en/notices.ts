@@ -43,10 +43,10 @@ export const notices = {
   privacyPolicyConsent_desMarkdown:
     'Your keys and your recovery phrase never leave this phone or your card. What the app sends to show balances and prices, and why, is in the [privacy policy](%{url}).',
   privacyPolicyConsent_btn: 'Agree',
-  releaseNote_title: 'What’s new',
-  releaseNote_desMarkdown: `- Your cards and the wallet on this phone, side by side
-- A lock for the app, with a password, your fingerprint or your face
-- Any EVM network, added by you`,
+  releaseNote_title: 'Good to know',
+  releaseNote_desMarkdown: `- Your recovery phrase is the only way back to your coins. Keep it on paper.
+- Networks of your own: Settings, then Networks.
+- A lock for the app: Settings, then Security.`,
   wallet_con_title_latestVersion: 'Version %{version} is here',
   wallet_con_des_latestVersion: 'Download it now? Your wallets stay as they are.',
   btn_update: 'Update',

@@ -1,6 +1,6 @@
 /** Sheets, alerts and lists of the kit. */
 export const overlays = {
-  btn_reset: 'Reset',
+  btn_reset: 'Erase everything',
   exchange_overlay_title_payAddress: 'Pay from',
   ex_X_con_tradeMinAmount: 'The smallest amount is',
   trade_platform_support_max_count: '%{platform} takes at most %{amount}.',

@@ -20,6 +20,10 @@ export const security = {
   setPassword_title: 'Choose a password',
   setPassword_des:
     'At least 8 characters, with letters and digits. Nobody can tell it to you if you forget it.',
+  setPassword_btn: 'Save password',
+  setPassword_reason_settings: 'These settings need a password.',
+  changePassword_title: 'New password',
+  changePassword_btn: 'Change password',
   setPassword_label_setPassword: 'Password',
   setPassword_con_enterPassword: 'Your password',
   setPassword_con_enterPasswordAgain: 'The same again',
@@ -51,6 +55,7 @@ export const security = {
   biometry_name_face: 'face',
   securitySettings_title_screenLock: 'Lock this app',
   securitySettings_title_screenLockOff: 'Never',
+  securitySettings_des_screenLockOff: 'Your password confirms payments. You can lock the app with it too.',
   securitySettings_title_hardwareTxAuth: 'Before a card signs',
   securitySettings_title_softwareTxAuth: 'Before this phone signs',
   securitySettings_title_passwordManagement: 'Password',

@@ -26,6 +26,7 @@ export const softwareWallet = {
   varifyPhrase_btn_clear: 'Start over',
 
   importPhrase_title: 'Restore your wallet',
+  importPhrase_btn: 'Restore wallet',
   importPhrase_des: 'The phrase stays on this phone.',
   importPhrase_label_enterPhrase: 'Recovery phrase',
   importPhrase_input_placeholder: 'The words, or the numbers, with spaces between them',

@@ -40,6 +40,8 @@ export const wallet = {
 
   Search_or_enter: 'Search by name or symbol',
   sendSelectCoin_title: 'Send',
+  sendSelectCoin_nothing: 'Nothing to send yet',
+  sendSelectCoin_nothing_des: 'Coins that arrive in your wallet can be sent from here.',
   sendSelectCoin_noResult: 'No coin found',
   sendSelectCoin_noResult_des: 'Try its whole name, or its symbol.',
 } as const;
