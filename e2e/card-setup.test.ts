@@ -155,11 +155,11 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
   await press(page, 'Restore a wallet');
   await press(page, 'On the card');
   await press(page, 'Next');
-  await press(page, 'OK');
+  await press(page, 'Start');
   await chooseLength(page);
   await press(page, 'Next');
   await press(page, 'Next');
-  await press(page, 'OK');
+  await press(page, 'Start');
   const words = phrase.split(' ').map(word => String(1 + 48 * wordlist.indexOf(word)).padStart(5, '0'));
   const reconnect = page.getByRole('alertdialog', { name: 'The card is out of reach' }).getByText('OK');
   const boxes = page.locator('[aria-label^="Box "]:not([aria-disabled=true])');

@@ -2,6 +2,7 @@ import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import type { RefObject } from 'react';
 import { useStore } from 'react-redux';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import type { RouteParams } from '@/features/navigation/routeParams';
 import type { RootState } from '@/state/store';
 import { Alert, type AlertController } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -31,7 +32,7 @@ export function NoAppletErrorAlert({
   onDismissed,
 }: Props) {
   const { t } = useTranslation();
-  const navigation = useNavigation<NavigationProp<Record<string, object | undefined>>>();
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const store = useStore<RootState>();
 
   const update = () => {

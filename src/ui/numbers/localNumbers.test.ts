@@ -9,6 +9,7 @@ import {
   stringToLocal,
   stringToLocalForDisplay,
 } from './localNumbers';
+import { toRowAmount } from './shownAmount';
 
 const speak = (...languages: string[]) => vi.stubGlobal('navigator', { languages });
 
@@ -132,4 +133,14 @@ test.each([
 ])('the price %s', (value, parts) => {
   speak('en-US');
   expect(formatSubscriptZeroNumber(value)).toEqual({ plainText: parts.head, ...parts });
+});
+
+test.each([
+  ['123456789012.5', '123.4 B'],
+  ['1999999999999.9', '1.9 T'],
+  ['999999999.5', '999,999,999'],
+  [undefined, '–'],
+])('a row shows %s as %s, and its unit beside it', (amount, shown) => {
+  speak('en-US');
+  expect(toRowAmount(amount)).toBe(shown);
 });

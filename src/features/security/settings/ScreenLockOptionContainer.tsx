@@ -23,10 +23,7 @@ export function ScreenLockOptionContainer(props: BiometricOptionProps) {
     <SettingOptionListView
       options={{
         titleKey: 'securitySettings_title_screenLock',
-        note:
-          hasPassword && screenLockType === ScreenLockType.Disable
-            ? t('securitySettings_des_screenLockOff')
-            : undefined,
+        note: hasPassword ? t('securitySettings_des_screenLock') : undefined,
         items: Object.values(ScreenLockType).map(type => ({
           key: type,
           titleKey: TITLES[type] ?? biometry.titleKey,

@@ -55,7 +55,7 @@ export const security = {
   biometry_name_face: 'face',
   securitySettings_title_screenLock: 'Lock this app',
   securitySettings_title_screenLockOff: 'Never',
-  securitySettings_des_screenLockOff: 'Your password confirms payments. You can lock the app with it too.',
+  securitySettings_des_screenLock: 'Your password confirms payments. You can lock the app with it too.',
   securitySettings_title_hardwareTxAuth: 'Before a card signs',
   securitySettings_title_softwareTxAuth: 'Before this phone signs',
   securitySettings_title_passwordManagement: 'Password',
