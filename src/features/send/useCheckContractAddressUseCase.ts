@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { ContractUtils } from '@/chains/ethereum/contractUtils';
 import type { CoinType } from '@/coins/coinType.table';
-import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
+import { useAnswer } from '@/utils/hooks/useTask';
 
 /** Whether the recipient is a contract. Only EVM chains tell. */
 export function useCheckContractAddressUseCase({
@@ -11,17 +10,10 @@ export function useCheckContractAddressUseCase({
   coinType: CoinType;
   toAddress: string;
 }) {
-  const [isToContractAddress, setIsToContractAddress] = useState(false);
-  useAnswerEffect(
-    {
-      ask() {
-        setIsToContractAddress(false);
-        return ContractUtils.isContractAddress(coinType, toAddress);
-      },
-      onAnswer: setIsToContractAddress,
-      onError: () => {},
-    },
+  const { data: isToContractAddress } = useAnswer(
+    () => ContractUtils.isContractAddress(coinType, toAddress),
     [coinType, toAddress],
+    { initialData: false },
   );
   return { isToContractAddress };
 }

@@ -6,7 +6,7 @@ import { useSecuritySettingUseCase } from '@/features/security/settings/useSecur
 import { useCardIdV2, useIsQuendalionM } from '@/state/currentCard';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
-import { Background2SafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
 import { space } from '@/ui/theme/scale';
@@ -25,7 +25,7 @@ export function SettingContainer() {
   const isMCard = useIsQuendalionM();
   const isSoftware = useWalletMode() === WalletMode.Software;
   return (
-    <Background2SafeAreaView edges={['top', 'left', 'right']}>
+    <BackgroundSafeAreaView edges={['top', 'left', 'right']}>
       <ThemeHeader
         titleKey="setting_title"
         headerBtnType={HeaderBtnType.none}
@@ -65,6 +65,6 @@ export function SettingContainer() {
           }}
         />
       </ScrollView>
-    </Background2SafeAreaView>
+    </BackgroundSafeAreaView>
   );
 }

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Caption } from '@/ui/text/typography';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { Caption } from '@/ui/typography/Caption';
 
 interface Props {
   style?: StyleProp<ViewStyle>;

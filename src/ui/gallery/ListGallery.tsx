@@ -1,7 +1,9 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { EmptyState } from '@/ui/list/EmptyState';
 import { RecyclerView } from '@/ui/list/RecyclerView';
+import { TaskList } from '@/ui/list/TaskList';
 import SearchBar from '@/ui/search/SearchBar';
 import { Text } from '@/ui/text/Text';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -13,8 +15,49 @@ interface Row {
 
 const ALL: Row[] = Array.from({ length: 1000 }, (_, id) => ({ id, name: `Transaction ${id + 1}` }));
 
-/** A long list with its search field, its way to the top and its empty state. */
 export function ListGallery() {
+  return (
+    <View style={{ gap: 24 }}>
+      <LongList />
+      <EachState />
+    </View>
+  );
+}
+
+const EMPTY = (
+  <EmptyState
+    icon="book-user"
+    title="No contacts yet"
+    description="Save the addresses that you send to, and pick them by name."
+    buttonText="Add contact"
+    onPress={() => {}}
+  />
+);
+
+const STATES: Record<string, { data?: Row[]; loading?: boolean; error?: Error }> = {
+  Loading: { loading: true },
+  Empty: { data: [] },
+  Failed: { error: new Error('503') },
+  'Old news': { data: ALL.slice(0, 5), error: new Error('503') },
+};
+
+/** A list that somebody waits for, in each of its states. */
+function EachState() {
+  return Object.entries(STATES).map(([name, { data, loading, error }]) => (
+    <View key={name} style={{ height: 320 }}>
+      <Text variant="supportStrong" color="text3">
+        {name}
+      </Text>
+      <TaskList
+        task={{ data, loading, error, fetch: () => new Promise(resolve => setTimeout(resolve, 1000)) }}
+        rowRenderer={renderRow}
+        empty={EMPTY}
+      />
+    </View>
+  ));
+}
+
+function LongList() {
   const styles = useStyles();
   const [text, setText] = useState('');
   const [found, setFound] = useState<ReadonlySet<number>>();

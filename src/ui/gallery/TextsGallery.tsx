@@ -1,14 +1,11 @@
 import { View } from 'react-native';
+import { FittingNumber } from '@/ui/numbers/FittingNumber';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { PriceChangeText } from '@/ui/numbers/PriceChangeText';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
 import { Text } from '@/ui/text/Text';
+import { Body, Caption, LargeTitle, Note, Title } from '@/ui/text/typography';
 import { textStyle } from '@/ui/theme/scale';
-import { Body } from '@/ui/typography/Body';
-import { Caption } from '@/ui/typography/Caption';
-import { LargeTitle } from '@/ui/typography/LargeTitle';
-import { Note } from '@/ui/typography/Note';
-import { Title } from '@/ui/typography/Title';
 import { mapPriceChange } from '@/utils/priceChange';
 
 const VARIANTS = Object.keys(textStyle) as (keyof typeof textStyle)[];
@@ -40,6 +37,15 @@ export function TextsGallery() {
       )}
       {ROLES.map(([name, Role]) => (
         <Role key={name}>{name}</Role>
+      ))}
+      {['$ 3,140.52', 'IDR 1,672,222,345.67', 'IDR 1,672,222,345,678,901.67'].map(price => (
+        <FittingNumber
+          key={price}
+          style={{ width: 160 }}
+          addition={<PriceChangeText priceChangeObj={mapPriceChange('-12.41')} />}
+        >
+          <Text numeric>{price}</Text>
+        </FittingNumber>
       ))}
       <View style={{ flexDirection: 'row', gap: 24, alignItems: 'baseline', flexWrap: 'wrap' }}>
         {['3140.52', '0.123456', '0.000012345', '0.0001'].map(price => (

@@ -30,7 +30,7 @@ const asError = (error: unknown): Error => (error instanceof Error ? error : new
 
 /** Calls `work` when asked to. Nothing lands of a replaced call or a closed screen. */
 export function useTask<Args extends unknown[], Data, Initial extends Data | undefined = undefined>(
-  work: (...args: Args) => Promise<Data> | Data,
+  work: (...args: Args) => Promise<Data> | Data | undefined,
   options: Options<Initial> = {},
 ): Task<Args, Data | Initial> {
   type Value = Data | Initial;
@@ -46,14 +46,12 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
       running.current = call;
       setState(last => (last.loading ? last : { ...last, loading: true }));
       try {
-        const data = await latest.current.work(...args);
+        const answer = latest.current.work(...args);
+        // Where there was nothing to ask, there is no answer.
+        const data = answer === undefined ? (latest.current.initialData as Value) : await answer;
         if (running.current !== call) return undefined;
         running.current = undefined;
-        setState({
-          data: data === undefined ? (latest.current.initialData as Value) : data,
-          loading: false,
-          error: undefined,
-        });
+        setState({ data, loading: false, error: undefined });
         return data;
       } catch (cause) {
         if (running.current !== call) return undefined;
@@ -89,7 +87,7 @@ interface AnswerOptions<Initial> extends Omit<Options<Initial>, 'loading' | 'whi
  * Where there is nothing to ask now, `ask` gives undefined.
  */
 export function useAnswer<Data, Initial extends Data | undefined = undefined>(
-  ask: () => Promise<Data> | Data,
+  ask: () => Promise<Data> | Data | undefined,
   dependencies: DependencyList,
   { keepsData = false, ...options }: AnswerOptions<Initial> = {},
 ): Task<[], Data | Initial> {

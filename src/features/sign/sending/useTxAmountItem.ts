@@ -1,15 +1,16 @@
-import { useState } from 'react';
 import { StakingUiDisplayTypes, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
-import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
+import { useAnswer } from '@/utils/hooks/useTask';
 import { getAmountOfApprovalInfo } from '../confirmation/approval/approvalAmount';
 
 interface AmountItem {
   symbol: string;
   displayAmount: string;
 }
+
+const NOTHING: AmountItem = { symbol: '', displayAmount: '' };
 
 type Prepare = (coinType: CoinType, rawData: RawData, wallet: Wallet) => Promise<AmountItem>;
 
@@ -37,14 +38,10 @@ const PREPARATIONS = new Map<UiDisplayType, Prepare>([
 
 /** What was sent, for the sent result; empty while it is unknown and where nothing moves. */
 export function useTxAmountItem(rawData: RawData, coinType: CoinType, wallet: Wallet): AmountItem {
-  const [item, setItem] = useState<AmountItem>({ symbol: '', displayAmount: '' });
-  useAnswerEffect(
-    {
-      ask: () => PREPARATIONS.get(wallet.getUiDisplayType(rawData))?.(coinType, rawData, wallet),
-      onAnswer: setItem,
-      onError: error => console.log('useTxAmountItem >>> error= ', error),
-    },
+  const { data } = useAnswer(
+    () => PREPARATIONS.get(wallet.getUiDisplayType(rawData))?.(coinType, rawData, wallet),
     [rawData, coinType, wallet],
+    { initialData: NOTHING, keepsData: true },
   );
-  return item;
+  return data;
 }

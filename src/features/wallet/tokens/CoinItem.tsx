@@ -4,6 +4,7 @@ import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { removeParentheses } from '@/ui/names/parentheses';
+import { FittingNumber } from '@/ui/numbers/FittingNumber';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { PriceChangeText } from '@/ui/numbers/PriceChangeText';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
@@ -56,15 +57,16 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
         </View>
         {hasPrice && (
           <View style={styles.line}>
-            <View style={styles.price}>
+            <FittingNumber
+              style={styles.price}
+              addition={priceChange && <PriceChangeText priceChangeObj={priceChange} />}
+            >
               <SubscriptZeroNumberText
                 value={fiatRate}
                 prefix={fiatRate && `${fiatSymbol} `}
                 textStyle={[textStyle.support, { color: colors.text3 }]}
-                containerStyle={styles.whole}
               />
-              <PriceChangeText priceChangeObj={priceChange} />
-            </View>
+            </FittingNumber>
             <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.amount}>
               {amount}
             </Text>
@@ -105,8 +107,7 @@ const styles = StyleSheet.create({
   gap: { flex: 1 },
   value: { flexShrink: 0, maxWidth: '75%' },
   half: { flexShrink: 0, maxWidth: '50%' },
-  price: { flexDirection: 'row', alignItems: 'center', gap: 6, flex: 1, overflow: 'hidden' },
-  whole: { flexShrink: 0, flexWrap: 'nowrap' },
+  price: { flex: 1 },
   amount: { flexShrink: 0, maxWidth: '50%' },
   tag: {
     flexShrink: 0,

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatchIsVisibleAssetChanged, useIsVisibleAsset } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { FittingNumber } from '@/ui/numbers/FittingNumber';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
@@ -42,9 +43,6 @@ interface AmountProps {
   hideAmount: boolean;
 }
 
-/** From so many characters on, the number would not fit and is set smaller. */
-const ROOMY = 14;
-
 export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: AmountProps) {
   if (hideAmount) {
     return (
@@ -64,26 +62,21 @@ export function TotalAssetsAmount({ fiatSymbol, fiatAmount, hideAmount }: Amount
     fiatSymbol,
     fiatAmount,
   );
-  const scale = Math.max(0.4, Math.min(1, ROOMY / (leadingText.length + fractionText.length)));
-  const fontSize = Math.floor(textStyle.figure.fontSize * scale);
   return (
-    <Text
-      variant="figure"
-      numeric
-      numberOfLines={1}
-      style={[styles.figure, { fontSize }]}
-      testID="wallet_total_amount"
-    >
-      {leadingText}
-      <Text variant="figure" numeric color="text3" style={{ fontSize: Math.floor(fontSize * 0.7) }}>
-        {fractionText}
+    <FittingNumber style={styles.figure}>
+      <Text variant="figure" numeric numberOfLines={1} testID="wallet_total_amount">
+        {leadingText}
+        <Text color="text3" style={styles.fraction}>
+          {fractionText}
+        </Text>
       </Text>
-    </Text>
+    </FittingNumber>
   );
 }
 
 const styles = StyleSheet.create({
   // The same for every number, so that nothing below moves.
   figure: { height: textStyle.figure.lineHeight },
+  fraction: { fontSize: textStyle.figure.fontSize * 0.7 },
   header: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
 });

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
@@ -6,7 +6,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useFindContactAddress } from '@/features/addressBook/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
-import { useAnswerEffect } from '@/utils/hooks/useAnswerEffect';
+import { useAnswer } from '@/utils/hooks/useTask';
 import { getDetailItems, type UiDetailItem } from './detailItems';
 
 /** One of the person's own addresses as it is stored, with its name; any other as it was given. */
@@ -24,12 +24,11 @@ export function useDisplayFromAddress(
 
 /** What the chain adds; empty at first, absent when it adds nothing. */
 export function useNoteUseCase(rawData: RawData, wallet: Wallet): string | undefined {
-  const [note, setNote] = useState<string | undefined>('');
-  useAnswerEffect(
-    { ask: () => wallet.fetchNote(rawData), onAnswer: setNote, onError: () => setNote(undefined) },
-    [rawData, wallet],
-  );
-  return note;
+  const { data, error } = useAnswer(() => wallet.fetchNote(rawData), [rawData, wallet], {
+    initialData: '',
+    keepsData: true,
+  });
+  return error ? undefined : data;
 }
 
 interface Request {

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
-import { Text } from '@/ui/text/Text';
+import { fontFamily } from '@/ui/theme/fontFamily';
+import { face } from '@/ui/theme/scale';
+import { Text } from './Text';
 
 interface Props {
   style?: StyleProp<TextStyle>;
@@ -10,7 +12,7 @@ interface Props {
   children?: ReactNode;
 }
 
-export const LINE_HEIGHT = 1.4;
+const LINE_HEIGHT = 1.4;
 
 /** A size: "en17" and "tc17" both are 17 points; one typeface serves all scripts. */
 type Variant = `${'en' | 'tc'}${number}`;
@@ -21,7 +23,7 @@ type Role<V extends Variant> = { [variant in V]: (props: Props) => ReactNode } &
 };
 
 /** A kind of text in its sizes: a component for each, `<Title.en17>`, and its style, `Title.styles.en17`. */
-export function createRole<V extends Variant>(weight: TextStyle, variants: readonly V[]): Role<V> {
+function createRole<V extends Variant>(weight: TextStyle, variants: readonly V[]): Role<V> {
   const styles = Object.fromEntries(
     variants.map(variant => {
       const fontSize = Number(variant.slice(2));
@@ -36,3 +38,21 @@ export function createRole<V extends Variant>(weight: TextStyle, variants: reado
   ) as { [variant in V]: (props: Props) => ReactNode };
   return { ...components, styles };
 }
+
+export const LargeTitle = createRole(face.bold, ['tc20']);
+export const Title = createRole(face.semibold, ['en15', 'en17', 'en22', 'tc15', 'tc16', 'tc20', 'tc26']);
+export const Body = createRole(face.regular, [
+  'en14',
+  'en15',
+  'en17',
+  'en18',
+  'tc12',
+  'tc13',
+  'tc14',
+  'tc16',
+]);
+export const Caption = createRole(face.regular, ['tc11', 'tc12', 'tc13']);
+export const Note = createRole(face.regular, ['tc13']);
+
+/** The typefaces by name, for a style that sets its own size and weight. */
+export const FontFamily = { SansSerif: fontFamily } as const;

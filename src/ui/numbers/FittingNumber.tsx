@@ -1,0 +1,62 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isLaidOutRightToLeft } from '@/platform/locale';
+
+/** Wide enough for whatever number: one that is measured in its own place would be cut first. */
+const UNBOUNDED = 2000;
+const GAP = 6;
+
+interface Props {
+  /** One text, or a row of them, in one line. */
+  children: ReactNode;
+  /** Stands behind the number where there is room for both. */
+  addition?: ReactNode;
+  /** Takes the room that there is, with the height of the line, so that nothing below moves. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * A number is never cut between its digits: what stands beside it goes first, then it is set smaller, as a whole.
+ */
+export function FittingNumber({ children, addition, style }: Props) {
+  const measured = useRef({ room: 0, number: 0, addition: 0 });
+  const [fit, setFit] = useState({ scale: 1, hasRoom: true });
+  const measure = (part: keyof typeof measured.current) => (event: LayoutChangeEvent) => {
+    measured.current[part] = event.nativeEvent.layout.width;
+    const { room, number, addition: more } = measured.current;
+    if (!room || !number) return;
+    const scale = Math.min(1, room / number);
+    const hasRoom = number + GAP + more <= room;
+    if (scale !== fit.scale || hasRoom !== fit.hasRoom) setFit({ scale, hasRoom });
+  };
+  return (
+    <View style={[styles.place, style]} onLayout={measure('room')}>
+      <View
+        style={[
+          styles.unbounded,
+          fit.scale < 1 && {
+            transform: [{ scale: fit.scale }],
+            transformOrigin: isLaidOutRightToLeft() ? 'right' : 'left',
+          },
+        ]}
+      >
+        <View onLayout={measure('number')}>{children}</View>
+        {addition && (
+          <View
+            onLayout={measure('addition')}
+            aria-hidden={!fit.hasRoom}
+            style={!fit.hasRoom && styles.hidden}
+          >
+            {addition}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { overflow: 'hidden' },
+  unbounded: { width: UNBOUNDED, flexDirection: 'row', alignItems: 'center', gap: GAP },
+  hidden: { opacity: 0 },
+});
