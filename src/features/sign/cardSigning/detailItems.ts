@@ -1,3 +1,4 @@
+import { findChain } from '@/chains/chains';
 import { CardDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -51,9 +52,7 @@ export function getDetailItems({
       row('sk_coin', coinText),
       ...(isSolanaCall ? [] : [feeRow]),
       row('sk_1_con_des_sendTo', recipient),
-      ...(memoOrTag
-        ? [row(wallet.getMainCoinType() === CoinType.XRP ? 'Tag' : 'Memo', String(memoOrTag))]
-        : []),
+      ...(memoOrTag ? [row(findChain(coinType)?.isTag ? 'Tag' : 'Memo', String(memoOrTag))] : []),
     ];
   }
   if (isSignature(cardDisplayType)) return [typeRow, fromRow];

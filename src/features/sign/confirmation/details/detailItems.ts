@@ -1,4 +1,5 @@
 /** The labelled rows of a request: who, to whom, and under which contract. */
+import { findChain } from '@/chains/chains';
 import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { CardDisplayType, isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -82,7 +83,7 @@ function memoRows({ rawData, wallet, mainCoin }: Parameters<BuildRows>[0]): UiDe
   const { memoOrTag } = rawData;
   const own = memoOrTag === undefined || memoOrTag === '' ? undefined : String(memoOrTag);
   return [
-    ...(own ? [DetailItemMapper.mapMemoOrTagItem(own, mainCoin === CoinType.XRP)] : []),
+    ...(own ? [DetailItemMapper.mapMemoOrTagItem(own, !!findChain(mainCoin)?.isTag)] : []),
     // A chain that says nothing else of its memos repeats the one above.
     ...wallet
       .getDisplayMemos(rawData)
