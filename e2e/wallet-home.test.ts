@@ -159,14 +159,14 @@ test('who looks around finds the way to a wallet', async () => {
 
 test('a total without its prices is unknown, not zero; dollars need no exchange rate', async () => {
   const { page, services } = await openPhone(inject('appUrl'));
-  const rates = { field: 'getFiatExchangeRate', message: 'down' };
-  await services.fail({ path: '/api', refusals: [rates] });
+  const noRates = { path: '/api', contains: 'getFiatExchangeRate', status: 500 };
+  await services.fail(noRates);
   await services.fail({ path: '/api', contains: 'priceUsd', status: 500 });
   await restoreWallet(page);
   await page.getByText('Not everything could be loaded').waitFor();
   expect(await shownTotal(page)).toBe('–');
   await services.reset();
-  await services.fail({ path: '/api', refusals: [rates] });
+  await services.fail(noRates);
   await pressButton(page, 'Try again');
   await vi.waitFor(async () => expect(await shownTotal(page)).toMatch(/^\$ [1-9]/), 15_000);
 });

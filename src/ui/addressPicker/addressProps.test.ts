@@ -11,6 +11,7 @@ test('an address is shown with its worth, and comes back with the index of its k
 });
 
 test.each([
+  [['', '5'], 1],
   [['1', '10', '9'], 1],
   [['2', '2'], 0],
   [['0', '0.000000000000000001'], 1],

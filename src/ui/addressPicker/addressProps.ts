@@ -42,7 +42,7 @@ export const AddressEntityMapper = {
 export function findHighestBalanceAddressIndex(addresses: readonly { balance: string }[]): number {
   let highest = 0;
   addresses.forEach(({ balance }, index) => {
-    if (new BigNumber(balance).gt(addresses[highest]?.balance ?? 0)) highest = index;
+    if (new BigNumber(balance).gt(addresses[highest]?.balance || 0)) highest = index;
   });
   return highest;
 }

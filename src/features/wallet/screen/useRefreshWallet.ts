@@ -38,7 +38,7 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   return {
     isLoading,
     isRefreshing: isAsked && isLoading,
-    /** A wallet that has just been set up holds zeros until somebody has looked: they say nothing yet. */
+    /** Of a wallet that has just been set up nothing is known until somebody has looked. */
     isUnknown: !!wallets.length && !hasBalance && answeredCardId !== cardId,
     onRefresh: () => {
       setIsAsked(true);

@@ -24,7 +24,7 @@ interface Props {
 
 export const CoinListItem = memo(function CoinListItem(props: Props) {
   const { coin, disabled, hideBalance, showSymbol, onPress } = props;
-  const { coinType, name, symbol, balance = '0', fiatBalance } = coin;
+  const { coinType, name, symbol, balance, fiatBalance } = coin;
   const chainLabel = useChainLabel(coinType) ?? coin.chainName;
   const fiatSymbol = useFiatSymbol();
   const isHidden = !useIsVisibleAsset();

@@ -70,7 +70,7 @@ function AddressItem({ address, mainCoinName, symbol, onPress, isLastItem, shoul
         </Text>
       </View>
       <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.amount}>
-        {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance || '0')} ${symbol}`)}
+        {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance)} ${symbol}`)}
       </Text>
       <Icon name={onPress ? 'chevron-right' : 'copy'} size={16} color="text3" />
     </Touchable>
