@@ -29,7 +29,7 @@ import {
   type EvmSignRequest,
   type EvmTokenInfo,
 } from './evmRawData';
-import { type EvmFeeData, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
+import { type EvmFeeData, getExpectedFee, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
 import { createOracleFeeSource, OracleFeeService } from './l1DataFee';
 import { ethersProviderFactoryByUrl, getEvmProviderRegistry, type MrvJsonRpcProvider } from './provider';
 import { findTokenInfo } from './tokenContract';
@@ -160,8 +160,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       maxFeePerGas,
       maxPriorityFeePerGas,
     });
+    const amount = this.addL1DataFeeWithBuffer(this.calculateFeeAmount(prices, gasLimit), l1Fee);
+    const lastBaseFeePerGas = feeData.lastBaseFeePerGas ?? fee?.lastBaseFeePerGas;
     return {
-      amount: this.addL1DataFeeWithBuffer(this.calculateFeeAmount(prices, gasLimit), l1Fee),
+      amount,
+      expectedAmount: getExpectedFee({ ...prices, amount, gasLimit, lastBaseFeePerGas }),
+      lastBaseFeePerGas,
       symbol: this.config.symbol ?? '',
       nonce,
       isNonceEstimated: fee?.nonce ? fee.isNonceEstimated : true,

@@ -50,6 +50,8 @@ export interface EvmFee extends TxFee, EvmGas {
   nonce: string;
   /** The nonce is what the chain said while the fee was estimated. The real one is taken when the person has confirmed. */
   isNonceEstimated?: boolean;
+  /** What blocks asked for gas when the fee was estimated, in wei. */
+  lastBaseFeePerGas?: string;
   /** In coin units: what a rollup takes for writing the transaction to its parent chain. */
   l1FeeFromOracle?: string;
   tokenInfo?: EvmTokenInfo;

@@ -14,6 +14,17 @@ export interface EvmFeeData extends Omit<EvmGas, 'gasLimit'> {
 export const calculateFeeToETH = ({ gas, gasPrice }: { gas: string; gasPrice: string }): string =>
   moveDecimal(new BigNumber(gas).times(gasPrice), -18);
 
+/** What a fee of EIP-1559 will most likely come to: blocks take their base fee and the tip, and not all that they may. */
+export function getExpectedFee(
+  fee: EvmGas & { amount: string; lastBaseFeePerGas?: string },
+): string | undefined {
+  const { amount, gasLimit, maxFeePerGas, maxPriorityFeePerGas, lastBaseFeePerGas } = fee;
+  if (!gasLimit || !maxFeePerGas || !maxPriorityFeePerGas || !lastBaseFeePerGas) return undefined;
+  const spared = new BigNumber(maxFeePerGas).minus(lastBaseFeePerGas).minus(maxPriorityFeePerGas);
+  if (!spared.gt(0)) return undefined;
+  return new BigNumber(amount).minus(moveDecimal(spared.times(gasLimit), -18)).toFixed();
+}
+
 const GWEI = 10n ** 9n;
 
 export const roundCeilToGwei = (wei: bigint): bigint => ((wei + GWEI - 1n) / GWEI) * GWEI;

@@ -20,6 +20,8 @@ class AddressOnlyApiAdapter extends BaseApiAdapter {
 }
 
 export class AddressOnlySdkAdapter extends BaseSoftwareSdkAdapter {
+  override readonly canSign = false;
+
   signData = async () => refuse(this.mainCoinType, 'signed by this wallet');
 }
 
@@ -27,6 +29,8 @@ export class AddressOnlyCardSdkAdapter extends CardAccountSdkAdapter<undefined> 
   constructor(mainCoinType: CoinType, flow: QDFlowType, account: ChainAccount) {
     super(mainCoinType, flow, account, undefined);
   }
+
+  override readonly canSign = false;
 
   signData = async () => refuse(this.mainCoinType, 'signed by this card');
 }

@@ -5,6 +5,8 @@ export interface TxFee {
   /** In units of the chain's coin. */
   amount: string;
   symbol: string;
+  /** What it will most likely be, where the network takes less than it may. */
+  expectedAmount?: string;
 }
 
 /** Who asks for a signature. */

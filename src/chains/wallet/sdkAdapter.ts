@@ -9,6 +9,9 @@ export enum ColdWalletTransportType {
 
 /** Keys, addresses and signatures of one chain, on a card or on the phone. */
 export abstract class BaseSdkAdapter {
+  /** Whether there is a way to sign at all; without one, the address can only receive. */
+  readonly canSign: boolean = true;
+
   constructor(protected readonly mainCoinType: CoinType) {}
 
   /** Resolves to what the chain's network takes, or to the signature of a message. */

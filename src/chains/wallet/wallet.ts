@@ -51,6 +51,9 @@ export class Wallet {
 
   getMainCoinType = (): CoinType => this.#sdk.getMainCoinType();
 
+  /** False where coins can only be received, so far. */
+  canSend = (): boolean => this.#sdk.canSign;
+
   getColdWalletTransportType = (): ColdWalletTransportType | undefined =>
     this.#sdk.getColdWalletTransportType();
 

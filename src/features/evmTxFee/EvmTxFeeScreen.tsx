@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { getExpectedFee } from '@/chains/ethereum/feeData';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -16,6 +16,7 @@ import { convertAmountToFiat } from '@/utils/amounts';
 import { ChipGroupComponent } from './ChipGroupComponent';
 import type { ApiTxFee, AppliedEvmTxFee, EstimatedLevel, EvmTxFeeParams } from './evmFee';
 import { FeeErrorStatus, FeeErrorText, useFeeErrorStatus } from './FeeErrorText';
+import { getFeeRangeText } from './feeRange';
 import { toAppliedFee } from './feeTexts';
 import { GasInput } from './GasInput';
 import { TabGroupComponent } from './TabGroupComponent';
@@ -116,7 +117,22 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options 
             )}
           </>
         )}
-        <FeeTotal fee={texts.fee} symbol={symbol} coinType={getFeeCoinType(coinType)} />
+        <FeeTotal
+          fee={texts.fee}
+          expectedFee={
+            isEIP1559
+              ? getExpectedFee({
+                  amount: texts.fee,
+                  gasLimit: applied.gas,
+                  maxFeePerGas: applied.maxFeePerGas,
+                  maxPriorityFeePerGas: applied.maxPriorityFeePerGas,
+                  lastBaseFeePerGas: options.txFeeParams.lastBaseFeePerGas,
+                })
+              : undefined
+          }
+          symbol={symbol}
+          coinType={getFeeCoinType(coinType)}
+        />
       </ScrollView>
       <View style={styles.error}>
         <FeeErrorText feeErrorStatus={feeErrorStatus} />
@@ -132,9 +148,18 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options 
   );
 }
 
-function FeeTotal({ fee, symbol, coinType }: { fee: string; symbol: string; coinType: CoinType }) {
+interface FeeTotalProps {
+  fee: string;
+  expectedFee?: string;
+  symbol: string;
+  coinType: CoinType;
+}
+
+function FeeTotal({ fee, expectedFee, symbol, coinType }: FeeTotalProps) {
   const { t } = useTranslation();
-  const fiat = convertAmountToFiat(fee, useExchangeRate(coinType), useFiatRate());
+  const usdRate = useExchangeRate(coinType);
+  const fiatRate = useFiatRate();
+  const toFiat = (amount: string) => convertAmountToFiat(amount, usdRate, fiatRate);
   const fiatSymbol = useFiatSymbol();
   return (
     <View style={styles.total}>
@@ -144,7 +169,10 @@ function FeeTotal({ fee, symbol, coinType }: { fee: string; symbol: string; coin
           {toShownAmount(fee)} {symbol}
         </Text>
         <Text variant="support" color="text3" numeric>
-          ≈ {getDisplayFiatAmountText(fiat, fiatSymbol)}
+          {getFeeRangeText(
+            { amount: toFiat(fee), symbol: fiatSymbol },
+            expectedFee === undefined ? undefined : toFiat(expectedFee),
+          )}
         </Text>
       </View>
     </View>

@@ -15,10 +15,12 @@ export interface EvmTxFeeParams {
   maxPriorityFeePerGas?: string;
   /** In ether. */
   displayFee?: string;
+  /** What blocks ask now. */
+  lastBaseFeePerGas?: string;
 }
 
 /** What the editor ends with: gas units and wei, hexadecimal with "0x". */
-export interface AppliedEvmTxFee extends Required<EvmTxFeeParams> {
+export interface AppliedEvmTxFee extends Required<Omit<EvmTxFeeParams, 'lastBaseFeePerGas'>> {
   /** In ether. */
   fee: string;
 }

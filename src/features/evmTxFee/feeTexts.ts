@@ -15,12 +15,21 @@ export interface FeeTexts {
   maxPriorityFeePerGas: string;
 }
 
+const DECIMALS = 8;
+
+/** As people read it: eight decimals, more only where the fee is smaller. Never less than what is paid. */
+export function roundFee(fee: string): string {
+  const value = new BigNumber(fee);
+  const shown = value.decimalPlaces(DECIMALS, BigNumber.ROUND_UP);
+  return (value.lt('0.000001') ? value.precision(3, BigNumber.ROUND_UP) : shown).toFixed();
+}
+
 export function toFeeTexts(params: EvmTxFeeParams, isEIP1559: boolean): FeeTexts {
   const { gas = '0', maxPriorityFeePerGas = '0', displayFee } = params;
   const gasPrice = params.gasPrice ?? params.maxFeePerGas ?? '0';
   const maxFeePerGas = params.maxFeePerGas ?? params.gasPrice ?? '0';
   return {
-    fee: displayFee ?? formatEther(BigInt(gas) * BigInt(isEIP1559 ? maxFeePerGas : gasPrice)),
+    fee: displayFee ?? roundFee(formatEther(BigInt(gas) * BigInt(isEIP1559 ? maxFeePerGas : gasPrice))),
     gasLimit: formatUnits(gas, 0),
     gasPrice: formatUnits(gasPrice, 'gwei'),
     maxFeePerGas: formatUnits(maxFeePerGas, 'gwei'),
@@ -34,7 +43,7 @@ export function editFeeTexts(texts: FeeTexts, edit: Partial<FeeTexts>, isEIP1559
   const price = isEIP1559 ? 'maxFeePerGas' : 'gasPrice';
   if (edit.fee === undefined) {
     updateFeeText(next.gasLimit, next[price], fee => {
-      next.fee = fee;
+      next.fee = roundFee(fee);
     });
   } else if (Number(next.gasLimit) > 0) {
     next[price] = getGasPriceText(next.gasLimit, next.fee);

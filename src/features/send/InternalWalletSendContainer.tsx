@@ -6,6 +6,7 @@ import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { useGoBack } from '@/features/navigation/hooks';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { selectAddressBalance } from '@/state/address';
 import { usePreviousRoute } from '@/state/route';
 import {
@@ -13,8 +14,11 @@ import {
   SelectAddressModalContainer,
 } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { isDecimalPlacesTooLong } from '@/utils/amounts';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { convertAmountToFiat, isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -201,6 +205,7 @@ export function InternalWalletSendContainer({
                 balance: toShownAmount(fromBalance),
                 symbol,
               }),
+          fiatText: useAmountInFiat(walletEntity, amountText),
           isPressedMaxButton: estimate.isMax,
           showMaxButton: coinType !== CoinType.CROORG,
         }}
@@ -241,6 +246,14 @@ export function InternalWalletSendContainer({
       />
     </>
   );
+}
+
+/** Nothing while there is no amount, or no price. */
+function useAmountInFiat({ usdRate }: Pick<WalletEntity, 'usdRate'>, amount: string): string {
+  const fiatRate = useFiatRate();
+  const symbol = useFiatSymbol();
+  if (!readDecimal(amount)?.gt(0) || !Number(usdRate) || !Number(fiatRate)) return '';
+  return `≈ ${getDisplayFiatAmountText(convertAmountToFiat(amount, usdRate, fiatRate), symbol)}`;
 }
 
 /** What can be sent at most depends on the recipient: an amount that came from "Max" is worked out again. */

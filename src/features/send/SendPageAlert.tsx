@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { Alert } from '@/ui/alert/Alert';
+import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import { getErrorPopContent } from './sendErrors.table';
 
 interface Props {
@@ -22,17 +23,22 @@ export function SendPageAlert({
   clearFailedReason,
   closeAlert,
 }: Props) {
+  const isOnline = useIsOnline();
   const content = useMemo(
-    () => getErrorPopContent(coinType, feeAmount, remaingBalance, failedReason),
-    [coinType, feeAmount, remaingBalance, failedReason],
+    () => getErrorPopContent(coinType, feeAmount, remaingBalance, failedReason, isOnline),
+    [coinType, feeAmount, remaingBalance, failedReason, isOnline],
   );
   return (
     <Alert
       isVisible={!!content}
       title={content?.title}
       message={content?.message}
+      centerComponent={content?.contentComponent}
       centerButtonText={content?.buttonText}
       onCenterButtonClicked={clearFailedReason}
+      rightButtonText={content?.rightButtonText}
+      onRightButtonClicked={clearFailedReason}
+      leftButtonText={content?.leftButtonText}
       onLeftButtonClicked={closeAlert}
     />
   );

@@ -1,15 +1,16 @@
 import { useRouteParams } from '@/features/navigation/hooks';
 import { SendErrorBoundary } from './SendErrorBoundary';
+import { findSendContainer } from './sendContainers';
 import { SendContextProvider } from './sendContext';
-import { WalletSendContainer } from './WalletSendContainer';
 
 /** Sends one coin or token. */
 export function SendScreen() {
   const { coinType, addressEntity } = useRouteParams('SEND');
+  const Container = findSendContainer(coinType);
   return (
     <SendErrorBoundary>
       <SendContextProvider coinType={coinType} initialAddressEntity={addressEntity}>
-        <WalletSendContainer />
+        <Container />
       </SendContextProvider>
     </SendErrorBoundary>
   );

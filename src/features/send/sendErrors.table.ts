@@ -1,4 +1,5 @@
 /** What the form says when a transfer can't go ahead. The first row that fits counts. */
+import type { ReactElement } from 'react';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import {
@@ -46,10 +47,17 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
   [() => true, 'oops', 'general_error'],
 ];
 
+const OFFLINE: (typeof ROWS)[number] = [() => true, 'sendError_offline_title', 'sendError_offline_des'];
+
 export interface ErrorPopContent {
   title: string;
   message: string;
-  buttonText: string;
+  /** Below the message: a text with links. */
+  contentComponent?: ReactElement;
+  /** The one way on; else there are two. */
+  buttonText?: string;
+  rightButtonText?: string;
+  leftButtonText?: string;
 }
 
 /** Nothing without an error. Amounts are in coin units. */
@@ -58,10 +66,12 @@ export function getErrorPopContent(
   feeAmount: string,
   remainingBalance: string,
   failedReason?: Error,
+  isOnline = true,
 ): ErrorPopContent | undefined {
   const row = failedReason && ROWS.find(([fits]) => fits(failedReason, coinType));
   if (!row) return undefined;
-  const [, titleKey, messageKey] = row;
+  // Without a network nobody knows what anything costs, and that says nothing of the recipient.
+  const [, titleKey, messageKey] = !isOnline && failedReason instanceof InvalidFeeError ? OFFLINE : row;
   const words = {
     symbol: findCoinFacts(coinType)?.symbol ?? '',
     feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',

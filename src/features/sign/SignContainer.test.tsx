@@ -113,14 +113,16 @@ async function confirm() {
   fireEvent.click(button);
 }
 
-/** Whatever tells that the signing has ended: its callback, or the button of an alert, which is pressed. */
-async function end({ onDataSigned, onDataSigningError }: ReturnType<typeof openRequest>) {
-  await waitFor(() => {
-    const [alert] = screen.queryAllByText('Got it');
-    if (alert) fireEvent.click(alert);
-    expect(onDataSigned.mock.calls.length + onDataSigningError.mock.calls.length).toBe(1);
-  });
-  return onDataSigned.mock.calls as [string][];
+/** Reads what the phone says of a failure, if it says something. */
+const readAlert = () => {
+  const [alert] = screen.queryAllByText('Got it');
+  if (alert) fireEvent.click(alert);
+  return !!alert;
+};
+
+async function signed({ onDataSigned }: ReturnType<typeof openRequest>): Promise<Transaction> {
+  await waitFor(() => expect(onDataSigned).toHaveBeenCalledOnce());
+  return Transaction.from(onDataSigned.mock.calls[0]?.[0]);
 }
 
 /** Long enough for anything that a card or the phone still has in hand. */
@@ -133,29 +135,33 @@ test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
     card.interfere = name => (name === lostAfter ? 'lost after' : undefined);
     const first = openRequest();
     await confirm();
-    expect(await end(first)).toEqual([]);
+    await waitFor(() => expect(readAlert()).toBe(true));
+    expect(first.onDataSigned).not.toHaveBeenCalled();
     first.unmount();
 
     card.interfere = undefined;
     const second = openRequest();
     await confirm();
-    const [[signed = ''] = []] = await end(second);
-    expect(Transaction.from(signed)).toMatchObject({ from: OWNER, to: PAYEE, nonce: 7 });
-    expect(first.onDataSigned).not.toHaveBeenCalled();
+    expect(await signed(second)).toMatchObject({ from: OWNER, to: PAYEE, nonce: 7 });
   },
 );
 
-test('what is refused on the card stays unsigned, and nothing is wrong', async () => {
+test('who refuses on the card is back at the confirmation, and can still sign', async () => {
   const card = putWillingCard();
   card.screen.autoConfirm = false;
-  card.screen.subscribe(() => {
+  const refuse = card.screen.subscribe(() => {
     if (card.screen.display.kind === 'question') card.screen.refuse();
   });
   const opened = openRequest();
   await confirm();
-  await screen.findByText('Nothing was signed. (refused on the card)');
-  expect(await end(opened)).toEqual([]);
-  expect(opened.onDataSigningError.mock.calls[0]?.[0].name).toBe('UserCancelByCardSigningError');
+  await screen.findByText('Refused on the card');
+  await waitFor(() => expect(readAlert()).toBe(true));
+  expect(opened.onDataSigningError).not.toHaveBeenCalled();
+
+  refuse();
+  card.screen.autoConfirm = true;
+  await confirm();
+  expect(await signed(opened)).toMatchObject({ from: OWNER, to: PAYEE });
 });
 
 test('a person may cancel at any step and confirm again: one signature comes of it, from the last try', async () => {

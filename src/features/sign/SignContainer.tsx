@@ -13,10 +13,15 @@ import { AuthenticatingContainer } from '@/features/security/signing/Authenticat
 import { SignState } from '@/features/security/signing/signState';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CardSigningContainer } from './cardSigning/CardSigningContainer';
+import { SignTxBleCardPowerOffError, UserCancelByCardSigningError } from './cardSigning/signTxErrors';
 import type { MEVButtonUiStatus } from './confirmation/mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './confirmation/SignConfirmContainer';
 import type { TxTrackingData } from './txTrackingData';
 import { useSignStateHooks } from './useSignStateHooks';
+
+/** Who has refused on the card, or lost it on the way, is back at the confirmation, and can still decide. */
+const isOver = (error: Error): boolean =>
+  !(error instanceof UserCancelByCardSigningError || error instanceof SignTxBleCardPowerOffError);
 
 const DESIGN_HEIGHT = 808;
 
@@ -96,7 +101,7 @@ export function SignContainer({
           wallet={wallet}
           rawData={rawData}
           onDataSigned={onDataSigned}
-          onDataSignError={sign.onErrorCanceled}
+          onDataSignError={error => (isOver(error) ? sign.onErrorCanceled(error) : sign.onUserCanceled())}
           onAuthenticatingCancel={sign.onUserCanceled}
         />
       )}

@@ -1,3 +1,4 @@
+import type { CardDisplayType } from '@/chains/wallet/kinds';
 import { RouteName } from '@/utils/routeName.table';
 import type { ViewedEventName } from './eventNames.table';
 import type { EventProperties } from './eventTracker';
@@ -7,6 +8,40 @@ const UNKNOWN = 'unknown';
 
 /** Every screen is tracked under its route's name in lower case. */
 const PAGE_NAMES = new Map<string, string>(Object.values(RouteName).map(name => [name, name.toLowerCase()]));
+
+/** What a card shows for a transaction is the kind that events tell. */
+const TX_TYPES = new Map<string, string>(
+  (
+    [
+      'CoinSymbol',
+      'TokenSymbol',
+      'Smart',
+      'TypedData',
+      'Message',
+      'Reveal',
+      'Orgination',
+      'SignIn',
+      'Delegate',
+      'Undelegate',
+      'Reward',
+      'Stake',
+      'Unstake',
+      'Freeze',
+      'Unfreeze',
+      'Vote',
+      'Bond',
+      'Unbond',
+      'Chill',
+      'BondExtra',
+      'Nominate',
+      'Withdraw',
+      'Register',
+      'Deregister',
+      'Abstain',
+      'TrustSet',
+    ] satisfies `${CardDisplayType}`[]
+  ).map(name => [name, name.toLowerCase()]),
+);
 
 export const PageName = { UNKNOWN } as const;
 
@@ -26,6 +61,12 @@ export const PropertiesMapper = {
     const pageName = PAGE_NAMES.get(routeName);
     if (!pageName) console.warn(`Undefined page name is ${routeName}.`);
     return pageName ?? UNKNOWN;
+  },
+
+  mapTxTypeFromCardDisplayType(cardDisplayType?: `${CardDisplayType}`): string {
+    const txType = cardDisplayType && TX_TYPES.get(cardDisplayType);
+    if (!txType) console.warn(`Undefined card display type is ${cardDisplayType}.`);
+    return txType ?? UNKNOWN;
   },
 
   mapPagePropertyFromRoute(route?: Route): Page | undefined {

@@ -24,9 +24,21 @@ interface Props {
   maxButtonLoading: boolean;
   nextButtonLoading: boolean;
   alertText?: string;
+  /** What the amount is worth. */
+  fiatText?: string;
   isPressedMaxButton: boolean;
   showMaxButton?: boolean;
 }
+
+/** From the largest that holds the whole amount, so that its first digit always shows. */
+const SIZES = [
+  [10, 22],
+  [13, 17],
+  [16, 15],
+] as const;
+const SMALLEST = 13;
+
+const sizeOf = (text: string): number => SIZES.find(([most]) => text.length <= most)?.[1] ?? SMALLEST;
 
 const START = { start: 0, end: 0 };
 
@@ -40,6 +52,7 @@ export function SymbolsSelector({
   maxButtonLoading,
   nextButtonLoading,
   alertText,
+  fiatText = '',
   isPressedMaxButton,
   showMaxButton = false,
 }: Props) {
@@ -81,10 +94,16 @@ export function SymbolsSelector({
           aria-label={t('crypto')}
           aria-invalid={!enoughBalance}
           testID={SetupInputTestIds.amount_text_input}
-          style={[styles.input, { textAlign: textEnd() }]}
+          style={[styles.input, { textAlign: textEnd(), fontSize: sizeOf(value) }]}
         />
       </View>
-      {!!alertText && !isPressedMaxButton && <ErrorMessageText message={alertText} />}
+      {alertText && !isPressedMaxButton ? (
+        <ErrorMessageText message={alertText} />
+      ) : (
+        <Text variant="support" color="text3" numeric style={styles.fiat}>
+          {fiatText}
+        </Text>
+      )}
     </View>
   );
 }
@@ -103,6 +122,7 @@ const useStyles = makeStyles(({ colors }) => ({
   coin: { flexDirection: 'row', alignItems: 'center', maxWidth: '45%' },
   icon: { marginEnd: space.xs },
   symbol: { flexShrink: 1 },
+  fiat: { textAlign: textEnd(), paddingHorizontal: space.m, minHeight: 18 },
   input: {
     ...face.semibold,
     ...tabular,

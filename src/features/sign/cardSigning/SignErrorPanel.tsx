@@ -9,6 +9,7 @@ import {
   SignTxBleCardPowerOffError,
   SignTxCoinDataIncompleteError,
   SignTxLostPairingError,
+  UserCancelByCardSigningError,
 } from './signTxErrors';
 
 interface Props {
@@ -26,12 +27,14 @@ export function PopoverSlidingPanelContainer({ error, onErrorCanceled }: Props) 
   if (error instanceof SignTxLostPairingError) {
     return <SignTxLostPairingAlert error={error} onErrorCanceled={onErrorCanceled} />;
   }
+  const isRefused = error instanceof UserCancelByCardSigningError;
   const known =
+    (isRefused && 'tx_des_refusedOnCard') ||
     (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
     (error instanceof SignTxBleCardPowerOffError && 'tx_error_bleCardPowerOff');
   return (
     <PopoverSlidingPanel
-      title="ana_X_con_title_sendingFailed"
+      title={isRefused ? 'tx_title_refusedOnCard' : 'ana_X_con_title_sendingFailed'}
       messageContent={known ? t(known) : t('cmm_error_signingFailed', { error: error.message })}
       buttonText="cmm_gotIt"
       onClick={() => onErrorCanceled(error)}

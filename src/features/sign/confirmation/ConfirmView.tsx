@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { ApproveInfoCard } from './approval/ApproveInfoCard';
 import type { ApproveInfo } from './approval/useApproveInfoUseCase';
@@ -28,6 +29,8 @@ export interface ConfirmViewProps {
   detailItems: readonly UiDetailItem[];
   dappInfo?: UiDappRiskInfo;
   signatureInfo?: SignatureInfo;
+  /** Whose key signs a message. */
+  signerText?: string;
   approveInfo?: ApproveInfo;
   isApproveInfoLoading?: boolean;
   onPressEditApproveAmount?: () => void;
@@ -55,6 +58,11 @@ function Body(props: ConfirmViewProps) {
     return (
       <>
         <DappInfoCard dappInfo={dappInfo} />
+        {props.signerText && (
+          <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
+            {props.signerText}
+          </Text>
+        )}
         <SignatureTextView>{signatureInfo?.displayMessage}</SignatureTextView>
       </>
     );

@@ -3,8 +3,10 @@ import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useThrottle } from '@/utils/hooks/useThrottle';
 import type { TxTrackingData } from '../txTrackingData';
@@ -12,7 +14,7 @@ import { EditApproveAmountContainer } from './approval/EditApproveAmountContaine
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { TxPreviewDetailsModalView } from './changes/TxPreviewDetailsModalView';
 import { useTrackTxConfirmationActionEventHooks } from './confirmationEvents';
-import { usePrepDetailItems } from './details/usePrepDetailItems';
+import { useFromAccount, usePrepDetailItems } from './details/usePrepDetailItems';
 import { EditTxFeeContainer } from './fee/EditTxFeeContainer';
 import { useUiFeeInfo } from './fee/useUiFeeInfo';
 import { useHeaderItems } from './headerTitle';
@@ -21,6 +23,7 @@ import { MevProtectionModal } from './mev/MevProtectionModal';
 import { useMevModalState } from './mev/useMevModalState';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { PopoverSlidingPanelContainer } from './PopoverSlidingPanelContainer';
+import { RecipientView, useRecipient } from './request/RecipientView';
 import { useSignatureInfo, useUiDappRiskInfo } from './request/requestTexts';
 import { SignConfirmView } from './SignConfirmView';
 import { useConfirmation } from './useConfirmation';
@@ -54,7 +57,10 @@ const SETTLE_MS = 500;
 /** Shows what is about to be signed. It ends in a confirmation or a rejection, and signs nothing itself. */
 export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { coinType, wallet, defaultRawData, canModifyTxFee = true, shouldCheckBalance = true } = props;
+  const { t } = useTranslation();
   const { colors } = useTheme();
+  const recipient = useRecipient(wallet, defaultRawData);
+  const signer = useFromAccount(coinType, defaultRawData.fromAddress);
   const height = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight });
   const confirmation = useConfirmation({ coinType, wallet, defaultRawData, shouldCheckBalance });
   const { uiDisplayType, approval, fee, rawData, itemsByAddress } = confirmation;
@@ -101,6 +107,10 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           approveInfo={approveInfo}
           isApproveInfoLoading={approval.loading}
           onPressEditApproveAmount={isAllowanceEditable ? () => setEditor('allowance') : undefined}
+          signerText={t('tx_con_signedBy', {
+            account: signer.label ?? '',
+            address: shortenAddress(signer.address),
+          })}
           signatureInfo={useSignatureInfo(wallet, defaultRawData)}
           detailItems={usePrepDetailItems({ coinType, wallet, defaultRawData })}
           isConfirmEnabled={isSettled && confirmation.canBeConfirmed}
@@ -112,7 +122,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
               />
             )
           }
-          topContentElement={props.topContentElement}
+          topContentElement={props.topContentElement ?? (recipient && <RecipientView {...recipient} />)}
           showTxPreviewDetailsButton={Object.keys(itemsByAddress).length > 0}
           onTxPreviewDetailsPress={() => setEditor('changes')}
           onConfirm={confirm}

@@ -5,7 +5,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { i18n } from '@/ui/i18n/i18n';
 import { DetailItemMapper, type UiDetailItem } from '../confirmation/details/detailItems';
-import { useDisplayFromAddress, usePrepDetailItems } from '../confirmation/details/usePrepDetailItems';
+import { useFromAccount, usePrepDetailItems } from '../confirmation/details/usePrepDetailItems';
 
 interface Request {
   wallet: Wallet;
@@ -19,7 +19,7 @@ interface Request {
 /** The confirmation's rows again; of a message at least whose key has signed it. */
 export function useDetailItems({ wallet, mainCoinType, coinType, rawData, txId }: Request): UiDetailItem[] {
   const confirmed = usePrepDetailItems({ coinType, wallet, defaultRawData: rawData });
-  const from = useDisplayFromAddress(mainCoinType, rawData.fromAddress);
+  const from = useFromAccount(mainCoinType, rawData.fromAddress);
   const explorer = CoinUtils.getExploreAddressUrlByCoinType(mainCoinType);
   const isMessage = wallet.getUiDisplayType(rawData) === UiDisplayType.Message;
   return [

@@ -5,6 +5,7 @@ import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import type { EventProperties } from '@/services/tracking/eventTracker';
+import { PropertiesMapper } from '@/services/tracking/pages';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
@@ -73,7 +74,7 @@ export function mapTrackTxSignedOrSentViewedEventInput(source: SentEventSource):
     receiveAmountUsd: received?.fiatAmountInfo?.amount,
     contractAddress: isContract ? rawData.toAddress : undefined,
     targetAddress: source.tokenTransferToAddress || rawData.toAddress,
-    txType: cardDisplayType.toLowerCase(),
+    txType: PropertiesMapper.mapTxTypeFromCardDisplayType(cardDisplayType),
     txId: source.txId,
     message: source.displayMessage,
     assetChange: getAssetChangeForTracking(items),

@@ -41,9 +41,9 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
         <Text variant="bodyStrong" numberOfLines={1}>
           {showSymbol ? `${removeParentheses(name)} ${symbol}` : removeParentheses(name)}
         </Text>
-        {!!chainLabel && (
+        {!!(coin.obstacle ?? chainLabel) && (
           <Text variant="support" color="text3" numberOfLines={1}>
-            {chainLabel}
+            {coin.obstacle ?? chainLabel}
           </Text>
         )}
       </View>

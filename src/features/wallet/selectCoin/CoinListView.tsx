@@ -44,7 +44,7 @@ export function CoinListView<Coin extends UiCoinItem>({
     ({ item }: { item: Coin }) => (
       <CoinListItem
         coin={item}
-        disabled={disableNoBalanceItem && !readDecimal(item.balance)?.gt(0)}
+        disabled={!!item.obstacle || (disableNoBalanceItem && !readDecimal(item.balance)?.gt(0))}
         hideBalance={hideBalance}
         showSymbol={showSymbol}
         onPress={coin => onClickCoin(coin.coinType, coin as Coin)}

@@ -19,10 +19,12 @@ import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinI
 interface Props {
   onClickCoin: (coinType: CoinType, coin: UiCoinItem) => void;
   disableNoBalanceItem?: boolean;
+  /** Why a coin of the wallet can't be chosen; nothing for one that can. */
+  findObstacle?: (coinType: CoinType) => string | undefined;
 }
 
 /** The coins of the current card, what is worth most first. */
-export function SelectAddedCoinContainer({ onClickCoin, disableNoBalanceItem }: Props) {
+export function SelectAddedCoinContainer({ onClickCoin, disableNoBalanceItem, findObstacle }: Props) {
   const [queryText, setQueryText] = useState('');
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
   const fiatRate = useFiatRate();
@@ -30,9 +32,12 @@ export function SelectAddedCoinContainer({ onClickCoin, disableNoBalanceItem }: 
     () =>
       wallets
         .filter(({ coinType }) => !isDeprecatedCoin(coinType))
-        .map(wallet => mapUiCoinItem(wallet, fiatRate))
+        .map(wallet => ({
+          ...mapUiCoinItem(wallet, fiatRate),
+          obstacle: findObstacle?.(wallet.coinType),
+        }))
         .sort((a, b) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0)),
-    [wallets, fiatRate],
+    [wallets, fiatRate, findObstacle],
   );
   const coins = useFilterEnabledCoins(items);
   const hasPage = useHasPage();

@@ -1,5 +1,9 @@
+import { useCallback } from 'react';
+import { WalletFactory } from '@/chains/walletFactory';
+import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { useCardIdV2 } from '@/state/currentCard';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -7,11 +11,24 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { RouteName } from '@/utils/routeName.table';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
+function canSend(coinType: CoinType, cardId: string): boolean {
+  try {
+    return WalletFactory.createWallet(coinType, cardId).canSend();
+  } catch {
+    return false;
+  }
+}
+
 /** What shall be sent? */
 export function SendSelectCoinScreen() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const goBack = useGoBack();
+  const cardId = useCardIdV2();
+  const findObstacle = useCallback(
+    (coinType: CoinType) => (cardId && canSend(coinType, cardId) ? undefined : t('send_des_notYet')),
+    [cardId, t],
+  );
   useTrackViewedEventOnFocusEffect({
     eventName: ViewedEventName.SEND_SELECT_CRYPTO_VIEW,
     currentRouteName: RouteName.SEND_SELECT_COIN,
@@ -21,6 +38,7 @@ export function SendSelectCoinScreen() {
       <BackHeader title={t('sendSelectCoin_title')} onBackPressed={goBack} />
       <SelectAddedCoinContainer
         disableNoBalanceItem
+        findObstacle={findObstacle}
         onClickCoin={coinType => navigation.navigate(RouteName.SEND, { coinType })}
       />
     </BackgroundSafeAreaView>

@@ -12,6 +12,8 @@ export interface UiCoinItem {
   balance?: string;
   fiatBalance?: string;
   enabled?: boolean;
+  /** Why it can't be chosen. */
+  obstacle?: string;
   /** The network, where the coin type doesn't tell it. */
   chainName?: string;
 }

@@ -10,6 +10,9 @@ export const send = {
   send_btn_addContact: 'Save contact',
   cmm_enterReceiveAddress: 'Address of the recipient',
   send_error_invalidAddress: 'This is no %{network} address.',
+  send_des_notYet: 'Can’t be sent here yet',
+  sendError_offline_title: 'You are offline',
+  sendError_offline_des: 'Nothing was sent. Try again once you are connected.',
   send_des_contract:
     'This address is a smart contract. Send only if its owner told you to: not every contract can give coins back.',
   cmm_insufficientBalance: 'Insufficient balance',

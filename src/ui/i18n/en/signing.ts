@@ -22,6 +22,11 @@ export const signing = {
   tx_des_refusedPlaceWaiting:
     'An earlier transaction from this address still waits in its place. Wait for it, or choose a higher fee.',
   tx_des_untilMined: 'The next step follows once the network has confirmed this one.',
+  tx_con_to: 'To %{name}',
+  tx_con_signedBy: 'Signed with the key of %{account} %{address}',
+  tx_title_refusedOnCard: 'Refused on the card',
+  tx_des_refusedOnCard: 'Nothing was sent.',
+  tx_con_feeRange: 'About %{expected}, at most %{most}',
   tx_des_opaqueCall: 'Nobody can tell what this call takes. Confirm only if you trust %{who}.',
   tx_des_whoAsks: 'who asks for it',
   tx_des_changesUnknown: 'The network doesn’t say yet what this moves. You can confirm once it does.',
@@ -35,7 +40,7 @@ export const signing = {
   tx_des_earlierOpen:
     'Nobody knows yet whether your last payment, to %{address}, got through. You can pay again once that is clear.',
   cmm_tryAgain: 'Try again',
-  cmm_error_signingFailed: 'Nothing was signed. (%{error})',
+  cmm_error_signingFailed: 'It could not be signed: %{error}',
   tx_btc_double_spend_str: 'An earlier payment is still on its way. Try again once it has arrived.',
   tx_error_bleCardPowerOff: 'The card is gone. Switch it on, hold it near and try again.',
   xtzReveal_title_revealRequest: 'Publish your key',

@@ -4,7 +4,7 @@ import { LoadingStatus } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
-import { space } from '@/ui/theme/scale';
+import { face, space } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
@@ -47,7 +47,7 @@ export function TransactionAssetChangeCard({ items, riskInfo }: Props) {
           </Text>
           {group.items.map((item, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: two changes may be equal, and they never move
-            <TokenAssetChangeRow key={index} item={item} />
+            <TokenAssetChangeRow key={index} item={item} isOnly={items.length === 1} />
           ))}
         </View>
       ))}
@@ -56,7 +56,7 @@ export function TransactionAssetChangeCard({ items, riskInfo }: Props) {
   );
 }
 
-function TokenAssetChangeRow({ item }: { item: UiAssetChangeItem }) {
+function TokenAssetChangeRow({ item, isOnly }: { item: UiAssetChangeItem; isOnly: boolean }) {
   const styles = useStyles();
   const { coinType, tokenType, iconUrl, amountInfo, fiatAmountInfo, transactionType } = item;
   return (
@@ -64,11 +64,11 @@ function TokenAssetChangeRow({ item }: { item: UiAssetChangeItem }) {
       <UserAssetIcon coinType={coinType} tokenType={tokenType} iconUrl={iconUrl} />
       <View style={styles.texts}>
         <View style={styles.amounts}>
-          <TokenAmountText amountInfo={amountInfo} transactionType={transactionType} />
+          <TokenAmountText amountInfo={amountInfo} transactionType={transactionType} isFigure={isOnly} />
           {fiatAmountInfo?.loadingStatus === LoadingStatus.Loading ? (
             <ActivityIndicator size="small" color="#BEBEC2" />
           ) : (
-            fiatAmountInfo && <FiatAmountText amountInfo={fiatAmountInfo} transactionType={transactionType} />
+            fiatAmountInfo && <FiatAmountText {...fiatAmountInfo} />
           )}
         </View>
         <NullableWarning errorMessage={item.errorMessage} />
@@ -81,9 +81,16 @@ interface AmountTextProps {
   amountInfo: AmountInfo;
   transactionType: AssetChangeType;
   textAlignRight?: boolean;
+  /** The one number that counts. */
+  isFigure?: boolean;
 }
 
-export function TokenAmountText({ amountInfo, transactionType, textAlignRight = false }: AmountTextProps) {
+export function TokenAmountText({
+  amountInfo,
+  transactionType,
+  textAlignRight = false,
+  isFigure = false,
+}: AmountTextProps) {
   const styles = useStyles();
   const { amount, symbol } = amountInfo;
   const sign = useAssetChangeAmountSign(amount, transactionType);
@@ -93,7 +100,7 @@ export function TokenAmountText({ amountInfo, transactionType, textAlignRight = 
       variant="heading"
       color={color}
       numeric
-      style={[styles.amount, textAlignRight && { textAlign: textEnd() }]}
+      style={[styles.amount, isFigure && styles.figure, textAlignRight && { textAlign: textEnd() }]}
     >
       {sign}
       {stringToLocalForDisplay(amount)} <Text color="text2">{symbol}</Text>
@@ -101,15 +108,12 @@ export function TokenAmountText({ amountInfo, transactionType, textAlignRight = 
   );
 }
 
-function FiatAmountText({ amountInfo: { amount, symbol }, transactionType }: AmountTextProps) {
-  const sign = useAssetChangeAmountSign(amount, transactionType);
-  return (
-    <Text color="text3" numeric>
-      ≈ {amount && sign}
-      {getDisplayFiatAmountText(amount, symbol)}
-    </Text>
-  );
-}
+/** The amount beside it says whether it comes or goes. */
+const FiatAmountText = ({ amount, symbol }: AmountInfo) => (
+  <Text color="text3" numeric>
+    ≈ {getDisplayFiatAmountText(amount, symbol)}
+  </Text>
+);
 
 /** One change speaks for itself, and no sum is right that lacks a part. */
 function EstimateAssetChange({ items }: Pick<Props, 'items'>) {
@@ -145,6 +149,7 @@ const useStyles = makeStyles(({ colors }) => ({
     columnGap: space.s,
   },
   amount: { flexShrink: 1, minWidth: 0, maxWidth: '100%' },
+  figure: { ...face.bold, fontSize: 28, lineHeight: 36 },
   total: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -22,6 +22,13 @@ export function useDisplayFromAddress(
   };
 }
 
+/** The same, called as people know it: "Ethereum 1". The addresses of a wallet have numbers for names. */
+export function useFromAccount(coinType: CoinType, fromAddress: string): { address: string; label?: string } {
+  const { address, label } = useDisplayFromAddress(coinType, fromAddress);
+  const network = CoinUtils.getMainCoinNameByCoinType(getMainCoin(coinType));
+  return { address, label: label && `${network} ${label}` };
+}
+
 /** What the chain adds; empty at first, absent when it adds nothing. */
 export function useNoteUseCase(rawData: RawData, wallet: Wallet): string | undefined {
   const { data, error } = useAnswer(() => wallet.fetchNote(rawData), [rawData, wallet], {
@@ -40,12 +47,11 @@ interface Request {
 export function usePrepDetailItems({ coinType, wallet, defaultRawData: rawData }: Request): UiDetailItem[] {
   const mainCoin = getMainCoin(coinType);
   const note = useNoteUseCase(rawData, wallet);
-  const { address, label } = useDisplayFromAddress(coinType, rawData.fromAddress);
+  const { address, label } = useFromAccount(coinType, rawData.fromAddress);
   const recipient = wallet.getTokenTransferToAddress(rawData) || rawData.toAddress;
   const toLabel = useFindContactAddress(mainCoin, recipient)?.label;
-  return useMemo(() => {
-    // The addresses of a wallet are called by their numbers.
-    const from = { address, label: label && `${CoinUtils.getMainCoinNameByCoinType(mainCoin)} ${label}` };
-    return getDetailItems({ coinType, wallet, rawData, from, toLabel, note });
-  }, [coinType, mainCoin, wallet, rawData, address, label, toLabel, note]);
+  return useMemo(
+    () => getDetailItems({ coinType, wallet, rawData, from: { address, label }, toLabel, note }),
+    [coinType, wallet, rawData, address, label, toLabel, note],
+  );
 }

@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { getFeeRangeText } from '@/features/evmTxFee/feeRange';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
@@ -22,6 +22,8 @@ export interface UiFeeInfo {
   /** Absent while the fee is not known. */
   amountInfo?: AmountInfo;
   fiatAmountInfo?: Partial<AmountInfo>;
+  /** What it will most likely be, in the same currency, where that is less. */
+  expectedFiatAmount?: string;
   isLoading?: boolean;
   isEnabledEditFee: boolean;
   onPressEditFee: () => void;
@@ -51,12 +53,19 @@ export function TxFeeCard({
   coinType,
   amountInfo,
   fiatAmountInfo,
+  expectedFiatAmount,
   errorMessage,
   isLoading = false,
   onPressRetry,
 }: Pick<
   UiFeeInfo,
-  'coinType' | 'amountInfo' | 'fiatAmountInfo' | 'errorMessage' | 'isLoading' | 'onPressRetry'
+  | 'coinType'
+  | 'amountInfo'
+  | 'fiatAmountInfo'
+  | 'expectedFiatAmount'
+  | 'errorMessage'
+  | 'isLoading'
+  | 'onPressRetry'
 >) {
   const styles = useStyles();
   const { t } = useTranslation();
@@ -73,7 +82,7 @@ export function TxFeeCard({
             </Text>
             {fiatAmountInfo && (
               <Text color="text3" numeric>
-                ≈ {getDisplayFiatAmountText(fiatAmountInfo.amount, fiatAmountInfo.symbol ?? '')}
+                {getFeeRangeText(fiatAmountInfo, expectedFiatAmount)}
               </Text>
             )}
           </>

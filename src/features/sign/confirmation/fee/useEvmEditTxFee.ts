@@ -1,4 +1,5 @@
 import type { EvmFee, EvmRawData } from '@/chains/ethereum/evmRawData';
+import { getExpectedFee } from '@/chains/ethereum/feeData';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import type { TxFee } from '@/chains/wallet/rawData';
 import type { AppliedEvmTxFee, EstimatedLevel, EvmTxFeeParams } from '@/features/evmTxFee/evmFee';
@@ -31,6 +32,7 @@ export function useEvmEditTxFee({ rawData, feeAccessibility, fee, setFeeInfo }: 
         gas,
         maxFeePerGas: toDecimal(fee?.maxFeePerGas),
         maxPriorityFeePerGas: toDecimal(fee?.maxPriorityFeePerGas),
+        lastBaseFeePerGas: fee?.lastBaseFeePerGas,
       }
     : { gas, gasPrice: toDecimal(fee?.gasPrice) };
 
@@ -38,13 +40,8 @@ export function useEvmEditTxFee({ rawData, feeAccessibility, fee, setFeeInfo }: 
     if (!fee) return;
     const { maxFeePerGas, maxPriorityFeePerGas, gasPrice } = applied;
     const prices = isEIP1559 ? { maxFeePerGas, maxPriorityFeePerGas } : { gasPrice };
-    const edited: TxFee & Partial<EvmFee> = {
-      ...fee,
-      amount: applied.fee,
-      gasLimit: applied.gas,
-      ...prices,
-    };
-    setFeeInfo?.(edited);
+    const edited = { ...fee, amount: applied.fee, gasLimit: applied.gas, ...prices };
+    setFeeInfo?.({ ...edited, expectedAmount: isEIP1559 ? getExpectedFee(edited) : undefined });
   }
 
   return { isEIP1559, apiTxFeeObj, txFeeParams, onApplyRawData };

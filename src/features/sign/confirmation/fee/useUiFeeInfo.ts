@@ -27,6 +27,10 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
     fiatAmountInfo: usdRate
       ? { amount: convertAmountToFiat(fee.data?.amount ?? '0', usdRate, fiatRate), symbol }
       : undefined,
+    expectedFiatAmount:
+      usdRate && fee.data?.expectedAmount
+        ? convertAmountToFiat(fee.data.expectedAmount, usdRate, fiatRate)
+        : undefined,
     isLoading: fee.loading,
     isEnabledEditFee: isEditable && !!fee.data && !fee.loading,
     onPressEditFee: options.onPressEditFee,

@@ -10,81 +10,65 @@ import { isSafeImageUrl } from './remoteImage';
 import type { UiDappRiskInfo } from './requestTexts';
 
 /** How much of a long domain shows. Its end says whose it is. */
-const DOMAIN_ENDS = [12, 22] as const;
+const DOMAIN_ENDS = [14, 26] as const;
 
-/** One line: which site asks, and whether it was reported. */
+const ICON = 40;
+
+/** Who asks, at the head of every request, and whether the site was reported. */
 export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
   const styles = useStyles();
-  const { dappDomain, dappIconUrl, dangerous, dangerousText } = dappInfo;
-  if (!dappDomain) return null;
+  const { dappName, dappDomain, dappIconUrl, dangerous, dangerousText } = dappInfo;
   return (
-    <View style={[styles.row, dangerous && styles.dangerous]}>
-      {dangerous && <Icon name="triangle-alert" size={20} color="error" />}
-      <SmallDappIcon url={dappIconUrl} />
-      <Text variant="supportStrong" style={styles.domain}>
-        {shortenAddress(dappDomain, ...DOMAIN_ENDS)}
-      </Text>
-      {dangerous && (
-        <Text variant="supportStrong" color="error" numberOfLines={1}>
-          {dangerousText}
+    <View style={[styles.card, dangerous && styles.dangerous]}>
+      <DappIcon url={dappIconUrl} />
+      <View style={styles.texts}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {dappName || dappDomain}
         </Text>
-      )}
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {shortenAddress(dappDomain, ...DOMAIN_ENDS)}
+        </Text>
+        {dangerous && (
+          <Text variant="supportStrong" color="error">
+            {dangerousText}
+          </Text>
+        )}
+      </View>
+      {dangerous && <Icon name="triangle-alert" size={20} color="error" />}
     </View>
   );
 }
 
-const SMALL = 20;
-
-function SmallDappIcon({ url }: { url?: string | null }) {
-  const styles = useStyles();
-  if (!isSafeImageUrl(url)) return null;
-  if (url.endsWith('.svg')) return <RemoteSvg uri={url} size={SMALL} />;
-  return <CachedImage source={{ uri: url }} style={styles.smallIcon} />;
-}
-
 /** Who wants a message signed. */
-export function DappInfoCard({ dappInfo }: { dappInfo?: UiDappRiskInfo }) {
+export const DappInfoCard = ({ dappInfo }: { dappInfo?: UiDappRiskInfo }) =>
+  dappInfo ? <DappRiskInfoCard dappInfo={dappInfo} /> : null;
+
+function DappIcon({ url }: { url?: string | null }) {
   const styles = useStyles();
-  if (!dappInfo) return null;
-  const { dappIconUrl, dappName, dappDomain } = dappInfo;
+  const picture = isSafeImageUrl(url) ? url : undefined;
+  if (picture?.endsWith('.svg')) return <RemoteSvg uri={picture} size={ICON} />;
   return (
-    <View style={styles.card}>
-      <CachedImage
-        source={{ uri: isSafeImageUrl(dappIconUrl) ? dappIconUrl : undefined }}
-        style={styles.largeIcon}
-        containerStyle={styles.iconPlace}
-        defaultImageComponent={<Icon name="globe" color="text3" />}
-      />
-      <Text variant="heading" style={styles.centred}>
-        {dappName}
-      </Text>
-      <Text variant="support" color="text3" style={styles.centred}>
-        {dappDomain}
-      </Text>
-    </View>
+    <CachedImage
+      source={{ uri: picture }}
+      style={styles.icon}
+      containerStyle={styles.iconPlace}
+      defaultImageComponent={<Icon name="globe" color="text3" />}
+    />
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  row: {
+  card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space.xs,
-    minHeight: 44,
+    gap: space.s,
+    paddingVertical: space.s,
     paddingHorizontal: space.m,
-    borderRadius: corner.input,
-    backgroundColor: colors.statusBarBgNormal,
-  },
-  dangerous: { backgroundColor: colors.statusBarBgError },
-  domain: { flexShrink: 1, flexGrow: 1 },
-  smallIcon: { width: SMALL, height: SMALL, borderRadius: SMALL / 2 },
-  card: { alignItems: 'center', gap: space.xxs },
-  iconPlace: {
-    marginBottom: space.xs,
-    borderRadius: corner.input,
-    overflow: 'hidden',
+    borderRadius: corner.card,
     backgroundColor: colors.surface2Legacy,
   },
-  largeIcon: { width: 52, height: 52 },
-  centred: { textAlign: 'center' },
+  dangerous: { backgroundColor: colors.statusBarBgError },
+  texts: { flex: 1 },
+  icon: { width: ICON, height: ICON },
+  iconPlace: { borderRadius: corner.input, overflow: 'hidden', backgroundColor: colors.surface3 },
 }));

@@ -1,4 +1,4 @@
-import { createContext, type RefObject, useContext, useEffect } from 'react';
+import { createContext, type PropsWithChildren, type RefObject, useContext, useEffect } from 'react';
 import { useCurrentRoute } from '@/state/route';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
@@ -44,7 +44,13 @@ type ManualRef = RefObject<TrackManually | undefined>;
 
 /** For a screen that learns more after the transaction was sent: it tracks the event itself. */
 const TransactionEventContext = createContext<ManualRef | undefined>(undefined);
-export const TransactionEventContextProvider = TransactionEventContext;
+
+export function TransactionEventContextProvider({
+  trackTxSentEventManuallyRef,
+  children,
+}: PropsWithChildren<{ trackTxSentEventManuallyRef: ManualRef }>) {
+  return <TransactionEventContext value={trackTxSentEventManuallyRef}>{children}</TransactionEventContext>;
+}
 
 export const useTrackTxSentEventManuallyRef = (): ManualRef => useVoidableRef<TrackManually>();
 export const useTrackTxSentEventManuallyRefFromContext = () => useContext(TransactionEventContext);

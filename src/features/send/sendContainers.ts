@@ -1,0 +1,16 @@
+/** Which form sends which coin. */
+import type { ComponentType } from 'react';
+import { getMainCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { XrpSendContainer } from './chains/ripple';
+import { WalletSendContainer as SendContainer } from './WalletSendContainer';
+
+const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinType) === mainCoin;
+
+/** Chains that add something of their own. The first row that fits counts. */
+const CONTAINERS: readonly [fits: (coinType: CoinType) => boolean, container: ComponentType][] = [
+  [isOf(CoinType.XRP), XrpSendContainer],
+];
+
+export const findSendContainer = (coinType: CoinType): ComponentType =>
+  CONTAINERS.find(([fits]) => fits(coinType))?.[1] ?? SendContainer;

@@ -1,0 +1,42 @@
+import { View } from 'react-native';
+import { UiDisplayType } from '@/chains/wallet/kinds';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { useFindContactAddress } from '@/features/addressBook/contactCoins';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+import { ItemCopiableContent } from '../details/TransactionDetailCard';
+
+interface Recipient {
+  address: string;
+  /** What the person calls the address; else its ends. */
+  name: string;
+}
+
+/** Who gets what a transfer sends; nothing for a call, whose contract gets it. */
+function findRecipient(wallet: Wallet, rawData: RawData): string {
+  if (wallet.getUiDisplayType(rawData) !== UiDisplayType.Transfer) return '';
+  const isPlain = !rawData.data || rawData.data === '0x';
+  return wallet.toCopied(wallet.getTokenTransferToAddress(rawData) || (isPlain ? rawData.toAddress : ''));
+}
+
+export function useRecipient(wallet: Wallet, rawData: RawData): Recipient | undefined {
+  const address = findRecipient(wallet, rawData);
+  const contact = useFindContactAddress(wallet.getMainCoinType(), address);
+  return address ? { address, name: contact?.label || shortenAddress(address) } : undefined;
+}
+
+/** The first thing to check, so it stands first, and whole. */
+export function RecipientView({ address, name }: Recipient) {
+  const { t } = useTranslation();
+  return (
+    <View style={{ alignItems: 'center', gap: space.xxs }}>
+      <Text variant="heading" numberOfLines={1}>
+        {t('tx_con_to', { name })}
+      </Text>
+      <ItemCopiableContent text={address} />
+    </View>
+  );
+}
