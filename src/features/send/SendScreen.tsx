@@ -1,6 +1,6 @@
 import { useRouteParams } from '@/features/navigation/hooks';
+import { findSendContainer } from './chains/sendContainers';
 import { SendErrorBoundary } from './SendErrorBoundary';
-import { findSendContainer } from './sendContainers';
 import { SendContextProvider } from './sendContext';
 
 /** Sends one coin or token. */

@@ -4,6 +4,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import type { EvmFee } from '@/chains/ethereum/evmRawData';
 import type { RawData } from '@/chains/wallet/rawData';
+import { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { initEventTracker } from '@/services/tracking/trackers';
@@ -16,7 +17,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { ServiceType } from '../txTrackingData';
 import { TransactionInfoContextProvider } from './changes/transactionInfo';
 import { TxFeeCard } from './fee/TransactionFeeField';
-import { SAMPLE_REQUESTS, type SampleRequest } from './gallery/requests';
+import { SAMPLE_REQUESTS, type SampleRequest, SENDER } from './gallery/requests';
 import { type Answers, createSampleWallet, FEE } from './gallery/sampleWallet';
 import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from './SignConfirmContainer';
@@ -156,6 +157,22 @@ test('a failed estimate is told, keeps the sheet from being confirmed, and can b
   expect(isDisabled()).toBe(true);
   fireEvent.click(screen.getByText('Try again'));
   await waitFor(() => expect(isDisabled()).toBe(false));
+});
+
+test('who may have paid already pays again only once that is clear', async () => {
+  const lost = {
+    mainCoinType: CoinType.ETH,
+    fromAddress: SENDER,
+    txId: '0x1',
+    recipient: 'Maya',
+    signedAt: 0,
+  };
+  vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([lost]).mockResolvedValueOnce([]);
+  open('Ether');
+  await screen.findByText('Nobody knows yet whether your last payment, to Maya', { exact: false });
+  await wait(600);
+  expect(isDisabled()).toBe(true);
+  await waitFor(() => expect(isDisabled()).toBe(false), { timeout: 5000 });
 });
 
 test.each(['Typed data', 'Would fail'] as const)('%s: a verdict shows although nothing moves', async name => {

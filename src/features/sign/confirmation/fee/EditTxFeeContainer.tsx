@@ -1,12 +1,11 @@
 import type { FeeAccessibility } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { getFeeCoinType, isEvm } from '@/coins/coinType';
+import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { useCurrentRoute } from '@/state/route';
-import { EditEvmTxFeeView } from './EditEvmTxFeeView';
-import { EditTxFeeModal } from './EditTxFeeModal';
+import { findFeeEditor } from '../../chains/feeEditors';
 import { trackUserEditedTxFeeEvent } from './trackUserEditedTxFeeEvent';
 
 export interface EditTxFeeContainerProps {
@@ -36,10 +35,16 @@ export function EditTxFeeContainer(props: EditTxFeeContainerProps) {
     props.setFeeInfo(edited);
   };
 
-  const editor = { coinType: getFeeCoinType(coinType), visible, setVisible, fee, setFeeInfo };
-  return isEvm(coinType) ? (
-    <EditEvmTxFeeView {...editor} rawData={rawData} feeAccessibility={feeAccessibility} />
-  ) : (
-    <EditTxFeeModal {...editor} />
+  const FeeEditor = findFeeEditor(coinType);
+  return (
+    <FeeEditor
+      coinType={getFeeCoinType(coinType)}
+      visible={visible}
+      setVisible={setVisible}
+      fee={fee}
+      setFeeInfo={setFeeInfo}
+      rawData={rawData}
+      feeAccessibility={feeAccessibility}
+    />
   );
 }

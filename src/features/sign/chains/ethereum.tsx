@@ -1,24 +1,13 @@
 import { useState } from 'react';
-import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
-import type { TxFee } from '@/chains/wallet/rawData';
-import type { CoinType } from '@/coins/coinType.table';
 import { EvmTxFeeScreen } from '@/features/evmTxFee/EvmTxFeeScreen';
 import type { EstimatedLevel } from '@/features/evmTxFee/evmFee';
-import { FeeSheet } from './FeeSheet';
+import { FeeSheet } from '../confirmation/fee/FeeSheet';
+import type { FeeEditorProps } from './feeEditors';
 import { useEvmEditTxFee } from './useEvmEditTxFee';
 
-interface Props {
-  visible: boolean;
-  setVisible: (visible: boolean) => void;
-  rawData: EvmRawData;
-  feeAccessibility: FeeAccessibility;
-  fee?: TxFee;
-  setFeeInfo: (fee: TxFee) => void;
-  coinType: CoinType;
-}
-
-export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: Props) {
+/** Gas and its price, with the speeds that the backend suggests. */
+export function EditEvmTxFeeView({ visible, setVisible, coinType, ...options }: FeeEditorProps) {
   const { fee, rawData, setFeeInfo } = options;
   const [level, setLevel] = useState<EstimatedLevel>();
   // Nobody is asked for prices while the editor is closed.

@@ -2,8 +2,8 @@
 import type { ComponentType } from 'react';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { XrpSendContainer } from './chains/ripple';
-import { WalletSendContainer as SendContainer } from './WalletSendContainer';
+import { WalletSendContainer as SendContainer } from '../WalletSendContainer';
+import { XrpSendContainer } from './ripple';
 
 const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinType) === mainCoin;
 

@@ -1,0 +1,28 @@
+/** Which editor changes the fee of which chain. */
+import type { ComponentType } from 'react';
+import type { FeeAccessibility } from '@/chains/wallet/kinds';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import { isEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { EditTxFeeModal } from '../confirmation/fee/EditTxFeeModal';
+import { EditEvmTxFeeView } from './ethereum';
+
+export interface FeeEditorProps {
+  /** Of the coin that pays the fee. */
+  coinType: CoinType;
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  rawData: RawData;
+  feeAccessibility: FeeAccessibility;
+  fee?: TxFee;
+  /** Takes the place of the fee. */
+  setFeeInfo: (fee: TxFee) => void;
+}
+
+/** Chains whose fee is more than one amount. The first row that fits counts. */
+const EDITORS: readonly [fits: (coinType: CoinType) => boolean, editor: ComponentType<FeeEditorProps>][] = [
+  [isEvm, EditEvmTxFeeView],
+];
+
+export const findFeeEditor = (coinType: CoinType): ComponentType<FeeEditorProps> =>
+  EDITORS.find(([fits]) => fits(coinType))?.[1] ?? EditTxFeeModal;
