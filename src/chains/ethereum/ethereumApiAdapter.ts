@@ -257,7 +257,14 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       // Whatever the node calls it: this is its name on the chain.
       return requireHash(signedTransaction);
     } catch (error) {
-      throw toBroadcastError(error);
+      const failure = toBroadcastError(error);
+      // An earlier try got through.
+      if (
+        failure instanceof TransactionRefusedError &&
+        /already known|already imported/i.test(failure.message)
+      )
+        return requireHash(signedTransaction);
+      throw failure;
     } finally {
       if (txRpcUrl) provider.destroy();
     }

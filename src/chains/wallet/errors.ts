@@ -28,7 +28,7 @@ export class UnreadableRequestError extends Error {
 export type RefusalReason =
   /** The sender has too little. */
   | 'funds'
-  /** Another transaction of the sender has taken its place for good. */
+  /** Its place among the sender's transactions is taken for good: by another one, or by this very one. */
   | 'placeTaken'
   /** Another one waits in its place, at a price that is as good. */
   | 'placeWaiting'

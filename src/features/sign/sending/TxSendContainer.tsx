@@ -7,6 +7,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useFindContactAddress } from '@/features/addressBook/contactCoins';
 import { useNavigateToAddressBookPageFromSend } from '@/features/addressBook/navigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -111,14 +112,18 @@ export function TxSendContainer(props: Props) {
         hintText={t(failure.message, { reason: failure.reason })}
         detailItems={failure.txId ? [txIdItem(mainCoinType, failure.txId)] : []}
       >
-        <TwoHorizontalButtons
-          style={{ paddingHorizontal: 0 }}
-          height={height.button}
-          leftButtonText={t(failure.leftButtonText)}
-          onLeftButtonClicked={props.onTxSentCanceled}
-          rightButtonText={failure.rightButtonText && t(failure.rightButtonText)}
-          onRightButtonClicked={() => fetch(signedData)}
-        />
+        {failure.rightButtonText ? (
+          <TwoHorizontalButtons
+            style={{ paddingHorizontal: 0 }}
+            height={height.button}
+            leftButtonText={t(failure.leftButtonText)}
+            onLeftButtonClicked={props.onTxSentCanceled}
+            rightButtonText={t(failure.rightButtonText)}
+            onRightButtonClicked={() => fetch(signedData)}
+          />
+        ) : (
+          <ContainedButton textKey={failure.leftButtonText} onClicked={props.onTxSentCanceled} />
+        )}
       </TxSendView>
     );
 

@@ -39,9 +39,8 @@ export interface SendFailureAlertContent {
   txId?: string;
 }
 
-const REFUSALS: Readonly<Record<RefusalReason, TextKey>> = {
+const REFUSALS: Readonly<Record<Exclude<RefusalReason, 'placeTaken'>, TextKey>> = {
   funds: 'tx_des_refusedFunds',
-  placeTaken: 'tx_des_refusedPlaceTaken',
   placeWaiting: 'tx_des_refusedPlaceWaiting',
   other: 'tx_des_refused',
 };
@@ -49,6 +48,10 @@ const REFUSALS: Readonly<Record<RefusalReason, TextKey>> = {
 /** The keys of what is said. A network of the user's own may be down, and only its owner can tell. */
 export function getSendFailureAlertContent(error: Error, coinType: CoinType): SendFailureAlertContent {
   const { refusal, txId } = error instanceof SendTxError ? error : {};
+  const retry = { leftButtonText: 'cmm_close', rightButtonText: 'cmm_tryAgain', txId } as const;
+  // An earlier try may have put it there.
+  if (refusal === 'placeTaken')
+    return { title: 'tx_title_unclear', message: 'tx_des_refusedPlaceTaken', ...retry };
   if (refusal)
     return {
       title: 'ana_X_con_title_sendingFailed',
@@ -59,8 +62,6 @@ export function getSendFailureAlertContent(error: Error, coinType: CoinType): Se
   return {
     title: 'tx_title_unclear',
     message: isCustomEvm(coinType) ? 'tx_con_des_customEvmSendingFailed' : 'ana_X_con_des_sendingFailed',
-    leftButtonText: 'cmm_close',
-    rightButtonText: 'cmm_tryAgain',
-    txId,
+    ...retry,
   };
 }
