@@ -9,7 +9,7 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CardSigningView } from './CardSigningView';
 import { useTitleKey } from './cardTexts.table';
 import { getDetailItems } from './detailItems';
-import { PopoverSlidingPanelContainer } from './SignErrorPanel';
+import { SignErrorPanel } from './SignErrorPanel';
 import { useAmountInfo } from './useAmountInfo';
 import { SignStatus, useSignDataUseCase } from './useSignDataUseCase';
 
@@ -65,7 +65,7 @@ export function CardSigningContainer(props: Props) {
           onAuthenticatingCancel();
         }}
       />
-      <PopoverSlidingPanelContainer error={error} onErrorCanceled={onDataSignError} />
+      <SignErrorPanel error={error} onErrorCanceled={onDataSignError} />
     </>
   );
 }

@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** Says why nothing was signed, and goes on when that was read. */
-export function PopoverSlidingPanelContainer({ error, onErrorCanceled }: Props) {
+export function SignErrorPanel({ error, onErrorCanceled }: Props) {
   const { t } = useTranslation();
   if (!error) return null;
   if (error instanceof SignTxCoinDataIncompleteError) {
