@@ -2,8 +2,9 @@
 
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { config, type Transport, tx, utils, wallet } from 'card-sdk';
+import { coin, config, type Transport, tx, utils, wallet } from 'card-sdk';
 import { executeCommand } from 'card-sdk/apdu/execute';
+import { requireSuccess } from 'card-sdk/apdu/run';
 import { ECDSA } from 'card-sdk/coin/ecdsaScript.table';
 import { commands } from 'card-sdk/commands.table';
 import { type AppPrivateKey, toAppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
@@ -13,6 +14,8 @@ import { insertDeleteScript, insertLoadScript, insertScript } from 'card-sdk/ota
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import { performApiChallenge } from 'card-sdk/ota/update';
 import { getCommandSignature } from 'card-sdk/setting/commandSignature';
+import { scripts } from 'coin-packages/ethereum/scripts.table';
+import { Transaction } from 'ethers/transaction';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { type CardOptions, createSimulatedCard } from './card';
 import { createFirmwareService, fetchFrom } from './firmwareService';
@@ -125,6 +128,67 @@ describe('a Uvo card', () => {
     card.screen.refuse();
     expect(await decision).toBe('7f00');
     expect(await statusOf(transport, 'GET_TX_KEY')).toBe('6985');
+  });
+
+  test('shows each of two equal payments', async () => {
+    const { card, transport } = await prepare({ state: { main: walletRegisters } });
+    await tx.command.sendScript(transport, scripts.TRANSFER);
+    for (const nonce of [1, 2]) {
+      const payment = {
+        to: `0x${'1'.repeat(40)}`,
+        value: 10n ** 18n,
+        gasPrice: 1,
+        gasLimit: 21_000,
+        chainId: 1,
+      };
+      const { unsignedSerialized } = Transaction.from({ ...payment, nonce, type: 0 });
+      const argument = `15${await utils.getPath('8000003c', 0)}${unsignedSerialized.slice(2)}`;
+      await tx.command.executeScript(transport, appId, appPrivateKey, argument);
+    }
+    await tx.command.finishPrepare(transport);
+    const decision = statusOf(transport, 'GET_TX_DETAIL');
+    const line = expect.stringMatching(/^to 0x1{40}$/i);
+    await expect.poll(() => card.screen.display).toMatchObject({ lines: ['1.0 ETH', line, '1.0 ETH', line] });
+    card.screen.refuse();
+    await decision;
+  });
+
+  test('asks nothing while nothing is signed', async () => {
+    const transport = createSimulatedCard('Uvo', { state: hasWallet }).connect();
+    await tx.command.sendScript(transport, script);
+    expect(await statusOf(transport, 'FINISH_PREPARE')).toBe('6985');
+  });
+
+  test('gives one key for each authorisation', async () => {
+    const transport = createSimulatedCard('Uvo', { state: hasWallet }).connect();
+    const path = await utils.getPath('80000000', 0, 3);
+    await coin.getPublicKeyByPath(transport, appId, appPrivateKey, path);
+    expect(await statusOf(transport, 'GET_EXT_KEY', path)).toBe('6985');
+  });
+
+  test.each<[version: number, what: string, run: (transport: Transport) => Promise<unknown>]>([
+    [81, 'messages', transport => tx.command.sendScript(transport, scripts.SIGN_MESSAGE)],
+    [311, 'EIP-1559', transport => tx.command.sendScript(transport, scripts.EIP1559Transfer)],
+    [
+      314,
+      'two chunks',
+      async transport => {
+        await tx.command.sendScript(transport, script);
+        const signer = { appId, appPrivateKey };
+        await requireSuccess(transport, commands.EXECUTE_SCRIPT, { data: '15', P1: '00', P2: '02', signer });
+      },
+    ],
+    [
+      76,
+      'a backup area',
+      transport =>
+        requireSuccess(transport, commands.BACKUP_REGISTER_DATA, { signer: { appId, appPrivateKey } }),
+    ],
+  ])('has from firmware %i on: %s', async (version, _, run) => {
+    const cardOf = (seVersion: number) =>
+      createSimulatedCard('Uvo', { state: { main: walletRegisters, seVersion } }).connect();
+    await expect(run(cardOf(version - 1))).rejects.toThrow('returnCode');
+    await run(cardOf(version));
   });
 
   test('stops asking when the link is lost', async () => {

@@ -17,6 +17,10 @@ export interface Profile {
   keepsCardanoKey(version: number): boolean;
   runsScripts(version: number): boolean;
   changesPassword(version: number): boolean;
+  /** Whether it takes a script's argument in several chunks, long data in several segments, and a backup. */
+  joinsChunks(version: number): boolean;
+  joinsSegments(version: number): boolean;
+  hasBackupArea(version: number): boolean;
 }
 
 const always = () => true;
@@ -33,6 +37,9 @@ export const profiles = {
     keepsCardanoKey: version => version >= 317,
     runsScripts: always,
     changesPassword: never,
+    joinsChunks: version => version >= 314,
+    joinsSegments: version => version >= 320,
+    hasBackupArea: version => version >= 76,
   },
   /** Firmware from 100 on signs digests and messages, and runs no scripts. */
   Ro: {
@@ -45,6 +52,9 @@ export const profiles = {
     keepsCardanoKey: always,
     runsScripts: version => version < 100,
     changesPassword: version => version >= 103,
+    joinsChunks: always,
+    joinsSegments: always,
+    hasBackupArea: always,
   },
 } satisfies Record<string, Profile>;
 

@@ -18,7 +18,8 @@ export const backupCommands: Handlers = {
   CHECK_REGISTER_BACKUP: ({ state }) => Uint8Array.of(state.backup ? 1 : 0),
 
   /** A backup that waits may be the only copy of a wallet: it is never written over. */
-  BACKUP_REGISTER_DATA: signed(({ state, change }) => {
+  BACKUP_REGISTER_DATA: signed(({ profile, state, change }) => {
+    requireThat(profile.hasBackupArea(state.seVersion), '6d00');
     requireThat(!state.backup, '6917');
     change({ backup: state.main });
   }),

@@ -17,7 +17,7 @@ const curves: readonly string[] = Object.values(SignCurve);
 const isCurve = (code: string): code is SignCurve => curves.includes(code);
 
 export const keyCommands: Handlers = {
-  /** Stays good until the link or the power goes. */
+  /** Good for the one read that follows. */
   AUTH_EXT_KEY: signed(({ session }, { app }) => {
     session.keyReader = app;
   }),
@@ -25,6 +25,7 @@ export const keyCommands: Handlers = {
   GET_EXT_KEY: (chip, { data }) => {
     const { keyReader } = chip.session;
     requireThat(keyReader, '6985');
+    chip.session.keyReader = undefined;
     return encryptFor(hexToBytes(keyReader.publicKey), extendedKeyOf(keyAt(chip, data)));
   },
 

@@ -3,7 +3,7 @@
  * screen encrypts all signatures of a transaction with one key, and gives that key away once its user has agreed.
  */
 import { cbc } from '@noble/ciphers/aes.js';
-import { concatBytes, randomBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, concatBytes, randomBytes } from '@noble/hashes/utils.js';
 import { isSignedByMaker } from '../maker/signature';
 import { readSigningScript } from '../maker/signingScript';
 import type { Program, ProgramCard, Signing } from '../scripts/program';
@@ -38,7 +38,11 @@ export interface SigningRun {
   stage: 'signing' | 'prepared' | 'approved';
   /** Opens the signatures. */
   key: Uint8Array;
-  screen: string[];
+  /**
+   * What the screen shows, by what it is shown for: each thing that is signed, or the one transaction whose inputs are
+   * signed. Two equal payments are two.
+   */
+  shown: Map<string, string[]>;
 }
 
 /** A command that only firmware with scripts knows. */
@@ -57,13 +61,20 @@ function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
 const programCard = (chip: Chip): ProgramCard => ({ publicKeyAt: path => keyAt(chip, path).publicKey });
 
 /** Signs what the program says, if it says anything yet. */
-function sign(chip: Chip, run: SigningRun, ask: (card: ProgramCard) => Signing | undefined): Reply {
+function sign(
+  chip: Chip,
+  run: SigningRun,
+  ask: (card: ProgramCard) => Signing | undefined,
+  transaction?: Uint8Array,
+): Reply {
   const signing = orRefuse(() => ask(programCard(chip)));
   if (!signing) return undefined;
   run.incoming = undefined;
   const key = keyAt(chip, signing.path);
   const signature = orRefuse(() => key.sign(signing.curve, signing.data));
-  run.screen.push(...signing.screen.filter(line => !run.screen.includes(line)));
+  const shownFor = bytesToHex(transaction ?? signing.data);
+  const lines = run.shown.get(shownFor) ?? [];
+  run.shown.set(shownFor, [...lines, ...signing.screen.filter(line => !lines.includes(line))]);
   return chip.profile.hasScreen ? cbc(run.key, new Uint8Array(16)).encrypt(signature) : signature;
 }
 
@@ -93,15 +104,26 @@ function addChunk(
 const segmentNumber = (index: number) => (index > 255 ? index - 255 : index);
 
 /** What follows the argument. Its chunks come without a count: the program knows when it has all. */
-const takeSegment = withScripts((chip, command) => {
-  const run = runAt(chip, 'signing');
-  return takeMore(chip, run, command, addChunk(chip, run, command, segmentNumber));
-});
+const takeSegment = (isInput: boolean) =>
+  withScripts((chip, command) => {
+    const run = runAt(chip, 'signing');
+    const { profile, state } = chip;
+    requireThat(command.P1 === 0 || profile.joinsSegments(state.seVersion), '6b00');
+    return takeMore(chip, run, command, addChunk(chip, run, command, segmentNumber), isInput);
+  });
 
-function takeMore(chip: Chip, run: SigningRun, { P1, P2 }: Command, data: Uint8Array): Reply {
+/** Inputs belong to the transaction that the argument describes. */
+function takeMore(
+  chip: Chip,
+  run: SigningRun,
+  { P1, P2 }: Command,
+  data: Uint8Array,
+  isInput: boolean,
+): Reply {
   const { argument, program } = run;
   requireThat(argument, '6985');
-  return sign(chip, run, card => program.more?.(data, { argument, P1, P2 }, card));
+  const ask = (card: ProgramCard) => program.more?.(data, { argument, P1, P2 }, card);
+  return sign(chip, run, ask, isInput ? argument : undefined);
 }
 
 /** Decimals, length of the symbol, symbol (7 bytes), contract address (20 bytes). */
@@ -119,16 +141,18 @@ const checkToken = withScripts((_, { P1, P2, data }) => {
 });
 
 export const signingCommands: Handlers = {
-  SEND_SCRIPT: withScripts(async ({ session }, { data }) => {
+  SEND_SCRIPT: withScripts(async ({ session, profile, state }, { data }) => {
     const name = readSigningScript(data);
     requireThat(name, '6a80');
     const program = await findProgram(name);
-    requireThat(program, '60ff');
-    session.signing = { program, stage: 'signing', key: randomBytes(32), screen: [] };
+    const isTooOld = profile.hasScreen && state.seVersion < (program?.uvoVersion ?? 0);
+    requireThat(program && !isTooOld, '60ff');
+    session.signing = { program, stage: 'signing', key: randomBytes(32), shown: new Map() };
   }),
 
   EXECUTE_SCRIPT: withScripts((chip, command) => {
     const run = runAt(chip, 'signing');
+    requireThat(command.P2 <= 1 || chip.profile.joinsChunks(chip.state.seVersion), '6b00');
     const argument = addChunk(chip, run, command, index => index);
     if (command.P1 + 1 < command.P2) return undefined;
     run.incoming = undefined;
@@ -136,24 +160,26 @@ export const signingCommands: Handlers = {
     return sign(chip, run, card => run.program.argument(argument, card));
   }),
 
-  EXECUTE_SEGMENT_SCRIPT: takeSegment,
+  EXECUTE_SEGMENT_SCRIPT: takeSegment(false),
 
-  EXECUTE_UTXO_SEGMENT_SCRIPT: takeSegment,
+  EXECUTE_UTXO_SEGMENT_SCRIPT: takeSegment(true),
 
   EXECUTE_UTXO_SCRIPT: withScripts(
-    signed((chip, command) => takeMore(chip, runAt(chip, 'signing'), command, command.data)),
+    signed((chip, command) => takeMore(chip, runAt(chip, 'signing'), command, command.data, true)),
   ),
 
   /** A probe for scripts. The card keeps no transaction for it. */
   GET_SIGNED_HEX: withScripts(() => undefined),
 
   FINISH_PREPARE: withScreen(chip => {
-    runAt(chip, 'signing').stage = 'prepared';
+    const run = runAt(chip, 'signing');
+    requireThat(run.shown.size, '6985');
+    run.stage = 'prepared';
   }),
 
   GET_TX_DETAIL: withScreen(async chip => {
     const run = runAt(chip, 'prepared');
-    const isConfirmed = await chip.screen.ask('Sign?', run.screen);
+    const isConfirmed = await chip.screen.ask('Sign?', [...run.shown.values()].flat());
     if (!isConfirmed) chip.session.signing = undefined;
     requireThat(isConfirmed, '7f00');
     run.stage = 'approved';

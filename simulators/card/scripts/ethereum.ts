@@ -104,13 +104,14 @@ export const programs: Programs = {
   ERC20: tokenTransfer(0),
   SmartContract: contractCall(0),
   SmartContractSegment: longContractCall(0),
-  EIP1559Transfer: transfer(2),
-  EIP1559ERC20: tokenTransfer(2),
-  EIP1559SmartContract: contractCall(2),
-  EIP1559SmartContractSegment: longContractCall(2),
+  EIP1559Transfer: { ...transfer(2), uvoVersion: 311 },
+  EIP1559ERC20: { ...tokenTransfer(2), uvoVersion: 311 },
+  EIP1559SmartContract: { ...contractCall(2), uvoVersion: 311 },
+  EIP1559SmartContractSegment: { ...longContractCall(2), uvoVersion: 311 },
 
   /** The message itself (EIP-191). */
   SIGN_MESSAGE: {
+    uvoVersion: 81,
     argument(argument) {
       const [path, message] = splitAtPath(argument);
       return signing(path, hashMessage(message), ['Sign message', asText(message)]);
@@ -119,6 +120,7 @@ export const programs: Programs = {
 
   /** The separator of the domain (32 bytes), then the message as it is hashed (EIP-712). */
   SIGN_TYPED_DATA: {
+    uvoVersion: 84,
     argument(argument) {
       const [path, rest] = splitAtPath(argument);
       const [domain, message] = [toHex(rest.subarray(0, 32)), toHex(rest.subarray(32))];

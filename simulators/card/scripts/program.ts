@@ -22,6 +22,8 @@ export interface ProgramCard {
  * so; nothing as long as there is more to come. It throws at whatever it cannot read.
  */
 export interface Program {
+  /** The first Uvo firmware that can run it. */
+  uvoVersion?: number;
   /** The argument of `EXECUTE_SCRIPT`, whole. */
   argument(argument: Uint8Array, card: ProgramCard): Signing | undefined;
   /**
