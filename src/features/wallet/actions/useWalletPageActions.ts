@@ -2,6 +2,7 @@ import { CommonActions } from '@react-navigation/native';
 import { useCallback, useMemo } from 'react';
 import { type RootNavigationProp, useRootNavigation } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
+import type { ScreenParams } from '@/features/navigation/routeParams';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { Config } from '@/platform/config/config';
 import { openExternalUrl } from '@/platform/links';
@@ -45,6 +46,10 @@ function openPage(
 export const useNavigateToReceive = (navigation: RootNavigationProp) =>
   useCallback(() => openPage(navigation, 'navigateToReceive'), [navigation]);
 
+/** What the page behind a way is handed, once a feature has named it in its routes. */
+type PageParams<Name extends WalletPageAction> =
+  ScreenParams extends Record<(typeof WALLET_PAGE_ACTIONS)[Name]['to'], infer Params> ? Params : object;
+
 /** Each tells tracking, then goes. What needs a wallet asks a guest to set one up, and tells nothing. */
 export function useWalletPageActions() {
   const navigation = useRootNavigation();
@@ -60,7 +65,7 @@ export function useWalletPageActions() {
         const go = (params?: object) => open(name, params);
         return [name, getPageAction(name).isOpenToGuests ? go : checkWallet(go)];
       }),
-    ) as Record<WalletPageAction, (params?: object) => void>;
+    ) as { [Name in WalletPageAction]: (params?: PageParams<Name>) => void };
     const openWebPage = (url: string, title?: string) =>
       RootNavigation.navigateToWebViewScreen(url, walletMode, title);
     return {
