@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { addressBookScreens } from '@/features/addressBook/routes';
 import { cardSetupScreens } from '@/features/cardSetup/routes';
 import { customEvmScreens } from '@/features/customEvm/routes';
-import type { HomeTabRoutes } from '@/features/navigation/routeParams';
+import type { ComingRoutes, HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
 import { securityScreens } from '@/features/security/routes';
 import { sendScreens } from '@/features/send/routes';
@@ -35,7 +35,10 @@ export async function loadScreensWhileIdle(): Promise<void> {
 }
 
 /** Every screen of the root stack beside the wallet home. */
-export const routes = { ...lateScreens, WELCOME: WelcomeContainer } satisfies Record<string, ComponentType>;
+export const routes = { ...lateScreens, WELCOME: WelcomeContainer } satisfies Record<
+  Exclude<keyof RouteParams, keyof ComingRoutes | 'WALLET_HOME_TAB'>,
+  ComponentType
+>;
 
 /** The tabs of the wallet home, in their order from the start edge. */
 interface HomeTab {

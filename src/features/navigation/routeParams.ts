@@ -17,7 +17,7 @@ export interface HomeTabRoutes {
 }
 
 /** Screens that others lead to already. Who builds one takes its line into the feature's own `routes.ts`. */
-interface ComingRoutes {
+export interface ComingRoutes {
   ADDRESS_QRCODE_SCANNER: { coinType: CoinType; onRead: (text: string) => void };
   ADD_COIN_TOKENS: { preselectedCoinTypes: CoinType[] } | undefined;
   EXCHANGE: undefined;
@@ -27,7 +27,7 @@ interface ComingRoutes {
   WEB2_VIEW: { url: string; walletMode: WalletMode; label?: string | undefined };
 }
 
-/** A feature with screens adds its routes here, and the screens to `app/navigation/routes`. */
+/** A feature with screens adds its routes here, and the screens to `app/navigation/routes`: neither does alone. */
 interface RootRoutes
   extends AddressBookRoutes,
     CardSetupRoutes,
