@@ -1,5 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { CoinDrawingSvg } from './CoinDrawingSvg';
 import { COIN_DRAWINGS } from './coinDrawings.table';
@@ -20,11 +22,13 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a coin looks like without any picture from outside: its drawing, or else the first letter of its symbol. */
+/** What a coin looks like without any picture from outside: its drawing, or else the first letter of its network or symbol. */
 export function DefaultCoinIcon({ coinType, size, style }: Props) {
   const drawing = Object.hasOwn(COIN_DRAWINGS, coinType) ? COIN_DRAWINGS[coinType] : undefined;
   if (drawing) return <CoinDrawingSvg drawing={drawing} size={size} style={style} />;
-  const text = getSymbolOrUndefined(coinType)?.trim() ?? '';
+  // Many networks call their coin "ETH": they are told apart by their own names.
+  const network = isToken(coinType) ? undefined : getCoinConfigRepo().getCoin(coinType)?.uiChainLabel;
+  const text = (network ?? getSymbolOrUndefined(coinType))?.trim() ?? '';
   const letter = Array.from(text)[0]?.toUpperCase() ?? '?';
   return (
     <LetterDisc

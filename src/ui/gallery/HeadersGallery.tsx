@@ -26,6 +26,8 @@ export function HeadersGallery() {
       />
       <Header title="Header" headerBtnType={HeaderBtnType.cancel} onPressed={() => setPressed('cancel')} />
       <BackHeader title="Back header" divider="divider2" onBackPressed={() => setPressed('back header')} />
+      <BackHeader title="Wallet erstellen" rightComponent={<TextButton text="Überspringen" />} />
+      <BackHeader title="Donaudampfschifffahrtsgesellschaft" />
       <BaseHeader title="Ethereum" subtitle="Account 1" style={{ paddingVertical: 8 }} />
       <Text color="text3" style={{ paddingHorizontal: 16 }}>
         Pressed: {pressed}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
 import { ActionSheetContainer, useActionSheetControllerRef } from '@/ui/actionSheet/ActionSheetContainer';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
@@ -9,8 +9,12 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ApiFailedDialog } from '@/ui/errors/ApiFailedDialog';
 import { ErrorAlert, useErrorAlertControllerRef } from '@/ui/errors/ErrorAlert';
 import { drawing } from '@/ui/icon/Icon';
+import { TextField } from '@/ui/input/TextField';
 import { LinkText } from '@/ui/link/LinkText';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { IntroduceSupportedChainModal } from '@/ui/supportedChains/IntroduceSupportedChainModal';
 import { Text } from '@/ui/text/Text';
 
@@ -36,6 +40,9 @@ const SEND_ACTIONS = [
 const DUST =
   'Dust is an amount that is worth less than what it costs to send it. The network refuses it, so it stays in your wallet.';
 
+/** What a phone's keyboard takes of the screen; a browser has none. */
+const KEYBOARD = { paddingBottom: 336 };
+
 /** Sheets, alerts and panels, each behind a button. */
 export function OverlaysGallery() {
   const [chosen, setChosen] = useState('nothing');
@@ -47,6 +54,9 @@ export function OverlaysGallery() {
   const question = useAlertControllerRef();
   const longQuestion = useAlertControllerRef();
   const newAddress = useShowAlertRef();
+  const [isFormOpen, setIsFormOpen] = useState(false);
+  const formHeight = useModalViewHeight({ figmaModalHeight: 808 });
+  const deletion = useAlertControllerRef();
   const failure = useErrorAlertControllerRef();
 
   const buttons: [string, () => void][] = [
@@ -59,6 +69,8 @@ export function OverlaysGallery() {
     ['Failed service', () => setApiError(new Error('503'))],
     ['Reset', () => setIsReset(true)],
     ['Chains', () => setIsIntroduced(true)],
+    ['Form over a keyboard', () => setIsFormOpen(true)],
+    ['Delete', () => deletion.current?.showAlert()],
   ];
 
   return (
@@ -118,6 +130,30 @@ export function OverlaysGallery() {
         leftButtonText="Cancel"
         rightButtonText="Add"
       />
+      <Alert
+        alertControllerRef={deletion}
+        title="Delete Maya?"
+        message="Only the contact goes. Your coins stay."
+        isDestructive
+        leftButtonText="Cancel"
+        onLeftButtonClicked={() => deletion.current?.dismissAlert()}
+        rightButtonText="Delete"
+        onRightButtonClicked={() => deletion.current?.dismissAlert()}
+      />
+      <ModalView visible={isFormOpen} style={KEYBOARD} onBackdropPress={() => setIsFormOpen(false)}>
+        <SheetPanel
+          title="Benachrichtigungseinstellungen für Transaktionen"
+          onClose={() => setIsFormOpen(false)}
+          style={{ height: formHeight }}
+        >
+          <ScrollView contentContainerStyle={{ padding: 16, gap: 16 }}>
+            {['Name', 'Node', 'Chain ID', 'Coin', 'Explorer'].map(label => (
+              <TextField key={label} label={label} error="" />
+            ))}
+          </ScrollView>
+          <ContainedButton text="Add network" style={{ margin: 16 }} />
+        </SheetPanel>
+      </ModalView>
       <ErrorAlert errorAlertControllerRef={failure} />
       <ApiFailedDialog error={apiError} onPress={() => setApiError(undefined)} />
       <ResetWalletModalView

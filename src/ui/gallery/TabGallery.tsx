@@ -7,6 +7,7 @@ import {
 } from '@/ui/scrollableTabs/ScrollableTabViewContainer';
 import { useScrollableTabViewList } from '@/ui/scrollableTabs/useScrollableTabViewList';
 import { TabBarView } from '@/ui/tabs/TabBarView';
+import { Tabs } from '@/ui/tabs/Tabs';
 import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
 import { useSelectTabs } from '@/ui/tabs/useSelectTabs';
 import { useTabItems } from '@/ui/tabs/useTabItems';
@@ -17,6 +18,14 @@ const RAMPS = [
   { key: 'on', name: 'Deposit' },
   { key: 'off', name: 'Withdraw to bank' },
 ];
+
+/** More than a small phone holds. */
+const LONG = [
+  'Übersicht',
+  'Sammlerstücke',
+  'Auf ein Bankkonto auszahlen',
+  'Benachrichtigungseinstellungen',
+].map(name => ({ key: name, name }));
 
 /** Tab bars, and swiped pages under a header that scrolls away. */
 export function TabGallery() {
@@ -32,6 +41,8 @@ export function TabGallery() {
   return (
     <View style={{ gap: 16 }}>
       <ToggleTabs tabs={RAMPS} tabIndex={ramps.tabIndex} onTabChanged={ramps.onTabChanged} />
+      <ToggleTabs tabs={LONG.slice(2)} tabIndex={RAMPS.length - 1} onTabChanged={() => {}} />
+      <Tabs tabs={LONG} currentIndex={LONG.length - 1} onTabChanged={() => {}} />
       <View style={styles.phone}>
         <ScrollableTabViewContainer
           index={pages.tabIndex}

@@ -108,7 +108,7 @@ export function AddressInputView(props: AddressInputProps) {
           )}
         </View>
       </View>
-      {isInputInvalid && <ErrorMessageText message={props.errorText} />}
+      <ErrorMessageText message={(isInputInvalid && props.errorText) || ''} />
     </View>
   );
 }

@@ -95,7 +95,9 @@ export function AddressSelector({
           </>
         )}
       </Touchable>
-      {!enoughBalance && <ErrorMessageText message={t('cmm_insufficientBalance')} />}
+      {!(enoughBalance && isInscriptionFailed) && (
+        <ErrorMessageText message={enoughBalance ? '' : t('cmm_insufficientBalance')} />
+      )}
       {enoughBalance && isInscriptionFailed && (
         <Text variant="support" color="warning" style={styles.warning}>
           {t('cmm_cannotFilterBalanceWithoutInscription')}

@@ -72,7 +72,7 @@ export function MemoView({ style, showTips = true, ...field }: Props) {
           </Touchable>
         )}
       </View>
-      {isWrong && <ErrorMessageText message={t('ct_X_con_des_InvalidAddr')} />}
+      <ErrorMessageText message={isWrong ? t('ct_X_con_des_InvalidAddr') : ''} />
       {showTips && (
         <View style={styles.tips}>
           <Icon name="triangle-alert" size={16} color="warning" />
