@@ -1,9 +1,9 @@
 /**
  * How every card package signs. A card loads a script of its maker, gets what the script is to sign, and gives the
  * signatures away once its user agrees. Whatever it signs begins with the path of the key: it is put there here, and
- * nowhere else.
+ * nowhere else. The Tron package shows how a chain uses it.
  */
-import { CardType, setting, type Transport, tx, utils } from 'card-sdk';
+import { CardType, coin, setting, type Transport, tx, utils } from 'card-sdk';
 import type { ECDSACoin } from 'card-sdk/coin/ecdsaCoin';
 import type { SignatureForms, SignatureType } from 'card-sdk/tx/signatureForms';
 import { numberField } from './argument';
@@ -28,12 +28,18 @@ export interface CardKey {
 }
 
 /** The key of an address of a secp256k1 chain (BIP-44), read from the card. */
-export async function readAddressKey(coin: ECDSACoin, request: SignTxData): Promise<CardKey> {
+export async function readAddressKey(ofCoin: ECDSACoin, request: SignTxData): Promise<CardKey> {
   const { transport, appPrivateKey, appId, addressIndex } = request;
   return {
-    path: await utils.getPath(coin.coinType, addressIndex),
-    publicKey: await coin.getPublicKey(transport, appPrivateKey, appId, addressIndex),
+    path: await utils.getPath(ofCoin.coinType, addressIndex),
+    publicKey: await ofCoin.getPublicKey(transport, appPrivateKey, appId, addressIndex),
   };
+}
+
+/** The key of any path: that of an Ed25519 chain, for instance. */
+export async function readKeyAt(request: SignTxData, path: string): Promise<CardKey> {
+  const { transport, appId, appPrivateKey } = request;
+  return { path, publicKey: await coin.getPublicKeyByPath(transport, appId, appPrivateKey, path) };
 }
 
 export interface OneSignature<T, S extends SignatureType> {
