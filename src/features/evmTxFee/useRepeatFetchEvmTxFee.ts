@@ -1,8 +1,9 @@
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { GqlDocument } from '@/services/backend/gql';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { SystemErrorMapper } from '@/services/backend/systemErrors';
+import { useTask } from '@/utils/hooks/useTask';
 import type { ApiTxFee } from './evmFee';
 import {
   type FeeVariables,
@@ -33,29 +34,19 @@ interface Question<Data> {
 
 /** The answer of the last success stays while newer ones fail. */
 function useSuggestions<Data>({ query, ask, address = '', caller }: Question<Data>) {
-  const [isLoading, setIsLoading] = useState(false);
-  const [data, setData] = useState<Data>();
-  const [error, setError] = useState<Error>();
-  const variables = useMemo<FeeVariables>(
-    () => ({ material: { addresses: [address], cryptoCurrency: 'ETH' } }),
-    [address],
-  );
-
-  const fetch = useCallback(() => {
-    setIsLoading(true);
-    ask(variables)
-      .then(setData, setError)
-      .finally(() => setIsLoading(false));
-  }, [ask, variables]);
-
-  useEffect(() => {
-    if (!error) return;
-    const path = `src/features/evmTxFee/${caller}`;
-    const { error: reported, extraData } = SystemErrorMapper.mappingFromError(query, variables, error, path);
-    SentryWrapper.reportError(reported, { domain: SentryDomain.Transaction, caller, extras: extraData });
-  }, [error, query, variables, caller]);
-
-  return { isLoading, fetch, data };
+  const variables: FeeVariables = { material: { addresses: [address], cryptoCurrency: 'ETH' } };
+  const { loading, fetch, data } = useTask(() => ask(variables), {
+    // A slow backend would never be heard if the next question took its place.
+    whileRunning: 'ignore',
+    toError(cause) {
+      const failure = cause as Error;
+      const path = `src/features/evmTxFee/${caller}`;
+      const { error, extraData } = SystemErrorMapper.mappingFromError(query, variables, failure, path);
+      SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller, extras: extraData });
+      return failure;
+    },
+  });
+  return { isLoading: loading, fetch, data };
 }
 
 interface Sender {

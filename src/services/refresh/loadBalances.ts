@@ -1,4 +1,3 @@
-import { useCallback } from 'react';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -7,7 +6,7 @@ import { getBalanceService } from '@/services/balances/balanceService';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
-import { useMountedState, useMountedVoidableState } from '@/utils/hooks/lifecycle';
+import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
 
 /** Writes what the addresses hold today. A balance that nobody knows leaves the stored one. */
@@ -27,16 +26,7 @@ async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
 }
 
 export function useLoadBalances() {
-  const [loading, setLoading] = useMountedState(false);
-  const [error, setError] = useMountedVoidableState<unknown>();
-  const loadBalances = useCallback(
-    async (inputs: BalanceInput[]) => {
-      setLoading(true);
-      await refreshBalances(inputs).catch(setError);
-      setLoading(false);
-    },
-    [setLoading, setError],
-  );
+  const { fetch: loadBalances, loading, error } = useTask(refreshBalances);
   return { loadBalances, loading, error };
 }
 
