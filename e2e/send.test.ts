@@ -131,6 +131,30 @@ test('everything goes out, less the fee, whichever is entered first: the amount 
   await phone.close();
 });
 
+test('whoever pays again after a lost answer learns first that the payment got through', async () => {
+  const phone = await openFundedWallet('2');
+  const { page } = phone;
+  const recipient = newAddress();
+  await openForm(page, CoinType.ETH);
+  await to(page).fill(recipient);
+  await amount(page).fill('0.25');
+  await next(page).click();
+  await page.getByText('Confirm transaction').waitFor();
+  const path = '/proxy/';
+  await phone.services.fail({ path, contains: 'eth_sendRawTransaction', dropAnswer: true, times: 1 });
+  await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 1 });
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByText('Not confirmed yet').waitFor();
+  await pressButton(page, 'Close');
+  await pause(page);
+  await next(page).click();
+  await page.getByText('got through after all').waitFor();
+  await pressButton(page, 'Reject');
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
+  await phone.close();
+});
+
 test('a token goes out whole, and not without Ether for its fee', async () => {
   const phone = await openFundedWallet('0', '125.5');
   const { page } = phone;

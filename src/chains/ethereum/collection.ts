@@ -1,4 +1,5 @@
 import { Contract, type Provider } from 'ethers';
+import { foreignText } from '@/utils/foreignText';
 import type { TokenDetails } from '../wallet/apiAdapter';
 
 const ABI = [
@@ -30,5 +31,6 @@ export async function findCollection(address: string, provider: Provider): Promi
     ask<string>('symbol'),
   ]);
   const standard = (isErc721 && 'ERC721') || (isErc1155 && 'ERC1155') || undefined;
-  return standard && { standard, name, symbol };
+  const read = (text?: string) => text && foreignText(String(text), 40);
+  return standard && { standard, name: read(name), symbol: read(symbol) };
 }

@@ -244,17 +244,18 @@ test.each([
     const again = await open('0.2');
     expect(await wallet.findEarlierPayments(again)).toMatchObject([{ recipient: RECIPIENT }]);
     lost.delete('eth_sendRawTransaction');
-    const sent = wallet.sendSignedTransaction(again, await sign(again));
+    const second = await sign(again);
+    const sent = wallet.sendSignedTransaction(again, second);
     if (arrives) await expect(sent).rejects.toMatchObject({ reason: 'placeWaiting' });
     await sent.catch(() => {});
     line.mockRestore();
     await node.judge.send('evm_setAutomine', [true]);
     await node.judge.send('evm_mine', []);
+    // Once the network can be asked, it is told which of the two got through.
+    const outcome = wallet.sendSignedTransaction(again, second);
+    if (arrives) await expect(outcome).rejects.toMatchObject({ reason: 'earlierSent' });
+    else expect(await outcome).toBe(Transaction.from(second).hash);
     expect((await balanceOf(RECIPIENT)) - before).toBe(parseEther(arrives ? '0.1' : '0.2'));
-
-    // Once the network can be asked, it is told, and once only.
-    const told = arrives ? [{ sentAt: expect.any(Number) }] : [];
-    expect(await wallet.findEarlierPayments(again)).toMatchObject(told);
     expect(await wallet.findEarlierPayments(again)).toEqual([]);
   },
 );

@@ -30,6 +30,8 @@ export type RefusalReason =
   | 'funds'
   /** Its place among the sender's transactions is taken for good: by another one, or by this very one. */
   | 'placeTaken'
+  /** An earlier payment, whose answer had got lost, has taken its place. */
+  | 'earlierSent'
   /** Another one waits in its place, at a price that is as good. */
   | 'placeWaiting'
   | 'other';

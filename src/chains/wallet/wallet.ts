@@ -2,11 +2,13 @@ import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { delay } from '@/utils/delay';
 import type { AbortHandle } from '@/utils/polling';
+import { messageOf } from '@/utils/texts';
 import { SECOND } from '@/utils/time';
 import type { BaseApiAdapter, TokenDetails } from './apiAdapter';
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from './displayAdapter';
+import { TransactionRefusedError } from './errors';
 import { DefaultEventAdapter } from './eventAdapter';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
 import type { RawData, SignRequest, TxFee } from './rawData';
@@ -118,6 +120,11 @@ export class Wallet {
       if (!facts) throw error;
       const payment = signedPayments.markUnclear(facts.txId);
       if (payment && (await this.#findPayment(payment)) === 'sent') return facts.txId;
+      const rivals = signedPayments
+        .findUnclear(this.#senderOf(rawData))
+        .filter(({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence);
+      if ((await Promise.all(rivals.map(rival => this.#findPayment(rival)))).includes('sent'))
+        throw new TransactionRefusedError(messageOf(error), 'earlierSent');
       throw error;
     }
   }

@@ -98,6 +98,8 @@ export function InternalWalletSendContainer({
     onContactPicked: contact => memo.onChangeMemo(contact.memo ?? ''),
   });
 
+  const wallet = useWalletSafely(coinType);
+  const canSend = !!wallet?.canSend();
   const fromBalance = selectAddressBalance(coinType, fromAddress, excludeInscription) || '0';
   const request: TransferRequest = {
     coinType,
@@ -112,7 +114,7 @@ export function InternalWalletSendContainer({
     txOrigin: TxOrigin.UserTransfer,
   };
   const estimate = useEstimateUiTransferInfoUseCase({
-    wallet: useWalletSafely(coinType),
+    wallet,
     request,
     fromBalance,
     amountText,
@@ -167,6 +169,7 @@ export function InternalWalletSendContainer({
   const enoughBalance = amount.lte(fromBalance);
   const isComplete = addressInput.isValid && amount.gt(0) && enoughBalance && (!hasMemo || memo.isMemoValid);
   const warnings = [
+    !canSend && t('send_des_notYet'),
     isToContractAddress && t('send_des_contract'),
     isBtcCoin(coinType) && excludeInscription === false && t('send_btc_inscriptionWarning'),
   ].filter(text => text !== false);
@@ -207,7 +210,7 @@ export function InternalWalletSendContainer({
               }),
           fiatText: useAmountInFiat(walletEntity, amountText),
           isPressedMaxButton: estimate.isMax,
-          showMaxButton: coinType !== CoinType.CROORG,
+          showMaxButton: canSend && coinType !== CoinType.CROORG,
         }}
         memo={
           hasMemo
@@ -222,7 +225,12 @@ export function InternalWalletSendContainer({
         warnings={warnings}
         next={{
           disabled:
-            isSending || !isComplete || isMaxLoading || !!isInscriptionLoading || !!isInscriptionFailed,
+            isSending ||
+            !canSend ||
+            !isComplete ||
+            isMaxLoading ||
+            !!isInscriptionLoading ||
+            !!isInscriptionFailed,
           loading: isNextLoading,
           onPress: () => startTransaction({ validateTransaction: true }),
         }}

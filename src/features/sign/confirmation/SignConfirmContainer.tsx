@@ -122,7 +122,10 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
               />
             )
           }
-          topContentElement={props.topContentElement ?? (recipient && <RecipientView {...recipient} />)}
+          topContentElement={
+            props.topContentElement ??
+            (confirmation.isPlainTransfer && recipient && <RecipientView {...recipient} />)
+          }
           showTxPreviewDetailsButton={Object.keys(itemsByAddress).length > 0}
           onTxPreviewDetailsPress={() => setEditor('changes')}
           onConfirm={confirm}

@@ -79,6 +79,8 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     assetChangeItems: useAssetChangeItems(assetChanges, funds.walletInfoMap, shouldCheckBalance),
     itemsByAddress: useAssetChangeItemsMap(simulation?.assetChangesMap, funds.walletInfoMap),
     riskInfo: UiTxRiskInfoMapper.fromTokenRiskInfo(simulation?.riskInfo, simulation?.revertedError),
+    /** One thing moves, to one recipient, and nothing else is hidden in the request. */
+    isPlainTransfer: assetChanges.length === 1 && !isOpaque,
     notices: getNotices({
       rawData,
       obstacle,

@@ -41,6 +41,7 @@ export interface SendFailureAlertContent {
 
 const REFUSALS: Readonly<Record<Exclude<RefusalReason, 'placeTaken'>, TextKey>> = {
   funds: 'tx_des_refusedFunds',
+  earlierSent: 'tx_des_refusedEarlierSent',
   placeWaiting: 'tx_des_refusedPlaceWaiting',
   other: 'tx_des_refused',
 };
