@@ -260,6 +260,18 @@ test.each([
   },
 );
 
+test('what the network refuses is told in its words, and nothing of it is left to be unclear', async () => {
+  const poor = addressAt(7);
+  const rawData = { ...transferOf(COIN, '1'), index: 7, fromAddress: poor };
+  const fee = { gasLimit: '21000', gasPrice: '5000000000', nonce: '0x0', amount: '0.000105', symbol: 'TEST' };
+  await node.judge.send('anvil_setBalance', [poor, '0x0']);
+  const signed = await sign({ ...rawData, fee });
+  await expect(wallet.sendSignedTransaction({ ...rawData, fee }, signed)).rejects.toMatchObject({
+    reason: 'funds',
+  });
+  expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+});
+
 const TYPED_DATA = {
   types: {
     EIP712Domain: [

@@ -25,6 +25,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   recipient: string;
   /** Milliseconds since the epoch, as all times here. */
   signedAt: number;
+  /** A broadcast got no answer: whatever the network says to later ones, it may have the first. */
+  isUnclear?: boolean;
   /** When its network was known to have it; absent while nobody can tell. */
   sentAt?: number;
 }
@@ -73,6 +75,8 @@ function write(payments: readonly SignedPayment[]): void {
   }
 }
 
+const find = (txId: string): SignedPayment | undefined => read().find(payment => payment.txId === txId);
+
 const isOf =
   ({ mainCoinType, fromAddress }: Sender) =>
   (payment: SignedPayment): boolean =>
@@ -85,11 +89,10 @@ const takesSamePlace = (one: SignedPayment, other: SignedPayment): boolean =>
   one.sequence !== undefined && one.sequence === other.sequence && isOf(one)(other);
 
 export const signedPayments = {
-  /** Before anybody else can hear of it. */
-  add(payment: Omit<SignedPayment, 'signedAt' | 'sentAt'>): void {
+  /** Before anybody else can hear of it, and again before each new try. */
+  add(payment: Omit<SignedPayment, 'signedAt' | 'sentAt' | 'isUnclear'>): void {
     inHand.add(payment.txId);
-    const others = read().filter(({ txId }) => txId !== payment.txId);
-    write([...others, { ...payment, signedAt: Date.now() }]);
+    if (!find(payment.txId)) write([...read(), { ...payment, signedAt: Date.now() }]);
   },
 
   /** What was signed for the same place can't go through any more. */
@@ -103,9 +106,15 @@ export const signedPayments = {
   },
 
   /** Nobody knows whether its network has it. */
-  markUnclear(txId: string): SignedPayment | undefined {
+  markUnclear(txId: string): void {
     inHand.delete(txId);
-    return read().find(payment => payment.txId === txId);
+    write(read().map(payment => (payment.txId === txId ? { ...payment, isUnclear: true } : payment)));
+  },
+
+  /** Its network doesn't take it, so there is nothing to remember, unless an earlier try may have got through. */
+  markRefused(txId: string): void {
+    inHand.delete(txId);
+    if (!find(txId)?.isUnclear) signedPayments.forget(txId);
   },
 
   forget: (txId: string): void => write(read().filter(payment => payment.txId !== txId)),

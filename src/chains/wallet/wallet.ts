@@ -14,7 +14,13 @@ import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType
 import type { RawData, SignRequest, TxFee } from './rawData';
 import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
 import type { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
-import { type Sender, type SignedPayment, signedPayments, type Whereabouts } from './signedPayments';
+import {
+  type Sender,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from './signedPayments';
 import type { ServiceAction, StakeAction } from './stakeAction';
 import { TxValidationUtils } from './validation';
 
@@ -73,13 +79,7 @@ export class Wallet {
     const signedData = await this.#sdk.signData(request);
     const { rawData } = request;
     const facts = await this.#api.readSignedData(rawData, signedData);
-    if (facts)
-      signedPayments.add({
-        ...facts,
-        mainCoinType: this.getMainCoinType(),
-        fromAddress: rawData.fromAddress,
-        recipient: this.getTokenTransferToAddress(rawData) || rawData.toAddress,
-      });
+    if (facts) signedPayments.add(this.#toPayment(rawData, facts));
     return signedData;
   }
 
@@ -112,14 +112,18 @@ export class Wallet {
    */
   async sendSignedTransaction(rawData: RawData, signedData: string): Promise<string> {
     const facts = await this.#api.readSignedData(rawData, signedData);
+    if (!facts) return this.#api.sendTransaction(rawData, signedData);
+    const payment = this.#toPayment(rawData, facts);
+    signedPayments.add(payment);
     try {
       const txId = await this.#api.sendTransaction(rawData, signedData);
-      if (facts) signedPayments.markSent(facts.txId);
+      signedPayments.markSent(facts.txId);
       return txId;
     } catch (error) {
-      if (!facts) throw error;
-      const payment = signedPayments.markUnclear(facts.txId);
-      if (payment && (await this.#findPayment(payment)) === 'sent') return facts.txId;
+      if (error instanceof TransactionRefusedError && error.reason !== 'placeTaken')
+        signedPayments.markRefused(facts.txId);
+      else signedPayments.markUnclear(facts.txId);
+      if ((await this.#findPayment({ ...payment, signedAt: Date.now() })) === 'sent') return facts.txId;
       const rivals = signedPayments
         .findUnclear(this.#senderOf(rawData))
         .filter(({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence);
@@ -154,6 +158,12 @@ export class Wallet {
     if (is === 'never') signedPayments.forget(payment.txId);
     return is;
   }
+
+  #toPayment = (rawData: RawData, facts: SignedFacts) => ({
+    ...facts,
+    ...this.#senderOf(rawData),
+    recipient: this.getTokenTransferToAddress(rawData) || rawData.toAddress,
+  });
 
   #senderOf = ({ fromAddress }: RawData): Sender => ({ mainCoinType: this.getMainCoinType(), fromAddress });
 

@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from 'react';
 import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
-import { isEvmSignTypedData, type Wallet } from '@/chains/wallet/wallet';
+import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -96,6 +96,8 @@ interface Signed {
   signedData: string;
 }
 
+const SIGNED_ONLY: readonly UiDisplayType[] = [UiDisplayType.Message, UiDisplayType.TypedData];
+
 function TransactionRun(props: RunProps) {
   const { coinType, request } = props;
   const wallet = useWallet(coinType);
@@ -112,9 +114,7 @@ function TransactionRun(props: RunProps) {
   const confirmed = useRef(request);
   const [signed, setSigned] = useState<Signed>();
   // Front-runners have no use for what is signed and never sent.
-  const isSent =
-    wallet?.getUiDisplayType(request) !== UiDisplayType.Message &&
-    !(wallet && isEvmSignTypedData(request, wallet));
+  const isSent = !wallet || !SIGNED_ONLY.includes(wallet.getUiDisplayType(request));
   const { mevBtnUiStatus, mevUrl } = useMevProtectionUseCase(isSent ? coinType : undefined);
   const { data: tokenDetails, isFinished } = useTokenDetailsUseCase(wallet, request);
   useRootLoadingDisplayingEffect(!isFinished);
