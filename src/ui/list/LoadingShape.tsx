@@ -54,7 +54,7 @@ export function LoadingRows({ count = 8, label }: RowsProps) {
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  bar: { borderRadius: corner.tick, backgroundColor: colors.surface3 },
+  bar: { borderRadius: corner.tick, backgroundColor: colors.surface4 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
