@@ -34,11 +34,12 @@ function claim(): Promise<void> {
     const timer = setTimeout(() => patience.abort(), ANSWER_WITHIN_MS);
     const hold = () => {
       clearTimeout(timer);
-      channel.onmessage = () => leave();
+      // Whoever reads so old a request has hung meanwhile, and was not waited for.
+      channel.onmessage = ({ data: askedAt }) => (Date.now() - askedAt > ANSWER_WITHIN_MS ? lose() : leave());
       resolve();
       return new Promise<void>(() => {});
     };
-    channel.postMessage('leave');
+    channel.postMessage(Date.now());
     navigator.locks.request(NAME, { signal: patience.signal }, hold).catch(() => {
       if (!patience.signal.aborted) return lose();
       navigator.locks.request(NAME, { steal: true }, hold).catch(lose);

@@ -59,7 +59,7 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
           <View style={styles.line}>
             <FittingNumber
               style={styles.price}
-              addition={priceChange && <PriceChangeText priceChangeObj={priceChange} />}
+              addition={fiatRate && priceChange && <PriceChangeText priceChangeObj={priceChange} />}
             >
               <SubscriptZeroNumberText
                 value={fiatRate}
