@@ -6,7 +6,8 @@ declare global {
   var simulatedServices: string | undefined;
 }
 
-const at = (path: string) => `${globalThis.simulatedServices ?? 'http://localhost:9526'}${path}`;
+const port = process.env.EXPO_PUBLIC_SIMULATORS_PORT || 9526;
+const at = (path: string) => `${globalThis.simulatedServices ?? `http://localhost:${port}`}${path}`;
 
 /** The settings of every build with the simulators. None of these keys opens anything real. */
 export const simulatedSettings: Settings = {

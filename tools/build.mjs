@@ -1,4 +1,4 @@
-/** Makes what is shipped: the bundles for browser and Android without the simulators, and the native projects. */
+/** Makes and checks what is shipped: the bundles for phones without the simulators, and the native projects. */
 import { spawnSync } from 'node:child_process';
 import { ensurePackages, ROOT } from './install.mjs';
 
@@ -11,7 +11,8 @@ function run(...args) {
 }
 
 const expo = 'node_modules/expo/bin/cli';
-run(expo, 'export', '-p', 'web', '--output-dir', 'dist/browser');
-run(expo, 'export', '-p', 'android', '--output-dir', 'dist/android');
-run('--import', 'tsx', 'tools/bundleCheck.ts', 'dist/browser', 'dist/android');
+run('--import', 'tsx', 'tools/bundleSettings.ts');
+// A browser build is the workbench: the browser tests make it, and nobody is sent one.
+run(expo, 'export', '-p', 'android', '-p', 'ios', '--output-dir', 'dist/phones');
+run('--import', 'tsx', 'tools/bundleCheck.ts', 'dist/phones');
 run(expo, 'prebuild', '--no-install', '--clean');

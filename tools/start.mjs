@@ -8,7 +8,13 @@ const port = process.env.PORT ?? '8081';
 const options = {
   cwd: ROOT,
   stdio: 'inherit',
-  env: { ...process.env, WITH_SIMULATORS: '1', EXPO_NO_TELEMETRY: '1' },
+  env: {
+    ...process.env,
+    WITH_SIMULATORS: '1',
+    EXPO_NO_TELEMETRY: '1',
+    // The page must ask where the services are.
+    EXPO_PUBLIC_SIMULATORS_PORT: process.env.SIMULATORS_PORT ?? '',
+  },
 };
 // Node itself runs both, without a shell between: a signal then ends them too.
 const children = [

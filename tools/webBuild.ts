@@ -15,7 +15,7 @@ function fingerprint(): string {
   const hash = createHash('sha256');
   for (const file of files
     .split('\0')
-    .filter(name => name && !/\.test\.|^e2e\/|^tools\//.test(name))
+    .filter(name => name && !/\.test\.|^e2e\/|^tools\/(?!bundle\/|bench\/bare\/)/.test(name))
     .sort()) {
     const stat = statSync(path.join(ROOT, file), { throwIfNoEntry: false });
     if (stat) hash.update(`${file}:${stat.size}:${stat.mtimeMs}\n`);

@@ -16,6 +16,9 @@ const TYPES: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
+/** Their names change with their content, so a browser keeps them, and what it has compiled of them. */
+const HASHED = /^\/(_expo|assets)\//;
+
 export interface WebServer {
   url: string;
   close(): void;
@@ -25,9 +28,11 @@ export function serveFolder(folder: string, port = 0): Promise<WebServer> {
   const server = createServer((request, response) => {
     const asked = decodeURIComponent(new URL(request.url ?? '/', 'http://host').pathname);
     const file = path.join(folder, path.posix.normalize(asked));
-    const found = statSync(file, { throwIfNoEntry: false })?.isFile()
-      ? file
-      : path.join(folder, 'index.html');
+    const exists = !!statSync(file, { throwIfNoEntry: false })?.isFile();
+    const found = exists ? file : path.join(folder, 'index.html');
+    if (exists && HASHED.test(asked)) {
+      response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
+    }
     response.setHeader('Content-Type', TYPES[path.extname(found)] ?? 'application/octet-stream');
     createReadStream(found).pipe(response);
   });

@@ -92,5 +92,7 @@ export async function changeDatabase(page: Page, change: (database: Database) =>
       };
     });
   }, changed);
+  // Any route keeps the browser's cache off.
+  await page.unroute(away);
   await page.goto(address);
 }

@@ -15,3 +15,21 @@ export function maskUrl(url: string): string {
     query.replace(/=[^&#]*/g, '=***').replace(KEY_LIKE, '***')
   );
 }
+
+/** Ends before quotes, brackets and blanks, which no address holds. */
+const ADDRESSES = /\b(?:https?|wss?):\/\/[^\s"'`<>\\{}|^]+/gi;
+
+/** A text as logs and reports may hold it: every address in it masked. */
+export const maskUrls = (text: string): string => text.replace(ADDRESSES, maskUrl);
+
+/** The same for all texts inside of a plain value. */
+export function maskUrlsDeep<T>(value: T, depth = 10): T {
+  if (typeof value === 'string') return maskUrls(value) as T;
+  if (!value || typeof value !== 'object' || depth === 0) return value;
+  if (Array.isArray(value)) return value.map(item => maskUrlsDeep(item, depth - 1)) as T;
+  const prototype = Object.getPrototypeOf(value);
+  if (prototype !== Object.prototype && prototype !== null) return value;
+  return Object.fromEntries(
+    Object.entries(value).map(([key, item]) => [key, maskUrlsDeep(item, depth - 1)]),
+  ) as T;
+}

@@ -1,5 +1,6 @@
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
+import { maskUrls } from '@/utils/maskUrl';
 
 type Level = 'debug' | 'log' | 'info' | 'warn' | 'error';
 
@@ -33,7 +34,7 @@ function mirrorConsole(): void {
     const print = console[level].bind(console);
     console[level] = (...parts: unknown[]) => {
       print(...parts);
-      getAppLog().write(`${new Date().toISOString()} ${level} ${parts.map(asText).join(' ')}`);
+      getAppLog().write(`${new Date().toISOString()} ${level} ${maskUrls(parts.map(asText).join(' '))}`);
     };
   }
 }

@@ -1,6 +1,6 @@
-import type { Breadcrumb, Scope } from '@sentry/browser';
+import type { Breadcrumb, ErrorEvent, Scope } from '@sentry/browser';
 import { deviceFacts } from '@/platform/device';
-import { maskUrl } from '@/utils/maskUrl';
+import { maskUrls, maskUrlsDeep } from '@/utils/maskUrl';
 
 /** What every report tells of the application that made it. */
 export function setSentryEventCommonTags(scope: Scope): void {
@@ -18,8 +18,22 @@ export function dropConsoleDebugBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb |
  * Addresses of nodes may hold their owner's key.
  */
 export function dropSecretsOfBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb | null {
-  const { category, data } = breadcrumb;
-  if (category?.startsWith('ui.')) return null;
-  if (typeof data?.url !== 'string') return breadcrumb;
-  return { ...breadcrumb, data: { ...data, url: maskUrl(data.url) } };
+  if (breadcrumb.category?.startsWith('ui.')) return null;
+  return maskUrlsDeep(breadcrumb);
+}
+
+/** The texts of an exception, and what was sent along with it. Its stack names the application's own files. */
+export function maskReport(event: ErrorEvent): ErrorEvent {
+  const values = event.exception?.values?.map(value => ({
+    ...value,
+    value: value.value && maskUrls(value.value),
+  }));
+  return {
+    ...event,
+    message: event.message && maskUrls(event.message),
+    extra: maskUrlsDeep(event.extra),
+    tags: maskUrlsDeep(event.tags),
+    contexts: maskUrlsDeep(event.contexts),
+    ...(values && { exception: { ...event.exception, values } }),
+  };
 }

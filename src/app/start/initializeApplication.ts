@@ -29,6 +29,7 @@ import { coinFacts } from './coinFacts';
 import {
   dropConsoleDebugBreadcrumb,
   dropSecretsOfBreadcrumb,
+  maskReport,
   setSentryEventCommonTags,
 } from './errorReportTags';
 import { migrateCustomEvmIfNeeded } from './migrations/customEvm';
@@ -142,6 +143,7 @@ async function startErrorReporting(dsn: string): Promise<void> {
     maxBreadcrumbs: 150,
     beforeBreadcrumb: breadcrumb =>
       dropConsoleDebugBreadcrumb(breadcrumb) && dropSecretsOfBreadcrumb(breadcrumb),
+    beforeSend: maskReport,
     initialScope(scope) {
       console.log('>> sentry initializing Scope');
       setSentryEventCommonTags(scope);

@@ -1,4 +1,4 @@
-import type { Breadcrumb, Scope } from '@sentry/browser';
+import type { Breadcrumb, ErrorEvent, Scope } from '@sentry/browser';
 
 /** What both clients are started with; the rest is their own default. */
 export interface StartOptions {
@@ -7,6 +7,8 @@ export interface StartOptions {
   maxBreadcrumbs: number;
   /** Decides which notes about the way to an error go with it. */
   beforeBreadcrumb(breadcrumb: Breadcrumb): Breadcrumb | null;
+  /** Changes a report on its way out. */
+  beforeSend(event: ErrorEvent): ErrorEvent;
   initialScope(scope: Scope): Scope;
   onReady(): void;
 }

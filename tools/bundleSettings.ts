@@ -1,0 +1,36 @@
+/** What a build for phones can't be made without, and what it must not have. Read before the bundles are made. */
+
+type Environment = Record<string, string | undefined>;
+
+/** Every fault of a release's settings, in words. Empty: it may be made. */
+export function findSettingFaults(env: Environment): string[] {
+  const faults: string[] = [];
+  if (env.EXPO_PUBLIC_TESTING_ENABLED === 'true') {
+    faults.push('EXPO_PUBLIC_TESTING_ENABLED is "true": logs would hold what goes to a card');
+  }
+  if (env.EXPO_PUBLIC_OTA_URL && !env.EXPO_PUBLIC_OTA_VERIFICATION_KEY) {
+    faults.push('EXPO_PUBLIC_OTA_VERIFICATION_KEY is missing: anybody could answer for the firmware service');
+  }
+  for (const [name, value] of Object.entries(env)) {
+    if (/^EXPO_PUBLIC_.*_URL$/.test(name) && value && !/^(https|wss):\/\//.test(value)) {
+      faults.push(`${name} is no https address`);
+    }
+  }
+  const signing = [
+    'ANDROID_KEYSTORE',
+    'ANDROID_KEYSTORE_PASSWORD',
+    'ANDROID_KEY_ALIAS',
+    'ANDROID_KEY_PASSWORD',
+  ];
+  const missing = signing.filter(name => !env[name]);
+  if (missing.length && missing.length < signing.length) faults.push(`signing lacks ${missing.join(', ')}`);
+  return faults;
+}
+
+if (process.argv[1]?.endsWith('tools/bundleSettings.ts')) {
+  const faults = findSettingFaults(process.env);
+  for (const fault of faults) console.error(`settings: ${fault}`);
+  if (!process.env.ANDROID_KEYSTORE)
+    console.log('settings: no signing key, so no phone will install a release');
+  process.exitCode = faults.length ? 1 : 0;
+}
