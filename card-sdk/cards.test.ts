@@ -31,7 +31,9 @@ async function pairedCard(model: CardModel, options?: CardOptions) {
   const transport = card.connect();
   const app = newApp();
   const { register } = wallet.client;
+  card.screen.autoConfirm = true;
   const appId = await register(transport, app.appPublicKey, '12345678', '@a Phone', simulatedSEPublicKey);
+  card.screen.autoConfirm = options?.autoConfirm ?? false;
   return { card, transport, ...app, appId };
 }
 
@@ -40,7 +42,7 @@ const addressKey = ({ transport, appPrivateKey, appId }: Awaited<ReturnType<type
 
 describe.each(['Uvo', 'Ro'] as const)('a %s card', model => {
   test('pairs with two apps; one of them names itself and removes the other', async () => {
-    const { transport, appId, appPrivateKey } = await pairedCard(model);
+    const { transport, appId, appPrivateKey } = await pairedCard(model, { autoConfirm: true });
     const { register, getPairedApps, renameDevice, removePairedDevice } = wallet.client;
     const other = newApp();
     const pair = (password: string) =>

@@ -24,6 +24,7 @@ async function startPhone() {
   const { initializeQdmSdk } = await import('@/app/start/initializeApplication');
   await initializeQdmSdk();
   const { cardsAround } = await import('simulators/card/around');
+  for (const { screen } of cardsAround.all) screen.autoConfirm = true;
   const { getBleService } = await import('./bluetooth/bleService');
   const { isQuendalionCardBleDeviceName, parseCardIdFromBleDeviceName } = await import(
     './bluetooth/deviceName'

@@ -48,8 +48,19 @@ async function openBesideCard(state: Partial<CardState> = {}) {
   return phone;
 }
 
-async function chooseCard(page: Page): Promise<void> {
-  await page.getByText(`Quendalion ${CARD}`).click();
+/** The card asks its user whether to pair, if the phone gets that far. */
+async function chooseCard(page: Page, answer: 'press' | 'refuse' = 'press'): Promise<void> {
+  await page.evaluate(
+    ([cardId, button]) => {
+      const screen = globalThis.cardsAround?.get(cardId).screen;
+      screen?.subscribe(() => {
+        const { display } = screen;
+        if (display.kind === 'question' && display.title === 'Pair?') setTimeout(screen[button]);
+      });
+    },
+    [CARD, answer] as const,
+  );
+  await page.getByText(CARD).click();
   await press(page, 'Start pairing');
 }
 
@@ -133,7 +144,7 @@ async function createOnPhone(page: Page): Promise<string> {
   await press(page, 'This phone');
   await press(page, 'Next');
   await chooseLength(page);
-  await press(page, 'Make the phrase');
+  await insist(page, () => press(page, 'Make the phrase'), shownText(page, 'Write down these words'));
   const words = await readPhrase(page);
   await page.getByTestId('cmm_btn_next_step').click();
   for (const word of words) await pickWord(page, word);
@@ -144,7 +155,7 @@ async function createOnPhone(page: Page): Promise<string> {
 async function restoreOnPhone(page: Page, phrase: string): Promise<string> {
   await press(page, 'Restore a wallet');
   await press(page, 'On this phone');
-  await press(page, 'Next');
+  await insist(page, () => press(page, 'Next'), page.getByTestId('mnemonic-input'));
   await page.getByTestId('mnemonic-input').fill(phrase);
   await insist(page, () => press(page, 'Next'), atHome(page));
   return phrase;
@@ -157,11 +168,13 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
   await press(page, 'Next');
   await press(page, 'Start');
   await chooseLength(page);
-  await press(page, 'Next');
+  await insist(page, () => press(page, 'Next'), shownText(page, 'Enter the phrase on your card'));
   await press(page, 'Next');
   await press(page, 'Start');
   const words = phrase.split(' ').map(word => String(1 + 48 * wordlist.indexOf(word)).padStart(5, '0'));
-  const reconnect = page.getByRole('alertdialog', { name: 'The card is out of reach' }).getByText('OK');
+  const reconnect = page
+    .getByRole('alertdialog', { name: /^The card (is out of reach|has forgotten its numbers)$/ })
+    .getByText('OK');
   const boxes = page.locator('[aria-label^="Box "]:not([aria-disabled=true])');
   // What it aims at may leave that moment: it looks again then.
   const tap = (target: Locator) => target.click({ timeout: 500 }).catch(() => {});
@@ -323,5 +336,67 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await pressCard(page, 'press');
   await shownText(page, 'The card is empty').waitFor();
   await pairNewCard(page);
+  await phone.close();
+});
+
+test('a card that has taken a phrase leads to its wallet, and lets nobody copy a second one', async () => {
+  const phone = await openBesideCard();
+  const { page } = phone;
+  await pairNewCard(page);
+  // It gets the seed; the phone never hears so.
+  await page.evaluate(cardId => {
+    const card = globalThis.cardsAround?.get(cardId);
+    if (card) card.interfere = name => (name === 'GET_EXT_KEY' ? 'lost before' : undefined);
+  }, CARD);
+  await press(page, 'Create a new wallet');
+  await press(page, 'This phone');
+  await press(page, 'Next');
+  await chooseLength(page);
+  await press(page, 'Make the phrase');
+  const words = await readPhrase(page);
+  await page.getByTestId('cmm_btn_next_step').click();
+  for (const word of words) await pickWord(page, word);
+  await press(page, 'Got it');
+  await press(page, 'Cancel');
+  await mendLink(page);
+  const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last();
+  await back.click();
+  await back.click();
+  await press(page, 'Make the phrase');
+  await shownText(page, 'This card holds a wallet').waitFor();
+  await press(page, 'Open the wallet');
+  expect(await addressesAtHome(page)).toEqual(addressesOf(words.join(' ')));
+  await phone.close();
+});
+
+test('who refuses to pair, or goes back to the search, finds the card there again', async () => {
+  const phone = await openBesideCard();
+  const { page } = phone;
+  await chooseCard(page, 'refuse');
+  await expect.poll(async () => (await readDisplay(page)).kind).toBe('ready');
+  await page.waitForTimeout(500);
+  expect(await page.getByRole('alertdialog').count()).toBe(0);
+  await page.reload();
+  await press(page, 'I have a card');
+  await pairNewCard(page);
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+  await pairNewCard(page);
+
+  // The card keeps the phrase that it has made, whatever length is chosen next.
+  await press(page, 'Create a new wallet');
+  await press(page, 'The card');
+  await press(page, 'Next');
+  await chooseLength(page);
+  await press(page, 'Make the phrase');
+  await shownText(page, 'I have copied them').waitFor();
+  const { words } = (await readDisplay(page)) as Extract<Display, { kind: 'phrase' }>;
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+  await press(page, 'Confirm');
+  await press(page, '24');
+  await press(page, 'Make the phrase');
+  await press(page, 'I have copied them');
+  await page.getByTestId('checksum').fill(String(words.reduce((sum, word) => sum + Number(word), 0)));
+  await press(page, 'Check');
+  await atHome(page).waitFor();
   await phone.close();
 });

@@ -13,8 +13,12 @@ import { retryWithBudget } from './retryWithBudget';
 /** Hears all devices found so far, or why there will be no more. */
 export type ScanListener = (devices: NearbyDevice[], error?: Error) => void;
 
+/** How long somebody may take to find the card and switch it on. */
+const CONNECT_BUDGET_MS = 30_000;
+const isOutOfReach = (error: unknown) => hasBluetoothCode(error, BluetoothErrorCode.TimedOut);
+
 /** Phones lose a connection that has just begun more often than any other. A second try mostly holds. */
-const CONNECT_BUDGET_MS = 5000;
+const HOLD_BUDGET_MS = 5000;
 const isLostAtOnce = (error: unknown) =>
   hasBluetoothCode(error, BluetoothErrorCode.ConnectionFailed) ||
   hasBluetoothCode(error, BluetoothErrorCode.Disconnected);
@@ -97,9 +101,11 @@ export class BleService implements TransportSource {
       if (link.state === 'closed') throw lostLink(deviceId);
       return this.#central.connect(deviceId, () => this.#dropOut(link));
     };
-    const shouldRetry = (error: unknown) => link.state === 'connecting' && isLostAtOnce(error);
+    const whileWanted = (matches: typeof isOutOfReach) => (error: unknown) =>
+      link.state === 'connecting' && matches(error);
+    const connectAndHold = () => retryWithBudget(connect, whileWanted(isLostAtOnce), HOLD_BUDGET_MS);
     try {
-      const device = await retryWithBudget(connect, shouldRetry, CONNECT_BUDGET_MS);
+      const device = await retryWithBudget(connectAndHold, whileWanted(isOutOfReach), CONNECT_BUDGET_MS);
       if (link.state === 'closed') throw lostLink(deviceId);
       link.open(device);
     } catch (error) {

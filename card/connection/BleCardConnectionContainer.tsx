@@ -4,6 +4,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import {
+  type CardConnectionErrorAction,
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
 } from '../errors/connectionErrorMapper';
@@ -41,14 +42,19 @@ interface Props extends ConnectionReactions {
 export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
   const { t } = useTranslation();
   const { connect, disconnect } = useCardConnection();
-  const [failure, setFailure] = useState<{ error: unknown; type: Type; options: CardCommandOptions }>();
+  const [failure, setFailure] = useState<{
+    error: unknown;
+    action: CardConnectionErrorAction;
+    options: CardCommandOptions;
+  }>();
   const noAppletAlert = useAlertControllerRef();
   const deviceChangedAlert = useDeviceChangedAlertControllerRef();
 
   const present = (error: unknown, options: CardCommandOptions) => {
     if (onError?.(error)) return;
-    const { type, connectingCardId } = CardConnectionErrorMapper.toBleAction(error);
-    setFailure({ error, type, options });
+    const action = CardConnectionErrorMapper.toBleAction(error);
+    const { type, connectingCardId } = action;
+    setFailure({ error, action, options });
     if (type === Type.ShowNoAppletAlert) noAppletAlert.current?.showAlert();
     if (type === Type.ShowDeviceChangedAlert) deviceChangedAlert.current?.showAlert(connectingCardId);
   };
@@ -86,7 +92,7 @@ export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertCo
         description={textOf(options.hintPressingCardDescriptionKey)}
         onPressCancel={cancel}
       />
-      <ConnectionFailureAlert type={failure?.type} onDismissed={confirm} />
+      <ConnectionFailureAlert action={failure?.action} onDismissed={confirm} />
       <NoAppletErrorAlert
         alertControllerRef={noAppletAlert}
         connectingMethod="ble"

@@ -2,11 +2,15 @@ import { Linking } from 'react-native';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { CardConnectionErrorActionType as Type } from '../errors/connectionErrorMapper';
+import {
+  type CardConnectionErrorAction,
+  CardConnectionErrorActionType as Type,
+} from '../errors/connectionErrorMapper';
 
 interface Content {
   titleKey?: TextKey;
-  messageKey: TextKey;
+  /** Absent where the failure brings its own message. */
+  messageKey?: TextKey;
   /** The person can mend it in the settings of the phone. */
   leadsToSettings?: boolean;
 }
@@ -22,22 +26,23 @@ const contents: Partial<Record<Type, Content>> = {
     titleKey: 'bleConnect_title_failed',
     messageKey: 'bleConnect_des_failed',
   },
+  [Type.ShowMessageAlert]: { titleKey: 'bleConnect_title_refused' },
 };
 
 interface Props {
   /** The reaction to the failure; nothing shows for those that have an alert of their own. */
-  type: Type | undefined;
+  action: CardConnectionErrorAction | undefined;
   onDismissed: () => void;
 }
 
-export function ConnectionFailureAlert({ type, onDismissed }: Props) {
+export function ConnectionFailureAlert({ action, onDismissed }: Props) {
   const { t } = useTranslation();
-  const content = type && contents[type];
+  const content = action && contents[action.type];
   const { titleKey, messageKey, leadsToSettings } = content ?? {};
   const common = {
     isVisible: !!content,
     title: titleKey && t(titleKey),
-    message: messageKey && t(messageKey),
+    message: messageKey ? t(messageKey) : action?.message,
   };
   if (!leadsToSettings) {
     return <Alert {...common} centerButtonText={t('cmm_gotIt')} onCenterButtonClicked={onDismissed} />;

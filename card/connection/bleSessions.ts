@@ -7,6 +7,7 @@ import { getStore } from '@/state/store';
 import { createListeners } from '@/utils/listeners';
 import { getBleService } from '../bluetooth/bleService';
 import { BluetoothPoweredOffError, UserCancelError } from '../errors/cardErrors';
+import { CardUtils } from '../services/cardUtils';
 import type { ConnectRequest } from './cardConnection';
 import type {
   CardCommandOptions,
@@ -100,6 +101,8 @@ export class BleSessions implements CardSessions {
       this.#become({ phase: 'working', options });
       // Without an action, nobody asks for its result.
       return (await action?.()) as T;
+    } catch (error) {
+      throw CardUtils.isRefusedByPerson(error) ? new UserCancelError() : error;
     } finally {
       if (options.disconnectBleCardWhenDone && !session.isCancelled) await this.#needs.disconnect();
     }

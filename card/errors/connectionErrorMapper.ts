@@ -1,3 +1,5 @@
+import { APDUError } from 'card-sdk/error';
+import { i18n } from '@/ui/i18n/i18n';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import {
   CardHasNoWalletError,
@@ -72,6 +74,14 @@ const bleRules: Rule[] = [
   ...cardStateRules,
   when(BleErrorUtils.isPoweredOff, Type.ShowBluetoothPoweredOffAlert),
   when(BleErrorUtils.isUnauthorized, Type.ShowBluetoothUnauthorizedAlert),
+  // Such a card is within reach: looking for it would not help.
+  error =>
+    error instanceof APDUError
+      ? {
+          type: Type.ShowMessageAlert,
+          message: i18n.t('bleConnect_des_refused', { code: error.statusCode.toUpperCase() }),
+        }
+      : undefined,
 ];
 
 function firstMatch(rules: Rule[], error: unknown): CardConnectionErrorAction | undefined {

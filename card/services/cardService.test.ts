@@ -4,7 +4,7 @@ import { createFirmwareService, fetchFrom } from 'simulators/card/firmwareServic
 import { simulatedOtaVerificationKey, simulatedSEPublicKey } from 'simulators/card/keys';
 import { knownApp, pairedRegisters, walletRegisters } from 'simulators/card/prepared';
 import type { CardModel } from 'simulators/card/profiles';
-import { type CardState, type Registers, seedsOf } from 'simulators/card/state';
+import { type CardState, emptyRegisters, type Registers, seedsOf } from 'simulators/card/state';
 import { disturbEveryStep } from 'simulators/card/walk';
 import { afterAll, beforeAll, describe, expect, test, vi } from 'vitest';
 import { createTestRealm } from '@/database/testing';
@@ -118,6 +118,25 @@ test('a backup is restored to a card without a wallet, and left alone on any oth
   expect(both.state).toMatchObject({ main, backup: pairedRegisters });
   const none = serviceOf(createSimulatedCard('Uvo', { state: { seVersion: 0 } }));
   await expect(none.recoverBackupDataIfExists()).rejects.toThrow('not selectable. statusCode=6a82');
+});
+
+test.each<[string, Partial<CardState>]>([
+  ['that knows the phone', { main, backup: main }],
+  ['that knows nobody here', { main: { ...main, apps: [] }, backup: main }],
+  ['whose wallet is in the backup area alone', { backup: main }],
+])('a reset leaves no wallet on a card %s, also after an update that failed', async (_, state) => {
+  const card = createSimulatedCard('Uvo', { state: { seVersion: 341, ...state }, autoConfirm: true });
+  const service = serviceOf(card);
+  card.interfere = name => (name === 'INITIALIZE_UPDATE' ? { refusal: '6f00' } : undefined);
+  const request = { cardId: card.state.cardId, currentSeVersion: 341, currentMcuVersion: NEWEST_MCU };
+  const versions = { newSeVersion: 348, newMcuVersion: NEWEST_MCU };
+  const failed = service.firmwareUpdate(
+    { ...request, ...versions, testMode: false, noApplet: false, forceUpdateSE: false },
+    () => {},
+  );
+  await expect(failed).rejects.toThrow();
+  await service.resetCard();
+  expect(card.state).toMatchObject({ main: emptyRegisters, backup: undefined });
 });
 
 describe('a new pairing password', () => {

@@ -61,6 +61,10 @@ const passwordRefusals: Record<string, new () => Error> = {
   '6917': CardRegisterBackupPendingError,
 };
 
+function ignoreRefusal(error: unknown): void {
+  if (!(error instanceof APDUError)) throw error;
+}
+
 /** One card's operations, for as long as that card is within reach. It keeps nothing: all state is on the card. */
 export class CardService {
   readonly cardType: CardType;
@@ -128,6 +132,9 @@ export class CardService {
     console.log('CardService >>> getCardInfo end. cardInfo: ', JSON.stringify(cardInfo));
     return cardInfo;
   }
+
+  /** Looks at nothing else, and leaves on the card's screen what it shows. */
+  hasWallet = async (): Promise<boolean> => (await this.#commands.getCardInfo()).walletCreated;
 
   getCardVersionSupport = async (cardType: CardType): Promise<CardVersionSupport> =>
     new CardVersionSupport(cardType, await this.getSeVersion());
@@ -207,8 +214,19 @@ export class CardService {
     this.#commands.switchLockStatus(await this.getAppId(), locked);
   toggleDisplayAddress = async (show: boolean) =>
     this.#commands.toggleDisplayAddress(await this.getAppId(), show);
-  /** Wipes the wallet and all pairings. */
-  resetCard = () => this.#commands.resetCard();
+  /**
+   * Wipes the wallet and all pairings. A reset doesn't reach the backup area, from which a later update would bring an
+   * old wallet back: what a failed one has left there goes too.
+   */
+  async resetCard(): Promise<void> {
+    const { status } = await this.selectApplet();
+    if (status) await this.#deleteBackupBesideWallet(await this.getAppId()).catch(ignoreRefusal);
+    await this.#commands.resetCard();
+    // Only a paired phone can delete it. To any other, the emptied card gives it back, and is then reset again.
+    if (!(await this.#hasBackupDataIfAny())) return;
+    await this.recoverBackupData();
+    await this.#commands.resetCard();
+  }
 
   // The wallet's seed.
 
@@ -270,7 +288,11 @@ export class CardService {
     // Without a new backup, an old one is better than none.
     if (ignored.ignoreBackupRegisterDataError) return;
     const { status } = await this.selectApplet();
-    if (!status || !(await this.#hasBackupDataIfAny())) return;
+    if (status) await this.#deleteBackupBesideWallet(appId, ignored);
+  }
+
+  async #deleteBackupBesideWallet(appId: string, ignored: IgnoredBackupErrors = {}): Promise<void> {
+    if (!(await this.#hasBackupDataIfAny())) return;
     const state = await this.#commands.getCardInfo().catch(error => {
       if (!ignored.ignoreGetCardInfoError) throw error;
     });

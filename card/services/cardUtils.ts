@@ -67,6 +67,12 @@ export const CardUtils = {
   /** The status word with which a card has refused; empty for any other failure. */
   parseAPDUError: (error: unknown): string => /returnCode: ([a-z\d]{4})/i.exec(messageOf(error))?.[1] ?? '',
 
+  /** The person has said no on the card. */
+  isRefusedByPerson: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '7f00',
+
+  /** A card refuses a second seed. */
+  isWalletExisting: (error: unknown): boolean => CardUtils.parseAPDUError(error) === '6881',
+
   /** A card refuses to pair with an application that it knows. */
   isPairedAlready: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '6a80',
 

@@ -22,7 +22,7 @@ import { createFirmwareService, fetchFrom } from './firmwareService';
 import { simulatedOtaApiSecret, simulatedSEPublicKey } from './keys';
 import { sumOf } from './phrase';
 import { knownApp, pairedRegisters, walletRegisters } from './prepared';
-import type { CardState } from './state';
+import { type CardState, seedsOf } from './state';
 
 const { appId, appPrivateKey } = knownApp;
 const hasWallet = { main: walletRegisters };
@@ -283,15 +283,20 @@ describe('new firmware', () => {
   });
 });
 
-test('a phrase that the card has made is over once it holds another wallet', async () => {
+test('a phrase that the card has made is taken, until its right sum makes it the wallet', async () => {
   const card = createSimulatedCard('Uvo', { state: { main: pairedRegisters } });
   const transport = card.connect();
-  await wallet.secret.createSeedByCard(transport, appId, appPrivateKey, 12);
+  const { createSeedByCard, setSeed, sendCheckSum } = wallet.secret;
+  await createSeedByCard(transport, appId, appPrivateKey, 12);
   const { newPhrase = '' } = card.state;
-  await wallet.secret.setSeed(transport, appId, appPrivateKey, 'a5'.repeat(64), simulatedSEPublicKey);
-  expect(card.screen.display.kind).toBe('ready');
-  const sum = sumOf(newPhrase).toString(16).padStart(8, '0');
-  expect(await statusOf(transport, 'CHECKSUM', sum)).toBe('6985');
+  const another = [
+    () => createSeedByCard(transport, appId, appPrivateKey, 24),
+    () => setSeed(transport, appId, appPrivateKey, 'a5'.repeat(64), simulatedSEPublicKey),
+  ];
+  for (const attempt of another) await expect(attempt()).rejects.toThrow('returnCode: 6881');
+  expect(await sendCheckSum(transport, sumOf(newPhrase))).toBe(true);
+  expect(card.state.main.seeds).toEqual(seedsOf(newPhrase));
+  expect(await sendCheckSum(transport, sumOf(newPhrase))).toBe(false);
 });
 
 test('a card goes on from what it has stored', async () => {

@@ -59,8 +59,8 @@ class CardChip implements Chip {
     this.session = this.#newSession();
     this.screen.autoConfirm = autoConfirm;
     this.#save = save;
-    const { main, newPhrase } = this.state;
-    if (newPhrase && !main.seeds) this.screen.show({ kind: 'phrase', words: toNumericWords(newPhrase) });
+    const { newPhrase } = this.state;
+    if (newPhrase) this.screen.show({ kind: 'phrase', words: toNumericWords(newPhrase) });
   }
 
   #newSession(): Session {

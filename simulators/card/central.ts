@@ -1,5 +1,5 @@
 /** The Bluetooth LE of a phone that the simulated cards lie around. */
-import type { BluetoothCentral } from '@/platform/bluetooth/central';
+import type { BluetoothCentral, NearbyDevice } from '@/platform/bluetooth/central';
 import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
 import { delay } from '@/utils/delay';
 import { cardsAround } from './around';
@@ -21,6 +21,12 @@ class CentralError extends Error {
 
 /** Not the card's ID: a phone has a name of its own for each device. */
 const deviceIdOf = (cardId: string) => `device-${cardId.toLowerCase()}`;
+
+/** There is always something else in the air. */
+const others: NearbyDevice[] = [
+  { id: 'device-headphones', name: 'Headphones' },
+  { id: 'device-nameless', name: null },
+];
 
 const cardsInReach = () =>
   cardsAround.all.filter(
@@ -60,8 +66,11 @@ export function createCentral(): BluetoothCentral {
           return onError(error);
         }
         for (const { state } of cardsInReach()) {
-          onDevice({ id: deviceIdOf(state.cardId), name: `Quendalion ${state.cardId}` });
+          const id = deviceIdOf(state.cardId);
+          // Nobody sees a device that is taken.
+          if (!connected.has(id)) onDevice({ id, name: `Quendalion ${state.cardId}` });
         }
+        for (const device of others) onDevice(device);
       }, ADVERTISES_EVERY);
     },
 

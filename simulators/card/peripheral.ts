@@ -21,6 +21,10 @@ function toPackets(data: Uint8Array): Uint8Array[] {
   );
 }
 
+function requireService(service: string): void {
+  if (service !== cardGatt.service) throw new Error(`Service ${service} not found`);
+}
+
 export function connectPeripheral(card: SimulatedCard, onDisconnected?: () => void) {
   const link = card.connect(onDisconnected);
   const listeners = new Set<Listener>();
@@ -41,7 +45,8 @@ export function connectPeripheral(card: SimulatedCard, onDisconnected?: () => vo
   }
 
   return {
-    async writeCharacteristicWithResponseForService(_service: string, characteristic: string, value: string) {
+    async writeCharacteristicWithResponseForService(service: string, characteristic: string, value: string) {
+      requireService(service);
       const bytes = base64.decode(value);
       if (characteristic === cardGatt.command) {
         head = bytes;
@@ -55,7 +60,10 @@ export function connectPeripheral(card: SimulatedCard, onDisconnected?: () => vo
       if (packets.length === head[COUNT_AT]) void answer();
     },
 
-    monitorCharacteristicForService(_service: string, _characteristic: string, listener: Listener) {
+    monitorCharacteristicForService(service: string, characteristic: string, listener: Listener) {
+      requireService(service);
+      if (characteristic !== cardGatt.reply)
+        throw new Error(`Characteristic ${characteristic} never notifies`);
       listeners.add(listener);
       return { remove: () => listeners.delete(listener) };
     },

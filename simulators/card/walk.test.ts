@@ -67,7 +67,7 @@ async function enterPhrase(transport: Transport, { screen }: SimulatedCard): Pro
 
 async function copyPhrase(transport: Transport, { screen, state }: SimulatedCard): Promise<void> {
   if (state.main.seeds) return;
-  await wallet.secret.createSeedByCard(transport, appId, appPrivateKey, 12);
+  if (!state.newPhrase) await wallet.secret.createSeedByCard(transport, appId, appPrivateKey, 12);
   if (screen.display.kind !== 'phrase') throw new Error(`The card shows ${screen.display.kind}`);
   const sum = screen.display.words.reduce((total, word) => total + Number(word), 0);
   expect(await wallet.secret.sendCheckSum(transport, sum)).toBe(true);

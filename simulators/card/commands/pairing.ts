@@ -4,12 +4,19 @@ import { encryptFor } from '../ecies';
 import { MOST_APPS, MOST_TRIES, NAME_BYTES, pairedApp } from '../state';
 import { decrypt, type Handlers, Refusal, requireThat, signed, withScreen } from './handler';
 
+/** As the card's screen has it: without the zeros in front, and without the sign of its platform. */
+const shownName = (name: string): string =>
+  new TextDecoder().decode(hexToBytes(name)).replace(/^\0*(@[ai] )?/, '');
+
 const PASSWORD_BYTES = 4;
 const APP_KEY_BYTES = 65;
 
 export const pairingCommands: Handlers = {
-  /** The first app sets the pairing password; the others must know it, and five wrong ones lock the card. */
-  REGISTER: ({ profile, state: { main }, changeMain }, { P1, data }) => {
+  /**
+   * The first app sets the pairing password; the others must know it, and five wrong ones lock the card. A card with a
+   * screen asks its user besides.
+   */
+  REGISTER: async ({ profile, screen, state: { main }, changeMain }, { P1, data }) => {
     requireThat(P1 === 1, '6b00');
     const record = decrypt(data);
     requireThat(record.length === PASSWORD_BYTES + APP_KEY_BYTES + NAME_BYTES, '6700');
@@ -30,6 +37,7 @@ export const pairingCommands: Handlers = {
       changeMain({ triesLeft, isLocked: triesLeft === 0 });
       throw new Refusal('6982');
     }
+    if (profile.hasScreen) requireThat(await screen.ask('Pair?', [shownName(name)]), '7f00');
     changeMain({ password, apps: [...main.apps, app], triesLeft: MOST_TRIES });
     return hexToBytes(app.appId);
   },

@@ -74,7 +74,7 @@ export const platformCommands: Handlers = {
   DELETE: (chip, { data }) => {
     requireTrust(chip);
     requireThat(chip.state.seVersion && bytesToHex(data) === chip.profile.mainAid, '6a88');
-    chip.change({ seVersion: 0, main: emptyRegisters });
+    chip.change({ seVersion: 0, main: emptyRegisters, newPhrase: undefined });
   },
 
   LOAD: (chip, { P1, P2, data }) => {

@@ -18,16 +18,17 @@ const strengths = new Map([
 
 const ready = { kind: 'ready' } as const;
 
-/** The wallet begins. A phrase that the card has made stays known only if it is the wallet's own. */
-function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds, newPhrase?: string): void {
+/** The wallet begins. */
+function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds): void {
   const { wallet, cardano } = seeds;
   const keepsCardano = profile.keepsCardanoKey(state.seVersion);
   const kept = { wallet, cardano: keepsCardano ? cardano : undefined };
-  change({ main: { ...state.main, seeds: kept }, newPhrase });
+  change({ main: { ...state.main, seeds: kept }, newPhrase: undefined });
   screen.show(ready);
 }
 
-const requireNoWallet = ({ state }: Chip) => requireThat(!state.main.seeds, '6881');
+/** A phrase that the card has made is taken, also before anybody has copied it. */
+const requireNoWallet = ({ state }: Chip) => requireThat(!state.main.seeds && !state.newPhrase, '6881');
 
 function entryOf({ memory }: Chip): PhraseEntry {
   requireThat(memory.entry, '6985');
@@ -55,14 +56,13 @@ export const seedCommands: Handlers = {
     } else keep(chip, seedsOf(phrase));
   }),
 
-  /** The sum is right once and stays so: the phone may have missed the answer. */
+  /** The right sum is taken once. The phrase is forgotten then. */
   CHECKSUM: withScreen((chip, { data }) => {
     const { newPhrase } = chip.state;
     requireThat(data.length === 4, '6700');
     requireThat(newPhrase, '6985');
     requireThat(Number.parseInt(bytesToHex(data), 16) === sumOf(newPhrase), '6984');
-    if (chip.state.main.seeds) return;
-    keep(chip, seedsOf(newPhrase), newPhrase);
+    keep(chip, seedsOf(newPhrase));
   }),
 
   SET_SEED: signed((chip, { data }) => {
@@ -107,6 +107,7 @@ export const seedCommands: Handlers = {
       requireThat(await screen.ask('Reset the card?', ['Wallet and pairings are wiped.']), '7f00');
     }
     memory.entry = undefined;
+    // The backup area is the platform's: it outlives a reset.
     change({ main: emptyRegisters, newPhrase: undefined });
     screen.show(ready);
   },

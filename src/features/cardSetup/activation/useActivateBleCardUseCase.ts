@@ -7,7 +7,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import { requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
-import { forgetUncheckedSeed, getUncheckedSeedWords } from '../uncheckedSeed';
+import { forgetUncheckedSeed, seedStateOf } from '../uncheckedSeed';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
 import { type ActivateCardState, ActivateCardStateMapper } from './activateCardState';
 import { FirmwareUpdateCheck, FirmwareUpdateCheckedResult } from './firmwareUpdateCheck';
@@ -50,18 +50,17 @@ export function useActivateBleCardUseCase(needs: Needs) {
 
   const continuations: Record<ActivateCardState, (card: ConnectedCardInfo) => Promise<void> | void> = {
     async RecoverCoins({ cardId }) {
-      if (getUncheckedSeedWords(cardId)) needs.showUncheckedSeed();
+      if (seedStateOf(cardId, true) === 'unchecked') needs.showUncheckedSeed();
       else await runStep(() => needs.addHardwareDefaultCoinsRef.current());
     },
-    GoToCreationOrRecovery({ cardId }) {
-      forgetUncheckedSeed(cardId);
-      navigation.navigate(RouteName.SETUP_UVO_SELECT_CREATION_OR_RECOVERY);
-    },
+    GoToCreationOrRecovery: () => navigation.navigate(RouteName.SETUP_UVO_SELECT_CREATION_OR_RECOVERY),
     GoToLockedCard: () => navigation.navigate(RouteName.CARD_LOCKED),
     GoToPairingPassword: ({ walletStatus }) =>
       navigation.navigate(RouteName.SETUP_UVO_PAIRING_PASSWORD, { walletStatus }),
     async RegisterDevice(card) {
       await register();
+      // A card that knows no phone was reset since this one had it make a phrase.
+      forgetUncheckedSeed(card.cardId);
       await goOn({ ...card, isCardRecognized: true });
     },
   };

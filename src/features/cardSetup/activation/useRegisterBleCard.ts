@@ -39,6 +39,7 @@ export function useRegisterBleCard(executeRef: ExecuteRef) {
           } catch (error) {
             const { name } = error as Error;
             console.log(`useRegisterBleCard >>> catch error: name= ${name}, e= ${error}`);
+            if (CardUtils.isRefusedByPerson(error)) throw error;
             if (catchError && (error instanceof APDUError || error instanceof SDKError)) return { error };
             throw error;
           }

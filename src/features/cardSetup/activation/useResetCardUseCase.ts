@@ -1,7 +1,5 @@
 import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
-import { UserCancelError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
-import { CardUtils } from 'card/services/cardUtils';
 import { useCallback } from 'react';
 import { resetWalletState } from '@/features/security/reset/resetWallets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -26,24 +24,13 @@ export interface ResetRequest {
   clearWalletData: boolean;
 }
 
-/** "Refused on the card." */
-const REFUSED = '7f00';
-
-async function resetOrCancel(cardId: string): Promise<void> {
-  try {
-    await getCardServiceByCardId(cardId).resetCard();
-  } catch (error) {
-    throw CardUtils.parseAPDUError(error).toLowerCase() === REFUSED ? new UserCancelError() : error;
-  }
-}
-
-/** Gives the function that empties a card, once its user has confirmed that on it. */
+/** Gives the function that empties a card, once its user has confirmed that on it, and tells whether it did. */
 export function useResetCardUseCase(executeRef: ExecuteRef) {
   const { t } = useTranslation();
   const showToast = useShowToast();
   const { setLoading } = useRootLoadingView();
   const resetCardAsync = useCallback(
-    async ({ setupUvoInfo, clearWalletData, ...page }: ResetRequest): Promise<void> => {
+    async ({ setupUvoInfo, clearWalletData, ...page }: ResetRequest): Promise<boolean> => {
       const resetCardId =
         setupUvoInfo?.cardId ??
         requireCurrentCardId(getStore().getState(), 'useResetCardUseCase.resetCardAsync');
@@ -51,7 +38,7 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         trackResetWalletActionEvent({ ...page, eventName, type: 'COLD', resetCardId });
       try {
         track(ActionEventName.RESET_CARD_CONFIRM_RESET);
-        await executeRef.current(() => resetOrCancel(resetCardId), {
+        await executeRef.current(() => getCardServiceByCardId(resetCardId).resetCard(), {
           hintPressingCard: true,
           hintPressingCardTitleKey: 'dialog_setting_confirm_reset_title',
           hintPressingCardDescriptionKey: 'dialog_setting_remove_account_content1',
@@ -63,13 +50,15 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         forgetUncheckedSeed(resetCardId);
         showToast(t('Reset successful'));
         track(ActionEventName.RESET_CARD_COMPLETE);
-        if (!clearWalletData) return;
+        if (!clearWalletData) return true;
         track(ActionEventName.RESET_WALLET_CONFIRM_RESET);
         await resetWalletState(resetCardId);
         track(ActionEventName.RESET_WALLET_COMPLETE);
+        return true;
       } catch (error) {
         if (!BleErrorUtils.isUserCancel(error)) throw error;
         showToast(t('snackbar_reset_cancel_successful_str'));
+        return false;
       } finally {
         setLoading(false);
       }

@@ -12,7 +12,7 @@ import {
   AddHardwareDefaultCoinsContainer,
   useAddHardwareDefaultCoinsRef,
 } from '../onboarding/AddHardwareDefaultCoinsContainer';
-import { forgetUncheckedSeed } from '../uncheckedSeed';
+import { forgetUncheckedSeed, readSeedState } from '../uncheckedSeed';
 import { useCardStep } from '../useCardStep';
 import { isPossibleChecksum } from './isPossibleChecksum';
 import { SetupUvoVerifyChecksumOfMnemonicView } from './SetupUvoVerifyChecksumOfMnemonicView';
@@ -31,8 +31,11 @@ export function SetupUvoVerifyChecksumOfMnemonicContainer() {
   const runStep = useCardStep(executeRef);
 
   const proveCopy = async (card: CardService): Promise<boolean> => {
-    isAccepted.current ||= await card.sendCheckSum(Number(checksum));
-    if (isAccepted.current) forgetUncheckedSeed(requiredSetupUvoInfo(getStore().getState()).cardId);
+    const { cardId } = requiredSetupUvoInfo(getStore().getState());
+    // A card takes its sum once, and says no to a second one. The answer to the first may have been lost.
+    isAccepted.current ||=
+      (await card.sendCheckSum(Number(checksum))) || (await readSeedState(card, cardId)) === 'wallet';
+    if (isAccepted.current) forgetUncheckedSeed(cardId);
     return isAccepted.current;
   };
 

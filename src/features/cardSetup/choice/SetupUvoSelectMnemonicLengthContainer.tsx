@@ -1,15 +1,14 @@
 import { CommonActions } from '@react-navigation/native';
-import {
-  BleCardConnectionContainer,
-  useExecuteBleCardCommandsRef,
-} from 'card/connection/BleCardConnectionContainer';
+import { useExecuteBleCardCommandsRef } from 'card/connection/BleCardConnectionContainer';
 import { useState } from 'react';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { CreationMethod, RecoveryMethod, requiredSetupUvoInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
-import { rememberUncheckedSeed } from '../uncheckedSeed';
+import { makeSeedOnCard } from '../cardSeed/makeSeedOnCard';
+import { EmptyCardConnection } from '../emptyCard/EmptyCardConnection';
+import { requireEmptyCard } from '../emptyCard/requireEmptyCard';
 import { useCardStep } from '../useCardStep';
 import { type MnemonicLength, SetupUvoSelectMnemonicLengthView } from './SetupUvoSelectMnemonicLengthView';
 
@@ -29,21 +28,25 @@ export function SetupUvoSelectMnemonicLengthContainer() {
   const executeRef = useExecuteBleCardCommandsRef();
   const runStep = useCardStep(executeRef);
 
-  const makeSeed = async (wordCount: number) => {
+  /** Gives the length of the phrase that comes next: a card may hold one of its own already. */
+  const prepareCard = (length: MnemonicLength): Promise<string> => {
     const { cardId } = requiredSetupUvoInfo(getStore().getState());
-    rememberUncheckedSeed(cardId, wordCount);
-    await runStep(card => card.createSeedByCard(wordCount), { loadingTitle: t('cardSeed_loading') });
+    if (importMethod !== CreationMethod.CardGenerateSeed) {
+      return runStep(card => requireEmptyCard(card, cardId)).then(() => length);
+    }
+    return runStep(async card => String(await makeSeedOnCard(card, cardId, Number(length))), {
+      loadingTitle: t('cardSeed_loading'),
+    });
   };
 
   const confirm = async () => {
     if (!selectedLength) return;
     try {
-      if (importMethod === CreationMethod.CardGenerateSeed) await makeSeed(Number(selectedLength));
+      const mnemonicLength = await prepareCard(selectedLength);
+      navigation.dispatch(CommonActions.navigate(nextRoutes[importMethod], { mnemonicLength }));
     } catch (error) {
-      console.log('SetupUvoSelectMnemonicLengthContainer.makeSeed >>> error: ', error);
-      return;
+      console.log('SetupUvoSelectMnemonicLengthContainer.prepareCard >>> error: ', error);
     }
-    navigation.dispatch(CommonActions.navigate(nextRoutes[importMethod], { mnemonicLength: selectedLength }));
   };
 
   return (
@@ -55,7 +58,7 @@ export function SetupUvoSelectMnemonicLengthContainer() {
         onPressBack={useGoBack()}
         isSecureRecovery={importMethod === RecoveryMethod.WithSecureRecovery}
       />
-      <BleCardConnectionContainer executeRef={executeRef} />
+      <EmptyCardConnection executeRef={executeRef} />
     </>
   );
 }

@@ -38,7 +38,8 @@ export function FirmwareUpdateScreen() {
 
   /** Whether the update itself was cut off, or the card never reached. */
   const showFailure = (error: unknown) => {
-    const isCutOff = CardConnectionErrorMapper.toBleAction(error).type === Type.ShowConnectFailedPanel;
+    const { type } = CardConnectionErrorMapper.toBleAction(error);
+    const isCutOff = type === Type.ShowConnectFailedPanel || type === Type.ShowMessageAlert;
     if (isCutOff) failedAlert.current?.showAlert();
     return isCutOff;
   };

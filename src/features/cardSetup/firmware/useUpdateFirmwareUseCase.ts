@@ -45,7 +45,13 @@ export function useUpdateFirmwareUseCase(executeRef: ExecuteRef) {
   const updateFirmware = async (request: Request): Promise<FirmwareUpdateResult> => {
     const { cardId, bleDeviceId } = request;
     try {
-      return await executeRef.current(() => update(request), { skipVerify: true, cardId, bleDeviceId });
+      // An update leaves the card on other ground than its commands stand on. The next one connects anew.
+      return await executeRef.current(() => update(request), {
+        skipVerify: true,
+        cardId,
+        bleDeviceId,
+        disconnectBleCardWhenDone: true,
+      });
     } finally {
       setProgress(undefined);
     }

@@ -1,13 +1,11 @@
 import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
-import {
-  BleCardConnectionContainer,
-  useExecuteBleCardCommandsRef,
-} from 'card/connection/BleCardConnectionContainer';
+import { useExecuteBleCardCommandsRef } from 'card/connection/BleCardConnectionContainer';
 import { useRef } from 'react';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMnemonicContainer';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyCardConnection } from '../emptyCard/EmptyCardConnection';
 import {
   AddHardwareDefaultCoinsContainer,
   useAddHardwareDefaultCoinsRef,
@@ -54,7 +52,7 @@ export function SetupUvoAppGenerateMnemonicContainer() {
           void createSeedAndRecoverWallet();
         }}
       />
-      <BleCardConnectionContainer
+      <EmptyCardConnection
         executeRef={executeRef}
         // Nobody should have to copy another phrase because the card was off.
         onErrorAlertConfirmed={() => retryAlert.current?.showAlert()}

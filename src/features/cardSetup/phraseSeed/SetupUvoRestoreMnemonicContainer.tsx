@@ -1,11 +1,9 @@
-import {
-  BleCardConnectionContainer,
-  useExecuteBleCardCommandsRef,
-} from 'card/connection/BleCardConnectionContainer';
+import { useExecuteBleCardCommandsRef } from 'card/connection/BleCardConnectionContainer';
 import { useGoBack } from '@/features/navigation/hooks';
 import { useEditMnemonicUseCase } from '@/features/recoveryPhrase/useEditMnemonicUseCase';
 import { isValidMnemonicForRecovery } from '@/services/secrets/mnemonic';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyCardConnection } from '../emptyCard/EmptyCardConnection';
 import {
   AddHardwareDefaultCoinsContainer,
   useAddHardwareDefaultCoinsRef,
@@ -51,7 +49,7 @@ export function SetupUvoRestoreMnemonicContainer() {
         onBackPressed={useGoBack()}
         onNextPressed={onNextPressed}
       />
-      <BleCardConnectionContainer executeRef={executeRef} />
+      <EmptyCardConnection executeRef={executeRef} />
       <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
     </>
   );

@@ -1,3 +1,4 @@
+import { CardHasWalletError } from 'card/errors/cardErrors';
 import type { CardService } from 'card/services/cardService';
 import { CardUtils } from 'card/services/cardUtils';
 import { utils } from 'card-sdk';
@@ -5,9 +6,6 @@ import { useCallback, useRef } from 'react';
 import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { normalizeMnemonic } from '@/services/secrets/mnemonic';
 import { forgetUncheckedSeed } from '../uncheckedSeed';
-
-/** "This card holds a wallet already." */
-const WALLET_EXISTS = '6881';
 
 async function holdsSeedOf(card: CardService, phrase: string): Promise<boolean> {
   const { accountDigest20 } = await card.getCardInfo();
@@ -25,8 +23,8 @@ export function useSetSeedOnce() {
       await card.setSeed(seed);
     } catch (error) {
       // The card may have taken it the time before, and only its answer was lost.
-      const isFull = CardUtils.parseAPDUError(error) === WALLET_EXISTS;
-      if (!isFull || !(await holdsSeedOf(card, phrase))) throw error;
+      if (!CardUtils.isWalletExisting(error)) throw error;
+      if (!(await holdsSeedOf(card, phrase))) throw new CardHasWalletError();
     }
     lastPhrase.current = phrase;
     forgetUncheckedSeed(await card.getCardId());

@@ -3,16 +3,15 @@ import {
   BleCardConnectionContainer,
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
+import { CardConnectionErrorMapper } from 'card/errors/connectionErrorMapper';
 import { APDUError } from 'card-sdk/error';
 import { useState } from 'react';
-import { getCardRepository } from '@/database/cards/cardRepository';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import type { NearbyDevice } from '@/platform/bluetooth/central';
-import { requiredSetupUvoInfo, setupActions } from '@/state/setup';
+import { setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { ErrorAlert, useErrorAlertControllerRef } from '@/ui/errors/ErrorAlert';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
-import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 import { BlePairingHintAlert, useShowBlePairingHintRef } from '../activation/BlePairingHintAlert';
 import {
@@ -21,12 +20,11 @@ import {
 } from '../activation/NewFirmwareAvailableAlert';
 import { UncheckedSeedAlert } from '../activation/UncheckedSeedAlert';
 import { useActivateBleCardUseCase } from '../activation/useActivateBleCardUseCase';
-import { useResetCardUseCase } from '../activation/useResetCardUseCase';
+import { useOccupiedCard } from '../emptyCard/useOccupiedCard';
 import {
   AddHardwareDefaultCoinsContainer,
   useAddHardwareDefaultCoinsRef,
 } from '../onboarding/AddHardwareDefaultCoinsContainer';
-import { getUncheckedSeedWords } from '../uncheckedSeed';
 import { BleSearchDeviceView } from './BleSearchDeviceView';
 import { useErrorText } from './useErrorText';
 import { useScanBleUseCase } from './useScanBleUseCase';
@@ -42,7 +40,6 @@ const isRefusal = (error: unknown) => error instanceof APDUError;
 
 /** Where the set-up of a Bluetooth card begins: find it, choose it, and be led on. */
 export function BleSearchDeviceContainer() {
-  const { t } = useTranslation();
   const navigation = useRootNavigation();
   const goBack = useGoBack();
   const { scanError, isScaning, scannedDevices, startScan, stopScan } = useScanBleUseCase();
@@ -56,7 +53,7 @@ export function BleSearchDeviceContainer() {
   const pairingHint = useShowBlePairingHintRef();
   const firmwareAlert = useShowFirmwareUpdateAlert();
   const refusalAlert = useErrorAlertControllerRef();
-  const { resetCardAsync } = useResetCardUseCase(executeRef);
+  const occupied = useOccupiedCard(executeRef);
   const activation = useActivateBleCardUseCase({
     executeRef,
     addHardwareDefaultCoinsRef,
@@ -73,7 +70,7 @@ export function BleSearchDeviceContainer() {
   });
 
   /** Phones scan and connect badly at once. */
-  const withoutScan = async (action: () => Promise<void>) => {
+  const withoutScan = async (action: () => Promise<unknown>) => {
     stopScan();
     setIsBusy(true);
     try {
@@ -81,7 +78,8 @@ export function BleSearchDeviceContainer() {
     } catch (error) {
       console.log('BleSearchDeviceContainer >>> error: ', error);
       // All other failures have been shown.
-      if (isRefusal(error)) refusalAlert.current?.showAlert(new Error(t('bleConnect_des_failed')));
+      const { message } = CardConnectionErrorMapper.toBleAction(error);
+      if (isRefusal(error) && message) refusalAlert.current?.showAlert(new Error(message));
     }
     setIsBusy(false);
     if (navigation.isFocused()) await startScan();
@@ -97,22 +95,12 @@ export function BleSearchDeviceContainer() {
 
   const reset = () => {
     setHasUncheckedSeed(false);
-    const setupUvoInfo = requiredSetupUvoInfo(getStore().getState());
-    void withoutScan(() =>
-      resetCardAsync({
-        setupUvoInfo,
-        currentRouteName: RouteName.SETUP_BLE_SEARCH_DEVICE,
-        entryPoint: 'BLE_SEARCH',
-        clearWalletData: getCardRepository().isOnboarded(setupUvoInfo.cardId),
-      }),
-    );
+    void withoutScan(() => occupied.reset(RouteName.SETUP_BLE_SEARCH_DEVICE));
   };
 
   const enterSum = () => {
     setHasUncheckedSeed(false);
-    const { cardId } = requiredSetupUvoInfo(getStore().getState());
-    const mnemonicLength = String(getUncheckedSeedWords(cardId));
-    navigation.navigate(RouteName.SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC, { mnemonicLength });
+    occupied.enterSum();
   };
 
   const selectedIndex = scannedDevices.findIndex(({ id }) => id === selected?.id);

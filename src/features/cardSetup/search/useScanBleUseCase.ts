@@ -1,5 +1,6 @@
 import { getBleService } from 'card/bluetooth/bleService';
 import { isQuendalionCardBleDeviceName } from 'card/bluetooth/deviceName';
+import { disconnectCard } from 'card/connection/cardConnection';
 import { useCallback, useState } from 'react';
 import type { NearbyDevice } from '@/platform/bluetooth/central';
 import { flowActions } from '@/state/flow';
@@ -20,6 +21,8 @@ export function useScanBleUseCase(onError?: (error: Error) => void) {
   const latestOnError = useLatestRef(onError);
 
   const startScan = useCallback(async () => {
+    // A connected card doesn't advertise itself: it would be missing from the list.
+    await disconnectCard();
     if (await getBleService().isPoweredOff()) {
       getStore().dispatch(flowActions.bluetoothPoweredOffAlertShown());
       return;

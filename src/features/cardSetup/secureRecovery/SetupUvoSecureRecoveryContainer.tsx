@@ -1,13 +1,14 @@
-import {
-  BleCardConnectionContainer,
-  useExecuteBleCardCommandsRef,
-} from 'card/connection/BleCardConnectionContainer';
+import { useExecuteBleCardCommandsRef } from 'card/connection/BleCardConnectionContainer';
+import { CardHasWalletError } from 'card/errors/cardErrors';
 import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
 } from 'card/errors/connectionErrorMapper';
+import { APDUError } from 'card-sdk/error';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyCardConnection } from '../emptyCard/EmptyCardConnection';
 import {
   AddHardwareDefaultCoinsContainer,
   useAddHardwareDefaultCoinsRef,
@@ -16,21 +17,23 @@ import { ConfirmWithCardAlert } from './ConfirmWithCardAlert';
 import { DisconnectedCardAlert } from './DisconnectedCardAlert';
 import { InvalidRecoveryPhraseAlert, useInvalidRecoveryPhraseAlert } from './InvalidRecoveryPhraseAlert';
 import { SetupUvoSecureRecoveryView } from './SetupUvoSecureRecoveryView';
-import { useSecureRecovery } from './useSecureRecovery';
+import { EntryLostError, useSecureRecovery } from './useSecureRecovery';
 
-/** Bluetooth that is off, or forbidden, has an alert that says what to do. All else says: bring the card back. */
-const isAboutBluetooth = (error: unknown) =>
-  [Type.ShowBluetoothPoweredOffAlert, Type.ShowBluetoothUnauthorizedAlert].includes(
+/** Bluetooth that is off or forbidden, and a card that refuses, are explained by the connection. */
+const hasOwnAlert = (error: unknown) =>
+  [Type.ShowBluetoothPoweredOffAlert, Type.ShowBluetoothUnauthorizedAlert, Type.ShowMessageAlert].includes(
     CardConnectionErrorMapper.toBleAction(error).type,
   );
 
 export function SetupUvoSecureRecoveryContainer() {
+  const { t } = useTranslation();
   const goBack = useGoBack();
   const { mnemonicLength } = useRouteParams('SETUP_UVO_SECURE_RECOVERY');
   const executeRef = useExecuteBleCardCommandsRef();
   const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
   const confirmAlert = useAlertControllerRef();
   const disconnectedAlert = useAlertControllerRef();
+  const forgottenAlert = useAlertControllerRef();
   const invalidPhraseAlert = useInvalidRecoveryPhraseAlert();
   const recovery = useSecureRecovery(Number(mnemonicLength), {
     executeRef,
@@ -40,7 +43,9 @@ export function SetupUvoSecureRecoveryContainer() {
     showInvalidPhrase: retry =>
       invalidPhraseAlert.current?.({ onRightButtonClicked: retry, onLeftButtonClicked: goBack }),
     onFailure: error => {
-      if (!isAboutBluetooth(error)) disconnectedAlert.current?.showAlert();
+      if (error instanceof CardHasWalletError || hasOwnAlert(error)) return;
+      const alert = error instanceof EntryLostError ? forgottenAlert : disconnectedAlert;
+      alert.current?.showAlert();
     },
   });
   return (
@@ -55,10 +60,13 @@ export function SetupUvoSecureRecoveryContainer() {
         onPressCancelRound={recovery.cancelThisRound}
         onPressBack={goBack}
       />
-      <BleCardConnectionContainer
+      <EmptyCardConnection
         executeRef={executeRef}
-        onError={error => !isAboutBluetooth(error)}
-        onErrorAlertConfirmed={() => disconnectedAlert.current?.showAlert()}
+        onError={error => !hasOwnAlert(error)}
+        onErrorAlertConfirmed={error =>
+          // It would refuse the same again.
+          error instanceof APDUError ? goBack() : disconnectedAlert.current?.showAlert()
+        }
       />
       <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
       <ConfirmWithCardAlert
@@ -69,6 +77,16 @@ export function SetupUvoSecureRecoveryContainer() {
         alertControllerRef={disconnectedAlert}
         onDismissed={() => {
           disconnectedAlert.current?.dismissAlert();
+          recovery.resume();
+        }}
+      />
+      <Alert
+        alertControllerRef={forgottenAlert}
+        title={t('secureRecovery_forgotten_title')}
+        message={t('secureRecovery_forgotten_des')}
+        centerButtonText={t('ok')}
+        onCenterButtonClicked={() => {
+          forgottenAlert.current?.dismissAlert();
           recovery.resume();
         }}
       />

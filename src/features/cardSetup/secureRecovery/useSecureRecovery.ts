@@ -1,4 +1,4 @@
-import { CardHasNoWalletError, InitMcuSetSeedError } from 'card/errors/cardErrors';
+import { CardHasNoWalletError, CardHasWalletError, InitMcuSetSeedError } from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import type { CardService } from 'card/services/cardService';
 import { type RefObject, useRef, useState } from 'react';
@@ -8,6 +8,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { delay } from '@/utils/delay';
 import { useIsMountedRef, useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { NUMERIC_MNEMONIC_WORD_LENGTH } from '../cardSeed/isPossibleChecksum';
+import { requireEmptyCard } from '../emptyCard/requireEmptyCard';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
 import { SecureRecoveryStatus, toSecureRecoveryStatus } from './secureRecoveryStatus';
 
@@ -17,7 +18,7 @@ const INVALID_PHRASE = '7030';
 const BETWEEN_ALERTS_MS = 500;
 
 /** The card has no entry going on: it was off meanwhile. */
-class EntryLostError extends Error {
+export class EntryLostError extends Error {
   override readonly name = 'EntryLostError';
 }
 
@@ -76,7 +77,12 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
         `useStartAndStopSecureRecoveryUseCase >> mnemonicLength must be 12, 18 or 24. mnemonicLength=${wordLength}`,
       );
     }
-    requireEntry(await runStep(card => card.initSecureRecovery(wordLength)));
+    const { cardId } = requiredSetupUvoInfo(getStore().getState());
+    await runStep(async card => {
+      await requireEmptyCard(card, cardId);
+      // There is no other reason to refuse the entry.
+      if (!(await card.initSecureRecovery(wordLength))) throw new CardHasWalletError();
+    });
     setWordCount(0);
     setDigitCount(0);
   };

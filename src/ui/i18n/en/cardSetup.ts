@@ -11,7 +11,11 @@ export const cardSetup = {
 
   uncheckedSeed_title: 'Did you copy the card’s numbers?',
   uncheckedSeed_des:
-    'This card made a wallet, and nobody has proved to have a copy. Enter the sum of its numbers, or reset the card and begin again.',
+    'This card has made a phrase, and nobody has proved to have a copy. Enter the sum of its numbers, or reset the card and begin again.',
+  occupiedCard_title: 'This card holds a wallet',
+  occupiedCard_des:
+    'It opens with the phrase that was copied for it, and with no other. Open this wallet, or reset the card for a new one.',
+  occupiedCard_btn_open: 'Open the wallet',
   uncheckedSeed_btn_sum: 'Enter the sum',
   uncheckedSeed_btn_reset: 'Reset the card',
   dialog_setting_confirm_reset_title: 'Reset this card?',
@@ -85,8 +89,9 @@ export const cardSetup = {
 
   activateSoftwareWallet_btn_importPhrase: 'Enter your recovery phrase',
   importPhrase_des_2: 'This phone hands it to the card, and forgets it.',
-  phraseToCard_title: 'Not on your card yet',
-  phraseToCard_des: 'Your phrase is right, but the card did not get it. Turn the card on, and try again.',
+  phraseToCard_title: 'Not finished yet',
+  phraseToCard_des:
+    'Keep the sheet that you have just written: your card may hold its phrase already. Turn the card on, and try again.',
 
   secureRecovery_tutorial_title: 'Enter the phrase on your card',
   secureRecovery_tutorial_step_1:
@@ -108,6 +113,8 @@ export const cardSetup = {
   ok: 'Start',
   invalid: 'The card is out of reach',
   dialog_msg_reconnect: 'Turn it on, and keep it close to go on.',
+  secureRecovery_forgotten_title: 'The card has forgotten its numbers',
+  secureRecovery_forgotten_des: 'It was off for a moment. Enter the phrase again, from the first number.',
   secureRecovery_falseSeedPhrase_alert_title: 'That is no recovery phrase',
   secureRecovery_falseSeedPhrase_alert_des: 'Compare the numbers with your sheet, and enter them again.',
   btn_retry: 'Try again',

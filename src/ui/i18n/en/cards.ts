@@ -10,11 +10,14 @@ export const cards = {
   bleConnect_title_failed: 'Your card did not answer',
   bleConnect_des_failed: 'Check that it is on, charged and close to this phone. Then try again.',
 
+  bleConnect_title_refused: 'Your card refused',
+  bleConnect_des_refused: 'It answered with code %{code}. Turn it off and on again, then try once more.',
+
   cmm_softwareWallet: 'Software wallet',
   pls_recovery_wallet_alert_content:
     '- This phone is no longer paired with:%{lostPairCardIdList}\n- Your coins are safe. Recover the wallet here to use them again.',
   tv_warning_firmware_update_required: 'Your card needs an update',
-  pls_update_firmware: 'It cannot open your wallet before that. Your coins are safe.',
+  pls_update_firmware: 'It can do nothing before that. Have your recovery phrase at hand.',
 
   cardErrorCreateWallet_des: 'This card is paired with another phone already.',
   cardErrorCreateWallet_con_title_resetCard: 'Reset this card?',

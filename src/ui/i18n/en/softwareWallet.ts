@@ -15,7 +15,7 @@ export const softwareWallet = {
   recoveryPhrase_con_yourPhrase: 'Making your phrase',
   recoveryPhrase_tip_paper: 'Paper can’t be hacked. A photo or a note in a cloud can.',
   recoveryPhrase_tip_nobody: 'Whoever has these words has your coins. Nobody of us will ever ask for them.',
-  recoveryPhrase_tip_lost: 'If this phone is lost and so are the words, the coins are gone.',
+  recoveryPhrase_tip_lost: 'Once the wallet is lost, only these words bring the coins back.',
   btn_nextStep: 'Next',
   generate_phrase_error: 'No phrase could be made. Try again.',
 

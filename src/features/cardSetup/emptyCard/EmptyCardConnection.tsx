@@ -1,0 +1,77 @@
+import {
+  BleCardConnectionContainer,
+  type ConnectionReactions,
+} from 'card/connection/BleCardConnectionContainer';
+import { CardHasWalletError } from 'card/errors/cardErrors';
+import { useState } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { requiredSetupUvoInfo } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+import { UncheckedSeedAlert } from '../activation/UncheckedSeedAlert';
+import {
+  AddHardwareDefaultCoinsContainer,
+  useAddHardwareDefaultCoinsRef,
+} from '../onboarding/AddHardwareDefaultCoinsContainer';
+import { getUncheckedSeedWords } from '../uncheckedSeed';
+import { type ExecuteRef, useCardStep } from '../useCardStep';
+import { useOccupiedCard } from './useOccupiedCard';
+
+interface Props extends ConnectionReactions {
+  executeRef: ExecuteRef;
+}
+
+/** The connection of a step that needs an empty card. From any other it leads to what the card holds, or empties it. */
+export function EmptyCardConnection({ executeRef, onError, ...props }: Props) {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const [found, setFound] = useState<'unchecked' | 'wallet'>();
+  const addHardwareDefaultCoinsRef = useAddHardwareDefaultCoinsRef();
+  const runStep = useCardStep(executeRef);
+  const occupied = useOccupiedCard(executeRef);
+
+  const showWhatIsThere = (error: unknown) => {
+    if (!(error instanceof CardHasWalletError)) return onError?.(error);
+    const { cardId } = requiredSetupUvoInfo(getStore().getState());
+    setFound(getUncheckedSeedWords(cardId) ? 'unchecked' : 'wallet');
+    return true;
+  };
+  const close = () => setFound(undefined);
+  /** What fails has been shown by the connection. */
+  const after = (act: () => Promise<void> | void) => async () => {
+    close();
+    try {
+      await act();
+    } catch (error) {
+      console.log('EmptyCardConnection >>> error: ', (error as Error).name);
+    }
+  };
+  const reset = after(async () => {
+    if (await occupied.reset()) navigation.popTo(RouteName.SETUP_BLE_SEARCH_DEVICE);
+  });
+
+  return (
+    <>
+      <BleCardConnectionContainer executeRef={executeRef} onError={showWhatIsThere} {...props} />
+      <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />
+      <UncheckedSeedAlert
+        isVisible={found === 'unchecked'}
+        onCancel={close}
+        onEnterSum={after(occupied.enterSum)}
+        onReset={reset}
+      />
+      <Alert
+        isVisible={found === 'wallet'}
+        title={t('occupiedCard_title')}
+        message={t('occupiedCard_des')}
+        leftButtonText={t('uncheckedSeed_btn_reset')}
+        onLeftButtonClicked={reset}
+        rightButtonText={t('occupiedCard_btn_open')}
+        onRightButtonClicked={after(() => runStep(() => addHardwareDefaultCoinsRef.current()))}
+        onAndroidHardwareBackPressed={close}
+      />
+    </>
+  );
+}

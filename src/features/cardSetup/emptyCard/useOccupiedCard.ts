@@ -1,0 +1,31 @@
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { requiredSetupUvoInfo } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { RouteName } from '@/utils/routeName.table';
+import { useResetCardUseCase } from '../activation/useResetCardUseCase';
+import { getUncheckedSeedWords } from '../uncheckedSeed';
+import type { ExecuteRef } from '../useCardStep';
+
+/** The ways on from a card that holds something already. */
+export function useOccupiedCard(executeRef: ExecuteRef) {
+  const navigation = useRootNavigation();
+  const { resetCardAsync } = useResetCardUseCase(executeRef);
+  return {
+    enterSum(): void {
+      const { cardId } = requiredSetupUvoInfo(getStore().getState());
+      const mnemonicLength = String(getUncheckedSeedWords(cardId));
+      navigation.navigate(RouteName.SETUP_UVO_VERIFY_CHECKSUM_OF_MNEMONIC, { mnemonicLength });
+    },
+    /** Whether the card is empty now. It knows no phone then. */
+    reset(currentRouteName?: RouteName): Promise<boolean> {
+      const setupUvoInfo = requiredSetupUvoInfo(getStore().getState());
+      return resetCardAsync({
+        setupUvoInfo,
+        ...(currentRouteName && { currentRouteName }),
+        entryPoint: 'BLE_SEARCH',
+        clearWalletData: getCardRepository().isOnboarded(setupUvoInfo.cardId),
+      });
+    },
+  };
+}
