@@ -17,6 +17,12 @@ afterAll(closeBrowser);
 
 const press = (page: Page, words: string) => shownText(page, words).click();
 
+/** A button takes a second press only after a while. */
+async function goBack(page: Page): Promise<void> {
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+}
+
 /** What the card shows, and what its user and the air do to it. */
 const readDisplay = async (page: Page): Promise<Display> => {
   const display = await page.evaluate(cardId => globalThis.cardsAround?.get(cardId).screen.display, CARD);
@@ -60,7 +66,7 @@ async function chooseCard(page: Page, answer: 'press' | 'refuse' = 'press'): Pro
     },
     [CARD, answer] as const,
   );
-  await page.getByText(CARD).click();
+  await page.getByRole('button', { name: `Quendalion ${CARD}` }).click();
   await press(page, 'Start pairing');
 }
 
@@ -261,17 +267,16 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
 
   const other = await openBesideCard(somebodysCard);
   await chooseCard(other.page);
-  for (const left of [4, 3, 2, 1]) {
+  for (const left of ['Tries left: 4', 'Tries left: 3', 'Tries left: 2', 'One try left']) {
     await typePassword(other.page, '87654321');
-    await other.page.getByText(`Tries left: ${left}`).waitFor();
+    await other.page.getByText(left).waitFor();
   }
   await typePassword(other.page, '87654321');
   await shownText(other.page, 'This card takes no new phones').waitFor();
   expect(await readAddresses(other.page)).toEqual({});
-  await other.page.getByRole('button', { name: 'Close' }).click();
 
   // Its owner can still empty it, on the card itself, and begin again.
-  await press(other.page, `Reset ${CARD}`);
+  await press(other.page, 'Reset the card');
   await expect.poll(async () => (await readDisplay(other.page)).kind).toBe('question');
   await pressCard(other.page, 'press');
   await shownText(other.page, 'The card is empty').waitFor();
@@ -315,22 +320,17 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await chooseLength(page);
   await press(page, 'Make the phrase');
   await shownText(page, 'I have copied them').waitFor();
-  // A card may take its own phrase for a wallet before anybody has copied it.
-  await page.evaluate(
-    ([cardId, main]) => {
-      const card = globalThis.cardsAround?.get(cardId);
-      if (card) globalThis.cardsAround?.add('Uvo', { ...card.state, main: { ...card.state.main, ...main } });
-    },
-    [CARD, { seeds: walletRegisters.seeds }] as const,
-  );
   await page.reload();
   await press(page, 'I have a card');
   await chooseCard(page);
+  await press(page, 'Restore a wallet');
+  await press(page, 'On this phone');
+  await press(page, 'Next');
   await press(page, 'Enter the sum');
-  await shownText(page, 'Enter the sum').waitFor();
+  await page.getByTestId('checksum').waitFor();
   expect(await readAddresses(page)).toEqual({});
-  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
-  await chooseCard(page);
+  await goBack(page);
+  await press(page, 'Next');
   await press(page, 'Reset the card');
   await expect.poll(async () => (await readDisplay(page)).kind).toBe('question');
   await pressCard(page, 'press');
@@ -359,9 +359,9 @@ test('a card that has taken a phrase leads to its wallet, and lets nobody copy a
   await press(page, 'Got it');
   await press(page, 'Cancel');
   await mendLink(page);
-  const back = page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last();
-  await back.click();
-  await back.click();
+  await goBack(page);
+  await shownText(page, 'Write down these words').waitFor();
+  await goBack(page);
   await press(page, 'Make the phrase');
   await shownText(page, 'This card holds a wallet').waitFor();
   await press(page, 'Open the wallet');
@@ -379,7 +379,7 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   await page.reload();
   await press(page, 'I have a card');
   await pairNewCard(page);
-  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+  await goBack(page);
   await pairNewCard(page);
 
   // The card keeps the phrase that it has made, whatever length is chosen next.
@@ -390,7 +390,7 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   await press(page, 'Make the phrase');
   await shownText(page, 'I have copied them').waitFor();
   const { words } = (await readDisplay(page)) as Extract<Display, { kind: 'phrase' }>;
-  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+  await goBack(page);
   await press(page, 'Confirm');
   await press(page, '24');
   await press(page, 'Make the phrase');

@@ -1,4 +1,4 @@
-import { Linking } from 'react-native';
+import { openAppSettings } from '@/platform/links';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -55,7 +55,7 @@ export function ConnectionFailureAlert({ action, onDismissed }: Props) {
       rightButtonText={t('cmm_goToSettings')}
       onRightButtonClicked={() => {
         onDismissed();
-        void Linking.openSettings();
+        void openAppSettings();
       }}
     />
   );

@@ -19,14 +19,14 @@ export function HintPressingCardModal({ visible, title, description, onPressCanc
   return (
     <CardSheet visible={visible} title={title ?? t('title_confirm')}>
       <CardPicture width={86} height={136} showsButton />
-      <Text variant="bodyStrong" style={styles.text}>
-        {t('hintPressingCard_pleasePressText')}
-      </Text>
       {!!description && (
         <Text color="text2" style={styles.text}>
           {description}
         </Text>
       )}
+      <Text variant="bodyStrong" style={styles.text}>
+        {t('hintPressingCard_pleasePressText')}
+      </Text>
       <TextButton style={styles.cancel} textKey="btn_cancel" onClicked={onPressCancel} />
     </CardSheet>
   );

@@ -14,3 +14,12 @@ export async function openExternalUrl(url: string): Promise<boolean> {
   await Linking.openURL(url.trim());
   return true;
 }
+
+/** Opens what the phone's settings say of this application: what it may use. A browser has no such page. */
+export async function openAppSettings(): Promise<void> {
+  try {
+    await Linking.openSettings?.();
+  } catch (error) {
+    console.warn('openAppSettings >>> ', error);
+  }
+}

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
-import { space } from '@/ui/theme/scale';
+import { height, space } from '@/ui/theme/scale';
 import { NumericInput } from '../NumericInput';
 import { TitleSection } from '../TitleSection';
 
@@ -35,8 +35,16 @@ export function BlePairingPasswordView(props: Props) {
         errorMessage={props.errorMessage}
       />
       <View style={{ alignItems: 'flex-start', paddingHorizontal: space.xs }}>
-        <TextButton textKey="tv_input_password_tutorial_video" onClicked={props.onPressTutorialVideo} />
-        <TextButton textKey="tv_input_password_trouble" onClicked={props.onPressTroublePairing} />
+        <TextButton
+          height={height.touch}
+          textKey="tv_input_password_tutorial_video"
+          onClicked={props.onPressTutorialVideo}
+        />
+        <TextButton
+          height={height.touch}
+          textKey="tv_input_password_trouble"
+          onClicked={props.onPressTroublePairing}
+        />
       </View>
     </SetupPage>
   );

@@ -1,5 +1,10 @@
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
 import { StyleSheet, View } from 'react-native';
-import { useGoBack } from '@/features/navigation/hooks';
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { ContainedButton } from '@/ui/button/ContainedButton';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -7,12 +12,24 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
+import { useOccupiedCard } from '../emptyCard/useOccupiedCard';
 
 const LINES: TextKey[] = ['tv_lock_qd_message4_str', 'tv_lock_qd_message2_str', 'tv_lock_qd_message3_str'];
 
 /** Why a card takes no new phones, and what its owner can do. */
 export function CardLockedScreen() {
   const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const executeRef = useExecuteBleCardCommandsRef();
+  const { reset } = useOccupiedCard(executeRef);
+  const resetCard = async () => {
+    try {
+      if (await reset(RouteName.CARD_LOCKED)) navigation.popTo(RouteName.SETUP_BLE_SEARCH_DEVICE);
+    } catch (error) {
+      console.log('CardLockedScreen.resetCard >>> error: ', (error as Error).name);
+    }
+  };
   return (
     <BackgroundSafeAreaView>
       <BackHeader backBtnType={HeaderBtnType.close} onBackPressed={useGoBack()} />
@@ -21,16 +38,25 @@ export function CardLockedScreen() {
           {t('tv_lock_qd_message1_str')}
         </Text>
         {LINES.map(key => (
-          <Text key={key} variant="support" color="text2">
+          <Text key={key} color="text2">
             {t(key)}
           </Text>
         ))}
       </View>
+      <ContainedButton
+        style={styles.button}
+        color="secondary"
+        onColor="onSecondary"
+        textKey="uncheckedSeed_btn_reset"
+        onClicked={resetCard}
+      />
+      <BleCardConnectionContainer executeRef={executeRef} />
     </BackgroundSafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { paddingHorizontal: edge.text, gap: space.xs },
+  body: { flex: 1, paddingHorizontal: edge.text, gap: space.m },
   title: { paddingVertical: space.m },
+  button: { marginHorizontal: edge.card, marginBottom: space.m },
 });

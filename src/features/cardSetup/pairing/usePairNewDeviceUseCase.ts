@@ -35,7 +35,11 @@ export function usePairNewDeviceUseCase(
     }
     const { freezeStatus, pairRemainTimes } = await getCardInfo();
     if (freezeStatus || pairRemainTimes <= 0) return navigation.replace(RouteName.CARD_LOCKED);
-    setErrorMessage(t('tv_input_password_remainingTime', { remainingTime: pairRemainTimes }));
+    setErrorMessage(
+      pairRemainTimes === 1
+        ? t('tv_input_password_lastTry')
+        : t('tv_input_password_remainingTime', { remainingTime: pairRemainTimes }),
+    );
   };
 
   const pair = async ({ walletStatus, password }: Pairing): Promise<void> => {

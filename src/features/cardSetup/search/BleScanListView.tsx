@@ -1,45 +1,49 @@
+import { parseCardIdFromBleDeviceName } from 'card/bluetooth/deviceName';
+import type { PropsWithChildren } from 'react';
 import { ScrollView, type StyleProp, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useFadeAnimatedStyle, useTransformYAnimatedStyle } from './animatedStyles';
 import { BleRadarView } from './BleRadarView';
 
-const ROW_HEIGHT = 48;
-const SHORT_WINDOW = 740;
+const ROW_HEIGHT = height.row;
+/** The circles end before the texts above them begin. */
+const RADAR_SIZE = 280;
+const RIPPLE_SCALE = 2;
+const DISC_SIZE = 50;
 
 /** A whole number of rows, in three eighths of the window. */
 const getListHeight = (windowHeight: number): number =>
   Math.floor((3 * windowHeight) / 8 / ROW_HEIGHT) * ROW_HEIGHT;
 
-interface Props {
+interface Props extends PropsWithChildren {
   items: { id: string; deviceName: string }[];
   isScaning?: boolean;
   selectedIndex?: number | undefined;
   onSelected?: (index: number) => void;
 }
 
-/** The cards in reach, below the radar that finds them. */
-export function BleScanListView({ items, isScaning = false, selectedIndex, onSelected }: Props) {
+/** The cards in reach, below the radar that finds them and what is to be said of it. */
+export function BleScanListView({ items, isScaning = false, selectedIndex, onSelected, children }: Props) {
   const styles = useStyles();
-  const { width, height } = useWindowDimensions();
-  const { top } = useSafeAreaInsets();
+  const { height: windowHeight } = useWindowDimensions();
   const radarStyle = useTransformYAnimatedStyle({
-    // On a short screen it would end up behind the texts.
-    toYValue: height < SHORT_WINDOW ? 0 : -(ROW_HEIGHT + top),
+    toYValue: -space.m,
     transformYAnimation: isScaning && items.length > 0,
   });
-  const { fadeAnimatedStyle } = useFadeAnimatedStyle({ fadeAnimation: items.length > 0 });
+  const { fadeAnimatedStyle } = useFadeAnimatedStyle({ duration: 200, fadeAnimation: items.length > 0 });
   return (
     <>
       <Animated.View style={[styles.radar, radarStyle]} pointerEvents="none">
         <BleRadarView
-          width={width}
-          height={width / 1.5}
-          maxScale={2}
+          width={RADAR_SIZE / RIPPLE_SCALE + DISC_SIZE}
+          height={RADAR_SIZE}
+          contentSize={DISC_SIZE}
+          maxScale={RIPPLE_SCALE}
           rippleInterval={1000}
           disabled={!isScaning}
           iconBackgroundColor="transparent"
@@ -47,18 +51,18 @@ export function BleScanListView({ items, isScaning = false, selectedIndex, onSel
         >
           <Icon name="bluetooth" size={36} />
         </BleRadarView>
+        {children}
       </Animated.View>
       <Animated.View style={fadeAnimatedStyle}>
-        <ScrollView style={[styles.list, { height: getListHeight(height) }]}>
+        <ScrollView style={{ maxHeight: getListHeight(windowHeight) }}>
           {items.map(({ id, deviceName }, index) => (
-            <View key={id} style={styles.row}>
-              <BluetoothItem
-                index={index}
-                deviceName={deviceName}
-                isSelected={index === selectedIndex}
-                onSelected={onSelected}
-              />
-            </View>
+            <BluetoothItem
+              key={id}
+              index={index}
+              deviceName={deviceName}
+              isSelected={index === selectedIndex}
+              onSelected={onSelected}
+            />
           ))}
         </ScrollView>
       </Animated.View>
@@ -77,23 +81,43 @@ interface ItemProps {
 export function BluetoothItem({ style, index, deviceName, isSelected, onSelected }: ItemProps) {
   const styles = useStyles();
   return (
-    <Touchable style={[styles.item, style]} aria-selected={isSelected} onPress={() => onSelected?.(index)}>
-      <Text numeric color={isSelected ? 'highlight' : 'text1'} style={styles.name}>
-        {deviceName}
+    <Touchable
+      style={[styles.item, style]}
+      aria-label={deviceName}
+      aria-selected={isSelected}
+      onPress={() => onSelected?.(index)}
+    >
+      <View style={styles.icon}>
+        <Icon name="credit-card" color={isSelected ? 'highlight' : 'text1'} />
+      </View>
+      <Text variant="heading" numeric color={isSelected ? 'highlight' : 'text1'} style={styles.name}>
+        {parseCardIdFromBleDeviceName(deviceName)}
       </Text>
+      <Icon name="chevron-right" size={20} color="text3" />
     </Touchable>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  radar: { overflow: 'visible' },
-  list: { marginVertical: 16 },
-  row: {
-    height: ROW_HEIGHT,
-    justifyContent: 'center',
-    borderBottomWidth: 0.5,
-    borderBottomColor: colors.divider2,
+  radar: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  item: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    height: ROW_HEIGHT - space.xs,
+    marginHorizontal: edge.card,
+    marginBottom: space.xs,
+    paddingHorizontal: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
   },
-  item: { width: '100%', height: '100%', justifyContent: 'center', paddingHorizontal: 16 },
-  name: { fontSize: 16, lineHeight: 24, marginVertical: 5, textAlign: 'center' },
+  icon: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+  name: { flex: 1 },
 }));

@@ -1,3 +1,4 @@
+import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
 import { parseCardIdFromBleDeviceName } from 'card/bluetooth/deviceName';
 import {
   BleCardConnectionContainer,
@@ -111,6 +112,7 @@ export function BleSearchDeviceContainer() {
         isScaning={isScaning}
         isBusy={isBusy}
         errorText={errorText}
+        isForbidden={BleErrorUtils.isUnauthorized(scanError)}
         selectedIndex={selectedIndex}
         onSelected={select}
         onPressBack={goBack}

@@ -1,10 +1,12 @@
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { openAppSettings } from '@/platform/links';
 import { TextButton } from '@/ui/button/TextButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
+import { edge, height, space } from '@/ui/theme/scale';
 import { BleScanListView } from './BleScanListView';
 
 interface Props {
@@ -12,6 +14,8 @@ interface Props {
   isScaning: boolean;
   isBusy: boolean;
   errorText: string;
+  /** The person hasn't let the application use Bluetooth. */
+  isForbidden: boolean;
   selectedIndex: number | undefined;
   onSelected: (index: number) => void;
   onPressBack: () => void;
@@ -21,9 +25,27 @@ interface Props {
   onPressReset: () => void;
 }
 
+/** By then, most cards would have been found. */
+const LATE_MS = 10_000;
+
+function useIsLate(isWaiting: boolean): boolean {
+  const [isLate, setIsLate] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(setIsLate, LATE_MS, true);
+    return () => {
+      clearTimeout(timer);
+      setIsLate(false);
+    };
+  }, [isWaiting]);
+  return isLate;
+}
+
 export function BleSearchDeviceView(props: Props) {
   const { t } = useTranslation();
   const { items, isScaning, errorText, resettableCardId } = props;
+  const hasError = !!errorText.trim();
+  const isLate = useIsLate(isScaning && !items.length);
   return (
     <BackgroundSafeAreaView>
       <ThemeHeader onPressed={props.onPressBack} showBottomDivider={false} />
@@ -34,9 +56,6 @@ export function BleSearchDeviceView(props: Props) {
         <Text color="text2" style={styles.centred}>
           {t(items.length ? 'cardSearch_des_choose' : 'cardSearch_des')}
         </Text>
-        <Text color="error" style={styles.centred} role={errorText.trim() ? 'alert' : undefined}>
-          {errorText}
-        </Text>
       </View>
       <View style={styles.list}>
         <BleScanListView
@@ -44,18 +63,38 @@ export function BleSearchDeviceView(props: Props) {
           isScaning={isScaning}
           selectedIndex={props.selectedIndex}
           onSelected={props.onSelected}
-        />
+        >
+          <View style={styles.hint}>
+            {props.isForbidden ? (
+              <>
+                <Text role="alert" style={styles.centred}>
+                  {t('cardSearch_error_forbidden')}
+                </Text>
+                <TextButton textKey="cmm_goToSettings" height={height.touch} onClicked={openAppSettings} />
+              </>
+            ) : (
+              <Text
+                color={hasError ? 'error' : 'text2'}
+                role={hasError ? 'alert' : undefined}
+                style={styles.centred}
+              >
+                {hasError ? errorText : isLate && t('cardSearch_des_late')}
+              </Text>
+            )}
+          </View>
+        </BleScanListView>
       </View>
       <View style={styles.foot}>
         {resettableCardId && (
           <TextButton
             text={t('cardSearch_btn_reset', { cardId: resettableCardId })}
             onColor="text3"
+            height={height.touch}
             onClicked={props.onPressReset}
           />
         )}
         {!isScaning && !props.isBusy && (
-          <TextButton textKey="cardSearch_btn_again" onClicked={props.onPressAgain} />
+          <TextButton textKey="cardSearch_btn_again" height={height.touch} onClicked={props.onPressAgain} />
         )}
       </View>
     </BackgroundSafeAreaView>
@@ -65,7 +104,7 @@ export function BleSearchDeviceView(props: Props) {
 const styles = StyleSheet.create({
   head: { paddingHorizontal: edge.text, paddingTop: space.m, gap: space.xs },
   centred: { textAlign: 'center' },
-  // The radar's circles reach below the texts.
-  list: { flex: 1, justifyContent: 'flex-end', zIndex: -1 },
+  list: { flex: 1 },
+  hint: { minHeight: 72, paddingHorizontal: edge.text, alignItems: 'center' },
   foot: { minHeight: 72, alignItems: 'center', justifyContent: 'center', gap: space.xs },
 });

@@ -55,6 +55,7 @@ export function SetupUvoSecureRecoveryContainer() {
         wordCount={recovery.wordCount}
         digitCount={recovery.digitCount}
         isKeyboardDisabled={recovery.isBusy}
+        isConfirming={recovery.isConfirming}
         canCancelRound={recovery.canCancelRound}
         onPressBox={recovery.pressBox}
         onPressCancelRound={recovery.cancelThisRound}

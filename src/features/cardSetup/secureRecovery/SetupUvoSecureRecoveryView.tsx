@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { TextButton } from '@/ui/button/TextButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CoverableView } from '@/ui/overlay/CoverableView';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { NUMERIC_MNEMONIC_WORD_LENGTH } from '../cardSeed/isPossibleChecksum';
@@ -16,6 +18,8 @@ interface Props {
   /** Digits of the current one. */
   digitCount: number;
   isKeyboardDisabled: boolean;
+  /** The card waits for its button. */
+  isConfirming: boolean;
   canCancelRound: boolean;
   onPressBox: (position: number) => void;
   onPressCancelRound: () => void;
@@ -43,7 +47,14 @@ export function SetupUvoSecureRecoveryView(props: Props) {
         </View>
       </View>
       <View style={styles.keyboard}>
-        <SecureDigitsKeyboard onPress={props.onPressBox} disabled={props.isKeyboardDisabled} />
+        <CoverableView covered={props.isConfirming} style={props.isConfirming && styles.hidden}>
+          <SecureDigitsKeyboard onPress={props.onPressBox} disabled={props.isKeyboardDisabled} />
+        </CoverableView>
+        {props.isConfirming && (
+          <Text variant="heading" style={styles.request}>
+            {t('hintPressingCard_pleasePressText')}
+          </Text>
+        )}
       </View>
       <View style={styles.foot}>
         {props.canCancelRound && (
@@ -57,6 +68,8 @@ export function SetupUvoSecureRecoveryView(props: Props) {
 const styles = StyleSheet.create({
   head: { flex: 1, justifyContent: 'center', paddingHorizontal: edge.card, gap: space.l },
   keyboard: { paddingHorizontal: edge.card },
+  hidden: { opacity: 0 },
+  request: { position: 'absolute', left: 0, right: 0, top: '40%', textAlign: 'center' },
   foot: { minHeight: 88, alignItems: 'center', justifyContent: 'center' },
 });
 

@@ -179,6 +179,8 @@ export function useSecureRecovery(wordLength: number, needs: Needs) {
     digitCount,
     /** No box can be pressed now. */
     isBusy: running > 0,
+    /** The card waits for its button. */
+    isConfirming,
     canCancelRound: digitCount > 0 && (isConfirming || !running),
     pressBox: (position: number) => void attempt(() => sendDigitIndex(position)),
     /** Drops the digits of the current word; also while its confirmation is awaited. */

@@ -57,6 +57,7 @@ export function CardSigningContainer(props: Props) {
       <CardSigningView
         visible={isOnCard && isSigning}
         titleKey={titleKey}
+        signStatus={signStatus}
         cardDisplayType={cardDisplayType}
         amountWithSymbol={amountWithSymbol}
         detailItems={getDetailItems({ coinType, wallet, coinText: amountSymbol, cardDisplayType, rawData })}

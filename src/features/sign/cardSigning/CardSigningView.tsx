@@ -9,16 +9,20 @@ import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { TransactionDetailCard } from '../confirmation/details/TransactionDetailCard';
 import { DetailCard } from '../DetailCard';
 import { CardDisplayView } from './CardDisplayView';
 import { isSignature } from './cardTexts.table';
 import type { DetailItem } from './detailItems';
+import type { SignStatus } from './useSignDataUseCase';
 
 interface Props {
   visible: boolean;
   titleKey?: TextKey;
   cardDisplayType?: CardDisplayType;
   amountWithSymbol: string;
+  /** How far the card is. */
+  signStatus: SignStatus;
   detailItems: readonly DetailItem[];
   onCancel: () => void;
 }
@@ -29,6 +33,7 @@ export function CardSigningView({
   titleKey,
   cardDisplayType,
   amountWithSymbol,
+  signStatus,
   detailItems,
   onCancel,
 }: Props) {
@@ -41,11 +46,14 @@ export function CardSigningView({
     <ModalView visible={visible} label={title} bottomSafeAreaColor={colors.surface}>
       <SheetPanel title={title} onClose={onCancel} style={{ height }}>
         <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-          <CardDisplayView displayType={cardDisplayType} />
+          <CardDisplayView displayType={cardDisplayType} signStatus={signStatus} />
           {movesAmount && (
-            <DetailCard isTotal items={[{ title: t('cmm_totalAmount'), content: amountWithSymbol }]} />
+            <DetailCard
+              isTotal
+              items={[{ title: t('cardSigning_label_amount'), content: amountWithSymbol }]}
+            />
           )}
-          {detailItems.length > 0 && <DetailCard items={detailItems} />}
+          <TransactionDetailCard items={detailItems} />
         </ScrollView>
         <ContainedButton
           textKey="cmm_cancel"

@@ -50,8 +50,8 @@ export function getDetailItems({
     const isSolanaCall = cardDisplayType === Smart && coinType === CoinType.SOL;
     return [
       row('sk_coin', coinText),
-      ...(isSolanaCall ? [] : [feeRow]),
       row('sk_1_con_des_sendTo', recipient),
+      ...(isSolanaCall ? [] : [feeRow]),
       ...(memoOrTag ? [row(findChain(coinType)?.isTag ? 'Tag' : 'Memo', String(memoOrTag))] : []),
     ];
   }

@@ -3,6 +3,8 @@ export const cardSetup = {
   cardSearch_title: 'Find your card',
   cardSearch_des: 'Turn it on and hold it next to this phone.',
   cardSearch_des_choose: 'Choose the number that is printed on your card.',
+  cardSearch_des_late: 'No card yet. Is it charged and on?',
+  cardSearch_error_forbidden: 'Allow Bluetooth, so that this phone can reach your card.',
   cardSearch_btn_again: 'Search again',
   cardSearch_btn_reset: 'Reset %{cardId}',
   blePairingHint_des_enterCardNumber:
@@ -33,6 +35,7 @@ export const cardSetup = {
   tv_input_password_label: 'Pairing password',
   tv_input_password_confirm: 'Pair',
   tv_input_password_remainingTime: 'Wrong password. Tries left: %{remainingTime}.',
+  tv_input_password_lastTry: 'One try left. Then this card takes no new phones.',
   tv_input_password_unfit: 'The card did not take this password. It has 6 to 8 digits.',
   tv_input_password_tutorial_video: 'Watch how it works',
   tv_input_password_tutorial_video_url: 'https://quendalion.example/help/pairing-video',
