@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { space } from '@/ui/theme/scale';
+import { height, space } from '@/ui/theme/scale';
 import { CardPicture } from './CardPicture';
 import { CardSheet } from './CardSheet';
 
@@ -27,12 +27,17 @@ export function HintPressingCardModal({ visible, title, description, onPressCanc
       <Text variant="bodyStrong" style={styles.text}>
         {t('hintPressingCard_pleasePressText')}
       </Text>
-      <TextButton style={styles.cancel} textKey="btn_cancel" onClicked={onPressCancel} />
+      <TextButton
+        style={styles.cancel}
+        height={height.touch}
+        textKey="btn_cancel"
+        onClicked={onPressCancel}
+      />
     </CardSheet>
   );
 }
 
 const styles = StyleSheet.create({
   text: { textAlign: 'center', marginTop: space.m },
-  cancel: { marginTop: space.m },
+  cancel: { marginTop: space.xs },
 });

@@ -38,7 +38,7 @@ export function BleScanListView({ items, isScaning = false, selectedIndex, onSel
   const { fadeAnimatedStyle } = useFadeAnimatedStyle({ duration: 200, fadeAnimation: items.length > 0 });
   return (
     <>
-      <Animated.View style={[styles.radar, radarStyle]} pointerEvents="none">
+      <Animated.View style={[styles.radar, radarStyle]} pointerEvents="box-none">
         <BleRadarView
           width={RADAR_SIZE / RIPPLE_SCALE + DISC_SIZE}
           height={RADAR_SIZE}
