@@ -44,7 +44,9 @@ async function openScreen(state: Partial<CardState>, onError?: Props['onError'])
     renderOnPhone(
       <Provider store={store}>
         <NavigationContainer>
-          <NavigationContext.Provider value={{ navigate } as never}>
+          <NavigationContext.Provider
+            value={{ navigate, isFocused: () => true, addListener: () => () => {} } as never}
+          >
             <Screen onDrawn={resolve} onError={onError} onErrorAlertConfirmed={onErrorAlertConfirmed} />
           </NavigationContext.Provider>
         </NavigationContainer>
