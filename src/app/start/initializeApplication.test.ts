@@ -1,8 +1,11 @@
-import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import * as indexedDb from '@/platform/indexedDb';
 import { stubLocalStorage } from '../../../tools/testing/localStorage';
 
 const storage = stubLocalStorage();
+
+/** The first load of the whole application takes long on a busy machine, and is no test's affair. */
+beforeAll(async () => void (await import('./initializeApplication')), 120_000);
 
 /** What a phone keeps while the application doesn't run: both key-value stores, the keychain, the database file. */
 beforeEach(async () => {
