@@ -1,5 +1,5 @@
 import { createHmac } from 'node:crypto';
-import { afterEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { SDKError } from '../error';
 import { recordingTransport } from '../testing';
 import { CardType } from '../transport/transport';
@@ -7,12 +7,14 @@ import { getChallengeUrl, getCryptogramUrl, getMainAppletAid, getNewSeVersion } 
 import { formatAPIResponse, getAPIOption } from './service';
 import { setOtaService } from './serviceUrl';
 
+const verificationKey = 'the key of the service';
+beforeEach(() => setOtaService({ url: 'https://ota.test', verificationKey }));
 afterEach(() => setOtaService({ url: '' }));
 
 const secret = 'a secret of the build';
 
 /** As anyone else would make it. */
-function token(claims: object, key = 'the key of the service') {
+function token(claims: object, key = verificationKey) {
   const [header, payload] = [{ alg: 'HS256' }, claims].map(part =>
     Buffer.from(JSON.stringify(part)).toString('base64url'),
   );
@@ -69,11 +71,13 @@ describe('a reply', () => {
     expect(transport.sent).toEqual([]);
   });
 
-  test('must be signed when there is a key to check it with', async () => {
-    setOtaService({ url: 'https://ota.test', verificationKey: 'the key of the service' });
+  test('must be signed with the key that this build has, and is of no use without one', async () => {
     const transport = card();
     await formatAPIResponse(transport, reply(command));
     await expect(formatAPIResponse(transport, reply(command, 'another key'))).rejects.toThrow('signature');
+    setOtaService({ url: 'https://ota.test' });
+    await expect(formatAPIResponse(transport, reply(command))).rejects.toThrow('no key');
+    expect(() => getChallengeUrl(CardType.Ro)).toThrow('no key');
     expect(transport.sent).toHaveLength(1);
   });
 
@@ -99,7 +103,6 @@ describe('a reply', () => {
 });
 
 test('a card model has its applet, its firmware and the service that both share', () => {
-  setOtaService({ url: 'https://ota.test' });
   const { Uvo, Ro } = CardType;
   expect([Uvo, Ro].map(getNewSeVersion)).toEqual([348, 103]);
   const names = [Uvo, Ro].map(type => Buffer.from(getMainAppletAid(type), 'hex').toString());
@@ -110,8 +113,8 @@ test('a card model has its applet, its firmware and the service that both share'
 });
 
 test('the service is reached over HTTPS, but for tests', () => {
-  setOtaService({ url: 'http://localhost:9526' });
+  setOtaService({ url: 'http://localhost:9526', verificationKey });
   expect(() => getChallengeUrl(CardType.Ro)).toThrow('HTTPS');
-  setOtaService({ url: 'http://localhost:9526', isTesting: true });
+  setOtaService({ url: 'http://localhost:9526', verificationKey, isTesting: true });
   expect(getChallengeUrl(CardType.Ro)).toContain('http://localhost:9526/');
 });

@@ -4,7 +4,7 @@ import { SDKError } from '../error';
 export interface OtaService {
   /** Scheme and host, without a path. */
   url: string;
-  /** Checks the commands that it sends. Without a key their signature is not looked at. */
+  /** Checks the commands that it sends. Without a key there are no updates. */
   verificationKey?: string | undefined;
   /** Lets a build for testing reach a service without TLS. */
   isTesting?: boolean | undefined;
@@ -17,12 +17,19 @@ export function setOtaService(settings: OtaService): void {
   service = settings;
 }
 
-export const getVerificationKey = () => service.verificationKey;
+export function getVerificationKey(): string {
+  if (!service.verificationKey) {
+    throw new SDKError('getVerificationKey', 'This build has no key to check the firmware service with');
+  }
+  return service.verificationKey;
+}
 
 /** What comes from there runs on the secure element: nobody may change it on its way. */
 export function serviceUrl(path: string): string {
   if (!service.url.startsWith('https://') && !service.isTesting) {
     throw new SDKError('serviceUrl', 'The firmware service needs an HTTPS address');
   }
+  // An update that can't be checked must not begin.
+  getVerificationKey();
   return service.url + path;
 }

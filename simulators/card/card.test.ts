@@ -19,7 +19,7 @@ import { Transaction } from 'ethers/transaction';
 import { afterEach, beforeEach, describe, expect, test } from 'vitest';
 import { type CardOptions, createSimulatedCard } from './card';
 import { createFirmwareService, fetchFrom } from './firmwareService';
-import { simulatedOtaApiSecret, simulatedSEPublicKey } from './keys';
+import { simulatedOtaApiSecret, simulatedOtaVerificationKey, simulatedSEPublicKey } from './keys';
 import { sumOf } from './phrase';
 import { knownApp, pairedRegisters, walletRegisters } from './prepared';
 import { type CardState, seedsOf } from './state';
@@ -237,7 +237,9 @@ describe('a Uvo card', () => {
 });
 
 describe('new firmware', () => {
-  beforeEach(() => setOtaService({ url: 'https://firmware.example' }));
+  beforeEach(() =>
+    setOtaService({ url: 'https://firmware.example', verificationKey: simulatedOtaVerificationKey }),
+  );
   afterEach(() => setOtaService({ url: '' }));
 
   const { deleteScript, loadScript, installScript } = firmwareScripts.Ro;
