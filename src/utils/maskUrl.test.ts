@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { maskUrl } from './maskUrl';
+import { maskUrl, maskUrlsDeep } from './maskUrl';
 
 test.each([
   ['https://rpc.example.org/', 'https://rpc.example.org/'],
@@ -9,4 +9,13 @@ test.each([
   ['no address', '***'],
 ])('%s', (url, masked) => {
   expect(maskUrl(url)).toBe(masked);
+});
+
+test('no address inside of a report keeps its key', () => {
+  const key = 'f00dfeedf00dfeedf00dfeed';
+  const text = `"https://node.example/v3/${key}?apikey=short" failed, then (wss://me:word@node.example/${key})`;
+  const masked = JSON.stringify(maskUrlsDeep({ message: text, data: [{ url: text }], count: 2 }));
+  expect(masked).not.toMatch(/f00d|short|me:word/);
+  expect(masked).toContain('failed, then (wss://node.example/***');
+  expect(masked).toContain('"count":2');
 });
