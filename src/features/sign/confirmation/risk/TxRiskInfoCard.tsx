@@ -41,5 +41,6 @@ const useStyles = makeStyles(({ colors }) => ({
   medium: { backgroundColor: colors.statusBarBgWarning },
   low: { backgroundColor: colors.statusBarBgSuccess },
   row: { flexDirection: 'row', gap: space.s },
-  text: { flex: 1, lineHeight: 20 },
+  // In a browser, a long name would otherwise push itself out of the card.
+  text: { flex: 1, minWidth: 0, lineHeight: 20 },
 }));

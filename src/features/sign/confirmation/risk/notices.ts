@@ -4,6 +4,7 @@ import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { SignedPayment } from '@/chains/wallet/signedPayments';
 import { i18n } from '@/ui/i18n/i18n';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import type { UiTxRiskInfo } from './txRiskInfo';
 
 interface Facts {
@@ -17,7 +18,8 @@ interface Facts {
   failure?: Error;
 }
 
-function tellEarlierPayment({ recipient: address, sentAt, sequence }: SignedPayment): string {
+function tellEarlierPayment({ recipient, sentAt, sequence }: SignedPayment): string {
+  const address = shortenAddress(recipient);
   if (sentAt) return i18n.t('tx_des_earlierSent', { address });
   return i18n.t(sequence === undefined ? 'tx_des_earlierOpen' : 'tx_des_earlierReplaced', { address });
 }
