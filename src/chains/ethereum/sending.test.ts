@@ -147,7 +147,7 @@ test.each([
   expect(await wallet.getDisplayAmount(rawData, coinType)).toBe('2.25');
 });
 
-test('an approval is mined before its sender goes on', async () => {
+test('an approval is out at once, and what relies on it waits until it is mined', async () => {
   const spender = addressAt(3);
   const rawData: EvmRawData = {
     coinType: getTokenType(COIN, token),
@@ -158,7 +158,15 @@ test('an approval is mined before its sender goes on', async () => {
     amount: '0',
     data: ERC20EncodeUtils.encodeApprove(spender, '12345'),
   };
-  await send(rawData);
+  await node.judge.send('evm_setAutomine', [false]);
+  const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+  const hash = await wallet.sendSignedTransaction(complete, await wallet.signData({ rawData: complete }));
+  const mined = wallet.waitUntilMined(complete, hash);
+  expect(await node.judge.getTransactionReceipt(hash)).toBeNull();
+  await node.judge.send('evm_setAutomine', [true]);
+  await node.judge.send('evm_mine', []);
+  await mined;
+  expect(await node.judge.getTransactionReceipt(hash)).toMatchObject({ status: 1 });
   expect(wallet.getDisplayApproveAmount(rawData)).toBe('12345');
   const allowance = await node.judge.call({
     to: token,
