@@ -36,6 +36,8 @@ interface Props {
   backdropOpacity?: number;
   /** Whether the back key of a phone does what a press on the backdrop does. */
   closesOnBackKey?: boolean;
+  /** Sheets that follow each other under one name are one, which stays and changes. */
+  name?: string;
   /** What a screen reader calls the sheet. */
   label?: string;
   /** The panel, which brings its own height, corners and background. `flexShrink: 1` lets it make room for a keyboard. */
@@ -47,6 +49,7 @@ export default function ModalView({
   visible,
   onBackdropPress,
   closesOnBackKey = true,
+  name,
   label,
   backdropOpacity,
   ...sheet
@@ -54,6 +57,7 @@ export default function ModalView({
   return (
     <Overlay
       visible={visible}
+      name={name}
       label={label}
       backdropOpacity={backdropOpacity}
       onBackdropPress={onBackdropPress}

@@ -6,6 +6,8 @@ import { useSharedContexts } from './sharedContexts';
 
 export interface OverlayProps extends LayerContent {
   visible: boolean;
+  /** Overlays that follow each other under one name are one, which stays and changes. */
+  name?: string;
   children: ReactNode;
 }
 
@@ -29,9 +31,10 @@ function useIsScreenCovered(): boolean {
  * host draws it, above what was shown before. It leaves with its last content, also when its owner is gone. While
  * another screen covers its own it steps aside, and keeps what was typed in it.
  */
-export function Overlay({ visible, children, ...content }: OverlayProps) {
+export function Overlay({ visible, name, children, ...content }: OverlayProps) {
   const stage = useStage();
-  const id = useId();
+  const ownId = useId();
+  const id = name ?? ownId;
   const share = useSharedContexts();
   const isAway = useIsScreenCovered();
 

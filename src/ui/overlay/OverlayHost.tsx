@@ -46,9 +46,12 @@ export function OverlayHost({ children }: { children: ReactNode }) {
         const returnFocus = returns.get(id) ?? leaveFocus();
         returns.set(id, returnFocus);
         const layer: Layer = { id, visible: true, content, returnFocus, View };
-        setLayers(old =>
-          isNew ? [...old.filter(l => l.id !== id), layer] : old.map(l => (l.id === id ? layer : l)),
-        );
+        setLayers(old => {
+          // One that takes the place of another before that has left goes back to where the first came from.
+          const last = old.find(l => l.id === id);
+          const next = last ? { ...layer, returnFocus: last.returnFocus } : layer;
+          return isNew ? [...old.filter(l => l !== last), next] : old.map(l => (l === last ? next : l));
+        });
       },
       hide(id) {
         if (!returns.delete(id)) return;

@@ -66,13 +66,14 @@ export function OverlayLayer({ visible, content, returnFocus, onGone }: LayerPro
     });
   }, [visible, progress, returnFocus]);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: under another label it is another dialog to who can't see it
   useEffect(() => {
     if (!visible || isAway) return;
     enterFocus(view.current);
     return subscribeToDismissKey(key => {
       if (!latest.current.isCovered) latest.current.content.onDismissKey?.(key);
     });
-  }, [visible, isAway]);
+  }, [visible, isAway, content.label]);
 
   const backdropStyle = useAnimatedStyle(
     () => ({ opacity: progress.value * backdropOpacity }),

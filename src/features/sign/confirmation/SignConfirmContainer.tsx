@@ -13,6 +13,7 @@ import type { TxTrackingData } from '../txTrackingData';
 import { EditApproveAmountContainer } from './approval/EditApproveAmountContainer';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { TxPreviewDetailsModalView } from './changes/TxPreviewDetailsModalView';
+import { useTransactionInfo } from './changes/transactionInfo';
 import { useTrackTxConfirmationActionEventHooks } from './confirmationEvents';
 import { useFromAccount, usePrepDetailItems } from './details/usePrepDetailItems';
 import { EditTxFeeContainer } from './fee/EditTxFeeContainer';
@@ -58,6 +59,7 @@ const SETTLE_MS = 500;
 export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const { coinType, wallet, defaultRawData, canModifyTxFee = true, shouldCheckBalance = true } = props;
   const { t } = useTranslation();
+  const { sheetName } = useTransactionInfo();
   const { colors } = useTheme();
   const recipient = useRecipient(wallet, defaultRawData);
   const signer = useFromAccount(coinType, defaultRawData.fromAddress);
@@ -94,7 +96,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
 
   return (
     <>
-      <ModalView visible label={title} bottomSafeAreaColor={colors.surface}>
+      <ModalView visible name={sheetName} label={title} bottomSafeAreaColor={colors.surface}>
         <SignConfirmView
           style={{ height }}
           title={title}

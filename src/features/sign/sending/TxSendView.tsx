@@ -9,6 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
 import type { UiDetailItem } from '../confirmation/details/detailItems';
 import { TransactionDetailCard } from '../confirmation/details/TransactionDetailCard';
 
@@ -45,7 +46,12 @@ export function TxSendView({
   const styles = useStyles();
   const { colors } = useTheme();
   return (
-    <ModalView visible label={titleText || subtitleText} bottomSafeAreaColor={colors.surface}>
+    <ModalView
+      visible
+      name={useTransactionInfo().sheetName}
+      label={titleText || subtitleText}
+      bottomSafeAreaColor={colors.surface}
+    >
       <View style={styles.panel}>
         <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
           <Mark status={status} />

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react';
+import { createContext, type ReactNode, useContext, useId, useMemo, useState } from 'react';
 import type { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import type { CoinType } from '@/coins/coinType.table';
 import type { LoadingStatus } from '@/state/wallet';
@@ -23,6 +23,8 @@ export interface UiAssetChangeItem {
 }
 
 interface TransactionInfo {
+  /** Of the one sheet that goes from the confirmation to the result. */
+  sheetName: string;
   uiAssetChangeItems: UiAssetChangeItem[];
   setUiAssetChangeItems: (items: UiAssetChangeItem[]) => void;
 }
@@ -32,7 +34,11 @@ const TransactionInfoContext = createContext<TransactionInfo | undefined>(undefi
 /** Keeps what the confirmation showed until the transaction is sent. It stands around both. */
 export function TransactionInfoContextProvider({ children }: { children: ReactNode }) {
   const [uiAssetChangeItems, setUiAssetChangeItems] = useState<UiAssetChangeItem[]>([]);
-  const info = useMemo(() => ({ uiAssetChangeItems, setUiAssetChangeItems }), [uiAssetChangeItems]);
+  const sheetName = useId();
+  const info = useMemo(
+    () => ({ sheetName, uiAssetChangeItems, setUiAssetChangeItems }),
+    [sheetName, uiAssetChangeItems],
+  );
   return <TransactionInfoContext value={info}>{children}</TransactionInfoContext>;
 }
 
