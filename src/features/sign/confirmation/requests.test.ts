@@ -10,6 +10,7 @@ import { LoadingStatus } from '@/state/wallet';
 import { i18n } from '@/ui/i18n/i18n';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { getAssetChangeTotalFiatAmount, mapAssetChangeItem } from './changes/assetChangeItems';
+import { mergeChanges } from './changes/useAssetChanges';
 import { useErrorPopContent, useIsConfirmButtonEnabled } from './confirmRules';
 import { getDetailItems } from './details/detailItems';
 import { checkFunds } from './funds/funds';
@@ -242,6 +243,12 @@ test.each([
 ])('%s', (_name, flags, reverted, [level, count]) => {
   const verdict = UiTxRiskInfoMapper.fromTokenRiskInfo(flags, reverted);
   expect([verdict?.riskLevel, verdict?.messages.length]).toEqual([level, count]);
+});
+
+test('a trial adds to what a request says that it sends, and takes nothing from it', () => {
+  const received = { ...send('5', CoinType.ETH_USDC), changeType: AssetChangeType.Receive };
+  expect(mergeChanges([send('1')], [send('0.1'), received])).toEqual([send('1'), received]);
+  expect(mergeChanges([send('1')], [received])).toEqual([send('1'), received]);
 });
 
 test('nothing found is no verdict', () => {

@@ -2,7 +2,9 @@ import type { AssetChange, MovedAssets } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { BigNumber } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
+import { isSameText } from '@/utils/texts';
 import { useRetry } from '../useRetry';
 
 interface Request {
@@ -24,16 +26,19 @@ export function useMovedAssets({ coinType, wallet, rawData }: Request) {
   return { ...(data ?? UNKNOWN), isKnown: !loading && !failure, failure };
 }
 
-/** A trial knows more than the request says; what the request says is certain, and never hidden by it. */
+/**
+ * A trial knows more than the request says. What the request says is certain, though, and is neither hidden nor made
+ * smaller by whoever has tried it.
+ */
 export function mergeChanges(
   certain: readonly AssetChange[],
   tried: readonly AssetChange[] = [],
 ): readonly AssetChange[] {
-  if (!tried.length) return certain;
-  const isTold = (change: AssetChange) =>
-    tried.some(
-      ({ coinType, changeType }) =>
-        coinType.toLowerCase() === change.coinType.toLowerCase() && changeType === change.changeType,
-    );
-  return [...certain.filter(change => !isTold(change)), ...tried];
+  const isSame = (a: AssetChange) => (b: AssetChange) =>
+    isSameText(a.coinType, b.coinType) && a.changeType === b.changeType;
+  const atLeast = (change: AssetChange) => {
+    const amount = certain.find(isSame(change))?.amount ?? change.amount;
+    return new BigNumber(amount).gt(change.amount) ? { ...change, amount } : change;
+  };
+  return [...certain.filter(change => !tried.some(isSame(change))), ...tried.map(atLeast)];
 }
