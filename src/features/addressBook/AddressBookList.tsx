@@ -1,13 +1,13 @@
 import { useMemo, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { isEvmCoinType } from '@/coins/coinType';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
-import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import SearchBar from '@/ui/search/SearchBar';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
@@ -15,7 +15,6 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { ContactRow } from './ContactRow';
 import { isSupportedContactAddressesCoinType, useEvmSupportCoinTypes } from './contactCoins';
-import { EmptyContactAddressView } from './EmptyContactAddressView';
 import { EvmBanner } from './EvmBanner';
 import { NetworkIconView } from './NetworkIconView';
 import { useAddressBookNavigation, useNavigateToAddressBookPage } from './navigation';
@@ -49,22 +48,36 @@ export function AddressBookList() {
   };
 
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader
-        title={title ?? t('addressBook_management_title')}
-        onBackPressed={navigation.goBack}
-        rightComponent={
+    <>
+      <ListPage
+        titleKey="addressBook_management_title"
+        title={title}
+        headerEnd={
           contacts.length > 0 && (
             <Touchable aria-label={t('addressBook_btn_add')} hitSlop={10} testID="add_contact" onPress={add}>
               <Icon name="plus" />
             </Touchable>
           )
         }
-      />
-      {contacts.length === 0 ? (
-        <EmptyContactAddressView onPress={add} />
-      ) : (
-        <>
+        task={{ data: shown }}
+        rowRenderer={({ item }) => <ContactRow contact={item} onPress={() => press(item)} />}
+        empty={
+          contacts.length ? (
+            <Text color="text3" style={styles.nothing}>
+              {t('addressBook_des_notFound')}
+            </Text>
+          ) : (
+            <EmptyState
+              icon="book-user"
+              title={t('addressBook_title_hasNothing')}
+              description={t('addressBook_des_hasNothing')}
+              buttonText={t('addressBook_btn_add')}
+              onPress={add}
+            />
+          )
+        }
+      >
+        {contacts.length > 0 && (
           <View style={styles.search}>
             <SearchBar
               list={contacts}
@@ -76,30 +89,18 @@ export function AddressBookList() {
               onChangeSearchResult={found => setFoundIds(found.map(({ id = '' }) => id))}
             />
           </View>
-          {contacts.some(contact => isEvmCoinType(contact.coinType)) && (
-            <EvmBanner
-              onPress={() =>
-                evmModalRef.current?.showModal({
-                  title: t('addressBook_evm_title'),
-                  content: t('addressBook_evm_des'),
-                })
-              }
-            />
-          )}
-          <FlatList
-            data={shown}
-            keyExtractor={({ id }) => id}
-            renderItem={({ item }) => <ContactRow contact={item} onPress={() => press(item)} />}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.list}
-            ListEmptyComponent={
-              <Text color="text3" style={styles.nothing}>
-                {t('addressBook_des_notFound')}
-              </Text>
+        )}
+        {contacts.some(contact => isEvmCoinType(contact.coinType)) && (
+          <EvmBanner
+            onPress={() =>
+              evmModalRef.current?.showModal({
+                title: t('addressBook_evm_title'),
+                content: t('addressBook_evm_des'),
+              })
             }
           />
-        </>
-      )}
+        )}
+      </ListPage>
       <CommonModal
         modalRef={evmModalRef}
         contentElement={
@@ -110,13 +111,12 @@ export function AddressBookList() {
           </View>
         }
       />
-    </BackgroundSafeAreaView>
+    </>
   );
 }
 
 const useStyles = makeStyles(() => ({
   search: { paddingHorizontal: edge.card, paddingVertical: space.s },
-  list: { paddingVertical: space.xs },
   nothing: { textAlign: 'center', padding: space.xl },
   networks: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
 }));

@@ -4,7 +4,6 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
 import { callAddCoins, useAddCoinsRef } from '@/features/addCoins/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/addCoins/RecoverCoinsTokensContainer';
-import { useGoBack } from '@/features/navigation/hooks';
 import { getCustomEvmService, useCustomEvm, useCustomEvms } from '@/services/coins/customEvmService';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -15,7 +14,6 @@ import { useValidateRpcUrlEffect } from './useValidateRpcUrlEffect';
 /** Looks after the person's own networks. A new one brings its coin into the current wallet. */
 export function ManageCustomNetworkContainer() {
   const { t } = useTranslation();
-  const goBack = useGoBack();
   const isGuest = useIsGuestForWallet();
   const addCoinsRef = useAddCoinsRef();
   const customEvms = useCustomEvms();
@@ -48,7 +46,6 @@ export function ManageCustomNetworkContainer() {
   return (
     <>
       <ManageCustomNetworkView
-        onPressGoBack={goBack}
         handleAddNetwork={() => openForm('')}
         allCustomNetworks={networks}
         filteredNetworks={

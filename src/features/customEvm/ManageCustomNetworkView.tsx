@@ -1,12 +1,11 @@
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 import { getCustomEvmCoinTypeByChainId } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { CustomEvm } from '@/state/customEvm';
-import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { EmptyState } from '@/ui/list/EmptyState';
-import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { ListPage } from '@/ui/list/ListPage';
 import SearchBar from '@/ui/search/SearchBar';
 import { SearchResultEmptyView } from '@/ui/search/SearchResultEmptyView';
 import { edge, space } from '@/ui/theme/scale';
@@ -19,7 +18,6 @@ export interface CustomNetworkListEntry extends Pick<CustomEvm, 'chainId' | 'nam
 }
 
 interface Props {
-  onPressGoBack: () => void;
   handleAddNetwork: () => void;
   allCustomNetworks: CustomNetworkListEntry[];
   filteredNetworks: CustomNetworkListEntry[];
@@ -32,7 +30,6 @@ interface Props {
 
 /** The person's own networks. */
 export function ManageCustomNetworkView({
-  onPressGoBack,
   handleAddNetwork,
   allCustomNetworks,
   filteredNetworks,
@@ -45,23 +42,38 @@ export function ManageCustomNetworkView({
   const { t } = useTranslation();
   const styles = useStyles();
   return (
-    <BackgroundSafeAreaView>
-      <BackHeader
-        title={t('customNetworks_title')}
-        onBackPressed={onPressGoBack}
-        rightComponent={
-          <Touchable
-            aria-label={t('addNetwork_title')}
-            hitSlop={10}
-            testID="add_network"
-            onPress={handleAddNetwork}
-          >
-            <Icon name="plus" />
-          </Touchable>
-        }
-      />
-      {!filteredNetworks.length && !searchText ? (
-        <View style={styles.empty}>
+    <ListPage
+      titleKey="customNetworks_title"
+      headerEnd={
+        <Touchable
+          aria-label={t('addNetwork_title')}
+          hitSlop={10}
+          testID="add_network"
+          onPress={handleAddNetwork}
+        >
+          <Icon name="plus" />
+        </Touchable>
+      }
+      task={{ data: filteredNetworks }}
+      rowRenderer={({ item: { chainId, name, isRpcUrlValid } }) => (
+        <CustomNetworkListItem
+          coinType={getCustomEvmCoinTypeByChainId(chainId)}
+          name={name}
+          chainId={chainId}
+          rpcUrlWarningIsVisible={!isRpcUrlValid}
+          onPressEdit={handleEditNetwork}
+          onPressDelete={handleDeleteNetwork}
+        />
+      )}
+      empty={
+        searchText ? (
+          <SearchResultEmptyView
+            titleKey="AddCoin_des_noMatchingResult"
+            descriptionKey="customNetwork_des_searchAgain"
+            btnTextKey="addNetwork_title"
+            onPressButton={handleAddNetwork}
+          />
+        ) : (
           <EmptyState
             icon="globe"
             title={t('customNetworks_title_empty')}
@@ -69,50 +81,25 @@ export function ManageCustomNetworkView({
             buttonText={t('customNetworks_btn_add')}
             onPress={handleAddNetwork}
           />
-        </View>
-      ) : (
-        <>
-          <View style={styles.search}>
-            <SearchBar
-              list={allCustomNetworks}
-              keys={['symbol', 'chainId', 'name', 'rpcUrl']}
-              placeholder={t('Search')}
-              searchText={searchText}
-              onChangeSearchText={onChangeSearchText}
-              onChangeSearchResult={onChangeSearchResult}
-            />
-          </View>
-          <FlatList
-            key={filteredNetworks.length}
-            data={filteredNetworks}
-            keyExtractor={({ chainId }) => String(chainId)}
-            keyboardShouldPersistTaps="handled"
-            renderItem={({ item: { chainId, name, isRpcUrlValid } }) => (
-              <CustomNetworkListItem
-                coinType={getCustomEvmCoinTypeByChainId(chainId)}
-                name={name}
-                chainId={chainId}
-                rpcUrlWarningIsVisible={!isRpcUrlValid}
-                onPressEdit={handleEditNetwork}
-                onPressDelete={handleDeleteNetwork}
-              />
-            )}
-            ListEmptyComponent={
-              <SearchResultEmptyView
-                titleKey="AddCoin_des_noMatchingResult"
-                descriptionKey="customNetwork_des_searchAgain"
-                btnTextKey="addNetwork_title"
-                onPressButton={handleAddNetwork}
-              />
-            }
+        )
+      }
+    >
+      {(filteredNetworks.length > 0 || !!searchText) && (
+        <View style={styles.search}>
+          <SearchBar
+            list={allCustomNetworks}
+            keys={['symbol', 'chainId', 'name', 'rpcUrl']}
+            placeholder={t('Search')}
+            searchText={searchText}
+            onChangeSearchText={onChangeSearchText}
+            onChangeSearchResult={onChangeSearchResult}
           />
-        </>
+        </View>
       )}
-    </BackgroundSafeAreaView>
+    </ListPage>
   );
 }
 
 const useStyles = makeStyles(() => ({
-  empty: { flex: 1, justifyContent: 'center' },
   search: { paddingHorizontal: edge.card, paddingVertical: space.s },
 }));

@@ -38,7 +38,7 @@ const STATES: Record<string, { data?: Row[]; loading?: boolean; error?: Error }>
   Loading: { loading: true },
   Empty: { data: [] },
   Failed: { error: new Error('503') },
-  'Old news': { data: ALL.slice(0, 5), error: new Error('503') },
+  'Old news': { data: [{ id: 1, name: 'An order' }], error: new Error('503') },
 };
 
 /** A list that somebody waits for, in each of its states. */
@@ -50,7 +50,7 @@ function EachState() {
       </Text>
       <TaskList
         task={{ data, loading, error, fetch: () => new Promise(resolve => setTimeout(resolve, 1000)) }}
-        rowRenderer={renderRow}
+        rowRenderer={({ item }) => <Text>{item.name}</Text>}
         empty={EMPTY}
       />
     </View>

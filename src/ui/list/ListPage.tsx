@@ -8,6 +8,8 @@ import { TaskList, type TaskListProps } from './TaskList';
 
 interface Props<T> extends TaskListProps<T> {
   titleKey: TextKey;
+  /** In place of the text of the key. */
+  title?: string;
   /** At the end of the header, such as a way to add something. */
   headerEnd?: ReactNode;
   /** Stays in place above the rows: a search field, tabs. */
@@ -15,12 +17,12 @@ interface Props<T> extends TaskListProps<T> {
 }
 
 /** A screen that is one list. */
-export function ListPage<T>({ titleKey, headerEnd, children, ...list }: Props<T>) {
+export function ListPage<T>({ titleKey, title, headerEnd, children, ...list }: Props<T>) {
   const { t } = useTranslation();
   const navigation = useNavigation();
   return (
     <BackgroundSafeAreaView>
-      <BackHeader title={t(titleKey)} onBackPressed={navigation.goBack} rightComponent={headerEnd} />
+      <BackHeader title={title ?? t(titleKey)} onBackPressed={navigation.goBack} rightComponent={headerEnd} />
       {children}
       <TaskList {...list} />
     </BackgroundSafeAreaView>

@@ -45,7 +45,7 @@ export function TaskList<T>({ task, empty, loadingShape = <LoadingRows />, ...li
         {...list}
         style={styles.fill}
         data={data}
-        emptyComponent={empty}
+        emptyComponent={<View style={styles.empty}>{empty}</View>}
         canPullToRefresh={!!fetch}
         refreshing={isAsked}
         onRefresh={refresh}
@@ -67,4 +67,8 @@ export function TaskList<T>({ task, empty, loadingShape = <LoadingRows />, ...li
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, notice: { paddingVertical: space.xs } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  empty: { flex: 1, justifyContent: 'center' },
+  notice: { paddingVertical: space.xs },
+});
