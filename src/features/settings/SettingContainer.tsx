@@ -26,12 +26,7 @@ export function SettingContainer() {
   const isSoftware = useWalletMode() === WalletMode.Software;
   return (
     <BackgroundSafeAreaView edges={['top', 'left', 'right']}>
-      <ThemeHeader
-        titleKey="setting_title"
-        headerBtnType={HeaderBtnType.none}
-        showBottomDivider={false}
-        headerStyle={{}}
-      />
+      <ThemeHeader titleKey="setting_title" headerBtnType={HeaderBtnType.none} showBottomDivider={false} />
       <ScrollView contentContainerStyle={{ paddingBottom: space.l }}>
         <SettingOptionListView
           options={{

@@ -38,7 +38,13 @@ export function TaskList<T>({ task, empty, loadingShape = <LoadingRows />, ...li
     void fetch?.().finally(() => setIsAsked(false));
   };
 
-  if (!data) return error && !isAsked ? <FailedState onRetry={refresh} /> : loadingShape;
+  if (!data) {
+    return (
+      <View style={styles.clipped}>
+        {error && !isAsked ? <FailedState onRetry={refresh} /> : loadingShape}
+      </View>
+    );
+  }
   return (
     <View style={styles.fill}>
       <RecyclerView
@@ -69,6 +75,8 @@ export function TaskList<T>({ task, empty, loadingShape = <LoadingRows />, ...li
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // The shape has as many rows as a tall screen holds.
+  clipped: { flex: 1, overflow: 'hidden' },
   empty: { flex: 1, justifyContent: 'center' },
   notice: { paddingVertical: space.xs },
 });
