@@ -67,5 +67,6 @@ export function SendView({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  // Each field keeps a line free below itself.
+  form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.m },
 });

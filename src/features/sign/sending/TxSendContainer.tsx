@@ -152,7 +152,8 @@ export function TxSendContainer(props: Props) {
     >
       <ReturnButton
         text={props.completeCTA ?? t('cmm_done')}
-        loading={!isShown || isAwaited}
+        disabled={!isShown}
+        loading={isAwaited}
         onPress={props.onTxCompleted}
       />
       {isAwaited && <TextButton textKey="cmm_close" onClicked={props.onTxLeft} />}

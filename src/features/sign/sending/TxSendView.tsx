@@ -98,15 +98,17 @@ function Mark({ status }: { status: SendStatus }) {
 
 interface ReturnButtonProps {
   text: string;
-  loading?: boolean;
+  disabled: boolean;
+  loading: boolean;
   onPress: () => void;
 }
 
-export const ReturnButton = ({ text, loading, onPress }: ReturnButtonProps) => (
+export const ReturnButton = ({ text, disabled, loading, onPress }: ReturnButtonProps) => (
   <ContainedButton
-    testId={loading ? undefined : 'tx_send_done_btn'}
+    testId={disabled || loading ? undefined : 'tx_send_done_btn'}
     height={height.button}
     text={text}
+    disabled={disabled}
     loading={loading}
     onClicked={onPress}
   />
