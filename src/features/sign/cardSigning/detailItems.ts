@@ -12,6 +12,7 @@ import { isSignature } from './cardTexts.table';
 export interface DetailItem {
   title: string;
   content: string;
+  isAddress?: boolean;
 }
 
 interface Request {
@@ -39,10 +40,14 @@ export function getDetailItems({
   const fromAddress = asOnCard(rawData.fromAddress);
   const toAddress = asOnCard(rawData.toAddress);
   const row = (titleKey: TextKey, content: string): DetailItem => ({ title: i18n.t(titleKey), content });
+  const addressRow = (titleKey: TextKey, address: string): DetailItem => ({
+    ...row(titleKey, address),
+    isAddress: true,
+  });
   const feeText = `${stringToLocal(cutTooLongDecimal(fee?.amount || '0', 8))} ${fee?.symbol ?? ''}`.trim();
   const feeRow = row('fee', feeText);
   const typeRow = row('sk_1_con_title_txType', cardDisplayType);
-  const fromRow = row('ma_1_con_des_yourAddress', fromAddress);
+  const fromRow = addressRow('ma_1_con_des_yourAddress', fromAddress);
 
   if ([CoinSymbol, TokenSymbol, Smart].includes(cardDisplayType)) {
     const recipient =
@@ -50,7 +55,7 @@ export function getDetailItems({
     const isSolanaCall = cardDisplayType === Smart && coinType === CoinType.SOL;
     return [
       row('sk_coin', coinText),
-      row('sk_1_con_des_sendTo', recipient),
+      addressRow('sk_1_con_des_sendTo', recipient),
       ...(isSolanaCall ? [] : [feeRow]),
       ...(memoOrTag ? [row(findChain(coinType)?.isTag ? 'Tag' : 'Memo', String(memoOrTag))] : []),
     ];
@@ -61,6 +66,6 @@ export function getDetailItems({
     typeRow,
     feeRow,
     ...(fromAddress ? [fromRow] : []),
-    ...(toAddress ? [row('sk_1_con_des_sendTo', toAddress)] : []),
+    ...(toAddress ? [addressRow('sk_1_con_des_sendTo', toAddress)] : []),
   ];
 }

@@ -49,7 +49,7 @@ export function TransactionDetailCard({ items, isExpand = false, dropdownButtonV
   );
 }
 
-function DetailRow({ item: { title, content, url, label } }: { item: UiDetailItem }) {
+function DetailRow({ item: { title, content, url, isAddress, label } }: { item: UiDetailItem }) {
   const styles = useStyles();
   const { t } = useTranslation();
   return (
@@ -59,7 +59,11 @@ function DetailRow({ item: { title, content, url, label } }: { item: UiDetailIte
       </Text>
       <View style={styles.content}>
         {!!label && <Text variant="supportStrong">{label}</Text>}
-        {url ? <ItemCopiableContent text={content} /> : <TextContent variant="support" text={content} />}
+        {url || isAddress ? (
+          <ItemCopiableContent text={content} />
+        ) : (
+          <TextContent variant="support" text={content} />
+        )}
       </View>
       {url && (
         <Touchable

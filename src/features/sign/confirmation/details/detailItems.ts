@@ -17,6 +17,8 @@ export interface UiDetailItem {
   content: string;
   /** Where the whole of it can be seen. */
   url?: string;
+  /** People compare its ends. */
+  isAddress?: boolean;
   /** What the person calls the address. */
   label?: string;
 }
