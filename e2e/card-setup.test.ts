@@ -20,7 +20,7 @@ const press = (page: Page, words: string) => shownText(page, words).click();
 /** A button takes a second press only after a while. */
 async function goBack(page: Page): Promise<void> {
   await page.waitForTimeout(500);
-  await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).last().click();
+  await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last().click();
 }
 
 /** What the card shows, and what its user and the air do to it. */
