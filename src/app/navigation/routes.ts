@@ -1,7 +1,9 @@
 import type { ComponentType } from 'react';
+import { addCoinsScreens } from '@/features/addCoins/routes';
 import { addressBookScreens } from '@/features/addressBook/routes';
 import { cardSetupScreens } from '@/features/cardSetup/routes';
 import { customEvmScreens } from '@/features/customEvm/routes';
+import { manageCoinsScreens } from '@/features/manageCoins/routes';
 import type { ComingRoutes, HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
 import { securityScreens } from '@/features/security/routes';
@@ -16,9 +18,11 @@ import { WalletHome } from './WalletHome';
 
 /** What the start doesn't wait for: a line for each feature with screens of its own. */
 const lateScreens = {
+  ...addCoinsScreens,
   ...addressBookScreens,
   ...cardSetupScreens,
   ...customEvmScreens,
+  ...manageCoinsScreens,
   ...securityScreens,
   ...sendScreens,
   ...softwareWalletScreens,

@@ -202,6 +202,12 @@ export class WalletRepository {
     this.#wallets.update(wallet._id, { coinType, addresses });
   }
 
+  /** Whether a wallet shows on the home and counts there. */
+  updateEnabled(walletId: string, enabled: boolean): void {
+    if (!this.#wallets.find(requireObjectId(walletId))) return;
+    this.#writer.write(() => this.#wallets.update(walletId, { enabled }));
+  }
+
   deleteWalletsByIds(walletIds: string[]): void {
     const found = walletIds.filter(walletId => this.#wallets.find(requireObjectId(walletId)));
     if (!found.length) return;

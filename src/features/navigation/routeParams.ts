@@ -1,8 +1,10 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { CoinType } from '@/coins/coinType.table';
+import type { AddCoinsRoutes } from '@/features/addCoins/routes';
 import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/routes';
 import type { CardSetupRoutes } from '@/features/cardSetup/routes';
 import type { CustomEvmRoutes } from '@/features/customEvm/routes';
+import type { ManageCoinsRoutes } from '@/features/manageCoins/routes';
 import type { SecurityRoutes } from '@/features/security/routes';
 import type { SendRoutes } from '@/features/send/routes';
 import type { SoftwareWalletRoutes } from '@/features/softwareWallet/routes';
@@ -19,9 +21,7 @@ export interface HomeTabRoutes {
 /** Screens that others lead to already. Who builds one takes its line into the feature's own `routes.ts`. */
 export interface ComingRoutes {
   ADDRESS_QRCODE_SCANNER: { coinType: CoinType; onRead: (text: string) => void };
-  ADD_COIN_TOKENS: { preselectedCoinTypes: CoinType[] } | undefined;
   EXCHANGE: undefined;
-  MANAGE_LIST: undefined;
   TOKEN_PAGE: { coinType: CoinType; addressIndex: number };
   WALLET_CONNECT_NAVIGATOR: NavigatorScreenParams<{ WALLET_CONNECT_CONNECTOR: { deeplinkUri: string } }>;
   WEB2_VIEW: { url: string; walletMode: WalletMode; label?: string | undefined };
@@ -29,10 +29,12 @@ export interface ComingRoutes {
 
 /** A feature with screens adds its routes here, and the screens to `app/navigation/routes`: neither does alone. */
 interface RootRoutes
-  extends AddressBookRoutes,
+  extends AddCoinsRoutes,
+    AddressBookRoutes,
     CardSetupRoutes,
     ComingRoutes,
     CustomEvmRoutes,
+    ManageCoinsRoutes,
     SecurityRoutes,
     SendRoutes,
     SoftwareWalletRoutes,

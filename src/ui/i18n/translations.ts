@@ -1,6 +1,7 @@
 import { banners } from './en/banners';
 import { cardSetup } from './en/cardSetup';
 import { cards } from './en/cards';
+import { coins } from './en/coins';
 import { common } from './en/common';
 import { confirmation } from './en/confirmation';
 import { errors } from './en/errors';
@@ -22,6 +23,7 @@ const areas = {
   banners,
   cardSetup,
   cards,
+  coins,
   common,
   confirmation,
   errors,

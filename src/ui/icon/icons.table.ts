@@ -4,6 +4,7 @@ import ArrowLeft from 'lucide-react-native/icons/arrow-left';
 import ArrowLeftRight from 'lucide-react-native/icons/arrow-left-right';
 import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
+import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
 import ArrowUpRight from 'lucide-react-native/icons/arrow-up-right';
 import Bell from 'lucide-react-native/icons/bell';
 import Bluetooth from 'lucide-react-native/icons/bluetooth';
@@ -31,6 +32,7 @@ import FileText from 'lucide-react-native/icons/file-text';
 import FingerprintPattern from 'lucide-react-native/icons/fingerprint-pattern';
 import Funnel from 'lucide-react-native/icons/funnel';
 import Globe from 'lucide-react-native/icons/globe';
+import GripVertical from 'lucide-react-native/icons/grip-vertical';
 import History from 'lucide-react-native/icons/history';
 import Image from 'lucide-react-native/icons/image';
 import Info from 'lucide-react-native/icons/info';
@@ -67,6 +69,7 @@ export const icons = {
   'arrow-left-right': ArrowLeftRight,
   'arrow-right': ArrowRight,
   'arrow-up': ArrowUp,
+  'arrow-up-down': ArrowUpDown,
   'arrow-up-right': ArrowUpRight,
   bell: Bell,
   bluetooth: Bluetooth,
@@ -94,6 +97,7 @@ export const icons = {
   'fingerprint-pattern': FingerprintPattern,
   funnel: Funnel,
   globe: Globe,
+  'grip-vertical': GripVertical,
   history: History,
   image: Image,
   info: Info,

@@ -1,0 +1,204 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { AddCustomEvmModalContainer } from '@/features/customEvm/AddCustomEvmModalContainer';
+import {
+  navigateAfterModalBackOverlayFix,
+  useGoBack,
+  useRootNavigation,
+  useRouteParams,
+} from '@/features/navigation/hooks';
+import { WalletPageAddCoinHintStorage } from '@/features/wallet/notices/addCoinHint';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { HelpButton } from '@/ui/icon/HelpButton';
+import { RecyclerView } from '@/ui/list/RecyclerView';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { SearchInput } from '@/ui/search/SearchInput';
+import { SearchResultEmptyButton, SearchResultEmptyView } from '@/ui/search/SearchResultEmptyView';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { RouteName } from '@/utils/routeName.table';
+import { AddCoinAlert, type CardObstacle, isCardObstacle } from './AddCoinAlert';
+import { AddCoinRow } from './AddCoinRow';
+import { callAddCoins, useAddCoinsRef } from './addCoinsRef';
+import { findNetworkHint, getDisplayItems, NetworkHint } from './displayItems';
+import { ExpandableNetworkChipList } from './ExpandableNetworkChipList';
+import { useKeepAwake } from './keepAwake';
+import { RecoverCoinsTokensContainer } from './RecoverCoinsTokensContainer';
+import { useChipItems } from './useChipItems';
+import { usePreselectCoinsEffect, useSelectCoinTypes } from './useSelectCoinTypes';
+import { type UiAddCoinItem, useUiCoinItems } from './useUiCoinItems';
+
+const NONE: readonly CoinType[] = [];
+const SCROLL_DELAY_MS = 250;
+
+/** Everything that the current wallet can hold, to choose from and add in one step. */
+export function AddCoinScreen() {
+  const { preselectedCoinTypes = NONE } = useRouteParams('ADD_COIN_TOKENS') ?? {};
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const goBack = useGoBack();
+  const navigation = useRootNavigation();
+  const addCoinsRef = useAddCoinsRef();
+  const scrollToRef = useVoidableRef<(index: number) => void>();
+  useKeepAwake();
+
+  const [searchText, setSearchText] = useState('');
+  const [chip, setChip] = useState<CoinType>();
+  const [help, setHelp] = useState<TextKey>();
+  const [obstacle, setObstacle] = useState<CardObstacle>();
+  const [isNetworkFormVisible, setIsNetworkFormVisible] = useState(false);
+
+  const { selected, selectCoinTypes } = useSelectCoinTypes();
+  const items = useUiCoinItems(selected, searchText);
+  const shown = useMemo(() => getDisplayItems(items, { searchText, chip }), [items, searchText, chip]);
+  const chips = useChipItems(chip, items);
+  const hint = findNetworkHint({ searchText, chip });
+  usePreselectCoinsEffect(preselectedCoinTypes, items, selectCoinTypes);
+
+  const shownRef = useLatestRef(shown);
+  useEffect(() => {
+    setChip(undefined);
+    if (!preselectedCoinTypes.length) return;
+    const timer = setTimeout(() => {
+      const first = shownRef.current.findIndex(({ coinType }) => preselectedCoinTypes.includes(coinType));
+      if (first >= 0) scrollToRef.current?.(first);
+    }, SCROLL_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, [preselectedCoinTypes, shownRef, scrollToRef]);
+
+  const select = useCallback(
+    ({ coinType, itemStatus }: UiAddCoinItem) => {
+      if (isCardObstacle(itemStatus)) setObstacle(itemStatus);
+      else selectCoinTypes([coinType]);
+    },
+    [selectCoinTypes],
+  );
+
+  // The coin of a new network is chosen as soon as the list knows it.
+  const savedNetwork = useRef<CoinType>(undefined);
+  useEffect(() => {
+    const item = items.find(({ coinType }) => coinType === savedNetwork.current);
+    if (!item) return;
+    savedNetwork.current = undefined;
+    select(item);
+  }, [items, select]);
+
+  const add = () => {
+    WalletPageAddCoinHintStorage.markHidden(requireCurrentCardId(getStore().getState(), 'AddCoinContainer'));
+    callAddCoins(addCoinsRef, selected);
+  };
+  const addCustomToken = () => navigation.navigate(RouteName.ADD_CUSTOM_TOKEN, { coinType: chip });
+
+  const count = selected.length;
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={t('title_add_coin')}
+        onBackPressed={goBack}
+        rightComponent={<HelpButton onPress={() => setHelp('addCoin_des_howTo')} />}
+      />
+      <View style={styles.search}>
+        <SearchInput value={searchText} onChangeText={setSearchText} testID="add_coin_search" />
+      </View>
+      <ExpandableNetworkChipList
+        chips={chips}
+        onPressNetwork={setChip}
+        onPressAddCustomNetwork={() => setIsNetworkFormVisible(true)}
+      />
+      {hint && (
+        <View style={styles.hint}>
+          <Text variant="support" color="text3" style={styles.hintText}>
+            {t(hint === NetworkHint.BTC ? 'addTokenBitcoin_con_tips' : 'addTokenCardano_con_tips')}
+          </Text>
+          {hint === NetworkHint.BTC && (
+            <Touchable hitSlop={14} onPress={() => setHelp('AddCoinFAQ_des_btc')}>
+              <Text variant="supportStrong" color="highlight">
+                {t('AddCoinFAQ_btn_learnmore')}
+              </Text>
+            </Touchable>
+          )}
+        </View>
+      )}
+      <RecyclerView
+        style={styles.list}
+        data={shown}
+        initialItemHeight={height.row}
+        scrollToIndexRef={scrollToRef}
+        rowRenderer={({ item }) => <AddCoinRow item={item} onSelected={select} />}
+        footerComponent={
+          <View style={styles.footer}>
+            <Text variant="support" color="text3">
+              {t('AddCoin_des_tokenNotFound')}
+            </Text>
+            <SearchResultEmptyButton btnTextKey="manageWallet_btn_addCustomToken" onPress={addCustomToken} />
+          </View>
+        }
+        emptyComponent={
+          <SearchResultEmptyView
+            titleKey="AddCoin_des_noMatchingResult"
+            descriptionKey="AddCoin_des_tokenNotFound"
+            btnTextKey="manageWallet_btn_addCustomToken"
+            onPressButton={addCustomToken}
+          />
+        }
+      />
+      <View style={styles.foot}>
+        <FilledButton
+          title={
+            count > 1 ? t('addCoin_btn_addMany', { count }) : t(count ? 'addCoin_btn_addOne' : 'btn_add')
+          }
+          disabled={!count}
+          onPress={add}
+          testId="add_coin_confirm"
+        />
+      </View>
+
+      <AddCoinAlert obstacle={obstacle} onClose={() => setObstacle(undefined)} />
+      <Alert
+        isVisible={!!help}
+        message={help && t(help)}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={() => setHelp(undefined)}
+      />
+      <AddCustomEvmModalContainer
+        isVisible={isNetworkFormVisible}
+        setVisible={setIsNetworkFormVisible}
+        onSaved={coinType => {
+          savedNetwork.current = coinType;
+          setChip(coinType);
+        }}
+      />
+      <RecoverCoinsTokensContainer
+        addCoinsRef={addCoinsRef}
+        onCompleted={() => navigateAfterModalBackOverlayFix(goBack)}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  search: { flexDirection: 'row', paddingHorizontal: edge.card, paddingTop: space.xs },
+  hint: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: edge.text,
+    paddingVertical: space.s,
+    backgroundColor: colors.surface2Legacy,
+  },
+  hintText: { flex: 1 },
+  list: { flex: 1 },
+  footer: { alignItems: 'center', paddingVertical: space.l },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.s },
+}));

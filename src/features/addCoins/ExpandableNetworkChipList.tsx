@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { type ChipItem, ChipType } from './useChipItems';
+
+interface Props {
+  chips: readonly ChipItem[];
+  /** Of no network in particular: all coins. */
+  onPressNetwork: (coinType: CoinType | undefined) => void;
+  onPressAddCustomNetwork: () => void;
+}
+
+/** Narrows a list to one network: a line of chips, which unfolds over the list. */
+export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCustomNetwork }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const [rowHeight, setRowHeight] = useState(0);
+
+  const press = ({ type, coinType }: ChipItem) => {
+    setIsExpanded(false);
+    if (type === ChipType.AddCustomNetwork) onPressAddCustomNetwork();
+    else onPressNetwork(coinType);
+  };
+  const drawn = chips.map(chip => (
+    <NetworkChip key={`${chip.type}${chip.coinType ?? ''}`} chip={chip} onPress={() => press(chip)} />
+  ));
+
+  return (
+    <View style={styles.box} onLayout={event => setRowHeight(event.nativeEvent.layout.height)}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.line}
+        contentContainerStyle={styles.lineContent}
+      >
+        {drawn}
+      </ScrollView>
+      <Touchable
+        aria-label={t('addCoin_btn_showNetworks')}
+        aria-expanded={isExpanded}
+        style={styles.expand}
+        onPress={() => setIsExpanded(!isExpanded)}
+      >
+        <AnimatedChevron isExpanded={isExpanded} />
+      </Touchable>
+      {isExpanded && (
+        <View style={[styles.panel, { top: rowHeight }]}>
+          <ScrollView contentContainerStyle={styles.panelContent} keyboardShouldPersistTaps="handled">
+            {drawn}
+          </ScrollView>
+        </View>
+      )}
+    </View>
+  );
+}
+
+function NetworkChip({ chip: { text, type, selected }, onPress }: { chip: ChipItem; onPress: () => void }) {
+  const styles = useStyles();
+  const isWay = type === ChipType.AddCustomNetwork;
+  return (
+    <Touchable
+      aria-pressed={selected}
+      hitSlop={{ top: 4, bottom: 4 }}
+      style={[styles.chip, selected && styles.selected]}
+      onPress={onPress}
+    >
+      {isWay && <Icon name="plus" size={16} color="highlight" />}
+      <Text variant="supportStrong" color={isWay ? 'highlight' : selected ? 'onTertiary' : 'text2'}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  // Above the list that comes after it.
+  box: { flexDirection: 'row', alignItems: 'center', zIndex: 1 },
+  line: { flex: 1 },
+  lineContent: { gap: space.xs, paddingStart: edge.card, paddingVertical: space.xs },
+  expand: {
+    width: height.touch,
+    height: height.touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginEnd: space.xxs,
+  },
+  panel: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    maxHeight: 360,
+    backgroundColor: colors.background,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.divider2,
+    boxShadow: '0 12px 16px rgba(0, 0, 0, 0.16)',
+  },
+  panelContent: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs, padding: edge.card },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xxs,
+    height: 36,
+    paddingHorizontal: space.s,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+  selected: { backgroundColor: colors.tertiary },
+}));

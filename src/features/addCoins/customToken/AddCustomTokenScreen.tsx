@@ -1,0 +1,209 @@
+import { getStringAsync } from 'expo-clipboard';
+import { useMemo, useState } from 'react';
+import { ActivityIndicator, ScrollView, View } from 'react-native';
+import { CoinType } from '@/coins/coinType.table';
+import { getNetworkChipCoinType } from '@/coins/featureCoins';
+import {
+  navigateAfterModalBackOverlayFix,
+  useGoBack,
+  useRootNavigation,
+  useRouteParams,
+} from '@/features/navigation/hooks';
+import { useHasPage } from '@/features/wallet/actions/useWalletPageActions';
+import { CoinSelectorModal } from '@/features/wallet/selectCoin/CoinSelectorModal';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { TextField } from '@/ui/input/TextField';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { RouteName } from '@/utils/routeName.table';
+import { isSameText } from '@/utils/texts';
+import { callAddCoins, useAddCoinsRef } from '../addCoinsRef';
+import { RecoverCoinsTokensContainer } from '../RecoverCoinsTokensContainer';
+import { useSupportedAddCustomTokenNetworks } from './useSupportedAddCustomTokenNetworks';
+import { type FoundToken, useTokenInfo } from './useTokenInfo';
+
+/** A token that no list knows, by its contract. */
+export function AddCustomTokenScreen() {
+  const { coinType: chip } = useRouteParams('ADD_CUSTOM_TOKEN') ?? {};
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const goBack = useGoBack();
+  const navigation = useRootNavigation();
+  const hasPage = useHasPage();
+  const addCoinsRef = useAddCoinsRef();
+  const networks = useSupportedAddCustomTokenNetworks();
+
+  const [chosen, setChosen] = useState(chip && getNetworkChipCoinType(chip));
+  const [text, setText] = useState('');
+  const [isChoosing, setIsChoosing] = useState(false);
+  const network = chosen && networks.includes(chosen) ? chosen : (networks[0] ?? CoinType.ETH);
+  const address = text.trim();
+  const { data: token, loading, error, isAddress, fetch } = useTokenInfo(network, address);
+
+  const networkName = CoinUtils.getMainCoinNameByCoinType(network);
+  const choices = useMemo(
+    () =>
+      networks.map(coinType => ({
+        coinType,
+        name: CoinUtils.getCoinNameByCoinType(coinType),
+        symbol: CoinUtils.getSymbolByCoinType(coinType),
+      })),
+    [networks],
+  );
+  const mistake = address && !isAddress ? t('addToken_error_format', { network: networkName }) : undefined;
+
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('addToken_title')} onBackPressed={goBack} />
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <View>
+          <Text variant="supportStrong" color="text2" style={styles.label}>
+            {t('addToken_label_network')}
+          </Text>
+          <Touchable style={styles.network} testID="custom_token_network" onPress={() => setIsChoosing(true)}>
+            <WalletIcon coinType={network} size={28} />
+            <Text numberOfLines={1} style={styles.name}>
+              {networkName}
+            </Text>
+            <Icon name="chevron-down" size={20} color="text3" />
+          </Touchable>
+        </View>
+        <TextField
+          label={t('addToken_label_contract')}
+          value={text}
+          onChangeText={setText}
+          error={mistake}
+          autoCapitalize="none"
+          autoCorrect={false}
+          testID="custom_token_address"
+          end={
+            text ? (
+              <Touchable aria-label={t('cmm_clear')} hitSlop={14} onPress={() => setText('')}>
+                <Icon name="x" size={16} color="text3" />
+              </Touchable>
+            ) : (
+              <View style={styles.ways}>
+                <Touchable hitSlop={12} onPress={async () => setText(await getStringAsync())}>
+                  <Text variant="supportStrong" color="highlight">
+                    {t('btn_paste')}
+                  </Text>
+                </Touchable>
+                {hasPage(RouteName.ADDRESS_QRCODE_SCANNER) && (
+                  <Touchable
+                    aria-label={t('addToken_btn_scan')}
+                    hitSlop={12}
+                    onPress={() =>
+                      navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
+                        coinType: network,
+                        onRead: setText,
+                      })
+                    }
+                  >
+                    <Icon name="scan-line" size={20} color="highlight" />
+                  </Touchable>
+                )}
+              </View>
+            )
+          }
+        />
+        {isAddress && loading && <ActivityIndicator color={styles.spinner.color} />}
+        {isAddress && error && (
+          <View style={styles.failure} role="alert">
+            <Text variant="support" color="text2">
+              {t('addToken_error_notFound')}
+            </Text>
+            <Touchable hitSlop={14} onPress={() => void fetch()}>
+              <Text variant="supportStrong" color="highlight">
+                {t('btn_tryAgain')}
+              </Text>
+            </Touchable>
+          </View>
+        )}
+        {token && (
+          <TokenInfoView
+            token={token}
+            onPressAdd={() => callAddCoins(addCoinsRef, [token.coinType], { [token.coinType]: token })}
+          />
+        )}
+        <Text variant="support" color="text3">
+          {t('addToken_des_trust')}
+        </Text>
+      </ScrollView>
+      <CoinSelectorModal
+        coins={choices}
+        isVisible={isChoosing}
+        setIsVisible={setIsChoosing}
+        onClickCoin={setChosen}
+        title={t('selectNetwork_title')}
+        placeHolderText={t('selectNetwork_searchBar_placeText')}
+        hideBalance
+        figmaModalHeight={756}
+      />
+      <RecoverCoinsTokensContainer
+        addCoinsRef={addCoinsRef}
+        onCompleted={() => navigateAfterModalBackOverlayFix(goBack)}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+function TokenInfoView({ token, onPressAdd }: { token: FoundToken; onPressAdd: () => void }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const wallets = useCurrentWalletsByFilter({});
+  const isAdded = wallets.some(({ coinType }) => isSameText(coinType, token.coinType));
+  const { coinType, tokenName, symbol, decimals } = token;
+  return (
+    <View style={styles.token}>
+      <WalletIcon coinType={coinType} size={40} />
+      <View style={styles.name}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {tokenName}
+        </Text>
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {t('addToken_des_decimals', { symbol, decimals: String(decimals) })}
+        </Text>
+      </View>
+      {isAdded ? (
+        <Text variant="support" color="text3">
+          {t('addCoin_label_added')}
+        </Text>
+      ) : (
+        <FilledButton title={t('btn_add')} size="sm" onPress={onPressAdd} testId="custom_token_add" />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  label: { marginBottom: space.xs },
+  network: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: height.input,
+    paddingHorizontal: space.m,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  name: { flex: 1 },
+  ways: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  spinner: { color: colors.text3 },
+  failure: { alignItems: 'flex-start', gap: space.s },
+  token: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+}));

@@ -1,0 +1,26 @@
+import { activateKeepAwakeAsync, deactivateKeepAwake as letSleep } from 'expo-keep-awake';
+import { useEffect } from 'react';
+
+const TAG = 'screen';
+let holders = 0;
+
+const report = (error: unknown) => console.warn('keepAwake >>>', error);
+
+/** The screen stays on until the last one who asked for it lets go. */
+export function activateKeepAwake(): void {
+  if (holders === 0) activateKeepAwakeAsync(TAG).catch(report);
+  holders += 1;
+}
+
+export function deactivateKeepAwake(): void {
+  if (holders === 0) return;
+  holders -= 1;
+  if (holders === 0) letSleep(TAG).catch(report);
+}
+
+export function useKeepAwake(): void {
+  useEffect(() => {
+    activateKeepAwake();
+    return deactivateKeepAwake;
+  }, []);
+}

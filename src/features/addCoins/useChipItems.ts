@@ -1,0 +1,54 @@
+import { useMemo } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import { getNetworkChipCoinType, getNetworkChips } from '@/coins/featureCoins';
+import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
+import { useQDFlowType } from '@/state/currentCard';
+import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { QDFlowType } from '@/utils/cardId';
+import type { UiAddCoinItem } from './useUiCoinItems';
+
+export enum ChipType {
+  All = 'All',
+  Network = 'Network',
+  AddCustomNetwork = 'AddCustomNetwork',
+}
+
+export interface ChipItem {
+  text: string;
+  type: ChipType;
+  coinType?: CoinType;
+  selected?: boolean;
+}
+
+/** The networks that have something to add, then the person's own, and the way to another one. */
+export function useChipItems(chosen: CoinType | undefined, items: readonly UiAddCoinItem[]): ChipItem[] {
+  const { t } = useTranslation();
+  const flowType = useQDFlowType();
+  const customEvms = useCustomEvmCoinTypes();
+  return useMemo(() => {
+    const offered = new Set(items.map(({ coinType }) => getNetworkChipCoinType(coinType)));
+    const toChip = (coinType: CoinType): ChipItem => ({
+      text: CoinUiUtils.getUiChainLabelDefaultCoin(coinType),
+      type: ChipType.Network,
+      coinType,
+      selected: coinType === chosen,
+    });
+    const official = getNetworkChips(flowType).filter(
+      coinType => offered.has(getNetworkChipCoinType(coinType)) && !isDeprecatedCoin(coinType),
+    );
+    const own: ChipItem[] =
+      flowType === QDFlowType.QDMFlow
+        ? []
+        : [
+            ...customEvms.map(toChip),
+            { text: t('addCoin_chips_addNetwork'), type: ChipType.AddCustomNetwork },
+          ];
+    return [
+      { text: t('addCoin_label_all'), type: ChipType.All, selected: !chosen },
+      ...official.map(toChip),
+      ...own,
+    ];
+  }, [chosen, items, flowType, customEvms, t]);
+}

@@ -1,0 +1,46 @@
+import { Alert } from '@/ui/alert/Alert';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { removeParentheses } from '@/ui/names/parentheses';
+import { DeletePrompt, type ManageRow } from './manageRows';
+
+const MESSAGES: Record<DeletePrompt, TextKey> = {
+  [DeletePrompt.Confirm]: 'dialog_title_deleting_coin_existed_token_formatted',
+  [DeletePrompt.CannotDelete]: 'dialog_msg_deleting_coin_existed_token_formatted',
+  [DeletePrompt.ConfirmCardano]: 'walletManagement_dialog_msg_deleteCardanoAssets',
+};
+
+interface Props {
+  row: ManageRow | undefined;
+  prompt: DeletePrompt;
+  onDelete: () => void;
+  onClose: () => void;
+}
+
+export function DeleteAlert({ row, prompt, onDelete, onClose }: Props) {
+  const { t } = useTranslation();
+  const name = removeParentheses(row?.item.coinName ?? '');
+  // A name may hold what would mean something in a replacement text.
+  const message = t(MESSAGES[prompt])
+    .replaceAll('%1$s', () => name)
+    .replace('%2$s', () => `${name} token`);
+  return prompt === DeletePrompt.CannotDelete ? (
+    <Alert
+      isVisible={!!row}
+      message={message}
+      centerButtonText={t('dialog_btn_ok')}
+      onCenterButtonClicked={onClose}
+    />
+  ) : (
+    <Alert
+      isVisible={!!row}
+      message={message}
+      isDestructive
+      leftButtonText={t('cmm_cancel')}
+      onLeftButtonClicked={onClose}
+      rightButtonText={t(prompt === DeletePrompt.Confirm ? 'btn_delete' : 'btn_continue')}
+      rightButtonTestId="manage_confirm_delete"
+      onRightButtonClicked={onDelete}
+    />
+  );
+}

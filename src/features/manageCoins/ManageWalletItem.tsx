@@ -1,0 +1,131 @@
+import { memo } from 'react';
+import { Pressable, View } from 'react-native';
+import {
+  DeprecationStatus,
+  getDeprecateCoinByCoinType,
+  getDeprecatedDate,
+  getDeprecationStatus,
+} from '@/coins/deprecation';
+import { UiWalletUtils } from '@/features/wallet/uiWalletUtils';
+import { useChainLabel } from '@/services/wallets/walletListHooks';
+import type { UiWalletItem } from '@/services/wallets/walletRows';
+import { useIsVisibleAsset } from '@/state/wallet';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { DRAG_HANDLE_WIDTH } from '@/ui/list/DragList';
+import { removeParentheses } from '@/ui/names/parentheses';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
+import { height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import type { ManageRow } from './manageRows';
+import { SwipeItem } from './SwipeItem';
+
+interface Props {
+  item: ManageRow;
+  isOpen: boolean;
+  setOpenCoinType: (coinType: string) => void;
+  onPressEnable: (row: ManageRow) => void;
+  onPressDelete: (row: ManageRow) => void;
+}
+
+/** A coin that can be hidden, deleted and moved. */
+export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
+  const { item: row, isOpen, setOpenCoinType, onPressEnable, onPressDelete } = props;
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const isHidden = !useIsVisibleAsset();
+  const { enabled, item } = row;
+  const { coinType, coinName, symbol, balance } = item;
+  const name = removeParentheses(coinName);
+  return (
+    <SwipeItem
+      isOpen={isOpen && enabled}
+      isEnabled={enabled}
+      setIsOpen={opens => setOpenCoinType(opens ? coinType : '')}
+      deleteLabel={t('manage_btn_delete', { name })}
+      onPressDelete={() => onPressDelete(row)}
+    >
+      <Pressable style={styles.row} testID={`manage_coin_${coinType}`} onPress={() => setOpenCoinType('')}>
+        <Touchable
+          style={styles.eye}
+          aria-label={t(enabled ? 'manage_btn_hide' : 'manage_btn_show', { name })}
+          onPress={() => onPressEnable(row)}
+        >
+          <Icon name={enabled ? 'eye' : 'eye-off'} size={22} color={enabled ? 'text2' : 'text4'} />
+        </Touchable>
+        <View style={[styles.coin, !enabled && styles.dimmed]}>
+          <WalletIcon coinType={coinType} size={40} />
+          <View style={styles.names}>
+            <Text variant="bodyStrong" numberOfLines={1}>
+              {name}
+            </Text>
+            <Detail item={item} />
+          </View>
+          <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.amount}>
+            {UiWalletUtils.makeAssetHidden(isHidden, `${toRowAmount(balance)} ${symbol}`)}
+          </Text>
+        </View>
+        <View style={styles.handle}>
+          <Icon name="grip-vertical" size={22} color="text4" />
+        </View>
+      </Pressable>
+    </SwipeItem>
+  );
+});
+
+/** Until when a coin can be used, or else its network. */
+function Detail({ item: { coinType } }: { item: UiWalletItem }) {
+  const { t } = useTranslation();
+  const chainLabel = useChainLabel(coinType);
+  const retired = getDeprecateCoinByCoinType(coinType);
+  const status = getDeprecationStatus(retired);
+  const text =
+    status === DeprecationStatus.Deprecated
+      ? t('wallet_con_des_stopSupport')
+      : status === DeprecationStatus.Deprecating
+        ? t('walletManagement_des_stopSupportSoon', { date: getDeprecatedDate(retired, 'YYYY/MM/DD') })
+        : chainLabel;
+  if (!text) return null;
+  return (
+    <Text
+      variant="support"
+      color={status === DeprecationStatus.Active ? 'text3' : 'warning'}
+      numberOfLines={1}
+    >
+      {text}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: colors.divider,
+  },
+  eye: {
+    width: height.touch + space.s,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingStart: space.xs,
+  },
+  coin: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingStart: space.xxs },
+  dimmed: { opacity: 0.5 },
+  names: { flex: 1 },
+  amount: { maxWidth: '50%', marginStart: space.xs },
+  handle: {
+    width: DRAG_HANDLE_WIDTH,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    // A browser would scroll the list where the handle is dragged.
+    touchAction: 'none',
+    cursor: 'grab',
+  } as object,
+}));

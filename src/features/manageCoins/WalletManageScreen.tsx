@@ -1,0 +1,143 @@
+import { useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { useCardIdV2 } from '@/state/currentCard';
+import {
+  LocalFeatureKey,
+  useDispatchNewFeatureHintHidden,
+  useNewFeatureHintVisible,
+} from '@/state/featureVersion';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { DragList } from '@/ui/list/DragList';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { NoticeStrip } from '@/ui/status/NoticeStrip';
+import { height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { RouteName } from '@/utils/routeName.table';
+import { CoinSortTypePopupList } from './CoinSortTypePopupList';
+import { DeleteAlert } from './DeleteAlert';
+import { ManageWalletItem } from './ManageWalletItem';
+import { DeletePrompt, type ManageRow, planDeletion, useUiWallets } from './manageRows';
+
+const switchEnabled = ({ walletId, enabled }: ManageRow) =>
+  getWalletRepository().updateEnabled(walletId, !enabled);
+
+const keyOf = ({ item }: ManageRow) => item.coinType;
+
+/** Every coin of the wallet: what shows on the home, and in which order. */
+export function WalletManageScreen() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const goBack = useGoBack();
+  const navigation = useRootNavigation();
+  const cardId = useCardIdV2();
+  const rows = useUiWallets();
+  const latestRows = useLatestRef(rows);
+  const [openCoinType, setOpenCoinType] = useState('');
+  const [isSortVisible, setIsSortVisible] = useState(false);
+  const [deletion, setDeletion] = useState<{ row: ManageRow; prompt: DeletePrompt; deleted: ManageRow[] }>();
+  const [isAsked, setIsAsked] = useState(false);
+  const isHintVisible = useNewFeatureHintVisible(LocalFeatureKey.Manage_DeleteItemGestureTutorial);
+  const hideHint = useDispatchNewFeatureHintHidden(LocalFeatureKey.Manage_DeleteItemGestureTutorial);
+
+  const askToDelete = useCallback(
+    (row: ManageRow) => {
+      setDeletion({ row, ...planDeletion(row, latestRows.current) });
+      setIsAsked(true);
+    },
+    [latestRows],
+  );
+  const deleteRows = () => {
+    setIsAsked(false);
+    setOpenCoinType('');
+    getWalletRepository().deleteWalletsByIds(deletion?.deleted.map(({ walletId }) => walletId) ?? []);
+  };
+  const sort = (sorted: ManageRow[]) => {
+    if (cardId) getCardRepository().applyCustomSort(cardId, sorted.map(keyOf));
+  };
+  const addCoins = () => navigation.navigate(RouteName.ADD_COIN_TOKENS);
+
+  const renderItem = useCallback(
+    (row: ManageRow) => (
+      <ManageWalletItem
+        item={row}
+        isOpen={row.item.coinType === openCoinType}
+        setOpenCoinType={setOpenCoinType}
+        onPressEnable={switchEnabled}
+        onPressDelete={askToDelete}
+      />
+    ),
+    [openCoinType, askToDelete],
+  );
+
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={t('title_manage')}
+        onBackPressed={goBack}
+        backButtonTestID="manage_back_btn"
+        rightComponent={
+          <View style={styles.buttons}>
+            <Touchable
+              aria-label={t('manage_btn_sort')}
+              hitSlop={10}
+              onPress={() => setIsSortVisible(visible => !visible)}
+            >
+              <Icon name="arrow-up-down" color="text2" />
+            </Touchable>
+            <Touchable aria-label={t('title_add_coin')} hitSlop={10} testID="add_coin_btn" onPress={addCoins}>
+              <Icon name="plus" color="text2" />
+            </Touchable>
+          </View>
+        }
+      />
+      {rows.length ? (
+        <>
+          {isHintVisible && (
+            <NoticeStrip
+              icon="info"
+              text={t('manage_des_swipe')}
+              buttonText={t('cmm_gotIt')}
+              onPress={() => hideHint()}
+            />
+          )}
+          <DragList
+            data={rows}
+            keyExtractor={keyOf}
+            renderItem={renderItem}
+            rowHeight={height.row}
+            onReordered={sort}
+          />
+        </>
+      ) : (
+        <EmptyState
+          icon="wallet-minimal"
+          title={t('wallet_con_title_empty')}
+          description={t('wallet_con_des_empty')}
+          buttonText={t('title_add_coin')}
+          onPress={addCoins}
+          style={styles.empty}
+        />
+      )}
+      <CoinSortTypePopupList visible={isSortVisible} onClose={() => setIsSortVisible(false)} />
+      <DeleteAlert
+        row={isAsked ? deletion?.row : undefined}
+        prompt={deletion?.prompt ?? DeletePrompt.Confirm}
+        onDelete={deleteRows}
+        onClose={() => setIsAsked(false)}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  buttons: { flexDirection: 'row', gap: space.l },
+  empty: { flex: 1, justifyContent: 'center' },
+}));

@@ -1,0 +1,63 @@
+import { useMemo } from 'react';
+import { getMainCoin, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { useMemoUiWalletItems } from '@/features/wallet/useUiWalletItems';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import type { UiWalletItem } from '@/services/wallets/walletRows';
+
+export interface ManageRow {
+  walletId: string;
+  enabled: boolean;
+  item: UiWalletItem;
+}
+
+/** A coin that did not change keeps its row, so that a long list draws anew only what did. */
+const known = new WeakMap<UiWalletItem, ManageRow>();
+
+function toRow(item: UiWalletItem, { walletId, enabled }: Omit<ManageRow, 'item'>): ManageRow {
+  const former = known.get(item);
+  if (former?.walletId === walletId && former.enabled === enabled) return former;
+  const row = { walletId, enabled, item };
+  known.set(item, row);
+  return row;
+}
+
+const NONE: ManageRow[] = [];
+
+/** Every coin of the current card, shown or hidden, in the order of the home. */
+export function useUiWallets(): ManageRow[] {
+  const wallets = useCurrentWalletsByFilter({});
+  const items = useMemoUiWalletItems(wallets);
+  return useMemo(() => {
+    const byCoinType = new Map(wallets.map(wallet => [wallet.coinType, wallet]));
+    return (
+      items?.flatMap(item => {
+        const wallet = byCoinType.get(item.coinType);
+        return wallet ? [toRow(item, wallet)] : [];
+      }) ?? NONE
+    );
+  }, [wallets, items]);
+}
+
+export enum DeletePrompt {
+  Confirm = 'Confirm',
+  /** Tokens need their network's coin for fees. */
+  CannotDelete = 'CannotDelete',
+  /** Its tokens came by themselves, and go with it. */
+  ConfirmCardano = 'ConfirmCardano',
+}
+
+/** What a deletion means, and which rows it takes away. */
+export function planDeletion(
+  row: ManageRow,
+  rows: readonly ManageRow[],
+): { prompt: DeletePrompt; deleted: ManageRow[] } {
+  const { coinType } = row.item;
+  const tokens = isToken(coinType)
+    ? []
+    : rows.filter(({ item }) => isToken(item.coinType) && getMainCoin(item.coinType) === coinType);
+  if (!tokens.length) return { prompt: DeletePrompt.Confirm, deleted: [row] };
+  return coinType === CoinType.ADA
+    ? { prompt: DeletePrompt.ConfirmCardano, deleted: [row, ...tokens] }
+    : { prompt: DeletePrompt.CannotDelete, deleted: [] };
+}
