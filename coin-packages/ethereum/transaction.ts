@@ -8,7 +8,14 @@ import { getBigInt, getNumber } from 'ethers/utils';
 export type Quantity = number | bigint | string;
 
 export interface TokenOption {
-  info?: { symbol?: string | undefined; decimals?: string | number | undefined } | undefined;
+  info?:
+    | {
+        symbol?: string | undefined;
+        decimals?: string | number | undefined;
+        /** The maker's word for the token, behind the token as cards have it. */
+        signature?: string | undefined;
+      }
+    | undefined;
 }
 
 interface TransactionFields {

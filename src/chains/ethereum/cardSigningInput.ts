@@ -1,5 +1,5 @@
 /** What the cards' Ethereum package takes: one builder for each kind of request. */
-import type { SignMessageData, SignTransactionData, SignTypedDataData } from 'coin-packages/ethereum/eth';
+import type { SignMessageData, SignTransactionData, SignTypedDataData } from 'coin-packages/ethereum/evmCoin';
 import type {
   EIP1559Transaction as EIP1559Form,
   LegacyTransaction as LegacyForm,

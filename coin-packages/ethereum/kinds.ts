@@ -1,0 +1,41 @@
+/** The arguments of Ethereum's own scripts, which read the transaction as it is signed. The other packages like it too. */
+import { handleHex } from 'card-sdk/utils/hex';
+import { bytesField } from '../engine/argument';
+import type { Kind } from '../engine/signOnCard';
+import { type Form, lengthOfData, type Unsigned, unsignedHex, unsignedWithoutData } from './evmCoin';
+import { messageToHex } from './message';
+import { encodeTypedData, type TypedData } from './typedData';
+
+export const transactionKinds = (
+  scripts: Record<keyof Form<never>['kinds'], string>,
+): Form<never>['kinds'] => {
+  const whole = ({ transaction }: Unsigned) => [unsignedHex(transaction)];
+  return {
+    transfer: { script: scripts.transfer, fields: whole },
+    token: { script: scripts.token, fields: content => [...whole(content), content.token] },
+    contract: { script: scripts.contract, fields: whole },
+    longContract: {
+      script: scripts.longContract,
+      fields: ({ transaction }) => [lengthOfData(transaction), unsignedWithoutData(transaction)],
+      longData: ({ transaction }) => transaction.data.slice(2),
+    },
+  };
+};
+
+/** The first Uvo firmware that signs a message, and the first that signs typed data. */
+const UVO_VERSIONS = { message: 81, typedData: 84 };
+
+export const messageKind = (script: string): Kind<string> => ({
+  script,
+  fields: text => [messageToHex(text)],
+  uvoVersion: UVO_VERSIONS.message,
+});
+
+export const typedDataKind = (script: string): Kind<TypedData> => ({
+  script,
+  fields(data) {
+    const { domainSeparator, message } = encodeTypedData(data);
+    return [bytesField(domainSeparator, 32, 'domain separator'), handleHex(message)];
+  },
+  uvoVersion: UVO_VERSIONS.typedData,
+});
