@@ -10,13 +10,17 @@ import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex } from '@noble/hashes/utils.js';
+import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { createBase58check } from '@scure/base';
 import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
+import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
+import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
 import { OFFICIAL_TOKENS, type OfficialToken } from '@/coins/tokens.table';
 import { families, kindsOf } from '../scripts/programs';
+import { signChain } from './chain';
 import { makeFirmwareScripts, makeMcuFirmware } from './firmware';
+import { signAsMaker } from './signature';
 import { makeSigningScript } from './signingScript';
 import { signToken, TOKEN_BYTES } from './token';
 
@@ -76,12 +80,15 @@ for (const family of Object.keys(families).filter(name => name !== 'generic')) {
 const signed = ({ symbol, unit }: OfficialToken, contract: string) =>
   signToken({ symbol, decimals: Number(unit), contract });
 
+const signEvmToken = (token: OfficialToken) => ({
+  ...token,
+  signature: signed(token, token.contractAddress),
+});
+
 /** The tokens that cards know by name, a line for each chain that has such: as its package wants to read them. */
 const tokenTables: Record<string, { coinType: CoinType; toRow(token: OfficialToken): object }> = {
-  ethereum: {
-    coinType: CoinType.ETH,
-    toRow: token => ({ ...token, signature: signed(token, token.contractAddress) }),
-  },
+  bsc: { coinType: CoinType.BSC, toRow: signEvmToken },
+  ethereum: { coinType: CoinType.ETH, toRow: signEvmToken },
   tron: {
     coinType: CoinType.TRX,
     toRow(token) {
@@ -100,5 +107,70 @@ for (const [family, { coinType, toRow }] of Object.entries(tokenTables)) {
     (OFFICIAL_TOKENS[coinType] ?? []).map(toRow),
   );
 }
+
+interface CardChain {
+  symbol: string;
+  tokens: readonly OfficialToken[];
+}
+
+const coreToken = (symbol: string, name: string, unit: string, contractAddress: string) => ({
+  name,
+  symbol,
+  unit,
+  contractAddress,
+});
+
+/** By chain ID. Ethereum has a package of its own. */
+const evmChains: Record<number, CardChain> = {
+  ...Object.fromEntries(
+    Object.entries(EVM_CHAIN_MAP)
+      .filter(([, { coinType }]) => coinType !== CoinType.ETH)
+      .map(([id, { coinType }]): [string, CardChain] => [
+        id,
+        { symbol: coinTypeToCoinMap[coinType]?.symbol ?? '', tokens: OFFICIAL_TOKENS[coinType] ?? [] },
+      ]),
+  ),
+  // The application's list doesn't have these, but somebody may add them.
+  250: { symbol: 'FTM', tokens: [] },
+  1116: {
+    symbol: 'CORE',
+    tokens: [
+      coreToken('stCORE', 'Liquid staked CORE', '18', '0xb3a8f0f0da9ffc65318aa39e55079796093029ad'),
+      coreToken('USDT', 'Tether USD', '6', '0x900101d06a7426441ae63e9ab3b9b0f63be145f1'),
+      coreToken('USDC', 'USD Coin', '6', '0xa4151b2b3e269645181dccf2d426ce75fcbdeca9'),
+    ],
+  },
+};
+
+write(
+  'coin-packages/evm/chains.table.ts',
+  'EVM chains by their number: what a card calls their coin, and which tokens it knows there.',
+  'chains',
+  Object.fromEntries(
+    Object.entries(evmChains).map(([id, { symbol, tokens }]) => [
+      id,
+      {
+        symbol,
+        signature: signChain(Number(id), symbol),
+        tokens: Object.fromEntries(tokens.map(token => [token.symbol, signEvmToken(token)])),
+      },
+    ]),
+  ),
+);
+
+/** What cards know of the Beacon Chain's tokens: the symbol's length, the symbol, and the maker's signature. */
+const BEP2_TOKENS = [
+  { name: 'Binance USD', symbol: 'BUSD', unit: '8', contractAddress: 'BUSD-BD1' },
+  { name: 'Mithril', symbol: 'MITH', unit: '8', contractAddress: 'MITH-C76' },
+];
+write(
+  'coin-packages/bsc/bep2.table.ts',
+  'The tokens of the Beacon Chain that cards know by name.',
+  'TOKEN_SIGS',
+  BEP2_TOKENS.map(token => {
+    const name = concatBytes(Uint8Array.of(token.symbol.length), utf8ToBytes(token.symbol));
+    return { ...token, signature: bytesToHex(concatBytes(name, signAsMaker(name))) };
+  }),
+);
 
 execFileSync('npx', ['biome', 'check', '--write', ...written], { cwd: ROOT, stdio: 'inherit' });

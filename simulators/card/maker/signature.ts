@@ -2,7 +2,7 @@ import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { makerPrivateKey } from '../secrets';
 
 /** A DER signature is at most this long, and fills the field from the right. */
-const SIGNATURE_BYTES = 72;
+export const SIGNATURE_BYTES = 72;
 
 const publicKey = secp256k1.getPublicKey(makerPrivateKey);
 

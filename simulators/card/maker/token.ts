@@ -3,11 +3,10 @@
  * contract address (20). The maker signs that, and a card then shows the token by its symbol.
  */
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import { isSignedByMaker, signAsMaker } from './signature';
+import { isSignedByMaker, SIGNATURE_BYTES, signAsMaker } from './signature';
 
 const SYMBOL_BYTES = 7;
 export const TOKEN_BYTES = 2 + SYMBOL_BYTES + 20;
-const SIGNATURE_BYTES = 72;
 
 export interface Token {
   symbol: string;

@@ -11,11 +11,12 @@ import { hashMessage } from 'ethers/hash';
 import { Transaction } from 'ethers/transaction';
 import { concat, formatEther, formatUnits, toUtf8String } from 'ethers/utils';
 import { splitAtPath } from '../keys/path';
-import { splitAtToken } from '../maker/token';
+import type { CardChain } from '../maker/chain';
+import { splitAtToken, type Token } from '../maker/token';
 import type { Program, Signing } from './program';
 import type { Programs } from './programs';
 
-const toHex = (bytes: Uint8Array) => `0x${bytesToHex(bytes)}`;
+export const toHex = (bytes: Uint8Array): string => `0x${bytesToHex(bytes)}`;
 
 const signing = (path: Uint8Array, digest: string, screen: string[]): Signing => ({
   path,
@@ -24,72 +25,68 @@ const signing = (path: Uint8Array, digest: string, screen: string[]): Signing =>
   screen,
 });
 
-function readTransaction(bytes: Uint8Array, type: number): Transaction {
+/** A transaction of this form and no other, for this chain and no other. */
+export function readTransaction(bytes: Uint8Array, type: number, { id }: CardChain): Transaction {
   const transaction = Transaction.from(toHex(bytes));
   if (transaction.type !== type || transaction.signature) throw new Error('Another form of transaction');
+  if (transaction.chainId !== id) throw new Error('A transaction of another chain');
   return transaction;
 }
 
+/** The signer of a transaction sees its coin by name, and the number of a chain that the maker doesn't know. */
+const sign = (path: Uint8Array, transaction: Transaction, chain: CardChain, lines: string[]): Signing =>
+  signing(path, transaction.unsignedHash, chain.isKnown ? lines : [...lines, `chain ${chain.id}`]);
+
+const coins = (wei: bigint, { symbol }: CardChain) => `${formatEther(wei)} ${symbol || 'coins'}`;
+
 /** A payment of the chain's own coin. */
-const transfer = (type: number): Program => ({
-  argument(argument) {
-    const [path, rest] = splitAtPath(argument);
-    const transaction = readTransaction(rest, type);
-    if (transaction.data !== '0x' || !transaction.to) throw new Error('No transfer');
-    const amount = `${formatEther(transaction.value)} ETH`;
-    return signing(path, transaction.unsignedHash, [amount, `to ${transaction.to}`]);
-  },
-});
+export function signTransfer(path: Uint8Array, transaction: Transaction, chain: CardChain): Signing {
+  const { to, value, data } = transaction;
+  if (data !== '0x' || !to) throw new Error('No transfer');
+  return sign(path, transaction, chain, [coins(value, chain), `to ${to}`]);
+}
 
 /** The call `transfer(address,uint256)`. */
 const TRANSFER = '0xa9059cbb';
 
-/** A payment in tokens. The token stands behind the transaction. */
-const tokenTransfer = (type: number): Program => ({
-  argument(argument) {
-    const [path, rest] = splitAtPath(argument);
-    const [unsigned, { symbol, decimals, contract, isKnown }] = splitAtToken(rest);
-    const transaction = readTransaction(unsigned, type);
-    const { to, value, data } = transaction;
-    if (to?.toLowerCase() !== contract || value || !data.startsWith(TRANSFER))
-      throw new Error('No token transfer');
-    const [recipient, units] = AbiCoder.defaultAbiCoder().decode(
-      ['address', 'uint256'],
-      `0x${data.slice(10)}`,
-    );
-    const lines = [`${formatUnits(units, decimals)} ${symbol}`, `to ${recipient}`];
-    if (!isKnown) lines.push(`token ${to}`);
-    return signing(path, transaction.unsignedHash, lines);
-  },
-});
+/** A payment in tokens. */
+export function signTokenTransfer(
+  path: Uint8Array,
+  transaction: Transaction,
+  chain: CardChain,
+  { symbol, decimals, contract, isKnown }: Token,
+): Signing {
+  const { to, value, data } = transaction;
+  if (to?.toLowerCase() !== contract || value || !data.startsWith(TRANSFER))
+    throw new Error('No token transfer');
+  const [recipient, units] = AbiCoder.defaultAbiCoder().decode(['address', 'uint256'], `0x${data.slice(10)}`);
+  const lines = [`${formatUnits(units, decimals)} ${symbol}`, `to ${recipient}`];
+  return sign(path, transaction, chain, isKnown ? lines : [...lines, `token ${to}`]);
+}
 
-const callScreen = ({ to, value }: Transaction): string[] => [
-  to ? 'Contract call' : 'New contract',
-  ...(to ? [`to ${to}`] : []),
-  ...(value ? [`with ${formatEther(value)} ETH`] : []),
-];
+export function signCall(path: Uint8Array, transaction: Transaction, chain: CardChain): Signing {
+  const { to, value } = transaction;
+  return sign(path, transaction, chain, [
+    to ? 'Contract call' : 'New contract',
+    ...(to ? [`to ${to}`] : []),
+    ...(value ? [`with ${coins(value, chain)}`] : []),
+  ]);
+}
 
-const contractCall = (type: number): Program => ({
-  argument(argument) {
-    const [path, rest] = splitAtPath(argument);
-    const transaction = readTransaction(rest, type);
-    return signing(path, transaction.unsignedHash, callScreen(transaction));
-  },
-});
-
-/** A call with more data than an argument holds: length of the data (4 bytes), the transaction without it. */
-const longContractCall = (type: number): Program => ({
-  argument: () => undefined,
-  more(data, { argument }) {
-    const [path, rest] = splitAtPath(argument);
-    const length = Number(toHex(rest.subarray(0, 4)));
-    const transaction = readTransaction(rest.subarray(4), type);
-    if (transaction.data !== '0x' || data.length > length) throw new Error('More data than was announced');
-    if (data.length < length) return undefined;
-    transaction.data = toHex(data);
-    return signing(path, transaction.unsignedHash, callScreen(transaction));
-  },
-});
+/** A call with more data than an argument holds: length of the data (4 bytes), then the transaction without it. */
+export function signLongCall(
+  path: Uint8Array,
+  head: Uint8Array,
+  data: Uint8Array,
+  read: (transaction: Uint8Array) => [Transaction, CardChain],
+): Signing | undefined {
+  const length = Number(toHex(head.subarray(0, 4)));
+  const [transaction, chain] = read(head.subarray(4));
+  if (transaction.data !== '0x' || data.length > length) throw new Error('More data than was announced');
+  if (data.length < length) return undefined;
+  transaction.data = toHex(data);
+  return signCall(path, transaction, chain);
+}
 
 function asText(bytes: Uint8Array): string {
   try {
@@ -99,33 +96,70 @@ function asText(bytes: Uint8Array): string {
   }
 }
 
-export const programs: Programs = {
-  TRANSFER: transfer(0),
-  ERC20: tokenTransfer(0),
-  SmartContract: contractCall(0),
-  SmartContractSegment: longContractCall(0),
-  EIP1559Transfer: { ...transfer(2), uvoVersion: 311 },
-  EIP1559ERC20: { ...tokenTransfer(2), uvoVersion: 311 },
-  EIP1559SmartContract: { ...contractCall(2), uvoVersion: 311 },
-  EIP1559SmartContractSegment: { ...longContractCall(2), uvoVersion: 311 },
+export const signMessage = (path: Uint8Array, message: Uint8Array): Signing =>
+  signing(path, hashMessage(message), ['Sign message', asText(message)]);
 
-  /** The message itself (EIP-191). */
-  SIGN_MESSAGE: {
-    uvoVersion: 81,
-    argument(argument) {
-      const [path, message] = splitAtPath(argument);
-      return signing(path, hashMessage(message), ['Sign message', asText(message)]);
-    },
-  },
+/** The separator of the domain, and the message as it is hashed (EIP-712). */
+export const signTypedData = (path: Uint8Array, domain: string, message: Uint8Array): Signing =>
+  signing(path, keccak256(concat(['0x1901', domain, keccak256(message)])), ['Sign data', domain]);
 
-  /** The separator of the domain (32 bytes), then the message as it is hashed (EIP-712). */
-  SIGN_TYPED_DATA: {
-    uvoVersion: 84,
+/** The argument without its path is the transaction, and a token stands behind it. */
+const transactionPrograms = (type: number, chain: CardChain) => {
+  const program = (sign: (path: Uint8Array, transaction: Transaction) => Signing): Program => ({
     argument(argument) {
       const [path, rest] = splitAtPath(argument);
-      const [domain, message] = [toHex(rest.subarray(0, 32)), toHex(rest.subarray(32))];
-      const digest = keccak256(concat(['0x1901', domain, keccak256(message)]));
-      return signing(path, digest, ['Sign data', domain]);
+      return sign(path, readTransaction(rest, type, chain));
     },
-  },
+  });
+  return {
+    transfer: program((path, transaction) => signTransfer(path, transaction, chain)),
+    contract: program((path, transaction) => signCall(path, transaction, chain)),
+    token: {
+      argument(argument) {
+        const [path, rest] = splitAtPath(argument);
+        const [unsigned, token] = splitAtToken(rest);
+        return signTokenTransfer(path, readTransaction(unsigned, type, chain), chain, token);
+      },
+    } satisfies Program,
+    longContract: {
+      argument: () => undefined,
+      more(data, { argument }) {
+        const [path, rest] = splitAtPath(argument);
+        return signLongCall(path, rest, data, bytes => [readTransaction(bytes, type, chain), chain]);
+      },
+    } satisfies Program,
+  };
+};
+
+/** What the older packages of the family have in common: one chain, and the older form. */
+export function legacyPrograms(id: bigint, symbol: string) {
+  const { transfer, token, contract, longContract } = transactionPrograms(0, { id, symbol, isKnown: true });
+  return {
+    TRANSFER: transfer,
+    ERC20: token,
+    SmartContract: contract,
+    SmartContractSegment: longContract,
+
+    /** The message itself (EIP-191). */
+    SIGN_MESSAGE: { uvoVersion: 81, argument: argument => signMessage(...splitAtPath(argument)) },
+
+    /** The separator of the domain (32 bytes), then the message. */
+    SIGN_TYPED_DATA: {
+      uvoVersion: 84,
+      argument(argument) {
+        const [path, rest] = splitAtPath(argument);
+        return signTypedData(path, toHex(rest.subarray(0, 32)), rest.subarray(32));
+      },
+    },
+  } satisfies Programs;
+}
+
+const eip1559 = transactionPrograms(2, { id: 1n, symbol: 'ETH', isKnown: true });
+
+export const programs: Programs = {
+  ...legacyPrograms(1n, 'ETH'),
+  EIP1559Transfer: { ...eip1559.transfer, uvoVersion: 311 },
+  EIP1559ERC20: { ...eip1559.token, uvoVersion: 311 },
+  EIP1559SmartContract: { ...eip1559.contract, uvoVersion: 311 },
+  EIP1559SmartContractSegment: { ...eip1559.longContract, uvoVersion: 311 },
 };

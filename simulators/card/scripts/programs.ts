@@ -7,7 +7,10 @@ export type Programs = Record<string, Program>;
  * `maker/make.ts`, which writes its signed scripts into the package of that name.
  */
 export const families: Record<string, () => Promise<{ programs: Programs }>> = {
+  bsc: () => import('./bsc'),
+  etc: () => import('./etc'),
   ethereum: () => import('./ethereum'),
+  evm: () => import('./evm'),
   generic: () => import('./generic'),
   tron: () => import('./tron'),
 };

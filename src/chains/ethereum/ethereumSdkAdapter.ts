@@ -1,4 +1,6 @@
 import ETH from 'coin-packages/ethereum/eth';
+import type { EvmCoin } from 'coin-packages/ethereum/evmCoin';
+import Evm from 'coin-packages/evm/evm';
 import { computeAddress, getAddress } from 'ethers';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import type { QDFlowType } from '@/utils/cardId';
@@ -11,34 +13,32 @@ import { EthDataType, type EvmRawData, type EvmSignRequest } from './evmRawData'
 import { hasEIP1559MaxFee, toFields } from './transaction';
 
 /** Reads the signer's key as it always does, and goes no further when it is not the sender's. */
-class SenderETH extends ETH {
-  constructor(private readonly fromAddress: string) {
-    super();
-  }
-
-  override async getPublicKey(...request: Parameters<ETH['getPublicKey']>): Promise<string> {
-    const publicKey = await super.getPublicKey(...request);
-    if (computeAddress(`0x${publicKey}`) !== getAddress(this.fromAddress.toLowerCase()))
+function signOnlyFor<Sdk extends EvmCoin>(sdk: Sdk, fromAddress: string): Sdk {
+  const readKey = sdk.getPublicKey.bind(sdk);
+  sdk.getPublicKey = async (...request) => {
+    const publicKey = await readKey(...request);
+    if (computeAddress(`0x${publicKey}`) !== getAddress(fromAddress.toLowerCase()))
       throw new Error('EthereumSdkAdapter.signData >>> the card does not hold the key of the from address');
     return publicKey;
-  }
+  };
+  return sdk;
 }
 
-/** Signs on a card for every EVM chain whose addresses are Ethereum's. */
-export class EthereumSdkAdapter extends CardAccountSdkAdapter<typeof SenderETH> {
+/** Signs on a card for every EVM chain: the card names the chain's own coin. */
+export class EthereumSdkAdapter extends CardAccountSdkAdapter<() => EvmCoin> {
   constructor(
     flow: QDFlowType,
     private readonly config: EvmConfig,
+    createSdk: () => EvmCoin = () => new Evm(config.chainId, config.symbol),
   ) {
-    super(config.mainCoinType, flow, findEvmAccount(config.mainCoinType), SenderETH);
+    super(config.mainCoinType, flow, findEvmAccount(config.mainCoinType), createSdk);
   }
 
   /** A transaction resolves to its raw form, a message or typed data to its signature. */
   async signData(request: EvmSignRequest): Promise<string> {
     const { rawData, confirmingCallback, authorizedCallback } = request;
     const { dataType, data = '', fromAddress } = rawData;
-    const Sdk = this.getSdk();
-    const sdk = new Sdk(fromAddress);
+    const sdk = signOnlyFor(this.getSdk()(), fromAddress);
     const keyId = await this.getFromAddressKeyId(fromAddress);
     switch (dataType) {
       case EthDataType.Transfer:
@@ -58,7 +58,7 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<typeof SenderETH> 
   }
 
   async #signTransaction(
-    sdk: ETH,
+    sdk: EvmCoin,
     keyId: string,
     { rawData, confirmingCallback, authorizedCallback }: EvmSignRequest,
   ): Promise<string> {
@@ -73,7 +73,7 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<typeof SenderETH> 
         confirmingCallback,
         authorizedCallback,
       );
-      return isOpaque ? sdk.signEIP1559Smart(signData) : sdk.signEIP1559Transaction(signData);
+      return isOpaque ? sdk.signEIP1559SmartContractTransaction(signData) : sdk.signEIP1559Transaction(signData);
     }
     const signData = await new LegacyTransaction(chainId, transaction, rpcUrl).prepSignData(
       confirmingCallback,
@@ -88,4 +88,8 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<typeof SenderETH> 
 }
 
 /** Ethereum itself, which cards have served the longest. */
-export class OldEthereumSdkAdapter extends EthereumSdkAdapter {}
+export class OldEthereumSdkAdapter extends EthereumSdkAdapter {
+  constructor(flow: QDFlowType, config: EvmConfig) {
+    super(flow, config, () => new ETH());
+  }
+}
