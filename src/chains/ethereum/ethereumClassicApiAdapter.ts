@@ -3,16 +3,14 @@ import { CoinType } from '@/coins/coinType.table';
 import { numberStringToHex } from '@/coins/units';
 import { queryEstimatedGas, sendTransaction } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
-import type { RawData, TxFee } from '../wallet/rawData';
+import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { type QDFlowType, WalletMode } from '@/utils/cardId';
+import { messageOf } from '@/utils/texts';
+import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+import { signedPayments } from '../wallet/signedPayments';
+import { EthereumApiAdapter } from './ethereumApiAdapter';
+import { EthDataType, type EvmFee, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { calculateFeeToETH } from './feeData';
-
-/** Unlike on other EVM chains, the nonce is a decimal text. */
-export interface EthereumClassicFee extends TxFee {
-  gasLimit: string;
-  gasPrice: string;
-  nonce: string;
-}
 
 const queryGas = (from: string, to: string | undefined, amount: string | undefined, coinType: CoinType) =>
   queryEstimatedGas({
@@ -33,13 +31,33 @@ export async function getNonce(from: string): Promise<string> {
   return numberStringToHex(String(nonce));
 }
 
-/** The cards' Ethereum Classic asks the maker's backend for everything. */
-export class EthereumClassicApiAdapter extends BaseApiAdapter {
-  constructor() {
-    super(CoinType.ETC);
+/** The cards' scripts show an amount and a recipient: whatever else a request does would go unseen. */
+export function requirePayment({ dataType, data }: EvmRawData): void {
+  if (dataType !== EthDataType.Transfer || (data && data !== '0x'))
+    throw new Error('Cards sign payments on Ethereum Classic, and nothing else.');
+}
+
+/** What nodes say, in the backend's words. */
+const REFUSALS: [RegExp, RefusalReason][] = [
+  [/insufficient funds/i, 'funds'],
+  [/nonce too low/i, 'placeTaken'],
+  [/underpriced/i, 'placeWaiting'],
+];
+
+/**
+ * The cards' Ethereum Classic has its fee from the maker's backend, and sends through it. Unlike on other EVM chains, the
+ * nonce of a fee is a decimal text.
+ */
+export class EthereumClassicApiAdapter extends EthereumApiAdapter {
+  constructor(flow: QDFlowType, config: EvmConfig) {
+    super(flow, config, WalletMode.Hardware);
   }
 
-  async estimateTxFee({ fromAddress, toAddress, amount }: RawData): Promise<EthereumClassicFee> {
+  override async estimateTxFee(rawData: EvmRawData): Promise<EvmFee> {
+    requirePayment(rawData);
+    const { fromAddress, toAddress, amount, fee } = rawData;
+    // The largest amount was worked out with it.
+    if (fee?.amount && fee.gasPrice && fee.gasLimit && fee.nonce && fee.symbol) return fee as EvmFee;
     const { gas, gasPrice, nonce } = await estimateGasForTransfer(
       fromAddress,
       toAddress,
@@ -50,12 +68,28 @@ export class EthereumClassicApiAdapter extends BaseApiAdapter {
       gasLimit: gas,
       gasPrice,
       nonce,
+      isNonceEstimated: true,
       amount: calculateFeeToETH({ gas, gasPrice }),
       symbol: await this.getSymbol(),
     };
   }
 
-  sendTransaction({ fromAddress }: RawData, signedTx: string): Promise<string> {
-    return sendTransaction({ coinSymbol: getApiCoinSymbol(CoinType.ETC), fromAddress, signedTx });
+  /** Another payment may have gone out since the fee was estimated. */
+  override async enrichSignRequestBeforeSigning(request: EvmSignRequest): Promise<EvmSignRequest> {
+    const { rawData } = request;
+    const { fromAddress, fee } = rawData;
+    if (!fee?.isNonceEstimated) return request;
+    const next = Number.parseInt(await getNonce(fromAddress), 16);
+    const nonce = signedPayments.chooseSequence({ mainCoinType: this.mainCoinType, fromAddress }, next);
+    return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: String(nonce) } } };
+  }
+
+  override async sendTransaction({ fromAddress }: EvmRawData, signedTx: string): Promise<string> {
+    try {
+      return await sendTransaction({ coinSymbol: getApiCoinSymbol(CoinType.ETC), fromAddress, signedTx });
+    } catch (error) {
+      const refusal = REFUSALS.find(([words]) => words.test(messageOf(error)));
+      throw refusal ? new TransactionRefusedError(messageOf(error), refusal[1]) : error;
+    }
   }
 }

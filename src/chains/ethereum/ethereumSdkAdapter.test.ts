@@ -1,17 +1,30 @@
 /** Uvo cards sign over the simulated air, and ethers judges what comes back. */
 import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
 import { becomeKnownApp, putWillingCard } from 'card/testing';
-import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
+import {
+  AbiCoder,
+  JsonRpcProvider,
+  Transaction,
+  toQuantity,
+  verifyMessage,
+  verifyTypedData,
+  Wallet,
+} from 'ethers';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import { seedsOf } from 'simulators/card/state';
 import { disturbEveryStep } from 'simulators/card/walk';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { startAnvil } from 'simulators/services/nodes/anvil';
+import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
-import { getTokenAddress } from '@/coins/coinType';
+import { getCustomEvmCoinTypeByChainId, getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getChainIdByCoinType, getEvmMainCoinTypes } from '@/coins/evmChains';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { prepareDatabase } from '@/platform/database';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { deriveExtendedKeyMapForSoftware } from '../accounts';
@@ -113,14 +126,7 @@ test.each<Row>([
     { type: 0, data: call.data },
     ['Contract call', expect.stringMatching(/dac17f/i)],
   ],
-  [
-    'another chain',
-    CoinType.BASE,
-    {},
-    eip1559,
-    { type: 2, chainId: 8453n },
-    [expect.anything(), `to ${RECIPIENT}`],
-  ],
+  ['another chain', CoinType.BASE, {}, eip1559, { type: 2, chainId: 8453n }, ['1.5 ETH', `to ${RECIPIENT}`]],
 ])('%s goes out as it was confirmed', async (_, coinType, request, fee, expected, lines) => {
   const asked = await reachCard();
   const [confirmingCallback, authorizedCallback] = [vi.fn(), vi.fn()];
@@ -218,8 +224,77 @@ test('a card has the addresses that the software wallet makes of its phrase', as
   }
 });
 
-test.each([CoinType.BTC86, CoinType.SGB])('%s is received, and not signed yet', async coinType => {
+test('Bitcoin is received, and not signed yet', async () => {
+  const coinType = CoinType.BTC86;
   await expect(walletOf(coinType).signData({ rawData: { ...request, coinType } })).rejects.toThrow(
     "can't be signed by this card yet.",
   );
+});
+
+describe('every EVM chain', () => {
+  const OWN = getCustomEvmCoinTypeByChainId(31337);
+  const TOKEN = '0x00000000000000000000000000000000000000cc';
+  /** One real node plays all chains, one after the other. */
+  let node: JsonRpcProvider;
+  let keys: Awaited<ReturnType<typeof deriveExtendedKeyMapForSoftware>>;
+
+  beforeAll(async () => {
+    node = new JsonRpcProvider(await startAnvil(1, new Date()), 1, { staticNetwork: true, batchMaxCount: 1 });
+    await node.send('anvil_setCode', [TOKEN, TOKEN_CODE]);
+    getCustomEvmService().createOrUpdate({ chainId: 31337, name: 'Local', symbol: 'TEST', rpcUrl: '' });
+    keys = await deriveExtendedKeyMapForSoftware(knownPhrase, getEvmMainCoinTypes(true));
+  });
+  afterAll(() => node?.destroy());
+
+  test.each([...getEvmMainCoinTypes(true), OWN])(
+    'takes its coin and a token from a card that names them: %s',
+    async coinType => {
+      const chainId = getChainIdByCoinType(coinType) ?? 0;
+      const symbol = coinType === OWN ? 'TEST' : CoinUtils.getSymbolByCoinType(coinType);
+      const sender = await AddressDeriver.deriveAddress(
+        coinType,
+        keys[coinType] ?? keys[CoinType.ETH] ?? '',
+        1,
+      );
+      const addresses = [AddressEntityFactory.createAddressEntity(coinType, 1, sender)];
+      const shared = { enabled: true, extendedKey: '', explorerUrl: '', decimals: 18, coinName: '', symbol };
+      getWalletRepository().createWallets(CARD, [{ ...shared, coinType, addresses }]);
+      await node.send('anvil_setChainId', [chainId]);
+      await node.send('anvil_setBalance', [sender, toQuantity(10n ** 19n)]);
+      const minted = `0x40c10f19${AbiCoder.defaultAbiCoder().encode(['address', 'uint256'], [sender, 100]).slice(2)}`;
+      await node.send('anvil_impersonateAccount', [SENDER]);
+      await node.send('anvil_setBalance', [SENDER, toQuantity(10n ** 19n)]);
+      await node.send('eth_sendTransaction', [{ from: SENDER, to: TOKEN, data: minted }]);
+
+      const asked = await reachCard();
+      const { address: recipient } = Wallet.createRandom();
+      const data = `0xa9059cbb${AbiCoder.defaultAbiCoder().encode(['address', 'uint256'], [recipient, 25]).slice(2)}`;
+      const payment = { dataType: EthDataType.Transfer, toAddress: recipient, amount: '1.5' };
+      const tokens = { dataType: EthDataType.SmartContract, toAddress: TOKEN, amount: '0', data };
+      const tokenInfo = { symbol: 'TOY', decimals: '1', contractAddress: TOKEN };
+      const nonce = Number(await node.send('eth_getTransactionCount', [sender, 'latest']));
+      const prices = coinType === CoinType.ETC ? legacy : eip1559;
+      for (const [index, request] of (coinType === CoinType.ETC ? [payment] : [payment, tokens]).entries()) {
+        const fee = { ...prices, gasLimit: '100000', nonce: toQuantity(nonce + index), tokenInfo };
+        const rawData: EvmRawData = { coinType, fromAddress: sender, ...request, fee };
+        const signed = await walletOf(coinType).signData({ rawData });
+        expect(Transaction.from(signed)).toMatchObject({ from: sender, chainId: BigInt(chainId) });
+        await node.send('eth_sendRawTransaction', [signed]);
+      }
+      const chainLine = coinType === OWN ? [`chain ${chainId}`] : [];
+      expect(asked[0]).toEqual([`1.5 ${symbol}`, `to ${recipient}`, ...chainLine]);
+      expect(BigInt(await node.send('eth_getBalance', [recipient, 'latest']))).toBe(15n * 10n ** 17n);
+      if (coinType === CoinType.ETC) return;
+      expect(asked[1]).toEqual(['2.5 TOY', `to ${recipient}`, expect.stringMatching(/^token/), ...chainLine]);
+      const call = { to: TOKEN, data: `0x70a08231${recipient.slice(2).padStart(64, '0')}` };
+      expect(Number(await node.send('eth_call', [call, 'latest']))).toBe(25);
+    },
+  );
+});
+
+test('whatever a card could not show on Ethereum Classic is refused', async () => {
+  const asked = await reachCard();
+  const rawData = { ...request, ...call, coinType: CoinType.ETC };
+  await expect(walletOf(CoinType.ETC).signData({ rawData })).rejects.toThrow('nothing else');
+  expect(asked).toEqual([]);
 });

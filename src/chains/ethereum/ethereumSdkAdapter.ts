@@ -73,7 +73,9 @@ export class EthereumSdkAdapter extends CardAccountSdkAdapter<() => EvmCoin> {
         confirmingCallback,
         authorizedCallback,
       );
-      return isOpaque ? sdk.signEIP1559SmartContractTransaction(signData) : sdk.signEIP1559Transaction(signData);
+      return isOpaque
+        ? sdk.signEIP1559SmartContractTransaction(signData)
+        : sdk.signEIP1559Transaction(signData);
     }
     const signData = await new LegacyTransaction(chainId, transaction, rpcUrl).prepSignData(
       confirmingCallback,

@@ -1,13 +1,12 @@
-import { isAddressSameAsEth } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
-import { AddressOnlyCardSdkAdapter } from '../wallet/addressOnly';
 import type { ChainWallet, ChainWallets } from '../wallet/chain';
 import type { BaseSdkAdapter } from '../wallet/sdkAdapter';
 import { Wallet } from '../wallet/wallet';
-import { findEvmAccount } from './chain';
 import { EthereumApiAdapter } from './ethereumApiAdapter';
+import { EthereumClassicApiAdapter } from './ethereumClassicApiAdapter';
+import { EthereumClassicSdkAdapter } from './ethereumClassicSdkAdapter';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { EthereumEventAdapter } from './ethereumEventAdapter';
 import { EthereumSdkAdapter, OldEthereumSdkAdapter } from './ethereumSdkAdapter';
@@ -21,23 +20,16 @@ function requireEvmConfig(mainCoinType: CoinType): EvmConfig {
   return config;
 }
 
-function createHardwareEvmSdkAdapter(
-  mainCoinType: CoinType,
-  flow: QDFlowType,
-  config: EvmConfig,
-): BaseSdkAdapter {
-  if (mainCoinType === CoinType.ETH) return new OldEthereumSdkAdapter(flow, config);
-  // The card's Ethereum scripts sign with Ethereum's key, and its screen calls every amount "ETH".
-  return isAddressSameAsEth(mainCoinType) && config.symbol === 'ETH'
-    ? new EthereumSdkAdapter(flow, config)
-    : new AddressOnlyCardSdkAdapter(mainCoinType, flow, findEvmAccount(mainCoinType));
-}
+const createHardwareEvmSdkAdapter = (mainCoinType: CoinType, flow: QDFlowType): BaseSdkAdapter =>
+  new (mainCoinType === CoinType.ETH ? OldEthereumSdkAdapter : EthereumSdkAdapter)(
+    flow,
+    requireEvmConfig(mainCoinType),
+  );
 
 const evm: ChainWallet = {
   signers: {
     [QDFlowType.SWFlow]: mainCoinType => new SoftwareEvmSdkAdapter(requireEvmConfig(mainCoinType)),
-    [QDFlowType.QDUFlow]: mainCoinType =>
-      createHardwareEvmSdkAdapter(mainCoinType, QDFlowType.QDUFlow, requireEvmConfig(mainCoinType)),
+    [QDFlowType.QDUFlow]: mainCoinType => createHardwareEvmSdkAdapter(mainCoinType, QDFlowType.QDUFlow),
   },
   createWallet(signer, flow) {
     const config = requireEvmConfig(signer.getMainCoinType());
@@ -52,9 +44,20 @@ const evm: ChainWallet = {
   },
 };
 
+/** Cards sign Ethereum Classic in a way of its own. */
+const ethereumClassic: ChainWallet = {
+  signers: {
+    [QDFlowType.SWFlow]: evm.signers[QDFlowType.SWFlow],
+    [QDFlowType.QDUFlow]: () => new EthereumClassicSdkAdapter(QDFlowType.QDUFlow),
+  },
+  createWallet: (signer, flow) =>
+    flow === QDFlowType.SWFlow
+      ? evm.createWallet(signer, flow)
+      : new Wallet(new EthereumClassicApiAdapter(flow, requireEvmConfig(CoinType.ETC)), signer),
+};
+
 /** All other EVM chains, the person's own too, are like the first. */
 export const ethereumWallets: ChainWallets = {
   [CoinType.ETH]: evm,
-  // Cards sign Ethereum Classic in a way of its own.
-  [CoinType.ETC]: { ...evm, signers: { [QDFlowType.SWFlow]: evm.signers[QDFlowType.SWFlow] } },
+  [CoinType.ETC]: ethereumClassic,
 };

@@ -1,0 +1,84 @@
+import ETC, { type EtcSigningData } from 'coin-packages/etc/etc';
+import { CoinType } from '@/coins/coinType.table';
+import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { ethToWei } from '@/coins/units';
+import type { QDFlowType } from '@/utils/cardId';
+import { ObjectUtils } from '@/utils/objects';
+import { createSystemError, SystemError } from '@/utils/systemError';
+import { isSameText } from '@/utils/texts';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { findEvmAccount } from './chain';
+import { requirePayment } from './ethereumClassicApiAdapter';
+import type { EvmRawData, EvmSignRequest } from './evmRawData';
+import { toHexQuantity } from './transaction';
+
+const NAME = 'EthereumClassicSdkAdapter.signData';
+
+/** As the package wants it, however the number was written. */
+const toHex = (quantity: string): string => toHexQuantity(quantity).slice(2);
+
+function toSigningData({ toAddress, amount, fee }: EvmRawData): EtcSigningData {
+  const required = (name: 'gasLimit' | 'gasPrice' | 'nonce') =>
+    ObjectUtils.checkNotNull(fee?.[name], `${NAME} >>> ${name} is required.`);
+  return {
+    gasLimit: toHex(required('gasLimit')),
+    gasPrice: toHex(required('gasPrice')),
+    nonce: toHex(required('nonce')),
+    to: toAddress,
+    value: toHex(ethToWei(amount)),
+  };
+}
+
+/** Cards sign payments on Ethereum Classic, and nothing else. */
+export class EthereumClassicSdkAdapter extends CardAccountSdkAdapter<ETC> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.ETC, flow, findEvmAccount(CoinType.ETC), new ETC());
+  }
+
+  /** Resolves to the signed transaction. */
+  async signData({ rawData, ...callbacks }: EvmSignRequest): Promise<string> {
+    requirePayment(rawData);
+    const signingData = toSigningData(rawData);
+    const addressIndex = getAddrIndexInDecimals(await this.getFromAddressKeyId(rawData.fromAddress));
+    try {
+      await this.#requireKeyOf(rawData.fromAddress, addressIndex);
+      const { transport, appPrivateKey, appId, confirmCB, authorizedCB } = await createSignTxData(
+        addressIndex,
+        callbacks,
+      );
+      const data = { ...signingData, confirmCB, authorizedCB };
+      return await this.getSdkUvo().signTransaction(transport, appPrivateKey, appId, addressIndex, data);
+    } catch (error) {
+      throw toReported(error, { signingData, inputData: rawData });
+    }
+  }
+
+  /** Another wallet may be on the card by now. */
+  async #requireKeyOf(address: string, index: number): Promise<void> {
+    const extendedKey = await this.getExtendedKey();
+    if (!isSameText(await this.getAddressByExtendedKey({ extendedKey, index }), address))
+      throw new Error(`${NAME} >>> the card does not hold the key of the from address`);
+  }
+}
+
+/** The domain of Ethereum Classic in error reports. */
+const DOMAIN_CODE = '48';
+
+/** Reports show what was to be signed. */
+function toReported(error: unknown, extraData: Record<string, unknown>): SystemError {
+  if (!(error instanceof SystemError)) {
+    const path = 'src/chains/ethereum/ethereumClassicSdkAdapter';
+    return createSystemError({
+      domainCode: DOMAIN_CODE,
+      stateCode: '399',
+      error,
+      path,
+      caller: NAME,
+      extraData,
+    });
+  }
+  error.updateDomainCode(DOMAIN_CODE);
+  Object.assign(error.extraData, extraData);
+  return error;
+}
