@@ -246,6 +246,14 @@ describe('every EVM chain', () => {
   });
   afterAll(() => node?.destroy());
 
+  /** The node answers before the block is there. */
+  async function send(method: string, transaction: unknown): Promise<void> {
+    const hash = await node.send(method, [transaction]);
+    let receipt: { status: string } | null = null;
+    while (!receipt) receipt = await node.send('eth_getTransactionReceipt', [hash]);
+    expect(receipt.status).toBe('0x1');
+  }
+
   test.each([...getEvmMainCoinTypes(true), OWN])(
     'takes its coin and a token from a card that names them: %s',
     async coinType => {
@@ -264,7 +272,7 @@ describe('every EVM chain', () => {
       const minted = `0x40c10f19${AbiCoder.defaultAbiCoder().encode(['address', 'uint256'], [sender, 100]).slice(2)}`;
       await node.send('anvil_impersonateAccount', [SENDER]);
       await node.send('anvil_setBalance', [SENDER, toQuantity(10n ** 19n)]);
-      await node.send('eth_sendTransaction', [{ from: SENDER, to: TOKEN, data: minted }]);
+      await send('eth_sendTransaction', { from: SENDER, to: TOKEN, data: minted });
 
       const asked = await reachCard();
       const { address: recipient } = Wallet.createRandom();
@@ -279,7 +287,7 @@ describe('every EVM chain', () => {
         const rawData: EvmRawData = { coinType, fromAddress: sender, ...request, fee };
         const signed = await walletOf(coinType).signData({ rawData });
         expect(Transaction.from(signed)).toMatchObject({ from: sender, chainId: BigInt(chainId) });
-        await node.send('eth_sendRawTransaction', [signed]);
+        await send('eth_sendRawTransaction', signed);
       }
       const chainLine = coinType === OWN ? [`chain ${chainId}`] : [];
       expect(asked[0]).toEqual([`1.5 ${symbol}`, `to ${recipient}`, ...chainLine]);
