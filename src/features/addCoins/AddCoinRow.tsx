@@ -6,6 +6,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { removeParentheses } from '@/ui/names/parentheses';
+import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -39,7 +40,7 @@ export const AddCoinRow = memo(
         aria-checked={note ? undefined : isChosen}
         disabled={isInert}
         style={styles.row}
-        testID={`add_coin_${coinType}`}
+        testID={`${SetupInputTestIds.add_coin_checkbox_prefix}_${coinType}`}
         onPress={() => onSelected(item)}
       >
         <WalletIcon coinType={coinType} size={40} />

@@ -21,6 +21,7 @@ import { RecyclerView } from '@/ui/list/RecyclerView';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { SearchResultEmptyButton, SearchResultEmptyView } from '@/ui/search/SearchResultEmptyView';
+import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -109,7 +110,11 @@ export function AddCoinScreen() {
         rightComponent={<HelpButton onPress={() => setHelp('addCoin_des_howTo')} />}
       />
       <View style={styles.search}>
-        <SearchInput value={searchText} onChangeText={setSearchText} testID="add_coin_search" />
+        <SearchInput
+          value={searchText}
+          onChangeText={setSearchText}
+          testID={SetupInputTestIds.search_input}
+        />
       </View>
       <ExpandableNetworkChipList
         chips={chips}

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
@@ -24,25 +24,43 @@ export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCus
   const [isExpanded, setIsExpanded] = useState(false);
   const [rowHeight, setRowHeight] = useState(0);
 
+  // A network that was just added is the last one.
+  const line = useRef<ScrollView>(null);
+  const places = useRef(new Map<ChipItem['coinType'], number>());
+  const chosen = chips.find(({ selected }) => selected)?.coinType;
+  const showChosen = () => line.current?.scrollTo({ x: (places.current.get(chosen) ?? 0) - edge.card });
+  useEffect(showChosen, [chosen]);
+
   const press = ({ type, coinType }: ChipItem) => {
     setIsExpanded(false);
     if (type === ChipType.AddCustomNetwork) onPressAddCustomNetwork();
     else onPressNetwork(coinType);
   };
-  const drawn = chips.map(chip => (
-    <NetworkChip key={`${chip.type}${chip.coinType ?? ''}`} chip={chip} onPress={() => press(chip)} />
-  ));
+  const draw = (chip: ChipItem, onPlaced?: (x: number) => void) => (
+    <NetworkChip
+      key={`${chip.type}${chip.coinType ?? ''}`}
+      chip={chip}
+      onPlaced={onPlaced}
+      onPress={() => press(chip)}
+    />
+  );
 
   return (
     <View style={styles.box} onLayout={event => setRowHeight(event.nativeEvent.layout.height)}>
       <ScrollView
+        ref={line}
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         style={styles.line}
         contentContainerStyle={styles.lineContent}
       >
-        {drawn}
+        {chips.map(chip =>
+          draw(chip, x => {
+            if (chip.type !== ChipType.AddCustomNetwork) places.current.set(chip.coinType, x);
+            if (chip.selected) showChosen();
+          }),
+        )}
       </ScrollView>
       <Touchable
         aria-label={t('addCoin_btn_showNetworks')}
@@ -55,7 +73,7 @@ export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCus
       {isExpanded && (
         <View style={[styles.panel, { top: rowHeight }]}>
           <ScrollView contentContainerStyle={styles.panelContent} keyboardShouldPersistTaps="handled">
-            {drawn}
+            {chips.map(chip => draw(chip))}
           </ScrollView>
         </View>
       )}
@@ -63,12 +81,20 @@ export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCus
   );
 }
 
-function NetworkChip({ chip: { text, type, selected }, onPress }: { chip: ChipItem; onPress: () => void }) {
+interface ChipProps {
+  chip: ChipItem;
+  /** Told where it stands in its line. */
+  onPlaced?: (x: number) => void;
+  onPress: () => void;
+}
+
+function NetworkChip({ chip: { text, type, selected }, onPlaced, onPress }: ChipProps) {
   const styles = useStyles();
   const isWay = type === ChipType.AddCustomNetwork;
   return (
     <Touchable
       aria-pressed={selected}
+      onLayout={event => onPlaced?.(event.nativeEvent.layout.x)}
       hitSlop={{ top: 4, bottom: 4 }}
       style={[styles.chip, selected && styles.selected]}
       onPress={onPress}

@@ -5,6 +5,7 @@ import type { CoinConfigMap } from '@/coins/coinConfig';
 import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
+import { getNetworkChipCoinType, getNetworkChips } from '@/coins/featureCoins';
 import { getTokenMapValues } from '@/coins/tokenMap';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
@@ -70,7 +71,7 @@ function nearestFirst(items: UiAddCoinItem[], searchText: string): UiAddCoinItem
 
 const NONE: UiAddCoinItem[] = [];
 
-/** What can be added to the current wallet; none without one. */
+/** What can be added to the current wallet, the best known networks first; none without a wallet. */
 export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchText: string): UiAddCoinItem[] {
   const coinMap = useCoinConfigMap();
   const card = useCurrentCard();
@@ -86,8 +87,12 @@ export function useUiCoinItems(selectedCoinTypes: readonly CoinType[], searchTex
       flowType === QDFlowType.SWFlow || seVersion === undefined
         ? undefined
         : new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion);
+    const places = new Map(getNetworkChips(flowType).map((coinType, place) => [coinType, place]));
+    const placeOf = ({ coinType, tokenAddress }: AddableCoin) =>
+      tokenAddress ? places.size + 1 : (places.get(getNetworkChipCoinType(coinType)) ?? places.size);
     return coins
       .filter(({ coinType }) => hasWallet(coinType, flowType))
+      .sort((a, b) => placeOf(a) - placeOf(b))
       .map(coin => ({
         ...coin,
         itemStatus: added.has(coin.coinType.toLowerCase())

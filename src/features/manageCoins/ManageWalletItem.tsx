@@ -68,7 +68,7 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
             {UiWalletUtils.makeAssetHidden(isHidden, `${toRowAmount(balance)} ${symbol}`)}
           </Text>
         </View>
-        <View style={styles.handle}>
+        <View style={styles.handle} testID={`manage_handle_${coinType}`}>
           <Icon name="grip-vertical" size={22} color="text4" />
         </View>
       </Pressable>

@@ -10,7 +10,7 @@ import { APPEAR } from '@/ui/overlay/motion';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-const DELETE_WIDTH = 75;
+export const DELETE_WIDTH = 75;
 
 interface Props {
   isOpen: boolean;

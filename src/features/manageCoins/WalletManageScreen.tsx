@@ -15,7 +15,6 @@ import { Icon } from '@/ui/icon/Icon';
 import { DragList } from '@/ui/list/DragList';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -23,6 +22,7 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
 import { CoinSortTypePopupList } from './CoinSortTypePopupList';
 import { DeleteAlert } from './DeleteAlert';
+import { DeleteGestureHint } from './DeleteGestureHint';
 import { ManageWalletItem } from './ManageWalletItem';
 import { DeletePrompt, type ManageRow, planDeletion, useUiWallets } from './manageRows';
 
@@ -99,23 +99,14 @@ export function WalletManageScreen() {
         }
       />
       {rows.length ? (
-        <>
-          {isHintVisible && (
-            <NoticeStrip
-              icon="info"
-              text={t('manage_des_swipe')}
-              buttonText={t('cmm_gotIt')}
-              onPress={() => hideHint()}
-            />
-          )}
-          <DragList
-            data={rows}
-            keyExtractor={keyOf}
-            renderItem={renderItem}
-            rowHeight={height.row}
-            onReordered={sort}
-          />
-        </>
+        <DragList
+          data={rows}
+          keyExtractor={keyOf}
+          renderItem={renderItem}
+          rowHeight={height.row}
+          canDrag={row => keyOf(row) !== openCoinType}
+          onReordered={sort}
+        />
       ) : (
         <EmptyState
           icon="wallet-minimal"
@@ -126,6 +117,7 @@ export function WalletManageScreen() {
           style={styles.empty}
         />
       )}
+      {isHintVisible && rows.length > 0 && <DeleteGestureHint onHidden={() => hideHint()} />}
       <CoinSortTypePopupList visible={isSortVisible} onClose={() => setIsSortVisible(false)} />
       <DeleteAlert
         row={isAsked ? deletion?.row : undefined}

@@ -19,7 +19,8 @@ interface Props<T> {
   renderItem: (item: T) => ReactElement;
   /** Of every row. */
   rowHeight: number;
-  scrollEnabled?: boolean;
+  /** Whether a touch at the end of a row takes hold of it; mostly so. */
+  canDrag?: (item: T) => boolean;
   /** Told the rows in their new order once one has been dropped elsewhere. */
   onReordered: (items: T[]) => void;
 }
@@ -38,14 +39,7 @@ interface Held<T> {
  * A list of any length whose rows are put in order by their handles, with a finger or a mouse. One gesture serves all
  * rows: a row that scrolls out of sight is drawn no longer, and would take its gesture along.
  */
-export function DragList<T>({
-  data,
-  keyExtractor,
-  renderItem,
-  rowHeight,
-  scrollEnabled = true,
-  onReordered,
-}: Props<T>) {
+export function DragList<T>({ data, keyExtractor, renderItem, rowHeight, canDrag, onReordered }: Props<T>) {
   const { colors } = useTheme();
   const list = useRef<FlashListRef<T>>(null);
   const size = useRef({ list: 0, offset: 0 });
@@ -55,7 +49,7 @@ export function DragList<T>({
   /** Shown until the new order comes back from where it is kept. */
   const [dropped, setDropped] = useState<{ from: readonly T[]; order: readonly T[] }>();
   const order = held?.order ?? (dropped?.from === data ? dropped.order : data);
-  const latest = useLatestRef({ data, order, held, onReordered });
+  const latest = useLatestRef({ data, order, held, canDrag, onReordered });
 
   const follow = useCallback(() => {
     const { y, grip } = finger.current;
@@ -92,7 +86,6 @@ export function DragList<T>({
     () =>
       Gesture.Pan()
         .runOnJS(true)
-        .enabled(scrollEnabled)
         .minDistance(0)
         .hitSlop(
           isLaidOutRightToLeft()
@@ -100,10 +93,10 @@ export function DragList<T>({
             : { right: 0, width: DRAG_HANDLE_WIDTH },
         )
         .onBegin(({ y }) => {
-          const { order: rows } = latest.current;
+          const { order: rows, canDrag: isFree } = latest.current;
           const place = y + size.current.offset;
           const item = rows[Math.floor(place / rowHeight)];
-          if (!item) return;
+          if (!item || isFree?.(item) === false) return;
           finger.current = { y, grip: place % rowHeight };
           top.value = y - finger.current.grip;
           setHeld({ item, order: rows });
@@ -119,7 +112,7 @@ export function DragList<T>({
           setDropped({ from, order: last.order });
           tell([...last.order]);
         }),
-    [scrollEnabled, latest, rowHeight, top, follow],
+    [latest, rowHeight, top, follow],
   );
 
   const heldItem = held?.item;
@@ -144,7 +137,7 @@ export function DragList<T>({
           data={order}
           keyExtractor={keyExtractor}
           renderItem={renderRow}
-          scrollEnabled={scrollEnabled && !held}
+          scrollEnabled={!held}
           showsVerticalScrollIndicator={false}
           // The rows are where their order says, whichever of them the list would rather keep in place.
           maintainVisibleContentPosition={{ disabled: true }}
@@ -156,7 +149,7 @@ export function DragList<T>({
         {heldItem && (
           <Animated.View
             pointerEvents="none"
-            style={[styles.held, { height: rowHeight, backgroundColor: colors.surface }, place]}
+            style={[styles.held, { height: rowHeight, outlineColor: colors.stroke }, place]}
           >
             {renderItem(heldItem)}
           </Animated.View>
@@ -169,5 +162,13 @@ export function DragList<T>({
 const styles = StyleSheet.create({
   fill: { flex: 1, overflow: 'hidden' },
   gap: { opacity: 0 },
-  held: { position: 'absolute', top: 0, start: 0, end: 0, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)' },
+  held: {
+    position: 'absolute',
+    top: 0,
+    start: 0,
+    end: 0,
+    outlineWidth: 1,
+    outlineStyle: 'solid',
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.24)',
+  },
 });

@@ -66,7 +66,7 @@ export function AddCustomTokenScreen() {
       <BackHeader title={t('addToken_title')} onBackPressed={goBack} />
       <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
         <View>
-          <Text variant="supportStrong" color="text2" style={styles.label}>
+          <Text variant="supportStrong" color="text3" style={styles.label}>
             {t('addToken_label_network')}
           </Text>
           <Touchable style={styles.network} testID="custom_token_network" onPress={() => setIsChoosing(true)}>
@@ -186,7 +186,7 @@ function TokenInfoView({ token, onPressAdd }: { token: FoundToken; onPressAdd: (
 
 const useStyles = makeStyles(({ colors }) => ({
   form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
-  label: { marginBottom: space.xs },
+  label: { marginBottom: space.xs, marginStart: space.xs },
   network: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -40,7 +40,6 @@ export const coins = {
   manage_btn_hide: 'Hide %{name}',
   manage_btn_delete: 'Delete %{name}',
   manage_btn_sort: 'Sort',
-  manage_label_hidden: 'Hidden',
   manage_des_swipe: 'Swipe a coin to the left to delete it.',
   btn_delete: 'Delete',
   btn_continue: 'Continue',

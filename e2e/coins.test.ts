@@ -1,0 +1,149 @@
+/** Which coins a wallet has: adding them in every way, sorting, hiding and deleting them. */
+import { AbiCoder, getAddress } from 'ethers';
+import type { Locator, Page } from 'playwright-core';
+import { startAnvil } from 'simulators/services/nodes/anvil';
+import { EvmNode } from 'simulators/services/nodes/evmNode';
+import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { addSetUpCard } from './support/setUpCard';
+import { restoreWallet } from './support/softwareWallet';
+import { queryDatabase, readAddresses } from './support/storage';
+
+afterAll(closeBrowser);
+
+const CHAIN_ID = 5003;
+const OWN_COIN = `CustomEvm=${CHAIN_ID}`;
+const CONTRACT = getAddress('0xabcdef0123456789abcdef0123456789abcdef01');
+/** The first address of the test phrase on every EVM chain. */
+const EVM_ADDRESS = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
+
+/** A node of a chain that nobody knows, with a token of seven decimals on it. */
+async function startOwnChain(): Promise<string> {
+  const url = await startAnvil(CHAIN_ID, new Date());
+  const node = new EvmNode(url);
+  const facts = AbiCoder.defaultAbiCoder().encode(['string', 'string', 'uint8'], ['Seven Coin', 'SVN', 7]);
+  await node.call('anvil_setCode', CONTRACT, TOKEN_CODE);
+  const data = `0x4e48000f${facts.slice(2)}`;
+  await node.call('eth_sendTransaction', { from: EVM_ADDRESS, to: CONTRACT, data });
+  return url;
+}
+
+const rowOf = (page: Page, coinType: string): Locator => page.getByTestId(`manage_coin_${coinType}`).last();
+const rowsOf = (page: Page): Promise<string[]> =>
+  page.locator('[data-testid^=manage_coin_]').evaluateAll(rows =>
+    rows
+      .map(row => ({ id: row.getAttribute('data-testid') ?? '', top: row.getBoundingClientRect().top }))
+      .sort((a, b) => a.top - b.top)
+      .map(({ id }) => id.replace('manage_coin_', '')),
+  );
+
+async function chooseCoins(page: Page, ...coins: [search: string, coinType: string][]): Promise<void> {
+  await page.getByTestId('add_coin_btn').last().click();
+  for (const [search, coinType] of coins) {
+    await page.getByTestId('search_input').last().fill(search);
+    await page.getByTestId(`add_coin_checkbox_${coinType}`).click();
+  }
+  await page.getByTestId('add_coin_confirm').click();
+}
+
+/** By mouse, from the middle of an element. */
+async function drag(page: Page, from: Locator, x: number, y: number): Promise<void> {
+  const box = await from.boundingBox();
+  if (!box) throw new Error('nothing to drag');
+  const [startX, startY] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.mouse.move(startX, startY);
+  await page.mouse.down();
+  await page.mouse.move(startX + x, startY + y, { steps: 12 });
+  await page.mouse.up();
+}
+
+async function openManager(page: Page): Promise<void> {
+  await page.getByTestId('wallet_button_manage').click();
+  await page.getByTestId('manage_hint').click();
+}
+
+test('the phone’s wallet: coins, an own network and a token by its contract; sorted, hidden, deleted', async () => {
+  const node = await startOwnChain();
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page);
+  await openManager(page);
+  await rowOf(page, CoinType.ETH).waitFor();
+
+  await page.getByTestId('add_coin_btn').last().click();
+  await page.getByRole('button', { name: 'All networks' }).click();
+  await shownText(page, 'Add network').click();
+  for (const [field, text] of Object.entries({
+    networkName: 'Five',
+    rpcUrl: node,
+    chainId: String(CHAIN_ID),
+    symbol: 'FIV',
+  })) {
+    await page.getByTestId(`network_${field}`).fill(text);
+  }
+  await page.waitForTimeout(1000);
+  await page.getByTestId('network_save').click();
+
+  await page.getByText('Add it by its contract').click();
+  await page.getByTestId('custom_token_address').fill('0xabc');
+  await page.getByText('not a contract address on Five').waitFor();
+  await page.getByTestId('custom_token_address').fill(CONTRACT);
+  await page.getByText('SVN · 7 decimals').waitFor();
+  // Another contract is another token: what was found before can't be added in its name.
+  await page.getByTestId('custom_token_address').fill(EVM_ADDRESS);
+  await page.getByText('No token was found there').waitFor();
+  expect(await page.getByTestId('custom_token_add').count()).toBe(0);
+  await page.getByTestId('custom_token_address').fill(CONTRACT);
+  await page.getByTestId('custom_token_add').click();
+  await page.getByTestId('custom_token_address').waitFor({ state: 'detached' });
+  await pressButton(page, 'Back');
+
+  const token = `${OWN_COIN}:${CONTRACT.toLowerCase()}`;
+  await rowOf(page, token).waitFor();
+  await chooseCoins(page, ['tron', CoinType.TRX], ['five', OWN_COIN]);
+  await rowOf(page, CoinType.TRX).waitFor();
+  const stored = await queryDatabase(page, 'SELECT coinType, decimals, symbol FROM Wallet');
+  expect(stored).toContainEqual([token, 7, 'SVN']);
+
+  // In one's own order, which the home takes over.
+  const [first, second = '', ...others] = await rowsOf(page);
+  await drag(page, page.getByTestId(`manage_handle_${first}`), 0, 75);
+  await expect.poll(() => rowsOf(page)).toEqual([second, first, ...others]);
+  await pressButton(page, 'Sort');
+  await shownText(page, 'Value').click();
+  await expect.poll(() => rowsOf(page)).toEqual([first, second, ...others]);
+
+  await pressButton(page, 'Hide TRON');
+  await page.getByRole('button', { name: 'Show TRON' }).waitFor();
+  // Its tokens need the coin of a network: it stays.
+  await drag(page, rowOf(page, OWN_COIN), -90, 0);
+  await pressButton(page, 'Delete Five');
+  await shownText(page, 'Got it').click();
+  await drag(page, rowOf(page, token), -90, 0);
+  await pressButton(page, 'Delete Seven Coin');
+  await page.getByTestId('manage_confirm_delete').click();
+  await rowOf(page, token).waitFor({ state: 'detached' });
+
+  await pressButton(page, 'Back');
+  await page.getByText(/10,000.*FIV|9,999.*FIV/).waitFor();
+  expect(await page.getByTestId('wallet_prefix_TRON').count()).toBe(0);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a card: its key is asked for only where the wallet has none yet', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const { address } = await addSetUpCard(page, [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }]);
+  await openManager(page);
+  await rowOf(page, CoinType.ETH).waitFor();
+  await chooseCoins(page, ['base', CoinType.BASE], ['tron', CoinType.TRX]);
+  await rowOf(page, CoinType.TRX).waitFor();
+  const addresses = await readAddresses(page);
+  expect(addresses[CoinType.BASE]).toBe(address);
+  expect(addresses[CoinType.TRX]).toMatch(/^T/);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
