@@ -13,14 +13,14 @@ import type { CommandManager, TransportSource } from './services/commandManager'
 interface CardAccess {
   getTransportSource(): TransportSource;
   /** The model's language. */
-  createCommands(keys: AppKeyPair): CommandManager;
+  createCommands(getKeyPair: () => Promise<AppKeyPair>): CommandManager;
 }
 
 /** How each model is reached and spoken to. What else tells it from the others is in `services/cardModels`. */
 const access: Partial<Record<CardType, CardAccess>> = {
   [CardType.UVO]: {
     getTransportSource: getBleService,
-    createCommands: keys => new ApduManager(getBleService(), keys),
+    createCommands: getKeyPair => new ApduManager(getBleService(), getKeyPair),
   },
 };
 

@@ -3,15 +3,14 @@ import { cardsAround } from 'simulators/card/around';
 import { simulatedSEPublicKey } from 'simulators/card/keys';
 import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { asyncStore } from '@/platform/asyncStore';
-import { APP_ID_ENTRY, initKeyManager } from './keys/appKeyManager';
+import { APP_ID_ENTRY } from './keys/appKeyManager';
 import { initCardService } from './keys/appKeyPair';
 
 /** Makes this phone the one that the prepared cards have paired with. */
 export async function becomeKnownApp(): Promise<void> {
   const { appId, appPrivateKey, appPublicKey } = knownApp;
   await storeAppKeyFlow({ appPrivKey: appPrivateKey, appPubKey: appPublicKey });
-  await initKeyManager();
-  initCardService(appPublicKey, appPrivateKey);
+  initCardService(async () => ({ publicKey: appPublicKey, privateKey: appPrivateKey }));
   await asyncStore.setItem(APP_ID_ENTRY, appId);
   await asyncStore.setItem('SEPubKey', simulatedSEPublicKey);
 }

@@ -3,8 +3,8 @@ import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
 import { generateKeyPair, getValueFromKey, keyChainModifyFlow, storeAppKeyFlow } from './appKeys';
 
-const makeKeys = () => {
-  const { privateKey, publicKey } = generateKeyPair();
+const makeKeys = async () => {
+  const { privateKey, publicKey } = await generateKeyPair();
   return { appPrivKey: privateKey, appPubKey: publicKey };
 };
 
@@ -17,7 +17,7 @@ beforeEach(async () => {
 afterEach(() => vi.restoreAllMocks());
 
 test('the pair comes back, and neither store alone holds it', async () => {
-  const keys = makeKeys();
+  const keys = await makeKeys();
   await storeAppKeyFlow(keys);
   expect(await getValueFromKey('appPrivKey')).toBe(keys.appPrivKey);
   expect(await getValueFromKey('appPubKey')).toBe(keys.appPubKey);
@@ -26,7 +26,7 @@ test('the pair comes back, and neither store alone holds it', async () => {
 });
 
 test('a pair that a card knows stays; when a store has lost its part, a new one takes its place', async () => {
-  await storeAppKeyFlow(makeKeys());
+  await storeAppKeyFlow(await makeKeys());
   expect(await keyChainModifyFlow()).toBe(true);
   await asyncStore.setItem('appId', 'known');
   const kept = await getValueFromKey('appPrivKey');
@@ -38,16 +38,16 @@ test('a pair that a card knows stays; when a store has lost its part, a new one 
 });
 
 test('a keychain that refuses leaves the old pair as it was', async () => {
-  const keys = makeKeys();
+  const keys = await makeKeys();
   await storeAppKeyFlow(keys);
   vi.spyOn(keychain, 'set').mockRejectedValueOnce(new Error('locked'));
-  await expect(storeAppKeyFlow(makeKeys())).rejects.toThrow('locked');
+  await expect(storeAppKeyFlow(await makeKeys())).rejects.toThrow('locked');
   expect(await getValueFromKey('appPrivKey')).toBe(keys.appPrivKey);
 });
 
 test('a keychain that cannot be read is no reason for a new pair', async () => {
   await asyncStore.setItem('appId', 'known');
-  await storeAppKeyFlow(makeKeys());
+  await storeAppKeyFlow(await makeKeys());
   vi.spyOn(keychain, 'get').mockRejectedValue(new Error('no permission'));
   await expect(keyChainModifyFlow()).rejects.toMatchObject({ code: '00105' });
 });

@@ -3,7 +3,6 @@
  * privileged command. Neither store holds it in the clear: the keychain has it XOR-ed with a random pad of the
  * same length, the asynchronous store has the pad.
  */
-import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
@@ -19,9 +18,6 @@ const KeyErrorCode = {
   NO_PERMISSION: '00105',
 } as const;
 
-// The first key waits for a table of multiples. The small one is there in half the time, and signs nearly as fast.
-secp256k1.Point.BASE.precompute(4);
-
 export interface KeyPair {
   privateKey: string;
   publicKey: string;
@@ -33,8 +29,12 @@ export interface AppKeys {
   appPubKey: string;
 }
 
-export function generateKeyPair(): KeyPair {
+/** The curve's code comes with the first pair: who has no card never needs it here. */
+export async function generateKeyPair(): Promise<KeyPair> {
   try {
+    const { secp256k1 } = await import('@noble/curves/secp256k1.js');
+    // The first key waits for a table of multiples. The small one is there in half the time, and signs nearly as fast.
+    secp256k1.Point.BASE.precompute(4);
     const privateKey = secp256k1.utils.randomSecretKey();
     return {
       privateKey: bytesToHex(privateKey),
@@ -49,7 +49,7 @@ export function generateKeyPair(): KeyPair {
 export async function storeAppKeyFlow(appKeys: AppKeys | null): Promise<void> {
   try {
     if (!appKeys) throw new Error('storeKeyFlow Error: appKey is null');
-    const pad = generateKeyPair();
+    const pad = await generateKeyPair();
     const formerPad = await asyncStore.getItem(PAD_ENTRY);
     await storeKeyFile({ appPrivKey: pad.privateKey, appPubKey: pad.publicKey });
     const covered: AppKeys = {
@@ -111,7 +111,7 @@ async function readPad(): Promise<AppKeys> {
 }
 
 /**
- * Looks at the stored pair when the application starts. True: there was none that could be used, and a new one
+ * Looks at the stored pair when a card is first spoken to. True: there was none that could be used, and a new one
  * was made. A card that knew the old pair must then be paired again.
  */
 export async function keyChainModifyFlow(): Promise<boolean> {
@@ -129,7 +129,7 @@ export async function keyChainModifyFlow(): Promise<boolean> {
   } else {
     console.log('[keychain] No Appid: Create new appKey and store');
   }
-  const { privateKey, publicKey } = generateKeyPair();
+  const { privateKey, publicKey } = await generateKeyPair();
   await storeAppKeyFlow({ appPrivKey: privateKey, appPubKey: publicKey });
   return true;
 }

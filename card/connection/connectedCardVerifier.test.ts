@@ -19,7 +19,7 @@ function verifierOf(main: Registers, command?: string, mishap?: Mishap): Connect
   const transport = card.connect();
   const keys = { publicKey: knownApp.appPublicKey, privateKey: knownApp.appPrivateKey };
   return new ConnectedCardVerifier(
-    new CardService(CardType.RO, new ApduManager({ getTransport: () => transport }, keys)),
+    new CardService(CardType.RO, new ApduManager({ getTransport: () => transport }, async () => keys)),
   );
 }
 

@@ -1,7 +1,6 @@
 import { type AppPrivateKey, toAppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
-import { getValueFromKey } from 'qdm-sdk/appKeys';
+import { getValueFromKey, keyChainModifyFlow } from 'qdm-sdk/appKeys';
 import { asyncStore } from '@/platform/asyncStore';
-import { ObjectUtils } from '@/utils/objects';
 
 /** The ID that a card gave this application at registration. One for all cards: it follows from the key pair. */
 export const APP_ID_ENTRY = 'appId';
@@ -11,19 +10,37 @@ export interface AppKeys {
   appPubKey: string;
 }
 
-let appKeys: AppKeys | undefined;
+let appKeys: Promise<AppKeys> | undefined;
 
-/** Reads the application's key pair once, before anybody asks for it. */
-export async function initKeyManager(): Promise<void> {
+/**
+ * The application's key pair, read or made when a card is first spoken to: no card knows a pair that has no "appId"
+ * yet. A keychain that refuses is asked again the next time.
+ */
+export function getAppKeys(): Promise<AppKeys> {
+  appKeys ??= readOrMakeKeys().catch(error => {
+    appKeys = undefined;
+    throw error;
+  });
+  return appKeys;
+}
+
+async function readOrMakeKeys(): Promise<AppKeys> {
+  if (await keyChainModifyFlow()) {
+    // The ID that cards gave to the old pair is of no use: they must be paired again.
+    await asyncStore.removeItem(APP_ID_ENTRY);
+    console.log('[sdk] Re-generate keys when initialize. May need to start with registering device.');
+  }
   const [appPrivKey, appPubKey] = await Promise.all([
     getValueFromKey('appPrivKey'),
     getValueFromKey('appPubKey'),
   ]);
-  appKeys = { appPrivKey: toAppPrivateKey(appPrivKey), appPubKey };
+  return { appPrivKey: toAppPrivateKey(appPrivKey), appPubKey };
 }
 
-export async function getAppKeys(): Promise<AppKeys> {
-  return ObjectUtils.checkNotNil(appKeys, 'getAppKeys >>> initKeyManager has not finished');
+/** The ID that cards know this application by. It goes when the key pair is lost, so it is read after the pair. */
+export async function readAppId(): Promise<string | undefined> {
+  await getAppKeys();
+  return (await asyncStore.getItem(APP_ID_ENTRY)) ?? undefined;
 }
 
 export interface AppCredentials {
@@ -34,5 +51,5 @@ export interface AppCredentials {
 
 export async function privKeyAppId(): Promise<AppCredentials> {
   const { appPrivKey } = await getAppKeys();
-  return { appPrivKey, appId: (await asyncStore.getItem(APP_ID_ENTRY)) ?? undefined };
+  return { appPrivKey, appId: await readAppId() };
 }

@@ -30,15 +30,19 @@ const guarded =
 /** The commands of the Uvo and Ro cards. Each operation asks once how the card is reached, and keeps to that way. */
 export class ApduManager implements CommandManager {
   readonly #source: TransportSource;
-  readonly #keys: AppKeyPair;
+  readonly #getKeys: () => Promise<AppKeyPair>;
 
-  constructor(transportSource: TransportSource, appKeyPair: AppKeyPair) {
+  constructor(transportSource: TransportSource, getKeyPair: () => Promise<AppKeyPair>) {
     this.#source = transportSource;
-    this.#keys = appKeyPair;
+    this.#getKeys = getKeyPair;
   }
 
   get #transport() {
     return this.#source.getTransport();
+  }
+
+  async #getPrivateKey(): Promise<AppPrivateKey> {
+    return (await this.#getKeys()).privateKey;
   }
 
   getCardId = () => device.getCardId(this.#transport);
@@ -48,44 +52,51 @@ export class ApduManager implements CommandManager {
   sayHi = (appId: string) => common.hi(this.#transport, appId);
   powerOff = () => mcu.control.powerOff(this.#transport);
 
-  getAppIdFromAppPublicKey = () => sha1(this.#keys.publicKey, 'hex');
+  getAppIdFromAppPublicKey = async () => sha1((await this.#getKeys()).publicKey, 'hex');
 
   async registerDevice(deviceName: string, password: string): Promise<string> {
     const { register } = wallet.client;
-    const SEPublicKey = await requireSEPublicKey();
-    return register(this.#transport, this.#keys.publicKey, password, deviceName, SEPublicKey);
+    const transport = this.#transport;
+    const [{ publicKey }, SEPublicKey] = await Promise.all([this.#getKeys(), requireSEPublicKey()]);
+    return register(transport, publicKey, password, deviceName, SEPublicKey);
   }
 
-  getPairedApps = (appId: string) =>
-    wallet.client.getPairedApps(this.#transport, appId, this.#keys.privateKey);
+  getPairedApps = async (appId: string) =>
+    wallet.client.getPairedApps(this.#transport, appId, await this.#getPrivateKey());
 
-  removePairedDevice = (appId: string, pairedAppId: string) =>
-    wallet.client.removePairedDevice(this.#transport, appId, this.#keys.privateKey, pairedAppId);
+  removePairedDevice = async (appId: string, pairedAppId: string) =>
+    wallet.client.removePairedDevice(this.#transport, appId, await this.#getPrivateKey(), pairedAppId);
 
-  getPairingPassword = (appId: string) =>
-    wallet.client.getPairingPassword(this.#transport, appId, this.#keys.privateKey);
+  getPairingPassword = async (appId: string) =>
+    wallet.client.getPairingPassword(this.#transport, appId, await this.#getPrivateKey());
 
   async changePairingPassword(appId: string, newPassword: string): Promise<void> {
     const { changePairingPassword } = wallet.client;
     const SEPublicKey = await requireSEPublicKey();
-    await changePairingPassword(this.#transport, appId, this.#keys.privateKey, newPassword, SEPublicKey);
+    await changePairingPassword(
+      this.#transport,
+      appId,
+      await this.#getPrivateKey(),
+      newPassword,
+      SEPublicKey,
+    );
   }
 
-  switchLockStatus = (appId: string, locked: boolean) =>
-    setting.card.switchLockStatus(this.#transport, appId, this.#keys.privateKey, locked);
+  switchLockStatus = async (appId: string, locked: boolean) =>
+    setting.card.switchLockStatus(this.#transport, appId, await this.#getPrivateKey(), locked);
 
-  toggleDisplayAddress = (appId: string, show: boolean) =>
-    setting.card.toggleDisplayAddress(this.#transport, appId, this.#keys.privateKey, show);
+  toggleDisplayAddress = async (appId: string, show: boolean) =>
+    setting.card.toggleDisplayAddress(this.#transport, appId, await this.#getPrivateKey(), show);
 
   resetCard = () => setting.card.resetCard(this.#transport);
 
   async setSeed(appId: string, seed: string): Promise<void> {
     const SEPublicKey = await requireSEPublicKey();
-    await wallet.secret.setSeed(this.#transport, appId, this.#keys.privateKey, seed, SEPublicKey);
+    await wallet.secret.setSeed(this.#transport, appId, await this.#getPrivateKey(), seed, SEPublicKey);
   }
 
-  createSeedByCard = (appId: string, wordCount: number) =>
-    wallet.secret.createSeedByCard(this.#transport, appId, this.#keys.privateKey, wordCount);
+  createSeedByCard = async (appId: string, wordCount: number) =>
+    wallet.secret.createSeedByCard(this.#transport, appId, await this.#getPrivateKey(), wordCount);
 
   sendCheckSum = (checkSum: number) => wallet.secret.sendCheckSum(this.#transport, checkSum);
   initSecureRecovery = (wordCount: number) => wallet.secret.initSecureRecovery(this.#transport, wordCount);
@@ -96,7 +107,7 @@ export class ApduManager implements CommandManager {
 
   selectApplet = (aid: string) => apdu.ota.selectApplet(this.#transport, aid);
 
-  updateSE(
+  async updateSE(
     cardId: string,
     appId: string,
     progressCallback: TellProgress,
@@ -108,7 +119,7 @@ export class ApduManager implements CommandManager {
       transport: this.#transport,
       cardId,
       appId,
-      appPrivateKey: this.#keys.privateKey,
+      appPrivateKey: await this.#getPrivateKey(),
       progressCallback: guarded(progressCallback),
       callAPI: callFirmwareService,
       updateMCU,
@@ -128,12 +139,12 @@ export class ApduManager implements CommandManager {
     const transport = this.#transport;
     const entry = commands.DELETE_REGISTER_BACKUP;
     const { getCommandSignature } = setting.auth;
-    const signature = await getCommandSignature(transport, appId, this.#keys.privateKey, entry);
+    const signature = await getCommandSignature(transport, appId, await this.#getPrivateKey(), entry);
     await setting.backup.deleteSeedBackup(transport, signature);
   }
 
-  exportBackupData = (appId: string, backupCardId: string) =>
-    setting.backup.exportBackupData(this.#transport, appId, this.#keys.privateKey, backupCardId);
+  exportBackupData = async (appId: string, backupCardId: string) =>
+    setting.backup.exportBackupData(this.#transport, appId, await this.#getPrivateKey(), backupCardId);
 
   importBackupData = (backupData: string) => setting.backup.importBackupData(this.#transport, backupData);
 }

@@ -34,7 +34,7 @@ const appKeys = { publicKey: knownApp.appPublicKey, privateKey: knownApp.appPriv
 function serviceOf(card: SimulatedCard): CardService {
   const transport = card.connect();
   const cardType = card.state.model === 'Ro' ? CardType.RO : CardType.UVO;
-  return new CardService(cardType, new ApduManager({ getTransport: () => transport }, appKeys));
+  return new CardService(cardType, new ApduManager({ getTransport: () => transport }, async () => appKeys));
 }
 
 const update = (card: SimulatedCard, request: Partial<FirmwareUpdateRequest> = {}) => {

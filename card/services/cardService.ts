@@ -141,8 +141,13 @@ export class CardService {
 
   // Pairing. Cards give an application the same ID everywhere: there is one for all of them.
 
-  getAppId = async (): Promise<string> => (await asyncStore.getItem(APP_ID_ENTRY)) ?? '';
-  getAppIdFromAppPublicKey = async (): Promise<string> => this.#commands.getAppIdFromAppPublicKey();
+  getAppId = async (): Promise<string> => {
+    // A key pair that was lost takes the ID with it.
+    await this.#commands.getAppIdFromAppPublicKey();
+    return (await asyncStore.getItem(APP_ID_ENTRY)) ?? '';
+  };
+
+  getAppIdFromAppPublicKey = (): Promise<string> => this.#commands.getAppIdFromAppPublicKey();
 
   async #register(deviceName: string, password: string): Promise<string> {
     const name = DeviceNameUtil.addPlatformPrefix(deviceName);

@@ -36,7 +36,7 @@ export interface CommandManager {
   powerOff(): Promise<unknown>;
 
   /** The name that any card gives this application. */
-  getAppIdFromAppPublicKey(): string;
+  getAppIdFromAppPublicKey(): Promise<string>;
   registerDevice(deviceName: string, password: string): Promise<string>;
   getPairedApps(appId: string): Promise<PairedApp[]>;
   removePairedDevice(appId: string, pairedAppId: string): Promise<void>;

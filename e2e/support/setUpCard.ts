@@ -2,6 +2,7 @@
 import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CardsAround } from 'simulators/card/around';
+import { knownApp } from 'simulators/card/prepared';
 import { newCardState } from 'simulators/card/profiles';
 import { emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
 import { addCoins, type SeededCoin } from './fullWallet';
@@ -15,37 +16,46 @@ declare global {
 /** Of the first Uvo card that lies around. */
 export const CARD_ID = 'QDU0000001';
 
-/** The application's public key. Neither of its two stores has it in the clear. */
-async function readAppPublicKey(page: Page): Promise<string> {
-  const covered = await page.evaluate(async () => {
-    const request = indexedDB.open('quendalion');
-    const database = await new Promise<IDBDatabase>(resolve => {
-      request.onsuccess = () => resolve(request.result);
-    });
-    const entries = database.transaction('entries').objectStore('entries');
-    const read = <T>(name: string) =>
-      new Promise<T>(resolve => {
-        const found = entries.get(name);
-        found.onsuccess = () => resolve(found.result);
+/** Gives the phone the key pair of the application that the prepared cards know, as the application stores it. */
+async function storeKnownKeys(page: Page): Promise<void> {
+  const keys = { appPrivKey: knownApp.appPrivateKey, appPubKey: knownApp.appPublicKey };
+  // What covers them is nothing but zeros.
+  const pad = { appPrivKey: '0'.repeat(64), appPubKey: '0'.repeat(130) };
+  await page.evaluate(
+    async ([secret, cover]) => {
+      const request = indexedDB.open('quendalion');
+      const database = await new Promise<IDBDatabase>(resolve => {
+        request.onsuccess = () => resolve(request.result);
       });
-    const [key, { iv, data }] = await Promise.all([
-      read<CryptoKey>('keychain-key'),
-      read<{ iv: Uint8Array<ArrayBuffer>; data: ArrayBuffer }>('keychain/appKey'),
-    ]);
-    database.close();
-    const opened = await crypto.subtle.decrypt({ name: 'AES-GCM', iv }, key, data);
-    return { keys: new TextDecoder().decode(opened), pad: localStorage.getItem('async:bleKeyFile') ?? '' };
-  });
-  const [key, pad] = [covered.keys, covered.pad].map(text => Buffer.from(JSON.parse(text).appPubKey, 'hex'));
-  if (!key || !pad) throw new Error('The application has no key pair');
-  return Buffer.from(key.map((byte, index) => byte ^ (pad[index] ?? 0))).toString('hex');
+      const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+        'encrypt',
+        'decrypt',
+      ]);
+      const iv = crypto.getRandomValues(new Uint8Array(12));
+      const data = await crypto.subtle.encrypt(
+        { name: 'AES-GCM', iv },
+        key,
+        new TextEncoder().encode(secret),
+      );
+      const writing = database.transaction('entries', 'readwrite');
+      writing.objectStore('entries').put(key, 'keychain-key');
+      writing.objectStore('entries').put({ iv, data }, 'keychain/appKey');
+      await new Promise(resolve => {
+        writing.oncomplete = resolve;
+      });
+      database.close();
+      localStorage.setItem('async:bleKeyFile', cover);
+    },
+    [JSON.stringify(keys), JSON.stringify(pad)] as const,
+  );
 }
 
 /** Puts it beside a phone that has no wallet yet, and opens the application again. */
 export async function addSetUpCard(page: Page, coins: readonly Omit<SeededCoin, 'address' | 'balance'>[]) {
   await page.getByText('I don’t have a card').waitFor();
   const { address, mnemonic } = HDNodeWallet.createRandom();
-  const app = pairedApp(await readAppPublicKey(page), '@a Phone');
+  await storeKnownKeys(page);
+  const app = pairedApp(knownApp.appPublicKey, '@a Phone');
   const main = {
     ...emptyRegisters,
     password: '12345678',

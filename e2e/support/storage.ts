@@ -18,8 +18,11 @@ export function readIndexedDb(page: Page): Promise<Record<string, string>> {
       new Promise<T>(resolve => {
         request.onsuccess = () => resolve(request.result);
       });
-    const [keys, values] = await Promise.all([all(entries.getAllKeys()), all(entries.getAll())]);
+    const [keys, stored] = await Promise.all([all(entries.getAllKeys()), all(entries.getAll())]);
     database.close();
+    const values = await Promise.all(
+      stored.map(value => (value instanceof Blob ? value.arrayBuffer() : value)),
+    );
     const latin = (bytes: Uint8Array) =>
       Array.from({ length: Math.ceil(bytes.length / 4096) }, (_, part) =>
         String.fromCharCode(...bytes.subarray(part * 4096, (part + 1) * 4096)),

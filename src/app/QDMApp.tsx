@@ -5,6 +5,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { initEventTracker, releaseEventTracker } from '@/services/tracking/trackers';
 import { i18n } from '@/ui/i18n/i18n';
 import { loadFonts } from '@/ui/theme/loadFonts';
+import { awaitFirstFrame } from '@/utils/firstFrame';
 import { LaunchScreen } from './LaunchScreen';
 import { initializeApplication } from './start/initializeApplication';
 
@@ -39,6 +40,10 @@ export function QDMApp(properties: HostProperties) {
       error => console.error('QDMApp >> initializeApplication >> get an error:', error),
     );
   }, []);
+
+  useEffect(() => {
+    if (isReady) awaitFirstFrame();
+  }, [isReady]);
 
   return isReady ? <App {...properties} /> : <LaunchScreen />;
 }

@@ -6,6 +6,7 @@ import { QDMApp } from '@/app/QDMApp';
 import { showCardPanel } from '@/platform/bluetooth/cardPanel';
 import { prepareDatabase } from '@/platform/database';
 import { withSimulators } from '@/platform/simulators';
+import { firstFrame } from '@/utils/firstFrame';
 
 // The database comes while the launch screen is drawn. The start-up waits for it, and tells of its failure.
 prepareDatabase().catch(() => {});
@@ -26,4 +27,4 @@ const Gallery = Platform.OS === 'web' && withSimulators ? GALLERIES.get(location
 const GalleryPage = () => <Suspense>{Gallery && <Gallery />}</Suspense>;
 
 registerRootComponent(Gallery ? GalleryPage : QDMApp);
-if (!Gallery) void showCardPanel();
+if (!Gallery) void firstFrame.then(showCardPanel);

@@ -13,12 +13,16 @@ import {
 } from '@/state/route';
 import { OverlayHost } from '@/ui/overlay/OverlayHost';
 import { useTheme } from '@/ui/theme/useTheme';
+import { firstFrame } from '@/utils/firstFrame';
 import { RouteName } from '@/utils/routeName.table';
 import { SoftwareWalletNavigator } from './SoftwareWalletNavigator';
 import { useIsInitialRouteWelcome } from './useIsInitialRouteWelcome';
 
 /** They come behind the first screen, which doesn't wait for them. */
-const AppAlerts = lazy(async () => ({ default: (await import('@/app/alerts/AppAlerts')).AppAlerts }));
+const AppAlerts = lazy(async () => {
+  await firstFrame;
+  return { default: (await import('@/app/alerts/AppAlerts')).AppAlerts };
+});
 
 /**
  * The one navigation container, for both wallet modes. It has no URL `linking`: that would write the parameters of

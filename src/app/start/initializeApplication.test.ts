@@ -239,7 +239,7 @@ describe('a failure', () => {
     [
       'to read the keychain',
       ({ keychain }) => vi.spyOn(keychain, 'get').mockImplementation(refuse),
-      'refused',
+      'started',
     ],
     [
       'to store the card key',

@@ -1,9 +1,8 @@
 /** What must have happened before the first screen, strictly one step after another. */
 
-import { APP_ID_ENTRY, getAppKeys, initKeyManager } from 'card/keys/appKeyManager';
+import { getAppKeys } from 'card/keys/appKeyManager';
 import { initCardService } from 'card/keys/appKeyPair';
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
-import { keyChainModifyFlow } from 'qdm-sdk/appKeys';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { finishInterruptedReset } from '@/features/security/reset/finishInterruptedReset';
 import { finishInterruptedImport } from '@/features/softwareWallet/finishInterruptedImport';
@@ -105,12 +104,13 @@ export async function initializeQdmSdk(): Promise<void> {
       verificationKey: Config.getOtaVerificationKey() || undefined,
       isTesting: Config.isTestingEnabled(),
     });
-    await checkAppKeys();
     if (typeof dsn !== 'string') throw new Error('sentry_url has inappropriate type.');
     if (dsn) await startErrorReporting(dsn);
-    await initKeyManager();
-    const { appPubKey, appPrivKey } = await getAppKeys();
-    initCardService(appPubKey, appPrivKey);
+    // No card is spoken to yet, and who has none is not kept waiting for the keychain.
+    initCardService(async () => {
+      const { appPubKey, appPrivKey } = await getAppKeys();
+      return { publicKey: appPubKey, privateKey: appPrivKey };
+    });
   } catch (error) {
     SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'initialization' });
     throw error;
@@ -123,17 +123,6 @@ function requireSePublicKey(): string {
   if (!/^04[\da-f]{128}$/i.test(key))
     throw new Error('initializeQdmSdk >>> this build has no secure-element key');
   return key;
-}
-
-/** With a new key pair, the ID that cards gave to the old one is of no use: they must be paired again. */
-async function checkAppKeys(): Promise<void> {
-  try {
-    if (!(await keyChainModifyFlow())) return;
-    await asyncStore.removeItem(APP_ID_ENTRY);
-    console.log('[sdk] Re-generate keys when initialize. May need to start with registering device.');
-  } catch (error) {
-    console.error('[sdk] checking the keys failed:', error);
-  }
 }
 
 async function startErrorReporting(dsn: string): Promise<void> {

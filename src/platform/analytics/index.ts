@@ -1,16 +1,18 @@
 import type { Mixpanel } from 'mixpanel-react-native';
 import { asyncStore } from '@/platform/asyncStore';
 import { Config } from '@/platform/config/config';
+import { firstFrame } from '@/utils/firstFrame';
 
 export type AnalyticsClient = Mixpanel;
 
 /**
- * The analytics client, loaded when it is first needed so that the first screen doesn't wait for it. Its own
+ * The analytics client, loaded behind the first screen. Its own
  * queue lives in our asynchronous store. Absent in a build without a token.
  */
 export async function createAnalyticsClient(): Promise<AnalyticsClient | undefined> {
   const token = Config.getMixpanelToken();
   if (!token) return undefined;
+  await firstFrame;
   const library = await import('mixpanel-react-native');
   const client = new library.Mixpanel(token, true, false, asyncStore);
   await client.init(false, {}, Config.getMixpanelUrl() || undefined);

@@ -18,12 +18,20 @@ const FRAMES = /^(BEGIN|COMMIT|ROLLBACK)\b/;
 let prepared: Promise<{ sql: SqlJsStatic; file: Uint8Array | undefined }> | undefined;
 let ready: { sql: SqlJsStatic; file: Uint8Array | undefined } | undefined;
 
+async function readFile(): Promise<Uint8Array | undefined> {
+  // Older versions saved the bytes themselves, which take longer to come out.
+  const saved = await readEntry<Blob | Uint8Array>(FILE);
+  if (!saved) return undefined;
+  const file = saved instanceof Blob ? new Uint8Array(await saved.arrayBuffer()) : saved;
+  // The engine takes a copy by `slice`. Nobody else has these bytes: it can have them.
+  return Object.assign(file, { slice: () => file });
+}
+
 /** Loads the engine and the saved file. Start it early and wait for it before `openDatabase`. */
 export async function prepareDatabase(): Promise<void> {
-  prepared ??= Promise.all([
-    initSqlJs({ locateFile: () => engine }),
-    claimOnlyWindow().then(() => readEntry<Uint8Array>(FILE)),
-  ]).then(([sql, file]) => ({ sql, file }));
+  prepared ??= Promise.all([initSqlJs({ locateFile: () => engine }), claimOnlyWindow().then(readFile)]).then(
+    ([sql, file]) => ({ sql, file }),
+  );
   ready = await prepared;
 }
 
@@ -104,7 +112,7 @@ class MemoryDatabase implements SqlDatabase {
     if (this.#isDirty && isOnlyWindow()) {
       this.#isDirty = false;
       this.#statements.clear();
-      this.#saved = writeEntry(FILE, this.#database.export()).catch(error => {
+      this.#saved = writeEntry(FILE, new Blob([this.#database.export() as BlobPart])).catch(error => {
         // The disk may have room again when the next one asks.
         this.#isDirty = true;
         throw error;

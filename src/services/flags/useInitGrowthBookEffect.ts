@@ -1,5 +1,6 @@
 import type { GrowthBook } from '@growthbook/growthbook';
 import { useEffect, useRef } from 'react';
+import { firstFrame } from '@/utils/firstFrame';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { attributesOf, initGrowthBook, loadFeaturesAndPersist } from './growthBook';
 
@@ -8,7 +9,7 @@ export function useInitGrowthBookEffect(installId: string): void {
   const loading = useRef<Promise<GrowthBook>>(undefined);
 
   useMountEffect(() => {
-    loading.current = initGrowthBook();
+    loading.current = firstFrame.then(initGrowthBook);
     void loadFeaturesAndPersist(loading.current);
   });
 
