@@ -3,30 +3,30 @@ import { useCallback } from 'react';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
 import { CardTypeMapper } from '@/utils/cardId';
-import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
-import type { Listener } from '@/utils/listeners';
-import { type CardRepository, getCardRepository } from './cardRepository';
+import { LiveQuery, useLiveQuery } from '../liveQuery';
+import { getCardRepository } from './cardRepository';
 import { type CardV2, resolveCoinSortType, type SortType } from './cardV2';
 
-const subscribe = (listener: Listener) => getCardRepository().subscribe(listener);
+/** One card, or those that are set up. Dozens of hooks ask on one screen, and the first screen waits for them all. */
+const cards = new LiveQuery<{ cardId?: string }, CardV2>(
+  'useCards',
+  ({ cardId }) => {
+    if (cardId === undefined) return getCardRepository().findAllOnboarded();
+    const card = getCardRepository().findOneById(cardId);
+    return card ? [card] : [];
+  },
+  listener => getCardRepository().subscribe(listener),
+);
 
-function useCards<T>(read: (cards: CardRepository) => T): T {
-  const getter = useCallback(() => read(getCardRepository()), [read]);
-  return useSubscribedValue(getter, subscribe);
-}
-
-export function useCardById(cardId: string | undefined): CardV2 | undefined {
-  return useCards(useCallback(cards => (cardId ? cards.findOneById(cardId) : undefined), [cardId]));
-}
+export const useCardById = (cardId: string | undefined): CardV2 | undefined =>
+  useLiveQuery(cards, { cardId: cardId ?? '' })[0];
 
 const useCurrentCardId = () => useTypedSelector(selectCurrentCardId);
 
 export const useCurrentCard = (): CardV2 | undefined => useCardById(useCurrentCardId());
 
-const findAllOnboarded = (cards: CardRepository) => cards.findAllOnboarded();
-
 /** None: the application is in guest mode. */
-export const useOnboardedCards = (): CardV2[] => useCards(findAllOnboarded);
+export const useOnboardedCards = (): CardV2[] => useLiveQuery(cards, {});
 
 /** Whether a wallet has been set up on this card in this application. */
 export const useHasRecovered = (cardId: string | undefined): boolean =>

@@ -4,8 +4,13 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
 import { SortType } from '@/database/cards/cardV2';
 import type { AssetTag, UsdRateStatus } from '@/database/prices/coinPrice';
-import { convertAmountToFiat, convertToFiatPrice, DISPLAY_CRYPTO_DECIMALS } from '@/utils/amounts';
-import { compareTwoBN2, plusBN } from '@/utils/decimal';
+import {
+  convertAmountToFiat,
+  convertToFiatPrice,
+  DISPLAY_CRYPTO_DECIMALS,
+  readDecimal,
+} from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { mapPriceChange, type PriceChange } from '@/utils/priceChange';
 import type { WalletEntity } from './walletEntity';
 
@@ -33,11 +38,24 @@ export interface RowOrder {
   chainOrder: readonly CoinType[];
 }
 
+type Balances = readonly Pick<AddressEntity, 'balance'>[];
+
+/** The addresses of a wallet stay the same list until one of them changes, so each list is added up once. */
+const sums = new WeakMap<Balances, { sum: BigNumber | undefined }>();
+
 /** Nothing while the balance of one address was never answered. */
-export const getTotalBalance = (addresses: readonly Pick<AddressEntity, 'balance'>[]): string | undefined =>
-  addresses.every(({ balance }) => balance)
-    ? addresses.reduce((total, { balance }) => plusBN(total, balance, DISPLAY_CRYPTO_DECIMALS), '0')
-    : undefined;
+export function sumBalances(addresses: Balances): BigNumber | undefined {
+  const known = sums.get(addresses);
+  if (known) return known.sum;
+  const balances = addresses.map(({ balance }) => readDecimal(balance));
+  const answered = balances.filter(balance => balance !== undefined);
+  const sum = answered.length === balances.length ? BigNumber.sum(0, ...answered) : undefined;
+  sums.set(addresses, { sum });
+  return sum;
+}
+
+export const getTotalBalance = (addresses: Balances): string | undefined =>
+  addresses.length ? sumBalances(addresses)?.toFixed(DISPLAY_CRYPTO_DECIMALS) : '0';
 
 /** The place of each entry; of two equal ones the first counts. */
 const placesOf = (coinTypes: readonly CoinType[]): Map<CoinType, number> =>
@@ -54,7 +72,8 @@ export const CoinSortMapper = {
       getFiatValue,
     }: RowOrder & { getFiatValue: (row: Row) => string },
   ): Row[] {
-    const byFiatValue = (a: Row, b: Row) => compareTwoBN2(getFiatValue(b), getFiatValue(a));
+    const values = new Map(rows.map(row => [row, new BigNumber(getFiatValue(row))]));
+    const byFiatValue = (a: Row, b: Row) => values.get(b)?.comparedTo(values.get(a) ?? 0) ?? 0;
     const byPlace = (places: Map<CoinType, number>, keyOf: (coinType: CoinType) => CoinType) => {
       const placeOf = ({ coinType }: Row) => places.get(keyOf(coinType)) ?? Number.MAX_SAFE_INTEGER;
       return (a: Row, b: Row) => placeOf(a) - placeOf(b) || byFiatValue(a, b);

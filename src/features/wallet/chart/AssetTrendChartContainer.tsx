@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
@@ -29,6 +29,10 @@ export function AssetTrendChartContainer(props: Props) {
   // While it is closed, the chart only holds its height: what changes is drawn once somebody looks.
   const drawnPoints = useRef(trendPoints);
   if (isVisible) drawnPoints.current = trendPoints;
+  // Nobody has asked for it yet: the home comes without it.
+  const [isWanted, setIsWanted] = useState(isVisible);
+  if (isVisible && !isWanted) setIsWanted(true);
+  if (!isWanted) return null;
   return (
     <CollapsibleView isVisible={isVisible}>
       <AssetTrendChart

@@ -2,6 +2,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { sumBalances } from '@/services/wallets/walletRows';
 import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { Overlap, STAKING_OVERLAPS } from './spotBalance.table';
@@ -25,10 +26,8 @@ export function calculateSingleWalletSpotBalance(
 ): string | undefined {
   const { coinType, enabled, addresses } = wallet;
   if (!enabled) return '0';
-  const balances = addresses.map(address => readDecimal(address.balance));
-  const isKnown = balances.every(balance => balance !== undefined);
-  const balance = BigNumber.sum(0, ...balances.map(known => known ?? 0));
-  if (!isKnown) return undefined;
+  const balance = sumBalances(addresses);
+  if (!balance) return undefined;
   if (!StakingSupport.BALANCE_STAKING_OVERLAP.includes(coinType)) return balance.toFixed();
   const rule = STAKING_OVERLAPS[coinType];
   if (!rule) {
