@@ -19,7 +19,7 @@ async function openCardWallet() {
   await phone.services.fund({ chain: 'ETH', address, amount: '2' });
   await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: '100' });
   await phone.page.reload();
-  return { ...phone, address };
+  return phone;
 }
 
 /** Up to the card's question. */
@@ -50,6 +50,32 @@ test('Ether and a token go out once the card has agreed, as its screen says', as
   await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();
   expect(await usdtOf(phone, recipient)).toBe(parseUnits('12.5', 6));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('coins of other EVM chains go out under their own names', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const rows = [
+    { chain: 'BSC', chainId: 56, coinType: CoinType.BSC, name: 'BNB Smart Chain', symbol: 'BNB' },
+    { chain: 'ETC', chainId: 61, coinType: CoinType.ETC, name: 'Ethereum Classic', symbol: 'ETC' },
+  ];
+  const { addressOf } = await addSetUpCard(page, rows);
+  await Promise.all(
+    rows.map(({ chain, coinType }) =>
+      phone.services.fund({ chain, address: addressOf(coinType), amount: '2' }),
+    ),
+  );
+  await page.reload();
+  for (const { coinType, symbol, chainId } of rows) {
+    const recipient = newAddress();
+    await order(page, coinType, recipient, '0.25');
+    expect(await readQuestion(page)).toEqual([`0.25 ${symbol}`, `to ${recipient}`]);
+    await pressCard(page, 'press');
+    await page.getByTestId('tx_send_done_btn').click();
+    expect(await etherOf(phone, recipient, chainId)).toBe(parseEther('0.25'));
+  }
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

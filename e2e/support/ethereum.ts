@@ -11,8 +11,16 @@ export const USDT = getTokenAddress(CoinType.ETH_USDT);
 /** Everybody has an address of their own: the node is one for all tests. */
 export const newAddress = (): string => HDNodeWallet.createRandom().address;
 
-export async function askNode<T>({ services }: Phone, method: string, ...params: unknown[]): Promise<T> {
-  const reply = await fetch(`${services.url}/proxy/web3/1/submission`, {
+export const askNode = <T>(phone: Phone, method: string, ...params: unknown[]): Promise<T> =>
+  askNodeOf(1, phone, method, ...params);
+
+async function askNodeOf<T>(
+  chainId: number,
+  { services }: Phone,
+  method: string,
+  ...params: unknown[]
+): Promise<T> {
+  const reply = await fetch(`${services.url}/proxy/web3/${chainId}/submission`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json', 'mrv-client': 'quendalion', 'x-app-version': '1' },
     body: JSON.stringify({ jsonrpc: '2.0', id: 1, method, params }),
@@ -20,8 +28,9 @@ export async function askNode<T>({ services }: Phone, method: string, ...params:
   return ((await reply.json()) as { result: T }).result;
 }
 
-export const etherOf = async (phone: Phone, address: string): Promise<bigint> =>
-  BigInt(await askNode<string>(phone, 'eth_getBalance', address, 'latest'));
+/** On another EVM chain, its coin. */
+export const etherOf = async (phone: Phone, address: string, chainId = 1): Promise<bigint> =>
+  BigInt(await askNodeOf<string>(chainId, phone, 'eth_getBalance', address, 'latest'));
 
 export async function usdtOf(phone: Phone, address: string): Promise<bigint> {
   const data = `0x70a08231${address.slice(2).toLowerCase().padStart(64, '0')}`;

@@ -1,10 +1,12 @@
 /** A card that has been in use for a while: paired with the phone, with a wallet that the phone knows. */
-import { HDNodeWallet } from 'ethers';
+import { getBytes, HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CardsAround } from 'simulators/card/around';
 import { knownApp } from 'simulators/card/prepared';
 import { newCardState } from 'simulators/card/profiles';
 import { emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
+import { requireAccount } from '@/chains/chains';
+import { CoinType } from '@/coins/coinType.table';
 import { addCoins, type SeededCoin } from './fullWallet';
 import { changeDatabase } from './storage';
 
@@ -53,14 +55,18 @@ async function storeKnownKeys(page: Page): Promise<void> {
 /** Puts it beside a phone that has no wallet yet, and opens the application again. */
 export async function addSetUpCard(page: Page, coins: readonly Omit<SeededCoin, 'address' | 'balance'>[]) {
   await page.getByText('I don’t have a card').waitFor();
-  const { address, mnemonic } = HDNodeWallet.createRandom();
   await storeKnownKeys(page);
   const app = pairedApp(knownApp.appPublicKey, '@a Phone');
+  const phrase = HDNodeWallet.createRandom().mnemonic?.phrase ?? '';
+  const addressOf = (coinType: CoinType): string => {
+    const { path, toAddress } = requireAccount(coinType);
+    return toAddress(getBytes(HDNodeWallet.fromPhrase(phrase, '', `${path}/0/0`).publicKey));
+  };
   const main = {
     ...emptyRegisters,
     password: '12345678',
     apps: [app],
-    seeds: seedsOf(mnemonic?.phrase ?? ''),
+    seeds: seedsOf(phrase),
   };
   const entries = {
     'async:appId': app.appId,
@@ -68,10 +74,10 @@ export async function addSetUpCard(page: Page, coins: readonly Omit<SeededCoin, 
   };
   await page.evaluate(given => Object.assign(localStorage, given), entries);
   await changeDatabase(page, database => {
-    const seeded = coins.map(coin => ({ ...coin, address, balance: '0' }));
+    const seeded = coins.map(coin => ({ ...coin, address: addressOf(coin.coinType), balance: '0' }));
     addCoins(database, seeded, { cardId: CARD_ID });
   });
-  return { address };
+  return { address: addressOf(CoinType.ETH), addressOf };
 }
 
 /** What the card asks its user, once it does: a line each. */
