@@ -5,6 +5,7 @@ import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingRows } from '@/ui/list/LoadingShape';
+import { StillWhileCovered } from '@/ui/list/StillWhileCovered';
 import { RouteName } from '@/utils/routeName.table';
 import { useIsRecoveredWallet } from '../actions/useCheckWallet';
 import { useHasPage, useWalletPageActions } from '../actions/useWalletPageActions';
@@ -44,18 +45,20 @@ export function WalletMainViewContainer() {
       />
       {/* Without coins nothing is asked, so nothing can be out of date. */}
       {isRecovered && !!walletItems.length && <StaleNotice isLoading={isLoading} onRetry={onRefresh} />}
-      <TokenListViewContainer
-        deprecatedCoins={deprecatedCoins}
-        walletItems={walletItems}
-        isEmptyWallet={!walletItems.length}
-        onPressKnowMore={showDeprecatedList}
-        pageHeader={<WalletPageHeader isUnknown={isUnknown} setTrackingEventTab={setTrackingEventTab} />}
-        loadingElement={
-          isUnknown ? <LoadingRows count={walletItems.length} label={t('wallet_con_loading')} /> : undefined
-        }
-        onRefresh={onRefresh}
-        refreshing={isRefreshing}
-      />
+      <StillWhileCovered>
+        <TokenListViewContainer
+          deprecatedCoins={deprecatedCoins}
+          walletItems={walletItems}
+          isEmptyWallet={!walletItems.length}
+          onPressKnowMore={showDeprecatedList}
+          pageHeader={<WalletPageHeader isUnknown={isUnknown} setTrackingEventTab={setTrackingEventTab} />}
+          loadingElement={
+            isUnknown ? <LoadingRows count={walletItems.length} label={t('wallet_con_loading')} /> : undefined
+          }
+          onRefresh={onRefresh}
+          refreshing={isRefreshing}
+        />
+      </StillWhileCovered>
       <DeprecatedCoinListView
         walletItems={deprecatedCoins}
         showDeprecatedDescription={isDeprecatedListShown}
