@@ -280,10 +280,13 @@ describe('every EVM chain', () => {
       const payment = { dataType: EthDataType.Transfer, toAddress: recipient, amount: '1.5' };
       const tokens = { dataType: EthDataType.SmartContract, toAddress: TOKEN, amount: '0', data };
       const tokenInfo = { symbol: 'TOY', decimals: '1', contractAddress: TOKEN };
+      // Its fees have the nonce in decimals, all others in hex: 10 must not become 16.
+      const isClassic = coinType === CoinType.ETC;
+      if (isClassic) await node.send('anvil_setNonce', [sender, toQuantity(10)]);
       const nonce = Number(await node.send('eth_getTransactionCount', [sender, 'latest']));
-      const prices = coinType === CoinType.ETC ? legacy : eip1559;
-      for (const [index, request] of (coinType === CoinType.ETC ? [payment] : [payment, tokens]).entries()) {
-        const fee = { ...prices, gasLimit: '100000', nonce: toQuantity(nonce + index), tokenInfo };
+      for (const [index, request] of (isClassic ? [payment] : [payment, tokens]).entries()) {
+        const next = isClassic ? String(nonce) : toQuantity(nonce + index);
+        const fee = { ...(isClassic ? legacy : eip1559), gasLimit: '100000', nonce: next, tokenInfo };
         const rawData: EvmRawData = { coinType, fromAddress: sender, ...request, fee };
         const signed = await walletOf(coinType).signData({ rawData });
         expect(Transaction.from(signed)).toMatchObject({ from: sender, chainId: BigInt(chainId) });
@@ -292,7 +295,7 @@ describe('every EVM chain', () => {
       const chainLine = coinType === OWN ? [`chain ${chainId}`] : [];
       expect(asked[0]).toEqual([`1.5 ${symbol}`, `to ${recipient}`, ...chainLine]);
       expect(BigInt(await node.send('eth_getBalance', [recipient, 'latest']))).toBe(15n * 10n ** 17n);
-      if (coinType === CoinType.ETC) return;
+      if (isClassic) return;
       expect(asked[1]).toEqual(['2.5 TOY', `to ${recipient}`, expect.stringMatching(/^token/), ...chainLine]);
       const call = { to: TOKEN, data: `0x70a08231${recipient.slice(2).padStart(64, '0')}` };
       expect(Number(await node.send('eth_call', [call, 'latest']))).toBe(25);
