@@ -1,5 +1,5 @@
 /**
- * The floor check: imports go down only, and never in a circle.
+ * The floor check: imports go down only, and never in a circle; a chain's library is loaded when the chain is first used.
  *
  * A type may be imported from above (`import type`), a value never. Run with `npm run floors`.
  */
@@ -31,6 +31,20 @@ const FLOORS: string[][] = [
 const SIMULATORS = 'simulators';
 const MAY_USE_SIMULATORS = /^src\/platform\/|\.test\.tsx?$|\/testing\.ts$/;
 const SIMULATORS_MAY_USE = /^(simulators|src\/utils)\/|\.table\.ts$/;
+
+/**
+ * A chain's library is imported in files of this name alone, and these by `await import('./library')`. The start of the
+ * application must not pay for forty chains.
+ */
+const LIBRARY = /(^|\/)library\.ts$/;
+const CHAIN_ROOMS = /^(src\/chains|coin-packages)\//;
+/** What chains may import at load: the application has these from the start. */
+const FROM_THE_START = /^(@noble\/.+|@scure\/(base|bip32|bip39).*|react)$/;
+/** Ethereum's library as well: history, networks, the confirmation and the cards' signatures are read by it. */
+const ETHEREUM = {
+  rooms: /^((src\/chains|coin-packages)\/ethereum\/|coin-packages\/engine\/recoverable\.ts$)/,
+  library: /^ethers(\/|$)/,
+};
 
 const ALIASES: [string, string][] = [
   ['@/', 'src/'],
@@ -93,6 +107,32 @@ function resolve(from: string, name: string): string | undefined {
 }
 
 /** A room within a room has a floor of its own. */
+const packageOf = (name: string) => name.split('/', name.startsWith('@') ? 2 : 1).join('/');
+
+const mayImportAtLoad = (file: string, name: string) =>
+  FROM_THE_START.test(name) || (ETHEREUM.rooms.test(file) && ETHEREUM.library.test(name));
+
+/** Chain libraries that would be loaded before their chain is used. A package that one chain loads late, all do. */
+function findEarlyLibraries(imports: [file: string, found: Import, target?: string][]): string[] {
+  const isPackage = (name: string, target?: string) => !target && !name.startsWith('.');
+  const libraries = new Set(
+    imports
+      .filter(([file, { name }, target]) => LIBRARY.test(file) && isPackage(name, target))
+      .map(([, { name }]) => packageOf(name))
+      .filter(name => !FROM_THE_START.test(name)),
+  );
+  return imports
+    .filter(([file]) => !LIBRARY.test(file) && !file.startsWith(`${SIMULATORS}/`))
+    .flatMap(([file, { name, atLoad }, target]) => {
+      if (target)
+        return atLoad && LIBRARY.test(target) ? `${file} loads ${target} at once: await import() it` : [];
+      const isLibrary =
+        libraries.has(packageOf(name)) ||
+        (CHAIN_ROOMS.test(file) && isPackage(name) && !mayImportAtLoad(file, name));
+      return isLibrary ? `${file} imports ${name}: only the chain's library.ts may` : [];
+    });
+}
+
 const floorOf = (file: string) => FLOORS.findIndex(rooms => rooms.some(room => file.startsWith(`${room}/`)));
 
 function findCircles(graph: Map<string, string[]>): string[] {
@@ -120,11 +160,14 @@ function main() {
   );
   const faults: string[] = [];
   const graph = new Map<string, string[]>();
+  const imports: Parameters<typeof findEarlyLibraries>[0] = [];
   for (const file of rooms.flatMap(listFiles)) {
     const isTest = /\.test\.tsx?$/.test(file);
     const targets: string[] = [];
-    for (const { name, atLoad } of valueImports(readFileSync(path.join(ROOT, file), 'utf8'))) {
+    for (const found of valueImports(readFileSync(path.join(ROOT, file), 'utf8'))) {
+      const { name, atLoad } = found;
       const target = resolve(file, name);
+      if (!isTest) imports.push([file, found, target]);
       if (!target) continue;
       if (atLoad) targets.push(target);
       if (target.startsWith(`${SIMULATORS}/`)) {
@@ -141,6 +184,7 @@ function main() {
     }
     graph.set(file, targets);
   }
+  faults.push(...findEarlyLibraries(imports));
   faults.push(...findCircles(graph).map(circle => `a circle: ${circle}`));
   for (const fault of faults) console.error(`floors: ${fault}`);
   console.log(faults.length ? `floors: ${faults.length} faults` : `floors: ${graph.size} files stand`);
