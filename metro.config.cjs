@@ -32,6 +32,9 @@ const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
 const withSimulators = process.env.WITH_SIMULATORS === '1';
 const ONLY_WITH_SIMULATORS = /^simulators\/|^@\/.+\/gallery\//;
 
+/** `export … from` asks for the CommonJS copy of these, all else for the other: the application would hold both. */
+const ONE_COPY = ['immer', 'react-redux'];
+
 const resolveNext = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   const room = name.split('/', 1)[0];
@@ -43,7 +46,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   }
   if (name.startsWith('@/')) target = path.join(__dirname, 'src', name.slice(2));
   else if (ROOMS.includes(room)) target = path.join(__dirname, name);
-  return (resolveNext ?? context.resolveRequest)(context, target, platform);
+  const asked = ONE_COPY.includes(name) ? { ...context, isESMImport: true } : context;
+  return (resolveNext ?? context.resolveRequest)(asked, target, platform);
 };
 
 module.exports = config;

@@ -1,23 +1,17 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useMemo, useRef } from 'react';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
+import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
-import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
-import { textStyle } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 import { beginInteraction } from '@/utils/interactions';
 import { RouteName } from '@/utils/routeName.table';
 import {
   useDisableHardwareBackPressIfWalletPageFocused,
   useTrackViewedEventEffect,
 } from './navigatorEffects';
-import { homeTabs, loadScreensWhileIdle, routes } from './routes';
+import { loadScreensWhileIdle, routes } from './routes';
+import { HomeTabs } from './WalletHome';
 
 const Stack = createNativeStackNavigator<RouteParams>();
-const Tabs = createBottomTabNavigator<Pick<HomeTabRoutes, keyof HomeTabRoutes>>();
 
 export interface SoftwareWalletNavigatorProps {
   initialRouteName: typeof RouteName.WELCOME | typeof RouteName.WALLET_HOME_TAB;
@@ -56,44 +50,4 @@ function useTransitionAsInteraction() {
     };
     return { transitionStart: begin, transitionEnd: finish };
   }, []);
-}
-
-/** The usual 49 cut the labels off. */
-const TAB_BAR_HEIGHT = 58;
-
-/** The bar is there from the start. Moving in, it would draw each frame, and the home beside it begin anew each time. */
-const AT_ONCE = { show: { animation: 'timing', config: { duration: 0 } } } as const;
-
-function HomeTabs() {
-  const { colors } = useTheme();
-  const { t } = useTranslation();
-  const { bottom } = useSafeAreaInsets();
-  return (
-    <Tabs.Navigator
-      screenOptions={{
-        headerShown: false,
-        tabBarActiveTintColor: colors.text1,
-        tabBarInactiveTintColor: colors.text3,
-        tabBarLabelStyle: textStyle.label,
-        tabBarVisibilityAnimationConfig: AT_ONCE,
-        tabBarStyle: {
-          height: TAB_BAR_HEIGHT + bottom,
-          backgroundColor: colors.background,
-          borderTopColor: colors.divider,
-        },
-      }}
-    >
-      {homeTabs.map(({ routeName, labelKey, icon, component }) => (
-        <Tabs.Screen
-          key={routeName}
-          name={routeName}
-          component={component}
-          options={{
-            tabBarLabel: t(labelKey),
-            tabBarIcon: ({ focused }) => <Icon name={icon} color={focused ? 'text1' : 'text3'} />,
-          }}
-        />
-      ))}
-    </Tabs.Navigator>
-  );
 }

@@ -1,0 +1,50 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { HomeTabRoutes } from '@/features/navigation/routeParams';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { textStyle } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { homeTabs } from './routes';
+
+const Tabs = createBottomTabNavigator<Pick<HomeTabRoutes, keyof HomeTabRoutes>>();
+
+/** The usual 49 cut the labels off. */
+const TAB_BAR_HEIGHT = 58;
+
+/** The bar is there from the start. Moving in, it would draw each frame, and the home beside it begin anew each time. */
+const AT_ONCE = { show: { animation: 'timing', config: { duration: 0 } } } as const;
+
+export function HomeTabs() {
+  const { colors } = useTheme();
+  const { t } = useTranslation();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <Tabs.Navigator
+      screenOptions={{
+        headerShown: false,
+        tabBarActiveTintColor: colors.text1,
+        tabBarInactiveTintColor: colors.text3,
+        tabBarLabelStyle: textStyle.label,
+        tabBarVisibilityAnimationConfig: AT_ONCE,
+        tabBarStyle: {
+          height: TAB_BAR_HEIGHT + bottom,
+          backgroundColor: colors.background,
+          borderTopColor: colors.divider,
+        },
+      }}
+    >
+      {homeTabs.map(({ routeName, labelKey, icon, component }) => (
+        <Tabs.Screen
+          key={routeName}
+          name={routeName}
+          component={component}
+          options={{
+            tabBarLabel: t(labelKey),
+            tabBarIcon: ({ focused }) => <Icon name={icon} color={focused ? 'text1' : 'text3'} />,
+          }}
+        />
+      ))}
+    </Tabs.Navigator>
+  );
+}
