@@ -16,6 +16,19 @@ const TYPES: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
+/** What stands inside of the page is its own. Strangers' pictures come from anywhere, and people name nodes anywhere. */
+const CONTENT_POLICY = [
+  "default-src 'none'",
+  "script-src 'self' 'wasm-unsafe-eval'",
+  "style-src 'self' 'unsafe-inline'",
+  "img-src 'self' https: http: data: blob:",
+  "font-src 'self' data:",
+  'connect-src *',
+  "frame-src 'self'",
+  "base-uri 'none'",
+  "frame-ancestors 'none'",
+].join('; ');
+
 /** Their names change with their content, so a browser keeps them, and what it has compiled of them. */
 const HASHED = /^\/(_expo|assets)\//;
 
@@ -33,6 +46,7 @@ export function serveFolder(folder: string, port = 0): Promise<WebServer> {
     if (exists && HASHED.test(asked)) {
       response.setHeader('Cache-Control', 'public, max-age=31536000, immutable');
     }
+    if (path.extname(found) === '.html') response.setHeader('Content-Security-Policy', CONTENT_POLICY);
     response.setHeader('Content-Type', TYPES[path.extname(found)] ?? 'application/octet-stream');
     createReadStream(found).pipe(response);
   });
