@@ -1,3 +1,5 @@
+import { toASCII } from 'punycode.js';
+
 /** Names that have capital letters of their own. */
 const WEBSITE_NAMES: Record<string, string> = {
   Opensea: 'OpenSea',
@@ -5,9 +7,19 @@ const WEBSITE_NAMES: Record<string, string> = {
   Okx: 'OKX',
 };
 
+/**
+ * A host in its ASCII form, which no look-alike letter survives: "xn--…" in place of a Cyrillic "а". Browsers answer
+ * it by themselves, phones leave the letters as they are.
+ */
+const toAsciiHost = (host: string): string => toASCII(host.normalize('NFKC').toLowerCase());
+
 export const UrlUtils = {
-  getOrigin: (url: string): string => new URL(url).origin,
-  getHostName: (url: string): string => new URL(url).hostname,
+  getOrigin(url: string): string {
+    const { origin, hostname } = new URL(url);
+    return origin.replace(hostname, toAsciiHost(hostname));
+  },
+
+  getHostName: (url: string): string => toAsciiHost(new URL(url).hostname),
 
   /** With its colon: "https:". Empty for an empty text. */
   getProtocol: (url: string): string => (url ? new URL(url).protocol : ''),
