@@ -196,6 +196,8 @@ describe("a user's own network", () => {
     { rpcUrl: 'file:///etc/hosts' },
     { symbol: ' ' },
     { networkName: '' },
+    { networkName: 'ethereum' },
+    { networkName: 'Ethereum (new)' },
   ])('is refused with %o', change => {
     expect(() => parseNetworkRequest({ ...request, ...change })).toThrow();
   });

@@ -2,6 +2,7 @@
 import type { CustomEvm } from '@/state/customEvm';
 import type { CustomNetworkInput } from '@/state/flow';
 import type { CoinConfig } from './coinConfig';
+import { CoinMap } from './coins.table';
 import { getCustomEvmCoinTypeByChainId } from './coinType';
 import type { CoinType } from './coinType.table';
 import { EVM_CHAIN_MAP } from './evmChains.table';
@@ -64,8 +65,8 @@ export const CoinMapper = {
 const WEB_URL = /^https?:\/\/[^\s/?#]+\S*$/i;
 const CHAIN_ID = /^(?:0x[\da-fA-F]+|\d+)$/;
 
-/** What is wrong with a request: the entry that is bad or missing, or that the chain is an official one. */
-export type NetworkFault = 'chainId' | 'officialChain' | 'networkName' | 'symbol' | 'rpcUrl';
+/** What is wrong with a request: the entry that is bad or missing, or that chain or name are official ones. */
+export type NetworkFault = 'chainId' | 'officialChain' | 'officialName' | 'networkName' | 'symbol' | 'rpcUrl';
 
 export class NetworkRequestError extends Error {
   override readonly name = 'NetworkRequestError';
@@ -77,6 +78,18 @@ export class NetworkRequestError extends Error {
     super(`The request for chain ${chainId} is refused: ${fault}`);
   }
 }
+
+/** What is left of a name for the eye: the home shows names without what stands in parentheses. */
+const toSeenName = (name: string) =>
+  name
+    .normalize('NFKC')
+    .replace(/\([^)]*\)/g, '')
+    .replace(/[^\p{L}\p{N}]/gu, '')
+    .toLowerCase();
+
+const OFFICIAL_NAMES = new Set(
+  Object.values(CoinMap).flatMap(({ name, title }) => [toSeenName(name), toSeenName(title ?? name)]),
+);
 
 /**
  * A web page's request, once it can be trusted to name one network of its own: an official chain under the page's
@@ -94,6 +107,7 @@ export function parseNetworkRequest(request: CustomNetworkInput): CustomEvm {
   if (!WEB_URL.test(request.rpcUrl)) refuse('rpcUrl');
   if (!Number.isSafeInteger(chainId) || chainId < 1) refuse('chainId');
   if (EVM_CHAIN_MAP[chainId]) refuse('officialChain');
+  if (OFFICIAL_NAMES.has(toSeenName(name))) refuse('officialName');
   if (!symbol) refuse('symbol');
   const explorerUrl = WEB_URL.test(request.explorer ?? '') ? request.explorer : undefined;
   return { chainId, name, symbol, rpcUrl: request.rpcUrl, ...(explorerUrl && { explorerUrl }) };

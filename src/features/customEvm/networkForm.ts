@@ -21,6 +21,7 @@ const FAULTS: Record<NetworkFault | 'ownNetwork' | 'explorer' | 'node', FormFaul
   node: { field: 'rpcUrl', textKey: 'addNetwork_error_node' },
   chainId: { field: 'chainId', textKey: 'addNetwork_error_chainId' },
   officialChain: { field: 'chainId', textKey: 'addNetwork_error_officialChain' },
+  officialName: { field: 'networkName', textKey: 'addNetwork_error_officialName' },
   ownNetwork: { field: 'chainId', textKey: 'addNetwork_error_ownNetwork' },
   symbol: { field: 'symbol', textKey: 'addNetwork_error_symbol' },
   explorer: { field: 'explorer', textKey: 'addNetwork_error_url' },

@@ -29,6 +29,7 @@ export const networks = {
   addNetwork_error_node: 'This node does not answer, or it serves another chain. Check both.',
   addNetwork_error_chainId: 'Enter the chain ID as a whole number.',
   addNetwork_error_officialChain: 'This network is in the app already. Add its coin instead.',
+  addNetwork_error_officialName: 'A network in the app has this name already. Choose another.',
   addNetwork_error_ownNetwork: 'You have added this network before. Change it in your list.',
   manageWallet_alert_replaceCustomEvm:
     'The app now knows %{networkName} itself. Your own entry gives way to it; your coins and contacts there move along.',
