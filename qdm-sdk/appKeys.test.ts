@@ -45,6 +45,18 @@ test('a keychain that refuses leaves the old pair as it was', async () => {
   expect(await getValueFromKey('appPrivKey')).toBe(keys.appPrivKey);
 });
 
+test('a pair whose entry came from another phone is replaced', async () => {
+  await asyncStore.setItem('appId', 'known');
+  await storeAppKeyFlow(await makeKeys());
+  const read = keychain.get;
+  vi.spyOn(keychain, 'get').mockImplementation(name =>
+    name === 'appKey' ? Promise.reject(new Error('E_CRYPTO_FAILED')) : read(name),
+  );
+  expect(await keyChainModifyFlow()).toBe(true);
+  vi.restoreAllMocks();
+  expect(await getValueFromKey('appPubKey')).toMatch(/^04/);
+});
+
 test('a keychain that cannot be read is no reason for a new pair', async () => {
   await asyncStore.setItem('appId', 'known');
   await storeAppKeyFlow(await makeKeys());

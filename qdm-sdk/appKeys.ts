@@ -6,6 +6,7 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
+import { isLostForGood } from '@/platform/keychain/isLostForGood';
 import { SystemError } from './systemError';
 
 const PAD_ENTRY = 'bleKeyFile';
@@ -89,6 +90,9 @@ async function readCoveredKeys(): Promise<AppKeys> {
   try {
     text = await keychain.get(KEYCHAIN_ENTRY);
   } catch (ex) {
+    if (await isLostForGood(keychain, KEYCHAIN_ENTRY)) {
+      throw noKey('getValueFromKey Error: the key file in Keychain belongs to another phone');
+    }
     const message = 'getValueFromKey Error: No Permission to get password from Keychain';
     throw keyError(KeyErrorCode.NO_PERMISSION, message, 'getValueFromKey', ex);
   }

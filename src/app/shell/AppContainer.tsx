@@ -5,10 +5,12 @@ import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { initPromotionBannerService } from '@/services/banners/promotionBannerService';
 import { useInitGrowthBookEffect } from '@/services/flags/useInitGrowthBookEffect';
+import { noticeLostSecrets } from '@/services/identity/installId';
 import { getEventTracker } from '@/services/tracking/trackers';
 import { useSetEventTrackingSuperPropertyEffect } from '@/services/tracking/useSuperProperties';
 import { useDispatchInitialFeatureMap } from '@/state/featureVersion';
 import { useResetScreenLockEffect } from '@/state/setting';
+import { firstFrame } from '@/utils/firstFrame';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
 /** Prices that nobody has asked for in a month belong to coins that are gone. */
@@ -23,6 +25,12 @@ function deleteOldPrices(): void {
   }
 }
 
+function lookForLostSecrets(): void {
+  firstFrame
+    .then(noticeLostSecrets)
+    .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'noticeLostSecrets'));
+}
+
 /** Starts what needs the installation's name or the cards, then opens the navigation container. */
 export function AppContainer({ installId }: { installId: string }) {
   useEffect(() => {
@@ -31,6 +39,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useInitGrowthBookEffect(installId);
   useSetEventTrackingSuperPropertyEffect();
   useMountEffect(deleteOldPrices);
+  useMountEffect(lookForLostSecrets);
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
   useRefreshPendingWalletModalsEffect();

@@ -37,13 +37,30 @@ async function readInstallId(): Promise<string> {
 async function generateNewInstallId(oldInstallId: string): Promise<string> {
   if (oldInstallId) {
     console.log('getInstallId >>> device change detected, old installId=', oldInstallId);
-    getCardRepository().markAllOnbaordedCardToLostPairing();
-    getCardRepository().clearAllBleDeviceIds();
+    forgetPairings();
   }
   const installId = v4();
   console.log('generateNewInstallId >>> generate new installId=', installId);
   await asyncStore.setItem(INSTALL_ID, installId);
   return installId;
+}
+
+function forgetPairings(): void {
+  getCardRepository().markAllOnbaordedCardToLostPairing();
+  getCardRepository().clearAllBleDeviceIds();
+}
+
+/**
+ * A copy of the whole phone has both names, but no keychain gives its keys away: the wallet shows its balance, and
+ * nobody can open its secrets. It must be restored from its phrase, while the other phone may still have it.
+ */
+export async function noticeLostSecrets(): Promise<void> {
+  const card = getCardRepository().findSoftwareCard();
+  if (!card?.onboarded || card.lostPairing) return;
+  const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
+  if (!(await SecureKeychainManager.areSecretsLost())) return;
+  console.log('noticeLostSecrets >>> the secrets of this installation belong to another phone');
+  forgetPairings();
 }
 
 let makingUserId: Promise<string> | undefined;

@@ -57,3 +57,25 @@ test('every phone makes a code of its own, before it stores a secret, and a new 
   expect(codes).toEqual([expect.stringMatching(/^[\da-f]{64}$/), expect.stringMatching(/^[\da-f]{64}$/)]);
   expect(codes[0]).not.toBe(codes[1]);
 });
+
+test('secrets that came from another phone are known as lost, and make room for new ones', async () => {
+  await SecureKeychainManager.setGenericMnemonic(PHRASE);
+  expect(await SecureKeychainManager.areSecretsLost()).toBe(false);
+  const { get, set, remove } = keychain;
+  const foreign = new Set(['@Quendalion:keychainCode', '@Quendalion:mnemonicSeed']);
+  vi.spyOn(keychain, 'get').mockImplementation(name =>
+    foreign.has(name) ? Promise.reject(new Error('E_CRYPTO_FAILED')) : get(name),
+  );
+  vi.spyOn(keychain, 'set').mockImplementation(async (name, secret) => {
+    foreign.delete(name);
+    await set(name, secret);
+  });
+  vi.spyOn(keychain, 'remove').mockImplementation(async name => {
+    foreign.delete(name);
+    await remove(name);
+  });
+  expect(await SecureKeychainManager.areSecretsLost()).toBe(true);
+  await SecureKeychainManager.prepareSecrets(PHRASE, 'correct horse');
+  await SecureKeychainManager.adoptPreparedSecrets();
+  expect(await SecureKeychainManager.getGenericMnemonic()).toBe(PHRASE);
+});

@@ -2,6 +2,7 @@
 import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { asyncStore } from '@/platform/asyncStore';
 import { keychain } from '@/platform/keychain';
+import { isLostForGood } from '@/platform/keychain/isLostForGood';
 import { SecureKeychain } from './secureKeychain';
 
 const PREFIX = '@Quendalion:';
@@ -27,6 +28,18 @@ const PHRASE_SUFFIX = 'softwareWallet';
 const nextOf = (name: string) => `${name}.next`;
 
 let opened: Promise<SecureKeychain> | undefined;
+
+/**
+ * Secrets that came from another phone can't be opened, and neither can their code. Only new secrets may have another:
+ * whoever asks for old ones must not make them unreadable.
+ */
+async function openForNewSecrets(): Promise<SecureKeychain> {
+  if (await isLostForGood(keychain, KEYCHAIN_CODE)) {
+    await keychain.remove(KEYCHAIN_CODE);
+    opened = undefined;
+  }
+  return open();
+}
 
 /** The code is made at the first use, on this phone: no build holds it. It is read back before a secret relies on it. */
 function open(): Promise<SecureKeychain> {
@@ -108,7 +121,7 @@ export const SecureKeychainManager = {
 
   /** Stores the secrets of a wallet that is not there yet, beside those in use. */
   async prepareSecrets(mnemonic: string, password: string): Promise<void> {
-    const safe = await open();
+    const safe = await openForNewSecrets();
     await storeSafely(nextOf(MNEMONIC_SEED), safe.encryptMnemonic(PHRASE_SUFFIX, mnemonic));
     await storeSafely(nextOf(PASSWORD), safe.encryptPassword(password));
   },
@@ -119,6 +132,9 @@ export const SecureKeychainManager = {
     await adopt(PASSWORD);
     await asyncStore.setItem(HAS_PASSWORD, TRUE);
   },
+
+  /** They are still stored, and nobody will ever read them: these data came from another phone. */
+  areSecretsLost: (): Promise<boolean> => isLostForGood(keychain, KEYCHAIN_CODE),
 
   async dropPreparedSecrets(): Promise<void> {
     await keychain.remove(nextOf(MNEMONIC_SEED));
