@@ -1,28 +1,14 @@
 import { CardType, info } from 'card-sdk';
 import { EvmCoin, type KindName, type SignTransactionData } from './evmCoin';
-import { messageKind, transactionKinds, typedDataKind } from './kinds';
+import { legacyDialect, transactionKinds } from './kinds';
 import { scripts } from './scripts.table';
-import { findListed } from './token';
 import { TOKENTYPE } from './tokens.table';
 import { buildEIP1559, buildLegacy, type EIP1559Transaction } from './transaction';
 
 /** 60', the index of Ethereum (SLIP-44). */
 export const COIN_TYPE = '8000003c';
 
-const dialect = {
-  findToken: findListed(TOKENTYPE),
-  legacy: {
-    build: buildLegacy,
-    kinds: transactionKinds({
-      transfer: scripts.TRANSFER,
-      token: scripts.ERC20,
-      contract: scripts.SmartContract,
-      longContract: scripts.SmartContractSegment,
-    }),
-  },
-  message: messageKind(scripts.SIGN_MESSAGE),
-  typedData: typedDataKind(scripts.SIGN_TYPED_DATA),
-};
+const dialect = legacyDialect(scripts, TOKENTYPE, buildLegacy);
 
 const eip1559 = {
   build: buildEIP1559,

@@ -2,8 +2,16 @@
 import { handleHex } from 'card-sdk/utils/hex';
 import { bytesField } from '../engine/argument';
 import type { Kind } from '../engine/signOnCard';
-import { type Form, lengthOfData, type Unsigned, unsignedHex, unsignedWithoutData } from './evmCoin';
+import {
+  type Dialect,
+  type Form,
+  lengthOfData,
+  type Unsigned,
+  unsignedHex,
+  unsignedWithoutData,
+} from './evmCoin';
 import { messageToHex } from './message';
+import { findListed, type ListedToken } from './token';
 import { encodeTypedData, type TypedData } from './typedData';
 
 export const transactionKinds = (
@@ -25,17 +33,40 @@ export const transactionKinds = (
 /** The first Uvo firmware that signs a message, and the first that signs typed data. */
 const UVO_VERSIONS = { message: 81, typedData: 84 };
 
-export const messageKind = (script: string): Kind<string> => ({
+const messageKind = (script: string): Kind<string> => ({
   script,
   fields: text => [messageToHex(text)],
   uvoVersion: UVO_VERSIONS.message,
 });
 
-export const typedDataKind = (script: string): Kind<TypedData> => ({
+const typedDataKind = (script: string): Kind<TypedData> => ({
   script,
   fields(data) {
     const { domainSeparator, message } = encodeTypedData(data);
     return [bytesField(domainSeparator, 32, 'domain separator'), handleHex(message)];
   },
   uvoVersion: UVO_VERSIONS.typedData,
+});
+
+type LegacyScript =
+  'TRANSFER' | 'ERC20' | 'SmartContract' | 'SmartContractSegment' | 'SIGN_MESSAGE' | 'SIGN_TYPED_DATA';
+
+/** The older form, messages and typed data, by scripts that read them like Ethereum's own. */
+export const legacyDialect = (
+  scripts: Record<LegacyScript, string>,
+  tokens: readonly ListedToken[],
+  build: Dialect['legacy']['build'],
+): Dialect => ({
+  findToken: findListed(tokens),
+  legacy: {
+    build,
+    kinds: transactionKinds({
+      transfer: scripts.TRANSFER,
+      token: scripts.ERC20,
+      contract: scripts.SmartContract,
+      longContract: scripts.SmartContractSegment,
+    }),
+  },
+  message: messageKind(scripts.SIGN_MESSAGE),
+  typedData: typedDataKind(scripts.SIGN_TYPED_DATA),
 });

@@ -87,7 +87,6 @@ const signEvmToken = (token: OfficialToken) => ({
 
 /** The tokens that cards know by name, a line for each chain that has such: as its package wants to read them. */
 const tokenTables: Record<string, { coinType: CoinType; toRow(token: OfficialToken): object }> = {
-  bsc: { coinType: CoinType.BSC, toRow: signEvmToken },
   ethereum: { coinType: CoinType.ETH, toRow: signEvmToken },
   tron: {
     coinType: CoinType.TRX,
