@@ -67,7 +67,7 @@ const kind = <C>(
   }),
 });
 
-interface Transfer {
+export interface Transfer {
   toAddress: string;
   amount: Whole;
 }
@@ -89,7 +89,7 @@ interface Vote {
   voteCount: Whole;
 }
 
-interface TokenTransfer {
+export interface TokenTransfer {
   contractAddress: string;
   receiverAddress: string;
   amount: Whole;
@@ -230,6 +230,23 @@ const kinds = {
   ),
   token: tokenKind(scripts.TRC20),
   hugeToken: tokenKind(scripts.TRC20_BLIND),
+};
+
+const encoder =
+  <C>({ toContract }: TronKind<C>) =>
+  (transaction: TronTransaction<C>): Uint8Array =>
+    encodeRawData(transaction, toContract(transaction.contract));
+
+/** The very bytes that a card signs, for whoever has the key by another way. */
+export const encode = {
+  transfer: encoder(kinds.transfer),
+  vote: encoder(kinds.vote),
+  freezeV2: encoder(kinds.freezeV2),
+  unfreeze: encoder(kinds.unfreezeForOwner),
+  unfreezeV2: encoder(kinds.unfreezeV2),
+  withdrawBalance: encoder(kinds.withdrawBalance),
+  withdrawUnfrozen: encoder(kinds.withdrawUnfrozen),
+  token: encoder(kinds.token),
 };
 
 export interface SignTronData<C> extends SignTxData {

@@ -6,6 +6,7 @@ import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { findByChain, findChain } from './chains';
 import { ethereumWallets } from './ethereum/wallet';
 import { suiWallets } from './sui/wallet';
+import { tronWallets } from './tron/wallet';
 import { createAddressOnlySigner, createAddressOnlyWallet } from './wallet/addressOnly';
 import type { ChainWallets } from './wallet/chain';
 import type { Wallet } from './wallet/wallet';
@@ -13,6 +14,7 @@ import type { Wallet } from './wallet/wallet';
 const WALLETS: ChainWallets = {
   ...ethereumWallets,
   ...suiWallets,
+  ...tronWallets,
 };
 
 const findSigner = (coinType: CoinType, flow: QDFlowType) => findByChain(WALLETS, coinType)?.signers[flow];

@@ -61,7 +61,7 @@ export interface SimulatedChain {
    * Funds and repetitions are the ledger's matter.
    */
   read?: (signed: string, ledger: Ledger, from: string) => Promise<SignedTransaction> | SignedTransaction;
-  /** Its node behind the proxy, under "web3/<name>". */
+  /** Its node behind the proxy, under "web3/<name>". One with a path for each operation has them as methods. */
   node?: { name: string; methods: (ledger: Ledger) => RpcMethods };
 }
 

@@ -8,6 +8,7 @@ import { polkadotFamily } from './polkadot';
 import { ripple } from './ripple';
 import { solana } from './solana';
 import { tezos } from './tezos';
+import { tron } from './tron';
 import { zcash } from './zcash';
 
 export const simulatedChains: SimulatedChains = {
@@ -19,5 +20,6 @@ export const simulatedChains: SimulatedChains = {
   ...ripple,
   ...solana,
   ...tezos,
+  ...tron,
   ...zcash,
 };

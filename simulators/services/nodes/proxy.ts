@@ -8,7 +8,8 @@ import type { Route, ServiceReply } from '../server';
 import { getEvmNode } from './evmNode';
 import { getLedger } from './ledger';
 
-const PATH = /^\/proxy\/web3\/([^/]+)\/submission$/;
+/** Some nodes take JSON-RPC, others have a path for each operation. */
+const PATH = /^\/proxy\/web3\/([^/]+)\/submission(?:\/(.+))?$/;
 
 const SYMBOLS: Readonly<Record<string, string>> = COIN_TYPE_VS_API_COIN_SYMBOL_MAP;
 
@@ -46,8 +47,9 @@ export const proxyRoutes: Route[] = [
       if (headers['mrv-client'] !== 'quendalion' || !headers['x-app-version']) {
         return { status: 403, body: { message: 'unknown client' } };
       }
-      const chain = PATH.exec(path)?.[1] ?? '';
+      const [, chain = '', operation] = PATH.exec(path) ?? [];
       const methods = findMethods(chain);
+      if (methods && operation) return { body: await methods[operation]?.(body as never) };
       if (methods) return { body: await callMethod(methods, body as RpcRequest) };
       const evmChain = EVM_CHAIN_MAP[Number(chain)];
       if (!evmChain) return { status: 404, body: { message: `no node of ${chain}` } };

@@ -1,12 +1,11 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { numberStringToHex } from '@/coins/units';
-import { queryEstimatedGas, sendTransaction } from '@/services/backend/transactionParameters';
+import { queryEstimatedGas } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { type QDFlowType, WalletMode } from '@/utils/cardId';
-import { messageOf } from '@/utils/texts';
-import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+import { broadcast, type Refusals } from '../wallet/broadcast';
 import { signedPayments } from '../wallet/signedPayments';
 import { EthereumApiAdapter } from './ethereumApiAdapter';
 import { EthDataType, type EvmFee, type EvmRawData, type EvmSignRequest } from './evmRawData';
@@ -38,7 +37,7 @@ export function requirePayment({ dataType, data }: EvmRawData): void {
 }
 
 /** What nodes say, in the backend's words. */
-const REFUSALS: [RegExp, RefusalReason][] = [
+const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
   [/nonce too low/i, 'placeTaken'],
   [/underpriced/i, 'placeWaiting'],
@@ -84,12 +83,6 @@ export class EthereumClassicApiAdapter extends EthereumApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: String(nonce) } } };
   }
 
-  override async sendTransaction({ fromAddress }: EvmRawData, signedTx: string): Promise<string> {
-    try {
-      return await sendTransaction({ coinSymbol: getApiCoinSymbol(CoinType.ETC), fromAddress, signedTx });
-    } catch (error) {
-      const refusal = REFUSALS.find(([words]) => words.test(messageOf(error)));
-      throw refusal ? new TransactionRefusedError(messageOf(error), refusal[1]) : error;
-    }
-  }
+  override sendTransaction = (rawData: EvmRawData, signedTx: string): Promise<string> =>
+    broadcast(this.mainCoinType, rawData, signedTx, REFUSALS);
 }

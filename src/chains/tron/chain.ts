@@ -1,12 +1,14 @@
 import { CoinType } from '@/coins/coinType.table';
-import type { Chains } from '../wallet/chain';
+import type { ChainAccount, Chains } from '../wallet/chain';
 import { isTronAddress, toTronAddress } from './address';
 import { TronRawDataMapper } from './tronRawData';
+
+export const tronAccount: ChainAccount = { path: "m/44'/195'/0'", toAddress: toTronAddress };
 
 export const tron: Chains = {
   [CoinType.TRX]: {
     isAddress: isTronAddress,
-    account: { path: "m/44'/195'/0'", toAddress: toTronAddress },
+    account: tronAccount,
     mapTransfer: TronRawDataMapper.mapRawDataFromSendData,
     namesItsToken: true,
   },

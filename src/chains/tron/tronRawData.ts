@@ -2,7 +2,7 @@ import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getTokenId } from '@/coins/tokenId';
 import { ObjectUtils } from '@/utils/objects';
-import type { RawData, RawDataTokenInfo } from '../wallet/rawData';
+import type { RawData, RawDataTokenInfo, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
 export enum TronDataType {
@@ -18,10 +18,34 @@ export enum TronDataType {
   cancelUnfreeze = 'cancelUnfreeze',
 }
 
+export enum ResourceCode {
+  BANDWIDTH = 'BANDWIDTH',
+  ENERGY = 'ENERGY',
+}
+
+/** Amounts are in TRX, times in milliseconds. */
+export interface TronFee extends TxFee {
+  /** The block that the transaction follows. */
+  refBlockBytes: string;
+  refBlockHash: string;
+  /** As the network has it: this phone's clock may be wrong. */
+  timestamp: number;
+  expiration: number;
+  /** The phone's time at `timestamp`. */
+  estimatedAt?: number;
+  /** What a contract may use up at most. */
+  feeLimit?: string;
+  tokenInfo?: { symbol: string; decimals: number };
+}
+
 export interface TronRawData extends RawData {
   /** The real recipient of a token transfer; the contract is called in its place. */
   tokenTransferToAddress?: string;
+  fee?: Partial<TronFee>;
+  resourceCode?: ResourceCode;
 }
+
+export type TronSignRequest = SignRequest<TronRawData>;
 
 export const TronRawDataMapper = {
   mapRawDataFromSendData(sendData: SendData): TronRawData {

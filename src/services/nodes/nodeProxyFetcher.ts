@@ -1,4 +1,5 @@
 import { Config } from '@/platform/config/config';
+import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { attachMrvHeaderInterceptorForUrl, getNodeProxyHeadersForUrl } from '@/services/http/makerHeaders';
 import { RPCFetcher } from '@/services/http/rpcFetcher';
 
@@ -8,6 +9,13 @@ export const getNodeProxyUrl = (chain: string | number): string =>
 /** A JSON-RPC client of a chain's node, through the maker's proxy unless another URL is given. */
 export function createNodeFetcher(chain: string, url = getNodeProxyUrl(chain)): RPCFetcher {
   const fetcher = new RPCFetcher(url, { headers: getNodeProxyHeadersForUrl(url) });
+  attachMrvHeaderInterceptorForUrl(fetcher.axiosInstance);
+  return fetcher;
+}
+
+/** The same for a node that has a path for each operation. */
+export function createNodeRestFetcher(chain: string, url = getNodeProxyUrl(chain)): AxiosFetcher {
+  const fetcher = new AxiosFetcher(url, { headers: getNodeProxyHeadersForUrl(url) });
   attachMrvHeaderInterceptorForUrl(fetcher.axiosInstance);
   return fetcher;
 }

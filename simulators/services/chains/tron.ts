@@ -1,0 +1,193 @@
+/** Tron, its node as far as a wallet asks it, and its tokens. What was signed is read by the chain's own library. */
+import { utils } from 'tronweb';
+import { findAsset } from '../coin/assets';
+import { seededHash } from '../coin/random';
+import type { Ledger } from '../nodes/ledger';
+import {
+  type AccountTransaction,
+  countSince,
+  type Move,
+  type RpcMethods,
+  type SimulatedChains,
+} from './chain';
+
+const { code, crypto, deserializeTx, bytes } = utils;
+
+const BLOCK_SECONDS = 3;
+const START = '2018-06-25';
+const toAddress = (hex: string): string => crypto.getBase58CheckAddress(code.hexStr2byteArray(hex));
+const toHex = (address: string): string =>
+  bytes.byteArray2hexStr(crypto.decodeBase58Address(address) as never);
+const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
+
+/** In sun. */
+const PARAMETERS = {
+  getTransactionFee: 1000,
+  getEnergyFee: 210,
+  getCreateAccountFee: 100_000,
+  getCreateNewAccountFeeInSystemContract: 1_000_000,
+};
+const TRANSFER_ENERGY = 64_285;
+const FREE_BANDWIDTH = 600;
+
+/** Bytes that each address has sent for nothing during this run. */
+const freeBytes = new Map<string, number>();
+
+const blockAt = (number: number) => ({
+  blockID: number.toString(16).padStart(16, '0') + seededHash(`tron ${number}`).slice(0, 48),
+  block_header: { raw_data: { number, timestamp: Date.now() } },
+});
+const newestBlock = () => blockAt(countSince(START, BLOCK_SECONDS));
+
+const word = (value: string | number | bigint) => BigInt(value).toString(16).padStart(64, '0');
+const text = (value: string) =>
+  word(32) + word(value.length) + Buffer.from(value).toString('hex').padEnd(64, '0');
+
+interface ConstantCall {
+  owner_address: string;
+  contract_address: string;
+  function_selector: string;
+  parameter: string;
+}
+
+function callToken(
+  ledger: Ledger,
+  { owner_address, contract_address, function_selector, parameter }: ConstantCall,
+) {
+  const token = findAsset('TRX', contract_address);
+  const answer = (result: string) => ({
+    result: { result: true },
+    constant_result: [result],
+    energy_used: 500,
+  });
+  const refuse = { result: { message: Buffer.from('REVERT opcode executed').toString('hex') } };
+  switch (token && function_selector) {
+    case 'symbol()':
+      return answer(text(token?.symbol ?? ''));
+    case 'name()':
+      return answer(text(token?.name ?? ''));
+    case 'decimals()':
+      return answer(word(token?.decimals ?? 0));
+    case 'isBlackListed(address)':
+      return answer(word(0));
+    case 'transfer(address,uint256)': {
+      const units = BigInt(`0x${parameter.slice(64, 128)}`);
+      return ledger.getBalance(owner_address, contract_address) < units
+        ? refuse
+        : { ...answer(word(1)), energy_used: TRANSFER_ENERGY };
+    }
+    default:
+      return refuse;
+  }
+}
+
+const methods = (ledger: Ledger): RpcMethods => ({
+  'wallet/getaccount': ({ address }: { address: string }) =>
+    ledger.getEntries(address).length ? { address, balance: Number(ledger.getBalance(address)) } : {},
+  'wallet/getaccountresource': ({ address }: { address: string }) => ({
+    freeNetLimit: FREE_BANDWIDTH,
+    freeNetUsed: freeBytes.get(address) ?? 0,
+  }),
+  'wallet/getchainparameters': () => ({
+    chainParameter: Object.entries(PARAMETERS).map(([key, value]) => ({ key, value })),
+  }),
+  'wallet/getblock': newestBlock,
+  'wallet/gettransactionbyid': ({ value }: { value: string }) => (ledger.find(value) ? { txID: value } : {}),
+  'wallet/triggerconstantcontract': (call: ConstantCall) => callToken(ledger, call),
+});
+
+const KINDS = ['TransferContract', 'TriggerSmartContract'];
+
+interface RawData {
+  contract: { type: string; parameter: { value: Record<string, unknown> } }[];
+  expiration: number;
+  timestamp: number;
+  ref_block_bytes: string;
+  ref_block_hash: string;
+  fee_limit?: number;
+}
+
+/** The two fields of a signed transaction: its raw data, and one signature. */
+function split(signed: string): { raw: string; signature: string } {
+  const found = /^0a(?:([0-7].)|([89a-f].)(0[1-9a-f]|[1-7].))(.*)1241(.{130})$/.exec(signed);
+  if (!found) throw new Error('Transaction decode error');
+  const [, short, low, high, raw = '', signature = ''] = found;
+  const length = short
+    ? Number.parseInt(short, 16)
+    : (Number.parseInt(low ?? '', 16) & 127) + 128 * Number.parseInt(high ?? '', 16);
+  if (raw.length !== 2 * length) throw new Error('Transaction decode error');
+  return { raw, signature };
+}
+
+function readMove(type: string, value: Record<string, unknown>): Move {
+  const from = toAddress(String(value.owner_address));
+  if (type === 'TransferContract')
+    return { from, to: toAddress(String(value.to_address)), amount: BigInt(String(value.amount)) };
+  const data = String(value.data).toLowerCase();
+  if (!data.startsWith('a9059cbb'))
+    throw new Error('contract validate error : only transfers are known here');
+  return {
+    from,
+    to: toAddress(`41${data.slice(32, 72)}`),
+    amount: BigInt(`0x${data.slice(72, 136)}`),
+    tokenId: toAddress(String(value.contract_address)),
+  };
+}
+
+function read(signed: string, ledger: Ledger): AccountTransaction {
+  const { raw, signature } = split(signed);
+  const digest = crypto.SHA256(code.hexStr2byteArray(raw));
+  const txId = bytes.byteArray2hexStr(digest).toLowerCase();
+  for (const type of KINDS) {
+    let content: RawData;
+    try {
+      content = deserializeTx.deserializeTransaction(type, raw);
+    } catch {
+      continue;
+    }
+    const { contract, expiration, timestamp, ref_block_bytes, ref_block_hash, fee_limit = 0 } = content;
+    const [call] = contract;
+    if (call?.type !== type) continue;
+    const move = readMove(type, call.parameter.value);
+    const now = Date.now();
+    if (
+      Number(expiration) <= now ||
+      Number(expiration) > now + 86_400_000 ||
+      Number(timestamp) > now + 60_000
+    )
+      throw new Error('TRANSACTION_EXPIRATION_ERROR');
+    requireBlock(ref_block_bytes, ref_block_hash);
+    const signer = crypto.ecRecover(txId, signature);
+    if (!isSame(signer, toHex(move.from))) throw new Error('SIGERROR: validate signature error');
+    return {
+      txId,
+      moves: [move],
+      payer: move.from,
+      fee: takeFee(ledger, move, signed.length / 2 + 64, fee_limit),
+    };
+  }
+  throw new Error('Transaction decode error');
+}
+
+/** One of the last 65,536. */
+function requireBlock(bytesOfNumber: string, hash: string): void {
+  const newest = countSince(START, BLOCK_SECONDS);
+  const last = Number.parseInt(bytesOfNumber, 16);
+  const number = newest - ((newest - last) & 0xffff);
+  if (blockAt(number).blockID.slice(16, 32) !== hash.toLowerCase()) throw new Error('TAPOS_ERROR');
+}
+
+function takeFee(ledger: Ledger, { from, to, tokenId }: Move, size: number, limit: number): bigint {
+  const used = freeBytes.get(from) ?? 0;
+  const isFree = used + size <= FREE_BANDWIDTH;
+  if (isFree) freeBytes.set(from, used + size);
+  const energy = tokenId ? TRANSFER_ENERGY * PARAMETERS.getEnergyFee : 0;
+  if (energy > limit) throw new Error('OUT_OF_ENERGY');
+  const isNew = !tokenId && !ledger.getEntries(to).length;
+  const activation = isNew
+    ? PARAMETERS.getCreateAccountFee + PARAMETERS.getCreateNewAccountFeeInSystemContract
+    : 0;
+  return BigInt((isFree ? 0 : size * PARAMETERS.getTransactionFee) + energy + activation);
+}
+
+export const tron: SimulatedChains = { TRX: { read, node: { name: 'tron', methods } } };

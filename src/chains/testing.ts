@@ -1,0 +1,111 @@
+/** A phone with both kinds of wallet, each with the same phrase, and simulated chains that judge what these sign. */
+import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
+import { becomeKnownApp } from 'card/testing';
+import { cardsAround } from 'simulators/card/around';
+import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import type { ServicesControl } from 'simulators/services/control';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { createRawDataForSending, type SendingInput } from './createRawDataForSending';
+import { findCoinFacts } from './wallet/coinFacts';
+import type { TxFee } from './wallet/rawData';
+import type { Wallet } from './wallet/wallet';
+import { WalletFactory } from './walletFactory';
+
+export const PHONE = 'SW1';
+export const UVO_CARD = 'QDU0000001';
+
+type Form = Pick<SendingInput, 'coinType' | 'amount' | 'toAddress'> & Partial<SendingInput>;
+
+export interface Paid {
+  txId: string;
+  fee: TxFee;
+  signed: string;
+  /** What the card's screen has asked, question by question. */
+  asked: string[][];
+}
+
+export interface TestWallets {
+  services: ServicesControl;
+  /** Also makes the wallet the current one. */
+  open(cardId: string, coinType: CoinType): Promise<{ wallet: Wallet; address: string }>;
+  /** From the form to the network, as the screens do it. */
+  pay(cardId: string, form: Form): Promise<Paid>;
+}
+
+/** To be called at the head of a test file. */
+export function openTestWallets(): TestWallets {
+  let services: Awaited<ReturnType<typeof startTestServices>>;
+  const asked: string[][] = [];
+
+  beforeAll(async () => {
+    services = await startTestServices();
+    await prepareDatabase();
+    await becomeKnownApp();
+    await SecureKeychainManager.setGenericMnemonic(knownPhrase);
+    const card = cardsAround.add('Uvo', { main: walletRegisters });
+    card.screen.subscribe(() => {
+      if (card.screen.display.kind === 'question') asked.push(card.screen.display.lines);
+    });
+    card.screen.autoConfirm = true;
+    await connectAndVerify({ cardId: UVO_CARD, bleDeviceId: 'device-qdu0000001' }, () => {});
+  });
+  afterAll(async () => {
+    await disconnectCard();
+    await services.close();
+  });
+
+  async function open(cardId: string, coinType: CoinType) {
+    getStore().dispatch(currentCardActions.cardSwitched(cardId));
+    const mainCoin = getMainCoin(coinType);
+    const wallet = WalletFactory.createWallet(mainCoin, cardId);
+    const known = getWalletRepository().findOneByFilter({ cardId, coinType: mainCoin });
+    if (known?.addresses[0]) return { wallet, address: known.addresses[0].address };
+    const extendedKey = await wallet.getExtendedKey();
+    const address = await (extendedKey
+      ? wallet.getAddressByExtendedKey({ extendedKey, index: 0 })
+      : wallet.getAddressBySeed(0));
+    const facts = { decimals: 0, symbol: '', ...findCoinFacts(mainCoin) };
+    getWalletRepository().createWallets(cardId, [
+      {
+        coinType: mainCoin,
+        coinName: facts.symbol,
+        symbol: facts.symbol,
+        decimals: facts.decimals,
+        enabled: true,
+        extendedKey: '',
+        explorerUrl: '',
+        addresses: [AddressEntityFactory.createAddressEntity(mainCoin, 0, address)],
+      },
+    ]);
+    return { wallet, address };
+  }
+
+  async function pay(cardId: string, form: Form): Promise<Paid> {
+    const { wallet, address } = await open(cardId, form.coinType);
+    const walletEntity = { symbol: '', decimals: 0, ...findCoinFacts(form.coinType) };
+    const selectedAddress = AddressEntityFactory.createAddressEntity(getMainCoin(form.coinType), 0, address);
+    const rawData = createRawDataForSending({ walletEntity, selectedAddress, ...form });
+    const fee = await wallet.estimateTxFee(rawData);
+    const complete = { ...rawData, fee };
+    asked.length = 0;
+    const signed = await wallet.signData({ rawData: complete });
+    return { txId: await wallet.sendSignedTransaction(complete, signed), fee, signed, asked: [...asked] };
+  }
+
+  return {
+    get services() {
+      return services;
+    },
+    open,
+    pay,
+  };
+}

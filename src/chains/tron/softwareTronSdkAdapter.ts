@@ -1,0 +1,35 @@
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { CoinType } from '@/coins/coinType.table';
+import { ObjectUtils } from '@/utils/objects';
+import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
+import { toTronAddress } from './address';
+import { tronAccount } from './chain';
+import type { TronSignRequest } from './tronRawData';
+import { encodeRequest } from './tronSigning';
+import { TronUtils } from './tronUtils';
+
+/** Signs for Tron with the phone's own keys. */
+export class SoftwareTronSdkAdapter extends BaseSoftwareSdkAdapter {
+  constructor() {
+    super(CoinType.TRX, tronAccount);
+  }
+
+  /** Resolves to the signed transaction in hex. */
+  async signData({ rawData }: TronSignRequest): Promise<string> {
+    const message = encodeRequest(rawData);
+    const index = ObjectUtils.checkNotNil(rawData.index, 'SoftwareTronSdkAdapter.signData >>> invalid index');
+    const { publicKey, privateKey } = await this.getNodeFromPath(`${this.getPath()}/0/${index}`);
+    if (!publicKey || !privateKey) throw new Error('SoftwareTronSdkAdapter.signData >>> a node without keys');
+    if (toTronAddress(publicKey) !== rawData.fromAddress)
+      throw new Error('SoftwareTronSdkAdapter.signData >>> key of the index does not match the from address');
+    return TronUtils.encodeToProtobufSignedTxHex(bytesToHex(message), sign(message, privateKey));
+  }
+}
+
+/** Over the SHA-256 of the raw data, which is the transaction's ID; what recovers the key comes last. */
+function sign(message: Uint8Array, privateKey: Uint8Array): string {
+  const signature = secp256k1.sign(message, privateKey, { format: 'recovered' });
+  const recovery = (signature[0] ?? 0) + 27;
+  return bytesToHex(signature.subarray(1)) + recovery.toString(16);
+}

@@ -1,0 +1,44 @@
+/** The phone's wallet and a card pay on the simulated chain, where Tron's own library reads what they have signed. */
+import { expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+
+const wallets = openTestWallets();
+
+/** Of the published phrase "abandon … about". */
+const SENDER = 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH';
+const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const { TRX, TRX_USDT } = CoinType;
+
+const balanceOf = async (cardId: string, coinType: string, address: string) =>
+  Number(await (await wallets.open(cardId, coinType)).wallet.getBalance(coinType, address));
+
+test.each([
+  ['the phone', PHONE, '1.1'],
+  ['a card', UVO_CARD, '0'],
+])('%s pays the amount and the fee that were shown', async (_name, cardId, expectedFee) => {
+  const sender = await balanceOf(cardId, TRX, SENDER);
+  const recipient = await balanceOf(cardId, TRX, RECIPIENT);
+  const { fee, asked } = await wallets.pay(cardId, { coinType: TRX, amount: '12.5', toAddress: RECIPIENT });
+  // The first payment makes the recipient's account.
+  expect(fee.amount).toBe(expectedFee);
+  expect(await balanceOf(cardId, TRX, RECIPIENT)).toBeCloseTo(recipient + 12.5, 6);
+  expect(await balanceOf(cardId, TRX, SENDER)).toBeCloseTo(sender - 12.5 - Number(fee.amount), 6);
+  if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 TRX', `to ${RECIPIENT}`]]);
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('%s pays with a token', async (_name, cardId) => {
+  const before = await balanceOf(cardId, TRX_USDT, RECIPIENT);
+  const coins = await balanceOf(cardId, TRX, SENDER);
+  const { fee, asked } = await wallets.pay(cardId, {
+    coinType: TRX_USDT,
+    amount: '2.5',
+    toAddress: RECIPIENT,
+  });
+  expect(await balanceOf(cardId, TRX_USDT, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
+  expect(coins - (await balanceOf(cardId, TRX, SENDER))).toBeCloseTo(Number(fee.amount), 6);
+  if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 USDT', `to ${RECIPIENT}`]]);
+});

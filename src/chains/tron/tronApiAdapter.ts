@@ -1,0 +1,103 @@
+import { isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import type { WalletMode } from '@/utils/cardId';
+import { MINUTE } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import type { TokenFacts } from '../wallet/assetChange';
+import { broadcast, type Refusals } from '../wallet/broadcast';
+import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import type { TronDataType, TronFee, TronRawData, TronSignRequest } from './tronRawData';
+import { TronUtils } from './tronUtils';
+import type { TronWebClient } from './tronWebClient';
+
+/** From the signature on: long enough for a slow connection, and after it nobody has to wonder any more. */
+const LIFETIME = 5 * MINUTE;
+/** Nodes don't all know the newest block yet. */
+const NODES_AGREE_MS = MINUTE;
+
+const REFUSALS: Refusals = [
+  [/balance is not sufficient|insufficient|no OwnerAccount/i, 'funds'],
+  [/DUP_TRANSACTION|already in block/i, 'placeTaken'],
+  [/TRANSACTION_EXPIRATION|TAPOS_ERROR|SIGERROR|CONTRACT_VALIDATE_ERROR|expired/i, 'other'],
+];
+
+const isComplete = (fee?: Partial<TronFee>): fee is TronFee =>
+  !!(fee?.amount && fee.symbol && fee.refBlockBytes && fee.refBlockHash && fee.timestamp && fee.expiration);
+
+/** The network side of Tron. */
+export class TronApiAdapter extends BaseApiAdapter {
+  constructor(
+    mainCoinType: CoinType,
+    private readonly client: TronWebClient,
+    walletMode?: WalletMode,
+  ) {
+    super(mainCoinType, walletMode);
+  }
+
+  async estimateTxFee(rawData: TronRawData): Promise<TronFee> {
+    const { fee, coinType } = rawData;
+    if (isComplete(fee)) return fee;
+    const estimated = isToken(coinType)
+      ? await this.#estimateToken(rawData)
+      : await this.#estimateCoin(rawData);
+    const { timestamp } = estimated;
+    return {
+      ...estimated,
+      expiration: timestamp + LIFETIME,
+      estimatedAt: Date.now(),
+      symbol: await this.getSymbol(),
+    };
+  }
+
+  async #estimateCoin({ dataType, fromAddress, toAddress, amount, resourceCode }: TronRawData) {
+    const { fee, refBlockBytes, refBlockHash, timestamp } = await this.client.estimateTrxTxFee({
+      dataType: dataType as TronDataType,
+      from: fromAddress,
+      to: toAddress,
+      amount: amount || '0',
+      resourceCode,
+    });
+    return { amount: fee, refBlockBytes, refBlockHash, timestamp };
+  }
+
+  async #estimateToken({ coinType, fromAddress, tokenTransferToAddress, amount }: TronRawData) {
+    const [{ fee, feeLimit, refBlockBytes, refBlockHash, timestamp }, tokenInfo] = await Promise.all([
+      this.client.getTrc20TxFee({
+        coinType,
+        amount: amount || '0',
+        fromAddress,
+        toAddress: tokenTransferToAddress || fromAddress,
+      }),
+      this.client.getTokenInfo(coinType),
+    ]);
+    return { amount: fee, feeLimit, refBlockBytes, refBlockHash, timestamp, tokenInfo };
+  }
+
+  /** The person may have read for longer than a transaction lives: its time begins with the signature. */
+  override async enrichSignRequestBeforeSigning(request: TronSignRequest): Promise<TronSignRequest> {
+    const { rawData } = request;
+    const { fee } = rawData;
+    if (!fee?.timestamp || !fee.estimatedAt) return request;
+    const now = Date.now();
+    const timestamp = fee.timestamp + Math.max(0, now - fee.estimatedAt);
+    const times = { timestamp, expiration: timestamp + LIFETIME, estimatedAt: now };
+    return { ...request, rawData: { ...rawData, fee: { ...fee, ...times } } };
+  }
+
+  sendTransaction = (rawData: TronRawData, signedData: string): Promise<string> =>
+    broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+
+  override async readSignedData(_rawData: TronRawData, signedData: string): Promise<SignedFacts> {
+    const { rawDataHex } = TronUtils.decodeProtobufSignedTxHex(signedData);
+    return { txId: TronUtils.decodeTxIdFromRawDataHex(rawDataHex) };
+  }
+
+  override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
+    if (await this.client.hasTransaction(txId)) return 'sent';
+    return Date.now() - signedAt > LIFETIME + NODES_AGREE_MS ? 'never' : 'open';
+  }
+
+  override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {
+    return isToken(coinType) ? this.client.getTokenInfo(coinType) : undefined;
+  }
+}

@@ -1,0 +1,83 @@
+import TRX from 'coin-packages/tron/trx';
+import { CoinType } from '@/coins/coinType.table';
+import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { getAddress } from '@/coins/units';
+import type { QDFlowType } from '@/utils/cardId';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { createSignTxData, UvoECDSACoin } from '../wallet/cardCoins';
+import type { SignRequest } from '../wallet/rawData';
+import { tronAccount } from './chain';
+import { TronDataType, type TronFee, type TronSignRequest } from './tronRawData';
+import { requireBaseFee, requireTokenFee, toTokenTransfer, toTransfer } from './tronSigning';
+import { TronUtils } from './tronUtils';
+import { TRX_DECIMALS } from './tronWebClient';
+
+type Callbacks = Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'>;
+
+interface CardPayment extends Callbacks {
+  /** An address, or a list whose first one counts. */
+  tx?: { from: string | string[]; to: string | string[]; amount?: string };
+  keyId: string;
+  fee?: Partial<TronFee>;
+}
+
+/** Has a card sign payments on Tron; it builds the transaction itself, from what it shows. */
+export class Tron extends UvoECDSACoin<TRX> {
+  readonly decimals = TRX_DECIMALS;
+
+  constructor() {
+    super(new TRX());
+  }
+
+  getAddressHex = TronUtils.toHexAddress;
+
+  #requirePayment({ tx }: CardPayment, caller: string) {
+    if (!tx?.amount) throw new Error(`${caller} >>> Unable to sign with empty amount: ${tx?.amount}`);
+    return { from: getAddress(tx.from), to: getAddress(tx.to), amount: tx.amount };
+  }
+
+  assertBaseFee = (fee: Partial<TronFee> | undefined, caller: string) =>
+    requireBaseFee(fee, name => `${caller} >>> ${name} is undefined.`);
+
+  assertTokenFee = requireTokenFee;
+
+  async signTransaction(payment: CardPayment): Promise<string> {
+    const caller = 'Tron.signTransaction';
+    const { from, to, amount } = this.#requirePayment(payment, caller);
+    const transaction = toTransfer({ from, to, amount }, this.assertBaseFee(payment.fee, caller));
+    const signTxData = await createSignTxData(getAddrIndexInDecimals(payment.keyId), payment);
+    return this.sdk.signTransaction({ ...signTxData, transaction });
+  }
+
+  async signTRC20Transfer(payment: CardPayment & { contractAddress: string }): Promise<string> {
+    const caller = 'Tron.signTRC20Transfer';
+    const transfer = this.#requirePayment(payment, caller);
+    const fee = this.assertBaseFee(payment.fee, caller);
+    const tokenFee = this.assertTokenFee(payment.fee, caller);
+    const transaction = toTokenTransfer(transfer, payment.contractAddress, fee, tokenFee);
+    const signTxData = await createSignTxData(getAddrIndexInDecimals(payment.keyId), payment);
+    return this.sdk.signTRC20Transfer({ ...signTxData, transaction });
+  }
+}
+
+export class TronSdkAdapter extends CardAccountSdkAdapter<Tron> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.TRX, flow, tronAccount, new Tron());
+  }
+
+  /** Resolves to the signed transaction in hex. */
+  async signData({ rawData, ...callbacks }: TronSignRequest): Promise<string> {
+    const { dataType, fromAddress: from, toAddress, tokenTransferToAddress = '', amount, fee } = rawData;
+    const keyId = await this.getFromAddressKeyId(from);
+    switch (dataType) {
+      case TronDataType.transfer:
+        return this.sdkUvo.signTransaction({ ...callbacks, keyId, fee, tx: { from, to: toAddress, amount } });
+      case TronDataType.trc20Transfer: {
+        const tx = { from, to: tokenTransferToAddress, amount };
+        return this.sdkUvo.signTRC20Transfer({ ...callbacks, keyId, fee, tx, contractAddress: toAddress });
+      }
+      default:
+        throw new Error(`TronSdkAdapter.signData unsupported dataType:${dataType}`);
+    }
+  }
+}

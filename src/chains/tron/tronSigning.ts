@@ -1,0 +1,98 @@
+/** What is signed on Tron, by whoever has the key: the same bytes for the phone and for every card. */
+
+import type { TronTransaction } from 'coin-packages/tron/transaction';
+import { encode, type TokenTransfer, type Transfer } from 'coin-packages/tron/trx';
+import { isToken } from '@/coins/coinType';
+import { amountToTokenUnit } from '@/coins/units';
+import { BigNumber } from '@/utils/decimal';
+import { TronDataType, type TronFee, type TronRawData } from './tronRawData';
+import { TronUtils } from './tronUtils';
+import { toSun } from './tronWebClient';
+
+const BASE = ['refBlockBytes', 'refBlockHash', 'timestamp', 'expiration'] as const;
+
+type BaseFee = Pick<TronFee, (typeof BASE)[number]>;
+
+export function requireBaseFee(
+  fee: Partial<TronFee> | undefined,
+  toMessage: (name: string) => string,
+): BaseFee {
+  for (const name of BASE) if (!fee?.[name]) throw new Error(toMessage(`fee.${name}`));
+  const { refBlockBytes, refBlockHash, timestamp, expiration } = fee as TronFee;
+  return { refBlockBytes, refBlockHash, timestamp, expiration };
+}
+
+export interface Payment {
+  from: string;
+  to: string;
+  /** In units of what moves. */
+  amount: string;
+}
+
+export const toTransfer = ({ from, to, amount }: Payment, fee: BaseFee): TronTransaction<Transfer> => ({
+  ...fee,
+  contract: {
+    ownerAddress: TronUtils.toHexAddress(from),
+    toAddress: TronUtils.toHexAddress(to),
+    amount: toSun(amount),
+  },
+});
+
+export interface TokenFee {
+  feeLimit: string;
+  tokenSymbol: string;
+  tokenDecimals: number;
+}
+
+export const toTokenTransfer = (
+  { from, to, amount }: Payment,
+  contractAddress: string,
+  fee: BaseFee,
+  { feeLimit, tokenSymbol, tokenDecimals }: TokenFee,
+): TronTransaction<TokenTransfer> => ({
+  ...fee,
+  contract: {
+    ownerAddress: TronUtils.toHexAddress(from),
+    contractAddress: TronUtils.toHexAddress(contractAddress),
+    receiverAddress: TronUtils.toHexAddress(to),
+    amount: amountToTokenUnit(amount, tokenDecimals),
+  },
+  feeLimit: new BigNumber(toSun(feeLimit)).integerValue(BigNumber.ROUND_FLOOR).toNumber(),
+  option: { info: { symbol: tokenSymbol, decimals: tokenDecimals } },
+});
+
+export function requireTokenFee(fee: Partial<TronFee> | undefined, caller: string): TokenFee {
+  const { feeLimit, tokenInfo } = fee ?? {};
+  if (!feeLimit) throw new Error(`${caller} >>> fee.feeLimit is undefined.`);
+  if (!tokenInfo?.symbol) throw new Error(`${caller} >>> fee.tokenInfo.symbol is undefined.`);
+  if (tokenInfo.decimals === undefined) throw new Error(`${caller} >>> fee.tokenInfo.decimals is undefined.`);
+  return { feeLimit, tokenSymbol: tokenInfo.symbol, tokenDecimals: tokenInfo.decimals };
+}
+
+const NAME = 'TronRawData';
+
+/** The raw data of a request, ready to be hashed and signed. */
+export function encodeRequest({
+  dataType,
+  coinType,
+  fromAddress: from,
+  toAddress,
+  tokenTransferToAddress,
+  amount,
+  fee,
+}: TronRawData): Uint8Array {
+  const base = requireBaseFee(fee, name => `${NAME} >>> ${name} is undefined.`);
+  if (!amount) throw new Error(`${NAME} >>> amount is invalid.`);
+  if (dataType === TronDataType.transfer && !isToken(coinType))
+    return encode.transfer(toTransfer({ from, to: toAddress, amount }, base));
+  if (dataType === TronDataType.trc20Transfer && isToken(coinType) && tokenTransferToAddress)
+    return encode.token(
+      toTokenTransfer(
+        { from, to: tokenTransferToAddress, amount },
+        toAddress,
+        base,
+        requireTokenFee(fee, NAME),
+      ),
+    );
+  throw new Error(`${NAME} >>> unsupported dataType=${dataType} of coinType=${coinType}`);
+}

@@ -1,0 +1,418 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { sanitizeAddress } from 'coin-packages/tron/address';
+import { encode, RESOURCE_CODE } from 'coin-packages/tron/trx';
+import { getTokenAddress, isTRC20 } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
+import type { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { createNodeRestFetcher } from '@/services/nodes/nodeProxyFetcher';
+import { BigNumber } from '@/utils/decimal';
+import { lazy } from '@/utils/singleton';
+import { HOUR } from '@/utils/time';
+import { AddressBlacklistedError } from '../wallet/errors';
+import { ResourceCode, TronDataType } from './tronRawData';
+import { TronUtils } from './tronUtils';
+
+export const TRX_DECIMALS = 6;
+export const toSun = (trx: string): string => moveDecimal(trx, TRX_DECIMALS);
+const toTrx = (sun: number): number => Number(moveDecimal(sun, -TRX_DECIMALS));
+
+export const resourceMap = {
+  [ResourceCode.BANDWIDTH]: RESOURCE_CODE.BANDWIDTH,
+  [ResourceCode.ENERGY]: RESOURCE_CODE.ENERGY,
+};
+
+/** In TRX for a byte, a unit of energy, and an account that doesn't exist yet. */
+export interface TronFeeRate {
+  bandwidthRate: number;
+  energyRate: number;
+  accountActivationFee: number;
+}
+
+export interface TronAccountResources {
+  accountOwnBandwidth: number;
+  accountOwnEnergy: number;
+}
+
+interface BlockReference {
+  refBlockBytes: string;
+  refBlockHash: string;
+  timestamp: number;
+}
+
+export interface UnsignedTronTransaction extends BlockReference {
+  rawData: Uint8Array;
+}
+
+export interface TrxTransactionRequest {
+  dataType: TronDataType;
+  from: string;
+  /** The recipient, or whom votes are for. */
+  to?: string;
+  amount?: string;
+  resourceCode?: ResourceCode;
+  voteAmount?: number;
+  unfreezeAmount?: string;
+}
+
+export interface TrxTxFee extends BlockReference {
+  fee: string;
+  txBandwidth: number;
+}
+
+export interface Trc20Request {
+  coinType: CoinType;
+  /** In token units. */
+  amount: string;
+  toAddress: string;
+  fromAddress: string;
+}
+
+export interface Trc20TxFee extends BlockReference, TronAccountResources {
+  txCostEnergy: number;
+  txCostBandwidth: number;
+  fee: string;
+  feeLimit: string;
+  bandwidthRate: number;
+}
+
+export interface TronTokenInfo {
+  symbol: string;
+  decimals: number;
+}
+
+interface ConstantCall {
+  energy_used?: number;
+  constant_result?: string[];
+  result?: { result?: boolean; message?: string };
+}
+
+type ChainParameters = { key: string; value?: number }[];
+
+/** What the network adds for the result. */
+const RESULT_BYTES = 64;
+const NO_SIGNATURE = '00'.repeat(65);
+/** Contract calls are measured with this limit, so that the fee doesn't depend on itself. */
+const MEASURED_FEE_LIMIT = 100_000_000;
+/** A transaction may cost more than its trial: others use the contract too. */
+const FEE_LIMIT_MARGIN = 1.5;
+
+/** Some characters of an answer that a contract gives as a text. */
+function readText(hex = ''): string {
+  const bytes = hexToBytes(hex);
+  const length = bytes.length > 64 ? Number(BigInt(`0x${hex.slice(64, 128)}`)) : 0;
+  return new TextDecoder().decode(bytes.subarray(64, 64 + length));
+}
+
+const addressParameter = (address: string) =>
+  sanitizeAddress(TronUtils.toHexAddress(address)).padStart(64, '0');
+
+/** Tron's node: resources, fees, tokens, and the block that a new transaction follows. */
+export class TronWebClient {
+  readonly #node: AxiosFetcher;
+  readonly tokenInfoCache = new Map<string, TronTokenInfo>();
+  #parameters?: { value: Promise<ChainParameters>; readAt: number };
+
+  constructor(node: AxiosFetcher) {
+    this.#node = node;
+  }
+
+  #ask = <T>(operation: string, body: object = {}): Promise<T> =>
+    this.#node.post<T>(`/wallet/${operation}`, body);
+
+  async getAccountResources(address: string): Promise<TronAccountResources> {
+    const {
+      NetLimit = 0,
+      NetUsed = 0,
+      freeNetLimit = 0,
+      freeNetUsed = 0,
+      EnergyLimit = 0,
+      EnergyUsed = 0,
+    } = await this.#ask<Record<string, number>>('getaccountresource', { address, visible: true });
+    return {
+      accountOwnBandwidth: Math.max(0, NetLimit - NetUsed) + Math.max(0, freeNetLimit - freeNetUsed),
+      accountOwnEnergy: Math.max(0, EnergyLimit - EnergyUsed),
+    };
+  }
+
+  /** They change by a vote, every few months. */
+  getChainParametersWithCache(): Promise<ChainParameters> {
+    const known = this.#parameters;
+    if (known && Math.abs(Date.now() - known.readAt) < HOUR) return known.value;
+    const value = this.#ask<{ chainParameter: ChainParameters }>('getchainparameters').then(
+      ({ chainParameter }) => chainParameter,
+    );
+    this.#parameters = { value, readAt: Date.now() };
+    value.catch(() => {
+      this.#parameters = undefined;
+    });
+    return value;
+  }
+
+  getChainValue = (parameters: ChainParameters, key: string): number | undefined =>
+    parameters.find(parameter => parameter.key === key)?.value;
+
+  async getFeeRate(): Promise<TronFeeRate> {
+    const parameters = await this.getChainParametersWithCache();
+    const [transaction, energy, account, systemAccount] = [
+      'getTransactionFee',
+      'getEnergyFee',
+      'getCreateAccountFee',
+      'getCreateNewAccountFeeInSystemContract',
+    ].map(key => this.getChainValue(parameters, key));
+    if (
+      transaction === undefined ||
+      energy === undefined ||
+      account === undefined ||
+      systemAccount === undefined
+    )
+      throw new Error('TronWebClient.getFeeRate >>> failed to get fee rates from chain parameters');
+    return {
+      bandwidthRate: toTrx(transaction),
+      energyRate: toTrx(energy),
+      accountActivationFee: toTrx(account + systemAccount),
+    };
+  }
+
+  async isAddressActivated(address: string): Promise<boolean> {
+    const account = await this.#ask<{ address?: string }>('getaccount', { address, visible: true });
+    return !!account.address;
+  }
+
+  /** Bytes 6 and 7 of the newest block's number, and bytes 8 to 15 of its ID. */
+  async getBlockReference(): Promise<BlockReference> {
+    const { blockID, block_header } = await this.#ask<{
+      blockID: string;
+      block_header: { raw_data: { number: number; timestamp: number } };
+    }>('getblock', { detail: false });
+    const { number, timestamp } = block_header.raw_data;
+    return {
+      refBlockBytes: number.toString(16).padStart(16, '0').slice(-4),
+      refBlockHash: blockID.slice(16, 32),
+      timestamp,
+    };
+  }
+
+  async buildTrxTransaction(request: TrxTransactionRequest): Promise<UnsignedTronTransaction> {
+    const block = await this.getBlockReference();
+    return { ...block, rawData: encodeTrx(request, { ...block, expiration: block.timestamp }) };
+  }
+
+  getBandwidthCost = ({ rawData }: UnsignedTronTransaction): number =>
+    TronUtils.encodeToProtobufSignedTxHex(bytesToHex(rawData), NO_SIGNATURE).length / 2 + RESULT_BYTES;
+
+  async estimateTrxTxFee(request: TrxTransactionRequest): Promise<TrxTxFee> {
+    const { dataType, from, to } = request;
+    const [{ bandwidthRate, accountActivationFee }, { accountOwnBandwidth }, transaction, isNewAccount] =
+      await Promise.all([
+        this.getFeeRate(),
+        this.getAccountResources(from),
+        this.buildTrxTransaction(request),
+        dataType === TronDataType.transfer && to
+          ? this.isAddressActivated(to).then(isActivated => !isActivated)
+          : false,
+      ]);
+    const txBandwidth = this.getBandwidthCost(transaction);
+    // Who has too little pays for all bytes, not for those that are missing.
+    const burned = txBandwidth > accountOwnBandwidth ? bandwidthRate * txBandwidth : 0;
+    const fee = new BigNumber(burned).decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_HALF_UP);
+    const { refBlockBytes, refBlockHash, timestamp } = transaction;
+    return {
+      fee: fee.plus(isNewAccount ? accountActivationFee : 0).toFixed(),
+      txBandwidth,
+      refBlockBytes,
+      refBlockHash,
+      timestamp,
+    };
+  }
+
+  async #call(contract: string, method: string, parameter: string, caller: string): Promise<ConstantCall> {
+    return this.#ask<ConstantCall>('triggerconstantcontract', {
+      owner_address: caller,
+      contract_address: contract,
+      function_selector: method,
+      parameter,
+      visible: true,
+    });
+  }
+
+  async simulateTrc20Transfer(request: Trc20Request) {
+    const { coinType, amount, toAddress, fromAddress } = request;
+    if (!isTRC20(coinType)) throw new Error('simulateTrc20Transfer only supports TRC20 tokens');
+    const contract = getTokenAddress(coinType);
+    const [{ symbol, decimals }, block] = await Promise.all([
+      this.getTokenInfo(coinType),
+      this.getBlockReference(),
+    ]);
+    const units = new BigNumber(amount).shiftedBy(decimals).toFixed(0, BigNumber.ROUND_HALF_UP);
+    const parameter = addressParameter(toAddress) + BigInt(units).toString(16).padStart(64, '0');
+    const answer = await this.#call(contract, 'transfer(address,uint256)', parameter, fromAddress);
+    if (!answer.result?.result) {
+      await new TronBlacklistChecker(this.#call.bind(this)).throwIfBlacklisted(contract, fromAddress);
+      const message = new TextDecoder().decode(hexToBytes(answer.result?.message ?? ''));
+      throw new Error(`simulateTrc20Transfer >>> ${message || 'the contract refuses the transfer'}`);
+    }
+    const rawData = encode.token({
+      ...block,
+      expiration: block.timestamp,
+      feeLimit: MEASURED_FEE_LIMIT,
+      contract: {
+        ownerAddress: TronUtils.toHexAddress(fromAddress),
+        contractAddress: TronUtils.toHexAddress(contract),
+        receiverAddress: TronUtils.toHexAddress(toAddress),
+        amount: units,
+      },
+      option: { info: { symbol, decimals } },
+    });
+    const transaction: UnsignedTronTransaction = { ...block, rawData };
+    return { ...block, energyUsed: answer.energy_used ?? 0, rawDataHex: bytesToHex(rawData), transaction };
+  }
+
+  async getTrc20TxResourcesCost(request: Trc20Request) {
+    const { energyUsed, transaction, refBlockBytes, refBlockHash, timestamp } =
+      await this.simulateTrc20Transfer(request);
+    const txCostBandwidth = this.getBandwidthCost(transaction);
+    return { txCostEnergy: energyUsed, txCostBandwidth, refBlockBytes, refBlockHash, timestamp };
+  }
+
+  async getTrc20TxFee(request: Trc20Request): Promise<Trc20TxFee> {
+    const [{ bandwidthRate, energyRate }, resources, cost] = await Promise.all([
+      this.getFeeRate(),
+      this.getAccountResources(request.fromAddress),
+      this.getTrc20TxResourcesCost(request),
+    ]);
+    const { txCostBandwidth, txCostEnergy } = cost;
+    const { accountOwnBandwidth, accountOwnEnergy } = resources;
+    const bandwidth = txCostBandwidth > accountOwnBandwidth ? txCostBandwidth : 0;
+    const energy = Math.max(0, txCostEnergy - accountOwnEnergy);
+    const fee = new BigNumber(bandwidth).times(bandwidthRate).plus(new BigNumber(energy).times(energyRate));
+    const feeLimit = new BigNumber(txCostEnergy).times(energyRate).times(FEE_LIMIT_MARGIN);
+    return {
+      ...resources,
+      ...cost,
+      bandwidthRate,
+      fee: fee.decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_HALF_UP).toFixed(),
+      feeLimit: feeLimit.toFixed(TRX_DECIMALS, BigNumber.ROUND_HALF_UP),
+    };
+  }
+
+  /** What a token says of itself, once for the life of the application. */
+  async getTokenInfo(coinType: CoinType): Promise<TronTokenInfo> {
+    const contract = getTokenAddress(coinType);
+    const known = this.tokenInfoCache.get(contract);
+    if (known) return known;
+    const [symbol, decimals] = await Promise.all(
+      ['symbol()', 'decimals()'].map(method => this.#call(contract, method, '', contract)),
+    );
+    const answer = decimals?.constant_result?.[0];
+    if (!answer) throw new Error(`TronWebClient.getTokenInfo >>> ${contract} tells no decimals`);
+    const info = { symbol: readText(symbol?.constant_result?.[0]), decimals: Number(BigInt(`0x${answer}`)) };
+    this.tokenInfoCache.set(contract, info);
+    return info;
+  }
+
+  async hasTransaction(txId: string): Promise<boolean> {
+    return !!(await this.#ask<{ txID?: string }>('gettransactionbyid', { value: txId })).txID;
+  }
+}
+
+/** The raw data of everything but token transfers. */
+function encodeTrx(
+  {
+    dataType,
+    from,
+    to = '',
+    amount = '0',
+    resourceCode,
+    voteAmount = 0,
+    unfreezeAmount = '0',
+  }: TrxTransactionRequest,
+  block: BlockReference & { expiration: number },
+): Uint8Array {
+  const ownerAddress = TronUtils.toHexAddress(from);
+  const resource = resourceMap[resourceCode ?? ResourceCode.BANDWIDTH];
+  const toHex = () => TronUtils.toHexAddress(to);
+  switch (dataType) {
+    case TronDataType.transfer:
+      return encode.transfer({
+        ...block,
+        contract: { ownerAddress, toAddress: toHex(), amount: toSun(amount) },
+      });
+    case TronDataType.freezeV2:
+      return encode.freezeV2({
+        ...block,
+        contract: { ownerAddress, frozenBalance: toSun(amount), resource },
+      });
+    case TronDataType.unfreeze:
+      return encode.unfreeze({ ...block, contract: { ownerAddress, resource } });
+    case TronDataType.unfreezeV2:
+      return encode.unfreezeV2({
+        ...block,
+        contract: { ownerAddress, unfrozenBalance: toSun(unfreezeAmount), resource },
+      });
+    case TronDataType.vote:
+      return encode.vote({
+        ...block,
+        contract: { ownerAddress, voteAddress: toHex(), voteCount: voteAmount },
+      });
+    case TronDataType.reward:
+      return encode.withdrawBalance({ ...block, contract: { ownerAddress } });
+    case TronDataType.withdraw:
+      return encode.withdrawUnfrozen({ ...block, contract: { ownerAddress } });
+    default:
+      throw new Error(`TronWebClient.buildTrxTransaction: unsupported dataType=${dataType}`);
+  }
+}
+
+type Call = (contract: string, method: string, parameter: string, caller: string) => Promise<ConstantCall>;
+
+const NOT_LISTED = '0'.repeat(64);
+
+/** Asks a token's contract whether it has frozen an address. */
+export class TronBlacklistChecker {
+  /** USDT and USDC. */
+  static readonly KNOWN_CONTRACTS: Readonly<Record<string, string>> = {
+    TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t: 'isBlackListed(address)',
+    TEkxiTehnzSmSe2XqrBj4w32RUN966rdz8: 'isBlacklisted(address)',
+  };
+
+  static readonly FALLTHROUGH = ['isBlacklisted(address)', 'isBlackListed(address)', 'isFrozen(address)'];
+
+  constructor(private readonly call: Call) {}
+
+  async isBlacklisted(contract: string, address: string): Promise<boolean> {
+    console.log(`TronBlacklistChecker: checking address=${address} contract=${contract}`);
+    const known = TronBlacklistChecker.KNOWN_CONTRACTS[contract];
+    for (const method of known ? [known] : TronBlacklistChecker.FALLTHROUGH) {
+      try {
+        const answer = await this.call(contract, method, addressParameter(address), address);
+        if (answer.result?.result !== true) continue;
+        const [listed] = answer.constant_result ?? [];
+        const result = !!listed && listed !== NOT_LISTED;
+        console.log(`TronBlacklistChecker: func=${method} result=${result}`);
+        if (result) return true;
+      } catch {
+        console.log(`TronBlacklistChecker: func=${method} not supported`);
+      }
+    }
+    return false;
+  }
+
+  async throwIfBlacklisted(contract: string, address: string): Promise<void> {
+    if (await this.isBlacklisted(contract, address))
+      throw new AddressBlacklistedError(await this.fetchTokenNameOrSymbol(contract));
+  }
+
+  async fetchTokenNameOrSymbol(contract: string): Promise<string | undefined> {
+    for (const method of ['name()', 'symbol()']) {
+      try {
+        return readText((await this.call(contract, method, '', contract)).constant_result?.[0]);
+      } catch {
+        // The other one may answer.
+      }
+    }
+    return undefined;
+  }
+}
+
+export const getTronWebClient = lazy(() => new TronWebClient(createNodeRestFetcher('tron')));
