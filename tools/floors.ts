@@ -162,7 +162,7 @@ function main() {
   const graph = new Map<string, string[]>();
   const imports: Parameters<typeof findEarlyLibraries>[0] = [];
   for (const file of rooms.flatMap(listFiles)) {
-    const isTest = /\.test\.tsx?$/.test(file);
+    const isTest = /\.test\.tsx?$|\/testing\.ts$/.test(file);
     const targets: string[] = [];
     for (const found of valueImports(readFileSync(path.join(ROOT, file), 'utf8'))) {
       const { name, atLoad } = found;
