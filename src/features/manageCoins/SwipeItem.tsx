@@ -64,7 +64,7 @@ export function SwipeItem({ isOpen, isEnabled, setIsOpen, deleteLabel, onPressDe
           <Icon name="trash-2" size={24} color="white" />
         </Touchable>
       )}
-      <GestureDetector gesture={swipe}>
+      <GestureDetector gesture={swipe} touchAction="pan-y">
         <Animated.View style={[styles.content, place]}>{children}</Animated.View>
       </GestureDetector>
     </View>
