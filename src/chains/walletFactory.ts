@@ -3,6 +3,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { bitcoinWallets } from './bitcoin/wallet';
 import { findByChain, findChain } from './chains';
 import { ethereumWallets } from './ethereum/wallet';
 import { suiWallets } from './sui/wallet';
@@ -12,6 +13,7 @@ import type { ChainWallets } from './wallet/chain';
 import type { Wallet } from './wallet/wallet';
 
 const WALLETS: ChainWallets = {
+  ...bitcoinWallets,
   ...ethereumWallets,
   ...suiWallets,
   ...tronWallets,

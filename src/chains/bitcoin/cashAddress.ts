@@ -1,38 +1,5 @@
-/** The address text of Bitcoin Cash, whose alphabet and checksum Kaspa shares. */
-import { bech32 } from '@scure/base';
+import { decodeCashAddress, encodeCashAddress } from 'coin-packages/bitcoin/cashAddress';
 import { hash160 } from './hash160';
-
-const ALPHABET = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
-const GENERATORS = [0x98f2bc8e61n, 0x79b76d99e2n, 0xf33e5fb3c4n, 0xae2eabe2a8n, 0x1e4f43e470n];
-
-function polymod(values: readonly number[]): bigint {
-  let checksum = 1n;
-  for (const value of values) {
-    const top = checksum >> 35n;
-    checksum = ((checksum & 0x07ffffffffn) << 5n) ^ BigInt(value);
-    for (const [bit, generator] of GENERATORS.entries()) if ((top >> BigInt(bit)) & 1n) checksum ^= generator;
-  }
-  return checksum ^ 1n;
-}
-
-/** The version byte names the kind of address and the length of what follows. */
-export function encodeCashAddress(prefix: string, version: number, payload: Uint8Array): string {
-  const words = bech32.toWords(Uint8Array.of(version, ...payload));
-  const checksum = polymod([...[...prefix].map(c => c.charCodeAt(0) & 31), 0, ...words, ...Array(8).fill(0)]);
-  const checksumWords = Array.from({ length: 8 }, (_, i) => Number((checksum >> BigInt(5 * (7 - i))) & 31n));
-  return `${prefix}:${[...words, ...checksumWords].map(word => ALPHABET[word]).join('')}`;
-}
-
-/** The version byte and what follows it. Nothing when the prefix or the checksum is another. */
-export function decodeCashAddress(address: string, prefix: string): Uint8Array | undefined {
-  const text = address.includes(':') ? address : `${prefix}:${address}`;
-  if (text !== text.toLowerCase() && text !== text.toUpperCase()) return undefined;
-  const [found, body = ''] = text.toLowerCase().split(':');
-  const words = [...body].map(character => ALPHABET.indexOf(character));
-  if (found !== prefix || words.length < 9 || words.includes(-1)) return undefined;
-  if (polymod([...[...prefix].map(c => c.charCodeAt(0) & 31), 0, ...words]) !== 0n) return undefined;
-  return bech32.fromWordsUnsafe(words.slice(0, -8)) || undefined;
-}
 
 /** The two kinds: version 0 pays a key, version 8 a script. */
 export function isBitcoinCashAddress(address: string): boolean {

@@ -1,6 +1,6 @@
+import { decodeCashAddress, encodeCashAddress } from 'coin-packages/bitcoin/cashAddress';
 import { CoinType } from '@/coins/coinType.table';
 import { toXOnly } from '@/coins/dust';
-import { decodeCashAddress, encodeCashAddress } from '../bitcoin/cashAddress';
 import type { Chains } from '../wallet/chain';
 
 /** What follows the version byte: a Schnorr key, an ECDSA key, or the hash of a script. */

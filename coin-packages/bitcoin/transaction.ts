@@ -1,0 +1,176 @@
+/**
+ * Payments of the Bitcoin family: one recipient, and what is left over back to the sender. Whoever holds the keys signs
+ * the digests; phone and cards differ in nothing else.
+ */
+import { Address, OutScript } from '@scure/btc-signer/payment.js';
+import { Script } from '@scure/btc-signer/script.js';
+import { Transaction } from '@scure/btc-signer/transaction.js';
+import { concatBytes, hash160, sha256x2, taprootTweakPubkey } from '@scure/btc-signer/utils.js';
+import { SDKError } from 'card-sdk/error';
+import { readCashAddress, refuseScriptType, ScriptType, type UtxoChain } from './chains';
+
+export interface PaidScript {
+  scriptType: ScriptType;
+  outScript: Uint8Array;
+  /** What the script pays: the hash of a key or a script, or the key itself (taproot). */
+  payload: Uint8Array;
+}
+
+const SCRIPT_TYPES = {
+  pkh: ScriptType.P2PKH,
+  sh: ScriptType.P2SH_P2WPKH,
+  wpkh: ScriptType.P2WPKH,
+  wsh: ScriptType.P2WSH,
+  tr: ScriptType.P2TR,
+} as const;
+
+export function addressToOutScript(chain: UtxoChain, address: string): PaidScript {
+  const cash = chain.hasForkId ? readCashAddress(address) : undefined;
+  if (!cash && !chain.addresses.test(address))
+    throw new SDKError('addressToOutScript', chain.refuse(address));
+  const paid = cash ?? Address(chain.network).decode(address);
+  if (!(paid.type in SCRIPT_TYPES)) throw new SDKError('addressToOutScript', chain.refuse(address));
+  const payload = 'hash' in paid ? paid.hash : (paid as { pubkey: Uint8Array }).pubkey;
+  const scriptType = SCRIPT_TYPES[paid.type as keyof typeof SCRIPT_TYPES];
+  return { scriptType, outScript: OutScript.encode(paid), payload };
+}
+
+/** The taproot output key of a key without scripts (BIP-86). */
+export const tweak = (publicKey: Uint8Array): Uint8Array =>
+  taprootTweakPubkey(publicKey.subarray(1), new Uint8Array())[0];
+
+const payToKeyHash = (publicKey: Uint8Array) => OutScript.encode({ type: 'pkh', hash: hash160(publicKey) });
+const payToWitness = (publicKey: Uint8Array) => OutScript.encode({ type: 'wpkh', hash: hash160(publicKey) });
+
+/** The script that an address of this key stands for. Of taproot, the key is the output key. */
+export function pubkeyToOutScript(publicKey: Uint8Array, scriptType: ScriptType): Uint8Array {
+  switch (scriptType) {
+    case ScriptType.P2PKH:
+      return payToKeyHash(publicKey);
+    case ScriptType.P2SH_P2WPKH:
+      return OutScript.encode({ type: 'sh', hash: hash160(payToWitness(publicKey)) });
+    case ScriptType.P2WPKH:
+      return payToWitness(publicKey);
+    case ScriptType.P2TR:
+      return OutScript.encode({ type: 'tr', pubkey: publicKey.subarray(-32) });
+    default:
+      return refuseScriptType('pubkeyToOutScript', scriptType);
+  }
+}
+
+export interface UtxoInput {
+  /** As explorers show it. */
+  preTxHash: string;
+  preIndex: number;
+  /** In the smallest unit, as all values here. */
+  preValue: number | string | bigint;
+  sequence?: number | undefined;
+  addressIndex: number;
+  /** The first level of the key's path; 44 when absent. */
+  purposeIndex?: number | undefined;
+}
+
+export interface UtxoPayment {
+  scriptType: ScriptType;
+  inputs: readonly UtxoInput[];
+  output: { address: string; value: number | string | bigint };
+  /** Absent when nothing is left over. */
+  change?: { addressIndex: number; purposeIndex?: number | undefined; value: number | string | bigint };
+  version?: number;
+}
+
+/** The scripts of inputs are made here, and those of recipients were read from their addresses. */
+const OPEN = { allowUnknownInputs: true, allowUnknownOutputs: true, disableScriptCheck: true };
+
+export const FINAL_SEQUENCE = 0xffffffff;
+
+/** The compressed public key of an input or of the change; for taproot the output key. */
+export type KeyOf = (owner: { addressIndex: number; purposeIndex?: number | undefined }) => Uint8Array;
+
+export interface UnsignedPayment {
+  chain: UtxoChain;
+  scriptType: ScriptType;
+  transaction: Transaction;
+  inputs: { publicKey: Uint8Array; outScript: Uint8Array; value: bigint }[];
+}
+
+export function createUnsignedTransactions(
+  chain: UtxoChain,
+  { scriptType, inputs, output, change, version = 1 }: UtxoPayment,
+  keyOf: KeyOf,
+): UnsignedPayment {
+  const transaction = new Transaction({ version, ...OPEN });
+  for (const { preTxHash, preIndex, sequence } of inputs) {
+    transaction.addInput({ txid: preTxHash, index: preIndex, sequence: sequence || FINAL_SEQUENCE });
+  }
+  const { outScript } = addressToOutScript(chain, output.address);
+  transaction.addOutput({ script: outScript, amount: BigInt(output.value) });
+  if (change) {
+    const script = pubkeyToOutScript(keyOf(change), scriptType);
+    transaction.addOutput({ script, amount: BigInt(change.value) });
+  }
+  const spent = inputs.map(input => {
+    const publicKey = keyOf(input);
+    const script = pubkeyToOutScript(publicKey, scriptType);
+    return { publicKey, outScript: script, value: BigInt(input.preValue) };
+  });
+  return { chain, scriptType, transaction, inputs: spent };
+}
+
+const SEGWIT_HASH_TYPE = 0x01;
+const TAPROOT_HASH_TYPE = 0x00;
+
+/** The oldest way: the whole transaction, with the spent script in place of the signature. */
+function digestWithoutWitness(
+  transaction: Transaction,
+  signed: number,
+  script: Uint8Array,
+  hashType: number,
+): Uint8Array {
+  const copy = Transaction.fromRaw(transaction.unsignedTx, OPEN);
+  copy.updateInput(signed, { finalScriptSig: script }, true);
+  return sha256x2(concatBytes(copy.toBytes(true), Uint8Array.of(hashType, 0, 0, 0)));
+}
+
+/** What each input's key signs, in their order. */
+export function digestsOf({ chain, scriptType, transaction, inputs }: UnsignedPayment): Uint8Array[] {
+  const scripts = inputs.map(({ outScript }) => outScript);
+  const values = inputs.map(({ value }) => value);
+  return inputs.map(({ publicKey, value }, index) => {
+    if (scriptType === ScriptType.P2TR)
+      return transaction.preimageWitnessV1(index, scripts, TAPROOT_HASH_TYPE, values);
+    const script = payToKeyHash(publicKey);
+    if (scriptType !== ScriptType.P2PKH)
+      return transaction.preimageWitnessV0(index, script, SEGWIT_HASH_TYPE, value);
+    return chain.hasForkId
+      ? transaction.preimageWitnessV0(index, script, chain.hashType, value)
+      : digestWithoutWitness(transaction, index, script, chain.hashType);
+  });
+}
+
+/** The signed transaction in hex. Signatures are DER, and 64 bytes for taproot. */
+export function composeFinalTransaction(
+  { chain, scriptType, transaction, inputs }: UnsignedPayment,
+  signatures: readonly Uint8Array[],
+  hashType = chain.hashType,
+): string {
+  inputs.forEach(({ publicKey }, index) => {
+    const signature = signatures[index];
+    if (!signature) throw new SDKError('composeFinalTransaction', `Input ${index} is not signed`);
+    const withType = (type: number) => concatBytes(signature, Uint8Array.of(type));
+    const witness = [withType(SEGWIT_HASH_TYPE), publicKey];
+    const final = {
+      [ScriptType.P2PKH]: { finalScriptSig: Script.encode([withType(hashType), publicKey]) },
+      [ScriptType.P2SH_P2WPKH]: {
+        finalScriptSig: Script.encode([payToWitness(publicKey)]),
+        finalScriptWitness: witness,
+      },
+      [ScriptType.P2WPKH]: { finalScriptWitness: witness },
+      [ScriptType.P2TR]: { finalScriptWitness: [signature] },
+      [ScriptType.P2WSH]: undefined,
+    }[scriptType];
+    if (!final) refuseScriptType('composeFinalTransaction', scriptType);
+    transaction.updateInput(index, final, true);
+  });
+  return transaction.hex;
+}

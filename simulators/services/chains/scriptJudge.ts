@@ -1,0 +1,37 @@
+/** Runs the scripts of a transaction as a node does, by interpreters that nothing else here uses. */
+import bitcore from 'bitcore-lib';
+import bitcoreCash from 'bitcore-lib-cash';
+
+export interface SpentOutput {
+  script: Uint8Array;
+  amount: bigint;
+}
+
+/** Throws a node's words for the first input that may not spend its output. */
+export function judgeScripts(chain: string, hex: string, spent: readonly SpentOutput[]): void {
+  const isCash = chain === 'BCH';
+  const { Transaction, Script, crypto } = isCash ? bitcoreCash : bitcore;
+  const { Interpreter } = Script;
+  const flags =
+    Interpreter.SCRIPT_VERIFY_P2SH |
+    Interpreter.SCRIPT_VERIFY_STRICTENC |
+    // The interpreter of Bitcoin Cash fails over its own check for low values of s.
+    (isCash
+      ? Interpreter.SCRIPT_ENABLE_SIGHASH_FORKID
+      : Interpreter.SCRIPT_VERIFY_LOW_S |
+        Interpreter.SCRIPT_VERIFY_WITNESS |
+        Interpreter.SCRIPT_VERIFY_TAPROOT);
+  const transaction = new Transaction(hex);
+  const outputs = spent.map(
+    ({ script, amount }) =>
+      new Transaction.Output({ satoshis: Number(amount), script: Buffer.from(script).toString('hex') }),
+  );
+  for (const [index, input] of transaction.inputs.entries()) input.output = outputs[index];
+  for (const [index, input] of transaction.inputs.entries()) {
+    const amount = Number(spent[index]?.amount);
+    const value = isCash ? [crypto.BN.fromNumber(amount)] : [input.getWitnesses() ?? [], amount];
+    const interpreter = new Interpreter();
+    if (!interpreter.verify(input.script, outputs[index]?.script, transaction, index, flags, ...value))
+      throw new Error(`mandatory-script-verify-flag-failed (input ${index}: ${interpreter.errstr})`);
+  }
+}

@@ -1,0 +1,135 @@
+import { getApiCoinSymbol, getCurrencyType } from '@/coins/backendSymbols';
+import {
+  btcToSatoshi,
+  checkAmountWithDustThreshold,
+  checkUtxoBalanceOrThrow,
+  satoshiToBtc,
+} from '@/coins/dust';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { queryTransactionFeePerByte, sendTransaction } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { getTransactionHistory } from '@/services/backend/walletQueries';
+import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+import {
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import type { BtcFee, BtcRawData, BtcSignRequest } from './btcRawData';
+import { coinSelect, sumOf } from './coinSelect';
+import { getUnspent, type UnspentOutput } from './unspent';
+
+/**
+ * A payment takes the place of its first input: another one that spends the same output can't go through beside it. This
+ * is the number of that place.
+ */
+export const placeOf = (txId: string, index: number): number =>
+  Number.parseInt(txId.slice(0, 12), 16) + index;
+
+const placeOfOutput = ({ txId, output_no }: UnspentOutput) => placeOf(txId, Number(output_no));
+
+const REFUSALS: [words: RegExp, reason: RefusalReason][] = [
+  [/already in (block chain|mempool)|txn-already-known/i, 'placeTaken'],
+  [/missingorspent|missing-inputs/i, 'placeTaken'],
+  [/mempool-conflict|rejecting replacement/i, 'placeWaiting'],
+  [/in-belowout/i, 'funds'],
+  [/mandatory-script-verify|bad-txns|dust|min relay fee|non-mandatory/i, 'other'],
+];
+
+/** The network side of Bitcoin and its kin. */
+export class BitcoinApiAdapter extends BaseApiAdapter {
+  async estimateTxFee(rawData: BtcRawData): Promise<BtcFee> {
+    const { fee, fromAddress, amount, isMax, excludeInscription } = rawData;
+    // What was chosen once is what is shown, checked and signed.
+    if (fee?.amount && fee.feeRate && fee.selectedUtxos?.length) return fee as BtcFee;
+    const [utxos, feeRate, symbol] = await Promise.all([
+      getUnspent(this.mainCoinType, fromAddress, excludeInscription),
+      fee?.feeRate ?? this.#fetchFeeRate(),
+      this.getSymbol(),
+    ]);
+    if (!utxos.length)
+      throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet', '0');
+    if (!isMax) checkUtxoBalanceOrThrow(amount || 0, utxos);
+    return { symbol, ...this.#select(rawData, utxos, feeRate) };
+  }
+
+  #select({ amount, isMax, fromAddress }: BtcRawData, utxos: UnspentOutput[], feeRate: string) {
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    const unclear = new Set(signedPayments.findUnclear(sender).map(({ sequence }) => sequence));
+    const { fee, inputs = utxos } = coinSelect({
+      coinType: this.mainCoinType,
+      utxos,
+      amount: BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN)),
+      feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
+      spendAll: isMax,
+      isFirst: utxo => unclear.has(placeOfOutput(utxo)),
+    });
+    return { amount: satoshiToBtc(String(fee)).toFixed(), feeRate, utxos, selectedUtxos: inputs };
+  }
+
+  /** For each byte, in coin units. A network takes whole numbers of its smallest unit, and no less than it asks for. */
+  async #fetchFeeRate(): Promise<string> {
+    const coinSymbol = getApiCoinSymbol(this.mainCoinType);
+    const rate = new BigNumber(await queryTransactionFeePerByte({ type: TxType.transfer, coinSymbol }));
+    return satoshiToBtc(BigNumber.max(rate.integerValue(BigNumber.ROUND_CEIL), 1)).toFixed();
+  }
+
+  /** All that can be spent, less the fee: the balance may count what is still on its way. */
+  override async estimateMaxAmount({ fee }: BtcRawData): Promise<string> {
+    const left = satoshiToBtc(String(sumOf(fee?.selectedUtxos ?? []))).minus(fee?.amount ?? 0);
+    return BigNumber.max(left, 0).toFixed();
+  }
+
+  override async validateMinSentAmount({ rawData }: { rawData: BtcRawData }): Promise<void> {
+    checkAmountWithDustThreshold(this.mainCoinType, btcToSatoshi(rawData.amount));
+  }
+
+  async sendTransaction({ fromAddress }: BtcRawData, signedTx: string): Promise<string> {
+    try {
+      return await sendTransaction({
+        coinSymbol: getApiCoinSymbol(this.mainCoinType),
+        fromAddress,
+        signedTx,
+      });
+    } catch (error) {
+      const words = messageOf(error);
+      const reason = REFUSALS.find(([pattern]) => pattern.test(words))?.[1];
+      throw reason ? new TransactionRefusedError(words, reason) : error;
+    }
+  }
+
+  override async readSignedData(_rawData: BtcRawData, signedData: string): Promise<SignedFacts> {
+    const { readTransaction } = await import('./library');
+    const { txId, inputs } = readTransaction(signedData);
+    const [first] = inputs;
+    return { txId, sequence: first && placeOf(first.txId, first.index) };
+  }
+
+  override async findPayment({ txId, fromAddress }: SignedPayment): Promise<Whereabouts> {
+    const [history] = await getTransactionHistory([
+      {
+        cryptoCurrency: getApiCoinSymbol(this.mainCoinType),
+        tokenId: null,
+        currencyType: getCurrencyType(this.mainCoinType),
+        addresses: [fromAddress],
+      },
+    ]);
+    const known = history?.infoList?.flatMap(({ txs }) => txs ?? []) ?? [];
+    return known.some(transaction => transaction.txId === txId) ? 'sent' : 'open';
+  }
+
+  /** Two payments that were estimated side by side have chosen the same outputs: the second would undo the first. */
+  override async enrichSignRequestBeforeSigning(request: BtcSignRequest): Promise<BtcSignRequest> {
+    const { fee, fromAddress, isReplacement } = request.rawData;
+    if (isReplacement) return request;
+    const keyOf = ({ txId, output_no }: UnspentOutput) => `${txId}:${output_no}`;
+    const unspent = new Set((await getUnspent(this.mainCoinType, fromAddress)).map(keyOf));
+    if (fee?.selectedUtxos?.some(utxo => !unspent.has(keyOf(utxo))))
+      throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    return request;
+  }
+}

@@ -1,0 +1,105 @@
+/**
+ * Which outputs pay for a transfer, and what that costs: worked out from sizes, before anything is built. The largest go
+ * first, so that there are as few as can be. All values are in the smallest unit.
+ */
+
+import { CoinType } from '@/coins/coinType.table';
+import { btcToSatoshi, CoinStandardUtils } from '@/coins/dust';
+
+export interface SizeModel {
+  /** Virtual bytes. */
+  empty: number;
+  input: number;
+  output: number;
+}
+
+const SEGWIT: SizeModel = { empty: 10.5, input: 90.75, output: 32 };
+const NON_SEGWIT: SizeModel = { empty: 10, input: 147, output: 34 };
+const TAPROOT: SizeModel = { empty: 10.5, input: 57.5, output: 43 };
+
+const SIZES: Readonly<Record<CoinType, SizeModel>> = {
+  [CoinType.BTC]: SEGWIT,
+  [CoinType.BTC49]: SEGWIT,
+  [CoinType.BTC84]: SEGWIT,
+  [CoinType.BTC86]: TAPROOT,
+  [CoinType.LTC]: NON_SEGWIT,
+  [CoinType.BCH]: NON_SEGWIT,
+  [CoinType.DOGE]: NON_SEGWIT,
+  [CoinType.ZEN]: NON_SEGWIT,
+};
+
+export interface Selection<Utxo> {
+  /** Absent when all of them together are too little; the fee is then that of spending all. */
+  inputs?: Utxo[];
+  change: bigint;
+  fee: bigint;
+  vSize: number;
+  /** What the fee is higher by because so little was left that no network would carry it. */
+  dust: bigint;
+}
+
+export interface SelectionRequest<Utxo> {
+  coinType: CoinType;
+  utxos: readonly Utxo[];
+  /** What the recipient gets. */
+  amount: bigint;
+  /** For each virtual byte, whole. */
+  feeRate: bigint;
+  /** Spends all there is, and asks for no change. */
+  spendAll?: boolean;
+  /** What has to be spent in any case. */
+  isFirst?(utxo: Utxo): boolean;
+}
+
+export const sumOf = (utxos: readonly { value: string }[]): bigint =>
+  utxos.reduce((sum, { value }) => sum + BigInt(value), 0n);
+
+export function coinSelect<Utxo extends { value: string }>({
+  coinType,
+  utxos,
+  amount,
+  feeRate,
+  spendAll,
+  isFirst = () => false,
+}: SelectionRequest<Utxo>): Selection<Utxo> {
+  const size = SIZES[coinType];
+  if (!size) throw new Error(`getTxFormat not found. coinType=${coinType}`);
+  const threshold = BigInt(btcToSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(coinType)).toFixed(0));
+  const sizeOf = (inputs: number, outputs: number) =>
+    Math.ceil(size.empty + size.input * inputs + size.output * outputs);
+  const feeOf = (inputs: number, outputs = 1) => feeRate * BigInt(sizeOf(inputs, outputs));
+
+  function finish(count: number, sum: bigint) {
+    const change = sum - amount - feeOf(count, 2);
+    if (change >= threshold && change > 0n) {
+      return { count, change, fee: feeOf(count, 2), vSize: sizeOf(count, 2), dust: 0n };
+    }
+    const fee = sum - amount;
+    return { count, change: 0n, fee, vSize: sizeOf(count, 1), dust: fee - feeOf(count) };
+  }
+
+  const everything = { change: 0n, fee: feeOf(utxos.length), vSize: sizeOf(utxos.length, 1), dust: 0n };
+  if (spendAll) {
+    const inputs = [...utxos].sort((a, b) => Number(isFirst(b)) - Number(isFirst(a)));
+    return { ...everything, inputs };
+  }
+
+  const candidates = utxos.map(utxo => ({ utxo, value: BigInt(utxo.value), first: isFirst(utxo) }));
+  const sorted = candidates.sort(
+    (a, b) => Number(b.first) - Number(a.first) || (a.value === b.value ? 0 : a.value > b.value ? -1 : 1),
+  );
+  let sum = 0n;
+  let best: ReturnType<typeof finish> | undefined;
+  for (const [index, { value }] of sorted.entries()) {
+    sum += value;
+    const count = index + 1;
+    // Another input can be cheaper than what would be too little to keep.
+    if (best && best.fee <= feeOf(count, 2)) break;
+    if (sum < amount + feeOf(count)) continue;
+    const found = finish(count, sum);
+    if (!best || found.fee < best.fee) best = found;
+  }
+  if (!best) return everything;
+  const { count, ...result } = best;
+  return { ...result, inputs: sorted.slice(0, count).map(({ utxo }) => utxo) };
+}

@@ -1,0 +1,49 @@
+/** From a request to the outputs that it spends and makes: the same for the phone's keys and for cards. */
+import type { UtxoPayment } from 'coin-packages/bitcoin/transaction';
+import { getMainCoin } from '@/coins/coinType';
+import { btcToSatoshi, checkAmountWithDustThreshold, checkChangeWithDustThreshold } from '@/coins/dust';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { BigNumber } from '@/utils/decimal';
+import { type BtcRawData, getBtcSequence } from './btcRawData';
+import { sumOf } from './coinSelect';
+import { requireUtxoCoin } from './utxoCoins';
+
+/** A fraction of the smallest unit is cut off. */
+const toSatoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN));
+
+/** QR codes hold addresses in capitals, and cards know them in small letters only. */
+export const normalizeBitcoinAddress = (address: string): string =>
+  /^(BC1|LTC1)/i.test(address) ? address.toLowerCase() : address;
+
+export function toPayment(rawData: BtcRawData, addressIndex: number): UtxoPayment {
+  const coinType = getMainCoin(rawData.coinType);
+  const { scriptType, purpose } = requireUtxoCoin(coinType);
+  const { fee, amount, toAddress } = rawData;
+  if (!fee?.amount) throw new Error('BitcoinSdkAdapter feeAmount not found.');
+  if (!Number(fee.feeRate)) throw new Error('BitcoinSdkAdapter feeRate not found.');
+  if (!fee.selectedUtxos) throw new Error('BitcoinSdkAdapter selectedUtxos not found.');
+  if (!fee.selectedUtxos.length)
+    throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet');
+
+  const value = toSatoshi(amount);
+  const change = sumOf(fee.selectedUtxos) - value - toSatoshi(fee.amount);
+  if (change < 0n) throw new Error('BitcoinSdkAdapter >>> the outputs do not cover amount and fee');
+  checkAmountWithDustThreshold(coinType, String(value));
+  checkChangeWithDustThreshold(coinType, String(change), fee.amount);
+
+  const owner = { addressIndex, purposeIndex: purpose };
+  const sequence = getBtcSequence(rawData);
+  return {
+    scriptType,
+    inputs: fee.selectedUtxos.map(utxo => ({
+      ...owner,
+      preTxHash: utxo.txId,
+      preIndex: Number(utxo.output_no),
+      preValue: utxo.value,
+      sequence,
+    })),
+    output: { address: normalizeBitcoinAddress(toAddress), value },
+    change: change ? { ...owner, value: change } : undefined,
+    version: 2,
+  };
+}

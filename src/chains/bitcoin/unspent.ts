@@ -1,0 +1,70 @@
+/** What an address of the Bitcoin family can spend, as the backend tells it. */
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { isBtcCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
+import { getTxParamsForBtc, queryUTXO, type Utxo } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { BigNumber } from '@/utils/decimal';
+
+export interface UnspentOutput {
+  address: string;
+  txId: string;
+  /** Its place in that transaction. */
+  output_no: string;
+  /** In the smallest unit. */
+  value: string;
+  script_hex: string;
+}
+
+const toUnspentOutput =
+  (address: string) =>
+  ({ txid, vout, amount, scriptPubKey }: Utxo): UnspentOutput => ({
+    address,
+    txId: txid,
+    output_no: String(vout),
+    value: btcToSatoshi(amount).toFixed(0),
+    script_hex: scriptPubKey,
+  });
+
+async function queryBitcoin(address: string, excludeInscription: boolean): Promise<Utxo[]> {
+  const apiSymbol = getApiCoinSymbol(CoinType.BTC);
+  const { txParamInfo } = await getTxParamsForBtc<Utxo[]>({
+    arg: { cryptoCurrency: apiSymbol, txType: TxType.transfer, addresses: [address] },
+    apiSymbol,
+    txParamInfoQueryFields: '{ amount confirmations scriptPubKey txid vout }',
+    excludeInscription,
+  });
+  const entries = txParamInfo[apiSymbol];
+  if (!entries) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
+  return entries.flatMap(({ txParams }) => txParams);
+}
+
+export async function getUnspent(
+  mainCoinType: CoinType,
+  address: string,
+  excludeInscription = false,
+): Promise<UnspentOutput[]> {
+  const found = isBtcCoin(mainCoinType)
+    ? await queryBitcoin(address, excludeInscription)
+    : await queryUTXO({
+        type: TxType.transfer,
+        coinSymbol: getApiCoinSymbol(mainCoinType),
+        tx: { from: [address] },
+      });
+  return found.map(toUnspentOutput(address));
+}
+
+export async function fetchBtcUtxos(
+  address: string,
+): Promise<{ all: UnspentOutput[]; withoutInscription: UnspentOutput[] }> {
+  const [all, withoutInscription] = await Promise.all([
+    getUnspent(CoinType.BTC, address, false),
+    getUnspent(CoinType.BTC, address, true),
+  ]);
+  return { all, withoutInscription };
+}
+
+/** In coin units. */
+export const sumUtxoBalance = (utxos: readonly UnspentOutput[]): string =>
+  utxos.reduce((sum, { value }) => sum.plus(satoshiToBtc(value)), new BigNumber(0)).toFixed();

@@ -1,0 +1,33 @@
+import { CoinType } from '@/coins/coinType.table';
+import { QDFlowType, WalletMode } from '@/utils/cardId';
+import type { ChainWallet, ChainWallets } from '../wallet/chain';
+import { Wallet } from '../wallet/wallet';
+import { BitcoinApiAdapter } from './bitcoinApiAdapter';
+import { BitcoinDisplayAdapter } from './bitcoinDisplayAdapter';
+import { SoftwareBitcoinSdkAdapter } from './softwareBitcoinSdkAdapter';
+
+const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
+  const walletMode = flow === QDFlowType.SWFlow ? WalletMode.Software : WalletMode.Hardware;
+  const api = new BitcoinApiAdapter(signer.getMainCoinType(), walletMode);
+  return new Wallet(api, signer, new BitcoinDisplayAdapter());
+};
+
+const everywhere: ChainWallet = {
+  signers: {
+    [QDFlowType.SWFlow]: mainCoinType => new SoftwareBitcoinSdkAdapter(mainCoinType),
+  },
+  createWallet,
+};
+
+/** Of these, the phone has no addresses. */
+const onCards: ChainWallet = { signers: {}, createWallet };
+
+export const bitcoinWallets: ChainWallets = {
+  [CoinType.BTC]: onCards,
+  [CoinType.BTC49]: everywhere,
+  [CoinType.BTC84]: onCards,
+  [CoinType.BTC86]: everywhere,
+  [CoinType.LTC]: onCards,
+  [CoinType.DOGE]: everywhere,
+  [CoinType.BCH]: everywhere,
+};
