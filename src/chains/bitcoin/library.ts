@@ -10,7 +10,7 @@ import {
   pubkeyToOutScript,
   tweak,
   type UtxoPayment,
-} from 'coin-packages/bitcoin/transaction';
+} from 'coin-packages/bitcoin/library';
 
 interface KeyPair {
   publicKey: Uint8Array;

@@ -1,5 +1,5 @@
 /** From a request to the outputs that it spends and makes: the same for the phone's keys and for cards. */
-import type { UtxoPayment } from 'coin-packages/bitcoin/transaction';
+import type { UtxoPayment } from 'coin-packages/bitcoin/library';
 import { getMainCoin } from '@/coins/coinType';
 import { btcToSatoshi, checkAmountWithDustThreshold, checkChangeWithDustThreshold } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
