@@ -39,6 +39,7 @@ export async function usdtOf(phone: Phone, address: string): Promise<bigint> {
 
 export interface FundedPhone extends Phone {
   address: string;
+  phrase: string;
 }
 
 /** At the home of a new software wallet. */
@@ -49,5 +50,5 @@ export async function openFundedWallet(ether: string, usdt?: string): Promise<Fu
   if (usdt) await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: usdt });
   await restoreWallet(phone.page, mnemonic?.phrase);
   await phone.page.getByTestId('wallet_send_btn').waitFor();
-  return { ...phone, address };
+  return { ...phone, address, phrase: mnemonic?.phrase ?? '' };
 }

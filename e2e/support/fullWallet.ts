@@ -9,6 +9,8 @@ export interface SeededCoin {
   decimals?: number;
   balance: string;
   address?: string;
+  /** The account's public key, from which further addresses come. */
+  extendedKey?: string;
 }
 
 /** To the software wallet, or to a card that is set up with them. */
@@ -21,7 +23,7 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
   }
   const cardId =
     card?.cardId ?? database.exec("SELECT cardId FROM Card WHERE cardId LIKE 'SW%'")[0]?.values[0]?.[0] ?? '';
-  coins.forEach(({ coinType, name, symbol, decimals = 18, balance, address }, index) => {
+  coins.forEach(({ coinType, name, symbol, decimals = 18, balance, address, extendedKey }, index) => {
     const addresses = [
       {
         index: 0,
@@ -34,8 +36,8 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
       },
     ];
     database.run(
-      `INSERT INTO Wallet (_id, cardId, coinType, coinName, addresses, symbol, decimals, explorerUrl, enabled)
-       VALUES (?, ?, ?, ?, ?, ?, ?, '', 1)`,
+      `INSERT INTO Wallet (_id, cardId, coinType, coinName, addresses, symbol, decimals, extendedKey, explorerUrl, enabled)
+       VALUES (?, ?, ?, ?, ?, ?, ?, ?, '', 1)`,
       [
         (0xf000 + index).toString(16).padStart(24, '0'),
         cardId,
@@ -44,6 +46,7 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
         JSON.stringify(addresses),
         symbol,
         decimals,
+        extendedKey ?? null,
       ],
     );
   });

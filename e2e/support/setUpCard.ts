@@ -74,10 +74,16 @@ export async function addSetUpCard(page: Page, coins: readonly Omit<SeededCoin, 
   };
   await page.evaluate(given => Object.assign(localStorage, given), entries);
   await changeDatabase(page, database => {
-    const seeded = coins.map(coin => ({ ...coin, address: addressOf(coin.coinType), balance: '0' }));
+    const seeded = coins.map(coin => ({
+      ...coin,
+      address: addressOf(coin.coinType),
+      extendedKey: HDNodeWallet.fromPhrase(phrase, '', requireAccount(coin.coinType).path).neuter()
+        .extendedKey,
+      balance: '0',
+    }));
     addCoins(database, seeded, { cardId: CARD_ID });
   });
-  return { address: addressOf(CoinType.ETH), addressOf };
+  return { address: addressOf(CoinType.ETH), addressOf, phrase };
 }
 
 /** What the card asks its user, once it does: a line each. */

@@ -6,6 +6,8 @@ import { customEvmScreens } from '@/features/customEvm/routes';
 import { manageCoinsScreens } from '@/features/manageCoins/routes';
 import type { ComingRoutes, HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
+import { qrScanScreens } from '@/features/qrScan/routes';
+import { receiveScreens } from '@/features/receive/routes';
 import { securityScreens } from '@/features/security/routes';
 import { sendScreens } from '@/features/send/routes';
 import { softwareWalletScreens } from '@/features/softwareWallet/routes';
@@ -23,6 +25,8 @@ const lateScreens = {
   ...cardSetupScreens,
   ...customEvmScreens,
   ...manageCoinsScreens,
+  ...qrScanScreens,
+  ...receiveScreens,
   ...securityScreens,
   ...sendScreens,
   ...softwareWalletScreens,

@@ -26,6 +26,15 @@ export function useIsRouteActive(routeName: RouteName): boolean {
   return useCurrentRoute()?.routeName === routeName;
 }
 
+/** Back to the wallet home, from however far. */
+export function usePopToWallet(): () => void {
+  const navigation = useRootNavigation();
+  return useCallback(
+    () => navigation.popTo(RouteName.WALLET_HOME_TAB, { screen: RouteName.WALLET }),
+    [navigation],
+  );
+}
+
 /** Leaves nothing to go back to. */
 export function useResetAndNavigateToWallet(navigation: RootNavigationProp): () => void {
   return useCallback(() => {

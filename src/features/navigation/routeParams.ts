@@ -5,6 +5,8 @@ import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/ro
 import type { CardSetupRoutes } from '@/features/cardSetup/routes';
 import type { CustomEvmRoutes } from '@/features/customEvm/routes';
 import type { ManageCoinsRoutes } from '@/features/manageCoins/routes';
+import type { QrScanRoutes } from '@/features/qrScan/routes';
+import type { ReceiveRoutes } from '@/features/receive/routes';
 import type { SecurityRoutes } from '@/features/security/routes';
 import type { SendRoutes } from '@/features/send/routes';
 import type { SoftwareWalletRoutes } from '@/features/softwareWallet/routes';
@@ -20,7 +22,6 @@ export interface HomeTabRoutes {
 
 /** Screens that others lead to already. Who builds one takes its line into the feature's own `routes.ts`. */
 export interface ComingRoutes {
-  ADDRESS_QRCODE_SCANNER: { coinType: CoinType; onRead: (text: string) => void };
   EXCHANGE: undefined;
   TOKEN_PAGE: { coinType: CoinType; addressIndex: number };
   WALLET_CONNECT_NAVIGATOR: NavigatorScreenParams<{ WALLET_CONNECT_CONNECTOR: { deeplinkUri: string } }>;
@@ -35,6 +36,8 @@ interface RootRoutes
     ComingRoutes,
     CustomEvmRoutes,
     ManageCoinsRoutes,
+    QrScanRoutes,
+    ReceiveRoutes,
     SecurityRoutes,
     SendRoutes,
     SoftwareWalletRoutes,

@@ -9,6 +9,7 @@ import { networks } from './en/networks';
 import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
+import { receive } from './en/receive';
 import { security } from './en/security';
 import { send } from './en/send';
 import { signing } from './en/signing';
@@ -31,6 +32,7 @@ const areas = {
   notices,
   onboarding,
   overlays,
+  receive,
   security,
   send,
   signing,

@@ -1,0 +1,98 @@
+/** Money comes in: to the first address of a wallet and to one that was added, on the phone and on a card. */
+import { HDNodeWallet } from 'ethers';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { openFundedWallet } from './support/ethereum';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { readQrCode } from './support/qrCode';
+import { addSetUpCard } from './support/setUpCard';
+
+afterAll(closeBrowser);
+
+const addressOf = (phrase: string, index: number): string =>
+  HDNodeWallet.fromPhrase(phrase, '', `m/44'/60'/0'/0/${index}`).address;
+
+const code = (page: Page) => page.getByRole('img', { name: 'The address as a code' }).last();
+
+async function openReceive(page: Page, coinType: CoinType): Promise<void> {
+  await pressButton(page, 'Receive');
+  await page.getByTestId(`select_coin_${coinType}`).last().click();
+  await code(page).waitFor();
+}
+
+/** Adds an address, names it and chooses it. */
+async function addAddress(page: Page, name: string): Promise<void> {
+  await page.getByTestId('receive_address').last().click();
+  await page.getByTestId('receive_add_address').click();
+  await pressButton(page, 'Add');
+  await page.getByRole('button', { name: 'Rename 2' }).click();
+  await page.getByTestId('address_label').fill(name);
+  await page.getByTestId('save_address_label').click();
+  await page.getByRole('radio').filter({ hasText: name }).click();
+}
+
+async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<void> {
+  const { page, context, services } = phone;
+  await openReceive(page, CoinType.ETH);
+  expect(await readQrCode(context, code(page))).toBe(addressOf(phrase, 0));
+  await addAddress(page, 'Savings');
+  const second = addressOf(phrase, 1);
+  await expect.poll(() => readQrCode(context, code(page))).toBe(second);
+  await services.fund({ chain: 'ETH', address: second, amount: '0.75' });
+  await page.getByTestId('done').last().click();
+  await pressButton(page, 'Refresh');
+  await page.getByTestId('wallet_prefix_Ethereum').click();
+  await page.getByTestId(`address_${second}`).getByText('0.75 ETH').waitFor();
+}
+
+test('the phone’s wallet receives on a second address, which its tokens have too', async () => {
+  const phone = await openFundedWallet('1', '5');
+  const { page, phrase } = phone;
+  await receiveOnSecondAddress(phone, phrase);
+
+  await openReceive(page, CoinType.ETH_USDT);
+  await page.getByTestId('receive_address').last().click();
+  await page.getByRole('button', { name: 'Hide 2' }).click();
+  await page.getByRole('button', { name: 'Show 2' }).waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByTestId('done').last().click();
+  await expect.poll(() => page.getByTestId(`address_${addressOf(phrase, 1)}`).count()).toBe(0);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a card receives on a second address, without being there', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { phrase } = await addSetUpCard(phone.page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' },
+  ]);
+  await receiveOnSecondAddress(phone, phrase);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('the send form reads a recipient from a picture of a code', async () => {
+  const phone = await openFundedWallet('1');
+  const { page, address } = phone;
+  await openReceive(page, CoinType.ETH);
+  const picture = await code(page).screenshot();
+  await page.getByTestId('done').last().click();
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${CoinType.ETH}`).last().click();
+
+  await pressButton(page, 'Scan');
+  const chooser = page.waitForEvent('filechooser');
+  await pressButton(page, 'Choose a picture of the code');
+  await (await chooser).setFiles({ name: 'code.png', mimeType: 'image/png', buffer: picture });
+  const recipient = page.getByTestId('address_text_input').last();
+  await expect.poll(() => recipient.inputValue()).toBe(address);
+
+  await pressButton(page, 'Scan');
+  const other = addressOf(phone.phrase, 1);
+  await page.getByTestId('scan_text').fill(`ethereum:${other}@1?value=1e18`);
+  await pressButton(page, 'Use this');
+  await expect.poll(() => recipient.inputValue()).toBe(other);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});

@@ -1,0 +1,44 @@
+import { CameraView, useCameraPermissions } from 'expo-camera';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Vibration } from 'react-native';
+import { useIsScreenFocusedAndAppActive } from '@/ui/hooks/screenFocus';
+import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
+
+interface Props {
+  /** Called again and again while a code stays in view. */
+  onScanCompleted: (text: string) => void;
+}
+
+/** Reads codes, for as long as somebody sees it. Shows nothing while it may not. */
+export function QRCodeCamera({ onScanCompleted }: Props) {
+  const [permission, requestPermission] = useCameraPermissions();
+  const isInSight = useIsScreenFocusedAndAppActive();
+  const [hasNoCamera, setHasNoCamera] = useState(false);
+  const isMissing = permission?.granted === false;
+  useEffect(() => {
+    if (isMissing) void requestPermission();
+  }, [isMissing, requestPermission]);
+
+  if (!permission?.granted) return null;
+  if (hasNoCamera) return <Text style={styles.note}>No camera device found</Text>;
+  if (!isInSight) return null;
+  return (
+    <CameraView
+      style={styles.camera}
+      facing="back"
+      barcodeScannerSettings={{ barcodeTypes: ['qr'] }}
+      onMountError={() => setHasNoCamera(true)}
+      onBarcodeScanned={({ data }) => {
+        if (!data) return;
+        Vibration.vibrate();
+        onScanCompleted(data);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  camera: { flex: 1 },
+  note: { padding: space.l, textAlign: 'center' },
+});

@@ -1,0 +1,34 @@
+import { afterEach, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { AddressUriParser } from './addressUriParser';
+
+const TO = '0x8e23ee67d1332ad560396262c48ffbb01f93d052';
+const TOKEN = '0xdAC17F958D2ee523a2206206994597C13D831ec7';
+const TON = 'EQCD39VS5jcptHL8vMjEXrzGaRcCVYto7HUn4bpAOg8xqB2N';
+const RAW_TON = `0:${'83dfd552e63729b472fcbcc8c45ebcc6691702558b68ec7527e1ba403a0f31a8'}`;
+
+const warn = vi.spyOn(console, 'warn').mockImplementation(() => {});
+afterEach(() => warn.mockClear());
+
+test.each([
+  [CoinType.ETH, TO, TO],
+  [CoinType.ETH, `ethereum:${TO}`, TO],
+  [CoinType.ETH, `ethereum:pay-${TO}@56?value=2.014e18`, TO],
+  [CoinType.MATIC, `matic:${TO}`, TO],
+  [CoinType.ETH_USDT, `ethereum:${TOKEN}@1/transfer?address=${TO}&uint256=1`, TO],
+  [CoinType.ETH, `ethereum:${TOKEN}/approve?address=${TO}`, undefined],
+  [CoinType.ETH, `ethereum:${TOKEN}/transfer?uint256=1`, undefined],
+  [CoinType.TON, TON, TON],
+  [CoinType.TON, RAW_TON, RAW_TON],
+  [CoinType.TON, `ton://transfer/${TON}?amount=1000000000`, TON],
+  [CoinType.BTC49, 'bitcoin:3J98t1WpEZ73CNmQviecrnyiWrnqRhWNLy?amount=1', undefined],
+])('%s: %s', (coinType, uri, address = uri) => {
+  expect(AddressUriParser.parseAddress(coinType, uri)).toBe(address);
+});
+
+test('nothing that a camera saw by mistake is written down', () => {
+  const secret = 'ethereum:0x12/legal winner thank year wave sausage worth';
+  expect(AddressUriParser.parseAddress(CoinType.ETH, secret)).toBe(secret);
+  expect(warn).toHaveBeenCalledOnce();
+  expect(warn.mock.calls.flat().join()).not.toMatch(/0x12|legal|sausage/);
+});

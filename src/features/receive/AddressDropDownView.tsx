@@ -1,0 +1,69 @@
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { Text } from '@/ui/text/Text';
+import { corner, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  addressItem: { label: string; address: string };
+  /** Puts the coin's drawing in front. */
+  coinType?: CoinType;
+  onPress: () => void;
+  disableAddressDropDown?: boolean;
+  style?: StyleProp<ViewStyle>;
+  addressItemStyle?: StyleProp<TextStyle>;
+  addressLabelStyle?: StyleProp<TextStyle>;
+}
+
+/** The address that is chosen, and the way to another one. */
+export function AddressDropDownView({
+  addressItem: { label, address },
+  coinType,
+  onPress,
+  disableAddressDropDown = false,
+  style,
+  addressItemStyle,
+  addressLabelStyle,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <Touchable
+      disabled={disableAddressDropDown}
+      onPress={onPress}
+      aria-label={`${t('select_wallet_address')}: ${label}`}
+      testID="receive_address"
+      style={[styles.chip, disableAddressDropDown && styles.disabled, style]}
+    >
+      {coinType && <WalletIcon coinType={coinType} size={20} style={styles.icon} />}
+      <Text variant="bodyStrong" numberOfLines={1} style={[styles.label, addressLabelStyle]}>
+        {label}
+      </Text>
+      <Text variant="support" color="text3" numberOfLines={1} style={addressItemStyle}>
+        {shortenAddress(address)}
+      </Text>
+      <Icon name="chevron-down" size={16} color="text2" />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    maxWidth: '100%',
+    gap: space.xs,
+    minHeight: height.touch,
+    paddingHorizontal: space.m,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface,
+  },
+  disabled: { opacity: 0.4 },
+  icon: { marginEnd: 0 },
+  label: { flexShrink: 1 },
+}));

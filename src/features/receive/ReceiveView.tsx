@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { CompleteButton } from '@/features/send/form/CompleteButton';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { edge, height, space } from '@/ui/theme/scale';
+import { AddressDropDownView } from './AddressDropDownView';
+import { QRCodeReceiveInfoView } from './QRCodeReceiveInfoView';
+import type { ReceiveAddressItem } from './receiveContext';
+
+interface Props {
+  address?: ReceiveAddressItem;
+  coinType: CoinType;
+  chainName: string;
+  onCopyPressed: (address: string) => void;
+  onBackPressed: () => void;
+  onCompletePressed: () => void;
+  onAddressButtonPressed: () => void;
+  disableAddressDropDown: boolean;
+  addressInfoElement?: ReactNode;
+}
+
+export function ReceiveView(props: Props) {
+  const { address, coinType, chainName, onCopyPressed, addressInfoElement } = props;
+  const { t } = useTranslation();
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={`${t('receive')} ${address?.symbol ?? ''}`}
+        onBackPressed={props.onBackPressed}
+        rightComponent={<CompleteButton onCompletePressed={props.onCompletePressed} />}
+        divider="divider"
+      />
+      <ScrollView contentContainerStyle={styles.body}>
+        {address && (
+          <AddressDropDownView
+            addressItem={address}
+            coinType={coinType}
+            onPress={props.onAddressButtonPressed}
+            disableAddressDropDown={props.disableAddressDropDown}
+          />
+        )}
+        {addressInfoElement ??
+          (address && <QRCodeReceiveInfoView address={address.address} chainName={chainName} />)}
+        <SheildIconSvg size={32} />
+      </ScrollView>
+      {!addressInfoElement && address && (
+        <View style={styles.foot}>
+          <ContainedButton
+            shape="rectangle"
+            height={height.button}
+            textKey="receive_btn_copy"
+            testId="receive_copy"
+            onClicked={() => onCopyPressed(address.address)}
+          />
+        </View>
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { alignItems: 'center', gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.l },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.xs },
+});

@@ -1,0 +1,88 @@
+import { setStringAsync } from 'expo-clipboard';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { useGoBack, usePopToWallet } from '@/features/navigation/hooks';
+import type { SendTransactionContainerProps } from '@/features/sign/SendTransactionContainer';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { useLoadWalletBalances } from '@/services/refresh/loadWallets';
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { getWalletService } from '@/services/wallets/walletService';
+import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { RouteName } from '@/utils/routeName.table';
+import type { AddressItemAddition } from './addresses/SelectAddressModal';
+import { SelectAddressModalContainer } from './addresses/SelectAddressModalContainer';
+import { ReceiveView } from './ReceiveView';
+import { useReceiveContext } from './receiveContext';
+
+interface Props {
+  /** In place of the code, where the address can't receive yet. */
+  addressInfoElement?: ReactNode;
+  /** Draws what signs and sends, where receiving takes a transaction of its own. */
+  renderSendTransactionContainer?: (props: SendTransactionContainerProps) => ReactNode;
+  renderAddressItemAdditionalButtons?: AddressItemAddition;
+  disableAddressDropDown?: boolean;
+}
+
+/** The body that all chains share. */
+export function WalletReceiveContainer({
+  addressInfoElement,
+  renderSendTransactionContainer,
+  renderAddressItemAdditionalButtons,
+  disableAddressDropDown = false,
+}: Props) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const { wallet, selectedAddress, isAddressSelectionDisabled, addressSelectorModalRef } =
+    useReceiveContext();
+  const { coinType } = wallet;
+  useUpdateBalancesEffect();
+  useTrackViewedEventOnFocusEffect({
+    eventName: ViewedEventName.RECEIVE_ADDRESS_DETAIL_VIEW,
+    currentRouteName: RouteName.RECEIVE,
+  });
+  return (
+    <>
+      <ReceiveView
+        address={selectedAddress}
+        coinType={coinType}
+        chainName={CoinUtils.getMainCoinNameByCoinType(coinType)}
+        onCopyPressed={address => setStringAsync(address).then(() => showToast(t('cmm_copy_address')))}
+        onBackPressed={useGoBack()}
+        onCompletePressed={usePopToWallet()}
+        onAddressButtonPressed={() => addressSelectorModalRef.current?.showModal()}
+        disableAddressDropDown={isAddressSelectionDisabled || disableAddressDropDown}
+        addressInfoElement={addressInfoElement}
+      />
+      <SelectAddressModalContainer renderAddressItemAdditionalButtons={renderAddressItemAdditionalButtons} />
+      {renderSendTransactionContainer?.({
+        coinType,
+        defaultTrackingData: { serviceType: ServiceType.Receive },
+        shouldCheckBalance: false,
+        canModifyTxFee: false,
+      })}
+    </>
+  );
+}
+
+/** Nobody has asked for the balance of a hidden address: those that were shown here are asked for when the screen closes. */
+function useUpdateBalancesEffect(): void {
+  const { wallet } = useReceiveContext();
+  const latest = useLatestRef({ wallet, loadBalances: useLoadWalletBalances() });
+  const hiddenAtFirst = useRef(wallet.addresses.filter(({ hidden }) => hidden).map(({ address }) => address));
+  useEffect(
+    () => () => {
+      const { wallet, loadBalances } = latest.current;
+      const { cardId, coinType, addresses } = wallet;
+      const shown = addresses
+        .filter(({ address, hidden }) => !hidden && hiddenAtFirst.current.includes(address))
+        .map(({ address }) => address);
+      if (!shown.length || !cardId) return;
+      const filter = { cardId, sameNetworkCoinType: coinType, filterAddresses: shown };
+      void loadBalances(getWalletService().queryWalletsByFilter(filter));
+    },
+    [latest],
+  );
+}

@@ -1,0 +1,63 @@
+import { deriveNewAddress } from '@/chains/deriveNewAddress';
+import { getMainCoin } from '@/coins/coinType';
+import { ReceivePage } from '@/coins/featureCoins';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { useLoadWalletBalances } from '@/services/refresh/loadWallets';
+import { canAddMoreEnabledAddresses, getAddressEnabledLimit } from '@/services/wallets/addressLimits';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { LoadingStatus, useDispatchWalletsLoadingStatusChanged } from '@/state/wallet';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { delay } from '@/utils/delay';
+import { useTask } from '@/utils/hooks/useTask';
+import { canAddMoreZeroBalanceAddresses } from './zeroBalanceLimit';
+
+/** Long enough to be seen: an address that is there at once looks as if nothing had happened. */
+const ADDING_MS = 500;
+
+/** Gives a wallet, and all others of its chain, one more address. Refusals are errors with a text for people. */
+export function useAddNewAddress(wallet: WalletEntity) {
+  const { t } = useTranslation();
+  const walletMode = useWalletMode();
+  const changeStatus = useDispatchWalletsLoadingStatusChanged();
+  const loadBalances = useLoadWalletBalances();
+
+  const findRefusal = (): string | undefined => {
+    const { coinType, addresses } = wallet;
+    if (!ReceivePage.checkIsSupportedNewAddress(walletMode, getMainCoin(coinType)))
+      return t('receive_error_unsupportAddingAddress', {
+        blockchain: CoinUtils.getMainCoinNameByCoinType(coinType),
+      });
+    if (!canAddMoreZeroBalanceAddresses(addresses)) return t('selectAddress_dialog_des_canNotAddAddress');
+    if (!canAddMoreEnabledAddresses(addresses, coinType))
+      return t('selectAddress_dialog_des_addressLimitReached', { max: getAddressEnabledLimit(coinType) });
+    return undefined;
+  };
+
+  /** Somebody may have paid to it before: a restored phrase has a past. */
+  const refresh = async (address: string) => {
+    const { cardId, coinType } = wallet;
+    const filter = { cardId, sameNetworkCoinType: coinType, filterAddresses: [address] };
+    changeStatus(LoadingStatus.Loading);
+    try {
+      await loadBalances(getWalletRepository().queryWalletsByFilter(filter));
+    } catch (error) {
+      console.error('useAddNewAddress loadBalances error=', error);
+    }
+    changeStatus(LoadingStatus.Finished);
+  };
+
+  const { fetch, loading, error, reset } = useTask(
+    async () => {
+      const refusal = findRefusal();
+      if (refusal) throw new Error(refusal);
+      await delay(ADDING_MS);
+      const address = await deriveNewAddress(wallet.coinType);
+      getWalletRepository().createAddressesForSameNetwork(wallet.walletId, address);
+      void refresh(address);
+    },
+    { whileRunning: 'ignore' },
+  );
+  return { addNewAddress: fetch, loading, error: error?.message, clearError: reset };
+}

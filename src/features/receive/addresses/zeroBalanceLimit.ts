@@ -1,0 +1,23 @@
+import type { AddressEntity } from '@/coins/addressEntity';
+import { readDecimal } from '@/utils/amounts';
+
+/** Whoever restores a wallet looks for its addresses in order, and stops after a few that were never used. */
+const ZERO_BALANCE_LIMIT = 2;
+
+type Balance = Pick<AddressEntity, 'balance'>;
+
+/** What can't be read counts as nothing. */
+const isEmpty = ({ balance }: Balance): boolean => readDecimal(balance)?.isZero() ?? true;
+
+export const countEnabledZeroBalanceAddresses = (
+  addresses: readonly (Balance & Pick<AddressEntity, 'hidden'>)[],
+): number => addresses.filter(address => !address.hidden && isEmpty(address)).length;
+
+export const canAddMoreZeroBalanceAddresses = (
+  addresses: Parameters<typeof countEnabledZeroBalanceAddresses>[0],
+): boolean => countEnabledZeroBalanceAddresses(addresses) < ZERO_BALANCE_LIMIT;
+
+export const canUnhideWithinZeroBalanceLimit = (
+  addresses: Parameters<typeof countEnabledZeroBalanceAddresses>[0],
+  address: Balance,
+): boolean => !isEmpty(address) || canAddMoreZeroBalanceAddresses(addresses);

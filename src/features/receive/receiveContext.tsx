@@ -1,0 +1,68 @@
+import { createContext, type PropsWithChildren, type RefObject, use, useMemo, useState } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { type ModalController, useModalControllerRef } from '@/ui/modal/controllerRefs';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { convertAmountToFiat } from '@/utils/amounts';
+
+export interface ReceiveAddressItem extends AddressEntity {
+  symbol: string;
+  /** In the person's currency; absent while that is unknown. */
+  fiatBalance?: string;
+}
+
+interface ReceiveContext {
+  /** With its hidden addresses. */
+  wallet: WalletEntity;
+  addresses: ReceiveAddressItem[];
+  /** Nothing for a wallet without an address. */
+  selectedAddress: ReceiveAddressItem | undefined;
+  setSelectedAddress: (address: Partial<Pick<ReceiveAddressItem, 'index'>>) => void;
+  /** The screen was opened for one address. */
+  isAddressSelectionDisabled: boolean;
+  addressSelectorModalRef: RefObject<ModalController | undefined>;
+}
+
+const Context = createContext<ReceiveContext | undefined>(undefined);
+
+export function useReceiveContext(): ReceiveContext {
+  const context = use(Context);
+  if (!context) throw new Error('useReceiveContext must be used within a ReceiveContextProvider');
+  return context;
+}
+
+interface Props extends PropsWithChildren {
+  coinType: CoinType;
+  initialAddressEntity?: AddressEntity;
+}
+
+export function ReceiveContextProvider({ coinType, initialAddressEntity, children }: Props) {
+  const wallet = useOneWalletByFilter({ coinType });
+  if (!wallet) throw new Error(`ReceiveContextProvider: wallet not found for coinType ${coinType}`);
+  const fiatRate = useFiatRate();
+  // By its index, and not its place: the list may change while it is open.
+  const [selectedIndex, setSelectedIndex] = useState(
+    initialAddressEntity?.index ?? wallet.addresses[0]?.index ?? 0,
+  );
+  const addressSelectorModalRef = useModalControllerRef();
+  const isAddressSelectionDisabled = !!initialAddressEntity;
+  const context = useMemo(() => {
+    const { symbol, usdRate } = wallet;
+    const addresses = wallet.addresses.map(entity => ({
+      ...entity,
+      symbol,
+      fiatBalance: convertAmountToFiat(entity.balance, usdRate, fiatRate),
+    }));
+    return {
+      wallet,
+      addresses,
+      selectedAddress: addresses.find(({ index }) => index === selectedIndex) ?? addresses[0],
+      setSelectedAddress: ({ index = 0 }: { index?: number }) => setSelectedIndex(index),
+      isAddressSelectionDisabled,
+      addressSelectorModalRef,
+    };
+  }, [wallet, fiatRate, selectedIndex, isAddressSelectionDisabled, addressSelectorModalRef]);
+  return <Context value={context}>{children}</Context>;
+}

@@ -1,0 +1,79 @@
+import { View } from 'react-native';
+import { useWalletSafely } from '@/chains/useWallet';
+import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { corner, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { RowButton } from '../addresses/SelectAddressModal';
+import { useReceiveContext } from '../receiveContext';
+import { WalletReceiveContainer } from '../WalletReceiveContainer';
+import { ConfirmMarkdownText } from './ConfirmMarkdownText';
+import { hasTrustLine } from './trustLine';
+import { useXrplTrustSetTokenUseCase } from './useXrplTrustSetTokenUseCase';
+
+/** Tokens of the XRP Ledger only reach an address that has agreed to hold them. */
+export function XrplTokenReceiveContainer() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { wallet, addresses, selectedAddress, addressSelectorModalRef } = useReceiveContext();
+  const { coinType, symbol } = wallet;
+  const { trustSetRawData, setTrustSet, onFlowEnd } = useXrplTrustSetTokenUseCase(
+    coinType,
+    addresses.map(({ address }) => address),
+  );
+  const canSign = useWalletSafely(coinType)?.canSend() ?? false;
+  const needsTrustLine = !!selectedAddress && !hasTrustLine(selectedAddress);
+  return (
+    <WalletReceiveContainer
+      addressInfoElement={
+        needsTrustLine ? (
+          <View style={styles.card}>
+            <Text variant="heading">{t('receive_trustLine_title', { symbol })}</Text>
+            <ConfirmMarkdownText
+              markdownText={t(canSign ? 'receive_trustLine_des' : 'receive_trustLine_des_notYet', { symbol })}
+            />
+            {canSign && (
+              <ContainedButton
+                shape="rectangle"
+                height={height.button}
+                textKey="receive_trustLine_btn"
+                onClicked={() => setTrustSet(selectedAddress.address, true, selectedAddress.index)}
+              />
+            )}
+          </View>
+        ) : undefined
+      }
+      renderAddressItemAdditionalButtons={item =>
+        canSign &&
+        hasTrustLine(item) && (
+          <RemoveTrustLineButton
+            onPress={() => {
+              addressSelectorModalRef.current?.dismissModal();
+              setTrustSet(item.address, false, item.index);
+            }}
+          />
+        )
+      }
+      renderSendTransactionContainer={props => (
+        <SendTransactionContainer {...props} defaultRawData={trustSetRawData} onFlowEnd={onFlowEnd} />
+      )}
+    />
+  );
+}
+
+export function RemoveTrustLineButton({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  return <RowButton icon="unlink" label={t('receive_trustLine_btn_remove')} onPress={onPress} />;
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: {
+    alignSelf: 'stretch',
+    gap: space.m,
+    padding: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+}));
