@@ -1,0 +1,79 @@
+/** One payment on each chain, from the form to the network, in the browser. A chain adds a row. */
+import type { Page } from 'playwright-core';
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
+
+interface Payment {
+  /** What finds the coin in the list of all. */
+  search: string;
+  coinType: string;
+  recipient: string;
+  amount: string;
+}
+
+/** The published phrase holds some of each. */
+const PAYMENTS: Payment[] = [
+  {
+    search: 'tron',
+    coinType: CoinType.TRX,
+    recipient: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7',
+    amount: '12.5',
+  },
+  {
+    search: 'usdt',
+    coinType: CoinType.TRX_USDT,
+    recipient: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7',
+    amount: '2.5',
+  },
+];
+
+let phone: Phone;
+
+afterAll(async () => {
+  await phone?.close();
+  await closeBrowser();
+});
+
+async function addCoins(page: Page): Promise<void> {
+  await page.getByTestId('wallet_button_manage').click();
+  await page.getByTestId('manage_hint').click();
+  await page.getByTestId('add_coin_btn').last().click();
+  for (const { search, coinType } of PAYMENTS) {
+    await page.getByTestId('search_input').last().fill(search);
+    await page.getByTestId(`add_coin_checkbox_${coinType}`).click();
+  }
+  await page.getByTestId('add_coin_confirm').click();
+  await page
+    .getByTestId(`manage_coin_${PAYMENTS.at(-1)?.coinType}`)
+    .last()
+    .waitFor();
+  await pressButton(page, 'Back');
+}
+
+async function pay(page: Page, { coinType, recipient, amount }: Payment): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${coinType}`).click();
+  await page.getByTestId('address_text_input').last().fill(recipient);
+  await page.getByTestId('amount_text_input').last().fill(amount);
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('wallet_send_btn').waitFor();
+}
+
+test('the phone pays on every chain', async () => {
+  phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page, knownPhrase);
+  await addCoins(page);
+  for (const payment of PAYMENTS) await pay(page, payment);
+  const sent = (await phone.services.requests('/api')).filter(({ body }) =>
+    JSON.stringify(body).includes('mutation sendTx'),
+  );
+  expect(sent.length).toBe(PAYMENTS.length);
+  expect(phone.errors).toEqual([]);
+});
