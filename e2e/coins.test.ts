@@ -93,7 +93,7 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
   await page.getByText('SVN · 7 decimals').waitFor();
   // Another contract is another token: what was found before can't be added in its name.
   await page.getByTestId('custom_token_address').fill(EVM_ADDRESS);
-  await page.getByText('No token was found there').waitFor();
+  await page.getByText('No token could be read there').waitFor();
   expect(await page.getByTestId('custom_token_add').count()).toBe(0);
   await page.getByTestId('custom_token_address').fill(CONTRACT);
   await page.getByTestId('custom_token_add').click();

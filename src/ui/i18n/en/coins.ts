@@ -30,7 +30,8 @@ export const coins = {
   addToken_btn_scan: 'Scan',
   addToken_des_trust: 'Anyone can make a token with any name. Take the address from the token’s own site.',
   addToken_error_format: 'This is not a contract address on %{network}. Check it, or choose another network.',
-  addToken_error_notFound: 'No token was found there. Check the address and the network.',
+  addToken_error_notFound:
+    'No token could be read there. Check the address, the network and your connection.',
   addToken_des_decimals: '%{symbol} · %{decimals} decimals',
   selectNetwork_title: 'Choose a network',
   selectNetwork_searchBar_placeText: 'Search networks',
