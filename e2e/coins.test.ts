@@ -133,7 +133,7 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
   await phone.close();
 });
 
-test('a card: its key is asked for only where the wallet has none yet', async () => {
+test('a card tells the addresses of the coins that are added to it', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const { address } = await addSetUpCard(page, [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }]);
