@@ -24,6 +24,8 @@ export interface UtxoChain {
   hashTypeOfCards: number;
   /** What this wallet's own keys sign. */
   hashType: number;
+  /** Of its transactions. */
+  version: 1 | 2;
   /** Signatures cover the value of each input, as with segwit, though there is no segwit (Bitcoin Cash). */
   hasForkId?: boolean;
   refuse(address: string): string;
@@ -33,7 +35,7 @@ const ALL = 0x01;
 const ANYONE_CAN_PAY = 0x80;
 const FORK_ID = 0x40;
 
-const plain = { hashType: ALL, hashTypeOfCards: ALL | ANYONE_CAN_PAY };
+const plain = { version: 2, hashType: ALL, hashTypeOfCards: ALL | ANYONE_CAN_PAY } as const;
 const quoted = (address: string) => `Unsupport Address '${address}'`;
 
 export const BITCOIN: UtxoChain = {
@@ -52,6 +54,7 @@ export const LITECOIN: UtxoChain = {
   addresses: /^(L|M|ltc1q(.{38}|.{58})$)/,
   refuse: quoted,
   ...plain,
+  version: 1,
 };
 
 export const DOGECOIN: UtxoChain = {
@@ -70,6 +73,7 @@ export const BITCOIN_CASH: UtxoChain = {
   addresses: /^[13]/,
   hashType: ALL | FORK_ID,
   hashTypeOfCards: ALL | FORK_ID,
+  version: 1,
   hasForkId: true,
   refuse: quoted,
 };

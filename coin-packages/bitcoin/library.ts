@@ -9,6 +9,8 @@ import { concatBytes, hash160, sha256x2, taprootTweakPubkey } from '@scure/btc-s
 import { SDKError } from 'card-sdk/error';
 import { readCashAddress, refuseScriptType, ScriptType, type UtxoChain } from './chains';
 
+export { hash160, Transaction };
+
 export interface PaidScript {
   scriptType: ScriptType;
   outScript: Uint8Array;
@@ -76,7 +78,6 @@ export interface UtxoPayment {
   output: { address: string; value: number | string | bigint };
   /** Absent when nothing is left over. */
   change?: { addressIndex: number; purposeIndex?: number | undefined; value: number | string | bigint };
-  version?: number;
 }
 
 /** The scripts of inputs are made here, and those of recipients were read from their addresses. */
@@ -96,10 +97,10 @@ export interface UnsignedPayment {
 
 export function createUnsignedTransactions(
   chain: UtxoChain,
-  { scriptType, inputs, output, change, version = 1 }: UtxoPayment,
+  { scriptType, inputs, output, change }: UtxoPayment,
   keyOf: KeyOf,
 ): UnsignedPayment {
-  const transaction = new Transaction({ version, ...OPEN });
+  const transaction = new Transaction({ version: chain.version, ...OPEN });
   for (const { preTxHash, preIndex, sequence } of inputs) {
     transaction.addInput({ txid: preTxHash, index: preIndex, sequence: sequence || FINAL_SEQUENCE });
   }

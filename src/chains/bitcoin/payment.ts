@@ -15,7 +15,11 @@ const toSatoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed(0, Big
 export const normalizeBitcoinAddress = (address: string): string =>
   /^(BC1|LTC1)/i.test(address) ? address.toLowerCase() : address;
 
-export function toPayment(rawData: BtcRawData, addressIndex: number): UtxoPayment {
+export function toPayment(
+  rawData: BtcRawData,
+  addressIndex: number,
+  sequence = getBtcSequence(rawData),
+): UtxoPayment {
   const coinType = getMainCoin(rawData.coinType);
   const { scriptType, purpose } = requireUtxoCoin(coinType);
   const { fee, amount, toAddress } = rawData;
@@ -32,7 +36,6 @@ export function toPayment(rawData: BtcRawData, addressIndex: number): UtxoPaymen
   checkChangeWithDustThreshold(coinType, String(change), fee.amount);
 
   const owner = { addressIndex, purposeIndex: purpose };
-  const sequence = getBtcSequence(rawData);
   return {
     scriptType,
     inputs: fee.selectedUtxos.map(utxo => ({
@@ -44,6 +47,5 @@ export function toPayment(rawData: BtcRawData, addressIndex: number): UtxoPaymen
     })),
     output: { address: normalizeBitcoinAddress(toAddress), value },
     change: change ? { ...owner, value: change } : undefined,
-    version: 2,
   };
 }

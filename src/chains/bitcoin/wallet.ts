@@ -4,6 +4,7 @@ import type { ChainWallet, ChainWallets } from '../wallet/chain';
 import { Wallet } from '../wallet/wallet';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import { BitcoinDisplayAdapter } from './bitcoinDisplayAdapter';
+import { BitcoinSdkAdapter } from './bitcoinSdkAdapter';
 import { SoftwareBitcoinSdkAdapter } from './softwareBitcoinSdkAdapter';
 
 const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
@@ -12,15 +13,20 @@ const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
   return new Wallet(api, signer, new BitcoinDisplayAdapter());
 };
 
+const cards: ChainWallet['signers'] = {
+  [QDFlowType.QDUFlow]: mainCoinType => new BitcoinSdkAdapter(mainCoinType, QDFlowType.QDUFlow),
+};
+
 const everywhere: ChainWallet = {
   signers: {
+    ...cards,
     [QDFlowType.SWFlow]: mainCoinType => new SoftwareBitcoinSdkAdapter(mainCoinType),
   },
   createWallet,
 };
 
 /** Of these, the phone has no addresses. */
-const onCards: ChainWallet = { signers: {}, createWallet };
+const onCards: ChainWallet = { signers: cards, createWallet };
 
 export const bitcoinWallets: ChainWallets = {
   [CoinType.BTC]: onCards,

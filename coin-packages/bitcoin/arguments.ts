@@ -1,0 +1,117 @@
+/**
+ * What a card reads of a payment before it signs the inputs one by one: where the money goes, what comes back, and hashes
+ * over all inputs. Amounts are big-endian, what goes into the transaction as it is stands as it does there.
+ */
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
+import { SDKError } from 'card-sdk/error';
+import { bytesField, numberField } from '../engine/argument';
+import { ScriptType } from './chains';
+
+export interface ArgumentInput {
+  preTxHash: string;
+  preIndex: number;
+  value: bigint;
+  sequence: number;
+  outScript: Uint8Array;
+}
+
+export interface ArgumentContent {
+  scriptType: ScriptType;
+  inputs: ArgumentInput[];
+  /** What the recipient's address stands for. */
+  output: { scriptType: ScriptType; payload: Uint8Array; value: bigint };
+  change?: { value: bigint; path: string } | undefined;
+}
+
+/** Little-endian. */
+export const toReverseUintBuffer = (value: number | bigint, width: number): Uint8Array =>
+  hexToBytes(numberField(value, width, 'value')).reverse();
+
+export const outPointOf = ({ preTxHash, preIndex }: Pick<ArgumentInput, 'preTxHash' | 'preIndex'>) =>
+  concatBytes(hexToBytes(bytesField(preTxHash, 32, 'preTxHash')).reverse(), toReverseUintBuffer(preIndex, 4));
+
+type Part = (input: ArgumentInput) => Uint8Array;
+
+const sequenceOf: Part = ({ sequence }) => toReverseUintBuffer(sequence, 4);
+const hashOnce = (inputs: ArgumentInput[], part: Part) => sha256(concatBytes(...inputs.map(part)));
+const hash = (inputs: ArgumentInput[], part: Part) => bytesToHex(hashOnce(inputs, part));
+const hashTwice = (inputs: ArgumentInput[], part: Part) => bytesToHex(sha256(hashOnce(inputs, part)));
+
+const amount = (value: bigint) => numberField(value, 8, 'amount');
+
+const recipient = ({ output }: ArgumentContent) => [
+  numberField(output.scriptType, 1, 'script type'),
+  amount(output.value),
+  bytesToHex(output.payload).padStart(64, '0'),
+];
+
+const PATH_BYTES = 21;
+
+const changeBlock = ({ change, scriptType }: ArgumentContent) =>
+  change
+    ? [
+        '01',
+        numberField(scriptType, 1, 'script type'),
+        amount(change.value),
+        bytesField(change.path, PATH_BYTES, 'change path'),
+      ]
+    : ['00'.repeat(1 + 1 + 8 + PATH_BYTES)];
+
+const VERSION = '02000000';
+const LOCK_TIME = '00000000';
+const RESERVED = '00000000';
+const SIGHASH_ALL = '01000000';
+
+/** For the scripts that sign all kinds but taproot, 136 bytes. */
+export function getBTCArgument(content: ArgumentContent): string[] {
+  if (content.output.scriptType === ScriptType.P2TR)
+    throw new SDKError('getBTCArgument', 'OutputHash Undefined');
+  return [
+    ...recipient(content),
+    ...changeBlock(content),
+    hashTwice(content.inputs, outPointOf),
+    hashTwice(content.inputs, sequenceOf),
+  ];
+}
+
+export function assertSequencesAreAllSame(inputs: readonly { sequence: number }[]): void {
+  const sequences = inputs.map(({ sequence }) => sequence);
+  if (sequences.some(sequence => sequence !== sequences[0]))
+    throw new SDKError(
+      'assertSequencesAreAllSame',
+      `All inputs must share the same sequence, got [${sequences.join(', ')}]`,
+    );
+}
+
+/** For segwit's first version, 156 bytes (BIP 143). */
+export function getWitness0Argument(content: ArgumentContent): string[] {
+  const { inputs } = content;
+  const [first] = inputs;
+  if (!first) throw new SDKError('getWitness0Argument', 'Inputs must not be empty');
+  assertSequencesAreAllSame(inputs);
+  return [
+    VERSION,
+    hashTwice(inputs, outPointOf),
+    hashTwice(inputs, sequenceOf),
+    RESERVED,
+    ...recipient(content),
+    ...changeBlock(content),
+    bytesToHex(sequenceOf(first)),
+    LOCK_TIME,
+    SIGHASH_ALL,
+  ];
+}
+
+/** For taproot, 212 bytes (BIP 341). */
+export const getWitness1Argument = (content: ArgumentContent): string[] => [
+  VERSION,
+  LOCK_TIME,
+  hash(content.inputs, outPointOf),
+  hash(content.inputs, ({ value }) => toReverseUintBuffer(value, 8)),
+  hash(content.inputs, ({ outScript }) => concatBytes(Uint8Array.of(outScript.length), outScript)),
+  hash(content.inputs, sequenceOf),
+  RESERVED,
+  ...recipient(content),
+  ...changeBlock(content),
+];

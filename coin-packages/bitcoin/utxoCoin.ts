@@ -1,0 +1,163 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { CardType, coin, info, tx, utils } from 'card-sdk';
+import { PathType } from 'card-sdk/commands.table';
+import { numberField } from '../engine/argument';
+import { type Item, signAllOnCard } from '../engine/signOnCard';
+import type { SignTxData } from '../engine/signTxData';
+import {
+  type ArgumentContent,
+  getBTCArgument,
+  getWitness0Argument,
+  getWitness1Argument,
+  outPointOf,
+  toReverseUintBuffer,
+} from './arguments';
+import { BITCOIN, refuseScriptType, ScriptType, type UtxoChain } from './chains';
+import type { UtxoPayment } from './library';
+import { scripts } from './scripts.table';
+
+export type UtxoSignTxData = Omit<SignTxData, 'addressIndex'> & UtxoPayment;
+
+/** Ro cards have always had the newer scripts. */
+export const shouldUseLegacyUtxoScript = (cardType: CardType, seVersion: number): boolean =>
+  cardType === CardType.Uvo && seVersion <= 331;
+
+export const shouldUseLegacyScript10Or11 = (cardType: CardType, seVersion: number): boolean =>
+  cardType === CardType.Uvo && seVersion <= 330;
+
+/** The first firmware that signs with other keys than those of BIP 44, and for taproot. */
+const MANY_PURPOSES = 332;
+const BIP44 = 44;
+
+interface Owner {
+  addressIndex: number;
+  purposeIndex?: number | undefined;
+}
+
+interface Route {
+  script: string;
+  common: string[];
+  toItem(input: SpentInput, position: number): Pick<Item, 'fields' | 'send'>;
+}
+
+type SpentInput = ArgumentContent['inputs'][number] & { publicKeyHash: string };
+
+/** Bitcoin and its kin, on the Uvo and the Ro card: one approval, one signature for each input. */
+export class UtxoCoin extends coin.ECDSACoin {
+  constructor(readonly chain: UtxoChain) {
+    super(chain.coinType);
+  }
+
+  /** The signed transaction in hex. */
+  async signTransaction(request: UtxoSignTxData): Promise<string> {
+    const { scriptType, inputs, output, change, transport } = request;
+    const library = await import('./library');
+    const keys = await this.#readKeys(request, change ? [...inputs, change] : inputs);
+    const isTaproot = scriptType === ScriptType.P2TR;
+    const keyOf = (owner: Owner) => {
+      const publicKey = keys.get(keyName(owner)) ?? new Uint8Array();
+      return isTaproot ? library.tweak(publicKey) : publicKey;
+    };
+    const unsigned = library.createUnsignedTransactions(this.chain, request, keyOf);
+    const { payload, scriptType: paidType } = library.addressToOutScript(this.chain, output.address);
+    const spent = unsigned.inputs.map(({ publicKey, outScript, value }, index): SpentInput => {
+      const { preTxHash = '', preIndex = 0, sequence } = inputs[index] ?? {};
+      return {
+        preTxHash,
+        preIndex,
+        value,
+        sequence: sequence || library.FINAL_SEQUENCE,
+        outScript,
+        publicKeyHash: bytesToHex(library.hash160(publicKey)),
+      };
+    });
+
+    const pathType = isTaproot ? PathType.BIP340 : PathType.BIP32;
+    const pathOf = ({ addressIndex, purposeIndex }: Owner) =>
+      utils.getPath(this.coinType, addressIndex, 5, pathType, purposeIndex);
+    const content: ArgumentContent = {
+      scriptType,
+      inputs: spent,
+      output: { scriptType: paidType, payload, value: BigInt(output.value) },
+      change: change && { value: BigInt(change.value), path: await pathOf(change) },
+    };
+    const route = this.#chooseRoute(content, transport.cardType, await info.getSEVersion(transport));
+    const items = spent.map(async (input, position) => ({
+      path: await pathOf(inputs[position] ?? { addressIndex: 0 }),
+      ...route.toItem(input, position),
+    }));
+    const needsNewFirmware = isTaproot || inputs.some(({ purposeIndex = BIP44 }) => purposeIndex !== BIP44);
+    const signatures = await signAllOnCard(
+      { ...request, addressIndex: 0 },
+      {
+        script: route.script,
+        uvoVersion: needsNewFirmware ? MANY_PURPOSES : undefined,
+        common: ['00', ...route.common],
+        items: await Promise.all(items),
+        signatureType: tx.SignatureType.DER,
+      },
+    );
+    return library.composeFinalTransaction(unsigned, signatures, this.chain.hashTypeOfCards);
+  }
+
+  /** Most payments spend what one address has: its key is read once. */
+  async #readKeys({ transport, appPrivateKey, appId }: UtxoSignTxData, owners: readonly Owner[]) {
+    const keys = new Map<string, Uint8Array>();
+    for (const owner of owners) {
+      if (keys.has(keyName(owner))) continue;
+      const { addressIndex, purposeIndex } = owner;
+      const key = await this.getPublicKey(transport, appPrivateKey, appId, addressIndex, purposeIndex);
+      keys.set(keyName(owner), hexToBytes(key));
+    }
+    return keys;
+  }
+
+  #chooseRoute(content: ArgumentContent, cardType: CardType, seVersion: number): Route {
+    const { scriptType } = content;
+    const isBitcoin = this.chain === BITCOIN;
+    if (isBitcoin && scriptType === ScriptType.P2TR) {
+      return {
+        script: scripts.WITNESS1,
+        common: getWitness1Argument(content),
+        toItem: (_, position) => ({
+          fields: [bytesToHex(toReverseUintBuffer(position, 4))],
+          send: tx.command.executeUtxoSegmentScript,
+        }),
+      };
+    }
+    const isPlain = scriptType === ScriptType.P2PKH;
+    if (isBitcoin && !isPlain && !shouldUseLegacyUtxoScript(cardType, seVersion)) {
+      return {
+        script: scripts.WITNESS0,
+        common: getWitness0Argument(content),
+        toItem: input => ({
+          fields: [
+            bytesToHex(outPointOf(input)),
+            `1976a914${input.publicKeyHash}88ac`,
+            bytesToHex(toReverseUintBuffer(input.value, 8)),
+          ],
+          send: tx.command.executeUtxoSegmentScript,
+        }),
+      };
+    }
+    const script = scripts[this.chain.symbol as keyof typeof scripts];
+    if (!script) refuseScriptType('signTransaction', scriptType);
+    const isOldest = shouldUseLegacyScript10Or11(cardType, seVersion);
+    const P1 = isOldest ? (isPlain ? '10' : '11') : isPlain ? '14' : '15';
+    return {
+      script,
+      common: getBTCArgument(content),
+      toItem: input => ({
+        fields: [
+          bytesToHex(outPointOf(input)),
+          '00',
+          numberField(input.value, 8, 'value'),
+          input.publicKeyHash,
+        ],
+        send: (...parameters) => tx.command.executeUtxoScript(...parameters, P1),
+      }),
+    };
+  }
+}
+
+const keyName = ({ addressIndex, purposeIndex = BIP44 }: Owner) => `${purposeIndex}/${addressIndex}`;
