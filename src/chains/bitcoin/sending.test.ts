@@ -1,4 +1,8 @@
 /** From a request to the ledger, which has an interpreter that is not ours run the script of every input. */
+import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
+import { becomeKnownApp } from 'card/testing';
+import { cardsAround } from 'simulators/card/around';
+import { walletRegisters } from 'simulators/card/prepared';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
@@ -8,12 +12,16 @@ import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi } from '@/coins/dust';
 import { prepareDatabase } from '@/platform/database';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { signedPayments } from '../wallet/signedPayments';
+import type { Wallet } from '../wallet/wallet';
 import { WalletFactory } from '../walletFactory';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import type { BtcFee, BtcRawData } from './btcRawData';
 
+const CARD = 'QDU0000001';
 const PHRASE = `${'abandon '.repeat(11)}about`;
 
 let services: Awaited<ReturnType<typeof startTestServices>>;
@@ -31,10 +39,14 @@ const satoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed());
 let nextIndex = 100;
 
 async function openAddress(coinType: CoinType, ...amounts: string[]) {
-  const wallet = WalletFactory.createSoftwareWallet(coinType);
+  return openAddressOf(WalletFactory.createSoftwareWallet(coinType), coinType, ...amounts);
+}
+
+async function openAddressOf(wallet: Wallet, coinType: CoinType, ...amounts: string[]) {
   nextIndex += 1;
   const index = nextIndex;
-  const address = await wallet.getAddressBySeed(index);
+  const extendedKey = await wallet.getExtendedKey();
+  const address = await wallet.getAddressByExtendedKey({ extendedKey, index });
   const ledger = getLedger(getApiCoinSymbol(coinType));
   for (const amount of amounts) ledger.fund(address, amount);
   const request = (toAddress: string, amount: string, more: object = {}): BtcRawData =>
@@ -99,6 +111,38 @@ test.each(RECIPIENTS)('everything of %s goes out: nothing is left', async (coinT
   expect(fee).toBe(satoshi(everything.fee.amount));
   expect(receivers).toEqual([{ address: to, amount: satoshi('6') - fee }]);
   expect(ledger.getOutputs(address)).toEqual([]);
+});
+
+const ON_CARDS: [CoinType, symbol: string, to: string][] = [
+  [CoinType.BTC, 'BTC', '37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf'],
+  [CoinType.BTC49, 'BTC', '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA'],
+  [CoinType.BTC84, 'BTC', 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr'],
+  [CoinType.BTC86, 'BTC', 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu'],
+  [CoinType.LTC, 'LTC', 'M7wtsL7wSHDBJVMWWhtQfTMSYYkyooAAXM'],
+  [CoinType.DOGE, 'DOGE', 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC'],
+  [CoinType.BCH, 'BCH', 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6'],
+];
+
+test('a card signs for all of them, as its screen says', async () => {
+  await becomeKnownApp();
+  getStore().dispatch(currentCardActions.cardSwitched(CARD));
+  const card = cardsAround.add('Uvo', { main: walletRegisters });
+  const asked: string[][] = [];
+  card.screen.subscribe(() => {
+    if (card.screen.display.kind === 'question') asked.push(card.screen.display.lines);
+  });
+  card.screen.autoConfirm = true;
+  await connectAndVerify({ cardId: CARD, bleDeviceId: 'device-qdu0000001' }, () => {});
+  for (const [coinType, symbol, to] of ON_CARDS) {
+    const wallet = WalletFactory.createWallet(coinType, CARD);
+    const { address, request, complete, send } = await openAddressOf(wallet, coinType, '3');
+    const rawData = await complete(request(to, '2.5'));
+    const { fee, receivers } = await send(rawData);
+    expect(fee).toBe(satoshi(rawData.fee.amount));
+    expect(receivers.map(receiver => receiver.address)).toEqual([to, address]);
+    expect(asked.pop()).toEqual([`2.5 ${symbol}`, `to ${to}`]);
+  }
+  await disconnectCard();
 });
 
 test('the ledger takes no signature of another key, and no other amount', async () => {

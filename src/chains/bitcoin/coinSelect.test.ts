@@ -1,0 +1,59 @@
+import { expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { coinSelect } from './coinSelect';
+
+const { BTC49, BTC86, BCH, DOGE } = CoinType;
+
+const select = (coinType: CoinType, values: number[], amount: number, feeRate: number) =>
+  coinSelect({
+    coinType,
+    utxos: values.map(value => ({ value: String(value) })),
+    amount: BigInt(amount),
+    feeRate: BigInt(feeRate),
+  });
+
+test.each<[CoinType, number[], number, number, inputs: number | undefined, number, number, number, number]>([
+  // inputs, change, fee, size, dust
+  [BTC49, [100_000], 50_000, 10, 1, 48_340, 1660, 166, 0],
+  [BTC49, [30_000, 80_000], 100_000, 10, 2, 7440, 2560, 256, 0],
+  [BTC49, [50_000], 48_000, 10, 1, 0, 2000, 134, 660],
+  [BCH, [10_000], 20_000, 5, undefined, 0, 955, 191, 0],
+  [DOGE, [5_000_000, 3_000_000], 6_000_000, 2, 2, 1_999_256, 744, 372, 0],
+  [BTC86, [20_000], 10_000, 3, 1, 9538, 462, 154, 0],
+])('%s: %j pay %i at %i', (coinType, values, amount, rate, inputs, change, fee, vSize, dust) => {
+  const found = select(coinType, values, amount, rate);
+  expect(found.inputs?.length).toBe(inputs);
+  expect([found.change, found.fee, found.vSize, found.dust].map(Number)).toEqual([change, fee, vSize, dust]);
+});
+
+/** The cheapest of all choices there are. */
+function findCheapest(values: number[], amount: number, rate: number): number {
+  let cheapest = Number.POSITIVE_INFINITY;
+  for (let choice = 1; choice < 1 << values.length; choice += 1) {
+    const chosen = values.filter((_, index) => choice & (1 << index));
+    const { inputs, fee } = select(BTC49, chosen, amount, rate);
+    if (inputs) cheapest = Math.min(cheapest, Number(fee));
+  }
+  return cheapest;
+}
+
+test('no choice is cheaper by more than an input with its change', () => {
+  let seed = 7;
+  const next = (limit: number) => {
+    seed = (seed * 48271) % 2147483647;
+    return seed % limit;
+  };
+  for (let round = 0; round < 150; round += 1) {
+    const values = Array.from({ length: 7 }, () => 1000 + next(20_000));
+    const [amount, rate] = [5000 + next(40_000), 1 + next(20)];
+    const { inputs, fee } = select(BTC49, values, amount, rate);
+    if (inputs) expect(Number(fee)).toBeLessThanOrEqual(findCheapest(values, amount, rate) + rate * 123);
+  }
+});
+
+test('a thousand outputs are chosen from within a tenth of a second', () => {
+  const values = Array.from({ length: 1000 }, (_, index) => 10_000 + ((index * 7919) % 50_000));
+  const start = performance.now();
+  expect(select(BTC49, values, 20_000_000, 8).inputs?.length).toBeGreaterThan(300);
+  expect(performance.now() - start).toBeLessThan(100);
+});
