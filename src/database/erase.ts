@@ -5,14 +5,23 @@ import { getWalletRepository } from './wallets/walletRepository';
 
 const PERSONAL = [RealmCard, RealmWallet, RealmTransaction, RealmCustomNetwork, RealmDelegation];
 
+/** Two cards may hold one seed, and so share their history. */
+function addressesOfOthers(cardId: string): Set<string> {
+  const others = getRealm()
+    .table(RealmWallet)
+    .select({ where: 'cardId <> ?', args: [cardId] });
+  return new Set(others.flatMap(({ addresses }) => addresses.map(({ address }) => address)));
+}
+
 /** The wallets of one card and their history, whole or not at all. */
 export function eraseWalletsOf(cardId: string): void {
   getRealm().write(() => {
     const wallets = getWalletRepository().queryWalletsByFilter({ cardId });
+    const isOfAnotherCard = addressesOfOthers(cardId);
     getTransactionRepository().deleteTxsOf(
       wallets.map(({ coinType, addresses }) => ({
         coinType,
-        addresses: addresses.map(({ address }) => address),
+        addresses: addresses.map(({ address }) => address).filter(address => !isOfAnotherCard.has(address)),
       })),
     );
     getWalletRepository().deleteWallets(cardId);

@@ -64,6 +64,7 @@ export const selectWalletMode = (state: RootState): WalletMode =>
   WalletModeMapper.mapFromCardId(selectCurrentCardId(state));
 
 export const useCardIdV2 = readerOf(selectCurrentCardId);
+export const useMainCardId = readerOf(selectMainCardId);
 
 /** The mode of the selected card. The theme follows it, so connecting another card never changes the theme. */
 export const useCurrentWalletMode = readerOf(state =>

@@ -1,4 +1,6 @@
 import { lazy, Suspense } from 'react';
+import { AccountManagementModalContainer } from '@/features/accounts/AccountManagementModalContainer';
+import { DeviceChangedAlertContainer } from '@/features/accounts/repair/DeviceChangedAlertContainer';
 import { useIsRouteActive } from '@/features/navigation/hooks';
 import { withSimulators } from '@/platform/simulators';
 import { RouteName } from '@/utils/routeName.table';
@@ -28,6 +30,7 @@ export function AppAlerts() {
   return (
     <>
       <FlagAlerts />
+      <AccountManagementModalContainer />
       <SelectFiatCurrencyModal />
       <AssetChangeCalculationHelpModalContainer />
       <BtcFeeDustInfoModalContainer />
@@ -39,6 +42,7 @@ export function AppAlerts() {
         // They look at their queue whenever the person arrives here, so they come and go with the page.
         <>
           <AssetChartHintOverlayContainer />
+          <DeviceChangedAlertContainer />
           <AndroidApkUpdateAlert />
           <PrivacyPolicyConsentModalContainer />
           <ReleaseNoteModalContainer />

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { addCoinsScreens } from '@/features/addCoins/routes';
 import { addressBookScreens } from '@/features/addressBook/routes';
+import { cardSettingsScreens } from '@/features/cardSettings/routes';
 import { cardSetupScreens } from '@/features/cardSetup/routes';
 import { customEvmScreens } from '@/features/customEvm/routes';
 import { manageCoinsScreens } from '@/features/manageCoins/routes';
@@ -22,6 +23,7 @@ import { WalletHome } from './WalletHome';
 const lateScreens = {
   ...addCoinsScreens,
   ...addressBookScreens,
+  ...cardSettingsScreens,
   ...cardSetupScreens,
   ...customEvmScreens,
   ...manageCoinsScreens,

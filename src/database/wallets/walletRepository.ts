@@ -224,6 +224,16 @@ export class WalletRepository {
     this.#writer.write(() => this.#wallets.deleteWhere('cardId = ?', [cardId]));
   }
 
+  /** Gives a card's wallets, as they are, to another card. */
+  moveWallets(fromCardId: string, toCardId: string): void {
+    this.#writer.write(() => {
+      this.#wallets.deleteWhere('cardId = ?', [toCardId]);
+      for (const { _id } of this.#wallets.select({ where: 'cardId = ?', args: [fromCardId] })) {
+        this.#wallets.update(_id, { cardId: toCardId });
+      }
+    });
+  }
+
   #select(filter: WalletFilter): WalletRecord[] {
     return this.#wallets
       .select(toSelection(filter))

@@ -2,6 +2,7 @@ import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { CoinType } from '@/coins/coinType.table';
 import type { AddCoinsRoutes } from '@/features/addCoins/routes';
 import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/routes';
+import type { CardSettingsRoutes } from '@/features/cardSettings/routes';
 import type { CardSetupRoutes } from '@/features/cardSetup/routes';
 import type { CustomEvmRoutes } from '@/features/customEvm/routes';
 import type { ManageCoinsRoutes } from '@/features/manageCoins/routes';
@@ -32,6 +33,7 @@ export interface ComingRoutes {
 interface RootRoutes
   extends AddCoinsRoutes,
     AddressBookRoutes,
+    CardSettingsRoutes,
     CardSetupRoutes,
     ComingRoutes,
     CustomEvmRoutes,

@@ -32,6 +32,14 @@ export function SettingContainer() {
           options={{
             items: [
               {
+                key: 'CardSettings',
+                titleKey: 'cardSettings_title',
+                contentKey: 'cardSettings_des',
+                rightIcon,
+                disabled: !hasWallet,
+                hidden: isSoftware,
+              },
+              {
                 key: 'Security',
                 titleKey: 'set_btn_title_txAuthentication',
                 contentKey: 'set_btn_des_txAuthentication',
@@ -54,6 +62,7 @@ export function SettingContainer() {
           }}
           onOptionClicked={({ key }) => {
             if (key === 'Security') enterSecuritySetting();
+            else if (key === 'CardSettings') navigation.navigate(RouteName.CARD_SETTINGS);
             else if (key === 'AddressBook') openContacts({});
             else if (key === 'CustomNetwork') navigation.navigate(RouteName.MANAGE_CUSTOM_NETWORK);
             else navigation.navigate(RouteName.SETTING_RESET_WALLET);

@@ -6,6 +6,8 @@ import { ActionItem, type ActionSheetItem } from './ActionItem';
 
 interface Props {
   title: string;
+  /** Sheets that follow each other under one name are one, which changes. */
+  name?: string;
   isModalVisible: boolean;
   actions: readonly ActionSheetItem[];
   dismiss: () => void;
@@ -13,11 +15,12 @@ interface Props {
 }
 
 /** A few large choices in a sheet. */
-export function ActionSheet({ title, isModalVisible, actions, dismiss, onActionClicked }: Props) {
+export function ActionSheet({ title, name, isModalVisible, actions, dismiss, onActionClicked }: Props) {
   const { height } = useWindowDimensions();
   const { colors } = useTheme();
   return (
     <ModalView
+      name={name}
       visible={isModalVisible}
       onBackdropPress={dismiss}
       closesOnBackKey={false}

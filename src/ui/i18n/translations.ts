@@ -1,3 +1,4 @@
+import { accounts } from './en/accounts';
 import { banners } from './en/banners';
 import { cardSetup } from './en/cardSetup';
 import { cards } from './en/cards';
@@ -21,6 +22,7 @@ import { wallet } from './en/wallet';
  * and a line here.
  */
 const areas = {
+  accounts,
   banners,
   cardSetup,
   cards,

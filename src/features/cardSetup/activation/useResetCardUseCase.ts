@@ -16,7 +16,7 @@ import type { ExecuteRef } from '../useCardStep';
 
 export interface ResetRequest {
   /** The card that is being set up; the current one when absent. */
-  setupUvoInfo?: BleCard | undefined;
+  setupUvoInfo?: (Partial<BleCard> & { cardId: string }) | undefined;
   currentRouteName?: RouteName;
   toRouteName?: RouteName;
   entryPoint: string;
@@ -48,12 +48,14 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
         });
         setLoading(true);
         forgetUncheckedSeed(resetCardId);
-        showToast(t('Reset successful'));
         track(ActionEventName.RESET_CARD_COMPLETE);
-        if (!clearWalletData) return true;
-        track(ActionEventName.RESET_WALLET_CONFIRM_RESET);
-        await resetWalletState(resetCardId);
-        track(ActionEventName.RESET_WALLET_COMPLETE);
+        if (clearWalletData) {
+          track(ActionEventName.RESET_WALLET_CONFIRM_RESET);
+          await resetWalletState(resetCardId);
+          track(ActionEventName.RESET_WALLET_COMPLETE);
+        }
+        // Not before its addresses are gone: what is sent there now is lost.
+        showToast(t('Reset successful'));
         return true;
       } catch (error) {
         if (!BleErrorUtils.isUserCancel(error)) throw error;

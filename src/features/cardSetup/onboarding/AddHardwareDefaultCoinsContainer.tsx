@@ -1,17 +1,15 @@
 import { disconnectCard } from 'card/connection/cardConnection';
-import { CardAlreadyOnboardedError, CardHasNoWalletError } from 'card/errors/cardErrors';
+import {
+  CardAlreadyOnboardedError,
+  CardHasNoWalletError,
+  NotSpecifiedCardIdError,
+} from 'card/errors/cardErrors';
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { deriveKeysForHardware } from '@/chains/accounts';
 import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
-import {
-  OnboardMethod,
-  RepairResult,
-  requireBleRegisterTarget,
-  selectOnboardMethod,
-  setupActions,
-} from '@/state/setup';
+import { OnboardMethod, RepairResult, requireBleRegisterTarget, selectOnboardMethod } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 import { AlreadyOnboardedAlert, useShowAlreadyOnboardedAlertRef } from './AlreadyOnboardedAlert';
@@ -27,18 +25,20 @@ const notDrawn: AddHardwareDefaultCoins = async () => {
 export const useAddHardwareDefaultCoinsRef = () => useRef(notDrawn);
 
 async function onboardConnectedCard(): Promise<void> {
-  const { dispatch, getState } = getStore();
+  const { getState } = getStore();
   const { cardId, bleDeviceId } = requireBleRegisterTarget(getState());
   const isRepair = selectOnboardMethod(getState()) === OnboardMethod.RepairCard;
   const cardInfo = await getCardServiceByCardId(cardId).getCardInfo();
   if (!cardInfo.walletStatus) throw new CardHasNoWalletError(cardId);
+  if (isRepair) {
+    if (cardInfo.cardId !== cardId) throw new NotSpecifiedCardIdError(cardId);
+    return OnboardCardService.repairHardwareCard(cardInfo, RepairResult.Repaired);
+  }
   const keys = await deriveKeysForHardware(WalletMode.Hardware, DEFAULT_COIN_TYPES, cardId);
   await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
     extendedKeyMap: keys.extendedKeyMapByCoinType,
     bleDeviceId,
-    isRepair,
   });
-  if (isRepair) dispatch(setupActions.repairSucceeded(RepairResult.Repaired));
 }
 
 interface Props {

@@ -1,5 +1,6 @@
 import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { deriveKeysForHardware } from '@/chains/accounts';
 import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/recoverWallets';
 import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
@@ -7,13 +8,15 @@ import { getRealm } from '@/database/getRealm';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { saveDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
+import { RepairResult, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
+import { WalletMode } from '@/utils/cardId';
+
+const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId });
 
 /** Whether the application shows the wallets of these keys, and no others. */
-function hasWalletsOf(cardId: string, keys: Readonly<Record<string, string>>): boolean {
-  const stored = getWalletRepository().queryWalletsByFilter({ cardId });
-  return stored.every(({ coinType, extendedKey }) => !keys[coinType] || keys[coinType] === extendedKey);
-}
+const hasWalletsOf = (cardId: string, keys: Readonly<Record<string, string>>): boolean =>
+  walletsOf(cardId).every(({ coinType, extendedKey }) => !keys[coinType] || keys[coinType] === extendedKey);
 
 interface Onboarding {
   /** The card's account keys, by coin. */
@@ -26,7 +29,8 @@ interface Onboarding {
 export const OnboardCardService = {
   /**
    * Makes a card with its default coins one of the application's, and the current one. All of it is stored at once. A
-   * card that is here already is refused, unless its wallets are those of a seed that it no longer holds.
+   * card that is here already is refused, unless its wallets are those of a seed that it no longer holds. One that is
+   * taken back keeps its wallets as they are: names, added addresses, and what was hidden or removed.
    */
   async createAndOnboardHardwareCard(
     cardInfo: ConnectedCardInfo,
@@ -39,7 +43,10 @@ export const OnboardCardService = {
     if (stored?.onboarded && !stored.lostPairing && isSameSeed && !isRepair) {
       throw new CardAlreadyOnboardedError(cardId);
     }
-    const wallets = await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
+    const isKept = isSameSeed && walletsOf(cardId).length > 0;
+    const wallets = isKept
+      ? []
+      : await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
     getRealm().write(() => {
       if (!stored) cards.create(cardId);
       cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
@@ -51,5 +58,51 @@ export const OnboardCardService = {
     });
     await saveDatabase();
     getStore().dispatch(currentCardActions.cardSwitched(cardId));
+  },
+
+  /**
+   * Puts a card in the place of another one with the same seed: its wallets, with names, added addresses and what is
+   * hidden, its name and its order of coins move over, and the old card is forgotten.
+   */
+  async changeOnboardHardwareCard(oldCardId: string, cardInfo: ConnectedCardInfo): Promise<void> {
+    const { cardId } = cardInfo;
+    const cards = getCardRepository();
+    if (cards.isOnboarded(cardId)) throw new CardAlreadyOnboardedError(cardId);
+    const old = cards.findOneById(oldCardId);
+    if (!old) throw new Error(`changeOnboardHardwareCard >>> card ${oldCardId} is not here`);
+    if (old.accountDigest20 && old.accountDigest20 !== cardInfo.accountDigest20) {
+      throw new Error('changeOnboardHardwareCard >>> the cards hold different seeds');
+    }
+    getRealm().write(() => {
+      if (!cards.findOneById(cardId)) cards.create(cardId);
+      cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
+      getWalletRepository().moveWallets(oldCardId, cardId);
+      if (old.cardLabel) cards.updateCardLabel(cardId, old.cardLabel);
+      if (old.manuallySortedCoinTypes?.length) cards.applyCustomSort(cardId, old.manuallySortedCoinTypes);
+      if (old.coinSortType) cards.updateCoinSortType(cardId, old.coinSortType);
+      cards.markAsOnboarded(cardId, true);
+      cards.deleteOneById(oldCardId);
+    });
+    await saveDatabase();
+    getStore().dispatch(currentCardActions.cardRemoved(oldCardId));
+    getStore().dispatch(currentCardActions.cardSwitched(cardId));
+  },
+
+  /**
+   * Takes a connected card back that knows this application. Its keys tell whether it still holds the seed of the
+   * wallets that are shown; otherwise they give way to those of the new one.
+   */
+  async repairHardwareCard(
+    cardInfo: ConnectedCardInfo,
+    result: RepairResult = RepairResult.AlreadyPaired,
+  ): Promise<void> {
+    const { cardId } = cardInfo;
+    const { extendedKeyMapByCoinType: extendedKeyMap } = await deriveKeysForHardware(
+      WalletMode.Hardware,
+      DEFAULT_COIN_TYPES,
+      cardId,
+    );
+    await OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap, isRepair: true });
+    getStore().dispatch(setupActions.repairSucceeded(result));
   },
 };

@@ -58,7 +58,11 @@ function SwitchWalletHeader(props: HeaderProps) {
   return (
     <View style={styles.header}>
       {onSwitchWallet ? (
-        <Touchable style={styles.wallet} onPress={onSwitchWallet}>
+        <Touchable
+          aria-label={`${walletName}. ${t('accounts_btn_switch')}`}
+          style={styles.wallet}
+          onPress={onSwitchWallet}
+        >
           {wallet}
           <Icon name="chevron-down" size={16} />
         </Touchable>

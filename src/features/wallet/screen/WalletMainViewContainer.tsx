@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { filterDeprecatedCoinTypes } from '@/coins/deprecation';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
+import { flowActions } from '@/state/flow';
+import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { StillWhileCovered } from '@/ui/list/StillWhileCovered';
@@ -19,6 +21,8 @@ import { useTrackWalletEventsEffect } from './useTrackWalletEvents';
 import { WalletPageHeader } from './WalletPageHeader';
 
 const NONE: UiWalletItem[] = [];
+
+const openAccounts = () => getStore().dispatch(flowActions.setIsAccountManagementModalVisible(true));
 
 /** All that the home is made of. */
 export function WalletMainViewContainer() {
@@ -40,6 +44,7 @@ export function WalletMainViewContainer() {
         onPressNotify={
           hasPage(RouteName.NOTIFICATION_CENTER) ? () => navigateToNotificationCenter() : undefined
         }
+        onSwitchWallet={openAccounts}
         onRefresh={isRecovered ? onRefresh : undefined}
         isRefreshing={isRefreshing}
       />

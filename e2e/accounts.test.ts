@@ -1,0 +1,111 @@
+import type { Page } from 'playwright-core';
+import { knownApp, knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import type { CardState } from 'simulators/card/state';
+import { seedsOf } from 'simulators/card/state';
+import { afterAll, expect, inject, test } from 'vitest';
+import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { restoreWallet } from './support/softwareWallet';
+import { changeDatabase, queryDatabase } from './support/storage';
+
+afterAll(closeBrowser);
+
+const FIRST = 'QDU0000001';
+const SECOND = 'QDU0000002';
+const SECOND_PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+
+const press = (page: Page, words: string) => shownText(page, words).click();
+const atHome = (page: Page) => shownText(page, 'Total assets').waitFor();
+const openAccounts = async (page: Page) => {
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: /Switch wallet$/ }).click();
+};
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+const picture = async (page: Page, name: string) => {
+  const folder = process.env.PICTURES;
+  if (!folder) return;
+  await page.waitForTimeout(600);
+  await page.screenshot({ path: `${folder}/${name}.png` });
+};
+
+/** Cards that another phone has set up, with the pairing password 12345678. */
+async function putCardsDown(page: Page): Promise<void> {
+  await page.waitForFunction(() => !!globalThis.cardsAround);
+  const states: Partial<CardState>[] = [
+    { cardId: FIRST, main: walletRegisters },
+    { cardId: SECOND, main: { ...walletRegisters, seeds: seedsOf(SECOND_PHRASE) } },
+  ];
+  await page.evaluate(cards => {
+    for (const card of cards) globalThis.cardsAround?.add('Uvo', card);
+  }, states);
+}
+
+/** From the home to the home of a card that is paired with another phone. */
+async function addCard(page: Page, cardId: string): Promise<void> {
+  await openAccounts(page);
+  await press(page, 'Add a wallet');
+  await press(page, 'A card');
+  await page.evaluate(id => {
+    const screen = globalThis.cardsAround?.get(id).screen;
+    screen?.subscribe(() => {
+      const { display } = screen;
+      if (display.kind === 'question' && display.title === 'Pair?') setTimeout(screen.press);
+    });
+  }, cardId);
+  await page.getByRole('button', { name: `Quendalion ${cardId}` }).click();
+  await press(page, 'Start pairing');
+  await enterPassword(page, '12345678');
+}
+
+async function enterPassword(page: Page, password: string): Promise<void> {
+  await page.getByTestId('pairing_password').fill(password);
+  await page.waitForTimeout(500);
+  await press(page, 'Pair');
+  await atHome(page);
+}
+
+const walletsOf = (page: Page, cardId: string) =>
+  queryDatabase(page, `SELECT * FROM "Wallet" WHERE cardId = '${cardId}' ORDER BY _id`);
+const labelsOf = (page: Page) =>
+  queryDatabase(page, 'SELECT cardId, cardLabel FROM "Card" WHERE onboarded = 1 ORDER BY cardId');
+
+test('several wallets on one phone: each keeps to itself, and goes alone', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page);
+  await atHome(page);
+  await putCardsDown(page);
+  await addCard(page, FIRST);
+  await addCard(page, SECOND);
+  const before = await Promise.all([FIRST, SECOND].map(cardId => walletsOf(page, cardId)));
+  expect(before.map(wallets => wallets.length)).toEqual([2, 2]);
+  expect(before[0]).not.toEqual(before[1]);
+
+  await openAccounts(page);
+  await picture(page, 'accounts');
+  await page.getByRole('button', { name: 'What to do with' }).nth(1).click();
+  await picture(page, 'actions');
+  await press(page, 'Rename');
+  await page.getByTestId('wallet_name').fill('Savings');
+  await picture(page, 'rename');
+  await press(page, 'Confirm');
+  await page.getByRole('button', { name: 'Savings. Switch wallet' }).waitFor();
+  await picture(page, 'home');
+
+  await openAccounts(page);
+  await choose(page, FIRST);
+  await page.getByRole('button', { name: 'Uvo. Switch wallet' }).waitFor();
+
+  // Another wallet than the one on show goes.
+  await openAccounts(page);
+  await page.getByRole('button', { name: 'What to do with Savings' }).click();
+  expect(await page.getByText('Rename').count()).toBe(0);
+  await press(page, 'Remove from this phone');
+  await picture(page, 'remove');
+  await press(page, 'Confirm');
+  await shownText(page, 'Wallet removed').waitFor();
+  await page.getByRole('button', { name: 'Uvo. Switch wallet' }).waitFor();
+  expect(await walletsOf(page, SECOND)).toEqual([]);
+  expect(await walletsOf(page, FIRST)).toEqual(before[0]);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});

@@ -1,0 +1,183 @@
+import { useRef, useState } from 'react';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { Config } from '@/platform/config/config';
+import { openExternalUrl } from '@/platform/links';
+import { selectMainCardId, useMainCardId } from '@/state/currentCard';
+import { flowActions, useAccountManagementModalViewVisible } from '@/state/flow';
+import { OnboardingSource, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
+import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { useTheme } from '@/ui/theme/useTheme';
+import { CardTypeMapper } from '@/utils/cardId';
+import { RouteName } from '@/utils/routeName.table';
+import { AccountManagementHelpModalView } from './AccountManagementHelpModalView';
+import { AccountManagementModalView } from './AccountManagementModalView';
+import {
+  AccountAction,
+  trackWalletMultiWalletDeleteEvent,
+  useAccountList,
+  useSwitchAccount,
+} from './accountList';
+import { DeleteAccountAlert } from './DeleteAccountAlert';
+import { EditAccountModalContainer } from './EditAccountModalContainer';
+import { ACCOUNTS_SHEET } from './sheetName';
+import { useDeleteCardUseCase } from './useDeleteCardUseCase';
+
+type Sheet = 'accounts' | 'actions' | 'edit' | 'add' | 'help';
+
+/** The wallets on this phone: which one is shown, what it is called, and whether it stays. */
+export function AccountManagementModalContainer() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const isVisible = useAccountManagementModalViewVisible();
+  const currentCardId = useMainCardId();
+  const accounts = useAccountList();
+  const switchAccount = useSwitchAccount();
+  const { deleteCardAsync } = useDeleteCardUseCase();
+  const deleteAlert = useAlertControllerRef();
+  const actionCardId = useRef('');
+  const [sheet, setSheet] = useState<Sheet>('accounts');
+  const [error, setError] = useState<Error>();
+  const shows = (name: Sheet) => isVisible && sheet === name;
+  const backToAccounts = () => setSheet('accounts');
+  const hideModal = () => {
+    getStore().dispatch(flowActions.setIsAccountManagementModalVisible(false));
+    backToAccounts();
+  };
+
+  const requireActionCardId = (caller: string): string => {
+    if (actionCardId.current) return actionCardId.current;
+    throw new Error(`AccountManagementModalContainer.${caller} >>> card id is undefined.`);
+  };
+
+  const onPressActionItem = (action: AccountAction) => {
+    console.log(`onPressActionItem >>> cardId=${actionCardId.current} actionId=${action}`);
+    const cardId = requireActionCardId('onPressActionItem');
+    if (action === AccountAction.Edit) return setSheet('edit');
+    if (!CardTypeMapper.isHotWallet(cardId)) {
+      backToAccounts();
+      return deleteAlert.current?.showAlert();
+    }
+    hideModal();
+    navigateAfterModalBackOverlayFix(() => RootNavigation.navigate(RouteName.SETTING_RESET_WALLET));
+  };
+
+  const onDeleteAccountConfirmed = async () => {
+    const cardIdToDelete = requireActionCardId('onDeleteAccountConfirmed');
+    const cards = getCardRepository();
+    const facts = {
+      deletedCardId: cardIdToDelete,
+      coldwalletInUsed: cards.findOnboardedHardwareCards().length,
+      isSeedUsed: cards.findCardsLengthWithSameAccountDigest(cardIdToDelete) > 0,
+    };
+    const wasCurrent = selectMainCardId(getStore().getState()) === cardIdToDelete;
+    await deleteCardAsync({
+      cardIdToDelete,
+      toastMessage: t('cmm_delete_success'),
+      onCardDeleted() {
+        const next = cards.findOtherHardwareOnboardedCard(cardIdToDelete);
+        trackWalletMultiWalletDeleteEvent(facts);
+        hideModal();
+        // Who removes another wallet than the one on show goes on with that one.
+        if (wasCurrent && next) switchAccount(selectMainCardId(getStore().getState()), next.cardId);
+        if (!cards.findAllOnboarded().length) {
+          RootNavigation.navigationRef.reset({ index: 0, routes: [{ name: RouteName.WELCOME }] });
+        }
+      },
+    });
+  };
+
+  const addAccount = (kind: string) => {
+    hideModal();
+    getStore().dispatch(setupActions.userSetupOnboardingSource(OnboardingSource.Onboarding));
+    navigateAfterModalBackOverlayFix(() => {
+      if (kind === 'card') RootNavigation.navigate(RouteName.SETUP_BLE_SEARCH_DEVICE);
+      else RootNavigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_MAIN, { hideGuestButton: true });
+    });
+  };
+
+  const isSoftware = CardTypeMapper.isHotWallet(actionCardId.current);
+  const actions = [
+    // The sheet that renames knows the current wallet alone.
+    ...(actionCardId.current === currentCardId
+      ? [{ key: AccountAction.Edit, title: t('accountAction_edit') }]
+      : []),
+    {
+      key: AccountAction.Delete,
+      title: t(isSoftware ? 'accountAction_delete_software' : 'accountAction_delete'),
+    },
+  ];
+  const kinds = [
+    { key: 'card', title: t('addAccount_card'), description: t('addAccount_card_des') },
+    ...(accounts.softwareAccounts.length
+      ? []
+      : [{ key: 'phone', title: t('addAccount_phone'), description: t('addAccount_phone_des') }]),
+  ];
+
+  return (
+    <>
+      <ModalView
+        name={ACCOUNTS_SHEET}
+        visible={shows('accounts')}
+        onBackdropPress={hideModal}
+        bottomSafeAreaColor={colors.surface}
+        label={t('accounts_title')}
+      >
+        <AccountManagementModalView
+          {...accounts}
+          figmaModalHeight={716}
+          hideModal={hideModal}
+          onPressSwitchAccount={cardId => {
+            hideModal();
+            switchAccount(currentCardId, cardId);
+          }}
+          onPressActions={cardId => {
+            actionCardId.current = cardId;
+            setSheet('actions');
+          }}
+          onPressAdd={() => setSheet('add')}
+          onPressHelp={() => setSheet('help')}
+        />
+      </ModalView>
+      <ActionSheet
+        name={ACCOUNTS_SHEET}
+        title={t('accounts_title')}
+        isModalVisible={shows('actions')}
+        actions={actions}
+        dismiss={backToAccounts}
+        onActionClicked={key => onPressActionItem(key as AccountAction)}
+      />
+      <ActionSheet
+        name={ACCOUNTS_SHEET}
+        title={t('accounts_btn_add')}
+        isModalVisible={shows('add')}
+        actions={kinds}
+        dismiss={backToAccounts}
+        onActionClicked={addAccount}
+      />
+      <EditAccountModalContainer
+        isVisible={shows('edit')}
+        hideEditAccountModal={backToAccounts}
+        hideAllModals={hideModal}
+      />
+      <AccountManagementHelpModalView
+        visible={shows('help')}
+        onBackdropPress={backToAccounts}
+        onLearnMorePressed={() => void openExternalUrl(Config.getMakerWebsiteUrl()).catch(() => {})}
+      />
+      <DeleteAccountAlert
+        showAlertRef={deleteAlert}
+        onRightButtonClicked={() =>
+          void onDeleteAccountConfirmed().catch(() => setError(new Error(t('accounts_error_delete'))))
+        }
+      />
+      <ErrorAlert error={error} />
+    </>
+  );
+}

@@ -1,0 +1,141 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { CardV2 } from '@/database/cards/cardV2';
+import { useMainCardId } from '@/state/currentCard';
+import { TextButton } from '@/ui/button/TextButton';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { HelpButton } from '@/ui/icon/HelpButton';
+import { Icon } from '@/ui/icon/Icon';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { CardTypeMapper } from '@/utils/cardId';
+
+interface Props {
+  softwareAccounts: CardV2[];
+  hardwareAccounts: CardV2[];
+  onPressSwitchAccount: (cardId: string) => void;
+  hideModal: () => void;
+  /** At most this high, as the design of the whole screen has it. */
+  figmaModalHeight: number;
+  onPressActions?: (cardId: string) => void;
+  onPressAdd?: () => void;
+  onPressHelp?: () => void;
+  hiddenAddBtn?: boolean;
+  hiddenHelp?: boolean;
+  hiddenChecked?: boolean;
+  hiddenEmptyView?: boolean;
+}
+
+/** What stands in the sheet of the account switcher, and wherever else a wallet is chosen. */
+export function AccountManagementModalView(props: Props) {
+  const { softwareAccounts, hardwareAccounts, hideModal, onPressAdd, onPressHelp } = props;
+  const { t } = useTranslation();
+  const maxHeight = useModalViewHeight({ figmaModalHeight: props.figmaModalHeight });
+  const groups: [TextKey, CardV2[]][] = [
+    ['accounts_title_phone', softwareAccounts],
+    ['accounts_title_cards', hardwareAccounts],
+  ];
+  const isEmpty = !softwareAccounts.length && !hardwareAccounts.length;
+  return (
+    <SheetPanel title={t('accounts_title')} onClose={hideModal} style={{ maxHeight }}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.list}>
+        {groups
+          .filter(([, accounts]) => accounts.length)
+          .map(([titleKey, accounts]) => (
+            <View key={titleKey}>
+              <Text variant="supportStrong" color="text3" role="heading" style={styles.title}>
+                {t(titleKey)}
+              </Text>
+              {accounts.map(account => (
+                <AccountRow key={account.cardId} {...props} account={account} />
+              ))}
+            </View>
+          ))}
+        {isEmpty && !props.hiddenEmptyView && (
+          <Text color="text3" style={styles.title}>
+            {t('accounts_empty')}
+          </Text>
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        {!props.hiddenAddBtn && (
+          <TextButton height={height.touch} textKey="accounts_btn_add" onClicked={onPressAdd} />
+        )}
+        {!props.hiddenHelp && <HelpButton onPress={onPressHelp} />}
+      </View>
+    </SheetPanel>
+  );
+}
+
+function AccountRow({
+  account: { cardId, cardLabel },
+  hiddenChecked = false,
+  onPressSwitchAccount,
+  onPressActions,
+}: Props & { account: CardV2 }) {
+  const { t } = useTranslation();
+  const isSoftware = CardTypeMapper.isHotWallet(cardId);
+  const isCurrent = useMainCardId() === cardId;
+  const name = cardLabel || CardTypeMapper.mapFromCardId(cardId);
+  return (
+    <View style={styles.row}>
+      <Touchable
+        role="radio"
+        aria-checked={isCurrent}
+        aria-label={isSoftware ? name : `${name}, ${cardId}`}
+        style={styles.account}
+        onPress={() => onPressSwitchAccount(cardId)}
+      >
+        <Icon name={isSoftware ? 'smartphone' : 'credit-card'} color="text2" />
+        <View style={styles.texts}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {name}
+          </Text>
+          {!isSoftware && (
+            <Text variant="support" color="text3">
+              {cardId}
+            </Text>
+          )}
+        </View>
+        {isCurrent && !hiddenChecked && <Icon name="check" size={20} />}
+      </Touchable>
+      {onPressActions && (
+        <Touchable
+          aria-label={t('accounts_btn_actions', { name })}
+          style={styles.more}
+          onPress={() => onPressActions(cardId)}
+        >
+          <Icon name="ellipsis" size={20} color="text3" />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { flexGrow: 0 },
+  list: { paddingBottom: space.xs, gap: space.m },
+  title: { paddingHorizontal: edge.text, paddingVertical: space.xs },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: height.row, paddingEnd: space.xs },
+  account: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: space.m,
+    paddingStart: edge.text,
+    paddingEnd: space.xs,
+  },
+  texts: { flex: 1 },
+  more: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: edge.card,
+    paddingBottom: space.m,
+  },
+});

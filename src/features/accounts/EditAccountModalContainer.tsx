@@ -1,0 +1,133 @@
+import { type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { StyleSheet, type TextInput, View } from 'react-native';
+import { useDefaultCardLabel } from '@/database/cards/cardHooks';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { useCardIdV2 } from '@/state/currentCard';
+import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { TextField } from '@/ui/input/TextField';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { edge, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { ObjectUtils } from '@/utils/objects';
+import { ACCOUNTS_SHEET } from './sheetName';
+
+/** The sheet has arrived by then; a keyboard that comes earlier makes it jump. */
+const FOCUS_AFTER_MS = 300;
+
+interface Props {
+  isVisible: boolean;
+  hideEditAccountModal: () => void;
+  /** This sheet, and what led to it. */
+  hideAllModals: () => void;
+}
+
+/** Renames the current wallet. */
+export function EditAccountModalContainer({ isVisible, hideEditAccountModal, hideAllModals }: Props) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const cardId = useCardIdV2();
+  const label = useDefaultCardLabel(cardId ?? '');
+  const [editingCardLabel, setEditingCardLabel] = useState(label);
+  const focusRef = useRef<() => void>(undefined);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was typed goes with the sheet.
+  useEffect(() => setEditingCardLabel(label), [label, isVisible]);
+  useEffect(() => {
+    if (!isVisible) return;
+    const timer = setTimeout(() => focusRef.current?.(), FOCUS_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+
+  const confirm = () => {
+    const id = ObjectUtils.checkNotNil(cardId, 'EditAccountModalContainer >> cardId is null');
+    getCardRepository().updateCardLabel(id, editingCardLabel);
+    console.log(`EditAccountModalContainer >>> change card label to "${editingCardLabel}"`);
+    hideAllModals();
+    showToast(t('cmm_edit_success'));
+  };
+  return (
+    <EditAccountModalView
+      isVisible={isVisible}
+      cardId={cardId ?? ''}
+      editingCardLabel={editingCardLabel}
+      focusRef={focusRef}
+      setEditingCardLabel={setEditingCardLabel}
+      hideModal={hideEditAccountModal}
+      onCancel={hideEditAccountModal}
+      onConfirm={confirm}
+    />
+  );
+}
+
+interface ViewProps {
+  isVisible: boolean;
+  cardId: string;
+  editingCardLabel: string;
+  /** Takes the function that opens the keyboard. */
+  focusRef: RefObject<(() => void) | undefined>;
+  setEditingCardLabel: (label: string) => void;
+  hideModal: () => void;
+  onCancel: () => void;
+  onConfirm: () => void;
+}
+
+function EditAccountModalView({ isVisible, cardId, hideModal, ...form }: ViewProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const height = useModalViewHeight({ figmaModalHeight: 716 });
+  const title = t('walletManagement_title_editWalletLabel');
+  return (
+    <ModalView
+      name={ACCOUNTS_SHEET}
+      visible={isVisible}
+      onBackdropPress={hideModal}
+      bottomSafeAreaColor={colors.surface}
+      label={title}
+    >
+      <SheetPanel title={title} onClose={hideModal} style={{ height }}>
+        <View style={styles.fields}>
+          <TextField label={t('cmm_cardId')} value={cardId} disabled />
+          {isVisible && <NameField {...form} />}
+        </View>
+        <TwoHorizontalButtons
+          leftButtonText={t('btn_cancel')}
+          onLeftButtonClicked={form.onCancel}
+          rightButtonText={t('cmm_confirm')}
+          rightButtonDisable={!form.editingCardLabel}
+          onRightButtonClicked={form.onConfirm}
+          style={styles.buttons}
+        />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+function NameField({
+  focusRef,
+  editingCardLabel,
+  setEditingCardLabel,
+}: Pick<ViewProps, 'focusRef' | 'editingCardLabel' | 'setEditingCardLabel'>) {
+  const { t } = useTranslation();
+  const input = useRef<TextInput>(null);
+  useLayoutEffect(() => {
+    focusRef.current = () => input.current?.focus();
+  }, [focusRef]);
+  return (
+    <TextField
+      ref={input}
+      testID="wallet_name"
+      label={t('cmm_walletName')}
+      value={editingCardLabel}
+      onChangeText={setEditingCardLabel}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { flex: 1, gap: space.l, paddingHorizontal: edge.card, paddingTop: space.xs },
+  buttons: { paddingVertical: space.m },
+});

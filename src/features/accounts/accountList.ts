@@ -1,0 +1,59 @@
+import { useCallback, useMemo } from 'react';
+import { useOnboardedCards } from '@/database/cards/cardHooks';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import type { CardV2 } from '@/database/cards/cardV2';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { pageOf } from '@/services/tracking/pages';
+import { getEventTracker } from '@/services/tracking/trackers';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { CardTypeMapper } from '@/utils/cardId';
+import { named } from '@/utils/names';
+import { RouteName } from '@/utils/routeName.table';
+
+export const AccountAction = named(['Edit', 'Delete']);
+export type AccountAction = keyof typeof AccountAction;
+
+/** The wallets on this phone, the one that was set up last first. */
+export function useAccountList(): { softwareAccounts: CardV2[]; hardwareAccounts: CardV2[] } {
+  const cards = useOnboardedCards();
+  return useMemo(
+    () => ({
+      softwareAccounts: cards.filter(({ cardId }) => CardTypeMapper.isHotWallet(cardId)),
+      hardwareAccounts: cards.filter(({ cardId }) => !CardTypeMapper.isHotWallet(cardId)),
+    }),
+    [cards],
+  );
+}
+
+/** Gives the function that shows another wallet. */
+export const useSwitchAccount = () =>
+  useCallback((fromCardId: string | undefined, toCardId: string): void => {
+    if (fromCardId === toCardId || !getCardRepository().isOnboarded(toCardId)) return;
+    getStore().dispatch(currentCardActions.cardSwitched(toCardId));
+    getEventTracker().track({
+      name: ActionEventName.WALLET_MULTI_WALLET_SWITCH,
+      properties: { current_page: pageOf(RouteName.WALLET), to_page: pageOf(RouteName.WALLET) },
+    });
+  }, []);
+
+interface DeletedAccount {
+  deletedCardId: string;
+  /** Counted while the deleted one was among them. */
+  coldwalletInUsed: number;
+  /** Another card holds the same seed. */
+  isSeedUsed: boolean;
+}
+
+export function trackWalletMultiWalletDeleteEvent(account: DeletedAccount): void {
+  getEventTracker().track({
+    name: ActionEventName.WALLET_MULTI_WALLET_DELETE_WALLET,
+    properties: {
+      current_page: pageOf(RouteName.WALLET),
+      to_page: pageOf(RouteName.WALLET),
+      card_id_deleted: account.deletedCardId,
+      coldwallet_in_used: account.coldwalletInUsed,
+      is_seed_used: account.isSeedUsed,
+    },
+  });
+}

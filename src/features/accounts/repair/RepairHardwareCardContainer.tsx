@@ -1,0 +1,78 @@
+import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
+import { useState } from 'react';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { OnboardMethod, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CardTypeMapper } from '@/utils/cardId';
+import { RouteName } from '@/utils/routeName.table';
+import type { RepairProps } from './RepairSoftwareCardContainer';
+import {
+  RepairCardNeedPairingPasswordError,
+  RepairCardNoWalletError,
+  repairHardwareCardFlow,
+} from './repairCardState';
+import { RepairCardFailedReason, trackRepairCardFailed, trackRepairCardStarted } from './repairEvents';
+
+/** What the card says of itself is answered here; the connection shows everything else. */
+const isAnswer = (error: unknown) =>
+  error instanceof RepairCardNoWalletError || error instanceof RepairCardNeedPairingPasswordError;
+
+/** Looks whether the card still knows this phone, and pairs them again where it doesn't. */
+export function RepairHardwareCardContainer({ cardId, visible, onClose }: RepairProps) {
+  const { t } = useTranslation();
+  const { dispatch } = getStore();
+  const executeRef = useExecuteCardCommandsRef();
+  const [isEmpty, setIsEmpty] = useState(false);
+
+  const repair = async () => {
+    onClose();
+    dispatch(setupActions.repairStarted({ cardId }));
+    trackRepairCardStarted();
+    try {
+      await executeRef.current(() => repairHardwareCardFlow(cardId), { cardId, skipVerify: true });
+    } catch (error) {
+      console.log('RepairHardwareCardContainer >>> error: ', error);
+      if (error instanceof RepairCardNeedPairingPasswordError) {
+        dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RepairCard));
+        RootNavigation.navigate(RouteName.SETUP_UVO_PAIRING_PASSWORD, { walletStatus: true });
+        return;
+      }
+      if (error instanceof RepairCardNoWalletError) {
+        trackRepairCardFailed(RepairCardFailedReason.NoWallet);
+        setIsEmpty(true);
+      }
+      dispatch(setupActions.repairCleared());
+    }
+  };
+
+  return (
+    <>
+      <Alert
+        isVisible={visible}
+        title={t('repairCard_title')}
+        message={t('repairCard_des')}
+        leftButtonText={t('btn_maybeLater')}
+        onLeftButtonClicked={() => {
+          onClose();
+          dispatch(setupActions.repairCleared());
+        }}
+        rightButtonText={t('repairCard_btn')}
+        onRightButtonClicked={repair}
+      />
+      <Alert
+        isVisible={isEmpty}
+        title={t('repairCard_noWallet_title')}
+        message={t('repairCard_noWallet_des')}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={() => setIsEmpty(false)}
+      />
+      <CardConnectionContainer
+        inputCardType={CardTypeMapper.mapFromCardId(cardId)}
+        executeCardCommandsRef={executeRef}
+        onError={isAnswer}
+      />
+    </>
+  );
+}

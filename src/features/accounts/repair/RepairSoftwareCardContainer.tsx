@@ -1,0 +1,39 @@
+import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { OnboardMethod, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+import { trackRepairCardStarted } from './repairEvents';
+
+export interface RepairProps {
+  cardId: string;
+  visible: boolean;
+  onClose: () => void;
+}
+
+/** The keys of the phone's own wallet come back with its phrase. */
+export function RepairSoftwareCardContainer({ cardId, visible, onClose }: RepairProps) {
+  const { t } = useTranslation();
+  const { dispatch } = getStore();
+  return (
+    <Alert
+      isVisible={visible}
+      title={t('pls_recovery_wallet_alert_title')}
+      message={t('restoreHotWallet_des')}
+      leftButtonText={t('btn_maybeLater')}
+      onLeftButtonClicked={() => {
+        onClose();
+        dispatch(setupActions.repairCleared());
+      }}
+      rightButtonText={t('restoreHotWallet_btn_restore')}
+      onRightButtonClicked={() => {
+        onClose();
+        dispatch(setupActions.repairStarted({ cardId }));
+        trackRepairCardStarted();
+        dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RepairCard));
+        RootNavigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_MNEMONIC_RESTORE);
+      }}
+    />
+  );
+}

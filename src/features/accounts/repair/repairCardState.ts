@@ -1,0 +1,43 @@
+import { NotSpecifiedCardIdError } from 'card/errors/cardErrors';
+import { getCardServiceByCardId } from 'card/registry';
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
+
+export enum RepairCardState {
+  NoWalletOnCard = 'NoWalletOnCard',
+  AlreadyPaired = 'AlreadyPaired',
+  GoToPairingPassword = 'GoToPairingPassword',
+}
+
+/** The card has been reset since. */
+export class RepairCardNoWalletError extends Error {
+  override name = 'RepairCardNoWalletError';
+}
+
+/** The card doesn't know this application any more. */
+export class RepairCardNeedPairingPasswordError extends Error {
+  override name = 'RepairCardNeedPairingPasswordError';
+}
+
+type PairingFacts = Pick<ConnectedCardInfo, 'pairStatus' | 'walletStatus' | 'isCardRecognized'>;
+
+export const RepairCardStateMapper = {
+  map({ pairStatus, walletStatus, isCardRecognized }: PairingFacts): RepairCardState {
+    if (!pairStatus || !walletStatus) return RepairCardState.NoWalletOnCard;
+    return isCardRecognized ? RepairCardState.AlreadyPaired : RepairCardState.GoToPairingPassword;
+  },
+};
+
+/** Takes a card back that still knows this application. It must be connected. */
+export async function repairHardwareCardFlow(cardId: string): Promise<void> {
+  const cardInfo = await getCardServiceByCardId(cardId).getCardInfo();
+  if (cardInfo.cardId !== cardId) throw new NotSpecifiedCardIdError(cardId);
+  switch (RepairCardStateMapper.map(cardInfo)) {
+    case RepairCardState.NoWalletOnCard:
+      throw new RepairCardNoWalletError();
+    case RepairCardState.GoToPairingPassword:
+      throw new RepairCardNeedPairingPasswordError();
+    case RepairCardState.AlreadyPaired:
+      await OnboardCardService.repairHardwareCard(cardInfo);
+  }
+}

@@ -1,0 +1,31 @@
+import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
+import type { EventProperties } from '@/services/tracking/eventTracker';
+import { PageName, PropertiesMapper, trackViewedEvent } from '@/services/tracking/pages';
+import { getEventTracker } from '@/services/tracking/trackers';
+import { selectDomainState } from '@/state/hooks';
+import { getStore } from '@/state/store';
+import { named } from '@/utils/names';
+
+export const RepairCardFailedReason = named(['UserCancelled', 'NoWallet']);
+export type RepairCardFailedReason = keyof typeof RepairCardFailedReason;
+
+const currentRouteName = () => selectDomainState(getStore().getState()).route.currentRoute?.routeName ?? '';
+
+function track(name: ActionEventName, properties?: EventProperties): void {
+  getEventTracker().track({
+    name,
+    properties: {
+      current_page: { name: PropertiesMapper.mapPageNameFromRouteName(currentRouteName()) },
+      to_page: { name: PageName.UNKNOWN },
+      ...properties,
+    },
+  });
+}
+
+export const trackRepairCardAlertViewed = () =>
+  trackViewedEvent({ eventName: ViewedEventName.REPAIR_CARD_VIEW, currentRouteName: currentRouteName() });
+export const trackRepairCardStarted = () => track(ActionEventName.REPAIR_CARD_START);
+export const trackRepairCardFailed = (reason: RepairCardFailedReason) =>
+  track(ActionEventName.REPAIR_CARD_FAIL, { reason });
+export const trackRepairCardSucceeded = (wasAlreadyPaired: boolean) =>
+  track(ActionEventName.REPAIR_CARD_SUCCESS, { was_already_paired: wasAlreadyPaired });

@@ -1,0 +1,68 @@
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useGoBack } from '@/features/navigation/hooks';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { SettingGroup } from '@/ui/settingRows/SettingGroup';
+import { Switch } from '@/ui/switch/Switch';
+import { Text } from '@/ui/text/Text';
+import { height, space } from '@/ui/theme/scale';
+
+interface Props {
+  titleKey: TextKey;
+  labelKey: TextKey;
+  noteKey: TextKey;
+  /** As it is stored: the switch moves once the card has agreed. */
+  value: boolean;
+  /** Runs with the card connected. */
+  change: (value: boolean) => Promise<void>;
+  /** For the log. */
+  caller: string;
+}
+
+/** One thing that the card itself turns on or off. */
+export function CardSwitchPage({ titleKey, labelKey, noteKey, value, change, caller }: Props) {
+  const { t } = useTranslation();
+  const executeRef = useExecuteBleCardCommandsRef();
+  const [isBusy, setIsBusy] = useState(false);
+  const onChange = async (next: boolean) => {
+    if (isBusy) return;
+    setIsBusy(true);
+    try {
+      await executeRef.current(() => change(next));
+    } catch (error) {
+      console.log(`${caller} connect with BleCardConnectionContainer error:`, error);
+    } finally {
+      setIsBusy(false);
+    }
+  };
+  return (
+    <BackgroundSafeAreaView>
+      <ThemeHeader titleKey={titleKey} onPressed={useGoBack()} showBottomDivider={false} />
+      <SettingGroup note={t(noteKey)}>
+        <View style={styles.row}>
+          <Text style={styles.label}>{t(labelKey)}</Text>
+          <Switch label={t(labelKey)} value={value} onValueChange={onChange} />
+        </View>
+      </SettingGroup>
+      <BleCardConnectionContainer executeRef={executeRef} />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: height.input,
+    paddingHorizontal: space.m,
+  },
+  label: { flex: 1 },
+});

@@ -1,0 +1,145 @@
+import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
+import { getCardServiceByCardId } from 'card/registry';
+import type { PairedDevice } from 'card/services/cardService';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SwipeItem } from '@/features/manageCoins/SwipeItem';
+import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { ListPage } from '@/ui/list/ListPage';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useTask } from '@/utils/hooks/useTask';
+
+const requireCard = () =>
+  getCardServiceByCardId(requireCurrentCardId(getStore().getState(), 'useManageDevicesUseCase'));
+
+/** The phones that the current card knows, always as the card itself tells them. It must be connected. */
+export function useManageDevicesUseCase(initialValue: PairedDevice[]) {
+  const [pairedDevices, setPairedDevices] = useState(initialValue);
+  const getPairedDevicesAsync = useCallback(async () => {
+    const devices = await requireCard().getPairedApps();
+    setPairedDevices(devices);
+    return devices;
+  }, []);
+  const removePairedDeviceAsync = useCallback(
+    async (appId: string) => {
+      await requireCard().removePairedDevice(appId);
+      await getPairedDevicesAsync();
+    },
+    [getPairedDevicesAsync],
+  );
+  return { pairedDevices, getPairedDevicesAsync, removePairedDeviceAsync };
+}
+
+/** Which phones can use the card, and the way to take that from one of them. */
+export function DeviceManagement() {
+  const { t } = useTranslation();
+  const cardId = useCardIdV2() ?? '';
+  const executeRef = useExecuteCardCommandsRef();
+  const { pairedDevices, getPairedDevicesAsync, removePairedDeviceAsync } = useManageDevicesUseCase([]);
+  const [swipedItemId, setSwipedItemId] = useState<string>();
+  const [toRemove, setToRemove] = useState<PairedDevice>();
+  const {
+    data: isRead,
+    loading,
+    error,
+    fetch,
+  } = useTask(async () => {
+    await executeRef.current(getPairedDevicesAsync);
+    return true;
+  });
+
+  const remove = async ({ appId }: PairedDevice) => {
+    setToRemove(undefined);
+    setSwipedItemId(undefined);
+    await executeRef
+      .current(() => removePairedDeviceAsync(appId))
+      .catch(failure => console.log('DeviceManagement >>> remove error: ', failure));
+  };
+
+  return (
+    <>
+      <ListPage
+        titleKey="deviceManagement_title"
+        task={{ data: isRead ? pairedDevices : undefined, loading, error, fetch }}
+        empty={<View />}
+        rowRenderer={({ item: device }) => (
+          <DeviceRow
+            device={device}
+            isOpen={swipedItemId === device.appId}
+            setIsOpen={isOpen => setSwipedItemId(isOpen ? device.appId : undefined)}
+            onPressDelete={() => setToRemove(device)}
+          />
+        )}
+      >
+        <Text color="text2" style={styles.about}>
+          {t('deviceManagement_des', { cardId })}
+        </Text>
+      </ListPage>
+      <Alert
+        isVisible={!!toRemove}
+        message={t('dialog_deviceManagement_removeDevice_content', { phone: toRemove?.deviceName })}
+        isDestructive
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => setToRemove(undefined)}
+        rightButtonText={t('cmm_confirm')}
+        onRightButtonClicked={() => toRemove && void remove(toRemove)}
+      />
+      <CardConnectionContainer executeCardCommandsRef={executeRef} />
+    </>
+  );
+}
+
+interface RowProps {
+  device: PairedDevice;
+  isOpen: boolean;
+  setIsOpen: (isOpen: boolean) => void;
+  onPressDelete: () => void;
+}
+
+function DeviceRow({ device, isOpen, setIsOpen, onPressDelete }: RowProps) {
+  const { t } = useTranslation();
+  const { deviceName, isCurrent } = device;
+  return (
+    <SwipeItem
+      isOpen={isOpen}
+      // The card doesn't remove the phone that asks it to.
+      isEnabled={!isCurrent}
+      setIsOpen={setIsOpen}
+      deleteLabel={t('deviceManagement_btn_remove', { phone: deviceName })}
+      onPressDelete={onPressDelete}
+    >
+      <Touchable disabled={isCurrent} style={styles.row} onPress={() => setIsOpen(!isOpen)}>
+        <Icon name="smartphone" />
+        <View style={styles.texts}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {deviceName}
+          </Text>
+          {isCurrent && (
+            <Text variant="support" color="highlight">
+              {t('current_device')}
+            </Text>
+          )}
+        </View>
+      </Touchable>
+    </SwipeItem>
+  );
+}
+
+const styles = StyleSheet.create({
+  about: { paddingHorizontal: edge.text, paddingVertical: space.m },
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+  },
+  texts: { flex: 1 },
+});

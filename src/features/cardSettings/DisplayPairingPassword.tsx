@@ -1,0 +1,88 @@
+import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
+import {
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import { getCardServiceByCardId } from 'card/registry';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useGoBack } from '@/features/navigation/hooks';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+
+/** The connection's sheet has gone by then. */
+const GO_BACK_AFTER_MS = 250;
+
+/** Reads from the card what another phone needs to be paired with it. Nothing of it is stored. */
+export function DisplayPairingPassword() {
+  const goBack = useGoBack();
+  const executeRef = useExecuteBleCardCommandsRef();
+  const [password, setPassword] = useState('');
+  useEffect(() => {
+    const cardId = requireCurrentCardId(getStore().getState(), 'DisplayPairingPassword');
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    executeRef
+      .current(() => getCardServiceByCardId(cardId).getPairingPassword())
+      .then(setPassword, error => {
+        if (BleErrorUtils.isUserCancel(error)) timer = setTimeout(goBack, GO_BACK_AFTER_MS);
+      });
+    return () => clearTimeout(timer);
+  }, [executeRef, goBack]);
+  return (
+    <>
+      <DisplayPairingPasswordView
+        titleKey="st_title_pairing_password"
+        descriptionKey="st_description_pairing_password"
+        password={password}
+        onBackPressed={goBack}
+      />
+      <BleCardConnectionContainer executeRef={executeRef} onErrorAlertConfirmed={goBack} />
+    </>
+  );
+}
+
+interface ViewProps {
+  titleKey: TextKey;
+  descriptionKey: TextKey;
+  password: string;
+  onBackPressed: () => void;
+}
+
+function DisplayPairingPasswordView({ titleKey, descriptionKey, password, onBackPressed }: ViewProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <BackgroundSafeAreaView>
+      <ThemeHeader title={t(titleKey)} onPressed={onBackPressed} showBottomDivider={false} />
+      <View style={styles.page}>
+        <Text color="text2">{t(descriptionKey)}</Text>
+        {!!password && (
+          <View style={[styles.box, { borderColor: colors.highlight }]}>
+            <Text color="highlight" style={styles.digits} testID="pairing_password">
+              {password}
+            </Text>
+          </View>
+        )}
+      </View>
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: edge.text, paddingTop: space.m, gap: space.l },
+  box: {
+    height: 54,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: corner.input,
+  },
+  digits: { fontSize: 28, lineHeight: 34, letterSpacing: 4, fontVariant: ['tabular-nums'] },
+});

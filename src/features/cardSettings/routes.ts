@@ -1,0 +1,19 @@
+import { screens } from '@/features/navigation/screens';
+
+export interface CardSettingsRoutes {
+  CARD_ALLOW_NEW_PAIRING: undefined;
+  CARD_FULL_ADDRESS: undefined;
+  CARD_PAIRED_DEVICES: undefined;
+  CARD_PAIRING_PASSWORD: undefined;
+  CARD_SETTINGS: undefined;
+}
+
+export const cardSettingsScreens = screens<CardSettingsRoutes>({
+  CARD_ALLOW_NEW_PAIRING: async () =>
+    (await import('./AllowNewDevicesPairingContainer')).AllowNewDevicesPairingContainer,
+  CARD_FULL_ADDRESS: async () =>
+    (await import('./DisplayFullAddressOnCardContainer')).DisplayFullAddressOnCardContainer,
+  CARD_PAIRED_DEVICES: async () => (await import('./DeviceManagement')).DeviceManagement,
+  CARD_PAIRING_PASSWORD: async () => (await import('./DisplayPairingPassword')).DisplayPairingPassword,
+  CARD_SETTINGS: async () => (await import('./CardSettings')).CardSettings,
+});

@@ -1,0 +1,67 @@
+/** The wallets on this phone, the settings of a card, and a pairing that was lost. */
+export const accounts = {
+  accounts_title: 'Your wallets',
+  accounts_title_phone: 'On this phone',
+  accounts_title_cards: 'Cards',
+  accounts_btn_add: 'Add a wallet',
+  accounts_btn_actions: 'What to do with %{name}',
+  accounts_label_current: 'Shown now',
+  accounts_btn_switch: 'Switch wallet',
+  accounts_empty: 'No wallet yet',
+  accountAction_edit: 'Rename',
+  accountAction_delete: 'Remove from this phone',
+  accountAction_delete_software: 'Delete this wallet',
+  addAccount_card: 'A card',
+  addAccount_card_des: 'It keeps your keys, apart from this phone',
+  addAccount_phone: 'A wallet on this phone',
+  addAccount_phone_des: 'Create one, or restore yours',
+  walletQuestion_title_walletSwitcher: 'About your wallets',
+  walletManagementHelp_des:
+    'Each wallet has its own coins and addresses. What you see and send always belongs to the one whose name stands on top.',
+  walletManagement_title_editWalletLabel: 'Rename this wallet',
+  walletManagement_dialog_msg_deleteWallet:
+    'Remove this card’s wallet from this phone? The card keeps your coins, and you can add it again.',
+  cmm_cardId: 'Card number',
+  cmm_walletName: 'Name',
+  cmm_edit_success: 'Name saved',
+  cmm_delete_success: 'Wallet removed',
+  accounts_error_delete: 'The wallet could not be removed. Try again.',
+
+  cardSettings_title: 'Card settings',
+  cardSettings_des: 'Pairing, addresses, reset',
+  cardSettings_title_card: 'On the card',
+  cardSettings_title_devices: 'Phones',
+  cardSettings_title_account: 'Wallet',
+  cardSettings_con_title_resetCard: 'Reset card',
+  tv_setting_allow_new_pairing_str: 'New phones',
+  set_btn_title_allowNewPairing: 'Allow new phones',
+  set_btn_des_allowNewPairing: 'Whoever knows the pairing password can then pair a phone with this card.',
+  tv_setting_show_full_address_str: 'Addresses on the card',
+  tv_setting_enable_full_address_str: 'Show whole addresses',
+  set_btn_des_fullAddress: 'The card then shows every character of an address before you confirm.',
+  st_title_pairing_password: 'Pairing password',
+  st_description_pairing_password:
+    'Enter it on the phone that you want to pair with this card. Keep it to yourself.',
+  dialog_setting_plz_allow_new_pairing_device_title: 'This card takes no new phones now. Allow them first.',
+  deviceManagement_title: 'Paired phones',
+  deviceManagement_des: 'These phones can use card %{cardId}. Swipe a row, or tap it, to remove a phone.',
+  deviceManagement_btn_remove: 'Remove %{phone}',
+  current_device: 'This phone',
+  dialog_deviceManagement_removeDevice_content:
+    'Remove %{phone}? It can use this card again only with the pairing password.',
+
+  pls_recovery_wallet_alert_title: 'Restore your wallet',
+  restoreHotWallet_des:
+    'This phone has changed, and no longer has the keys of this wallet. Its recovery phrase brings them back.',
+  btn_maybeLater: 'Not now',
+  restoreHotWallet_btn_restore: 'Restore',
+  restoreHotWallet_toast_restored: 'Wallet restored',
+  repairCard_title: 'Pair your card again',
+  repairCard_des:
+    'This phone has changed, and your card may no longer know it. Your coins are safe. Turn the card on to pair it again.',
+  repairCard_btn: 'Pair again',
+  repairCard_toast_paired: 'Card paired',
+  repairCard_noWallet_title: 'This card is empty',
+  repairCard_noWallet_des:
+    'It was reset since, so this phone can’t use its wallet. Restore the wallet on a card from its recovery phrase.',
+} as const;
