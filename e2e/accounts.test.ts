@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
-import { knownApp, knownPhrase, walletRegisters } from 'simulators/card/prepared';
-import type { CardState } from 'simulators/card/state';
-import { seedsOf } from 'simulators/card/state';
+import { walletRegisters } from 'simulators/card/prepared';
+import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { closeBrowser, openPhone, shownText } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase, queryDatabase } from './support/storage';
 
@@ -42,8 +41,18 @@ async function putCardsDown(page: Page): Promise<void> {
 /** From the home to the home of a card that is paired with another phone. */
 async function addCard(page: Page, cardId: string): Promise<void> {
   await openAccounts(page);
+  await picture(page, 'add');
   await press(page, 'Add a wallet');
   await press(page, 'A card');
+  await chooseCard(page, cardId);
+}
+
+async function goBack(page: Page): Promise<void> {
+  await page.waitForTimeout(500);
+  await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last().click();
+}
+
+async function chooseCard(page: Page, cardId: string): Promise<void> {
   await page.evaluate(id => {
     const screen = globalThis.cardsAround?.get(id).screen;
     screen?.subscribe(() => {
@@ -106,6 +115,89 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await page.getByRole('button', { name: 'Uvo. Switch wallet' }).waitFor();
   expect(await walletsOf(page, SECOND)).toEqual([]);
   expect(await walletsOf(page, FIRST)).toEqual(before[0]);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+/** The phone's data have come to another phone: all wallets have to be paired anew. */
+async function loseAllPairings(page: Page, knowsPhone: boolean): Promise<void> {
+  if (!knowsPhone) {
+    await page.evaluate(main => void globalThis.cardsAround?.add('Uvo', { cardId: 'QDU0000001', main }), {
+      ...walletRegisters,
+    });
+  }
+  await changeDatabase(page, database =>
+    database.run('UPDATE Card SET lostPairing = 1, bleDeviceId = NULL WHERE onboarded = 1'),
+  );
+}
+
+test('a card’s settings let a second phone in, and a lost pairing costs nothing', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await putCardsDown(page);
+  await press(page, 'I have a card');
+  await chooseCard(page, FIRST);
+
+  await press(page, 'Settings');
+  await press(page, 'Card settings');
+  await picture(page, 'card-settings');
+  await press(page, 'Pairing password');
+  await page.getByTestId('pairing_password').getByText('12345678').waitFor();
+  await picture(page, 'password');
+  await goBack(page);
+
+  const readCard = () => page.evaluate(cardId => globalThis.cardsAround?.get(cardId).state.main, FIRST);
+  await press(page, 'New phones');
+  await page.getByRole('switch').click();
+  await page.getByRole('switch', { checked: false }).waitFor();
+  await picture(page, 'new-phones');
+  expect(await readCard()).toMatchObject({ isLocked: true });
+  await goBack(page);
+  await press(page, 'Pairing password');
+  await picture(page, 'allow-first');
+  await press(page, 'Allow new phones');
+  await page.getByRole('switch').click();
+  await page.getByRole('switch', { checked: true }).waitFor();
+  await goBack(page);
+
+  await press(page, 'Addresses on the card');
+  await page.getByRole('switch').click();
+  await page.getByRole('switch', { checked: true }).waitFor();
+  await goBack(page);
+
+  await press(page, 'Paired phones');
+  await shownText(page, 'This phone').waitFor();
+  await picture(page, 'phones');
+  expect((await readCard())?.apps.length).toBe(2);
+  await shownText(page, 'Phone').click();
+  await page.getByRole('button', { name: 'Remove Phone' }).click();
+  await press(page, 'Confirm');
+  await expect.poll(async () => (await readCard())?.apps.length).toBe(1);
+  await goBack(page);
+  await goBack(page);
+
+  // A name, a second address, a hidden coin.
+  await changeDatabase(page, database => {
+    database.run("UPDATE Card SET cardLabel = 'Savings'");
+    const found = database.exec("SELECT _id, addresses FROM Wallet WHERE coinType = '3C'")[0]?.values[0];
+    const [id, text] = (found ?? []).map(String) as [string, string];
+    const [first] = JSON.parse(text);
+    const second = { ...first, index: 1, address: '0x1', label: 'Rent', hidden: true };
+    database.run('UPDATE Wallet SET addresses = ? WHERE _id = ?', [JSON.stringify([first, second]), id]);
+    database.run("UPDATE Wallet SET enabled = 0 WHERE coinType <> '3C'");
+  });
+  const before = [await walletsOf(page, FIRST), await labelsOf(page)];
+  for (const knowsPhone of [true, false]) {
+    await loseAllPairings(page, knowsPhone);
+    await shownText(page, 'Pair your card again').waitFor();
+    await picture(page, 'pair-again');
+    await press(page, 'Pair again');
+    if (!knowsPhone) await enterPassword(page, '12345678');
+    await shownText(page, 'Card paired').waitFor();
+    const lost = () => queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1');
+    await expect.poll(lost).toEqual([]);
+    expect([await walletsOf(page, FIRST), await labelsOf(page)]).toEqual(before);
+  }
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type ReactElement, useRef, useState } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
@@ -44,7 +44,6 @@ export function AccountManagementModalContainer() {
   const actionCardId = useRef('');
   const [sheet, setSheet] = useState<Sheet>('accounts');
   const [error, setError] = useState<Error>();
-  const shows = (name: Sheet) => isVisible && sheet === name;
   const backToAccounts = () => setSheet('accounts');
   const hideModal = () => {
     getStore().dispatch(flowActions.setIsAccountManagementModalVisible(false));
@@ -120,11 +119,12 @@ export function AccountManagementModalContainer() {
       : [{ key: 'phone', title: t('addAccount_phone'), description: t('addAccount_phone_des') }]),
   ];
 
-  return (
-    <>
+  // One at a time: what shares a sheet with another would take it away while it is not shown itself.
+  const sheets: Record<Sheet, () => ReactElement> = {
+    accounts: () => (
       <ModalView
+        visible
         name={ACCOUNTS_SHEET}
-        visible={shows('accounts')}
         onBackdropPress={hideModal}
         bottomSafeAreaColor={colors.surface}
         label={t('accounts_title')}
@@ -145,32 +145,42 @@ export function AccountManagementModalContainer() {
           onPressHelp={() => setSheet('help')}
         />
       </ModalView>
+    ),
+    actions: () => (
       <ActionSheet
+        isModalVisible
         name={ACCOUNTS_SHEET}
         title={t('accounts_title')}
-        isModalVisible={shows('actions')}
         actions={actions}
         dismiss={backToAccounts}
         onActionClicked={key => onPressActionItem(key as AccountAction)}
       />
+    ),
+    add: () => (
       <ActionSheet
+        isModalVisible
         name={ACCOUNTS_SHEET}
         title={t('accounts_btn_add')}
-        isModalVisible={shows('add')}
         actions={kinds}
         dismiss={backToAccounts}
         onActionClicked={addAccount}
       />
-      <EditAccountModalContainer
-        isVisible={shows('edit')}
-        hideEditAccountModal={backToAccounts}
-        hideAllModals={hideModal}
-      />
+    ),
+    edit: () => (
+      <EditAccountModalContainer isVisible hideEditAccountModal={backToAccounts} hideAllModals={hideModal} />
+    ),
+    help: () => (
       <AccountManagementHelpModalView
-        visible={shows('help')}
+        visible
         onBackdropPress={backToAccounts}
         onLearnMorePressed={() => void openExternalUrl(Config.getMakerWebsiteUrl()).catch(() => {})}
       />
+    ),
+  };
+
+  return (
+    <>
+      {isVisible && sheets[sheet]()}
       <DeleteAccountAlert
         showAlertRef={deleteAlert}
         onRightButtonClicked={() =>
