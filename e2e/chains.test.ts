@@ -28,6 +28,12 @@ const PAYMENTS: Payment[] = [
     recipient: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7',
     amount: '2.5',
   },
+  {
+    search: 'xrp',
+    coinType: CoinType.XRP,
+    recipient: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17',
+    amount: '12.5',
+  },
 ];
 
 let phone: Phone;

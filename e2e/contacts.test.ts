@@ -1,10 +1,14 @@
 /** Recipients that are kept, with all that a payment to them needs. */
 import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, shownText } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
+import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
 
+const SENDER = 'rHb9CJAWyB4rj91VRWn96DkukG4bwdtyTh';
 const EXCHANGE = 'rEb8TK3gBgk5auZkwc6sHnwrGVJH8DuaLh';
 
 test('a contact keeps its tag, is found, and goes when it is deleted: a deposit without the tag is lost', async () => {
@@ -34,6 +38,39 @@ test('a contact keeps its tag, is found, and goes when it is deleted: a deposit 
   await press('Delete');
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click();
   await page.getByText('No contacts yet').waitFor();
+  expect(errors).toEqual([]);
+  await close();
+});
+
+test('a contact brings its tag into the form: a deposit without it is lost', async () => {
+  const { page, services, errors, close } = await openPhone(inject('appUrl'));
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
+  await services.fund({ chain: 'XRP', address: SENDER, amount: '50' });
+  await restoreWallet(page);
+  await page.getByTestId('wallet_send_btn').waitFor();
+  await changeDatabase(page, database =>
+    addCoins(database, [
+      { coinType: CoinType.XRP, name: 'XRP', symbol: 'XRP', balance: '50', address: SENDER },
+    ]),
+  );
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${CoinType.XRP}`).click();
+  const [to, tag] = [
+    page.getByTestId('address_text_input').last(),
+    page.getByTestId('memo_text_input').last(),
+  ];
+  await to.fill(EXCHANGE);
+  await tag.fill('4021');
+  await press('Save contact');
+  await page.getByTestId('contact_name').fill('Exchange');
+  await page.getByTestId('save_contact').click();
+
+  await to.fill('');
+  await tag.fill('7');
+  await press('Contacts');
+  await page.getByText('Exchange').last().click();
+  await expect.poll(() => to.inputValue()).toBe(EXCHANGE);
+  expect(await tag.inputValue()).toBe('4021');
   expect(errors).toEqual([]);
   await close();
 });

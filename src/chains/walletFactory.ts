@@ -6,6 +6,7 @@ import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { bitcoinWallets } from './bitcoin/wallet';
 import { findByChain, findChain } from './chains';
 import { ethereumWallets } from './ethereum/wallet';
+import { rippleWallets } from './ripple/wallet';
 import { suiWallets } from './sui/wallet';
 import { tronWallets } from './tron/wallet';
 import { createAddressOnlySigner, createAddressOnlyWallet } from './wallet/addressOnly';
@@ -15,6 +16,7 @@ import type { Wallet } from './wallet/wallet';
 const WALLETS: ChainWallets = {
   ...bitcoinWallets,
   ...ethereumWallets,
+  ...rippleWallets,
   ...suiWallets,
   ...tronWallets,
 };

@@ -1,14 +1,35 @@
-/** The XRP Ledger and its node, as far as a wallet asks it. */
+/** The XRP Ledger and its node, as far as a wallet asks it. What was signed is read by the ledger's own library. */
+import { sha512 } from '@noble/hashes/sha2.js';
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { decode, encodeForSigning } from 'ripple-binary-codec';
+import { deriveAddress, verify } from 'ripple-keypairs';
 import { findAsset } from '../coin/assets';
 import type { Ledger } from '../nodes/ledger';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
-import { confirmationsOf, countSince, type RpcMethods, type SimulatedChains } from './chain';
+import {
+  type AccountTransaction,
+  confirmationsOf,
+  type Move,
+  type RpcMethods,
+  type SimulatedChains,
+} from './chain';
 
 const SUCCESS = { status: 'success' };
 const FIRST_SEQUENCE = 70_000_000;
 /** The ledger counts from 2000-01-01. */
 const RIPPLE_EPOCH = 946_684_800;
 const ledgerIndex = () => Math.floor((Date.now() / 1000 - RIPPLE_EPOCH) / 3.9);
+
+/** Tokens that accounts have let in, whether they hold any or not. */
+const trustLines = new Map<string, Set<string>>();
+const linesOf = (ledger: Ledger, account: string): string[] => [
+  ...new Set([...ledger.getTokenIds(account), ...(trustLines.get(account) ?? [])]),
+];
+
+const RESERVE = 1_000_000n;
+const RESERVE_OF_LINE = 200_000n;
+const reserveOf = (ledger: Ledger, account: string) =>
+  RESERVE + RESERVE_OF_LINE * BigInt(linesOf(ledger, account).length);
 
 const methods = (ledger: Ledger): RpcMethods => ({
   account_info: ({ account }: { account: string }) => {
@@ -20,7 +41,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
       account_data: {
         Account: account,
         Balance: String(Balance),
-        OwnerCount: 0,
+        OwnerCount: linesOf(ledger, account).length,
         Sequence: FIRST_SEQUENCE + ledger.countSent(account),
       },
       ledger_current_index: ledgerIndex(),
@@ -29,7 +50,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
   account_lines: ({ account }: { account: string }) => ({
     ...SUCCESS,
     account,
-    lines: ledger.getTokenIds(account).map(tokenId => {
+    lines: linesOf(ledger, account).map(tokenId => {
       const [currency, issuer] = tokenId.split('.');
       const decimals = findAsset('XRP', tokenId)?.decimals ?? 0;
       const balance = toCoinUnit(ledger.getBalance(account, tokenId), decimals);
@@ -57,16 +78,89 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
 });
 
+interface Token {
+  value: string;
+  currency: string;
+  issuer: string;
+}
+
+interface Signed {
+  TransactionType: string;
+  Account: string;
+  Destination: string;
+  Amount: string | Token;
+  LimitAmount: Token;
+  Fee: string;
+  Sequence: number;
+  LastLedgerSequence?: number;
+  SigningPubKey: string;
+  TxnSignature: string;
+}
+
+function read(hex: string, ledger: Ledger): AccountTransaction {
+  const transaction = decode(hex) as unknown as Signed;
+  const { TransactionType, Account, Fee, Sequence, LastLedgerSequence, SigningPubKey, TxnSignature } =
+    transaction;
+  const { TxnSignature: _signature, ...unsigned } = transaction;
+  if (!verify(encodeForSigning(unsigned), TxnSignature, SigningPubKey)) throw new Error('temBAD_SIGNATURE');
+  if (deriveAddress(SigningPubKey) !== Account) throw new Error('tefBAD_AUTH');
+  const next = FIRST_SEQUENCE + ledger.countSent(Account);
+  if (Sequence !== next) throw new Error(Sequence < next ? 'tefPAST_SEQ' : 'terPRE_SEQ');
+  if (LastLedgerSequence !== undefined && LastLedgerSequence < ledgerIndex())
+    throw new Error('tefMAX_LEDGER');
+  if (Number(Fee) < 10) throw new Error('telINSUF_FEE_P');
+  const txId = bytesToHex(sha512(hexToBytes(`54584e00${hex}`)).subarray(0, 32)).toUpperCase();
+  const shared = { txId, payer: Account, fee: BigInt(Fee) };
+  switch (TransactionType) {
+    case 'Payment':
+      return { ...shared, moves: [readMove(transaction, ledger)] };
+    case 'TrustSet':
+      setTrustLine(transaction, ledger);
+      return { ...shared, moves: [] };
+    default:
+      throw new Error('temUNKNOWN');
+  }
+}
+
+function readMove({ Account: from, Destination: to, Amount, Fee }: Signed, ledger: Ledger): Move {
+  if (typeof Amount === 'string') {
+    const amount = BigInt(Amount);
+    if (!ledger.getEntries(to).length && amount < RESERVE) throw new Error('tecNO_DST_INSUF_XRP');
+    if (ledger.getBalance(from) - amount - BigInt(Fee) < reserveOf(ledger, from))
+      throw new Error('tecUNFUNDED_PAYMENT');
+    return { from, to, amount };
+  }
+  const tokenId = `${Amount.currency}.${Amount.issuer}`;
+  if (!linesOf(ledger, to).includes(tokenId)) throw new Error('tecPATH_DRY');
+  return {
+    from,
+    to,
+    tokenId,
+    amount: toSmallestUnit(Amount.value, findAsset('XRP', tokenId)?.decimals ?? 0),
+  };
+}
+
+function setTrustLine({ Account, LimitAmount }: Signed, ledger: Ledger): void {
+  const { value, currency, issuer } = LimitAmount;
+  const lines = trustLines.get(Account) ?? new Set();
+  if (value === '0') lines.delete(`${currency}.${issuer}`);
+  else if (ledger.getBalance(Account) < reserveOf(ledger, Account) + RESERVE_OF_LINE)
+    throw new Error('tecNO_LINE_INSUF_RESERVE');
+  else lines.add(`${currency}.${issuer}`);
+  trustLines.set(Account, lines);
+}
+
 export const ripple: SimulatedChains = {
   XRP: {
     fee: '0.000012',
+    read,
     node: { name: 'ripple', methods },
     params: ({ material, address, asset: { decimals }, ledger }) => ({
       transactionType: 'Payment',
       flags: 2_147_483_648,
       amount: String(toSmallestUnit(material.amountStr || '0', decimals)),
       sequence: FIRST_SEQUENCE + ledger.countSent(address),
-      latestLedgerVersion: countSince('2013-01-01', 3.9),
+      latestLedgerVersion: ledgerIndex(),
     }),
   },
 };

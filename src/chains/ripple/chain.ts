@@ -1,16 +1,19 @@
+import { toRippleAddress } from 'coin-packages/ripple/address';
 import { CoinType } from '@/coins/coinType.table';
-import type { Chains } from '../wallet/chain';
-import { isRippleAddress, toRippleAddress } from './address';
+import type { ChainAccount, Chains } from '../wallet/chain';
+import { isRippleAddress } from './address';
 import { XrplRawDataMapper } from './xrplRawData';
 
 /** A whole number of 32 bits. */
 export const isRippleTag = (tag: string): boolean => /^\d+$/.test(tag) && BigInt(tag) < 2n ** 32n;
 
+export const rippleAccount: ChainAccount = { path: "m/44'/144'/0'", toAddress: toRippleAddress };
+
 export const ripple: Chains = {
   [CoinType.XRP]: {
     isAddress: isRippleAddress,
     isTag: isRippleTag,
-    account: { path: "m/44'/144'/0'", toAddress: toRippleAddress },
+    account: rippleAccount,
     mapTransfer: XrplRawDataMapper.mapRawDataFromSendData,
     namesItsToken: true,
   },

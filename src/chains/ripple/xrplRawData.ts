@@ -1,7 +1,7 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { TokenUtils } from '@/services/coins/tokenUtils';
-import type { RawData, RawDataTokenInfo } from '../wallet/rawData';
+import type { RawData, RawDataTokenInfo, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
 /** The ledger's own names. */
@@ -21,7 +21,20 @@ export interface XrplMemo {
   memoFormat?: string;
 }
 
+export interface XrplFee extends TxFee {
+  /** The account's next one. */
+  sequence: number;
+  /** After this one, the network takes the transaction no more. */
+  lastLedgerSequence: number;
+  flags?: number;
+  /** Of what moves, or of what the account is to hold. */
+  tokenInfo?: RawDataTokenInfo;
+  /** What the ledger makes the sender keep, in XRP. */
+  reserve?: string;
+}
+
 export interface XrplRawData extends RawData {
+  fee?: Partial<XrplFee>;
   transactionType: SupportedXrpTransactionType;
   limitAmount?: string;
   memos?: XrplMemo[];
@@ -57,3 +70,5 @@ export const XrplRawDataMapper = {
     coinType,
   }),
 };
+
+export type XrplSignRequest = SignRequest<XrplRawData>;

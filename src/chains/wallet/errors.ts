@@ -10,6 +10,11 @@ export class AddressBlacklistedError extends Error {
   }
 }
 
+/** On some chains an account has to allow a token before anybody can send it any. */
+export class RecipientCantHoldTokenError extends Error {
+  override readonly name = 'RecipientCantHoldTokenError';
+}
+
 /** What is to be signed counts on another network than the one that is selected. */
 export class OtherNetworkError extends Error {
   override readonly name = 'OtherNetworkError';

@@ -1,7 +1,7 @@
 /** What the form says when a transfer can't go ahead. The first row that fits counts. */
 import type { ReactElement } from 'react';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
-import { AddressBlacklistedError } from '@/chains/wallet/errors';
+import { AddressBlacklistedError, RecipientCantHoldTokenError } from '@/chains/wallet/errors';
 import {
   FromCoinBalanceNotEnoughError,
   FromCoinBalanceWillBurnError,
@@ -43,6 +43,7 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
   ],
   [is(UtxoPendingError), 'sendError_pending_title', 'sendError_pending_des'],
   [is(AddressBlacklistedError), 'sendError_blacklisted_title', 'sendError_blacklisted_des'],
+  [is(RecipientCantHoldTokenError), 'sendError_noTrust_title', 'sendError_noTrust_des'],
   [is(InvalidFeeError), 'sendError_cost_title', 'sendError_cost_des'],
   [() => true, 'oops', 'general_error'],
 ];

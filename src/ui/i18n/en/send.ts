@@ -54,6 +54,8 @@ export const send = {
   sendError_pending_title: 'An earlier payment is on its way',
   sendError_pending_des: 'Part of your coins can be spent once it has arrived. Try again later.',
   sendError_pendingWithBalance_des: 'Until it has arrived you can spend %{available} %{symbol}.',
+  sendError_noTrust_title: 'The recipient can’t hold %{symbol} yet',
+  sendError_noTrust_des: 'They have to allow this token in their own wallet first. Nothing was sent.',
   sendError_blacklisted_title: 'This address is blocked',
   sendError_blacklisted_des:
     'The issuer of %{symbol} doesn’t let it move from this address. Nothing was sent. Only the issuer can lift it.',

@@ -15,6 +15,9 @@ export const signing = {
     'The network gave no answer. Your transaction may have arrived. Try again: it can’t be paid twice.',
   tx_con_des_customEvmSendingFailed:
     'Your own network gave no answer. Check its address in the settings, or try again: it can’t be paid twice.',
+  tx_des_xrplEnableTrustSetNote:
+    'This address will be able to hold %{tokenSymbol}. The ledger keeps a little XRP back for as long as it does.',
+  tx_des_xrplDisableTrustSetNote: 'This address will no longer be able to hold %{tokenSymbol}.',
   tx_des_refused: 'The network refused it: %{reason}',
   tx_des_refusedFunds: 'This address doesn’t hold enough for the amount and the fee.',
   tx_des_refusedPlaceTaken:

@@ -1,0 +1,81 @@
+/** The phone's wallet and a card on the simulated ledger, where its own library reads what they have signed. */
+import { decode } from 'ripple-binary-codec';
+import { expect, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { RecipientCantHoldTokenError } from '../wallet/errors';
+import { toDisplayMemoField } from './memos';
+import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
+
+const wallets = openTestWallets();
+
+/** Of the published phrase "abandon … about". */
+const SENDER = 'rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3';
+const RECIPIENT = 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17';
+const { XRP, XRP_RLUSD } = CoinType;
+const payers = [
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+] as const;
+
+const balanceOf = async (cardId: string, coinType: string, address: string) =>
+  Number(await (await wallets.open(cardId, coinType)).wallet.getBalance(coinType, address));
+
+test.each(payers)('%s pays the amount, the fee and the tag that were shown', async (_name, cardId) => {
+  const sender = await balanceOf(cardId, XRP, SENDER);
+  const recipient = await balanceOf(cardId, XRP, RECIPIENT);
+  const { fee, asked, signed } = await wallets.pay(cardId, {
+    coinType: XRP,
+    amount: '12.5',
+    toAddress: RECIPIENT,
+    memoOrTag: '007',
+  });
+  expect(decode(signed)).toMatchObject({ Amount: '12500000', DestinationTag: 7, Fee: '12' });
+  expect(await balanceOf(cardId, XRP, RECIPIENT)).toBeCloseTo(recipient + 12.5, 6);
+  expect(await balanceOf(cardId, XRP, SENDER)).toBeCloseTo(sender - 12.5 - Number(fee.amount), 6);
+  if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 XRP', `to ${RECIPIENT}`, 'tag 7']]);
+});
+
+test('a token reaches nobody who has not let it in', async () => {
+  const { wallet } = await wallets.open(PHONE, XRP);
+  const payment = { coinType: XRP_RLUSD, fromAddress: SENDER, toAddress: RECIPIENT, amount: '1' };
+  const fee = await wallet.estimateTxFee(payment);
+  await expect(wallet.validateTxInputs({ ...payment, fee }, { fromBalance: '5' })).rejects.toThrow(
+    RecipientCantHoldTokenError,
+  );
+});
+
+test.each(payers)('%s lets a token in, and pays with it', async (_name, cardId) => {
+  const { wallet } = await wallets.open(cardId, XRP);
+  // The second address of the same phrase.
+  const trust = XrplRawDataMapper.mapTokenTrustSetRawData(XRP_RLUSD, RECIPIENT, true, 1);
+  const fee = await wallet.estimateTxFee(trust);
+  const signed = await wallet.signData({ rawData: { ...trust, fee } });
+  await wallet.sendSignedTransaction({ ...trust, fee }, signed);
+  expect(decode(signed)).toMatchObject({
+    TransactionType: SupportedXrpTransactionType.TrustSet,
+    Flags: 131_072,
+    LimitAmount: { value: '1000000000', issuer: getTokenAddress(XRP_RLUSD).split('.')[1] },
+  });
+
+  const before = await balanceOf(cardId, XRP_RLUSD, RECIPIENT);
+  // The ledger has room for 16 digits: what a card shows is what goes out.
+  const amount = '2.50000000000000012';
+  const { asked } = await wallets.pay(cardId, { coinType: XRP_RLUSD, amount, toAddress: RECIPIENT });
+  expect(await balanceOf(cardId, XRP_RLUSD, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
+  if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 RLUSD', `to ${RECIPIENT}`]]);
+});
+
+test.each([
+  ['48656c6C6F', 'Hello'],
+  ['00', '00'],
+  ['e2808b', 'e2808b'],
+  ['c3', 'c3'],
+  ['20', '20'],
+  ['31efb88fe283a3', '1\ufe0f\u20e3'],
+  ['41efb88f', '41efb88f'],
+  [5, '5'],
+])('a memo %s shows as %s', (field, shown) => {
+  expect(toDisplayMemoField(field)).toBe(shown);
+});

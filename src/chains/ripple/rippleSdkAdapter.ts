@@ -1,0 +1,94 @@
+import { getCardService } from 'card/registry';
+import XRP from 'coin-packages/ripple/xrp';
+import { CoinType } from '@/coins/coinType.table';
+import { CardTypeMapper, type QDFlowType } from '@/utils/cardId';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { rippleAccount } from './chain';
+import {
+  assertRequest,
+  PAYMENT_FLAGS_TF_FULLY_CANONICALSIG,
+  toPayment,
+  toTokenPayment,
+  toTrustSet,
+} from './rippleSigning';
+import { SupportedXrpTransactionType, type XrplRawData, type XrplSignRequest } from './xrplRawData';
+
+const NAME = 'RippleSdkAdapter';
+
+type Callbacks = Omit<XrplSignRequest, 'rawData'>;
+
+/** Has a Uvo or Ro card sign for the XRP Ledger. */
+export class RippleSdkAdapter extends CardAccountSdkAdapter<XRP> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.XRP, flow, rippleAccount, new XRP());
+  }
+
+  async signData({ rawData, ...callbacks }: XrplSignRequest): Promise<string> {
+    assertRequest(rawData, `${NAME}.signData`);
+    try {
+      return await this.#sign(rawData, callbacks);
+    } catch (error) {
+      console.log(`${NAME}.signData >>> Sign Data Failed`);
+      throw error;
+    }
+  }
+
+  #sign(rawData: XrplRawData, callbacks: Callbacks): Promise<string> {
+    switch (rawData.transactionType) {
+      case SupportedXrpTransactionType.Payment:
+        return rawData.fee?.tokenInfo
+          ? this.signTokenPayment(rawData, callbacks)
+          : this.signPayment(rawData, callbacks);
+      case SupportedXrpTransactionType.TrustSet:
+        return this.signTrustSet(rawData, callbacks);
+      default:
+        throw new Error(`${NAME}.signData >>> unsupported transactionType: ${rawData.transactionType}`);
+    }
+  }
+
+  async #request({ index }: XrplRawData, callbacks: Callbacks, caller: string) {
+    if (index === undefined) throw new Error(`${caller} >>> index is invalid.`);
+    return createSignTxData(index, callbacks);
+  }
+
+  /** Older cards know payments with flags and a tag only. */
+  async #knowsMemos(): Promise<boolean> {
+    const support = await getCardService().getCardVersionSupport(
+      CardTypeMapper.mapFromQDFlowType(this.qdFlowType),
+    );
+    return support.isSupportXrpMemoTx();
+  }
+
+  async signPayment(rawData: XrplRawData, callbacks: Callbacks): Promise<string> {
+    const caller = `${NAME}.signPayment`;
+    const payment = toPayment(rawData, caller);
+    const request = await this.#request(rawData, callbacks, caller);
+    const complete = (await this.#knowsMemos())
+      ? payment
+      : {
+          ...payment,
+          Flags: payment.Flags || PAYMENT_FLAGS_TF_FULLY_CANONICALSIG,
+          DestinationTag: payment.DestinationTag ?? 0,
+        };
+    return this.sdkUvo.signTransaction({
+      ...request,
+      payment: { ...complete, Account: rawData.fromAddress },
+    });
+  }
+
+  async signTrustSet(rawData: XrplRawData, callbacks: Callbacks): Promise<string> {
+    const caller = `${NAME}.signTrustSet`;
+    const tokenPayment = toTrustSet(rawData, caller);
+    return this.sdkUvo.signTrustSet({ ...(await this.#request(rawData, callbacks, caller)), tokenPayment });
+  }
+
+  async signTokenPayment(rawData: XrplRawData, callbacks: Callbacks): Promise<string> {
+    const caller = `${NAME}.signTokenPayment`;
+    const iouPayment = toTokenPayment(rawData, caller);
+    const request = await this.#request(rawData, callbacks, caller);
+    if (!(await this.#knowsMemos()))
+      throw new Error(`${caller} >>> firmware does not support XRP token payment.`);
+    return this.sdkUvo.signIouTransfer({ ...request, iouPayment });
+  }
+}

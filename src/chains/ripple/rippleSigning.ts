@@ -1,0 +1,120 @@
+/** What is signed for the XRP Ledger: the same records for the phone and for every card. */
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { sha512 } from '@noble/hashes/sha2.js';
+import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
+import { cutIouValue } from 'coin-packages/ripple/iouAmount';
+import {
+  type IouPayment,
+  type Memo,
+  type Payment,
+  serialize,
+  type TrustSet,
+  toSigned,
+} from 'coin-packages/ripple/transaction';
+import { isXrpToken } from '@/coins/coinType';
+import type { SignedFacts } from '../wallet/signedPayments';
+import { assertHexMemos, toDestinationTag } from './memos';
+import { SupportedXrpTransactionType, type XrplFee, type XrplMemo, type XrplRawData } from './xrplRawData';
+import { parseXrpContractAddress, xrpToDrops } from './xrplUtils';
+
+/** No payment flows on through an account because of its trust line. */
+export const TRUST_SET_FLAGS_TF_SET_NO_RIPPLE = 131_072;
+/** What older cards sign in every payment. */
+export const PAYMENT_FLAGS_TF_FULLY_CANONICALSIG = 2_147_483_648;
+
+export const mapMemos = (memos?: XrplMemo[]): Memo[] | undefined =>
+  memos?.map(({ memoData, memoType, memoFormat }) => ({
+    Memo: { MemoData: memoData, MemoType: memoType, MemoFormat: memoFormat },
+  }));
+
+export function validateCommonFields(fee: Partial<XrplFee>, caller: string) {
+  const { amount, sequence, lastLedgerSequence } = fee;
+  if (!amount) throw new Error(`${caller} >>> TxFee is invalid.`);
+  if (sequence === undefined) throw new Error(`${caller} >>> sequence is invalid.`);
+  if (!lastLedgerSequence) throw new Error(`${caller} >>> lastLedgerSequence is invalid.`);
+  return { Fee: xrpToDrops(amount), Sequence: sequence, LastLedgerSequence: lastLedgerSequence };
+}
+
+const toToken = ({ tokenInfo }: Partial<XrplFee>, value: string, caller: string) => {
+  if (!tokenInfo) throw new Error(`${caller} >>> tokenInfo is missing.`);
+  const { code, issuer } = parseXrpContractAddress(tokenInfo.contractAddress);
+  return { name: tokenInfo.symbol, code, issuer, value: cutIouValue(value) };
+};
+
+export function toPayment(
+  { toAddress, amount, memoOrTag, memos, coinType, fee = {} }: XrplRawData,
+  caller: string,
+) {
+  // One that names a token, and yet lacks it, would go out as so many XRP.
+  if (isXrpToken(coinType)) throw new Error(`${caller} >>> tokenInfo is missing.`);
+  return {
+    TransactionType: SupportedXrpTransactionType.Payment,
+    Flags: fee.flags,
+    ...validateCommonFields(fee, caller),
+    DestinationTag: toDestinationTag(memoOrTag, caller),
+    Amount: xrpToDrops(amount),
+    Destination: toAddress,
+    Memos: mapMemos(memos),
+  };
+}
+
+export const toTrustSet = ({ fromAddress, limitAmount, fee = {} }: XrplRawData, caller: string) => {
+  const common = validateCommonFields(fee, caller);
+  if (!limitAmount) throw new Error(`${caller} >>> limitAmount is invalid.`);
+  return {
+    TransactionType: SupportedXrpTransactionType.TrustSet,
+    Account: fromAddress,
+    Flags: fee.flags ?? TRUST_SET_FLAGS_TF_SET_NO_RIPPLE,
+    ...common,
+    Token: toToken(fee, limitAmount, caller),
+  };
+};
+
+export const toTokenPayment = (
+  { fromAddress, toAddress, amount, memoOrTag, memos, fee = {} }: XrplRawData,
+  caller: string,
+) => ({
+  TransactionType: SupportedXrpTransactionType.Payment,
+  Account: fromAddress,
+  Destination: toAddress,
+  ...validateCommonFields(fee, caller),
+  Flags: fee.flags,
+  Token: toToken(fee, amount, caller),
+  DestinationTag: toDestinationTag(memoOrTag, caller),
+  Memos: mapMemos(memos),
+});
+
+export function assertRequest({ fee, memos }: XrplRawData, caller: string): void {
+  if (!fee) throw new Error(`${caller} >>> Fee is invalid.`);
+  if (memos && memos.length > 1)
+    throw new Error(`${caller} >>> transaction with multiple memos is not supported.`);
+  assertHexMemos(memos, caller);
+}
+
+const half = (data: Uint8Array) => sha512(data).subarray(0, 32);
+
+/** With the phone's own key. */
+export function signWithKey(rawData: XrplRawData, publicKey: Uint8Array, privateKey: Uint8Array): string {
+  const caller = 'SoftwareRippleSdkAdapter.signData';
+  assertRequest(rawData, caller);
+  const key = { Account: rawData.fromAddress, SigningPubKey: bytesToHex(publicKey).toUpperCase() };
+  const transaction: Payment | IouPayment | TrustSet =
+    rawData.transactionType === SupportedXrpTransactionType.TrustSet
+      ? { ...toTrustSet(rawData, caller), ...key }
+      : rawData.fee?.tokenInfo
+        ? { ...toTokenPayment(rawData, caller), ...key }
+        : { ...toPayment(rawData, caller), ...key };
+  const signature = secp256k1.sign(half(toSigned(transaction)), privateKey, {
+    prehash: false,
+    format: 'der',
+  });
+  return serialize(transaction, bytesToHex(signature));
+}
+
+const TX_ID_PREFIX = hexToBytes('54584e00');
+
+/** The ID of a signed transaction, and the sequence that was signed for it. */
+export function readSigned(signed: string, { fee }: XrplRawData): SignedFacts {
+  const txId = bytesToHex(half(concatBytes(TX_ID_PREFIX, hexToBytes(signed)))).toUpperCase();
+  return { txId, sequence: fee?.sequence };
+}
