@@ -13,24 +13,11 @@ import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
-import {
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
+import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import type { BtcFee, BtcRawData, BtcSignRequest } from './btcRawData';
-import { coinSelect, sumOf } from './coinSelect';
+import { chooseOutputs, placeOf } from './chooseOutputs';
+import { sumOf } from './coinSelect';
 import { getUnspent, type UnspentOutput } from './unspent';
-
-/**
- * A payment takes the place of its first input: another one that spends the same output can't go through beside it. This
- * is the number of that place.
- */
-export const placeOf = (txId: string, index: number): number =>
-  Number.parseInt(txId.slice(0, 12), 16) + index;
-
-const placeOfOutput = ({ txId, output_no }: UnspentOutput) => placeOf(txId, Number(output_no));
 
 const REFUSALS: [words: RegExp, reason: RefusalReason][] = [
   [/already in (block chain|mempool)|txn-already-known/i, 'placeTaken'],
@@ -54,21 +41,9 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     if (!utxos.length)
       throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet', '0');
     if (!isMax) checkUtxoBalanceOrThrow(amount || 0, utxos);
-    return { symbol, ...this.#select(rawData, utxos, feeRate) };
-  }
-
-  #select({ amount, isMax, fromAddress }: BtcRawData, utxos: UnspentOutput[], feeRate: string) {
-    const sender = { mainCoinType: this.mainCoinType, fromAddress };
-    const unclear = new Set(signedPayments.findUnclear(sender).map(({ sequence }) => sequence));
-    const { fee, inputs = utxos } = coinSelect({
-      coinType: this.mainCoinType,
-      utxos,
-      amount: BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN)),
-      feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
-      spendAll: isMax,
-      isFirst: utxo => unclear.has(placeOfOutput(utxo)),
-    });
-    return { amount: satoshiToBtc(String(fee)).toFixed(), feeRate, utxos, selectedUtxos: inputs };
+    const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate);
+    const { amount: feeAmount, selectedUtxos } = choice;
+    return { symbol, amount: feeAmount, feeRate, utxos, selectedUtxos };
   }
 
   /** For each byte, in coin units. A network takes whole numbers of its smallest unit, and no less than it asks for. */

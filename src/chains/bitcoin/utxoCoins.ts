@@ -33,3 +33,5 @@ export function requireUtxoCoin(coinType: CoinType): UtxoCoin {
   if (!coin) throw new Error(`requireUtxoCoin >>> not support coinType=${coinType}`);
   return coin;
 }
+
+export const isUtxoCoin = (coinType: CoinType): boolean => coinType in COINS;

@@ -1,14 +1,16 @@
 /** Which form sends which coin. */
 import type { ComponentType } from 'react';
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { WalletSendContainer as SendContainer } from '../WalletSendContainer';
+import { BtcSendContainer } from './bitcoin';
 import { XrpSendContainer } from './ripple';
 
 const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinType) === mainCoin;
 
 /** Chains that add something of their own. The first row that fits counts. */
 const CONTAINERS: readonly [fits: (coinType: CoinType) => boolean, container: ComponentType][] = [
+  [coinType => isBtcCoin(getMainCoin(coinType)), BtcSendContainer],
   [isOf(CoinType.XRP), XrpSendContainer],
 ];
 

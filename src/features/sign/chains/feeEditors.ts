@@ -1,10 +1,12 @@
 /** Which editor changes the fee of which chain. */
 import type { ComponentType } from 'react';
+import { isUtxoCoin } from '@/chains/bitcoin/utxoCoins';
 import type { FeeAccessibility } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import { isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { EditTxFeeModal } from '../confirmation/fee/EditTxFeeModal';
+import { EditBtcTxFeeView } from './bitcoin';
 import { EditEvmTxFeeView } from './ethereum';
 
 export interface FeeEditorProps {
@@ -22,6 +24,7 @@ export interface FeeEditorProps {
 /** Chains whose fee is more than one amount. The first row that fits counts. */
 const EDITORS: readonly [fits: (coinType: CoinType) => boolean, editor: ComponentType<FeeEditorProps>][] = [
   [isEvm, EditEvmTxFeeView],
+  [isUtxoCoin, EditBtcTxFeeView],
 ];
 
 export const findFeeEditor = (coinType: CoinType): ComponentType<FeeEditorProps> =>

@@ -70,6 +70,8 @@ export const send = {
   evmFee_label_gasPrice: 'Gas price',
   evmFee_label_maxFee: 'Max fee',
   evmFee_label_priorityFee: 'Max priority fee',
+  btcFee_label_rate: 'Fee rate',
+  btcFee_des_dust: '%{amount} %{symbol} of it would be too little to come back as change.',
   evmFee_btn_apply: 'Use this fee',
   cmm_feeBasic: 'Basic',
   cmm_feeAdvanced: 'Advanced',

@@ -1,0 +1,49 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
+import { BigNumber } from '@/utils/decimal';
+import { signedPayments } from '../wallet/signedPayments';
+import type { BtcFee, BtcRawData } from './btcRawData';
+import { coinSelect } from './coinSelect';
+import type { UnspentOutput } from './unspent';
+
+/**
+ * A payment takes the place of its first input: another one that spends the same output can't go through beside it. This
+ * is the number of that place.
+ */
+export const placeOf = (txId: string, index: number): number =>
+  Number.parseInt(txId.slice(0, 12), 16) + index;
+
+export interface Choice extends Omit<BtcFee, 'symbol'> {
+  vSize: number;
+  /** Part of the fee: what is too little to come back. In coin units. */
+  dust: string;
+  isEnough: boolean;
+}
+
+/** The outputs that pay for a request, and its fee. The rate is in coin units. */
+export function chooseOutputs(
+  mainCoinType: CoinType,
+  { amount, fromAddress, isMax }: Pick<BtcRawData, 'amount' | 'fromAddress' | 'isMax'>,
+  utxos: UnspentOutput[],
+  feeRate: string,
+): Choice {
+  const unclear = signedPayments.findUnclear({ mainCoinType, fromAddress });
+  const places = new Set(unclear.map(({ sequence }) => sequence));
+  const { fee, inputs, vSize, dust } = coinSelect({
+    coinType: mainCoinType,
+    utxos,
+    amount: BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN)),
+    feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
+    spendAll: isMax,
+    isFirst: ({ txId, output_no }) => places.has(placeOf(txId, Number(output_no))),
+  });
+  return {
+    amount: satoshiToBtc(String(fee)).toFixed(),
+    feeRate,
+    utxos,
+    selectedUtxos: inputs ?? utxos,
+    vSize,
+    dust: satoshiToBtc(String(dust)).toFixed(),
+    isEnough: !!inputs,
+  };
+}

@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+import { fetchBtcUtxos, sumUtxoBalance } from '@/chains/bitcoin/unspent';
+import { getMainCoin, isBtcCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { SECOND } from '@/utils/time';
+import { useSendContext } from '../sendContext';
+import { WalletSendContainer } from '../WalletSendContainer';
+
+const PAUSE = 5 * SECOND;
+
+interface Load {
+  loading: boolean;
+  error?: unknown;
+}
+
+/** Counts what an address can spend, with and without what carries inscriptions, and keeps it with the wallet. */
+export function useLoadBtcUtxoBalances() {
+  const [loads, setLoads] = useState<Readonly<Record<string, Load>>>({});
+  const running = useRef(new Set<string>());
+  const starts = useRef(new Map<string, number>());
+
+  async function fetch(coinType: CoinType, address: string): Promise<void> {
+    if (!isBtcCoin(coinType) || !address || running.current.has(address)) return;
+    if (Date.now() - (starts.current.get(address) ?? 0) < PAUSE) return;
+    running.current.add(address);
+    starts.current.set(address, Date.now());
+    const set = (load: Load) => setLoads(known => ({ ...known, [address]: load }));
+    set({ loading: true });
+    try {
+      const cardId = requireCurrentCardId(getStore().getState(), 'useLoadBtcUtxoBalances.fetch');
+      const { all, withoutInscription } = await fetchBtcUtxos(address);
+      getWalletRepository().updateAddressPayload(cardId, coinType, address, {
+        utxoBalance: sumUtxoBalance(all),
+        utxoBalanceWithoutInscription: sumUtxoBalance(withoutInscription),
+      });
+      set({ loading: false });
+    } catch (error) {
+      console.log(`useLoadBtcUtxoBalances: get an error = ${error}`);
+      starts.current.delete(address);
+      set({ loading: false, error });
+    } finally {
+      running.current.delete(address);
+    }
+  }
+
+  return { loads, fetch };
+}
+
+/** An output that carries an inscription can be worth more than its amount: it stays, unless the person wants it gone. */
+export function BtcSendContainer() {
+  const { fromAddress, wallet } = useSendContext();
+  const [excludeInscription, setExcludeInscription] = useState(true);
+  const { loads, fetch } = useLoadBtcUtxoBalances();
+  const latestFetch = useLatestRef(fetch);
+  const { address } = fromAddress;
+  const mainCoinType = getMainCoin(wallet.coinType);
+  useEffect(() => {
+    void latestFetch.current(mainCoinType, address);
+  }, [address, mainCoinType, latestFetch]);
+  const load = loads[address];
+  const hasFailed = !!load?.error;
+  // Nothing can be sent before it is known.
+  useEffect(() => {
+    if (!hasFailed) return undefined;
+    const again = setTimeout(() => void latestFetch.current(mainCoinType, address), PAUSE);
+    return () => clearTimeout(again);
+  }, [hasFailed, address, mainCoinType, latestFetch]);
+  return (
+    <WalletSendContainer
+      excludeInscription={excludeInscription}
+      setExcludeInscription={setExcludeInscription}
+      isInscriptionLoading={!!load?.loading}
+      isInscriptionFailed={hasFailed}
+    />
+  );
+}
