@@ -148,7 +148,8 @@ export class Ledger {
     });
     const fee = total(senders) - total(receivers);
     if (fee < 0n) throw new Error('bad-txns-in-belowout');
-    this.#replace(new Set(spends.flatMap(spent => this.findSpender(spent) ?? [])), fee);
+    const older = new Set(spends.flatMap(spent => this.findSpender(spent) ?? []));
+    this.#replace(older, fee - BigInt(transaction.vSize ?? 0));
     return { ...transaction, time: Date.now(), senders, receivers, fee, spends, isSpendable: true };
   }
 
@@ -171,12 +172,15 @@ export class Ledger {
     return entries;
   }
 
-  /** A transaction that waits for its block gives way to one that spends the same and pays more (BIP 125). */
+  /**
+   * A transaction that waits for its block gives way to one that spends the same and pays more (BIP 125): for itself too,
+   * one of the smallest unit for each virtual byte, which `fee` comes without.
+   */
   #replace(older: Set<Entry>, fee: bigint): void {
     for (const entry of older) {
       const isReplaceable = entry.spends?.some(({ sequence }) => sequence < 0xfffffffe);
       if (confirmationsOf(entry) > 0 || !isReplaceable) throw new Error('txn-mempool-conflict');
-      if (fee <= entry.fee) throw new Error('insufficient fee, rejecting replacement');
+      if (fee < entry.fee) throw new Error('insufficient fee, rejecting replacement');
     }
     this.#entries = this.#entries.filter(entry => !older.has(entry));
   }

@@ -23,7 +23,7 @@ export interface Choice extends Omit<BtcFee, 'symbol'> {
 /** The outputs that pay for a request, and its fee. The rate is in coin units. */
 export function chooseOutputs(
   mainCoinType: CoinType,
-  { amount, fromAddress, isMax }: Pick<BtcRawData, 'amount' | 'fromAddress' | 'isMax'>,
+  { amount, fromAddress, isMax, isReplacement }: BtcRawData,
   utxos: UnspentOutput[],
   feeRate: string,
 ): Choice {
@@ -35,6 +35,7 @@ export function chooseOutputs(
     amount: BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN)),
     feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
     spendAll: isMax,
+    keepAll: isReplacement,
     isFirst: ({ txId, output_no }) => places.has(placeOf(txId, Number(output_no))),
   });
   return {
@@ -44,6 +45,7 @@ export function chooseOutputs(
     selectedUtxos: inputs ?? utxos,
     vSize,
     dust: satoshiToBtc(String(dust)).toFixed(),
-    isEnough: !!inputs,
+    // The recipient of a replacement gets less where the fee needs it.
+    isEnough: !!inputs || !!isReplacement,
   };
 }

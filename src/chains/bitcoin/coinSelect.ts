@@ -47,6 +47,8 @@ export interface SelectionRequest<Utxo> {
   feeRate: bigint;
   /** Spends all there is, and asks for no change. */
   spendAll?: boolean;
+  /** Spends all there is, and asks for what is left over. */
+  keepAll?: boolean;
   /** What has to be spent in any case. */
   isFirst?(utxo: Utxo): boolean;
 }
@@ -60,6 +62,7 @@ export function coinSelect<Utxo extends { value: string }>({
   amount,
   feeRate,
   spendAll,
+  keepAll,
   isFirst = () => false,
 }: SelectionRequest<Utxo>): Selection<Utxo> {
   const size = SIZES[coinType];
@@ -95,7 +98,7 @@ export function coinSelect<Utxo extends { value: string }>({
     const count = index + 1;
     // Another input can be cheaper than what would be too little to keep.
     if (best && best.fee <= feeOf(count, 2)) break;
-    if (sum < amount + feeOf(count)) continue;
+    if (sum < amount + feeOf(count) || (keepAll && count < sorted.length)) continue;
     const found = finish(count, sum);
     if (!best || found.fee < best.fee) best = found;
   }
