@@ -12,7 +12,7 @@ afterAll(closeBrowser);
 
 const RECIPIENT = 'bc1p4qhjn9zdvkux4e44uhx8tc55attvtyu358kutcqkudyccelu0was9fqzwh';
 
-test('Bitcoin goes out at the rate that was chosen, and all that the address holds', async () => {
+test('all of it can go out, and a part of it goes out at the rate that was chosen', async () => {
   const phrase = generateMnemonic(wordlist);
   const key = HDKey.fromMasterSeed(await mnemonicToSeed(phrase)).derive("m/86'/0'/0'/0/0");
   const address = p2tr((key.publicKey ?? new Uint8Array()).slice(1)).address ?? '';
@@ -26,26 +26,19 @@ test('Bitcoin goes out at the rate that was chosen, and all that the address hol
   await page.getByTestId('address_text_input').last().fill(RECIPIENT);
   await page.getByTestId('max_button').click();
   await expect.poll(() => page.getByTestId('amount_text_input').last().inputValue()).toMatch(/^0\.4999/);
-  await page.screenshot({ path: '/tmp/team/shots/bitcoin-form.png' });
   await page.getByTestId('amount_text_input').last().fill('0.2');
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByText('Confirm transaction').waitFor();
-  await page.screenshot({ path: '/tmp/team/shots/bitcoin-confirm.png' });
   await pressButton(page, 'Edit');
   await page.getByLabel('Fee rate').fill('20');
   // One input, two outputs: 154 virtual bytes.
   await page.getByText('0.0000308 BTC').waitFor();
-  await page.screenshot({ path: '/tmp/team/shots/bitcoin-fee.png' });
-  await page.emulateMedia({ colorScheme: 'dark' });
-  await page.waitForTimeout(500);
-  await page.screenshot({ path: '/tmp/team/shots/bitcoin-fee-dark.png' });
   await page.getByTestId('apply_fee').click();
+  // Buttons drop a second press that comes within half a second.
   await page.waitForTimeout(600);
-  await page.screenshot({ path: '/tmp/team/shots/bitcoin-confirm-dark.png' });
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
-  await page.screenshot({ path: '/tmp/team/shots/bitcoin-done-dark.png' });
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

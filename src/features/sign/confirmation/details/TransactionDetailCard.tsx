@@ -82,10 +82,10 @@ const FIRST = 6;
 const LAST = 6;
 
 /** An address or an ID. People compare the ends. */
-export function ItemCopiableContent({ text }: { text: string }) {
+export function ItemCopiableContent({ text, isCentred }: { text: string; isCentred?: boolean }) {
   const styles = useStyles();
   return (
-    <TextContent variant="support" color="text2" text={text}>
+    <TextContent variant="support" color="text2" text={text} style={isCentred && styles.centred}>
       <Text variant="support" style={styles.end}>
         {text.slice(0, FIRST)}
       </Text>
@@ -109,4 +109,6 @@ const useStyles = makeStyles(({ colors }) => ({
   title: { width: 72 },
   content: { flex: 1 },
   end: face.bold,
+  /** As wide as there is room, so that a long one takes two lines. */
+  centred: { alignSelf: 'stretch', textAlign: 'center' },
 }));

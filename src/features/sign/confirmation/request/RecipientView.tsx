@@ -36,7 +36,7 @@ export function RecipientView({ address, name }: Recipient) {
       <Text variant="heading" numberOfLines={1}>
         {t('tx_con_to', { name })}
       </Text>
-      <ItemCopiableContent text={address} />
+      <ItemCopiableContent text={address} isCentred />
     </View>
   );
 }

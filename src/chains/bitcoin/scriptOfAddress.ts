@@ -1,0 +1,9 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { BITCOIN } from 'coin-packages/bitcoin/chains';
+import type { ToScript } from './bumpFee';
+
+/** With the library of Bitcoin's transactions loaded. */
+export async function scriptOfAddress(): Promise<ToScript> {
+  const { addressToOutScript } = await import('coin-packages/bitcoin/library');
+  return address => bytesToHex(addressToOutScript(BITCOIN, address).outScript);
+}

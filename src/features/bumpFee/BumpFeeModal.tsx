@@ -1,0 +1,124 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import type { BtcFee } from '@/chains/bitcoin/btcRawData';
+import { settleReplacement, toReplacement } from '@/chains/bitcoin/bumpFee';
+import { useWalletSafely } from '@/chains/useWallet';
+import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import { FeeAccessibility } from '@/chains/wallet/kinds';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import { btcToSatoshi } from '@/coins/dust';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { useExchangeRate } from '@/features/evmTxFee/useExchangeRate';
+import { EditTxFeeContainer } from '@/features/sign/confirmation/fee/EditTxFeeContainer';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { convertAmountToFiat } from '@/utils/amounts';
+import { BumpFeeErrorDialog } from './BumpFeeErrorDialog';
+import { BumpFeeModalView } from './BumpFeeModalView';
+import { type Bump, useBumpFeeUseCase } from './useBumpFeeUseCase';
+
+interface Props {
+  /** A payment in Bitcoin that waits for its block. */
+  historyEntity: HistoryEntity;
+  showModalRef: RefObject<(() => void) | undefined>;
+  /** Gets the replacement, ready to be confirmed and signed. */
+  setRawData: (rawData: RawData) => void;
+}
+
+/** Offers to replace a payment that waits by one with a higher fee. */
+export function BumpFeeModal({ historyEntity, showModalRef, setRawData }: Props) {
+  const { data, error, fetch, reset } = useBumpFeeUseCase();
+  useLayoutEffect(() => {
+    showModalRef.current = () => void fetch(historyEntity);
+  });
+  return (
+    <>
+      {data && (
+        <Replacement
+          data={data}
+          coinType={historyEntity.coinType}
+          onClose={reset}
+          onConfirm={rawData => {
+            reset();
+            setRawData(rawData);
+          }}
+        />
+      )}
+      <BumpFeeErrorDialog error={error} />
+    </>
+  );
+}
+
+interface ReplacementProps extends Pick<HistoryEntity, 'coinType'> {
+  data: Bump;
+  onClose: () => void;
+  onConfirm: (rawData: RawData) => void;
+}
+
+function Replacement({ data, coinType, onClose, onConfirm }: ReplacementProps) {
+  const { t } = useTranslation();
+  const wallet = useWalletSafely(coinType);
+  const [isEditing, setIsEditing] = useState(false);
+  const [chosen, setChosen] = useState({ fee: data.higherFee, feeRate: data.higherFeeRate });
+  // Always from what was sent first: a fee that is lowered again gives back what it took.
+  const { amount, fee, isValid } = settleReplacement(coinType, data, chosen.fee);
+  const { sender, recipient, currentAmount, lowestFee } = data;
+  const people = { index: sender.index, sender: sender.address, recipient };
+  const toRawData = (sent: string) =>
+    toReplacement(coinType, data, { ...people, amount: sent, fee, feeRate: chosen.feeRate });
+  const [usdRate, fiatRate, fiatSymbol] = [useExchangeRate(coinType), useFiatRate(), useFiatSymbol()];
+  const inFiat = (value: string) =>
+    usdRate ? { amount: convertAmountToFiat(value, usdRate, fiatRate) ?? '', symbol: fiatSymbol } : undefined;
+
+  function applyFee({ amount: feeAmount, feeRate }: Partial<BtcFee>) {
+    if (!feeAmount) throw new Error('BumpFeeEditTxFeeContainer >>> feeAmount not found.');
+    if (!feeRate) throw new Error('BumpFeeEditTxFeeContainer >>> feeRate not found.');
+    setChosen({ fee: feeAmount, feeRate: btcToSatoshi(feeRate).toFixed() });
+  }
+
+  const message = () => {
+    if (!isValid) return t('bumpFee_des_tooLow', { amount: lowestFee });
+    return t(amount === currentAmount ? 'bumpFee_des_replaces' : 'bumpFee_des_less');
+  };
+  const [edited] = useState(() => toRawData(currentAmount));
+  return (
+    <>
+      <BumpFeeModalView
+        visible
+        onClose={onClose}
+        onConfirm={() => onConfirm(toRawData(amount))}
+        uiAssetChanges={[
+          {
+            coinType,
+            tokenType: TokenType.Coin,
+            amountInfo: { amount, symbol: 'BTC' },
+            fiatAmountInfo: inFiat(amount),
+            transactionType: AssetChangeType.Send,
+          },
+        ]}
+        uiFeeInfo={{
+          coinType,
+          amountInfo: { amount: fee, symbol: 'BTC' },
+          fiatAmountInfo: inFiat(fee),
+          isEnabledEditFee: !!wallet,
+          onPressEditFee: () => setIsEditing(true),
+          shouldDisplayFee: true,
+        }}
+        bumpFeeMessage={message()}
+        rightButtonDisable={!isValid}
+      />
+      {wallet && (
+        <EditTxFeeContainer
+          wallet={wallet}
+          coinType={coinType}
+          feeAccessibility={FeeAccessibility.BASED}
+          visible={isEditing}
+          setVisible={setIsEditing}
+          fee={toRawData(currentAmount).fee as TxFee}
+          rawData={edited}
+          setFeeInfo={applyFee}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,87 @@
+import { CardVersionSupport } from 'card/services/cardVersionSupport';
+import { type BumpFeeData, BumpFeeDataMapper, isRepeatable } from '@/chains/bitcoin/bumpFee';
+import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getCoinSymbolForApi } from '@/coins/backendSymbols';
+import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { ask } from '@/services/backend/call';
+import { requireData } from '@/services/backend/gqlErrors';
+import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { type BitcoinTransactionDetail, TX_DETAIL_QUERY } from '@/services/history/historyQuery';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { useTask } from '@/utils/hooks/useTask';
+
+/** The card's firmware can't sign a replacement. */
+export class SeVersionNotSupportBumpFeeError extends Error {
+  override readonly name = 'SeVersionNotSupportBumpFeeError';
+}
+
+const NAME = 'useBumpFeeUseCase';
+
+export interface Bump extends BumpFeeData {
+  sender: AddressEntity;
+  recipient: string;
+}
+
+function requireFirmware(cardId: string): void {
+  if (getQDFlowTypeByCardId(cardId) === QDFlowType.SWFlow) return;
+  const { seVersion } = getCardRepository().findOneById(cardId) ?? {};
+  const support = new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion ?? 0);
+  if (seVersion !== undefined && !support.isSupportedBtcRbf())
+    throw new SeVersionNotSupportBumpFeeError(`The firmware ${seVersion} signs no replacement`);
+}
+
+function fetchDetail(currency: string, txId: string): Promise<BitcoinTransactionDetail> {
+  const variables = { currency, txId };
+  return ask({
+    name: NAME,
+    document: TX_DETAIL_QUERY,
+    variables,
+    pick(reply) {
+      const detail = requireData(reply).getTransactionDetail?.BTC;
+      if (!detail)
+        throw new Error(`${NAME} fetch result not found. queryOption=${JSON.stringify({ variables })}`);
+      return detail;
+    },
+  });
+}
+
+async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> {
+  const cardId = requireCurrentCardId(getStore().getState(), NAME);
+  requireFirmware(cardId);
+  const symbol = getCoinSymbolForApi(coinType);
+  if (!symbol) throw new Error(`${NAME} not supported coinType=${coinType}`);
+  const [detail, rate, toScript] = await Promise.all([
+    fetchDetail(symbol, txId),
+    queryTransactionFeePerByte({
+      type: TxType.transfer,
+      coinSymbol: getCoinSymbolForApi(CoinType.BTC) ?? symbol,
+    }),
+    scriptOfAddress(),
+  ]);
+  const data = BumpFeeDataMapper.fromTransactionDetail(detail, rate, 8, toScript);
+  const [address = '', recipient = ''] = [entry.senders[0], entry.receivers[0]];
+  const sender = getWalletRepository().findOneAddressByFilter({ cardId, coinType, address });
+  const isWaiting = entry.transactionType === HistoryTransactionType.SEND && entry.confirmations <= 0;
+  const people = { sender: address, recipient };
+  if (!sender || !isWaiting || detail.isConfirmed || !isRepeatable(data, detail.vout, people, toScript))
+    throw new Error(`${NAME} >>> the payment can't be repeated. txId=${txId}`);
+  return { ...data, sender, recipient };
+}
+
+/** All that a replacement of a payment has to know. */
+export const useBumpFeeUseCase = () =>
+  useTask(load, {
+    toError(error) {
+      console.error(`${NAME} >>>`, error);
+      SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller: NAME });
+      return error as Error;
+    },
+  });
