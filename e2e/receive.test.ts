@@ -44,6 +44,14 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
   await pressButton(page, 'Refresh');
   await page.getByTestId('wallet_prefix_Ethereum').click();
   await page.getByTestId(`address_${second}`).getByText('0.75 ETH').waitFor();
+
+  // The page of the coin begins with the address that was pressed.
+  await page.getByTestId(`address_${second}`).click();
+  await page.getByText('Savings').last().waitFor();
+  await page.getByTestId('token_history').getByText('+ 0.75 ETH').waitFor();
+  await pressButton(page, 'Previous address');
+  await pressButton(page, 'Next address');
+  await pressButton(page, 'Back');
 }
 
 test('the phone’s wallet receives on a second address, which its tokens have too', async () => {
@@ -57,7 +65,12 @@ test('the phone’s wallet receives on a second address, which its tokens have t
   await page.getByRole('button', { name: 'Show 2' }).waitFor();
   await page.keyboard.press('Escape');
   await page.getByTestId('done').last().click();
+  const first = page.getByTestId(`address_${addressOf(phrase, 0)}`);
   await expect.poll(() => page.getByTestId(`address_${addressOf(phrase, 1)}`).count()).toBe(0);
+
+  await first.click();
+  await page.getByTestId('token_balance').getByText('1 ETH').waitFor();
+  await page.getByTestId('token_history').getByText('+ 1 ETH').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

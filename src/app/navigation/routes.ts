@@ -12,6 +12,7 @@ import { receiveScreens } from '@/features/receive/routes';
 import { securityScreens } from '@/features/security/routes';
 import { sendScreens } from '@/features/send/routes';
 import { softwareWalletScreens } from '@/features/softwareWallet/routes';
+import { tokenPageScreens } from '@/features/tokenPage/routes';
 import { walletScreens } from '@/features/wallet/routes';
 import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -32,6 +33,7 @@ const lateScreens = {
   ...securityScreens,
   ...sendScreens,
   ...softwareWalletScreens,
+  ...tokenPageScreens,
   ...walletScreens,
 };
 

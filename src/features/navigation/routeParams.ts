@@ -1,5 +1,4 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
-import type { CoinType } from '@/coins/coinType.table';
 import type { AddCoinsRoutes } from '@/features/addCoins/routes';
 import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/routes';
 import type { CardSettingsRoutes } from '@/features/cardSettings/routes';
@@ -11,6 +10,7 @@ import type { ReceiveRoutes } from '@/features/receive/routes';
 import type { SecurityRoutes } from '@/features/security/routes';
 import type { SendRoutes } from '@/features/send/routes';
 import type { SoftwareWalletRoutes } from '@/features/softwareWallet/routes';
+import type { TokenPageRoutes } from '@/features/tokenPage/routes';
 import type { WalletRoutes } from '@/features/wallet/routes';
 import type { WelcomeRoutes } from '@/features/welcome/routes';
 import type { WalletMode } from '@/utils/cardId';
@@ -24,7 +24,6 @@ export interface HomeTabRoutes {
 /** Screens that others lead to already. Who builds one takes its line into the feature's own `routes.ts`. */
 export interface ComingRoutes {
   EXCHANGE: undefined;
-  TOKEN_PAGE: { coinType: CoinType; addressIndex: number };
   WALLET_CONNECT_NAVIGATOR: NavigatorScreenParams<{ WALLET_CONNECT_CONNECTOR: { deeplinkUri: string } }>;
   WEB2_VIEW: { url: string; walletMode: WalletMode; label?: string | undefined };
 }
@@ -43,6 +42,7 @@ interface RootRoutes
     SecurityRoutes,
     SendRoutes,
     SoftwareWalletRoutes,
+    TokenPageRoutes,
     WalletRoutes,
     WelcomeRoutes {
   WALLET_HOME_TAB: NavigatorScreenParams<HomeTabRoutes> | undefined;

@@ -15,6 +15,7 @@ import { security } from './en/security';
 import { send } from './en/send';
 import { signing } from './en/signing';
 import { softwareWallet } from './en/softwareWallet';
+import { tokenPage } from './en/tokenPage';
 import { wallet } from './en/wallet';
 
 /**
@@ -39,6 +40,7 @@ const areas = {
   send,
   signing,
   softwareWallet,
+  tokenPage,
   wallet,
 };
 

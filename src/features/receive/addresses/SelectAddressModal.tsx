@@ -1,12 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AddressRow } from '@/ui/addressPicker/AddressRow';
 import { SelectAddressModalView } from '@/ui/addressPicker/SelectAddressModalView';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { RadioMark } from '@/ui/radioButton/RadioButton';
+import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { ReceiveAddressItem } from '../receiveContext';
@@ -43,16 +46,14 @@ export function SelectAddressModal({
     const { label, hidden, index } = item;
     return (
       <View style={styles.row}>
-        <View style={[styles.address, hidden && styles.hidden]}>
-          <AddressRow
-            item={item}
-            isSelected={index === selectedAddress?.index}
-            onPress={() => {
-              setSelectedAddress(item);
-              view.setVisible(false);
-            }}
-          />
-        </View>
+        <AddressChoice
+          item={item}
+          isSelected={index === selectedAddress?.index}
+          onPress={() => {
+            setSelectedAddress(item);
+            view.setVisible(false);
+          }}
+        />
         {renderAddressItemAdditionalButtons?.(item)}
         <RowButton
           icon="pencil"
@@ -89,6 +90,40 @@ export function SelectAddressModal({
   );
 }
 
+interface ChoiceProps {
+  item: ReceiveAddressItem;
+  isSelected: boolean;
+  onPress: () => void;
+}
+
+/** Narrower than in other lists, so that there is room for what can be done with it. */
+function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
+  const { label, address, balance, symbol, hidden } = item;
+  return (
+    <Touchable
+      role="radio"
+      aria-checked={isSelected}
+      onPress={onPress}
+      style={[styles.address, hidden && styles.hidden]}
+    >
+      <RadioMark isSelected={isSelected} />
+      <View style={styles.texts}>
+        <View style={styles.line}>
+          <Text variant="bodyStrong" numberOfLines={1} style={styles.label}>
+            {label}
+          </Text>
+          <Text variant="bodyStrong" numeric>
+            {toRowAmount(balance)} {symbol}
+          </Text>
+        </View>
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {shortenAddress(address)}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
 interface RowButtonProps {
   icon: IconName;
   label: string;
@@ -106,7 +141,17 @@ export function RowButton({ icon, label, onPress }: RowButtonProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.xs },
-  address: { flex: 1 },
+  address: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: height.row,
+    paddingStart: edge.text,
+  },
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: space.xs },
+  label: { flexShrink: 1 },
   hidden: { opacity: 0.5 },
   button: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
   add: { marginHorizontal: edge.card, marginTop: space.s },

@@ -6,6 +6,7 @@ import { type DrawingProps, drawing } from '@/ui/icon/Icon';
 import { edge, space } from '@/ui/theme/scale';
 import { WalletTestIds } from '../testIds.table';
 import { ActionButton } from './ActionButton';
+import { useSend } from './SendActionSheetContainer';
 import { useHasPage, useWalletPageActions } from './useWalletPageActions';
 import { getPageAction, type WalletPageAction } from './walletPageActions.table';
 
@@ -31,7 +32,7 @@ const BUTTONS: readonly Button[] = [
 /** What people do with their coins. */
 export function CTAStackView() {
   const { t } = useTranslation();
-  const actions = useWalletPageActions();
+  const actions = { ...useWalletPageActions(), navigateToSend: useSend() };
   const hasPage = useHasPage();
   const buttons = BUTTONS.filter(({ action }) => {
     const { within, to } = getPageAction(action);

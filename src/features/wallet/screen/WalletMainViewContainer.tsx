@@ -9,6 +9,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { StillWhileCovered } from '@/ui/list/StillWhileCovered';
 import { RouteName } from '@/utils/routeName.table';
+import { SendActionSheetContainer } from '../actions/SendActionSheetContainer';
 import { useIsRecoveredWallet } from '../actions/useCheckWallet';
 import { useHasPage, useWalletPageActions } from '../actions/useWalletPageActions';
 import { DeprecatedCoinListView } from '../notices/DeprecatedCoinListView';
@@ -64,6 +65,7 @@ export function WalletMainViewContainer() {
           refreshing={isRefreshing}
         />
       </StillWhileCovered>
+      <SendActionSheetContainer />
       <DeprecatedCoinListView
         walletItems={deprecatedCoins}
         showDeprecatedDescription={isDeprecatedListShown}

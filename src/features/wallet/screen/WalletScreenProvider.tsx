@@ -7,6 +7,7 @@ import {
   useMemo,
   useState,
 } from 'react';
+import { useActionSheetControllerRef } from '@/ui/actionSheet/ActionSheetContainer';
 import { WalletTab } from '@/ui/tabs/useTabItems';
 
 /** What a tab of the wallet home tells of its list. */
@@ -16,11 +17,16 @@ interface ListState {
   refetchRef?: RefObject<(() => void) | undefined>;
 }
 
+type ActionSheetRef = ReturnType<typeof useActionSheetControllerRef>;
+
 interface WalletScreenContext {
   focusedTab: WalletTab;
   selectTab: (tab: WalletTab) => void;
   /** What is not given stays as it was. */
   setStateActionByTab: (tab: WalletTab, state: ListState) => void;
+  /** The sheets that ask what to send and what to receive. Absent outside of a wallet home. */
+  sendActionSheetRef?: ActionSheetRef;
+  receiveActionSheetRef?: ActionSheetRef;
   /** Of the tab that shows. */
   walletScreenLoading: boolean;
   walletScreenRefetch?: () => void;
@@ -44,15 +50,19 @@ export function WalletScreenProvider({ children }: PropsWithChildren) {
       setListStateActionMap(latest => ({ ...latest, [tab]: { ...latest[tab], ...state } })),
     [],
   );
+  const sendActionSheetRef = useActionSheetControllerRef();
+  const receiveActionSheetRef = useActionSheetControllerRef();
   const context = useMemo(() => {
     const { isLoading = false, refetchRef } = listStateActionMap[focusedTab] ?? {};
     return {
       focusedTab,
       selectTab,
       setStateActionByTab,
+      sendActionSheetRef,
+      receiveActionSheetRef,
       walletScreenLoading: isLoading,
       walletScreenRefetch: refetchRef?.current,
     };
-  }, [focusedTab, listStateActionMap, setStateActionByTab]);
+  }, [focusedTab, listStateActionMap, setStateActionByTab, sendActionSheetRef, receiveActionSheetRef]);
   return <Context value={context}>{children}</Context>;
 }

@@ -16,6 +16,10 @@ export const wallet = {
   wallet_con_des_knownAt: 'You see what was known at %{time}.',
 
   wallet_btn_send: 'Send',
+  send_optionModal_subtitle1: 'To an address',
+  send_optionModal_des1: 'Coins and tokens, on their network.',
+  send_optionModal_subtitle2: 'To a bank account',
+  send_optionModal_des2: 'Sell coins and have the money paid out.',
   wallet_btn_receive: 'Receive',
   wallet_btn_buy: 'Buy',
   wallet_btn_swap: 'Swap',

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { useTokenPageContext } from './tokenPageContext';
+
+export enum TokenPageBottomBarVariant {
+  TokenPage = 'TokenPage',
+  /** Without what others offer. */
+  TokenPageAppReview = 'TokenPageAppReview',
+}
+
+interface Props {
+  variant: TokenPageBottomBarVariant;
+  /** Absent for a coin that can only be received so far. */
+  onPressSend?: () => void;
+  onPressReceive?: () => void;
+  onPressExchange?: () => void;
+  onPressMore?: () => void;
+}
+
+export function TokenPageBottomBar({
+  variant,
+  onPressSend,
+  onPressReceive,
+  onPressExchange,
+  onPressMore,
+}: Props) {
+  const { t } = useTranslation();
+  const button = (title: string, onPress?: () => void, variant: 'primary' | 'secondary' = 'secondary') => (
+    <FilledButton
+      title={title}
+      variant={variant}
+      disabled={!onPress}
+      onPress={onPress}
+      containerStyle={styles.button}
+    />
+  );
+  return (
+    <View style={styles.foot}>
+      {!onPressSend && (
+        <Text variant="support" color="text3" style={styles.note}>
+          {t('send_des_notYet')}
+        </Text>
+      )}
+      <View style={styles.row}>
+        {button(t('wallet_btn_send'), onPressSend, 'primary')}
+        {variant === TokenPageBottomBarVariant.TokenPageAppReview ? (
+          button(t('wallet_btn_receive'), onPressReceive)
+        ) : (
+          <>
+            {button(t('wallet_btn_swap'), onPressExchange)}
+            {button(t('tokenPage_btn_more'), onPressMore)}
+          </>
+        )}
+      </View>
+    </View>
+  );
+}
+
+export function TokenPageBottomBarContainer() {
+  const context = useTokenPageContext();
+  const { isAppReview, onPressSend, onPressReceive, onPressExchange } = context;
+  // Without a page to swap on, sending and receiving are all there is.
+  const isShort = isAppReview || !onPressExchange;
+  return (
+    <TokenPageBottomBar
+      variant={isShort ? TokenPageBottomBarVariant.TokenPageAppReview : TokenPageBottomBarVariant.TokenPage}
+      onPressSend={onPressSend}
+      onPressReceive={onPressReceive}
+      onPressExchange={onPressExchange}
+      onPressMore={context.showActionButtonsPanelModal}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  note: { textAlign: 'center' },
+  row: { flexDirection: 'row', gap: space.s },
+  button: { flex: 1 },
+});

@@ -1,0 +1,107 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { getMarketDataService } from '@/services/market/marketDataService';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { removeParentheses } from '@/ui/names/parentheses';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { PagedTabs } from '@/ui/scrollableTabs/PagedTabs';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { TokenHistoryListContainer } from './scene/TokenHistoryListContainer';
+import { TokenPageBottomBarContainer } from './TokenPageBottomBar';
+import { TokenPageHeader } from './TokenPageHeader';
+import { TokenPageProvider } from './tokenPageContext';
+
+/** All about one coin or token of the current card: a page for each address in sight. */
+export function TokenPageScreen() {
+  const { coinType } = useRouteParams('TOKEN_PAGE');
+  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  const goBack = useGoBack();
+  useMountEffect(() => {
+    void getMarketDataService().getMarketData([coinType]);
+  });
+  // The last address can be hidden, and the coin deleted, on pages that this one leads to.
+  if (!wallet?.addresses.length) {
+    return (
+      <BackgroundSafeAreaView>
+        <BackHeader onBackPressed={goBack} />
+      </BackgroundSafeAreaView>
+    );
+  }
+  return <AddressPages wallet={wallet} />;
+}
+
+interface AssetsText {
+  isVisible: boolean;
+  assetsText: string;
+}
+
+function AddressPages({ wallet }: { wallet: WalletEntity }) {
+  const { addressIndex } = useRouteParams('TOKEN_PAGE');
+  const { coinType, coinName, symbol, addresses, assetTags } = wallet;
+  const goBack = useGoBack();
+  const [chosen, setChosen] = useState(() =>
+    Math.max(
+      0,
+      addresses.findIndex(({ index }) => index === addressIndex),
+    ),
+  );
+  const tabIndex = Math.min(chosen, addresses.length - 1);
+  const [reports, setReports] = useState<Readonly<Record<number, AssetsText>>>({});
+  const shown = useShownTabs(tabIndex);
+  const address = addresses[tabIndex];
+  if (!address) return null;
+  const report = reports[tabIndex];
+  return (
+    <TokenPageProvider wallet={wallet} addressEntity={address}>
+      <BackgroundSafeAreaView>
+        <TokenPageHeader
+          coinType={coinType}
+          coinName={removeParentheses(coinName)}
+          assetsText={report && !report.isVisible ? report.assetsText : undefined}
+          assetTags={assetTags}
+          onPressGoBack={goBack}
+        />
+        <View style={styles.pages}>
+          <PagedTabs index={tabIndex} onIndexChange={setChosen}>
+            {addresses.map((entity, position) =>
+              shown.has(position) ? (
+                <TokenHistoryListContainer
+                  key={entity.address}
+                  walletId={wallet.walletId}
+                  coinType={coinType}
+                  addressEntity={entity}
+                  symbol={symbol}
+                  tabIndex={position}
+                  addressCount={addresses.length}
+                  onIndexChange={setChosen}
+                  onAssetsTextVisibleChange={(isVisible, assetsText) =>
+                    setReports(all => ({ ...all, [position]: { isVisible, assetsText } }))
+                  }
+                />
+              ) : (
+                <View key={entity.address} />
+              ),
+            )}
+          </PagedTabs>
+        </View>
+        <TokenPageBottomBarContainer />
+      </BackgroundSafeAreaView>
+    </TokenPageProvider>
+  );
+}
+
+/** A page is made when it is shown for the first time, and stays. */
+function useShownTabs(tabIndex: number): ReadonlySet<number> {
+  const [shown, setShown] = useState<ReadonlySet<number>>(() => new Set([tabIndex]));
+  const withThis = useMemo(
+    () => (shown.has(tabIndex) ? shown : new Set([...shown, tabIndex])),
+    [shown, tabIndex],
+  );
+  if (withThis !== shown) setShown(withThis);
+  return withThis;
+}
+
+const styles = StyleSheet.create({ pages: { flex: 1 } });

@@ -1,0 +1,28 @@
+import type { OndoMarketData } from '@/services/market/ondoMarketData';
+import { cutTooLongDecimal, readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+
+export interface ConvertibleShares {
+  /** How many shares one token stands for. */
+  multiplier: BigNumber;
+  ticker: string;
+}
+
+/** Nothing for a coin that stands for no share, or while its issuer can't say for how many. */
+export function convertibleShares(data: OndoMarketData | undefined): ConvertibleShares | undefined {
+  const multiplier = readDecimal(data?.sharesMultiplier);
+  if (data?.issuer !== 'ONDO' || data.marketDataStatus !== 'OK' || !multiplier || !data.underlyingMarket)
+    return undefined;
+  return { multiplier, ticker: data.underlyingMarket.ticker ?? '' };
+}
+
+export const computeApproxShares = (
+  balance: string,
+  { multiplier }: ConvertibleShares,
+): string | undefined => {
+  const amount = readDecimal(balance);
+  return amount && cutTooLongDecimal(amount.times(multiplier).toFixed());
+};
+
+export const getConversionRatio = ({ multiplier }: ConvertibleShares): string =>
+  multiplier.toFixed(4, BigNumber.ROUND_DOWN);

@@ -1,0 +1,126 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { Text } from '@/ui/text/Text';
+import { corner, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  /** As people read it, with its symbol. */
+  balance: string;
+  fiatBalance: string;
+  address: string;
+  addressLabel: string;
+  tabIndex: number;
+  addressCount: number;
+  onIndexChange: (index: number) => void;
+  onPressCopyAddress: () => void;
+  /** Absent where the label tells something of the address itself. */
+  onPressEditAddress?: () => void;
+  onCollapseDistanceMeasured: (height: number) => void;
+}
+
+/** What an address holds, and the way to the next one. */
+export function TokenBalanceCarousel(props: Props) {
+  const { address, addressLabel, tabIndex, addressCount, onIndexChange, onPressEditAddress } = props;
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <View style={styles.carousel}>
+      <View
+        style={styles.amounts}
+        onLayout={event => props.onCollapseDistanceMeasured(event.nativeEvent.layout.height)}
+      >
+        <Text variant="title" numeric numberOfLines={1} adjustsFontSizeToFit testID="token_balance">
+          {props.balance}
+        </Text>
+        <Text variant="support" color="text3" numeric numberOfLines={1}>
+          {props.fiatBalance}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <ArrowButton
+          direction="left"
+          visible={addressCount > 1}
+          disabled={tabIndex === 0}
+          onPress={() => onIndexChange(tabIndex - 1)}
+        />
+        <View style={styles.chip}>
+          <Text variant="bodyStrong" numberOfLines={1} style={styles.label}>
+            {addressLabel}
+          </Text>
+          <Text variant="support" color="text2" numberOfLines={1}>
+            {shortenAddress(address)}
+          </Text>
+          <Touchable aria-label={t('receive_btn_copy')} hitSlop={14} onPress={props.onPressCopyAddress}>
+            <Icon name="copy" size={16} />
+          </Touchable>
+          {onPressEditAddress && (
+            <>
+              <View style={styles.divider} />
+              <Touchable
+                aria-label={t('receive_btn_rename', { label: addressLabel })}
+                hitSlop={14}
+                onPress={onPressEditAddress}
+              >
+                <Icon name="pencil" size={16} />
+              </Touchable>
+            </>
+          )}
+        </View>
+        <ArrowButton
+          direction="right"
+          visible={addressCount > 1}
+          disabled={tabIndex >= addressCount - 1}
+          onPress={() => onIndexChange(tabIndex + 1)}
+        />
+      </View>
+    </View>
+  );
+}
+
+interface ArrowProps {
+  direction: 'left' | 'right';
+  visible: boolean;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** Keeps its place while it is not there, so that the rest stays in the middle. */
+function ArrowButton({ direction, visible, disabled, onPress }: ArrowProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  if (!visible) return <View style={styles.arrow} />;
+  return (
+    <Touchable
+      aria-label={t(direction === 'left' ? 'tokenPage_btn_previous' : 'tokenPage_btn_next')}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.arrow, disabled && styles.disabled]}
+    >
+      <Icon name={direction === 'left' ? 'chevron-left' : 'chevron-right'} size={20} color="text2" />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  carousel: { backgroundColor: colors.background, paddingBottom: space.s },
+  amounts: { alignItems: 'center', gap: space.xxs, paddingHorizontal: space.l, paddingVertical: space.m },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  arrow: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.4 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: space.s,
+    minHeight: 40,
+    paddingHorizontal: space.m,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface,
+  },
+  label: { flexShrink: 1 },
+  divider: { width: 1, height: 16, backgroundColor: colors.stroke },
+}));

@@ -1,0 +1,57 @@
+import { useState } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { EditAddressModalContainer } from '@/features/receive/addresses/EditAddressModalContainer';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { convertAmountToFiat } from '@/utils/amounts';
+import { useTokenPageContext } from '../tokenPageContext';
+import { TokenBalanceCarousel } from './TokenBalanceCarousel';
+
+interface Props {
+  walletId: string;
+  coinType: CoinType;
+  addressEntity: AddressEntity;
+  /** With its symbol. */
+  balance: string;
+  tabIndex: number;
+  addressCount: number;
+  onIndexChange: (index: number) => void;
+  onCollapseDistanceMeasured: (height: number) => void;
+}
+
+export function TokenBalanceCarouselContainer({
+  walletId,
+  coinType,
+  addressEntity,
+  balance,
+  ...carousel
+}: Props) {
+  const { wallet, onPressCopyAddress } = useTokenPageContext();
+  const fiatSymbol = useFiatSymbol();
+  const fiatBalance = convertAmountToFiat(addressEntity.balance, wallet.usdRate, useFiatRate());
+  const [isEditing, setIsEditing] = useState(false);
+  const { address, index, label } = addressEntity;
+  return (
+    <>
+      <TokenBalanceCarousel
+        {...carousel}
+        balance={balance}
+        fiatBalance={getDisplayFiatAmountText(fiatBalance, fiatSymbol)}
+        address={address}
+        addressLabel={label}
+        onPressCopyAddress={onPressCopyAddress}
+        // There, it says how the key was derived.
+        onPressEditAddress={coinType === CoinType.XLM ? undefined : () => setIsEditing(true)}
+      />
+      <EditAddressModalContainer
+        visible={isEditing}
+        setVisible={setIsEditing}
+        defaultLabel={label}
+        onConfirm={text => getWalletRepository().updateAddressLabel(walletId, index, text)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,134 @@
+import { CommonActions } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { generateCompositeKey } from '@/database/transactions/transactionMapper';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { useLoadBalances } from '@/services/refresh/loadBalances';
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { trackViewedEvent } from '@/services/tracking/pages';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { edge, space } from '@/ui/theme/scale';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { RouteName } from '@/utils/routeName.table';
+import { ConvertedSharesCardContainer } from '../cards/ConvertedSharesCard';
+import { MarketPriceRowContainer } from '../cards/MarketPriceRow';
+import { ReservedBalanceHintContainer } from '../cards/ReservedBalanceHint';
+import { CardBorderProvider } from './CardBorderProvider';
+import { TokenBalanceCarouselContainer } from './TokenBalanceCarouselContainer';
+import { TokenPageHistoryItem } from './TokenPageHistoryItem';
+import { TransactionHistoryHeaderContainer } from './TransactionHistoryHeader';
+import { useAddressHistory } from './useAddressHistory';
+import { useCollapsibleFloatingHeader } from './useCollapsibleFloatingHeader';
+
+interface Props {
+  walletId: string;
+  coinType: CoinType;
+  addressEntity: AddressEntity;
+  symbol: string;
+  tabIndex: number;
+  addressCount: number;
+  onIndexChange: (index: number) => void;
+  onAssetsTextVisibleChange: (isVisible: boolean, assetsText: string) => void;
+}
+
+/** One address: what it holds, what the coin costs, and what came and went. */
+export function TokenHistoryListContainer(props: Props) {
+  const { coinType, addressEntity, symbol } = props;
+  const { address } = addressEntity;
+  const navigation = useRootNavigation();
+  const { data, fetch, loadMore } = useAddressHistory(coinType, address);
+  const { loadBalances } = useLoadBalances();
+  const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } = useCollapsibleFloatingHeader();
+  const [headerHeight, setHeaderHeight] = useState(0);
+  const balance = `${toRowAmount(addressEntity.balance)} ${symbol}`;
+
+  useMountEffect(() => {
+    void fetch();
+    trackViewedEvent({ eventName: ViewedEventName.TOKEN_PAGE_VIEW, currentRouteName: RouteName.TOKEN_PAGE });
+  });
+  const latest = useLatestRef(props);
+  useEffect(() => {
+    latest.current.onAssetsTextVisibleChange(!isCollapsed, balance);
+  }, [isCollapsed, balance, latest]);
+
+  const hasDetail = (navigation.getState().routeNames as readonly string[]).includes(
+    RouteName.HISTORY_DETAIL,
+  );
+  const openDetail = hasDetail
+    ? (historyEntity: HistoryEntity) =>
+        navigation.dispatch(CommonActions.navigate(RouteName.HISTORY_DETAIL, { historyEntity }))
+    : undefined;
+
+  const refresh = () => {
+    void fetch();
+    void loadBalances([{ coinType, addresses: [address] }]);
+  };
+
+  return (
+    <View style={styles.scene}>
+      <Animated.FlatList
+        data={data}
+        keyExtractor={keyOf}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        onEndReached={loadMore}
+        contentContainerStyle={[styles.content, { paddingTop: headerHeight }]}
+        ListHeaderComponent={
+          <>
+            <ReservedBalanceHintContainer coinType={coinType} symbol={symbol} addressEntity={addressEntity} />
+            <MarketPriceRowContainer coinType={coinType} />
+            <ConvertedSharesCardContainer tokenBalance={addressEntity.balance} />
+            <CardBorderProvider position="top">
+              <TransactionHistoryHeaderContainer
+                coinType={coinType}
+                addressEntity={addressEntity}
+                isEmpty={!data.length}
+                onPressRefresh={refresh}
+              />
+            </CardBorderProvider>
+          </>
+        }
+        renderItem={({ item, index }) => (
+          <CardBorderProvider position="middle">
+            <TokenPageHistoryItem
+              historyEntity={item}
+              showDivider={index < data.length - 1}
+              onPress={openDetail}
+            />
+          </CardBorderProvider>
+        )}
+        ListFooterComponent={<CardBorderProvider position="bottom" style={styles.end} />}
+      />
+      <Animated.View
+        style={[styles.header, headerStyle]}
+        onLayout={event => setHeaderHeight(event.nativeEvent.layout.height)}
+      >
+        <TokenBalanceCarouselContainer
+          walletId={props.walletId}
+          coinType={coinType}
+          addressEntity={addressEntity}
+          balance={balance}
+          tabIndex={props.tabIndex}
+          addressCount={props.addressCount}
+          onIndexChange={props.onIndexChange}
+          onCollapseDistanceMeasured={onCollapseDistanceMeasured}
+        />
+      </Animated.View>
+    </View>
+  );
+}
+
+const keyOf = ({ coinType, userAddress = '', txId, transactionType }: HistoryEntity): string =>
+  generateCompositeKey(coinType, userAddress, txId, transactionType);
+
+const styles = StyleSheet.create({
+  scene: { flex: 1, overflow: 'hidden' },
+  content: { paddingHorizontal: edge.card, paddingBottom: space.l },
+  header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  end: { height: space.l },
+});

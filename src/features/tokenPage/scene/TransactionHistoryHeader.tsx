@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { isCustomEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { openExternalUrl } from '@/platform/links';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
+import { Text } from '@/ui/text/Text';
+import { height, space } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useTokenPageContext } from '../tokenPageContext';
+
+interface Props {
+  coinType: CoinType;
+  addressEntity: AddressEntity;
+  isEmpty: boolean;
+  onPressRefresh: () => void;
+}
+
+/** Over the history of an address: asks for it again, or shows it where the whole chain can be seen. */
+export function TransactionHistoryHeaderContainer({
+  coinType,
+  addressEntity: { address },
+  isEmpty,
+  onPressRefresh,
+}: Props) {
+  const { t } = useTranslation();
+  const { showCustomEvmExplorerAlert } = useTokenPageContext();
+  const report = (text: string) =>
+    SentryWrapper.reportError(new Error(text), { domain: SentryDomain.AppCore, caller: 'openExplorerUrl' });
+
+  const openExplorer = async () => {
+    const explorer = CoinUtils.getExploreAddressUrlByCoinType(coinType);
+    if (!explorer && !isCustomEvm(coinType)) {
+      const text = `TransactionHistoryHeaderContainer: missing explorerAddressUrl for non-custom coinType=${coinType}`;
+      console.error(text);
+      report(text);
+      return;
+    }
+    // Networks can be proposed by strangers: a link that is no web page counts as none.
+    try {
+      const isOpened = !!explorer && (await openExternalUrl(explorer + address));
+      if (!isOpened) showCustomEvmExplorerAlert();
+    } catch (error) {
+      console.error(
+        `TransactionHistoryHeaderContainer: Failed to open URL for coinType=${coinType} url=${explorer + address} error: ${error}`,
+      );
+      report('TransactionHistoryHeaderContainer: Failed to open URL');
+    }
+  };
+
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <Text variant="heading" style={styles.title}>
+          {t('tokenPage_title_history')}
+        </Text>
+        <HeaderButton icon="refresh-cw" label={t('wallet_btn_refresh')} onPress={onPressRefresh} />
+        <HeaderButton
+          icon="external-link"
+          label={t('tokenPage_btn_explorer')}
+          onPress={() => void openExplorer()}
+        />
+      </View>
+      {isEmpty && (
+        <Text variant="support" color="text3">
+          {t('tokenPage_des_noHistory')}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+function HeaderButton({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
+  return (
+    <Touchable aria-label={label} style={styles.button} onPress={onPress}>
+      <Icon name={icon} size={20} color="text2" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingStart: space.m, paddingEnd: space.xxs, paddingTop: space.xs, paddingBottom: space.xs },
+  row: { flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1 },
+  button: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
+});

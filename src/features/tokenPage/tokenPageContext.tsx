@@ -1,0 +1,159 @@
+import { setStringAsync } from 'expo-clipboard';
+import { createContext, type PropsWithChildren, use, useMemo } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { isCustomEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { getOndoMarketDataService, type OndoMarketData } from '@/services/market/ondoMarketData';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { pageOf } from '@/services/tracking/pages';
+import { getEventTracker } from '@/services/tracking/trackers';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { useActionSheetControllerRef } from '@/ui/actionSheet/ActionSheetContainer';
+import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import { Text } from '@/ui/text/Text';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { RouteName } from '@/utils/routeName.table';
+import { convertibleShares, getConversionRatio } from './cards/convertedShares';
+import { TokenPageActionPanel } from './TokenPageActionPanel';
+import { useTokenPageCTAActions } from './useTokenPageCTAActions';
+
+interface TokenPageContext extends ReturnType<typeof useTokenPageCTAActions> {
+  wallet: WalletEntity;
+  /** The application is being looked at by a store: it shows no services of others. */
+  isAppReview: boolean;
+  /** Of a coin that stands for a share. */
+  ondoMarketData: OndoMarketData | undefined;
+  showActionButtonsPanelModal: () => void;
+  showCustomEvmExplorerAlert: () => void;
+  onPressCopyAddress: () => void;
+  showReservedBalanceModal: () => void;
+  showConversionTooltip: () => void;
+}
+
+const Context = createContext<TokenPageContext | undefined>(undefined);
+
+export function useTokenPageContext(): TokenPageContext {
+  const context = use(Context);
+  if (!context) throw new Error('useTokenPageContext must be used within a TokenPageProvider');
+  return context;
+}
+
+interface Props extends PropsWithChildren {
+  wallet: WalletEntity;
+  /** The one on show: all that is done here is done with it. */
+  addressEntity: AddressEntity;
+}
+
+/** What can be done with the coin, and what is asked and explained meanwhile. */
+export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const { coinType, symbol } = wallet;
+  const actions = useTokenPageCTAActions(coinType, addressEntity);
+  const isAppReview = !useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
+  const panelRef = useActionSheetControllerRef();
+  const explorerAlertRef = useAlertControllerRef();
+  const explanationRef = useCommonModalRef();
+  const latest = useLatestRef({ t, copy: useCopyAddress(coinType, symbol, addressEntity) });
+  const { data: ondoMarketData } = useAnswer(async () => {
+    if (isCustomEvm(coinType)) return undefined;
+    const [found] = await getOndoMarketDataService().getOndoMarketData([coinType]);
+    return found;
+  }, [coinType]);
+
+  const context = useMemo(() => {
+    const explain = (title: string, content: string) => explanationRef.current?.showModal({ title, content });
+    return {
+      ...actions,
+      wallet,
+      isAppReview,
+      ondoMarketData,
+      showActionButtonsPanelModal: () => panelRef.current?.show(),
+      showCustomEvmExplorerAlert: () => explorerAlertRef.current?.showAlert(),
+      onPressCopyAddress: () => latest.current.copy(),
+      showReservedBalanceModal: () =>
+        explain(
+          latest.current.t('tokenPage_reservedBalance_modal_title'),
+          latest.current.t('tokenPage_reservedBalance_modal_text'),
+        ),
+      showConversionTooltip: () =>
+        explain(
+          latest.current.t('tokenPage_con_label_convertedShares'),
+          latest.current.t('tokenPage_ondoConversion_modal_text'),
+        ),
+    };
+  }, [actions, wallet, isAppReview, ondoMarketData, panelRef, explorerAlertRef, explanationRef, latest]);
+
+  const shares = convertibleShares(ondoMarketData);
+  const closeAlert = () => explorerAlertRef.current?.dismissAlert();
+  return (
+    <Context value={context}>
+      {children}
+      <TokenPageActionPanel actionSheetRef={panelRef} actions={actions} />
+      <Alert
+        alertControllerRef={explorerAlertRef}
+        message={t('tokenPage_error_noExplorerUrl')}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={closeAlert}
+        rightButtonText={t('btn_goTo')}
+        onRightButtonClicked={() => {
+          closeAlert();
+          navigation.navigate(RouteName.MANAGE_CUSTOM_NETWORK);
+        }}
+      />
+      <CommonModal
+        modalRef={explanationRef}
+        contentElement={
+          shares && (
+            <Text variant="support" color="text3">
+              {t('tokenPage_ondoConversion_modal_footnote', {
+                symbol,
+                multiplier: getConversionRatio(shares),
+                ticker: shares.ticker,
+              })}
+            </Text>
+          )
+        }
+      />
+    </Context>
+  );
+}
+
+interface CopyEvent {
+  eventName: ActionEventName;
+  currentRouteName: RouteName;
+  network: string | undefined;
+  symbol: string;
+  user_address: string;
+  address_index: number;
+}
+
+export function trackUserCopyAddress({ eventName, currentRouteName, ...properties }: CopyEvent): void {
+  getEventTracker().track({
+    name: eventName,
+    properties: { current_page: pageOf(currentRouteName), ...properties },
+  });
+}
+
+function useCopyAddress(coinType: CoinType, symbol: string, { address, index }: AddressEntity): () => void {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  return () => {
+    void setStringAsync(address).then(() => showToast(t('cmm_copy_address')));
+    trackUserCopyAddress({
+      eventName: ActionEventName.TOKEN_PAGE_COPY_ADDRESS,
+      currentRouteName: RouteName.TOKEN_PAGE,
+      network: getEventNetworkByCoinType(coinType),
+      symbol,
+      user_address: address,
+      address_index: index,
+    });
+  };
+}

@@ -1,0 +1,29 @@
+import { CommonActions } from '@react-navigation/native';
+import { useMemo } from 'react';
+import { useWalletSafely } from '@/chains/useWallet';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { RouteName } from '@/utils/routeName.table';
+
+/** What can be done with an address. An action that leads nowhere in this build is absent. */
+export function useTokenPageCTAActions(coinType: CoinType, addressEntity: AddressEntity) {
+  const navigation = useRootNavigation();
+  const canSend = useWalletSafely(coinType)?.canSend() ?? false;
+  return useMemo(() => {
+    const names: readonly string[] = navigation.getState().routeNames;
+    const open = (name: RouteName, params?: object) =>
+      names.includes(name) ? () => navigation.dispatch(CommonActions.navigate(name, params)) : undefined;
+    return {
+      onPressSend: canSend
+        ? () => navigation.navigate(RouteName.SEND, { coinType, addressEntity })
+        : undefined,
+      onPressReceive: () => navigation.navigate(RouteName.RECEIVE, { coinType, addressEntity }),
+      onPressExchange: open(RouteName.EXCHANGE, { coinType }),
+      onPressBuy: open(RouteName.EXCHANGE_PURCHASE_NAVIGATOR, {
+        screen: RouteName.EXCHANGE_PURCHASE,
+        params: { defaultCoinType: coinType },
+      }),
+    };
+  }, [navigation, coinType, addressEntity, canSend]);
+}
