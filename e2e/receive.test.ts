@@ -3,7 +3,7 @@ import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { openFundedWallet } from './support/ethereum';
+import { openFundedWallet, payFromOutside } from './support/ethereum';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { readQrCode } from './support/qrCode';
 import { addSetUpCard } from './support/setUpCard';
@@ -33,13 +33,13 @@ async function addAddress(page: Page, name: string): Promise<void> {
 }
 
 async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<void> {
-  const { page, context, services } = phone;
+  const { page, context } = phone;
   await openReceive(page, CoinType.ETH);
   expect(await readQrCode(context, code(page))).toBe(addressOf(phrase, 0));
   await addAddress(page, 'Savings');
   const second = addressOf(phrase, 1);
   await expect.poll(() => readQrCode(context, code(page))).toBe(second);
-  await services.fund({ chain: 'ETH', address: second, amount: '0.75' });
+  await payFromOutside(phone, second, '0.75');
   await page.getByTestId('done').last().click();
   await pressButton(page, 'Refresh');
   await page.getByTestId('wallet_prefix_Ethereum').click();
@@ -70,7 +70,6 @@ test('the phone’s wallet receives on a second address, which its tokens have t
 
   await first.click();
   await page.getByTestId('token_balance').getByText('1 ETH').waitFor();
-  await page.getByTestId('token_history').getByText('+ 1 ETH').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

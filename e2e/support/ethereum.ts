@@ -1,5 +1,5 @@
 /** What the real Ethereum node knows, and phones whose wallet has money on it. */
-import { HDNodeWallet } from 'ethers';
+import { HDNodeWallet, parseEther, parseUnits } from 'ethers';
 import { inject } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -35,6 +35,22 @@ export const etherOf = async (phone: Phone, address: string, chainId = 1): Promi
 export async function usdtOf(phone: Phone, address: string): Promise<bigint> {
   const data = `0x70a08231${address.slice(2).toLowerCase().padStart(64, '0')}`;
   return BigInt(await askNode<string>(phone, 'eth_call', { to: USDT, data }, 'latest'));
+}
+
+/** Somebody else pays, on the chain, where it can be seen by whom. */
+export async function payFromOutside(phone: Phone, to: string, ether: string): Promise<void> {
+  const payer = HDNodeWallet.createRandom();
+  await phone.services.fund({ chain: 'ETH', address: payer.address, amount: String(Number(ether) + 1) });
+  const signed = await payer.signTransaction({
+    to,
+    value: parseEther(ether),
+    chainId: 1,
+    nonce: 0,
+    gasLimit: 21_000,
+    maxFeePerGas: parseUnits('200', 'gwei'),
+    maxPriorityFeePerGas: parseUnits('2', 'gwei'),
+  });
+  await askNode(phone, 'eth_sendRawTransaction', signed);
 }
 
 export interface FundedPhone extends Phone {

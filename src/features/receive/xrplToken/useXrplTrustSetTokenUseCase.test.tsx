@@ -1,0 +1,53 @@
+import { act, renderHook } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { WithStore } from '@/state/testing';
+import { useXrplTrustSetTokenUseCase } from './useXrplTrustSetTokenUseCase';
+
+const loadBalances = vi.hoisted(() => vi.fn(async () => undefined));
+vi.mock('@/services/refresh/loadBalances', () => ({
+  useLoadBalances: () => ({ loadBalances, loading: false }),
+}));
+
+const ISSUER = 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
+const TOKEN = CoinType.XRP_RLUSD;
+const [FIRST, SECOND] = ['rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH', 'rPT1Sjq2YGrBMTttX4GZHjKu9dyfzbpAYe'] as const;
+
+const open = (addresses: string[]) =>
+  renderHook(() => useXrplTrustSetTokenUseCase(TOKEN, addresses), { wrapper: WithStore }).result;
+
+beforeEach(() => loadBalances.mockClear());
+
+test.each([
+  [true, '1000000000'],
+  [false, '0'],
+])(
+  'a trust line (%s) goes to the issuer with the limit %s, and its address is asked for once it is set',
+  (enable, limitAmount) => {
+    const hook = open([FIRST, SECOND]);
+    expect(loadBalances.mock.calls).toEqual([[[{ coinType: TOKEN, addresses: [FIRST, SECOND] }]]]);
+    for (const succeeded of [false, true]) {
+      loadBalances.mockClear();
+      act(() => hook.current.setTrustSet(SECOND, enable, 1));
+      expect(hook.current.trustSetRawData).toMatchObject({
+        transactionType: 'TrustSet',
+        index: 1,
+        amount: '0',
+        fromAddress: SECOND,
+        toAddress: ISSUER,
+        limitAmount,
+      });
+      act(() => hook.current.onFlowEnd(succeeded));
+      expect(hook.current.trustSetRawData).toBeUndefined();
+      expect(loadBalances.mock.calls).toEqual(
+        succeeded ? [[[{ coinType: TOKEN, addresses: [SECOND] }]]] : [],
+      );
+    }
+  },
+);
+
+test('without an address there is nothing to ask for, and nothing to set', () => {
+  const hook = open([]);
+  expect(loadBalances).not.toHaveBeenCalled();
+  expect(() => hook.current.setTrustSet(undefined, true, 0)).toThrow('address is missing');
+});
