@@ -1,4 +1,4 @@
-import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Children, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -6,6 +6,7 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { pagePlace } from './pagePlace';
 
 interface Props {
@@ -30,6 +31,13 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
     target.current = index;
     pager.current?.scrollTo({ x: pagePlace(index, count) * width, animated: true });
   }, [index, width, count]);
+
+  // Once the pages have their width: before, there is nowhere to scroll to, and the first page would stay in sight.
+  const latestCount = useLatestRef(count);
+  useLayoutEffect(() => {
+    if (width)
+      pager.current?.scrollTo({ x: pagePlace(shown.current, latestCount.current) * width, animated: false });
+  }, [width, latestCount]);
 
   const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     const page = event.nativeEvent.contentOffset.x / width;
@@ -57,7 +65,6 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
       onLayout={event => {
         const size = event.nativeEvent.layout;
         setSize({ width: size.width, height: size.height });
-        pager.current?.scrollTo({ x: pagePlace(shown.current, count) * size.width, animated: false });
       }}
       style={StyleSheet.absoluteFill}
     >
