@@ -1,4 +1,5 @@
 import { type ReactElement, useRef, useState } from 'react';
+import { useDefaultCardLabel } from '@/database/cards/cardHooks';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
@@ -102,6 +103,7 @@ export function AccountManagementModalContainer() {
   };
 
   const isSoftware = CardTypeMapper.isHotWallet(actionCardId.current);
+  const actionLabel = useDefaultCardLabel(actionCardId.current);
   const actions = [
     // The sheet that renames knows the current wallet alone.
     ...(actionCardId.current === currentCardId
@@ -150,7 +152,7 @@ export function AccountManagementModalContainer() {
       <ActionSheet
         isModalVisible
         name={ACCOUNTS_SHEET}
-        title={t('accounts_title')}
+        title={actionLabel}
         actions={actions}
         dismiss={backToAccounts}
         onActionClicked={key => onPressActionItem(key as AccountAction)}
