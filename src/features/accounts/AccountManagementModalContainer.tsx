@@ -1,5 +1,4 @@
 import { type ReactElement, useRef, useState } from 'react';
-import { useDefaultCardLabel } from '@/database/cards/cardHooks';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
@@ -29,6 +28,9 @@ import { DeleteAccountAlert } from './DeleteAccountAlert';
 import { EditAccountModalContainer } from './EditAccountModalContainer';
 import { ACCOUNTS_SHEET } from './sheetName';
 import { useDeleteCardUseCase } from './useDeleteCardUseCase';
+
+const cardLabelOf = (cardId: string): string =>
+  getCardRepository().findOneById(cardId)?.cardLabel || CardTypeMapper.mapFromCardId(cardId);
 
 type Sheet = 'accounts' | 'actions' | 'edit' | 'add' | 'help';
 
@@ -103,7 +105,6 @@ export function AccountManagementModalContainer() {
   };
 
   const isSoftware = CardTypeMapper.isHotWallet(actionCardId.current);
-  const actionLabel = useDefaultCardLabel(actionCardId.current);
   const actions = [
     // The sheet that renames knows the current wallet alone.
     ...(actionCardId.current === currentCardId
@@ -152,7 +153,7 @@ export function AccountManagementModalContainer() {
       <ActionSheet
         isModalVisible
         name={ACCOUNTS_SHEET}
-        title={actionLabel}
+        title={cardLabelOf(actionCardId.current)}
         actions={actions}
         dismiss={backToAccounts}
         onActionClicked={key => onPressActionItem(key as AccountAction)}
