@@ -47,9 +47,7 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
 
   // The page of the coin begins with the address that was pressed.
   await page.getByTestId(`address_${second}`).click();
-  await page.getByText('Savings').last().waitFor();
-  await pressButton(page, 'Previous address');
-  await pressButton(page, 'Next address');
+  await page.getByTestId('token_balance').getByText('0.75 ETH').waitFor();
   await pressButton(page, 'Back');
 }
 
