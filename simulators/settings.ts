@@ -25,6 +25,9 @@ export const simulatedSettings: Settings = {
   get growthBookUrl() {
     return at('/flags');
   },
+  get iconNodeUrl() {
+    return at('/nodes/icon');
+  },
   isTestingEnabled: 'true',
   get makerWebsiteUrl() {
     return at('/website');

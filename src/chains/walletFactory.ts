@@ -6,6 +6,7 @@ import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { bitcoinWallets } from './bitcoin/wallet';
 import { findByChain, findChain } from './chains';
 import { ethereumWallets } from './ethereum/wallet';
+import { iconWallets } from './icon/wallet';
 import { rippleWallets } from './ripple/wallet';
 import { suiWallets } from './sui/wallet';
 import { tronWallets } from './tron/wallet';
@@ -16,6 +17,7 @@ import type { Wallet } from './wallet/wallet';
 const WALLETS: ChainWallets = {
   ...bitcoinWallets,
   ...ethereumWallets,
+  ...iconWallets,
   ...rippleWallets,
   ...suiWallets,
   ...tronWallets,

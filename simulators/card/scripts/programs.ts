@@ -13,6 +13,7 @@ export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   ethereum: () => import('./ethereum'),
   evm: () => import('./evm'),
   generic: () => import('./generic'),
+  icon: () => import('./icon'),
   ripple: () => import('./ripple'),
   tron: () => import('./tron'),
 };

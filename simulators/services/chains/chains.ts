@@ -4,6 +4,7 @@ import { bitcoinFamily } from './bitcoin';
 import { cardano } from './cardano';
 import type { SimulatedChains } from './chain';
 import { cosmosFamily } from './cosmos';
+import { icon } from './icon';
 import { polkadotFamily } from './polkadot';
 import { ripple } from './ripple';
 import { solana } from './solana';
@@ -16,6 +17,7 @@ export const simulatedChains: SimulatedChains = {
   ...bitcoinFamily,
   ...cardano,
   ...cosmosFamily,
+  ...icon,
   ...polkadotFamily,
   ...ripple,
   ...solana,

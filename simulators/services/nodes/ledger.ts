@@ -1,7 +1,7 @@
 /** The chains that have no node of their own here: who sent what to whom, and what is left. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { DAY } from '@/utils/time';
-import type { AccountTransaction, SpendingTransaction } from '../chains/chain';
+import type { AccountTransaction, SignedTransaction, SpendingTransaction } from '../chains/chain';
 import { confirmationsOf } from '../chains/chain';
 import { simulatedChains } from '../chains/chains';
 import { findAsset } from '../coin/assets';
@@ -131,7 +131,11 @@ export class Ledger {
   /** Takes a signed transaction in and answers its ID. Throws what a node would refuse it for. */
   async send(from: string, signed: string): Promise<string> {
     const read = simulatedChains[this.#chain]?.read;
-    const transaction = read ? await read(signed, this, from) : this.#readPlanned(from, signed);
+    return this.apply(read ? await read(signed, this, from) : this.#readPlanned(from, signed));
+  }
+
+  /** For nodes that take transactions themselves. Funds and repetitions are looked at here. */
+  apply(transaction: SignedTransaction): string {
     const { txId } = transaction;
     if (this.find(txId)) throw new Error('transaction already in block chain');
     for (const entry of 'spends' in transaction ? [this.#spend(transaction)] : this.#move(transaction)) {

@@ -16,7 +16,7 @@ const SYMBOLS: Readonly<Record<string, string>> = COIN_TYPE_VS_API_COIN_SYMBOL_M
 interface RpcRequest {
   id: unknown;
   method: string;
-  params?: unknown[];
+  params?: unknown;
 }
 
 async function callMethod(methods: RpcMethods, { id, method, params = [] }: RpcRequest): Promise<unknown> {
@@ -24,7 +24,7 @@ async function callMethod(methods: RpcMethods, { id, method, params = [] }: RpcR
   try {
     const answer = methods[method];
     if (!answer) return { ...shared, error: { code: -32601, message: 'Method not found' } };
-    return { ...shared, result: await answer(...(params as never[])) };
+    return { ...shared, result: await answer(...((Array.isArray(params) ? params : [params]) as never[])) };
   } catch (error) {
     return {
       ...shared,
@@ -39,7 +39,21 @@ function findMethods(name: string): RpcMethods | undefined {
   return found?.[1].node?.methods(getLedger(found[0]));
 }
 
+/** Some nodes are public: whoever asks them doesn't say who it is. */
+const PUBLIC_PATH = /^\/nodes\/([^/]+)(?:\/(.+))?$/;
+
 export const proxyRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/nodes/*',
+    async answer({ path, body }): Promise<ServiceReply> {
+      const [, name = '', operation] = PUBLIC_PATH.exec(path) ?? [];
+      const methods = findMethods(name);
+      if (!methods) return { status: 404, body: { message: `no node of ${name}` } };
+      if (operation) return { body: await methods[operation]?.(body as never) };
+      return { body: await callMethod(methods, body as RpcRequest) };
+    },
+  },
   {
     method: 'POST',
     path: '/proxy/*',

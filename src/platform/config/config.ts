@@ -8,6 +8,7 @@ export const Config = {
   getEthereumMevUrl: () => getSetting('ethereumMevUrl'),
   getGrowthBookClientKey: () => getSetting('growthBookClientKey'),
   getGrowthBookUrl: () => getSetting('growthBookUrl'),
+  getIconNodeUrl: () => getSetting('iconNodeUrl'),
   getColdWalletIntroUrl: () => getSetting('coldWalletIntroUrl'),
   getHotWalletIntroUrl: () => getSetting('hotWalletIntroUrl'),
   getSocialAccountUrl: () => getSetting('socialAccountUrl'),

@@ -15,6 +15,8 @@ export interface Settings {
   /** Remote feature flags. */
   growthBookUrl: string;
   growthBookClientKey: string;
+  /** A public node of ICON's main network (JSON-RPC version 3). */
+  iconNodeUrl: string;
   /** "true" in builds that show their testing switches. */
   isTestingEnabled: string;
   /** Where people buy a card. */
@@ -53,6 +55,7 @@ const fromBuild: Partial<Settings> = {
   ethereumMevUrl: process.env.EXPO_PUBLIC_ETHEREUM_MEV_URL,
   growthBookClientKey: process.env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY,
   growthBookUrl: process.env.EXPO_PUBLIC_GROWTHBOOK_URL,
+  iconNodeUrl: process.env.EXPO_PUBLIC_ICON_NODE_URL,
   isTestingEnabled: process.env.EXPO_PUBLIC_TESTING_ENABLED,
   makerWebsiteUrl: process.env.EXPO_PUBLIC_MAKER_WEBSITE_URL,
   coldWalletIntroUrl: process.env.EXPO_PUBLIC_COLD_WALLET_INTRO_URL,
@@ -73,7 +76,12 @@ const fromBuild: Partial<Settings> = {
   sentryUrl: process.env.EXPO_PUBLIC_SENTRY_URL,
 };
 
+/** Public nodes of chains that the maker's proxy doesn't serve. */
+const PUBLIC_NODES: Partial<Settings> = {
+  iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',
+};
+
 /** A value that nobody set is empty: the service behind it is then left alone. */
 export function getSetting(name: keyof Settings): string {
-  return fromBuild[name] ?? simulatedSettings?.[name] ?? '';
+  return fromBuild[name] ?? simulatedSettings?.[name] ?? PUBLIC_NODES[name] ?? '';
 }

@@ -17,11 +17,12 @@ export class RPCFetcher extends AxiosFetcher {
     this.defaultId = id;
   }
 
-  async call<T>(method: string, params: unknown[] = []): Promise<T> {
+  /** Most nodes take parameters by their places, some by name. */
+  async call<T>(method: string, params: unknown[] | object = []): Promise<T> {
     return this.handleRpcResponse(await this.post<RpcReply<T>>('', this.createRpcRequest(method, params)));
   }
 
-  createRpcRequest(method: string, params: unknown[] = []) {
+  createRpcRequest(method: string, params: unknown[] | object = []) {
     return { jsonrpc: '2.0', method, params, id: this.defaultId };
   }
 

@@ -1,0 +1,53 @@
+/** ICON's public node. What was signed is read by the chain's own library. */
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { sha3_256 } from '@noble/hashes/sha3.js';
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import IconSdk from 'icon-sdk-js';
+import type { Ledger } from '../nodes/ledger';
+import type { RpcMethods, SimulatedChains } from './chain';
+
+/** 100,000 steps at 12.5 billion loop. */
+const FEE = 1_250_000_000_000_000n;
+const FIVE_MINUTES = 300_000;
+
+const { IconUtil } = IconSdk;
+
+interface Transfer {
+  from: string;
+  to: string;
+  value: string;
+  timestamp: string;
+  nid: string;
+  signature: string;
+}
+
+function toAddress(digest: string, signature: string): string {
+  const bytes = Buffer.from(signature, 'base64');
+  const recovered = Uint8Array.of(bytes[64] ?? 0, ...bytes.subarray(0, 64));
+  const key = secp256k1.recoverPublicKey(recovered, hexToBytes(digest), { prehash: false });
+  const point = secp256k1.Point.fromBytes(key).toBytes(false);
+  return `hx${bytesToHex(sha3_256(point.subarray(1)).subarray(-20))}`;
+}
+
+async function send(ledger: Ledger, transfer: Transfer): Promise<string> {
+  const { signature, ...unsigned } = transfer;
+  const digest = IconUtil.makeTxHash(unsigned as never).replace(/^0x/, '');
+  if (toAddress(digest, signature) !== transfer.from) throw new Error('Invalid signature');
+  if (transfer.nid !== '0x1') throw new Error('Invalid network ID');
+  if (Math.abs(Number(BigInt(transfer.timestamp) / 1000n) - Date.now()) > FIVE_MINUTES)
+    throw new Error('Timestamp is out of range');
+  const { from, to, value } = transfer;
+  const txId = `0x${digest}`;
+  ledger.apply({ txId, payer: from, fee: FEE, moves: [{ from, to, amount: BigInt(value) }] });
+  return txId;
+}
+
+const methods = (ledger: Ledger): RpcMethods => ({
+  icx_sendTransaction: (transfer: Transfer) => send(ledger, transfer),
+  icx_getTransactionByHash: ({ txHash }: { txHash: string }) => {
+    if (!ledger.find(txHash)) throw new Error('Transaction is not found');
+    return { txHash };
+  },
+});
+
+export const icon: SimulatedChains = { ICX: { node: { name: 'icon', methods } } };

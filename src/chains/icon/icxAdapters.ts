@@ -1,0 +1,108 @@
+import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
+import ICX from 'coin-packages/icon/icx';
+import { digestOf, type IcxTransfer } from 'coin-packages/icon/transaction';
+import { CoinType } from '@/coins/coinType.table';
+import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { Config } from '@/platform/config/config';
+import { RPCFetcher } from '@/services/http/rpcFetcher';
+import type { QDFlowType } from '@/utils/cardId';
+import { createSystemError, SystemError } from '@/utils/systemError';
+import { messageOf } from '@/utils/texts';
+import { MINUTE } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { TransactionRefusedError } from '../wallet/errors';
+import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
+import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { iconAccount } from './chain';
+import { getTransactionFee, RoIcxTxBuilder } from './icxTransfer';
+
+const DOMAIN_CODE = '37';
+const PATH = 'src/chains/icon/icxAdapters';
+
+/** Nodes take a transfer for five minutes after its time. */
+const LIFETIME = 5 * MINUTE;
+
+const node = () => new RPCFetcher(Config.getIconNodeUrl(), {}, bytesToHex(randomBytes(8)));
+
+/** A reply with a code comes from a node that has read the transfer. */
+const isAnswer = (error: unknown): error is { code: number } =>
+  typeof (error as { code?: unknown }).code === 'number';
+
+/** The network side of ICON: a fixed fee, and a public node. */
+export class IcxApiAdapter extends BaseApiAdapter {
+  async estimateTxFee(_rawData: RawData): Promise<TxFee> {
+    return { symbol: await this.getSymbol(), amount: getTransactionFee() };
+  }
+
+  async sendTransaction(_rawData: RawData, signedData: string): Promise<string> {
+    try {
+      return await node().call<string>('icx_sendTransaction', JSON.parse(signedData));
+    } catch (error) {
+      const cause = isAnswer(error)
+        ? new TransactionRefusedError(
+            `ICX sendTransaction error: [${error.code}]${messageOf(error)}`,
+            /balance|funds/i.test(messageOf(error)) ? 'funds' : 'other',
+          )
+        : error;
+      if (cause instanceof TransactionRefusedError) throw cause;
+      throw createSystemError({
+        domainCode: DOMAIN_CODE,
+        stateCode: '100',
+        error: cause,
+        path: PATH,
+        caller: 'sendTransaction',
+      });
+    }
+  }
+
+  override async readSignedData(_rawData: RawData, signedData: string): Promise<SignedFacts> {
+    return { txId: digestOf(JSON.parse(signedData) as IcxTransfer) };
+  }
+
+  override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
+    try {
+      await node().call('icx_getTransactionByHash', { txHash: txId });
+      return 'sent';
+    } catch (error) {
+      if (!isAnswer(error)) throw error;
+      return Date.now() - signedAt > 2 * LIFETIME ? 'never' : 'open';
+    }
+  }
+}
+
+/** Has a Uvo or Ro card sign transfers of ICX. */
+export class IcxSdkAdapter extends CardAccountSdkAdapter<ICX> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.ICX, flow, iconAccount, new ICX());
+  }
+
+  /** Resolves to the signed transfer as JSON. */
+  async signData({ rawData, ...callbacks }: SignRequest): Promise<string> {
+    const { fromAddress, toAddress, amount, fee } = rawData;
+    if (!fee?.amount) throw new Error('IcxSdkAdapter.signData fee.amount not found.');
+    const keyId = await this.getFromAddressKeyId(fromAddress);
+    const timestampMicros = Date.now() * 1000;
+    const transfer = RoIcxTxBuilder.buildTransfer({ fromAddress, toAddress, amount, timestampMicros });
+    const transaction = JSON.stringify(transfer);
+    try {
+      const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+      return JSON.stringify(await this.sdkUvo.signTransaction({ ...request, transaction }));
+    } catch (error) {
+      const extraData = { signingData: transaction, inputData: { keyId, amount, toAddress, fromAddress } };
+      if (error instanceof SystemError) {
+        Object.assign(error.extraData, extraData);
+        throw error;
+      }
+      throw createSystemError({
+        domainCode: DOMAIN_CODE,
+        stateCode: '399',
+        error,
+        path: PATH,
+        caller: 'signTransaction',
+        extraData,
+      });
+    }
+  }
+}
