@@ -162,7 +162,7 @@ test('a card’s settings let a second phone in, and a lost pairing costs nothin
 
   await press(page, 'Addresses on the card');
   await page.getByRole('switch').click();
-  await page.getByRole('switch', { checked: true }).waitFor();
+  await page.getByRole('switch', { checked: false }).waitFor();
   await goBack(page);
 
   await press(page, 'Paired phones');
