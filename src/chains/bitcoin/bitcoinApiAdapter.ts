@@ -14,9 +14,11 @@ import { messageOf } from '@/utils/texts';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
-import type { BtcFee, BtcRawData, BtcSignRequest } from './btcRawData';
+import { BtcOrderTxIdStorage } from './btcOrderTxIds';
+import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
 import { chooseOutputs, placeOf } from './chooseOutputs';
 import { sumOf } from './coinSelect';
+import { refuseTokens } from './payment';
 import { getUnspent, type UnspentOutput } from './unspent';
 
 const REFUSALS: [words: RegExp, reason: RefusalReason][] = [
@@ -30,6 +32,7 @@ const REFUSALS: [words: RegExp, reason: RefusalReason][] = [
 /** The network side of Bitcoin and its kin. */
 export class BitcoinApiAdapter extends BaseApiAdapter {
   async estimateTxFee(rawData: BtcRawData): Promise<BtcFee> {
+    refuseTokens(rawData);
     const { fee, fromAddress, amount, isMax, excludeInscription } = rawData;
     // What was chosen once is what is shown, checked and signed.
     if (fee?.amount && fee.feeRate && fee.selectedUtxos?.length) return fee as BtcFee;
@@ -63,13 +66,13 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     checkAmountWithDustThreshold(this.mainCoinType, btcToSatoshi(rawData.amount));
   }
 
-  async sendTransaction({ fromAddress }: BtcRawData, signedTx: string): Promise<string> {
+  async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {
+    const { fromAddress } = rawData;
     try {
-      return await sendTransaction({
-        coinSymbol: getApiCoinSymbol(this.mainCoinType),
-        fromAddress,
-        signedTx,
-      });
+      const coinSymbol = getApiCoinSymbol(this.mainCoinType);
+      const txId = await sendTransaction({ coinSymbol, fromAddress, signedTx });
+      if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
+      return txId;
     } catch (error) {
       const words = messageOf(error);
       const reason = REFUSALS.find(([pattern]) => pattern.test(words))?.[1];

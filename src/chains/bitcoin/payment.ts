@@ -1,6 +1,6 @@
 /** From a request to the outputs that it spends and makes: the same for the phone's keys and for cards. */
 import type { UtxoPayment } from 'coin-packages/bitcoin/library';
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, isToken } from '@/coins/coinType';
 import { btcToSatoshi, checkAmountWithDustThreshold, checkChangeWithDustThreshold } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { BigNumber } from '@/utils/decimal';
@@ -15,11 +15,17 @@ const toSatoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed(0, Big
 export const normalizeBitcoinAddress = (address: string): string =>
   /^(BC1|LTC1)/i.test(address) ? address.toLowerCase() : address;
 
+/** Their amounts are no amounts of the coin, which is all that is paid here. */
+export function refuseTokens({ coinType }: BtcRawData): void {
+  if (isToken(coinType)) throw new Error(`This wallet can't send tokens of Bitcoin: coinType=${coinType}`);
+}
+
 export function toPayment(
   rawData: BtcRawData,
   addressIndex: number,
   sequence = getBtcSequence(rawData),
 ): UtxoPayment {
+  refuseTokens(rawData);
   const coinType = getMainCoin(rawData.coinType);
   const { scriptType, purpose } = requireUtxoCoin(coinType);
   const { fee, amount, toAddress } = rawData;

@@ -185,3 +185,11 @@ test.each([true, false])(
     expect([satoshi('0.1'), satoshi('1.5')]).toContain(ledger.getBalance(to) - before);
   },
 );
+
+test('an amount of a token is never paid in Bitcoin', async () => {
+  const { wallet, request, complete } = await openAddress(CoinType.BTC49, '1');
+  const rawData = await complete(request(RECIPIENTS[0]?.[1] ?? '', '0.5'));
+  const asToken = { ...rawData, coinType: CoinType.BTC_OMNI };
+  await expect(wallet.estimateTxFee(asToken)).rejects.toThrow('tokens');
+  await expect(wallet.signData({ rawData: asToken })).rejects.toThrow('tokens');
+});

@@ -1,4 +1,5 @@
 import { CardVersionSupport } from 'card/services/cardVersionSupport';
+import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
 import { type BumpFeeData, BumpFeeDataMapper, isRepeatable } from '@/chains/bitcoin/bumpFee';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -69,7 +70,10 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
   const data = BumpFeeDataMapper.fromTransactionDetail(detail, rate, 8, toScript);
   const [address = '', recipient = ''] = [entry.senders[0], entry.receivers[0]];
   const sender = getWalletRepository().findOneAddressByFilter({ cardId, coinType, address });
-  const isWaiting = entry.transactionType === HistoryTransactionType.SEND && entry.confirmations <= 0;
+  const isWaiting =
+    entry.transactionType === HistoryTransactionType.SEND &&
+    entry.confirmations <= 0 &&
+    !BtcOrderTxIdStorage.isOrderTx(txId);
   const people = { sender: address, recipient };
   if (!sender || !isWaiting || detail.isConfirmed || !isRepeatable(data, detail.vout, people, toScript))
     throw new Error(`${NAME} >>> the payment can't be repeated. txId=${txId}`);

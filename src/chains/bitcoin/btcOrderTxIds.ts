@@ -1,0 +1,45 @@
+/** Pay-ins of orders, which nobody may replace: whoever has the order watches that one transaction. */
+
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { getMmkv } from '@/platform/keyValueStore';
+
+const STORAGE_KEY = 'btc.orderTxIds';
+const MAX_RECORDS = 50;
+
+const normalize = (txId: string): string => txId.trim().toLowerCase();
+
+/** The oldest first. */
+function read(): string[] {
+  const stored: unknown = JSON.parse(getMmkv().getString(STORAGE_KEY) ?? '[]');
+  return Array.isArray(stored) ? stored.filter(entry => typeof entry === 'string') : [];
+}
+
+/** The list is a help and no more: a store that fails stops nothing. */
+function attempt<T>(caller: string, work: () => T, otherwise: T): T {
+  try {
+    return work();
+  } catch (error) {
+    SentryWrapper.reportError(error, {
+      domain: SentryDomain.Transaction,
+      caller: `BtcOrderTxIdStorage.${caller}`,
+    });
+    return otherwise;
+  }
+}
+
+export const BtcOrderTxIdStorage = {
+  markOrderTx: (txId: string): void =>
+    attempt(
+      'markOrderTx',
+      () => {
+        const id = normalize(txId);
+        const others = read().filter(entry => entry !== id);
+        getMmkv().set(STORAGE_KEY, JSON.stringify([...others, id].slice(-MAX_RECORDS)));
+      },
+      undefined,
+    ),
+
+  isOrderTx: (txId: string): boolean => attempt('isOrderTx', () => read().includes(normalize(txId)), false),
+
+  clear: (): void => attempt('clear', () => getMmkv().remove(STORAGE_KEY), undefined),
+};
