@@ -87,9 +87,10 @@ const toSeenName = (name: string) =>
     .replace(/[^\p{L}\p{N}]/gu, '')
     .toLowerCase();
 
-const OFFICIAL_NAMES = new Set(
-  Object.values(CoinMap).flatMap(({ name, title }) => [toSeenName(name), toSeenName(title ?? name)]),
-);
+const isOfficialName = (name: string) =>
+  Object.values(CoinMap).some(official =>
+    [official.name, official.title ?? ''].some(known => known && toSeenName(known) === toSeenName(name)),
+  );
 
 /**
  * A web page's request, once it can be trusted to name one network of its own: an official chain under the page's
@@ -107,7 +108,7 @@ export function parseNetworkRequest(request: CustomNetworkInput): CustomEvm {
   if (!WEB_URL.test(request.rpcUrl)) refuse('rpcUrl');
   if (!Number.isSafeInteger(chainId) || chainId < 1) refuse('chainId');
   if (EVM_CHAIN_MAP[chainId]) refuse('officialChain');
-  if (OFFICIAL_NAMES.has(toSeenName(name))) refuse('officialName');
+  if (isOfficialName(name)) refuse('officialName');
   if (!symbol) refuse('symbol');
   const explorerUrl = WEB_URL.test(request.explorer ?? '') ? request.explorer : undefined;
   return { chainId, name, symbol, rpcUrl: request.rpcUrl, ...(explorerUrl && { explorerUrl }) };
