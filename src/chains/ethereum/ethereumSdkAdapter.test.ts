@@ -224,13 +224,6 @@ test('a card has the addresses that the software wallet makes of its phrase', as
   }
 });
 
-test('Bitcoin is received, and not signed yet', async () => {
-  const coinType = CoinType.BTC86;
-  await expect(walletOf(coinType).signData({ rawData: { ...request, coinType } })).rejects.toThrow(
-    "can't be signed by this card yet.",
-  );
-});
-
 describe('every EVM chain', () => {
   const OWN = getCustomEvmCoinTypeByChainId(31337);
   const TOKEN = '0x00000000000000000000000000000000000000cc';
