@@ -25,6 +25,15 @@ export const simulatedSettings: Settings = {
   get growthBookUrl() {
     return at('/flags');
   },
+  get stellarHorizonUrl() {
+    return at('/nodes/stellar');
+  },
+  get kauHorizonUrl() {
+    return at('/nodes/kau');
+  },
+  get kagHorizonUrl() {
+    return at('/nodes/kag');
+  },
   get iconNodeUrl() {
     return at('/nodes/icon');
   },

@@ -14,6 +14,7 @@ import { prepareDatabase } from '@/platform/database';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { findChain } from './chains';
 import { createRawDataForSending, type SendingInput } from './createRawDataForSending';
 import { findCoinFacts } from './wallet/coinFacts';
 import type { TxFee } from './wallet/rawData';
@@ -72,7 +73,7 @@ export function openTestWallets(): TestWallets {
     const extendedKey = await wallet.getExtendedKey();
     const address = await (extendedKey
       ? wallet.getAddressByExtendedKey({ extendedKey, index: 0 })
-      : wallet.getAddressBySeed(0));
+      : wallet.getAddressBySeed(0, findChain(mainCoin)?.protocols?.[0]));
     const facts = { decimals: 0, symbol: '', ...findCoinFacts(mainCoin) };
     getWalletRepository().createWallets(cardId, [
       {

@@ -8,6 +8,7 @@ import { findByChain, findChain } from './chains';
 import { ethereumWallets } from './ethereum/wallet';
 import { iconWallets } from './icon/wallet';
 import { rippleWallets } from './ripple/wallet';
+import { stellarWallets } from './stellar/wallet';
 import { suiWallets } from './sui/wallet';
 import { tronWallets } from './tron/wallet';
 import { createAddressOnlySigner, createAddressOnlyWallet } from './wallet/addressOnly';
@@ -19,6 +20,7 @@ const WALLETS: ChainWallets = {
   ...ethereumWallets,
   ...iconWallets,
   ...rippleWallets,
+  ...stellarWallets,
   ...suiWallets,
   ...tronWallets,
 };

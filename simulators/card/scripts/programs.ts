@@ -15,6 +15,7 @@ export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   generic: () => import('./generic'),
   icon: () => import('./icon'),
   ripple: () => import('./ripple'),
+  stellar: () => import('./stellar'),
   tron: () => import('./tron'),
 };
 

@@ -8,6 +8,7 @@ import { icon } from './icon';
 import { polkadotFamily } from './polkadot';
 import { ripple } from './ripple';
 import { solana } from './solana';
+import { stellarFamily } from './stellar';
 import { tezos } from './tezos';
 import { tron } from './tron';
 import { zcash } from './zcash';
@@ -21,6 +22,7 @@ export const simulatedChains: SimulatedChains = {
   ...polkadotFamily,
   ...ripple,
   ...solana,
+  ...stellarFamily,
   ...tezos,
   ...tron,
   ...zcash,

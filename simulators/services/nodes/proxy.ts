@@ -7,6 +7,7 @@ import { simulatedChains } from '../chains/chains';
 import type { Route, ServiceReply } from '../server';
 import { getEvmNode } from './evmNode';
 import { getLedger } from './ledger';
+import { NodeError } from './nodeError';
 
 /** Some nodes take JSON-RPC, others have a path for each operation. */
 const PATH = /^\/proxy\/web3\/([^/]+)\/submission(?:\/(.+))?$/;
@@ -42,7 +43,29 @@ function findMethods(name: string): RpcMethods | undefined {
 /** Some nodes are public: whoever asks them doesn't say who it is. */
 const PUBLIC_PATH = /^\/nodes\/([^/]+)(?:\/(.+))?$/;
 
+/** An operation is a method's name, or the name with what is asked for behind it: "accounts/GABC". */
+async function callOperation(methods: RpcMethods, operation: string, body: unknown): Promise<ServiceReply> {
+  const [name = '', ...rest] = operation.split('/');
+  const answer = methods[operation] ?? (rest.length ? methods[`${name}/*`] : undefined);
+  if (!answer) return { status: 404 };
+  try {
+    return { body: await answer(...([methods[operation] ? body : rest.join('/')] as never[])) };
+  } catch (error) {
+    if (error instanceof NodeError) return { status: error.status, body: error.body };
+    throw error;
+  }
+}
+
 export const proxyRoutes: Route[] = [
+  {
+    method: 'GET',
+    path: '/nodes/*',
+    async answer({ path }): Promise<ServiceReply> {
+      const [, name = '', operation = ''] = PUBLIC_PATH.exec(path) ?? [];
+      const methods = findMethods(name);
+      return methods ? callOperation(methods, operation, undefined) : { status: 404 };
+    },
+  },
   {
     method: 'POST',
     path: '/nodes/*',
@@ -50,7 +73,7 @@ export const proxyRoutes: Route[] = [
       const [, name = '', operation] = PUBLIC_PATH.exec(path) ?? [];
       const methods = findMethods(name);
       if (!methods) return { status: 404, body: { message: `no node of ${name}` } };
-      if (operation) return { body: await methods[operation]?.(body as never) };
+      if (operation) return callOperation(methods, operation, body);
       return { body: await callMethod(methods, body as RpcRequest) };
     },
   },
@@ -63,7 +86,7 @@ export const proxyRoutes: Route[] = [
       }
       const [, chain = '', operation] = PATH.exec(path) ?? [];
       const methods = findMethods(chain);
-      if (methods && operation) return { body: await methods[operation]?.(body as never) };
+      if (methods && operation) return callOperation(methods, operation, body);
       if (methods) return { body: await callMethod(methods, body as RpcRequest) };
       const evmChain = EVM_CHAIN_MAP[Number(chain)];
       if (!evmChain) return { status: 404, body: { message: `no node of ${chain}` } };

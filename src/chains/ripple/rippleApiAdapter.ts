@@ -1,5 +1,6 @@
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
@@ -23,8 +24,6 @@ import {
 } from './xrplRawData';
 import { calcXrplReserve, dropsToXrp, parseXrpContractAddress } from './xrplUtils';
 
-/** About six minutes: a card has to be found, and its button pressed. */
-const LEDGERS_TO_WAIT = 100;
 const LEDGER_MS = 4000;
 /** The network's own fee, and what lets a payment pass when it is busy. */
 const FEE_MARGIN = 1.2;
@@ -55,7 +54,7 @@ export class RippleApiAdapter extends BaseApiAdapter {
       amount: dropsToXrp(drops.toFixed(0, BigNumber.ROUND_CEIL)),
       symbol: await this.getSymbol(),
       sequence: Number(sequence),
-      lastLedgerSequence: Number(latestLedgerVersion) + LEDGERS_TO_WAIT,
+      lastLedgerSequence: Number(latestLedgerVersion) + XRP_LAST_LEDGER_SEQUENCE_OFFSET,
       reserve: String(calcXrplReserve(ledger.base, ledger.increment, OwnerCount + addsLine)),
       tokenInfo,
     };
@@ -74,10 +73,14 @@ export class RippleApiAdapter extends BaseApiAdapter {
     return false;
   }
 
+  override getMinCoinStandard(): string {
+    return XRP_MINIMUM_REMAINING_BALANCE;
+  }
+
   override async estimateMaxAmount(rawData: XrplRawData, balance: { fromBalance: string }): Promise<string> {
-    const most = await super.estimateMaxAmount(rawData, balance);
-    if (isToken(rawData.coinType)) return most;
-    return BigNumber.max(new BigNumber(most).minus(rawData.fee?.reserve ?? 0), 0).toFixed();
+    if (isToken(rawData.coinType)) return balance.fromBalance;
+    const { reserve = this.getMinCoinStandard(), amount = '0' } = rawData.fee ?? {};
+    return BigNumber.max(new BigNumber(balance.fromBalance).minus(reserve).minus(amount), 0).toFixed();
   }
 
   override async validateBalanceEnoughForFee(args: {
@@ -155,7 +158,7 @@ export class RippleApiAdapter extends BaseApiAdapter {
         { mainCoinType: this.mainCoinType, fromAddress },
         Number(sequence),
       ),
-      lastLedgerSequence: Number(latestLedgerVersion) + LEDGERS_TO_WAIT,
+      lastLedgerSequence: Number(latestLedgerVersion) + XRP_LAST_LEDGER_SEQUENCE_OFFSET,
     };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...current } } };
   }
@@ -170,7 +173,7 @@ export class RippleApiAdapter extends BaseApiAdapter {
     const { result } = await getXrplRpcApi().getTransaction(txId);
     if (result.status !== 'error') return 'sent';
     // Behind its last ledger it can't come any more.
-    if (Date.now() - signedAt < 2 * LEDGERS_TO_WAIT * LEDGER_MS) return 'open';
+    if (Date.now() - signedAt < 2 * XRP_LAST_LEDGER_SEQUENCE_OFFSET * LEDGER_MS) return 'open';
     await getLastLedgerSequence(fromAddress);
     return 'never';
   }

@@ -1,10 +1,19 @@
-import type { RawData } from '../wallet/rawData';
+import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 import { getMemoType, type MemoType } from './memo';
 
+export interface StellarFee extends TxFee {
+  /** The last one that the sender has used. */
+  sequence: string;
+  toAccountExists: boolean;
+}
+
 export interface StellarRawData extends RawData {
+  fee?: Partial<StellarFee>;
   memoType?: MemoType;
 }
+
+export type StellarSignRequest = SignRequest<StellarRawData>;
 
 /** Also for the Kinesis networks, which are copies of this one. */
 export const StellarRawDataMapper = {

@@ -1,5 +1,5 @@
 import { base64, base64url } from '@scure/base';
-import { crc16 } from '../stellar/crc16';
+import { crc16 } from '@/utils/crc16';
 
 /** Bounceable, and not. Those of test networks have one more bit. */
 const TAGS = [0x11, 0x51];

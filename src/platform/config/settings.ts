@@ -15,6 +15,10 @@ export interface Settings {
   /** Remote feature flags. */
   growthBookUrl: string;
   growthBookClientKey: string;
+  /** The Horizon servers of Stellar and of Kinesis gold and silver. */
+  stellarHorizonUrl: string;
+  kauHorizonUrl: string;
+  kagHorizonUrl: string;
   /** A public node of ICON's main network (JSON-RPC version 3). */
   iconNodeUrl: string;
   /** "true" in builds that show their testing switches. */
@@ -55,6 +59,9 @@ const fromBuild: Partial<Settings> = {
   ethereumMevUrl: process.env.EXPO_PUBLIC_ETHEREUM_MEV_URL,
   growthBookClientKey: process.env.EXPO_PUBLIC_GROWTHBOOK_CLIENT_KEY,
   growthBookUrl: process.env.EXPO_PUBLIC_GROWTHBOOK_URL,
+  stellarHorizonUrl: process.env.EXPO_PUBLIC_STELLAR_HORIZON_URL,
+  kauHorizonUrl: process.env.EXPO_PUBLIC_KAU_HORIZON_URL,
+  kagHorizonUrl: process.env.EXPO_PUBLIC_KAG_HORIZON_URL,
   iconNodeUrl: process.env.EXPO_PUBLIC_ICON_NODE_URL,
   isTestingEnabled: process.env.EXPO_PUBLIC_TESTING_ENABLED,
   makerWebsiteUrl: process.env.EXPO_PUBLIC_MAKER_WEBSITE_URL,
@@ -78,6 +85,9 @@ const fromBuild: Partial<Settings> = {
 
 /** Public nodes of chains that the maker's proxy doesn't serve. */
 const PUBLIC_NODES: Partial<Settings> = {
+  stellarHorizonUrl: 'https://horizon.stellar.org',
+  kauHorizonUrl: 'https://kau-mainnet.kinesisgroup.io',
+  kagHorizonUrl: 'https://kag-mainnet.kinesisgroup.io',
   iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',
 };
 

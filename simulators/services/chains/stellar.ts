@@ -1,0 +1,110 @@
+/** Stellar and the two Kinesis networks, with their Horizon servers. Their own library reads what was signed. */
+import { Keypair, TransactionBuilder } from '@stellar/stellar-base';
+import type { Ledger } from '../nodes/ledger';
+import { NodeError } from '../nodes/nodeError';
+import { toSmallestUnit } from '../nodes/units';
+import {
+  type AccountTransaction,
+  countSince,
+  type RpcMethods,
+  type SimulatedChain,
+  type SimulatedChains,
+} from './chain';
+
+const BASE_FEE = 100;
+/** An account's sequence begins with the ledger that it was made in. */
+const FIRST_SEQUENCE = 50_000_000n << 32n;
+const sequenceOf = (ledger: Ledger, address: string) => FIRST_SEQUENCE + BigInt(ledger.countSent(address));
+
+interface Network {
+  name: string;
+  passphrase: string;
+  /** In stroops. */
+  leastBalance: bigint;
+  /** In hundredths of a percent. */
+  percentageFee?: number;
+}
+
+const refuse = (transaction: string, ...operations: string[]): never => {
+  const result_codes = { transaction, ...(operations.length && { operations }) };
+  throw new NodeError(400, { title: 'Transaction Failed', extras: { result_codes } });
+};
+
+function read(
+  envelope: string,
+  ledger: Ledger,
+  { passphrase, percentageFee, leastBalance }: Network,
+): AccountTransaction {
+  const transaction = TransactionBuilder.fromXDR(envelope, passphrase);
+  if ('innerTransaction' in transaction) return refuse('tx_not_supported');
+  const { source: payer, signatures, operations, sequence, fee } = transaction;
+  const hash = transaction.hash();
+  const [signature] = signatures;
+  if (!signature || !Keypair.fromPublicKey(payer).verify(hash, signature.signature()))
+    return refuse('tx_bad_auth');
+  if (BigInt(sequence) !== sequenceOf(ledger, payer) + 1n) return refuse('tx_bad_seq');
+  const [operation] = operations;
+  const isNew = operation?.type === 'createAccount';
+  const amountText = isNew
+    ? operation.startingBalance
+    : operation?.type === 'payment'
+      ? operation.amount
+      : '0';
+  const to = (operation as { destination: string }).destination;
+  const amount = toSmallestUnit(amountText, 7);
+  const exists = ledger.getEntries(to).length > 0;
+  if (isNew && exists) return refuse('tx_failed', 'op_already_exists');
+  if (!isNew && !exists) return refuse('tx_failed', 'op_no_destination');
+  if (isNew && amount < leastBalance) return refuse('tx_failed', 'op_low_reserve');
+  const least = BigInt(BASE_FEE) + (amount * BigInt(percentageFee ?? 0) + 9999n) / 10_000n;
+  if (BigInt(fee) < least) return refuse('tx_insufficient_fee');
+  if (ledger.getBalance(payer) - amount - least < leastBalance) return refuse('tx_failed', 'op_underfunded');
+  return { txId: hash.toString('hex'), payer, fee: least, moves: [{ from: payer, to, amount }] };
+}
+
+const methodsOf =
+  (network: Network) =>
+  (ledger: Ledger): RpcMethods => ({
+    'accounts/*': (address: string) => {
+      if (!ledger.getEntries(address).length) throw new NodeError(404);
+      return { account_id: address, sequence: String(sequenceOf(ledger, address)) };
+    },
+    ledgers: () => ({
+      _embedded: {
+        records: [
+          {
+            sequence: countSince('2015-09-30', 5),
+            base_fee_in_stroops: BASE_FEE,
+            base_percentage_fee: network.percentageFee,
+          },
+        ],
+      },
+    }),
+    fee_stats: () => ({
+      last_ledger_base_fee: String(BASE_FEE),
+      ledger_capacity_usage: '0.3',
+      fee_charged: { p90: '5000' },
+    }),
+    'transactions/*': (hash: string) => {
+      if (!ledger.find(hash)) throw new NodeError(404);
+      return { hash, successful: true };
+    },
+    transactions: (form: string) => {
+      const envelope = new URLSearchParams(form).get('tx') ?? '';
+      return { hash: ledger.apply(read(envelope, ledger, network)) };
+    },
+  });
+
+const chainOf = (network: Network): SimulatedChain => ({
+  node: { name: network.name, methods: methodsOf(network) },
+});
+
+export const stellarFamily: SimulatedChains = {
+  XLM: chainOf({
+    name: 'stellar',
+    passphrase: 'Public Global Stellar Network ; September 2015',
+    leastBalance: 10_000_000n,
+  }),
+  KAU: chainOf({ name: 'kau', passphrase: 'Kinesis Live', leastBalance: 200_000n, percentageFee: 45 }),
+  KAG: chainOf({ name: 'kag', passphrase: 'Kinesis KAG Live', leastBalance: 200_000n, percentageFee: 45 }),
+};

@@ -1,0 +1,127 @@
+/** The Horizon servers of Stellar and of the two Kinesis networks. */
+import { CoinType } from '@/coins/coinType.table';
+import { NETWORK_PHRASE } from '@/coins/stellar.table';
+import { Config } from '@/platform/config/config';
+import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
+import { BigNumber } from '@/utils/decimal';
+import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+
+interface Connection {
+  networkPassphrase: string;
+  getHorizonUrl: () => string;
+}
+
+export const CONNECTIONS: Readonly<Record<CoinType, Connection>> = {
+  [CoinType.XLM]: { networkPassphrase: NETWORK_PHRASE, getHorizonUrl: Config.getStellarHorizonUrl },
+  [CoinType.KAU]: { networkPassphrase: 'Kinesis Live', getHorizonUrl: Config.getKauHorizonUrl },
+  [CoinType.KAG]: { networkPassphrase: 'Kinesis KAG Live', getHorizonUrl: Config.getKagHorizonUrl },
+};
+
+export function requireConnection(coinType: CoinType): Connection {
+  const connection = CONNECTIONS[coinType];
+  if (!connection) throw new Error(`CONNECTIONS >>> no network of coinType=${coinType}`);
+  return connection;
+}
+
+export interface HorizonAccount {
+  account_id: string;
+  /** The last one that was used. */
+  sequence: string;
+}
+
+interface Ledger {
+  base_fee_in_stroops: number;
+  /** In hundredths of a percent, on Kinesis networks alone. */
+  base_percentage_fee?: number;
+}
+
+interface FeeStats {
+  last_ledger_base_fee: string;
+  ledger_capacity_usage: string;
+  fee_charged: { p90: string };
+}
+
+const isMissing = (error: unknown): boolean => error instanceof FetcherError && error.httpCode === 404;
+
+const REFUSALS: [RegExp, RefusalReason][] = [
+  [/tx_bad_seq/, 'placeTaken'],
+  [/underfunded|insufficient|low_reserve/, 'funds'],
+  [/./, 'other'],
+];
+
+/** With codes, the network has read the transaction; without them it may still have it. */
+function toRefusal(error: unknown): unknown {
+  const body = (error instanceof FetcherError ? error.errorBody : undefined) as
+    | { extras?: { result_codes?: unknown } }
+    | undefined;
+  const codes = body?.extras?.result_codes;
+  if (!codes) return error;
+  const text = JSON.stringify(codes);
+  const [, reason] = REFUSALS.find(([words]) => words.test(text)) ?? [undefined, 'other' as const];
+  return new TransactionRefusedError(text, reason);
+}
+
+export class StellarAPI {
+  readonly #server: AxiosFetcher;
+
+  constructor(coinType: CoinType) {
+    this.#server = new AxiosFetcher(requireConnection(coinType).getHorizonUrl());
+  }
+
+  loadAccount = (address: string): Promise<HorizonAccount> => this.#server.get(`/accounts/${address}`);
+
+  /** Only the network's own word makes an account missing: a lost answer must not make another one. */
+  async checkAccountExist(address: string): Promise<boolean> {
+    try {
+      await this.loadAccount(address);
+      return true;
+    } catch (error) {
+      if (isMissing(error)) return false;
+      throw error;
+    }
+  }
+
+  async getNewestLedger(): Promise<Ledger> {
+    const { _embedded } = await this.#server.get<{ _embedded: { records: Ledger[] } }>('/ledgers', {
+      order: 'desc',
+      limit: 1,
+    });
+    const [ledger] = _embedded.records;
+    if (!ledger) throw new Error('StellarAPI.getNewestLedger >>> the network has no ledger');
+    return ledger;
+  }
+
+  /** In stroops, for one operation. More than the least only while ledgers are full. */
+  async getFeePerOperation(): Promise<string> {
+    const { last_ledger_base_fee, ledger_capacity_usage, fee_charged } =
+      await this.#server.get<FeeStats>('/fee_stats');
+    return Number(ledger_capacity_usage) > 0.9
+      ? BigNumber.max(last_ledger_base_fee, fee_charged.p90).toFixed()
+      : last_ledger_base_fee;
+  }
+
+  async sendTransaction(envelope: string): Promise<string> {
+    try {
+      const { hash } = await this.#server.post<{ hash: string }>(
+        '/transactions',
+        `tx=${encodeURIComponent(envelope)}`,
+        {
+          headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
+        },
+      );
+      return hash;
+    } catch (error) {
+      throw toRefusal(error);
+    }
+  }
+
+  async hasTransaction(hash: string): Promise<boolean> {
+    try {
+      await this.#server.get(`/transactions/${hash}`);
+      return true;
+    } catch (error) {
+      if (isMissing(error)) return false;
+      throw error;
+    }
+  }
+}

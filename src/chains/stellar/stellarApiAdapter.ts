@@ -1,0 +1,121 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { hashOf } from 'coin-packages/stellar/transaction';
+import { CoinType } from '@/coins/coinType.table';
+import { KINESIS_MINIMUM_REMAINING_BALANCE, XLM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
+import type { WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+import { MINUTE } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import {
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import { TxValidationUtils } from '../wallet/validation';
+import { StellarAPI } from './horizon';
+import type { StellarFee, StellarRawData, StellarSignRequest } from './stellarRawData';
+import { buildTransaction, lumenToStroop, stroopToLumen } from './stellarTransaction';
+
+const COUNTED = 2n ** 32n;
+/** An account's sequence begins with the ledger that it was made in; the lower half counts its transactions. */
+const toCount = (sequence: string): number => Number(BigInt(sequence) % COUNTED);
+const fromCount = (count: number, sequence: string): string =>
+  String(BigInt(sequence) - (BigInt(sequence) % COUNTED) + BigInt(count));
+
+/** Servers don't all know the newest ledger yet. */
+const SERVERS_AGREE_MS = MINUTE;
+
+/** The network side of Stellar, and of its copies. */
+export class StellarApiAdapter extends BaseApiAdapter {
+  protected readonly horizon = new StellarAPI(this.mainCoinType);
+
+  constructor(mainCoinType: CoinType = CoinType.XLM, walletMode?: WalletMode) {
+    super(mainCoinType, walletMode);
+  }
+
+  /** What is known already is kept; the network is asked for the rest. */
+  async estimateTxFee({ fromAddress, toAddress, amount, fee }: StellarRawData): Promise<StellarFee> {
+    const name = `${this.constructor.name}.estimateTxFee`;
+    const recipient = toAddress || fromAddress;
+    if (!recipient) throw new Error(`${name} to address is undefined.`);
+    if (!amount) throw new Error(`${name} amount is undefined.`);
+    const [feeAmount, symbol, sequence, toAccountExists] = await Promise.all([
+      fee?.amount || this.getTransactionFee(amount),
+      fee?.symbol || this.getSymbol(),
+      fee?.sequence || this.horizon.loadAccount(fromAddress).then(account => account.sequence),
+      fee?.toAccountExists ?? this.horizon.checkAccountExist(recipient),
+    ]);
+    return { amount: feeAmount, symbol, sequence, toAccountExists };
+  }
+
+  protected async getTransactionFee(_amount: string): Promise<string> {
+    return stroopToLumen(await this.horizon.getFeePerOperation());
+  }
+
+  override canCoinBalanceBeZero(): boolean {
+    return false;
+  }
+
+  override getMinCoinStandard(): string {
+    return XLM_MINIMUM_REMAINING_BALANCE;
+  }
+
+  override async validateReceiverMinBalance({
+    toAddress,
+    coinAmount,
+  }: {
+    toAddress: string;
+    coinAmount: string;
+  }): Promise<void> {
+    TxValidationUtils.checkRemainingToCoinBalance({
+      coinAmount,
+      coinBalance: await this.getBalance(this.mainCoinType, toAddress),
+      minCoinStandard: this.getMinCoinStandard(),
+      canCoinBalanceBeZero: false,
+    });
+  }
+
+  /** Another payment may have gone out since the fee was estimated. */
+  override async enrichSignRequestBeforeSigning(request: StellarSignRequest): Promise<StellarSignRequest> {
+    const { rawData } = request;
+    const { fromAddress, fee } = rawData;
+    const { sequence } = await this.horizon.loadAccount(fromAddress);
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    const count = signedPayments.chooseSequence(sender, toCount(sequence) + 1);
+    return { ...request, rawData: { ...rawData, fee: { ...fee, sequence: fromCount(count - 1, sequence) } } };
+  }
+
+  sendTransaction = (_rawData: StellarRawData, signedData: string): Promise<string> =>
+    this.horizon.sendTransaction(signedData);
+
+  override async readSignedData(rawData: StellarRawData): Promise<SignedFacts> {
+    const transaction = buildTransaction(rawData);
+    return { txId: bytesToHex(hashOf(transaction)), sequence: toCount(transaction.sequence) };
+  }
+
+  override async findPayment({
+    txId,
+    fromAddress,
+    sequence = 0,
+    signedAt,
+  }: SignedPayment): Promise<Whereabouts> {
+    if (await this.horizon.hasTransaction(txId)) return 'sent';
+    const account = await this.horizon.loadAccount(fromAddress);
+    const isTaken = toCount(account.sequence) >= sequence;
+    return isTaken && Date.now() - signedAt > SERVERS_AGREE_MS ? 'never' : 'open';
+  }
+}
+
+/** The Kinesis networks also take a share of what is sent. */
+export class KinesisApiAdapter extends StellarApiAdapter {
+  protected override async getTransactionFee(amount: string): Promise<string> {
+    const { base_fee_in_stroops, base_percentage_fee = 0 } = await this.horizon.getNewestLedger();
+    const share = new BigNumber(lumenToStroop(amount)).times(base_percentage_fee).div(10_000);
+    return stroopToLumen(share.plus(base_fee_in_stroops).toFixed(0, BigNumber.ROUND_CEIL));
+  }
+
+  override getMinCoinStandard(): string {
+    return KINESIS_MINIMUM_REMAINING_BALANCE;
+  }
+}
