@@ -52,14 +52,18 @@ async function goBack(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last().click();
 }
 
-async function chooseCard(page: Page, cardId: string): Promise<void> {
-  await page.evaluate(id => {
+/** The card’s user agrees to each phone, until the page is opened anew. */
+const agreeOnCard = (page: Page, cardId: string): Promise<void> =>
+  page.evaluate(id => {
     const screen = globalThis.cardsAround?.get(id).screen;
     screen?.subscribe(() => {
       const { display } = screen;
       if (display.kind === 'question' && display.title === 'Pair?') setTimeout(screen.press);
     });
   }, cardId);
+
+async function chooseCard(page: Page, cardId: string): Promise<void> {
+  await agreeOnCard(page, cardId);
   await page.getByRole('button', { name: `Quendalion ${cardId}` }).click();
   await press(page, 'Start pairing');
   await enterPassword(page, '12345678');
@@ -192,7 +196,10 @@ test('a card’s settings let a second phone in, and a lost pairing costs nothin
     await shownText(page, 'Pair your card again').waitFor();
     await picture(page, 'pair-again');
     await press(page, 'Pair again');
-    if (!knowsPhone) await enterPassword(page, '12345678');
+    if (!knowsPhone) {
+      await agreeOnCard(page, FIRST);
+      await enterPassword(page, '12345678');
+    }
     await shownText(page, 'Card paired').waitFor();
     const lost = () => queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1');
     await expect.poll(lost).toEqual([]);
