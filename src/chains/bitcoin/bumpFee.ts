@@ -45,7 +45,8 @@ export const BumpFeeDataMapper = {
     const utxos = vin.map(input => BumpFeeDataMapper.mapInputUtxo(input, toScript));
     const currentFeeRate = BumpFeeDataMapper.calculateCurrentFeeRate(fee, vSize);
     const higherFeeRate = BumpFeeDataMapper.calculateHigherFeeRate(currentFeeRate, networkRate);
-    const lowestFee = new BigNumber(fee).plus(satoshiToBtc(vSize));
+    // One satoshi more for each virtual byte of the replacement: other signatures may make it a byte longer an input.
+    const lowestFee = new BigNumber(fee).plus(satoshiToBtc(vSize + vin.length));
     const higherFee = BumpFeeDataMapper.calculateHigherFee(higherFeeRate, currentFeeRate, fee, decimals);
     return {
       utxos,
