@@ -17,6 +17,18 @@ interface Payment {
 /** The published phrase holds some of each. */
 const PAYMENTS: Payment[] = [
   {
+    search: 'dogecoin',
+    coinType: CoinType.DOGE,
+    recipient: 'D5bdvz9Ma1E1UPHSjccCJXfLraKiFUwHbT',
+    amount: '50',
+  },
+  {
+    search: 'bitcoin cash',
+    coinType: CoinType.BCH,
+    recipient: 'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a',
+    amount: '0.2',
+  },
+  {
     search: 'tron',
     coinType: CoinType.TRX,
     recipient: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7',

@@ -96,6 +96,7 @@ test('a fee that is too low is held back, and what is confirmed takes the place 
   );
   showModalRef.current?.();
   await screen.findByText('Speed up this payment');
+  expect(screen.getByText(/You send/)).toBeTruthy();
   const confirm = () => screen.getByTestId('bump_fee_confirm');
   const chooseRate = async (rate: string) => {
     fireEvent.click(screen.getByText('Edit'));

@@ -32,7 +32,7 @@ export function BumpFeeModalView({ visible, onClose, onConfirm, ...props }: Prop
           <TransactionFeeField
             feeInfo={props.uiFeeInfo}
             footerComponent={
-              <Text variant="support" color="text2">
+              <Text variant="support" color="text2" style={styles.message}>
                 {props.bumpFeeMessage}
               </Text>
             }
@@ -55,5 +55,6 @@ export function BumpFeeModalView({ visible, onClose, onConfirm, ...props }: Prop
 
 const styles = StyleSheet.create({
   content: { gap: space.l, padding: edge.card },
+  message: { paddingHorizontal: space.xs },
   buttons: { paddingHorizontal: edge.card, paddingVertical: space.s },
 });
