@@ -314,3 +314,37 @@ test('a forgotten password erases everything, also when that was cut off', async
   expect(places.map(([name]) => name).filter(name => !name.startsWith('logs/'))).toEqual([]);
   await phone.close();
 });
+
+test('a wallet whose secrets stayed on another phone asks for its phrase', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page);
+  await atHome(page);
+  // A copy of the whole phone has everything but the keychain's own key.
+  await page.evaluate(async () => {
+    const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
+      'encrypt',
+      'decrypt',
+    ]);
+    const request = indexedDB.open('quendalion');
+    await new Promise(resolve => {
+      request.onsuccess = resolve;
+    });
+    const writing = request.result.transaction('entries', 'readwrite');
+    writing.objectStore('entries').put(key, 'keychain-key');
+    await new Promise(resolve => {
+      writing.oncomplete = resolve;
+    });
+    request.result.close();
+  });
+  await page.reload();
+  await page.getByText('no longer has the keys of this wallet').waitFor();
+  await page.getByRole('button', { name: 'Restore', exact: true }).click();
+  await page.getByTestId('mnemonic-input').fill(TEST_PHRASE);
+  await choosePassword(page);
+  await page.getByTestId('cmm_btn_completed').click();
+  await touchSensor(page);
+  await page.getByText('Wallet restored').waitFor();
+  expect(await queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1')).toEqual([]);
+  await phone.close();
+});

@@ -9,8 +9,6 @@ import { usePasswordForm } from '@/features/security/password/usePasswordForm';
 import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
 import { isValidMnemonicForRecovery } from '@/services/secrets/mnemonic';
 import { FeatureKey, useFeatureFlagArray } from '@/state/remoteConfig';
-import { OnboardMethod, RepairResult, selectOnboardMethod, setupActions } from '@/state/setup';
-import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -43,10 +41,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
 
   const bioAndImporWallet = async () => {
     setAlert(undefined);
-    const { dispatch, getState } = getStore();
-    const isRepair = selectOnboardMethod(getState()) === OnboardMethod.RepairCard;
-    const isImported = await importWallet(password, edit.mnemonic, bioAuth.isBioAuth);
-    if (isImported && isRepair) dispatch(setupActions.repairSucceeded(RepairResult.Restored));
+    await importWallet(password, edit.mnemonic, bioAuth.isBioAuth);
   };
 
   const findObjection = async (): Promise<typeof alert> => {

@@ -1,11 +1,20 @@
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
 import { UserCancelOperationError } from '@/features/security/authenticationErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { RepairResult, RepairStatus, selectRepairInfo, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
 import { useTask } from '@/utils/hooks/useTask';
 import { importSoftwareWallet } from './importSoftwareWallet';
 import { useBioAuthUseCase } from './useBioAuthUseCase';
+
+/** The home says that a repair has worked, and forgets one that is unfinished: it must know before it opens. */
+function tellRepair(): void {
+  const { dispatch, getState } = getStore();
+  if (selectRepairInfo(getState())?.status !== RepairStatus.Started) return;
+  dispatch(setupActions.repairSucceeded(RepairResult.Restored));
+}
 
 /** The last step of creating and of restoring: the sensor's consent, the import, the wallet. */
 export function useImportWalletUseCase() {
@@ -34,6 +43,7 @@ export function useImportWalletUseCase() {
       } finally {
         setLoading(false);
       }
+      tellRepair();
       goToWallet();
       return true;
     },
