@@ -6,13 +6,12 @@ import {
   satoshiToBtc,
 } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { queryTransactionFeePerByte, sendTransaction } from '@/services/backend/transactionParameters';
+import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { getTransactionHistory } from '@/services/backend/walletQueries';
 import { BigNumber } from '@/utils/decimal';
-import { messageOf } from '@/utils/texts';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+import { broadcast, type Refusals } from '../wallet/broadcast';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
@@ -21,7 +20,7 @@ import { sumOf } from './coinSelect';
 import { refuseTokens } from './payment';
 import { getUnspent, type UnspentOutput } from './unspent';
 
-const REFUSALS: [words: RegExp, reason: RefusalReason][] = [
+const REFUSALS: Refusals = [
   [/already in (block chain|mempool)|txn-already-known/i, 'placeTaken'],
   [/missingorspent|missing-inputs/i, 'placeTaken'],
   [/mempool-conflict|rejecting replacement/i, 'placeWaiting'],
@@ -67,17 +66,9 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {
-    const { fromAddress } = rawData;
-    try {
-      const coinSymbol = getApiCoinSymbol(this.mainCoinType);
-      const txId = await sendTransaction({ coinSymbol, fromAddress, signedTx });
-      if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
-      return txId;
-    } catch (error) {
-      const words = messageOf(error);
-      const reason = REFUSALS.find(([pattern]) => pattern.test(words))?.[1];
-      throw reason ? new TransactionRefusedError(words, reason) : error;
-    }
+    const txId = await broadcast(this.mainCoinType, rawData, signedTx, REFUSALS);
+    if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
+    return txId;
   }
 
   override async readSignedData(_rawData: BtcRawData, signedData: string): Promise<SignedFacts> {
