@@ -4,9 +4,11 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { openFundedWallet, payFromOutside } from './support/ethereum';
+import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { readQrCode } from './support/qrCode';
 import { addSetUpCard } from './support/setUpCard';
+import { changeDatabase } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -48,12 +50,20 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
   // The page of the coin begins with the address that was pressed.
   await page.getByTestId(`address_${second}`).click();
   await page.getByTestId('token_balance').getByText('0.75 ETH').waitFor();
+  // The backend knows of a payment a moment after the chain does.
+  const payment = page.getByTestId('token_history').getByText('+ 0.75 ETH');
+  await expect
+    .poll(() => pressButton(page, 'Refresh').then(() => payment.count()), { interval: 1000, timeout: 15_000 })
+    .toBe(1);
   await pressButton(page, 'Back');
+  await page.getByTestId('token_balance').waitFor({ state: 'detached' });
 }
 
 test('the phone’s wallet receives on a second address, which its tokens have too', async () => {
-  const phone = await openFundedWallet('1', '5');
-  const { page, phrase } = phone;
+  const phone = await openFundedWallet('1');
+  const { page, phrase, address } = phone;
+  const usdt = { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', balance: '0', address };
+  await changeDatabase(page, database => addCoins(database, [usdt]));
   await receiveOnSecondAddress(phone, phrase);
 
   await openReceive(page, CoinType.ETH_USDT);

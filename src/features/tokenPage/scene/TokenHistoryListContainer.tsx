@@ -41,7 +41,7 @@ export function TokenHistoryListContainer(props: Props) {
   const { coinType, addressEntity, symbol } = props;
   const { address } = addressEntity;
   const navigation = useRootNavigation();
-  const { data, fetch, loadMore } = useAddressHistory(coinType, address);
+  const { data, fetch, loading, error, loadMore } = useAddressHistory(coinType, address);
   const { loadBalances } = useLoadBalances();
   const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } = useCollapsibleFloatingHeader();
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -87,7 +87,8 @@ export function TokenHistoryListContainer(props: Props) {
               <TransactionHistoryHeaderContainer
                 coinType={coinType}
                 addressEntity={addressEntity}
-                isEmpty={!data.length}
+                isEmpty={!data.length && !loading}
+                hasFailed={!!error}
                 onPressRefresh={refresh}
               />
             </CardBorderProvider>

@@ -16,7 +16,9 @@ import { useTokenPageContext } from '../tokenPageContext';
 interface Props {
   coinType: CoinType;
   addressEntity: AddressEntity;
+  /** It was asked for, and nothing is known. */
   isEmpty: boolean;
+  hasFailed: boolean;
   onPressRefresh: () => void;
 }
 
@@ -25,6 +27,7 @@ export function TransactionHistoryHeaderContainer({
   coinType,
   addressEntity: { address },
   isEmpty,
+  hasFailed,
   onPressRefresh,
 }: Props) {
   const { t } = useTranslation();
@@ -65,9 +68,9 @@ export function TransactionHistoryHeaderContainer({
           onPress={() => void openExplorer()}
         />
       </View>
-      {isEmpty && (
+      {(isEmpty || hasFailed) && (
         <Text variant="support" color="text3">
-          {t('tokenPage_des_noHistory')}
+          {t(hasFailed ? 'tokenPage_des_historyFailed' : 'tokenPage_des_noHistory')}
         </Text>
       )}
     </View>

@@ -21,10 +21,14 @@ export function useAddressHistory(coinType: CoinType, address: string) {
   // Hidden ones too: the address may be hidden while its page is open.
   const filter = { cardId, coinTypes: [coinType], address, includeHiddenAddress: true };
   const data = useLiveQuery(histories, { ...filter, limit });
-  const { fetch } = useTask(() => getTransactionService().fetchTxs(filter));
+  const { fetch, loading, error } = useTask(() => getTransactionService().fetchTxs(filter), {
+    loading: true,
+  });
   return {
     data,
     fetch,
+    loading,
+    error,
     loadMore: () => {
       if (data.length >= limit) setLimit(limit + PAGE_SIZE);
     },

@@ -6,6 +6,7 @@ export const tokenPage = {
   tokenPage_title_history: 'History',
   tokenPage_btn_explorer: 'Show on the network’s explorer',
   tokenPage_des_noHistory: 'Nothing has come or gone yet. Payments show here.',
+  tokenPage_des_historyFailed: 'The newest payments could not be loaded. Refresh to try again.',
   tokenPage_history_sent: 'Sent',
   tokenPage_history_received: 'Received',
   tokenPage_history_pending: 'Pending',
