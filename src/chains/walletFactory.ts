@@ -5,6 +5,7 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { bitcoinWallets } from './bitcoin/wallet';
 import { findByChain, findChain } from './chains';
+import { cosmosWallets } from './cosmos/wallet';
 import { ethereumWallets } from './ethereum/wallet';
 import { iconWallets } from './icon/wallet';
 import { rippleWallets } from './ripple/wallet';
@@ -17,6 +18,7 @@ import type { Wallet } from './wallet/wallet';
 
 const WALLETS: ChainWallets = {
   ...bitcoinWallets,
+  ...cosmosWallets,
   ...ethereumWallets,
   ...iconWallets,
   ...rippleWallets,

@@ -19,6 +19,7 @@ import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
 import { OFFICIAL_TOKENS, type OfficialToken } from '@/coins/tokens.table';
 import { families, kindsOf } from '../scripts/programs';
 import { signChain } from './chain';
+import { signDenomination } from './denomination';
 import { makeFirmwareScripts, makeMcuFirmware } from './firmware';
 import { signAsMaker } from './signature';
 import { makeSigningScript } from './signingScript';
@@ -171,5 +172,20 @@ write(
     return { ...token, signature: bytesToHex(concatBytes(name, signAsMaker(name))) };
   }),
 );
+
+const DENOMINATIONS =
+  'Coins of this chain by the name that cards show. The signature covers name and denomination.';
+write('coin-packages/terra/denominations.table.ts', DENOMINATIONS, 'DENOMTYPE', {
+  LUNA: signDenomination('LUNA', 'uluna'),
+});
+write('coin-packages/terra/classicDenominations.table.ts', DENOMINATIONS, 'DENOMTYPE_CLASSIC', {
+  LUNC: signDenomination('LUNC', 'uluna'),
+  ...Object.fromEntries(
+    (OFFICIAL_TOKENS[CoinType.LUNC] ?? []).map(({ symbol, contractAddress }) => [
+      symbol,
+      signDenomination(symbol, `u${contractAddress}`),
+    ]),
+  ),
+});
 
 execFileSync('npx', ['biome', 'check', '--write', ...written], { cwd: ROOT, stdio: 'inherit' });

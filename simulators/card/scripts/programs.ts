@@ -9,6 +9,8 @@ export type Programs = Record<string, Program>;
 export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   bitcoin: () => import('./bitcoin'),
   bsc: () => import('./bsc'),
+  cosmos: () => import('./cosmos'),
+  cryptoorg: () => import('./cryptoorg'),
   etc: () => import('./etc'),
   ethereum: () => import('./ethereum'),
   evm: () => import('./evm'),
@@ -16,6 +18,7 @@ export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   icon: () => import('./icon'),
   ripple: () => import('./ripple'),
   stellar: () => import('./stellar'),
+  terra: () => import('./terra'),
   tron: () => import('./tron'),
 };
 

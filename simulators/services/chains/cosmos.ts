@@ -1,26 +1,97 @@
-/** The Cosmos family. */
+/** The Cosmos family. What was signed is read by the chains' own messages. */
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { ripemd160 } from '@noble/hashes/legacy.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { base64, bech32 } from '@scure/base';
+import { MsgSend } from 'cosmjs-types/cosmos/bank/v1beta1/tx';
+import { PubKey } from 'cosmjs-types/cosmos/crypto/secp256k1/keys';
+import { AuthInfo, SignDoc, TxBody, TxRaw } from 'cosmjs-types/cosmos/tx/v1beta1/tx';
 import { seededHash } from '../coin/random';
+import type { Ledger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
-import type { SimulatedChain, SimulatedChains } from './chain';
+import type { AccountTransaction, SimulatedChain, SimulatedChains } from './chain';
 
-const chainOf = (chainId: string, feePerGas: number): SimulatedChain => ({
-  params: ({ address, asset: { decimals, symbol }, ledger }) => ({
+const accountNumberOf = (address: string) => Number.parseInt(seededHash(address).slice(0, 5), 16);
+
+interface Network {
+  chainId: string;
+  prefix: string;
+  denom: string;
+  feePerGas: number;
+}
+
+function read(
+  signed: string,
+  ledger: Ledger,
+  { chainId, prefix, denom, feePerGas }: Network,
+): AccountTransaction {
+  const bytes = base64.decode(signed);
+  const { bodyBytes, authInfoBytes, signatures } = TxRaw.decode(bytes);
+  const { messages } = TxBody.decode(bodyBytes);
+  const { signerInfos, fee } = AuthInfo.decode(authInfoBytes);
+  const [signer] = signerInfos;
+  const [message] = messages;
+  if (!signer?.publicKey || message?.typeUrl !== '/cosmos.bank.v1beta1.MsgSend')
+    throw new Error('tx parse error: only transfers are known here');
+  const { fromAddress: from, toAddress: to, amount } = MsgSend.decode(message.value);
+  const { key } = PubKey.decode(signer.publicKey.value);
+  if (bech32.encode(prefix, bech32.toWords(ripemd160(sha256(key)))) !== from)
+    throw new Error('pubKey does not match signer address: invalid pubkey');
+  const sequence = ledger.countSent(from);
+  if (Number(signer.sequence) !== sequence)
+    throw new Error(`account sequence mismatch, expected ${sequence}, got ${signer.sequence}`);
+  const doc = SignDoc.encode({
+    bodyBytes,
+    authInfoBytes,
     chainId,
-    accountNumber: String(Number.parseInt(seededHash(address).slice(0, 5), 16)),
+    accountNumber: BigInt(accountNumberOf(from)),
+  }).finish();
+  if (!signatures[0] || !secp256k1.verify(signatures[0], doc, key))
+    throw new Error('signature verification failed; please verify account number and chain-id: unauthorized');
+  const [paid] = fee?.amount ?? [];
+  if (!fee || paid?.denom !== denom || Number(paid.amount) < Number(fee.gasLimit) * feePerGas)
+    throw new Error('insufficient fee');
+  return {
+    txId: bytesToHex(sha256(bytes)).toUpperCase(),
+    payer: from,
+    fee: BigInt(paid.amount),
+    moves: amount.map(coin => ({
+      from,
+      to,
+      amount: BigInt(coin.amount),
+      // A coin of the chain that follows a currency: "uusd" is the token "usd".
+      tokenId: coin.denom === denom ? undefined : coin.denom.slice(1),
+    })),
+  };
+}
+
+const GAS = 180_000;
+
+const chainOf = (network: Network): SimulatedChain => ({
+  read: (signed, ledger) => read(signed, ledger, network),
+  params: ({ address, asset: { decimals, symbol }, ledger }) => ({
+    chainId: network.chainId,
+    accountNumber: String(accountNumberOf(address)),
     sequence: String(ledger.countSent(address)),
-    gas: '180000',
-    gasPrice: String(feePerGas),
+    gas: String(GAS),
+    gasPrice: String(network.feePerGas),
     feeInfo: {
       type: 'COIN',
-      value: toCoinUnit(BigInt(Math.ceil(180_000 * feePerGas)), decimals),
+      value: toCoinUnit(BigInt(Math.ceil(GAS * network.feePerGas)), decimals),
       symbol,
     },
   }),
 });
 
 export const cosmosFamily: SimulatedChains = {
-  ATOM: chainOf('cosmoshub-4', 0.025),
-  CRO_ORG: chainOf('crypto-org-chain-mainnet-1', 0.05),
-  TERRA: chainOf('columbus-5', 28.325),
-  TERRA_2: chainOf('phoenix-1', 0.015),
+  ATOM: chainOf({ chainId: 'cosmoshub-4', prefix: 'cosmos', denom: 'uatom', feePerGas: 0.025 }),
+  CRO_ORG: chainOf({
+    chainId: 'crypto-org-chain-mainnet-1',
+    prefix: 'cro',
+    denom: 'basecro',
+    feePerGas: 0.05,
+  }),
+  TERRA: chainOf({ chainId: 'columbus-5', prefix: 'terra', denom: 'uluna', feePerGas: 28.325 }),
+  TERRA_2: chainOf({ chainId: 'phoenix-1', prefix: 'terra', denom: 'uluna', feePerGas: 0.015 }),
 };

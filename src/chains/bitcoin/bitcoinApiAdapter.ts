@@ -1,4 +1,4 @@
-import { getApiCoinSymbol, getCurrencyType } from '@/coins/backendSymbols';
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import {
   btcToSatoshi,
   checkAmountWithDustThreshold,
@@ -8,10 +8,9 @@ import {
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
-import { getTransactionHistory } from '@/services/backend/walletQueries';
 import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, type Refusals } from '../wallet/broadcast';
+import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
@@ -79,16 +78,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   override async findPayment({ txId, fromAddress }: SignedPayment): Promise<Whereabouts> {
-    const [history] = await getTransactionHistory([
-      {
-        cryptoCurrency: getApiCoinSymbol(this.mainCoinType),
-        tokenId: null,
-        currencyType: getCurrencyType(this.mainCoinType),
-        addresses: [fromAddress],
-      },
-    ]);
-    const known = history?.infoList?.flatMap(({ txs }) => txs ?? []) ?? [];
-    return known.some(transaction => transaction.txId === txId) ? 'sent' : 'open';
+    return (await isInHistory(this.mainCoinType, fromAddress, txId)) ? 'sent' : 'open';
   }
 
   /** Two payments that were estimated side by side have chosen the same outputs: the second would undo the first. */

@@ -1,9 +1,4 @@
 import { bech32 } from '@scure/base';
-import { hash160 } from '../bitcoin/hash160';
-
-/** The chains of the family differ by the prefix alone. */
-export const toCosmosAddress = (publicKey: Uint8Array, prefix: string): string =>
-  bech32.encode(prefix, bech32.toWords(hash160(publicKey)));
 
 /** 20 bytes name a person's account, 32 a contract's. */
 export function isCosmosAddress(address: string, prefix: string): boolean {

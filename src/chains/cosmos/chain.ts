@@ -1,6 +1,7 @@
+import { toCosmosAddress } from 'coin-packages/cosmos/transaction';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, Chains } from '../wallet/chain';
-import { isCosmosAddress, toCosmosAddress } from './address';
+import { isCosmosAddress } from './address';
 import { CosmosRawDataMapper, TerraRawDataMapper } from './cosmosRawData';
 
 /** The index is that of SLIP-44. */

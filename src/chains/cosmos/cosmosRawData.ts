@@ -1,4 +1,4 @@
-import type { RawData } from '../wallet/rawData';
+import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
 export enum CosmosDataType {
@@ -7,6 +7,21 @@ export enum CosmosDataType {
   undelegate = 'Undelegation',
   withdraw = 'Withdrawal',
 }
+
+/** What the backend tells for the account's next transaction. */
+export interface CosmosFee extends TxFee {
+  gas: string;
+  accountNumber: string;
+  sequence: string;
+}
+
+export interface CosmosRawData extends RawData {
+  fee?: Partial<CosmosFee>;
+  unbondingAmount?: string;
+  withdrawAmount?: string;
+}
+
+export type CosmosSignRequest = SignRequest<CosmosRawData>;
 
 export const TerraRawDataMapper = {
   mapCoinRawDataFromSendData: (sendData: SendData): RawData => ({
@@ -20,4 +35,22 @@ export const CosmosRawDataMapper = {
     ...TerraRawDataMapper.mapCoinRawDataFromSendData(sendData),
     dataType: CosmosDataType.transfer,
   }),
+};
+
+export const CosmosRawDataUtils = {
+  /** What the transaction moves, by its kind. A transfer need not name its own. */
+  getTxAmount({ dataType, amount, unbondingAmount, withdrawAmount }: CosmosRawData): string | undefined {
+    switch (dataType) {
+      case undefined:
+      case CosmosDataType.transfer:
+      case CosmosDataType.delegate:
+        return amount;
+      case CosmosDataType.undelegate:
+        return unbondingAmount;
+      case CosmosDataType.withdraw:
+        return withdrawAmount;
+      default:
+        throw new Error(`CosmosRawDataUtils not supported dataType=${dataType}`);
+    }
+  },
 };

@@ -1,6 +1,7 @@
-import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { getApiCoinSymbol, getCurrencyType } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import { sendTransaction } from '@/services/backend/transactionParameters';
+import { getTransactionHistory } from '@/services/backend/walletQueries';
 import { messageOf } from '@/utils/texts';
 import { type RefusalReason, TransactionRefusedError } from './errors';
 
@@ -23,4 +24,22 @@ export async function broadcast(
     const refusal = refusals.find(([words]) => words.test(messageOf(error)));
     throw refusal ? new TransactionRefusedError(messageOf(error), refusal[1]) : error;
   }
+}
+
+/** Whether the backend has seen a transaction of an address: for chains whose nodes the application doesn't ask. */
+export async function isInHistory(
+  mainCoinType: CoinType,
+  fromAddress: string,
+  txId: string,
+): Promise<boolean> {
+  const [history] = await getTransactionHistory([
+    {
+      cryptoCurrency: getApiCoinSymbol(mainCoinType),
+      tokenId: null,
+      currencyType: getCurrencyType(mainCoinType),
+      addresses: [fromAddress],
+    },
+  ]);
+  const known = history?.infoList?.flatMap(({ txs }) => txs ?? []) ?? [];
+  return known.some(transaction => transaction.txId === txId);
 }

@@ -1,0 +1,112 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { base64 } from '@scure/base';
+import { getFeeCoinType } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getLUNCStableCoinSymbol } from '@/coins/tokenMap';
+import { TxType } from '@/services/backend/txType.table';
+import type { WalletMode } from '@/utils/cardId';
+import { MINUTE } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import {
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import {
+  type CosmosFee,
+  type CosmosRawData,
+  CosmosRawDataUtils,
+  type CosmosSignRequest,
+} from './cosmosRawData';
+import { CosmosWebService } from './cosmosWebService';
+import { requireMember } from './members';
+
+const REFUSALS: Refusals = [
+  [/insufficient (funds|fee)/i, 'funds'],
+  [/account sequence mismatch/i, 'placeTaken'],
+  [/unauthorized|signature verification|out of gas|invalid/i, 'other'],
+];
+
+/** The backend hears of a block a little later than others. */
+const BACKEND_AGREES_MS = 10 * MINUTE;
+
+const isComplete = (fee?: Partial<CosmosFee>): fee is CosmosFee =>
+  !!(fee?.amount && fee.symbol && fee.gas && fee.accountNumber && fee.sequence);
+
+/** The network side of the Cosmos family: everything comes from the maker's backend. */
+export class CosmosApiAdapter extends BaseApiAdapter {
+  readonly #service: CosmosWebService;
+
+  constructor(mainCoinType: CoinType, walletMode?: WalletMode) {
+    super(mainCoinType, walletMode);
+    this.#service = new CosmosWebService(requireMember(mainCoinType));
+  }
+
+  async estimateTxFee(rawData: CosmosRawData): Promise<CosmosFee> {
+    const { fee, coinType } = rawData;
+    if (isComplete(fee)) return fee;
+    const { feeInfo, gas, accountNumber, sequence } = await this.#fetchParams(rawData);
+    const symbol = fee?.symbol ?? (await this.getSymbol(getFeeCoinType(coinType)));
+    return { amount: fee?.amount ?? feeInfo.value, symbol, gas, accountNumber, sequence };
+  }
+
+  #fetchParams(rawData: CosmosRawData) {
+    const { coinType, dataType = TxType.transfer, fromAddress, toAddress } = rawData;
+    const amount = CosmosRawDataUtils.getTxAmount(rawData);
+    if (!amount) throw new Error('CosmosApiAdapter.estimateTxFee txAmount is nil');
+    return this.#service.getTransactionParamsWithMutiplier({
+      txType: dataType,
+      fromAddress,
+      toAddress,
+      amount,
+      tokenCoinType: coinType,
+      feeCoinType: getFeeCoinType(coinType),
+    });
+  }
+
+  /** The stable coins of Terra Classic are no contracts that could be asked. */
+  override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
+    return getLUNCStableCoinSymbol(coinType) ?? super.getSymbol(coinType);
+  }
+
+  /** Another payment may have gone out since the fee was estimated. */
+  override async enrichSignRequestBeforeSigning(request: CosmosSignRequest): Promise<CosmosSignRequest> {
+    const { rawData } = request;
+    const { fromAddress, fee } = rawData;
+    const { accountNumber, sequence } = await this.#fetchParams(rawData);
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    const next = signedPayments.chooseSequence(sender, Number(sequence));
+    return {
+      ...request,
+      rawData: { ...rawData, fee: { ...fee, accountNumber, sequence: String(next) } },
+    };
+  }
+
+  sendTransaction = (rawData: CosmosRawData, signedData: string): Promise<string> =>
+    broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+
+  override async readSignedData({ fee }: CosmosRawData, signedData: string): Promise<SignedFacts> {
+    const txId = bytesToHex(sha256(base64.decode(signedData))).toUpperCase();
+    return { txId, sequence: Number(fee?.sequence) };
+  }
+
+  override async findPayment({
+    txId,
+    fromAddress,
+    sequence = 0,
+    signedAt,
+  }: SignedPayment): Promise<Whereabouts> {
+    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
+    const params = await this.#service.getTransactionParams({
+      txType: TxType.transfer,
+      fromAddress,
+      toAddress: fromAddress,
+      amount: '0.000001',
+    });
+    const isTaken = Number(params.sequence) > sequence;
+    return isTaken && Date.now() - signedAt > BACKEND_AGREES_MS ? 'never' : 'open';
+  }
+}

@@ -1,0 +1,70 @@
+import { getTokenIdForApi } from '@/coins/backendSymbols';
+import type { CoinType } from '@/coins/coinType.table';
+import { getTxParams } from '@/services/backend/transactionParameters';
+import type { TxType } from '@/services/backend/txType.table';
+import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
+import { CosmosEcosystemDecimals, type CosmosEcosystemMember } from './members';
+
+interface TxParams {
+  chainId: string;
+  accountNumber: string;
+  sequence: string;
+  gas: string;
+  feeInfo: { type: string; value: string; symbol: string };
+}
+
+export interface ParamsQuery {
+  txType: string;
+  fromAddress: string;
+  toAddress: string;
+  amount: string;
+  tokenCoinType?: CoinType;
+  feeCoinType?: CoinType;
+}
+
+/** The price may rise a little before the transaction is written. */
+const FEE_MARGIN = 1.05;
+const FEE_DECIMALS = 6;
+
+/** What the backend tells of a member's transactions. */
+export class CosmosWebService {
+  constructor(private readonly coin: CosmosEcosystemMember) {}
+
+  async getTransactionParams(query: ParamsQuery): Promise<TxParams> {
+    const { txType, fromAddress, toAddress, amount, tokenCoinType, feeCoinType } = query;
+    const idOf = (coinType?: CoinType) => (coinType && getTokenIdForApi(coinType)) || '';
+    const tokenId = idOf(tokenCoinType);
+    try {
+      const { txParamInfo } = await getTxParams<TxParams>({
+        arg: {
+          cryptoCurrency: this.coin,
+          currencyType: tokenId.length > 4 ? 'TOKEN' : 'COIN',
+          txType: txType as TxType,
+          addresses: [fromAddress],
+          to: [toAddress],
+          amountStr: amount,
+          tokenId,
+          feeType: idOf(feeCoinType),
+        },
+        apiSymbol: this.coin,
+        txParamInfoQueryFields: '{ chainId accountNumber sequence gas feeInfo { type value symbol } }',
+      });
+      const [entry] = txParamInfo[this.coin] ?? [];
+      if (!entry) throw new Error(`The answer holds no parameters of ${this.coin}.`);
+      return entry.txParams;
+    } catch (error) {
+      throw new Error(`/Terra queryTransactionParams error:${messageOf(error)}`);
+    }
+  }
+
+  async getTransactionParamsWithMutiplier(query: ParamsQuery): Promise<TxParams> {
+    const params = await this.getTransactionParams(query);
+    // Crypto.org has eight decimals, and its fee six.
+    const places = Math.min(CosmosEcosystemDecimals[this.coin], FEE_DECIMALS);
+    const value = new BigNumber(params.feeInfo.value)
+      .times(FEE_MARGIN)
+      .decimalPlaces(places, BigNumber.ROUND_HALF_UP);
+    return { ...params, feeInfo: { ...params.feeInfo, value: value.toFixed() } };
+  }
+}
