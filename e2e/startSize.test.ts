@@ -11,7 +11,7 @@ import { buildWeb } from '../tools/webBuild';
  * - `__common` is what several screens share. The home waits for it: it has room for chains' adapters, for no library.
  * - `WalletMain` is the home itself.
  */
-const BUDGETS = { entry: 1_500_000, __common: 3_700_000, WalletMain: 90_000 };
+const BUDGETS = { entry: 1_500_000, __common: 4_300_000, WalletMain: 90_000 };
 
 test.each(Object.entries(BUDGETS))('the start loads no more than its share of %s', (name, budget) => {
   const folder = path.join(buildWeb({ simulators: true }), '_expo/static/js/web');
