@@ -17,7 +17,7 @@ export async function deriveNewAddress(coinType: CoinType): Promise<string> {
   const wallet = WalletFactory.createWallet(mainCoinType, cardId);
   const index = main.addresses.length;
   const { account, protocols } = findChain(mainCoinType) ?? {};
-  return account
+  return account || main.extendedKey
     ? wallet.getAddressByExtendedKey({ extendedKey: main.extendedKey ?? '', index })
     : wallet.getAddressBySeed(index, protocols?.[index] ?? protocols?.at(-1));
 }

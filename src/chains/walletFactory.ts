@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { bitcoinWallets } from './bitcoin/wallet';
+import { cardanoWallets } from './cardano/wallet';
 import { findByChain, findChain } from './chains';
 import { cosmosWallets } from './cosmos/wallet';
 import { ethereumWallets } from './ethereum/wallet';
@@ -18,6 +19,7 @@ import type { Wallet } from './wallet/wallet';
 
 const WALLETS: ChainWallets = {
   ...bitcoinWallets,
+  ...cardanoWallets,
   ...cosmosWallets,
   ...ethereumWallets,
   ...iconWallets,

@@ -82,6 +82,13 @@ export const OFFICIAL_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]
     token('USDC', 'USD Coin', 6, 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v'),
     token('USDT', 'Tether USD', 6, 'Es9vMFrzaCERmJfrF4H2FYD4KCoNkY11McCe8BenwNYB'),
   ],
+  // The policy's ID, and the asset's name behind it.
+  [CoinType.ADA]: [
+    token('USDM', 'USDM', 6, 'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d'),
+    token('iUSD', 'Indigo iUSD', 6, 'f66d78b4a3cb3d37afa0ec36461e51ecbde00f26c8f0a68f94b6988069555344'),
+    token('MIN', 'Minswap', 6, '29d222ce763455e3d7a09a665ce554f00ac89d2e99a1a83d267170c64d494e'),
+    token('SNEK', 'Snek', 0, '279c909f348e533da5808898f87f9a14bb2c3dfbbacccd631d927a3f534e454b'),
+  ],
   // Issued currencies carry 15 significant digits.
   [CoinType.XRP]: [
     token(

@@ -18,6 +18,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
 import { OFFICIAL_TOKENS, type OfficialToken } from '@/coins/tokens.table';
 import { families, kindsOf } from '../scripts/programs';
+import { signCardanoToken } from './cardanoToken';
 import { signChain } from './chain';
 import { signDenomination } from './denomination';
 import { makeFirmwareScripts, makeMcuFirmware } from './firmware';
@@ -87,7 +88,23 @@ const signEvmToken = (token: OfficialToken) => ({
 });
 
 /** The tokens that cards know by name, a line for each chain that has such: as its package wants to read them. */
-const tokenTables: Record<string, { coinType: CoinType; toRow(token: OfficialToken): object }> = {
+const tokenTables: Record<
+  string,
+  { coinType: CoinType; name?: string; toRow(token: OfficialToken): object }
+> = {
+  cardano: {
+    coinType: CoinType.ADA,
+    name: 'TOKEN_TYPE',
+    toRow({ symbol, unit, contractAddress }) {
+      const token = {
+        policyId: contractAddress.slice(0, 56),
+        assetName: contractAddress.slice(56),
+        symbol,
+        decimals: Number(unit),
+      };
+      return { ...token, signature: signCardanoToken(token) };
+    },
+  },
   ethereum: { coinType: CoinType.ETH, toRow: signEvmToken },
   tron: {
     coinType: CoinType.TRX,
@@ -99,11 +116,11 @@ const tokenTables: Record<string, { coinType: CoinType; toRow(token: OfficialTok
   },
 };
 
-for (const [family, { coinType, toRow }] of Object.entries(tokenTables)) {
+for (const [family, { coinType, name = 'TOKENTYPE', toRow }] of Object.entries(tokenTables)) {
   write(
     `coin-packages/${family}/tokens.table.ts`,
     'The official tokens. The signature covers the token as cards have it: decimals, symbol, contract.',
-    'TOKENTYPE',
+    name,
     (OFFICIAL_TOKENS[coinType] ?? []).map(toRow),
   );
 }

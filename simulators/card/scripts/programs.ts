@@ -9,6 +9,7 @@ export type Programs = Record<string, Program>;
 export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   bitcoin: () => import('./bitcoin'),
   bsc: () => import('./bsc'),
+  cardano: () => import('./cardano'),
   cosmos: () => import('./cosmos'),
   cryptoorg: () => import('./cryptoorg'),
   etc: () => import('./etc'),

@@ -37,6 +37,8 @@ export interface SpendingTransaction {
   txId: string;
   spends: { txId: string; index: number; sequence: number }[];
   receivers: Party[];
+  /** Tokens that its outputs carry. */
+  moves?: Move[];
   size?: number;
   vSize?: number;
 }

@@ -17,6 +17,9 @@ const ETHEREUM_2 = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 const USDT = '0xdac17f958d2ee523a2206206994597c13d831ec7';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 
+const CARDANO =
+  'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv';
+
 export const HOLDINGS: readonly Holding[] = [
   ...hold('BTC', {
     bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr: '0.21873052',
@@ -46,6 +49,12 @@ export const HOLDINGS: readonly Holding[] = [
     'XRP',
     { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '75' },
     '524C555344000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De',
+  ),
+  ...hold('ADA', { [CARDANO]: '1860.5' }),
+  ...hold(
+    'ADA',
+    { [CARDANO]: '240' },
+    'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d',
   ),
   ...hold('SOL', { HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk: '21.6' }),
   ...hold('XLM', { GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX: '940' }),

@@ -108,7 +108,7 @@ export class Ledger {
 
   getOutputs(address: string): Output[] {
     return this.#entries
-      .filter(({ isSpendable }) => isSpendable)
+      .filter(({ isSpendable, tokenId }) => isSpendable && !tokenId)
       .flatMap(({ txId, time, receivers }) =>
         receivers.map((party, index) => ({ ...party, txId, index, time })),
       )
@@ -138,13 +138,13 @@ export class Ledger {
   apply(transaction: SignedTransaction): string {
     const { txId } = transaction;
     if (this.find(txId)) throw new Error('transaction already in block chain');
-    for (const entry of 'spends' in transaction ? [this.#spend(transaction)] : this.#move(transaction)) {
+    for (const entry of 'spends' in transaction ? this.#spend(transaction) : this.#move(transaction)) {
       this.#add(entry);
     }
     return txId;
   }
 
-  #spend({ spends, receivers, ...transaction }: SpendingTransaction): Entry {
+  #spend({ spends, receivers, moves = [], ...transaction }: SpendingTransaction): Entry[] {
     const senders = spends.map(({ txId, index }) => {
       const party = this.find(txId)?.receivers[index];
       if (!party) throw new Error('bad-txns-inputs-missingorspent');
@@ -154,7 +154,11 @@ export class Ledger {
     if (fee < 0n) throw new Error('bad-txns-in-belowout');
     const older = new Set(spends.flatMap(spent => this.findSpender(spent) ?? []));
     this.#replace(older, fee - BigInt(transaction.vSize ?? 0));
-    return { ...transaction, time: Date.now(), senders, receivers, fee, spends, isSpendable: true };
+    const time = Date.now();
+    const coins = { ...transaction, time, senders, receivers, fee, spends, isSpendable: true };
+    const { txId } = transaction;
+    const tokens = this.#move({ txId, moves, payer: '', fee: 0n }).filter(({ tokenId }) => tokenId);
+    return [coins, ...tokens.map(entry => ({ ...entry, time, fee }))];
   }
 
   /** An entry for the chain's own coin, which pays the fee, and one for each token that moves. */

@@ -1,17 +1,10 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { BigNumber } from '@/utils/decimal';
-import { signedPayments } from '../wallet/signedPayments';
+import { placeOf, signedPayments } from '../wallet/signedPayments';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import { coinSelect } from './coinSelect';
 import type { UnspentOutput } from './unspent';
-
-/**
- * A payment takes the place of its first input: another one that spends the same output can't go through beside it. This
- * is the number of that place.
- */
-export const placeOf = (txId: string, index: number): number =>
-  Number.parseInt(txId.slice(0, 12), 16) + index;
 
 export interface Choice extends Omit<BtcFee, 'symbol'> {
   vSize: number;

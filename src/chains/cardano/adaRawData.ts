@@ -1,7 +1,8 @@
 import { addressIndexToKeyId } from 'card-sdk/tx/keyId';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenInfo } from '@/coins/tokenId';
-import type { RawData } from '../wallet/rawData';
+import { moveDecimal } from '@/coins/units';
+import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
 export enum AdaDataType {
@@ -15,10 +16,57 @@ export enum AdaDataType {
   message = 'Message',
 }
 
+export interface AdaTokenAmount {
+  policyId: string;
+  /** In hex, as the policy's ID. */
+  assetName: string;
+  /** In the token's smallest unit. */
+  amount: string;
+}
+
+export interface AdaUtxo {
+  txId: string;
+  output_no: string;
+  /** In ADA. */
+  value: string;
+  address: string;
+  tokens?: AdaTokenAmount[];
+}
+
+export interface AdaFeeInfo {
+  /** For each byte, in ADA. */
+  minFeeA: string;
+  /** For each transaction, in ADA. */
+  minFeeB: string;
+  /** The last slot that can take the transaction, in hexadecimal. */
+  ttl?: string;
+}
+
+/** The whole plan of a transaction: what the person confirms is what is signed. */
+export interface AdaFee extends TxFee {
+  utxos: AdaUtxo[];
+  feeInfo: AdaFeeInfo;
+  selectedUtxos: AdaUtxo[];
+  /** What comes back, in lovelace. */
+  changeLovelace: string;
+  /** What goes along with a token, in ADA. */
+  minAda?: string;
+}
+
 export interface AdaRawData extends RawData {
+  fee?: Partial<AdaFee>;
   fromAddressKeyId?: string;
   signingMessage?: string;
+  stakePoolId?: string;
+  /** In ADA, as the amount that is withdrawn. */
+  depositFee?: string;
+  withdrawAmount?: string;
 }
+
+export type AdaSignRequest = SignRequest<AdaRawData>;
+
+export const parseAdaToLovelace = (amount: string): string => moveDecimal(amount, 6);
+export const parseLovelaceToAda = (lovelace: string): string => moveDecimal(lovelace, -6);
 
 export const AdaRawDataMapper = {
   mapRawDataFromSendData: (sendData: SendData): AdaRawData => ({

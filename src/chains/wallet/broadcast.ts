@@ -14,12 +14,17 @@ export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason]
  */
 export async function broadcast(
   mainCoinType: CoinType,
-  { fromAddress }: { fromAddress: string },
+  { fromAddress, validatorAddress }: { fromAddress: string; validatorAddress?: string },
   signedTx: string,
   refusals: Refusals,
 ): Promise<string> {
   try {
-    return await sendTransaction({ coinSymbol: getApiCoinSymbol(mainCoinType), fromAddress, signedTx });
+    return await sendTransaction({
+      coinSymbol: getApiCoinSymbol(mainCoinType),
+      fromAddress,
+      signedTx,
+      validatorAddress,
+    });
   } catch (error) {
     const refusal = refusals.find(([words]) => words.test(messageOf(error)));
     throw refusal ? new TransactionRefusedError(messageOf(error), refusal[1]) : error;

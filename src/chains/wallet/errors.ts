@@ -1,3 +1,5 @@
+import type { CoinType } from '@/coins/coinType.table';
+
 /** The token's contract refuses to move what this address holds. */
 export class AddressBlacklistedError extends Error {
   override readonly name = 'AddressBlacklistedError';
@@ -13,6 +15,20 @@ export class AddressBlacklistedError extends Error {
 /** On some chains an account has to allow a token before anybody can send it any. */
 export class RecipientCantHoldTokenError extends Error {
   override readonly name = 'RecipientCantHoldTokenError';
+}
+
+/** Tokens never travel or come back alone: the ledger asks for some of the chain's own coin beside them. */
+export class TokenChangeReserveNotEnoughError extends Error {
+  override readonly name = 'TokenChangeReserveNotEnoughError';
+
+  constructor(
+    message: string,
+    /** What sending a token takes, or the most of the coin that can be sent; in coin units. */
+    readonly amount: string,
+    readonly coinType: CoinType,
+  ) {
+    super(message);
+  }
 }
 
 /** What is to be signed counts on another network than the one that is selected. */

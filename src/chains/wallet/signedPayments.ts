@@ -16,6 +16,13 @@ export interface SignedFacts {
   sequence?: number;
 }
 
+/**
+ * On chains of outputs, a payment takes the place of its first input: another one that spends the same output can't go
+ * through beside it. This is the number of that place.
+ */
+export const placeOf = (txId: string, index: number): number =>
+  Number.parseInt(txId.slice(0, 12), 16) + index;
+
 export interface Sender {
   mainCoinType: CoinType;
   fromAddress: string;

@@ -1,7 +1,11 @@
 /** What the form says when a transfer can't go ahead. The first row that fits counts. */
 import type { ReactElement } from 'react';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
-import { AddressBlacklistedError, RecipientCantHoldTokenError } from '@/chains/wallet/errors';
+import {
+  AddressBlacklistedError,
+  RecipientCantHoldTokenError,
+  TokenChangeReserveNotEnoughError,
+} from '@/chains/wallet/errors';
 import {
   FromCoinBalanceNotEnoughError,
   FromCoinBalanceWillBurnError,
@@ -42,6 +46,12 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
     'sendError_pendingWithBalance_des',
   ],
   [is(UtxoPendingError), 'sendError_pending_title', 'sendError_pending_des'],
+  [
+    (error, coinType) => error instanceof TokenChangeReserveNotEnoughError && isToken(coinType),
+    'sendError_withToken_title',
+    'sendError_withToken_des',
+  ],
+  [is(TokenChangeReserveNotEnoughError), 'sendError_besideTokens_title', 'sendError_besideTokens_des'],
   [is(AddressBlacklistedError), 'sendError_blacklisted_title', 'sendError_blacklisted_des'],
   [is(RecipientCantHoldTokenError), 'sendError_noTrust_title', 'sendError_noTrust_des'],
   [is(InvalidFeeError), 'sendError_cost_title', 'sendError_cost_des'],
@@ -80,6 +90,8 @@ export function getErrorPopContent(
     remaining: toShownAmount(remainingBalance),
     available:
       failedReason instanceof UtxoPendingError ? toShownAmount(failedReason.availableBalance ?? '0') : '',
+    reserve:
+      failedReason instanceof TokenChangeReserveNotEnoughError ? toShownAmount(failedReason.amount) : '',
   };
   return {
     title: i18n.t(titleKey, words),

@@ -54,6 +54,12 @@ export const send = {
   sendError_pending_title: 'An earlier payment is on its way',
   sendError_pending_des: 'Part of your coins can be spent once it has arrived. Try again later.',
   sendError_pendingWithBalance_des: 'Until it has arrived you can spend %{available} %{symbol}.',
+  sendError_withToken_title: 'Not enough %{feeSymbol}',
+  sendError_withToken_des:
+    'Tokens travel with some %{feeSymbol}. With the fee, and what stays with your other tokens, this payment takes %{reserve} %{feeSymbol}.',
+  sendError_besideTokens_title: 'Some %{feeSymbol} must stay',
+  sendError_besideTokens_des:
+    'The tokens at this address need some %{feeSymbol} beside them. You can send up to %{reserve} %{feeSymbol}.',
   sendError_noTrust_title: 'The recipient can’t hold %{symbol} yet',
   sendError_noTrust_des: 'They have to allow this token in their own wallet first. Nothing was sent.',
   sendError_blacklisted_title: 'This address is blocked',

@@ -15,6 +15,7 @@ export const signing = {
     'The network gave no answer. Your transaction may have arrived. Try again: it can’t be paid twice.',
   tx_con_des_customEvmSendingFailed:
     'Your own network gave no answer. Check its address in the settings, or try again: it can’t be paid twice.',
+  tx_des_adaWithToken: '%{amount} ADA goes along: on Cardano, tokens never travel alone.',
   tx_des_xrplEnableTrustSetNote:
     'This address will be able to hold %{tokenSymbol}. The ledger keeps a little XRP back for as long as it does.',
   tx_des_xrplDisableTrustSetNote: 'This address will no longer be able to hold %{tokenSymbol}.',

@@ -1,0 +1,35 @@
+/** CBOR (RFC 8949) as far as Cardano's transactions need it, in hex. Every length and number takes its shortest form. */
+
+const SIZES = [1, 2, 4, 8];
+
+function head(major: number, value: number | bigint): string {
+  const number = BigInt(value);
+  if (number < 0n || number >= 2n ** 64n) throw new RangeError(`CBOR has no whole number ${value}`);
+  const first = (extra: number) => ((major << 5) | extra).toString(16).padStart(2, '0');
+  if (number < 24n) return first(Number(number));
+  const at = SIZES.findIndex(bytes => number < 256n ** BigInt(bytes));
+  return first(24 + at) + number.toString(16).padStart(2 * (SIZES[at] ?? 8), '0');
+}
+
+export const uint = (value: number | bigint | string): string => head(0, BigInt(value));
+export const byteStringHead = (length: number): string => head(2, length);
+export const byteString = (hex: string): string => byteStringHead(hex.length / 2) + hex;
+export const arrayHead = (count: number): string => head(4, count);
+export const mapHead = (count: number): string => head(5, count);
+
+/** Where the item that begins at `start` ends. Nothing here is written with an open end. */
+export function endOfItem(bytes: Uint8Array, start: number): number {
+  const first = bytes[start];
+  if (first === undefined) throw new RangeError('CBOR ends too early');
+  const [major, extra] = [first >> 5, first & 31];
+  if (extra > 27) throw new RangeError('CBOR of another kind');
+  const size = extra < 24 ? 0 : 2 ** (extra - 24);
+  let value = extra < 24 ? extra : 0;
+  for (const byte of bytes.subarray(start + 1, start + 1 + size)) value = value * 256 + byte;
+  let end = start + 1 + size;
+  if (major === 2 || major === 3) end += value;
+  const items = [0, 0, 0, 0, value, 2 * value, 1, 0][major] ?? 0;
+  for (let item = 0; item < items; item += 1) end = endOfItem(bytes, end);
+  if (end > bytes.length) throw new RangeError('CBOR ends too early');
+  return end;
+}

@@ -1,0 +1,165 @@
+/** The phone's wallet and a card pay on the simulated chain, where a second library reads what they have signed. */
+
+import { FixedTransaction } from '@emurgo/cardano-serialization-lib-nodejs';
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { beforeEach, expect, test } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { buildAdaTokenCoinType } from '@/coins/tokenId';
+import { createRawDataForSending } from '../createRawDataForSending';
+import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { AdaDataType, type AdaRawData, AdaRawDataMapper } from './adaRawData';
+import { createCip8SigningPayload, SignedMessageResult } from './cip8';
+import { clearInFlightTracker } from './inFlight';
+
+const wallets = openTestWallets();
+beforeEach(clearInFlightTracker);
+
+const { ADA } = CoinType;
+const USDM = buildAdaTokenCoinType(
+  'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d',
+);
+/** The second address of the same phrase, as other wallets derive it. */
+const RECIPIENT =
+  'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9';
+
+const WALLETS = [
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+] as const;
+
+async function balancesOf(coinType: string) {
+  const { wallet, address } = await wallets.open(PHONE, ADA);
+  const [sender, recipient] = await Promise.all(
+    [address, RECIPIENT].map(async owner => Number(await wallet.getBalance(coinType, owner))),
+  );
+  return { sender: sender as number, recipient: recipient as number };
+}
+
+test('an account has the addresses that other wallets derive from its phrase', async () => {
+  const { wallet } = await wallets.open(PHONE, ADA);
+  const extendedKey = await wallet.getExtendedKey();
+  expect(await wallet.getAddressByExtendedKey({ extendedKey, index: 1 })).toBe(RECIPIENT);
+  expect(await (await wallets.open(UVO_CARD, ADA)).wallet.getExtendedKey()).toBe(extendedKey);
+});
+
+test.each(WALLETS)('%s pays the amount and the fee that were shown', async (_name, cardId) => {
+  const before = await balancesOf(ADA);
+  const { fee, asked } = await wallets.pay(cardId, { coinType: ADA, amount: '12.5', toAddress: RECIPIENT });
+  const after = await balancesOf(ADA);
+  expect(after.recipient).toBeCloseTo(before.recipient + 12.5, 6);
+  expect(after.sender).toBeCloseTo(before.sender - 12.5 - Number(fee.amount), 6);
+  if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 ADA', `to ${RECIPIENT}`]]);
+});
+
+test.each(WALLETS)('%s pays with a token, and the rest of the tokens comes back', async (_name, cardId) => {
+  const before = await balancesOf(USDM);
+  const { asked } = await wallets.pay(cardId, { coinType: USDM, amount: '2.25', toAddress: RECIPIENT });
+  const after = await balancesOf(USDM);
+  expect(after.recipient).toBeCloseTo(before.recipient + 2.25, 6);
+  expect(after.sender).toBeCloseTo(before.sender - 2.25, 6);
+  if (cardId === UVO_CARD) expect(asked).toEqual([['2.25 USDM', `to ${RECIPIENT}`]]);
+});
+
+async function request(form: { coinType: string; amount: string; isMax?: boolean }): Promise<AdaRawData> {
+  const { address } = await wallets.open(PHONE, ADA);
+  const selectedAddress = AddressEntityFactory.createAddressEntity(ADA, 0, address);
+  const walletEntity = { symbol: form.coinType === ADA ? 'ADA' : 'USDM', decimals: 6 };
+  return createRawDataForSending({ ...form, walletEntity, selectedAddress, toAddress: RECIPIENT });
+}
+
+test.each([
+  ['less than an output can hold', { coinType: ADA, amount: '0.9' }, 'RequiredSentAmountNotEnoughError'],
+  [
+    'more than there is beside the tokens',
+    { coinType: ADA, amount: 'all' },
+    'TokenChangeReserveNotEnoughError',
+  ],
+  ['no token', { coinType: USDM, amount: '0.0000001' }, 'TokenSentAmountZeroError'],
+  ['more tokens than there are', { coinType: USDM, amount: '5000' }, 'FromTokenBalanceNotEnoughError'],
+])('who sends %s is told before anything is signed', async (_name, { coinType, amount }, name) => {
+  const { wallet, address } = await wallets.open(PHONE, ADA);
+  const fromBalance = await wallet.getBalance(coinType, address);
+  const sent = amount === 'all' ? String(Number(fromBalance) - 0.5) : amount;
+  const rawData = await request({ coinType, amount: sent });
+  const fee = await wallet.estimateTxFee(rawData);
+  await expect(wallet.validateTxInputs({ ...rawData, fee }, { fromBalance })).rejects.toMatchObject({ name });
+});
+
+test('two payments in a row wait for each other', async () => {
+  await wallets.pay(PHONE, { coinType: ADA, amount: '2', toAddress: RECIPIENT });
+  await expect(
+    wallets.pay(PHONE, { coinType: ADA, amount: '2', toAddress: RECIPIENT }),
+  ).rejects.toMatchObject({
+    name: 'UtxoPendingError',
+  });
+});
+
+test('a changed transaction is refused', async () => {
+  const { wallet } = await wallets.open(PHONE, ADA);
+  const rawData = await request({ coinType: ADA, amount: '3' });
+  const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+  const signed = await wallet.signData({ rawData: complete });
+  const lovelace = (3_000_000).toString(16).padStart(8, '0');
+  expect(signed).toContain(lovelace);
+  const changed = signed.replace(lovelace, (2_999_999).toString(16).padStart(8, '0'));
+  await expect(wallet.sendSignedTransaction(complete, changed)).rejects.toThrow('InvalidWitnesses');
+});
+
+const STAKING: [AdaDataType, Partial<AdaRawData>][] = [
+  [AdaDataType.register, {}],
+  [AdaDataType.delegate, { stakePoolId: 'ab'.repeat(28) }],
+  [AdaDataType.registerAndDelegate, { stakePoolId: 'ab'.repeat(28) }],
+  [AdaDataType.deregister, {}],
+  [AdaDataType.alwaysAbstain, {}],
+  [AdaDataType.withdraw, { withdrawAmount: '1.5' }],
+];
+
+test.each(STAKING)(
+  '%s: phone and card sign one transaction, and its fee is enough',
+  async (dataType, more) => {
+    const rawData: AdaRawData = { ...(await request({ coinType: ADA, amount: '0' })), ...more, dataType };
+    const { wallet } = await wallets.open(PHONE, ADA);
+    const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+    const signed = await wallet.signData({ rawData: complete });
+    const onCard = await (await wallets.open(UVO_CARD, ADA)).wallet.signData({ rawData: complete });
+    const transaction = FixedTransaction.from_hex(signed);
+    expect(onCard).toBe(signed);
+    const witnesses = transaction.witness_set().vkeys();
+    expect(witnesses?.len()).toBe(2);
+    for (const at of [0, 1]) {
+      const witness = witnesses?.get(at);
+      const digest = transaction.transaction_hash().to_bytes();
+      expect(witness?.vkey().public_key().verify(digest, witness.signature())).toBe(true);
+    }
+    expect(transaction.body().certs() || transaction.body().withdrawals()).toBeTruthy();
+    const fee = Number(transaction.body().fee().to_str());
+    expect(fee).toBeGreaterThanOrEqual((signed.length / 2) * 44 + 155_381);
+  },
+);
+
+test.each(WALLETS)('%s signs a message that others can verify', async (_name, cardId) => {
+  const { wallet, address } = await wallets.open(cardId, ADA);
+  const message = 'Grüße aus dem Café, '.repeat(4);
+  const rawData = AdaRawDataMapper.mapRawDataFromSigningMessage({ message, address, index: 0 });
+  const signed = SignedMessageResult.parse(await wallet.signData({ rawData }));
+  // The signature is the last thing in the structure.
+  const signature = hexToBytes(signed.signature.slice(-128));
+  const { sigStructure } = createCip8SigningPayload(address, message);
+  expect(ed25519.verify(signature, sigStructure, hexToBytes(signed.publicKey))).toBe(true);
+});
+
+test('everything is sent, but for what the tokens need', async () => {
+  const { wallet, address } = await wallets.open(PHONE, ADA);
+  const fromBalance = await wallet.getBalance(ADA, address);
+  const everything = await request({ coinType: ADA, amount: '0', isMax: true });
+  const fee = await wallet.estimateTxFee(everything);
+  const amount = await wallet.estimateMaxAmount({ ...everything, fee }, { fromBalance });
+  const rawData = { ...everything, amount, fee };
+  await wallet.validateTxInputs(rawData, { fromBalance });
+  const tokens = await balancesOf(USDM);
+  await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  expect(await balancesOf(USDM)).toEqual(tokens);
+  expect((await balancesOf(ADA)).sender).toBeCloseTo(1.19, 1);
+});

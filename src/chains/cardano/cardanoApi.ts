@@ -1,0 +1,72 @@
+/** What the maker's backend knows of Cardano's addresses. */
+import { CoinType } from '@/coins/coinType.table';
+import { getTxParamsForAda } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { AdaDataType, type AdaFeeInfo, type AdaTokenAmount, type AdaUtxo } from './adaRawData';
+
+export interface AdaQuery {
+  fromAddress: string;
+  toAddress: string;
+  /** In coin units; absent where nothing is to be paid. */
+  amount?: string;
+}
+
+export interface AssetMetadata {
+  decimals?: number | null;
+  symbol?: string | null;
+  tokenName?: string | null;
+}
+
+export interface AdaUtxoWithMetadata extends AdaUtxo {
+  tokens?: (AdaTokenAmount & AssetMetadata)[];
+}
+
+/** What a transaction does, in the backend's words. */
+const TX_TYPES: Record<AdaDataType, TxType> = {
+  [AdaDataType.transfer]: TxType.transfer,
+  [AdaDataType.message]: TxType.transfer,
+  [AdaDataType.delegate]: TxType.delegate,
+  [AdaDataType.register]: TxType.delegate,
+  [AdaDataType.registerAndDelegate]: TxType.delegate,
+  [AdaDataType.deregister]: TxType.undelegate,
+  [AdaDataType.withdraw]: TxType.withdraw,
+  [AdaDataType.alwaysAbstain]: TxType.vote,
+};
+
+export const getTxType = (dataType?: string): TxType => TX_TYPES[dataType as AdaDataType] ?? TxType.transfer;
+
+async function ask<Params>(txType: TxType, { fromAddress, toAddress, amount }: AdaQuery, fields: string) {
+  const { txParamInfo } = await getTxParamsForAda<Params>({
+    arg: {
+      cryptoCurrency: CoinType.ADA,
+      txType,
+      addresses: [fromAddress],
+      to: [toAddress],
+      amountStr: amount,
+    },
+    apiSymbol: CoinType.ADA,
+    txParamInfoQueryFields: `{ address txParams { ${fields} } }`,
+  });
+  const entry = txParamInfo[CoinType.ADA]?.[0];
+  if (!entry?.txParams) throw new Error(`CardanoAPI >>> The answer holds no parameters of ${CoinType.ADA}.`);
+  return entry.txParams;
+}
+
+type Unspent = { utxos: (Omit<AdaUtxoWithMetadata, 'output_no' | 'address'> & { output_no: number })[] };
+
+async function askForUnspent(txType: TxType, query: AdaQuery, metadata = ''): Promise<AdaUtxoWithMetadata[]> {
+  const tokens = `tokens { policyId assetName amount ${metadata} }`;
+  const { utxos } = await ask<Unspent>(txType, query, `utxos { txId output_no value ${tokens} }`);
+  return utxos.map(utxo => ({ ...utxo, output_no: String(utxo.output_no), address: query.fromAddress }));
+}
+
+export const CardanoAPI = {
+  getUnspentUtxo: (txType: TxType, query: AdaQuery): Promise<AdaUtxo[]> => askForUnspent(txType, query),
+
+  /** With what is known of each token. */
+  getUnspentUtxoWithAssetMetadata: (txType: TxType, query: AdaQuery): Promise<AdaUtxoWithMetadata[]> =>
+    askForUnspent(txType, query, 'decimals symbol tokenName'),
+
+  getTransactionInfo: (txType: TxType, query: AdaQuery): Promise<AdaFeeInfo> =>
+    ask<AdaFeeInfo>(txType, query, 'minFeeA minFeeB ttl'),
+};

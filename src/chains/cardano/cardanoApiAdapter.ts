@@ -1,0 +1,202 @@
+import { txIdOf } from 'coin-packages/cardano/transaction';
+import { isAdaToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { BigNumber } from '@/utils/decimal';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import type { TokenFacts } from '../wallet/assetChange';
+import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import { TokenChangeReserveNotEnoughError } from '../wallet/errors';
+import {
+  placeOf,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import { TxValidationUtils } from '../wallet/validation';
+import {
+  AdaDataType,
+  type AdaFee,
+  type AdaRawData,
+  type AdaSignRequest,
+  type AdaUtxo,
+  parseLovelaceToAda,
+} from './adaRawData';
+import { CardanoAPI, getTxType } from './cardanoApi';
+import { computeChangeAssets, resolveSentToken } from './changeAssets';
+import { isCoolingDown, markSent } from './inFlight';
+import { getCardanoTokenMetadata } from './tokenMetadata';
+
+const REFUSALS: Refusals = [
+  [/BadInputsUTxO|unknown UTxO|already been spent|already in block/i, 'placeTaken'],
+  [/ValueNotConserved/i, 'funds'],
+  [/OutsideValidityInterval|FeeTooSmall|BabbageOutputTooSmall|OutputTooSmall|InvalidWitnesses/i, 'other'],
+  [/MissingVKeyWitnesses|MaxTxSize|OutputTooBig/i, 'other'],
+];
+
+const NAME = 'CardanoApiAdapter';
+
+const keyOf = ({ txId, output_no }: AdaUtxo) => `${txId}:${output_no}`;
+const sumOf = (utxos: readonly AdaUtxo[] = []) =>
+  utxos.reduce((sum, { value }) => sum.plus(value), new BigNumber(0));
+
+export class TokenSentAmountZeroError extends Error {
+  override readonly name = 'TokenSentAmountZeroError';
+}
+
+interface BalanceCheck {
+  rawData: AdaRawData;
+  coinBalance: string;
+  coinAmount: string;
+  fee: string;
+}
+
+/** The network side of Cardano. */
+export class CardanoApiAdapter extends BaseApiAdapter {
+  async estimateTxFee(rawData: AdaRawData): Promise<AdaFee> {
+    const { fee, dataType, coinType, fromAddress, toAddress, amount, isMax } = rawData;
+    const symbol = await this.getSymbol();
+    if (dataType === AdaDataType.message) return { symbol, amount: '0' } as AdaFee;
+    if (!amount) throw new Error(`${NAME}.estimateTxFee >>> amount is required.`);
+    // What was planned once is what is shown, checked and signed.
+    if (fee?.amount && fee.selectedUtxos && fee.changeLovelace !== undefined) return fee as AdaFee;
+    const recipient = toAddress || fromAddress;
+    const isTokenTransfer = isAdaToken(coinType);
+    const known = await this.ensureUtxosAndFeeInfo(rawData, recipient, isTokenTransfer ? '1' : amount);
+    if (isCoolingDown(fromAddress))
+      throw new UtxoPendingError(
+        `${NAME}.estimateTxFee >>> fromAddress is cooling down after a recent send. fromAddress=${fromAddress}`,
+      );
+    // The most that can be sent depends on the fee, and the fee on its width: everything is the widest that it can be.
+    const measured = isMax && !isTokenTransfer ? sumOf(known.utxos).toFixed() : amount;
+    const planned: AdaRawData = { ...rawData, toAddress: recipient, amount: measured, fee: known };
+    const { calculateTokenOutputMinAda, planTyphonTransaction } = await import('./library');
+    const { selectedUtxos, changeLovelace, feeLovelace } = planTyphonTransaction(planned);
+    if (!selectedUtxos.length)
+      throw new UtxoPendingError(`${NAME}.estimateTxFee >>> no spendable UTxO after Typhon selection.`);
+    const sent = resolveSentToken(planned, `${NAME}.resolveTokenTransferMinAda`);
+    return {
+      ...known,
+      symbol,
+      amount: parseLovelaceToAda(feeLovelace),
+      selectedUtxos,
+      changeLovelace,
+      ...(sent && { minAda: calculateTokenOutputMinAda([sent], recipient) }),
+    };
+  }
+
+  /** What is there already is kept. */
+  async ensureUtxosAndFeeInfo(
+    { fee, dataType, fromAddress }: AdaRawData,
+    toAddress: string,
+    amount: string,
+  ): Promise<Pick<AdaFee, 'utxos' | 'feeInfo'>> {
+    const txType = getTxType(dataType);
+    const query = { fromAddress, toAddress, amount };
+    const [utxos, feeInfo] = await Promise.all([
+      fee?.utxos ?? CardanoAPI.getUnspentUtxo(txType, query),
+      fee?.feeInfo ?? CardanoAPI.getTransactionInfo(txType, query),
+    ]);
+    return { ...fee, utxos: this.#putFirst(utxos, fromAddress), feeInfo };
+  }
+
+  /** A payment always spends the first: where an earlier one is unclear, the network takes one of the two at most. */
+  #putFirst(utxos: AdaUtxo[], fromAddress: string): AdaUtxo[] {
+    const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
+    const places = new Set(unclear.map(({ sequence }) => sequence));
+    const isFirst = ({ txId, output_no }: AdaUtxo) => places.has(placeOf(txId, Number(output_no)));
+    return [...utxos.filter(isFirst), ...utxos.filter(utxo => !isFirst(utxo))];
+  }
+
+  async sendTransaction(rawData: AdaRawData, signedData: string): Promise<string> {
+    const { dataType, fromAddress, stakePoolId } = rawData;
+    if (dataType === AdaDataType.message) return '';
+    const validatorAddress = dataType === AdaDataType.registerAndDelegate ? stakePoolId : undefined;
+    const txId = await broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
+    markSent(fromAddress);
+    return txId;
+  }
+
+  override async readSignedData(rawData: AdaRawData, signedData: string): Promise<SignedFacts | undefined> {
+    if (rawData.dataType === AdaDataType.message) return undefined;
+    const [first] = rawData.fee?.selectedUtxos ?? [];
+    return { txId: txIdOf(signedData), sequence: first && placeOf(first.txId, Number(first.output_no)) };
+  }
+
+  override async findPayment({ txId, fromAddress }: SignedPayment): Promise<Whereabouts> {
+    return (await isInHistory(this.mainCoinType, fromAddress, txId)) ? 'sent' : 'open';
+  }
+
+  /** The person may have read for long, and another payment may have spent the same outputs in the meantime. */
+  override async enrichSignRequestBeforeSigning(request: AdaSignRequest): Promise<AdaSignRequest> {
+    const { rawData } = request;
+    const { fee, fromAddress, dataType } = rawData;
+    if (dataType === AdaDataType.message || !fee?.selectedUtxos) return request;
+    const { utxos, feeInfo } = await this.ensureUtxosAndFeeInfo(
+      { ...rawData, fee: undefined },
+      rawData.toAddress || fromAddress,
+      rawData.amount,
+    );
+    const unspent = new Set(utxos.map(keyOf));
+    if (isCoolingDown(fromAddress) || fee.selectedUtxos.some(utxo => !unspent.has(keyOf(utxo))))
+      throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    const renewed = { ...fee, feeInfo: { ...(fee.feeInfo ?? feeInfo), ttl: feeInfo.ttl } };
+    return { ...request, rawData: { ...rawData, fee: renewed } };
+  }
+
+  override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {
+    if (!isAdaToken(coinType)) return undefined;
+    const { symbol, decimals } = await getCardanoTokenMetadata(coinType);
+    return { symbol, decimals: Number(decimals) };
+  }
+
+  override async validateMinSentAmount({ rawData }: { rawData: AdaRawData }): Promise<void> {
+    const sent = resolveSentToken(rawData, `${NAME}.validateMinSentAmount`);
+    if (!sent) {
+      const { getAdaOnlyOutputMinUtxoAda } = await import('./library');
+      return TxValidationUtils.validateCoinSentAmount(rawData.amount, getAdaOnlyOutputMinUtxoAda());
+    }
+    if (new BigNumber(sent.amount).lt(1))
+      throw new TokenSentAmountZeroError(
+        `${NAME}.validateMinSentAmount >>> token sent amount must be greater than 0. amount=${rawData.amount}, rawTokenAmount=${sent.amount}`,
+      );
+  }
+
+  /** What is planned to be spent, less the fee and what comes back with the tokens. */
+  override async estimateMaxAmount(
+    { coinType, fee }: AdaRawData,
+    { fromBalance }: { fromBalance: string },
+  ): Promise<string> {
+    if (isAdaToken(coinType)) return fromBalance;
+    const rest = sumOf(fee?.selectedUtxos)
+      .minus(fee?.amount ?? 0)
+      .minus(parseLovelaceToAda(fee?.changeLovelace ?? '0'));
+    return BigNumber.max(rest, 0).toFixed();
+  }
+
+  override async validateBalanceEnoughForFee(check: BalanceCheck): Promise<void> {
+    const { rawData, coinBalance, coinAmount, fee } = check;
+    const caller = `${NAME}.validateBalanceEnoughForFee`;
+    const sent = resolveSentToken(rawData, caller);
+    const { selectedUtxos = [], minAda } = rawData.fee ?? {};
+    const assets = computeChangeAssets(selectedUtxos, sent);
+    if (!sent && !assets.length) return super.validateBalanceEnoughForFee(check);
+    const { calculateTokenChangeMinAda } = await import('./library');
+    const reserve = assets.length ? calculateTokenChangeMinAda(assets, rawData.fromAddress) : '0';
+    if (sent && minAda === undefined)
+      throw new Error(`${caller} >>> fee.minAda missing; estimateTxFee must run first.`);
+    const kept = new BigNumber(fee).plus(reserve);
+    const needed = kept.plus(sent ? (minAda ?? 0) : coinAmount);
+    const available = sent ? sumOf(selectedUtxos) : new BigNumber(coinBalance);
+    if (available.gte(needed)) return;
+    const amount = sent ? needed : BigNumber.max(available.minus(kept), 0);
+    throw new TokenChangeReserveNotEnoughError(
+      sent
+        ? `${caller} >>> not enough ADA for fee and token outputs. remaining=${available.minus(needed).toFixed()}, transferOutputMinAda=${minAda}, tokenChangeMinAda=${reserve}, requiredAda=${amount.toFixed()}`
+        : `${caller} >>> remaining is lower than 0 after token minADA. remaining=${available.minus(needed).toFixed()}, minAda=${reserve}, maxSendableAmount=${amount.toFixed()}`,
+      amount.toFixed(),
+      rawData.coinType,
+    );
+  }
+}

@@ -1,0 +1,56 @@
+import { getCurrentTransport } from 'card/registry';
+import ADA from 'coin-packages/cardano/ada';
+import { Role } from 'coin-packages/cardano/keys';
+import { CoinType } from '@/coins/coinType.table';
+import type { QDFlowType } from '@/utils/cardId';
+import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { buildCardanoBaseAddress, fromExtendedKey, toExtendedKey } from './account';
+import { AdaDataType, type AdaSignRequest } from './adaRawData';
+import { buildTransaction, findSigner, getCardanoTxType } from './cardanoSigning';
+import { createCip8SigningPayload, SignedMessageResult } from './cip8';
+
+/** Has a Uvo or Ro card sign for Cardano. */
+export class CardanoSdkAdapter extends BaseHardwareSdkAdapter<ADA> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.ADA, flow, new ADA());
+  }
+
+  async #readAccountKey(): Promise<string> {
+    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
+    return this.sdkUvo.getAccountKey(getCurrentTransport(), appPrivKey, appId);
+  }
+
+  override async getExtendedKey(): Promise<string> {
+    return toExtendedKey(await this.#readAccountKey());
+  }
+
+  override async getAddressByExtendedKey({ extendedKey, index }: { extendedKey: string; index: number }) {
+    return buildCardanoBaseAddress(fromExtendedKey(extendedKey), index);
+  }
+
+  override async getAddressBySeed(index: number): Promise<string> {
+    return buildCardanoBaseAddress(await this.#readAccountKey(), index);
+  }
+
+  /** Resolves to the signed transaction in hex, or to a signed message. */
+  async signData({ rawData, ...callbacks }: AdaSignRequest): Promise<string> {
+    const accountKey = await this.#readAccountKey();
+    const { addressIndex, publicKey } = findSigner(rawData, accountKey);
+    const request = await createSignTxData(addressIndex, callbacks);
+    if (rawData.dataType === AdaDataType.message) {
+      const { signingMessage: message = '', fromAddress } = rawData;
+      const signature = await this.sdkUvo.signMessage({
+        ...request,
+        rolePath: Role.Payment,
+        receiveAddress: fromAddress,
+        message,
+      });
+      const { toCoseSign1 } = createCip8SigningPayload(fromAddress, message);
+      return new SignedMessageResult(publicKey, toCoseSign1(signature)).stringify();
+    }
+    const transaction = await buildTransaction(rawData, addressIndex);
+    const txType = getCardanoTxType(rawData);
+    return this.sdkUvo.signTransaction({ ...request, transaction, txType, accountKey });
+  }
+}

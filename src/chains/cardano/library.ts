@@ -1,0 +1,352 @@
+/**
+ * Plans and builds Cardano's transactions. A plan is made when the fee is estimated: which outputs are spent, what comes
+ * back, what it costs. What is signed later is built from the plan, without another choice, and must balance.
+ */
+import { address as addresses, Transaction, types, utils } from '@stricahq/typhonjs';
+import type { CardanoTransaction, Integer, Token } from 'coin-packages/cardano/transaction';
+import { isAdaToken } from '@/coins/coinType';
+import { BigNumber } from '@/utils/decimal';
+import {
+  AdaDataType,
+  type AdaFee,
+  type AdaRawData,
+  type AdaTokenAmount,
+  type AdaUtxo,
+  parseAdaToLovelace,
+  parseLovelaceToAda,
+} from './adaRawData';
+import { computeChangeAssets, resolveSentToken } from './changeAssets';
+
+const MAINNET_UTXO_COST_PER_BYTE = '4310';
+/** Of one output's value, in bytes. */
+const MAINNET_MAX_VALUE_SIZE = 5000;
+const DEPOSIT_ADA = '2';
+
+// An amount's own width counts in what is asked of it. These stand in its place until it is known: 5 bytes, and 9.
+const OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER = 65_536;
+const CHANGE_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER = 4_294_967_296;
+const FEE_CBOR_WIDTH_PLACEHOLDER = 65_536;
+
+/** Cards mark the certificate of an abstention as a set; the library doesn't count that. */
+const ABSTENTION_TAG_BYTES = 3;
+
+/** A plan, or what was built from it, contradicts itself. */
+export class AdaTxPlanMismatchError extends Error {
+  override readonly name = 'AdaTxPlanMismatchError';
+}
+
+/** The tokens that would come back don't fit one output. */
+export class AdaMultipleChangeOutputsError extends Error {
+  override readonly name = 'AdaMultipleChangeOutputsError';
+}
+
+export interface AdaTxPlan {
+  selectedUtxos: AdaUtxo[];
+  changeLovelace: string;
+  feeLovelace: string;
+}
+
+/** The library brings an older copy of the same numbers, and reads ours. */
+const number = (value: string | number | BigNumber) => new BigNumber(value) as never as types.Token['amount'];
+const text = (value: { toFixed(): string }) => value.toFixed();
+
+const parseAddress = (address: string) => utils.getAddressFromString(address) as types.ShelleyAddress;
+
+export const toTyphonTokens = (tokens: readonly AdaTokenAmount[] = []): types.Token[] =>
+  tokens.map(({ policyId, assetName, amount }) => ({ policyId, assetName, amount: number(amount) }));
+
+function minimumOf(address: types.CardanoAddress, tokens: readonly AdaTokenAmount[], placeholder: number) {
+  const output = { address, amount: number(placeholder), tokens: toTyphonTokens(tokens) };
+  return text(utils.calculateMinUtxoAmountBabbage(output, number(MAINNET_UTXO_COST_PER_BYTE)));
+}
+
+/** What the recipient's output must hold beside these tokens, in ADA. */
+export const calculateTokenOutputMinAda = (tokens: readonly AdaTokenAmount[], address: string): string =>
+  parseLovelaceToAda(minimumOf(parseAddress(address), tokens, OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER));
+
+/** What must come back with these tokens, in ADA. */
+export const calculateTokenChangeMinAda = (tokens: readonly AdaTokenAmount[], address: string): string =>
+  parseLovelaceToAda(minimumOf(parseAddress(address), tokens, CHANGE_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER));
+
+/** Only its length matters. */
+const SOME_ADDRESS_BYTES = 57;
+
+const getAdaOnlyMinimum = (placeholder: number) =>
+  minimumOf(utils.getAddressFromHex(Buffer.alloc(SOME_ADDRESS_BYTES)), [], placeholder);
+export const getAdaOnlyOutputMinUtxoLovelace = () =>
+  getAdaOnlyMinimum(OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER);
+export const getAdaOnlyChangeMinUtxoLovelace = () =>
+  getAdaOnlyMinimum(CHANGE_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER);
+export const getAdaOnlyOutputMinUtxoAda = () => parseLovelaceToAda(getAdaOnlyOutputMinUtxoLovelace());
+
+const toInput = ({ txId, output_no, value, tokens, address }: AdaUtxo): types.Input => ({
+  txId,
+  index: Number.parseInt(output_no, 10),
+  amount: number(parseAdaToLovelace(value)),
+  tokens: toTyphonTokens(tokens),
+  address: parseAddress(address),
+});
+
+const toTokenAmount = ({ policyId, assetName, amount }: types.Token): AdaTokenAmount => ({
+  policyId,
+  assetName,
+  amount: text(amount),
+});
+
+export const mapDomainUtxosFromTyphonInputs = (inputs: readonly types.Input[]): AdaUtxo[] =>
+  inputs.map(({ txId, index, amount, tokens, address }) => ({
+    txId,
+    output_no: String(index),
+    value: parseLovelaceToAda(text(amount)),
+    address: address.getBech32(),
+    tokens: tokens.map(toTokenAmount),
+  }));
+
+const stakeCredentialOf = (address: types.ShelleyAddress) =>
+  address instanceof addresses.BaseAddress ? address.stakeCredential : undefined;
+
+/** None for an address without a stake key. */
+function buildCertificates(rawData: AdaRawData, stakeCredential?: types.Credential): types.Certificate[] {
+  if (!stakeCredential) return [];
+  const deposit = () => number(parseAdaToLovelace(rawData.depositFee || DEPOSIT_ADA));
+  const { CertificateType } = types;
+  const register = (): types.Certificate => ({
+    type: CertificateType.STAKE_KEY_REGISTRATION,
+    cert: { stakeCredential, deposit: deposit() },
+  });
+  const delegate = (): types.Certificate => {
+    if (!rawData.stakePoolId) throw new Error('buildCertificates >>> stakePoolId missing');
+    return {
+      type: CertificateType.STAKE_DELEGATION,
+      cert: { stakeCredential, poolHash: rawData.stakePoolId },
+    };
+  };
+  switch (rawData.dataType) {
+    case AdaDataType.register:
+      return [register()];
+    case AdaDataType.delegate:
+      return [delegate()];
+    case AdaDataType.registerAndDelegate:
+      return [register(), delegate()];
+    case AdaDataType.deregister:
+      return [
+        { type: CertificateType.STAKE_KEY_DE_REGISTRATION, cert: { stakeCredential, deposit: deposit() } },
+      ];
+    case AdaDataType.alwaysAbstain: {
+      const dRep = { type: types.DRepType.ABSTAIN, key: undefined };
+      return [{ type: CertificateType.VOTE_DELEGATION, cert: { stakeCredential, dRep } }];
+    }
+    default:
+      return [];
+  }
+}
+
+function buildRecipient(rawData: AdaRawData): types.Output {
+  const address = utils.getAddressFromString(rawData.toAddress);
+  const sent = resolveSentToken(rawData, 'createBaseTyphonTransaction');
+  if (!sent) return { address, amount: number(parseAdaToLovelace(rawData.amount)), tokens: [] };
+  const minimum = minimumOf(address, [sent], OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER);
+  return { address, amount: number(minimum), tokens: toTyphonTokens([sent]) };
+}
+
+/** All but inputs, change and fee. */
+export function createBaseTyphonTransaction(rawData: AdaRawData, utxos?: readonly AdaUtxo[]) {
+  const { minFeeA, minFeeB, ttl = '0x0' } = rawData.fee?.feeInfo ?? { minFeeA: '0', minFeeB: '0' };
+  const none = number(0);
+  const feePerByte = parseAdaToLovelace(minFeeA || '0');
+  const uncounted = rawData.dataType === AdaDataType.alwaysAbstain ? ABSTENTION_TAG_BYTES : 0;
+  const leastFee = new BigNumber(feePerByte).times(uncounted).plus(parseAdaToLovelace(minFeeB || '0'));
+  const transaction = new Transaction({
+    protocolParams: {
+      minFeeA: number(feePerByte),
+      minFeeB: number(leastFee),
+      stakeKeyDeposit: number(parseAdaToLovelace(DEPOSIT_ADA)),
+      lovelacePerUtxoWord: none,
+      utxoCostPerByte: number(MAINNET_UTXO_COST_PER_BYTE),
+      collateralPercent: none,
+      priceSteps: none,
+      priceMem: none,
+      languageView: { PlutusScriptV1: [], PlutusScriptV2: [], PlutusScriptV3: [] },
+      maxValueSize: MAINNET_MAX_VALUE_SIZE,
+      minFeeRefScriptCostPerByte: none,
+    },
+  });
+  transaction.setTTL(Number.parseInt(ttl, 16));
+  const changeAddress = parseAddress(rawData.fromAddress);
+  if (rawData.dataType === AdaDataType.transfer) transaction.addOutput(buildRecipient(rawData));
+  else {
+    const stakeCredential = stakeCredentialOf(changeAddress);
+    for (const certificate of buildCertificates(rawData, stakeCredential)) {
+      transaction.addCertificate(certificate);
+    }
+    if (rawData.dataType === AdaDataType.withdraw) {
+      if (!stakeCredential) throw new Error('getRewardAddressFromChangeAddress >>> stakeCredential missing');
+      transaction.addWithdrawal({
+        rewardAccount: new addresses.RewardAddress(types.NetworkId.MAINNET, stakeCredential),
+        amount: number(parseAdaToLovelace(rawData.withdrawAmount || '0')),
+      });
+    }
+  }
+  return { transaction, inputs: (utxos ?? rawData.fee?.utxos ?? []).map(toInput), changeAddress };
+}
+
+const byLovelace = (a: types.Input, b: types.Input) => b.amount.minus(a.amount).toNumber();
+
+/** As many of the token's holders as it takes, the richest first; then the others; then the holders that are left. */
+export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaTokenAmount): types.Input[] {
+  const amountIn = ({ tokens }: types.Input) =>
+    tokens
+      .filter(({ policyId, assetName }) => policyId === sent.policyId && assetName === sent.assetName)
+      .reduce((sum, { amount }) => sum.plus(text(amount)), new BigNumber(0));
+  const holds = (input: types.Input) =>
+    input.tokens.some(
+      ({ policyId, assetName }) => policyId === sent.policyId && assetName === sent.assetName,
+    );
+  const sorted = [...inputs].sort(byLovelace);
+  const taken: types.Input[] = [];
+  const left: types.Input[] = [];
+  let collected = new BigNumber(0);
+  for (const input of sorted.filter(holds)) {
+    if (collected.gte(sent.amount)) left.push(input);
+    else {
+      taken.push(input);
+      collected = collected.plus(amountIn(input));
+    }
+  }
+  return [...taken, ...sorted.filter(input => !holds(input)), ...left];
+}
+
+/** The library chooses the inputs, adds the change and sets the fee. */
+function createTyphonTransaction(rawData: AdaRawData): Transaction {
+  const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
+  const sent = resolveSentToken(rawData, 'createTyphonTransaction');
+  const ordered = sent ? orderUtxosForTokenTransfer(inputs, sent) : inputs;
+  return transaction.prepareTransaction({ inputs: ordered, changeAddress });
+}
+
+/** Spends everything; only the tokens come back. */
+function createTyphonTransactionWithoutPrepareTransaction(rawData: AdaRawData): Transaction {
+  const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
+  for (const input of inputs) transaction.addInput(input);
+  const assets = computeChangeAssets(rawData.fee?.utxos ?? []);
+  if (assets.length) {
+    const amount = parseAdaToLovelace(calculateTokenChangeMinAda(assets, rawData.fromAddress));
+    transaction.addOutput({
+      address: changeAddress,
+      amount: number(amount),
+      tokens: toTyphonTokens(assets),
+    });
+  }
+  return transaction;
+}
+
+function buildTyphonTransaction(rawData: AdaRawData): { transaction: Transaction; hasPrepared: boolean } {
+  const sendsAll =
+    rawData.isMax && rawData.dataType === AdaDataType.transfer && !isAdaToken(rawData.coinType);
+  if (!sendsAll) {
+    try {
+      return { transaction: createTyphonTransaction(rawData), hasPrepared: true };
+    } catch (error) {
+      // What is missing is told by the checks of balance, in words for people.
+      console.log('buildTyphonTransaction >>> not prepared:', error);
+    }
+  }
+  return { transaction: createTyphonTransactionWithoutPrepareTransaction(rawData), hasPrepared: false };
+}
+
+/** As if the fee were known: its own width counts. */
+function measureFee(transaction: Transaction): string {
+  transaction.setFee(number(FEE_CBOR_WIDTH_PLACEHOLDER));
+  return text(transaction.calculateFee());
+}
+
+export function planTyphonTransaction(rawData: AdaRawData): AdaTxPlan {
+  const { transaction, hasPrepared } = buildTyphonTransaction(rawData);
+  const feeLovelace = hasPrepared ? text(transaction.getFee()) : measureFee(transaction);
+  const selectedUtxos = mapDomainUtxosFromTyphonInputs(transaction.getInputs());
+  const changes = transaction.getOutputs().slice(rawData.dataType === AdaDataType.transfer ? 1 : 0);
+  const [change] = changes;
+  if (changes.length > 1)
+    throw new AdaMultipleChangeOutputsError(
+      `planTyphonTransaction >>> only one change output is supported, got ${changes.length}. The tokens that come back exceed maxValueSize.`,
+    );
+  if (!change) return { selectedUtxos, changeLovelace: '0', feeLovelace };
+  const [amount, minimum] = [change.amount, transaction.calculateMinUtxoAmountBabbage(change)];
+  if (amount.lt(minimum))
+    throw new AdaTxPlanMismatchError(
+      `assertChangeOutputCoversMinUtxo >>> change output below its own minUTxO. amount=${text(amount)}, minUtxo=${text(minimum)}, tokens=${change.tokens.length}`,
+    );
+  return { selectedUtxos, changeLovelace: text(amount), feeLovelace };
+}
+
+export function requireAdaFeePlan(fee: Partial<AdaFee> | undefined, caller: string): AdaFee {
+  const refuse = (field: string): never => {
+    throw new Error(`${caller} >>> fee.${field} missing; estimateTxFee must run first.`);
+  };
+  if (!fee?.selectedUtxos) return refuse('selectedUtxos');
+  if (!fee.amount) return refuse('amount');
+  if (!fee.feeInfo) return refuse('feeInfo');
+  if (fee.changeLovelace === undefined) return refuse('changeLovelace');
+  return fee as AdaFee;
+}
+
+function assertValueConserved(transaction: Transaction, { dataType, isMax }: AdaRawData): void {
+  const fee = transaction.getFee();
+  const inflow = transaction.getInputAmount().ada.plus(transaction.getAdditionalInputAda());
+  const outflow = transaction.getOutputAmount().ada.plus(transaction.getAdditionalOutputAda()).plus(fee);
+  if (fee.gt(0) && inflow.eq(outflow)) return;
+  throw new AdaTxPlanMismatchError(
+    `assertValueConserved >>> plan does not balance. fee=${text(fee)}, inflow=${text(inflow)}, outflow=${text(outflow)}, diff=${text(inflow.minus(outflow))}, dataType=${dataType}, isMax=${isMax}`,
+  );
+}
+
+/** From exactly the outputs, change and fee that the person has confirmed. */
+export function buildSignableTyphonTransaction(rawData: AdaRawData): Transaction {
+  const fee = requireAdaFeePlan(rawData.fee, 'buildSignableTyphonTransaction');
+  const { selectedUtxos, changeLovelace } = fee;
+  const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData, selectedUtxos);
+  for (const input of inputs) transaction.addInput(input);
+  const assets = computeChangeAssets(selectedUtxos, resolveSentToken(rawData, 'resolveSentToken'));
+  if (assets.length || new BigNumber(changeLovelace).gt(0))
+    transaction.addOutput({
+      address: changeAddress,
+      amount: number(changeLovelace),
+      tokens: toTyphonTokens(assets),
+    });
+  transaction.setFee(number(parseAdaToLovelace(fee.amount)));
+  assertValueConserved(transaction, rawData);
+  return transaction;
+}
+
+/** The same transaction as cards read it. The keys that sign are those of one address. */
+export function toSignable(rawData: AdaRawData, addressIndex: number): CardanoTransaction {
+  const transaction = buildSignableTyphonTransaction(rawData);
+  const [own, ...others] = transaction.getOutputs();
+  const isTransfer = rawData.dataType === AdaDataType.transfer;
+  const change = isTransfer ? others[0] : own;
+  const units = ({ amount }: { amount: { toFixed(): string } }): Integer => text(amount);
+  const toToken = (token: types.Token): Token => ({
+    ...toTokenAmount(token),
+    symbol: rawData.tokenInfo?.symbol,
+    decimals: Number(rawData.tokenInfo?.decimals),
+  });
+  return {
+    addrIndexes: [addressIndex],
+    inputs: transaction.getInputs().map(({ txId, index }) => ({ txId, index })),
+    ...(isTransfer &&
+      own && {
+        output: { address: rawData.toAddress, amount: units(own), token: own.tokens.map(toToken)[0] },
+      }),
+    ...(change && {
+      change: {
+        address: rawData.fromAddress,
+        amount: units(change),
+        assets: change.tokens.map(toTokenAmount),
+      },
+    }),
+    fee: units({ amount: transaction.getFee() }),
+    ttl: transaction.getTTL() ?? 0,
+    poolKeyHash: rawData.stakePoolId,
+    withdrawAmount: parseAdaToLovelace(rawData.withdrawAmount || '0'),
+  };
+}

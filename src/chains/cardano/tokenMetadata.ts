@@ -1,0 +1,72 @@
+import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
+import { getTokenAddress } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getTokenItemFromMap } from '@/coins/tokenMap';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { getSingleTokenInfo } from '@/services/backend/tokenInfo';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+
+export interface TokenMetadata {
+  symbol: string;
+  /** As a decimal text. */
+  decimals: string;
+}
+
+/** Running and finished look-ups; one that fails is asked again. */
+const known = new Map<CoinType, Promise<TokenMetadata>>();
+
+export function getCardanoTokenMetadata(coinType: CoinType): Promise<TokenMetadata> {
+  const found = known.get(coinType);
+  if (found) return found;
+  const lookup = lookUp(coinType).catch(error => {
+    known.delete(coinType);
+    throw error;
+  });
+  known.set(coinType, lookup);
+  return lookup;
+}
+
+export const clearCardanoTokenMetadataCache = (): void => known.clear();
+
+async function lookUp(coinType: CoinType): Promise<TokenMetadata> {
+  const official = getTokenItemFromMap(coinType);
+  if (Number.isFinite(official?.decimals))
+    return { symbol: official?.symbol ?? '', decimals: String(official?.decimals) };
+  try {
+    const address = getTokenAddress(coinType);
+    const { symbol, decimals } = await getSingleTokenInfo({ address, network: TokenInfoNetwork.ADA });
+    if (symbol && /^\d+$/.test(decimals)) return { symbol, decimals };
+    throw new Error(
+      `CardanoTokenMetadataSource >>> incomplete metadata from backend. coinType=${coinType}, symbol=${symbol}, decimals=${decimals}`,
+    );
+  } catch (error) {
+    const stored = readFromWalletRepositorySafely(coinType);
+    if (stored) return stored;
+    throw error;
+  }
+}
+
+function readFromWalletRepositorySafely(coinType: CoinType): TokenMetadata | undefined {
+  try {
+    const cardId = selectCurrentCardId(getStore().getState());
+    const wallet = cardId ? getWalletRepository().findOneByFilter({ cardId, coinType }) : undefined;
+    return wallet?.symbol ? { symbol: wallet.symbol, decimals: String(wallet.decimals) } : undefined;
+  } catch (error) {
+    console.log('CardanoTokenMetadataSource.readFromWalletRepositorySafely >>> error=', error);
+    return undefined;
+  }
+}
+
+const CARD_SYMBOL_LENGTH = 7;
+
+/** What a card can show of a token's symbol. */
+export function toCardanoCardSymbol(preferred?: string, fallback?: string): string {
+  const reduce = (symbol = '') =>
+    symbol
+      .replace(/[^ -~]/g, '')
+      .trim()
+      .slice(0, CARD_SYMBOL_LENGTH)
+      .trim();
+  return reduce(preferred) || reduce(fallback) || 'CNT';
+}
