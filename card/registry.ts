@@ -6,6 +6,8 @@ import { CardType, CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { getBleService } from './bluetooth/bleService';
 import { appKeyPair } from './keys/appKeyPair';
+import { NfcManager } from './nfc/nfcManager';
+import type { NfcTransport } from './nfc/nfcTransport';
 import { ApduManager, type AppKeyPair } from './services/apduManager';
 import { CardService } from './services/cardService';
 import type { CommandManager, TransportSource } from './services/commandManager';
@@ -16,11 +18,17 @@ interface CardAccess {
   createCommands(getKeyPair: () => Promise<AppKeyPair>): CommandManager;
 }
 
+export const getNfcTransport = (): NfcTransport => NfcManager.getInstance().transport;
+
 /** How each model is reached and spoken to. What else tells it from the others is in `services/cardModels`. */
 const access: Partial<Record<CardType, CardAccess>> = {
   [CardType.UVO]: {
     getTransportSource: getBleService,
     createCommands: getKeyPair => new ApduManager(getBleService(), getKeyPair),
+  },
+  [CardType.RO]: {
+    getTransportSource: getNfcTransport,
+    createCommands: getKeyPair => new ApduManager(getNfcTransport(), getKeyPair),
   },
 };
 
@@ -45,6 +53,9 @@ export function getCardServiceByCardType(cardType: CardType): CardService {
 
 export const getCardServiceByCardId = (cardId: string): CardService =>
   getCardServiceByCardType(CardTypeMapper.mapFromCardId(cardId));
+
+/** The service of the card that is held to the phone. */
+export const getRoCardService = (): CardService => getCardServiceByCardType(CardType.RO);
 
 /** The service of the card that is being connected, or else of the selected one. */
 export const getCardService = (): CardService => getCardServiceByCardType(currentCardType());

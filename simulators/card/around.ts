@@ -10,6 +10,9 @@ import type { CardState } from './state';
 /** What the phone's Bluetooth is up to; "forbidden" when the person has not let the application use it. */
 export type BluetoothState = 'on' | 'off' | 'forbidden';
 
+/** What its NFC reader is up to; "missing" on a phone without one. */
+export type NfcState = 'on' | 'off' | 'missing';
+
 const ENTRY = 'simulated-cards';
 
 export class CardsAround {
@@ -17,6 +20,8 @@ export class CardsAround {
   readonly #outOfReach = new Set<string>();
   readonly #listeners = createListeners();
   #bluetooth: BluetoothState = 'on';
+  #nfc: NfcState = 'on';
+  #heldCardId: string | undefined;
 
   /** Hears when cards come and go, and of every change of what one keeps. Screens have listeners of their own. */
   readonly subscribe = this.#listeners.subscribe;
@@ -59,6 +64,35 @@ export class CardsAround {
     if (isInReach) this.#outOfReach.delete(cardId);
     else this.#outOfReach.add(cardId);
     if (!isInReach) this.get(cardId).loseLink();
+    this.#listeners.tell();
+  }
+
+  /** The card that lies on the phone, where its NFC reader finds it. */
+  get held(): SimulatedCard | undefined {
+    return this.#heldCardId === undefined ? undefined : this.#cards.get(this.#heldCardId);
+  }
+
+  /** Lays a card on the phone. One that lay there is taken away. */
+  hold(cardId: string): void {
+    if (this.held !== this.get(cardId)) this.held?.loseLink();
+    this.#heldCardId = cardId;
+    this.#listeners.tell();
+  }
+
+  takeAway(): void {
+    const card = this.held;
+    this.#heldCardId = undefined;
+    card?.loseLink();
+    this.#listeners.tell();
+  }
+
+  get nfc(): NfcState {
+    return this.#nfc;
+  }
+
+  set nfc(state: NfcState) {
+    this.#nfc = state;
+    if (state !== 'on') this.held?.loseLink();
     this.#listeners.tell();
   }
 

@@ -12,6 +12,7 @@ import { EthereumEventAdapter } from './ethereumEventAdapter';
 import { EthereumSdkAdapter, OldEthereumSdkAdapter } from './ethereumSdkAdapter';
 import { getEvmConfig } from './evmConfig';
 import { EvmRawDataParser } from './evmRawDataParser';
+import { RoEthereumClassicSdkAdapter, RoEvmSdkAdapter } from './roEvmSdkAdapter';
 import { SoftwareEvmSdkAdapter } from './softwareEvmSdkAdapter';
 
 function requireEvmConfig(mainCoinType: CoinType): EvmConfig {
@@ -30,6 +31,7 @@ const evm: ChainWallet = {
   signers: {
     [QDFlowType.SWFlow]: mainCoinType => new SoftwareEvmSdkAdapter(requireEvmConfig(mainCoinType)),
     [QDFlowType.QDUFlow]: mainCoinType => createHardwareEvmSdkAdapter(mainCoinType, QDFlowType.QDUFlow),
+    [QDFlowType.QDRFlow]: mainCoinType => new RoEvmSdkAdapter(requireEvmConfig(mainCoinType)),
   },
   createWallet(signer, flow) {
     const config = requireEvmConfig(signer.getMainCoinType());
@@ -49,6 +51,7 @@ const ethereumClassic: ChainWallet = {
   signers: {
     [QDFlowType.SWFlow]: evm.signers[QDFlowType.SWFlow],
     [QDFlowType.QDUFlow]: () => new EthereumClassicSdkAdapter(QDFlowType.QDUFlow),
+    [QDFlowType.QDRFlow]: mainCoinType => new RoEthereumClassicSdkAdapter(requireEvmConfig(mainCoinType)),
   },
   createWallet: (signer, flow) =>
     flow === QDFlowType.SWFlow

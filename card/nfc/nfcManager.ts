@@ -1,0 +1,234 @@
+import { createNfcReader } from '@/platform/nfc';
+import { NfcErrorCode } from '@/platform/nfc/errorCodes.table';
+import { type NfcReader, NfcReaderError, type ReaderOptions } from '@/platform/nfc/reader';
+import { delay } from '@/utils/delay';
+import { named } from '@/utils/names';
+import { lazy } from '@/utils/singleton';
+import { UserCancelError } from '../errors/cardErrors';
+import { NfcErrorUtils } from './nfcErrorUtils';
+import { NfcTransport } from './nfcTransport';
+
+/** How far a session is. */
+export const NfcState = named(['Idle', 'Connecting', 'Transceiving', 'Completed', 'Error', 'Canceled']);
+export type NfcState = keyof typeof NfcState;
+
+/** The presence check would disturb a card that works on a long command. */
+const ANDROID_READER_MODE_PRESENCE_CHECK_DELAY_MS = 10_000;
+const IOS_SYSTEM_BUSY_RETRY_DELAY_MILLIS = 1000;
+const IOS_SYSTEM_BUSY_MAX_RETRIES = 2;
+/** The system refuses a session that begins while the sheet of the last one is still closing. */
+const IOS_COOLDOWN_MILLIS_FOR_NEXT_SESSION = 3000;
+/** A card that makes a seed takes its time. */
+const NO_PRACTICAL_LIMIT_MS = 99_999_999_999_999;
+const POLLS_NFC_A = 1;
+
+export interface NfcSessionOptions {
+  /** On the system's own sheet, where there is one, while it waits for the card. */
+  iosTextConnecting: string;
+  getIosTextFailed: () => string;
+  /** Runs while the card is held. */
+  sessionAction: () => Promise<void>;
+  onNfcStateChanged: (state: NfcState, error?: unknown) => void;
+}
+
+export class NfcSessionQueueFullError extends Error {
+  override readonly name = 'NfcSessionQueueFullError';
+
+  constructor() {
+    super('NfcManager.withSession >> already has customer awaiting. (by isInSession true)');
+  }
+}
+
+const classOf = (error: unknown): string => (error instanceof Error ? error.name : typeof error);
+
+interface Deferred {
+  promise: Promise<never>;
+  reject: (error: unknown) => void;
+}
+
+function defer(): Deferred {
+  let reject: Deferred['reject'] = () => {};
+  const promise = new Promise<never>((_, fail) => {
+    reject = fail;
+  });
+  promise.catch(() => {});
+  return { promise, reject };
+}
+
+/** The owner of the phone's NFC reader: one session at a time, and one more that waits. */
+export class NfcManager {
+  static readonly getInstance = lazy(() => new NfcManager(createNfcReader()));
+
+  /** A card was asked for, and not let go of yet. */
+  isRequested = false;
+  isInSession = false;
+  hasSessionQueueCustomerWaiting = false;
+  /** What the one who waits is waiting for. */
+  sesssionQueuePromise: Promise<void> | undefined;
+  /** Ends the running session. */
+  withSessionInfo: Deferred | undefined;
+  readonly transport: NfcTransport;
+
+  constructor(private readonly reader: NfcReader) {
+    this.transport = new NfcTransport(reader);
+    void this.start();
+  }
+
+  get hasSystemSheet(): boolean {
+    return this.reader.hasSystemSheet;
+  }
+
+  async start(): Promise<void> {
+    await this.#ask('start', () => this.reader.start());
+  }
+
+  isEnabled = async (): Promise<boolean> => !!(await this.#ask('isEnabled', () => this.reader.isEnabled()));
+  isSupported = async (): Promise<boolean> =>
+    !!(await this.#ask('isSupported', () => this.reader.isSupported()));
+  getTags = async (): Promise<unknown> =>
+    (await this.#ask('getTags', () => this.reader.getTag())) || undefined;
+
+  /** Nothing when the reader refuses to say. */
+  async #ask<T>(name: string, ask: () => Promise<T>): Promise<T | undefined> {
+    try {
+      const answer = await ask();
+      console.debug(
+        `NFCManager.${name} is ok. ${answer === undefined ? '' : `${name}=${JSON.stringify(answer)}`}`,
+      );
+      return answer;
+    } catch (error) {
+      console.error(`NFCManager.${name} is failed. e=${classOf(error)}`);
+      return undefined;
+    }
+  }
+
+  async requestTechnology(alertText: string): Promise<void> {
+    if (this.isRequested) {
+      console.debug('NfcManager.requestTechnology >> already requested. abort this call.');
+      return;
+    }
+    this.isRequested = true;
+    console.debug('NfcManager.requestTechnology >> requesting Technology');
+    try {
+      await this.requestTechnologyRetryingSystemBusy(alertText);
+      await this.reader.setTimeout(NO_PRACTICAL_LIMIT_MS);
+      console.debug('NFCManager.requestTechnology is ok.');
+    } catch (error) {
+      console.debug(`NFCManager.requestTechnology error.constructor.name=${classOf(error)}`);
+      throw error;
+    }
+  }
+
+  async requestTechnologyRetryingSystemBusy(alertText: string): Promise<void> {
+    for (let retries = 0; ; ) {
+      try {
+        return await this.reader.requestIsoDep(alertText, this.getRegisterTagEventOpts());
+      } catch (error) {
+        if (!NfcErrorUtils.isSystemBusy(error) || retries >= IOS_SYSTEM_BUSY_MAX_RETRIES) throw error;
+        retries++;
+        console.info(
+          `NfcManager.requestTechnology >> SystemBusy, retry ${retries}/${IOS_SYSTEM_BUSY_MAX_RETRIES}`,
+        );
+        await delay(IOS_SYSTEM_BUSY_RETRY_DELAY_MILLIS);
+        if (!this.isRequested) throw error;
+      }
+    }
+  }
+
+  getRegisterTagEventOpts = (): ReaderOptions => ({
+    isReaderModeEnabled: true,
+    readerModeFlags: POLLS_NFC_A,
+    readerModeDelay: ANDROID_READER_MODE_PRESENCE_CHECK_DELAY_MS,
+  });
+
+  /** Lets go of the card or gives up waiting for one, and ends the running session as cancelled. Never fails. */
+  async cancelTechnologyRequest(): Promise<void> {
+    if (!this.isRequested) return;
+    this.isRequested = false;
+    this.withSessionInfo?.reject(new NfcReaderError(NfcErrorCode.UserCancel, 'cancelled'));
+    try {
+      await this.reader.cancel();
+      console.debug('NFCManager.cancelTechnologyRequest is ok.');
+    } catch (error) {
+      console.debug(`NFCManager.cancelTechnologyRequest ignores error=${classOf(error)}`);
+    }
+  }
+
+  setAlertMessageIos = (text: string): Promise<void> => this.reader.setAlertMessage(text);
+  invalidateSessionWithErrorIos = (text: string): Promise<void> => this.reader.invalidateWithError(text);
+
+  goToNfcSetting(): void {
+    this.reader.openSettings().then(
+      () => console.debug('NfcManager.goToNfcSetting is ok.'),
+      error => console.debug(`NfcManager.goToNfcSetting is failed. e=${classOf(error)}`, error),
+    );
+  }
+
+  /** Hears when the system ends a session, and why if nobody wanted it to. */
+  setSessionClosedListener(callback: (error?: Error) => void): void {
+    this.reader.onSessionClosed(error => {
+      const reason = error ? `error=${classOf(error)}` : 'no error';
+      console.debug(`NfcManager.setSessionClosedListener callback >> ${reason}`, error ?? '');
+      console.info(
+        `NfcManager.setSessionClosedListener callback >> isInSession=${this.isInSession} withSessionInfo=${!!this.withSessionInfo}`,
+      );
+      callback(error);
+    });
+  }
+
+  /**
+   * Waits for a card and runs the action on it. Resolves also when the session is cancelled: `onNfcStateChanged` hears of
+   * that, with a `UserCancelError`.
+   */
+  async withSession(options: NfcSessionOptions): Promise<void> {
+    if (this.isInSession) {
+      if (this.hasSessionQueueCustomerWaiting) throw new NfcSessionQueueFullError();
+      this.hasSessionQueueCustomerWaiting = true;
+      await this.sesssionQueuePromise;
+      this.hasSessionQueueCustomerWaiting = false;
+    }
+    this.isInSession = true;
+    let letNextOneStart = () => {};
+    this.sesssionQueuePromise = new Promise(resolve => {
+      letNextOneStart = resolve;
+    });
+    const { iosTextConnecting, getIosTextFailed, sessionAction, onNfcStateChanged } = options;
+    const ended = defer();
+    this.withSessionInfo = ended;
+    this.setSessionClosedListener(error =>
+      ended.reject(error ?? new NfcReaderError(NfcErrorCode.UserCancel, 'closed')),
+    );
+    let work: Promise<void> | undefined;
+    try {
+      const connected = this.requestTechnology(iosTextConnecting);
+      onNfcStateChanged(NfcState.Connecting);
+      await Promise.race([ended.promise, connected]);
+      this.transport.open();
+      onNfcStateChanged(NfcState.Transceiving);
+      work = sessionAction();
+      await Promise.race([ended.promise, work]);
+      onNfcStateChanged(NfcState.Completed);
+    } catch (error) {
+      if (NfcErrorUtils.isUserCancel(error)) {
+        onNfcStateChanged(NfcState.Canceled, new UserCancelError());
+        return;
+      }
+      await this.invalidateSessionWithErrorIos(getIosTextFailed()).catch(() => {});
+      onNfcStateChanged(NfcState.Error, error);
+      throw error;
+    } finally {
+      this.transport.close();
+      this.withSessionInfo = undefined;
+      void this.#endSession(work).then(letNextOneStart);
+    }
+  }
+
+  async #endSession(work: Promise<void> | undefined): Promise<void> {
+    await this.cancelTechnologyRequest();
+    // What a cancelled action still does must not reach the next card.
+    await work?.catch(() => {});
+    if (this.hasSystemSheet) await delay(IOS_COOLDOWN_MILLIS_FOR_NEXT_SESSION);
+    // Whoever waits takes over, and nobody comes between.
+    this.isInSession = this.hasSessionQueueCustomerWaiting;
+  }
+}

@@ -1,0 +1,84 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { CardType, type Transport } from 'card-sdk';
+import { TransportError } from 'card-sdk/error';
+import type { NfcReader } from '@/platform/nfc/reader';
+import { messageOf } from '@/utils/texts';
+import type { TransportSource } from '../services/commandManager';
+import { toApdu } from './apdu';
+
+type ErrorListener = (error: unknown) => void;
+
+/** The way to one card, for as long as it is held to the phone. Whoever comes later may hold another one. */
+class NfcLink implements Transport {
+  readonly cardType = CardType.Ro;
+  seVersion?: number;
+  #isOpen = true;
+  readonly #closed: Promise<never>;
+  #fail: (error: Error) => void = () => {};
+
+  constructor(
+    private readonly reader: NfcReader | undefined,
+    private readonly tell: ErrorListener,
+  ) {
+    this.#closed = new Promise((_, reject) => {
+      this.#fail = reject;
+    });
+    this.#closed.catch(() => {});
+    if (!reader) this.close();
+  }
+
+  close(): void {
+    this.#isOpen = false;
+    this.#fail(new TransportError('nfc', 'No card is held to the phone'));
+  }
+
+  request = async (command: string, data: string): Promise<string> => {
+    if (!this.#isOpen || !this.reader) return this.#closed;
+    try {
+      return bytesToHex(await Promise.race([this.#closed, this.reader.transceive(toApdu(command, data))]));
+    } catch (error) {
+      if (!this.#isOpen) throw error;
+      // A card that has missed a command has lost its power, and what it knew of the session.
+      this.close();
+      const failure = new TransportError('nfc', messageOf(error));
+      this.tell(failure);
+      throw failure;
+    }
+  };
+}
+
+/** The way to Ro cards. It serves while a session holds one. */
+export class NfcTransport implements TransportSource {
+  readonly #listeners = new Map<string, ErrorListener>();
+  #link: NfcLink;
+
+  constructor(private readonly reader: NfcReader) {
+    this.#link = new NfcLink(undefined, this.#tell);
+  }
+
+  #tell = (error: unknown): void => {
+    for (const listener of this.#listeners.values()) listener(error);
+  };
+
+  /** Never fails. Without a card, its requests do. */
+  getTransport = (): Transport => this.#link;
+
+  /** For the session that holds a card from now on. */
+  open(): void {
+    this.#link.close();
+    this.#link = new NfcLink(this.reader, this.#tell);
+  }
+
+  close(): void {
+    this.#link.close();
+  }
+
+  /** Hears of every exchange that fails on its way, before whoever has asked for it. */
+  addErrorListener(id: string, listener: ErrorListener): void {
+    this.#listeners.set(id, listener);
+  }
+
+  removeErrorListener(id: string): void {
+    this.#listeners.delete(id);
+  }
+}

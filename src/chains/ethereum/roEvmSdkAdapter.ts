@@ -1,0 +1,35 @@
+import { toRecoverable } from 'coin-packages/engine/recoverable';
+import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
+import { findEvmAccount } from './chain';
+import { requirePayment } from './ethereumClassicApiAdapter';
+import type { EvmSignRequest } from './evmRawData';
+import { signByDigest } from './signByDigest';
+import { toHexQuantity } from './transaction';
+
+/** Signs for every EVM chain on the card that is held to the phone. */
+export class RoEvmSdkAdapter extends RoAccountSdkAdapter {
+  constructor(private readonly config: EvmConfig) {
+    super(config.mainCoinType, findEvmAccount(config.mainCoinType));
+  }
+
+  signData(request: EvmSignRequest): Promise<string> {
+    return signByDigest(this.config.chainId, request.rawData, async digest => {
+      const { publicKey, sign } = await this.openKey(request);
+      const [signature] = await sign([digest]);
+      if (!signature) throw new Error('RoEvmSdkAdapter >>> no signature');
+      return toRecoverable(digest, signature, publicKey);
+    });
+  }
+}
+
+/** Payments alone, as on the other cards: their fees come in another form. */
+export class RoEthereumClassicSdkAdapter extends RoEvmSdkAdapter {
+  override async signData({ rawData, ...callbacks }: EvmSignRequest): Promise<string> {
+    requirePayment(rawData);
+    const { fee } = rawData;
+    // A decimal text here, and a hexadecimal one on every other chain.
+    const nonce = fee?.nonce && toHexQuantity(fee.nonce);
+    return super.signData({ ...callbacks, rawData: { ...rawData, fee: { ...fee, nonce } } });
+  }
+}

@@ -1,0 +1,88 @@
+import { messageOf } from '@/utils/texts';
+
+/** One thing to be signed, and the address whose key signs it. */
+export interface RoSigningRequest {
+  addressIndex: number;
+  /** The first level of the path; 44 when absent. */
+  purpose?: number | undefined;
+  /** In hex. */
+  digest: string;
+}
+
+export interface RoSigningProgress {
+  /** Signatures that are there, those of an earlier attempt among them. */
+  signedCount: number;
+  resumedCount: number;
+  totalCount: number;
+  /** What this attempt took. */
+  elapsedMillis: number;
+}
+
+/** The card was taken away halfway. The same requests, signed again, go on where it stopped. */
+export class RoSigningUtxosInterruptedError extends Error {
+  override readonly name = 'RoSigningUtxosInterruptedError';
+
+  constructor(
+    readonly originalError: unknown,
+    readonly progress: RoSigningProgress,
+  ) {
+    super(messageOf(originalError));
+  }
+}
+
+interface Run<Signature> {
+  /** Which signer it is, and whatever else two runs must share to be the same. */
+  signerKind: string;
+  coinType: string;
+  requests: readonly RoSigningRequest[];
+  signOne(request: RoSigningRequest): Promise<Signature>;
+}
+
+/** In memory alone. A digest names all that it signs: another fee, input or order begins anew. */
+let unfinishedSigning: { requestSetKey: string; signatures: readonly unknown[] } | undefined;
+
+const keyOf = ({ signerKind, coinType, requests }: Run<unknown>): string =>
+  [
+    signerKind,
+    coinType,
+    ...requests.map(({ purpose, addressIndex, digest }) => [purpose, addressIndex, digest].join('/')),
+  ].join('|');
+
+/** Several signatures, one after another, over a link that may break at any of them. */
+export const RoResumableSigning = {
+  async sign<Signature>(run: Run<Signature>): Promise<Signature[]> {
+    const { requests, signOne } = run;
+    const requestSetKey = keyOf(run);
+    const resumed =
+      unfinishedSigning?.requestSetKey === requestSetKey
+        ? (unfinishedSigning.signatures as readonly Signature[])
+        : [];
+    const signatures = [...resumed];
+    const totalCount = requests.length;
+    if (resumed.length) console.info(`RoResumableSigning >> resume from ${resumed.length}/${totalCount}`);
+    const startedAt = Date.now();
+    try {
+      for (const request of requests.slice(resumed.length)) signatures.push(await signOne(request));
+    } catch (failure) {
+      const signedCount = signatures.length;
+      if (!signedCount) throw failure;
+      unfinishedSigning = { requestSetKey, signatures };
+      const elapsedMillis = Date.now() - startedAt;
+      console.info(
+        `RoResumableSigning >> interrupted at ${signedCount}/${totalCount}, elapsedMillis=${elapsedMillis}`,
+      );
+      throw new RoSigningUtxosInterruptedError(failure, {
+        signedCount,
+        resumedCount: resumed.length,
+        totalCount,
+        elapsedMillis,
+      });
+    }
+    unfinishedSigning = undefined;
+    return signatures;
+  },
+
+  clear(): void {
+    unfinishedSigning = undefined;
+  },
+};

@@ -1,0 +1,50 @@
+import { getCurrentTransport } from 'card/registry';
+import { type coin, utils } from 'card-sdk';
+import type { PathType } from 'card-sdk/commands.table';
+import { SIGN_PATH_DEPTH, type SigningCallbacks } from './roCardSigner';
+import { RoResumableSigning, type RoSigningRequest } from './roResumableSigning';
+import { type RoAppCredentials, RoSigner } from './roSigner';
+
+/** Schnorr signatures with secp256k1 keys. Whoever calls has asked whether the firmware can make them. */
+export class RoSchnorrSigner {
+  /** @param pathType says whether the key is tweaked for taproot first */
+  constructor(
+    private readonly ecdsaCoin: coin.ECDSACoin,
+    private readonly pathType: PathType,
+  ) {}
+
+  async isSigningOnlyFirmware(credentials: RoAppCredentials): Promise<boolean> {
+    const isSupported = await new RoSigner(getCurrentTransport(), credentials).isSupported();
+    console.info(`RoSchnorrSigner >> isSigningOnlyFirmware=${isSupported}`);
+    return isSupported;
+  }
+
+  /** The compressed key of an address. */
+  getPublicKey = (
+    { appId, appPrivateKey }: RoAppCredentials,
+    addressIndex: number,
+    purpose?: number,
+  ): Promise<string> =>
+    this.ecdsaCoin.getPublicKey(getCurrentTransport(), appPrivateKey, appId, addressIndex, purpose);
+
+  /** 64 bytes each, in the order of the requests. */
+  async signSchnorr(
+    credentials: RoAppCredentials,
+    requests: readonly RoSigningRequest[],
+    { confirmingCallback }: SigningCallbacks = {},
+  ): Promise<string[]> {
+    const signer = new RoSigner(getCurrentTransport(), credentials);
+    const { coinType } = this.ecdsaCoin;
+    return RoResumableSigning.sign({
+      signerKind: `RoSchnorrSigner/${this.pathType}`,
+      coinType,
+      requests,
+      signOne: async ({ addressIndex, purpose, digest }) => {
+        const path = await utils.getPath(coinType, addressIndex, SIGN_PATH_DEPTH, this.pathType, purpose);
+        const { signature } = await signer.signSchnorr(path, digest);
+        confirmingCallback?.();
+        return signature;
+      },
+    });
+  }
+}
