@@ -46,6 +46,13 @@ const PAYMENTS: Payment[] = [
     recipient: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17',
     amount: '12.5',
   },
+  {
+    search: 'cardano',
+    coinType: CoinType.ADA,
+    recipient:
+      'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
+    amount: '12.5',
+  },
 ];
 
 let phone: Phone;

@@ -7,11 +7,14 @@ import { beforeEach, expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
+import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { AdaDataType, type AdaRawData, AdaRawDataMapper } from './adaRawData';
+import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 import { clearInFlightTracker } from './inFlight';
+import { SoftwareCardanoSdkAdapter } from './softwareCardanoSdkAdapter';
 
 const wallets = openTestWallets();
 beforeEach(clearInFlightTracker);
@@ -122,8 +125,9 @@ test.each(STAKING)(
     const rawData: AdaRawData = { ...(await request({ coinType: ADA, amount: '0' })), ...more, dataType };
     const { wallet } = await wallets.open(PHONE, ADA);
     const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
-    const signed = await wallet.signData({ rawData: complete });
-    const onCard = await (await wallets.open(UVO_CARD, ADA)).wallet.signData({ rawData: complete });
+    const signed = await new SoftwareCardanoSdkAdapter().signData({ rawData: complete });
+    await wallets.open(UVO_CARD, ADA);
+    const onCard = await new CardanoSdkAdapter(QDFlowType.QDUFlow).signData({ rawData: complete });
     const transaction = FixedTransaction.from_hex(signed);
     expect(onCard).toBe(signed);
     const witnesses = transaction.witness_set().vkeys();

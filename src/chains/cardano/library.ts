@@ -2,10 +2,12 @@
  * Plans and builds Cardano's transactions. A plan is made when the fee is estimated: which outputs are spent, what comes
  * back, what it costs. What is signed later is built from the plan, without another choice, and must balance.
  */
+import '@/platform/nodeBuffer';
 import { address as addresses, Transaction, types, utils } from '@stricahq/typhonjs';
 import type { CardanoTransaction, Integer, Token } from 'coin-packages/cardano/transaction';
 import { isAdaToken } from '@/coins/coinType';
 import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
 import {
   AdaDataType,
   type AdaFee,
@@ -248,7 +250,7 @@ function buildTyphonTransaction(rawData: AdaRawData): { transaction: Transaction
       return { transaction: createTyphonTransaction(rawData), hasPrepared: true };
     } catch (error) {
       // What is missing is told by the checks of balance, in words for people.
-      console.log('buildTyphonTransaction >>> not prepared:', error);
+      if (!messageOf(error).startsWith('Not enough')) throw error;
     }
   }
   return { transaction: createTyphonTransactionWithoutPrepareTransaction(rawData), hasPrepared: false };

@@ -78,7 +78,7 @@ export function AddressInputView(props: AddressInputProps) {
             spellCheck={false}
             multiline
             submitBehavior="blurAndSubmit"
-            numberOfLines={address.length > 30 ? 2 : 1}
+            numberOfLines={address.length > 70 ? 3 : address.length > 30 ? 2 : 1}
             returnKeyType="done"
             aria-label={title ?? props.placeholder}
             aria-invalid={isInputInvalid}
