@@ -1,23 +1,16 @@
-import { type RefObject, useRef, useState } from 'react';
-import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { type RefObject, useRef } from 'react';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import {
-  type CardConnectionErrorAction,
-  CardConnectionErrorMapper,
-  CardConnectionErrorActionType as Type,
-} from '../errors/connectionErrorMapper';
-import { NoAppletErrorAlert } from '../firmware/NoAppletErrorAlert';
+import { CardConnectionErrorMapper } from '../errors/connectionErrorMapper';
 import { BleCardConnectionView } from './BleCardConnectionView';
 import { BleSessions } from './bleSessions';
 import { CardSheet } from './CardSheet';
-import { ConnectionFailureAlert } from './ConnectionFailureAlert';
 import type { CardCommandOptions, ExecuteCardCommands } from './cardSessions';
-import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from './DeviceChangedAlert';
 import { HintPressingCardModal } from './HintPressingCardModal';
 import { useCardConnection } from './useCardConnection';
 import { useCardSessions } from './useCardSessions';
+import { useConnectionAlerts } from './useConnectionAlerts';
 
 const notDrawn: ExecuteCardCommands = async () => {
   throw new Error('useExecuteBleCardCommandsRef >>> no BleCardConnectionContainer is drawn');
@@ -28,8 +21,8 @@ export const useExecuteBleCardCommandsRef = () => useRef(notDrawn);
 
 /** What a screen does about failures itself. */
 export interface ConnectionReactions {
-  /** Answers true for a failure that the screen shows itself. */
-  onError?: ((error: unknown) => boolean | undefined) | undefined;
+  /** Answers true for a failure that the screen shows itself. `transportError` is there when a held card was gone. */
+  onError?: ((error: unknown, transportError?: unknown) => boolean | undefined) | undefined;
   /** The person has read what went wrong. */
   onErrorAlertConfirmed?: ((error: unknown) => void) | undefined;
 }
@@ -42,28 +35,10 @@ interface Props extends ConnectionReactions {
 export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
   const { t } = useTranslation();
   const { connect, disconnect } = useCardConnection();
-  const [failure, setFailure] = useState<{
-    error: unknown;
-    action: CardConnectionErrorAction;
-    options: CardCommandOptions;
-  }>();
-  const noAppletAlert = useAlertControllerRef();
-  const deviceChangedAlert = useDeviceChangedAlertControllerRef();
+  const { show, alerts } = useConnectionAlerts('ble', onErrorAlertConfirmed);
 
   const present = (error: unknown, options: CardCommandOptions) => {
-    if (onError?.(error)) return;
-    const action = CardConnectionErrorMapper.toBleAction(error);
-    const { type, connectingCardId } = action;
-    setFailure({ error, action, options });
-    if (type === Type.ShowNoAppletAlert) noAppletAlert.current?.showAlert();
-    if (type === Type.ShowDeviceChangedAlert) deviceChangedAlert.current?.showAlert(connectingCardId);
-  };
-
-  const confirm = () => {
-    noAppletAlert.current?.dismissAlert();
-    deviceChangedAlert.current?.dismissAlert();
-    setFailure(undefined);
-    if (failure) onErrorAlertConfirmed?.(failure.error);
+    if (!onError?.(error)) show({ error, action: CardConnectionErrorMapper.toBleAction(error), options });
   };
 
   const needs = useLatestRef({ connect, disconnect, present });
@@ -92,14 +67,7 @@ export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertCo
         description={textOf(options.hintPressingCardDescriptionKey)}
         onPressCancel={cancel}
       />
-      <ConnectionFailureAlert action={failure?.action} onDismissed={confirm} />
-      <NoAppletErrorAlert
-        alertControllerRef={noAppletAlert}
-        connectingMethod="ble"
-        setupUvoInfo={failure?.options}
-        onDismissed={confirm}
-      />
-      <DeviceChangedAlert alertControllerRef={deviceChangedAlert} onDismissed={confirm} />
+      {alerts}
     </>
   );
 }

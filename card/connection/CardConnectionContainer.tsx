@@ -2,6 +2,7 @@ import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { selectCurrentCardType } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import type { CardType } from '@/utils/cardId';
+import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from '../nfc/NfcCardScannerContainer';
 import { type CardLink, requireCardModel } from '../services/cardModels';
 import {
   BleCardConnectionContainer,
@@ -26,15 +27,19 @@ interface Props extends ConnectionReactions {
 /** For screens that meet cards of any link: it only chooses the one that the card speaks. */
 export function CardConnectionContainer({ inputCardType, executeCardCommandsRef, ...reactions }: Props) {
   const bluetooth = useExecuteBleCardCommandsRef();
+  const nfc = useExecuteNfcCardCommandsRef();
   useLayoutEffect(() => {
-    const executors: Partial<Record<CardLink, RefObject<ExecuteCardCommands>>> = { bluetooth };
+    const executors: Record<CardLink, RefObject<ExecuteCardCommands>> = { bluetooth, nfc };
     executeCardCommandsRef.current = async (action, options) => {
       const cardType = inputCardType ?? selectCurrentCardType(getStore().getState());
       if (!cardType) throw new Error('CardConnectionContainer: cardType is not found');
-      const executor = executors[requireCardModel(cardType, 'CardConnectionContainer').link];
-      if (!executor) throw new Error(`CardConnectionContainer: no way to a card of type ${cardType}`);
-      return executor.current(action, options);
+      return executors[requireCardModel(cardType, 'CardConnectionContainer').link].current(action, options);
     };
-  }, [inputCardType, executeCardCommandsRef, bluetooth]);
-  return <BleCardConnectionContainer executeRef={bluetooth} {...reactions} />;
+  }, [inputCardType, executeCardCommandsRef, bluetooth, nfc]);
+  return (
+    <>
+      <BleCardConnectionContainer executeRef={bluetooth} {...reactions} />
+      <NfcCardScannerContainer executeRef={nfc} {...reactions} />
+    </>
+  );
 }

@@ -6,13 +6,14 @@ import {
   type CardConnectionErrorAction,
   CardConnectionErrorActionType as Type,
 } from '../errors/connectionErrorMapper';
+import { NfcManager } from '../nfc/nfcManager';
 
 interface Content {
   titleKey?: TextKey;
   /** Absent where the failure brings its own message. */
   messageKey?: TextKey;
-  /** The person can mend it in the settings of the phone. */
-  leadsToSettings?: boolean;
+  /** Where the person can mend it. */
+  openSettings?: () => void;
 }
 
 /** What is said where nothing but a text helps. */
@@ -20,13 +21,18 @@ const contents: Partial<Record<Type, Content>> = {
   [Type.ShowBluetoothPoweredOffAlert]: { messageKey: 'ble_alertMessage_powerOff' },
   [Type.ShowBluetoothUnauthorizedAlert]: {
     messageKey: 'dialog_ble_unauthorized_body',
-    leadsToSettings: true,
+    openSettings: () => void openAppSettings(),
+  },
+  [Type.ShowNfcPoweredOffAlert]: {
+    titleKey: 'nfc_title_off',
+    messageKey: 'nfc_des_off',
+    openSettings: () => NfcManager.getInstance().goToNfcSetting(),
   },
   [Type.ShowConnectFailedPanel]: {
     titleKey: 'bleConnect_title_failed',
     messageKey: 'bleConnect_des_failed',
   },
-  [Type.ShowMessageAlert]: { titleKey: 'bleConnect_title_refused' },
+  [Type.ShowMessageAlert]: {},
 };
 
 interface Props {
@@ -38,13 +44,13 @@ interface Props {
 export function ConnectionFailureAlert({ action, onDismissed }: Props) {
   const { t } = useTranslation();
   const content = action && contents[action.type];
-  const { titleKey, messageKey, leadsToSettings } = content ?? {};
+  const { titleKey = action?.titleKey, messageKey, openSettings } = content ?? {};
   const common = {
     isVisible: !!content,
     title: titleKey && t(titleKey),
     message: messageKey ? t(messageKey) : action?.message,
   };
-  if (!leadsToSettings) {
+  if (!openSettings) {
     return <Alert {...common} centerButtonText={t('cmm_gotIt')} onCenterButtonClicked={onDismissed} />;
   }
   return (
@@ -55,7 +61,7 @@ export function ConnectionFailureAlert({ action, onDismissed }: Props) {
       rightButtonText={t('cmm_goToSettings')}
       onRightButtonClicked={() => {
         onDismissed();
-        void openAppSettings();
+        openSettings();
       }}
     />
   );

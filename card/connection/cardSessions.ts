@@ -16,10 +16,19 @@ export interface CardCommandOptions {
   hintPressingCard?: boolean | undefined;
   hintPressingCardTitleKey?: TextKey | undefined;
   hintPressingCardDescriptionKey?: TextKey | undefined;
+  /** The card that must be held to the phone; any when absent. */
+  nfcCardId?: string | undefined;
+  /** Whoever asks looks at the ID of the card that is held. */
+  skipVerifyNfcCardId?: boolean | undefined;
+  /** A card that is to get new firmware may have none, and may be unable to tell its ID. */
+  ignoreCardNoAppletError?: boolean | undefined;
+  ignoreCardIdReadError?: boolean | undefined;
 }
 
 export type SessionState =
   | { phase: 'idle' }
+  /** Somebody else still has the reader. */
+  | { phase: 'waiting' }
   /** A card that is being set up over NFC tells its ID only once it is there. */
   | { phase: 'connecting'; cardId?: string }
   | { phase: 'working'; options: CardCommandOptions };

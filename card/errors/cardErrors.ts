@@ -63,6 +63,10 @@ export class BluetoothPoweredOffError extends Error {
   override readonly name = 'BluetoothPoweredOffError';
 }
 
+export class NfcPoweredOffError extends Error {
+  override readonly name = 'NfcPoweredOffError';
+}
+
 export class ConnectCardFailedError extends Error {
   override readonly name = 'ConnectCardFailedError';
 }

@@ -1,5 +1,6 @@
 import { APDUError } from 'card-sdk/error';
 import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
 import {
   CardHasNoWalletError,
@@ -8,6 +9,7 @@ import {
   CardNoAppletError,
   CardWalletInBackupAreaError,
   DeviceChangedError,
+  NfcPoweredOffError,
 } from './cardErrors';
 import { SetupRoErrorI18nMapper } from './setupRoErrorMessages';
 
@@ -22,6 +24,7 @@ export enum CardConnectionErrorActionType {
   ShowMessageAlert = 'showMessageAlert',
   ShowBluetoothPoweredOffAlert = 'showBluetoothPoweredOffAlert',
   ShowBluetoothUnauthorizedAlert = 'showBluetoothUnauthorizedAlert',
+  ShowNfcPoweredOffAlert = 'showNfcPoweredOffAlert',
   ShowConnectFailedPanel = 'showConnectFailedPanel',
   /** Whoever runs the session says something general. */
   Unhandled = 'unhandled',
@@ -34,6 +37,7 @@ const Type = CardConnectionErrorActionType;
 export interface CardConnectionErrorAction {
   type: CardConnectionErrorActionType;
   /** Of `ShowMessageAlert`. */
+  titleKey?: TextKey;
   message?: string;
   /** Of `ShowDeviceChangedAlert`. */
   connectingCardId?: string;
@@ -61,6 +65,8 @@ const cardStateRules: Rule[] = [
 ];
 
 const nfcRules: Rule[] = [
+  when(BleErrorUtils.isUserCancel, Type.UserCancelled),
+  when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
   when(isOneOf(CardHasPairedError, CardHasWalletError), Type.ShowPairDeviceErrorModal),
   ...cardStateRules,
   error => {
@@ -79,6 +85,7 @@ const bleRules: Rule[] = [
     error instanceof APDUError
       ? {
           type: Type.ShowMessageAlert,
+          titleKey: 'bleConnect_title_refused',
           message: i18n.t('bleConnect_des_refused', { code: error.statusCode.toUpperCase() }),
         }
       : undefined,

@@ -1,22 +1,35 @@
 import { cardsAround } from '../around';
 import { pairedRegisters, walletRegisters } from '../prepared';
+import { type CardModel, profiles } from '../profiles';
 import type { CardState } from '../state';
 
-/** The kinds of cards that somebody may bring. */
-export const cardsToAdd: Readonly<Record<string, Partial<CardState>>> = {
-  'A new card': {},
-  'Somebody else’s card (password 12345678)': { main: walletRegisters },
-  'A locked card': { main: { ...pairedRegisters, isLocked: true, triesLeft: 0 } },
-  'A card with old firmware': { seVersion: 322 },
-  'A card without firmware': { seVersion: 0 },
+interface Kind extends Partial<CardState> {
+  model: CardModel;
+}
+
+const locked = { ...pairedRegisters, isLocked: true, triesLeft: 0 };
+
+/** The kinds of cards that somebody may bring: those with a screen, and those that are held to the phone. */
+export const cardsToAdd: Readonly<Record<string, Kind>> = {
+  'A new card': { model: 'Uvo' },
+  'Somebody else’s card (password 12345678)': { model: 'Uvo', main: walletRegisters },
+  'A locked card': { model: 'Uvo', main: locked },
+  'A card with old firmware': { model: 'Uvo', seVersion: 322 },
+  'A card without firmware': { model: 'Uvo', seVersion: 0 },
+  'A new NFC card': { model: 'Ro' },
+  'Somebody else’s NFC card (password 12345678)': { model: 'Ro', main: walletRegisters },
+  'A locked NFC card': { model: 'Ro', main: locked },
+  'An NFC card with old firmware': { model: 'Ro', seVersion: 16 },
+  'An NFC card without firmware': { model: 'Ro', seVersion: 0 },
 };
 
 const ID_DIGITS = 7;
 
 export function addCard(kind: string): void {
-  const taken = new Set(cardsAround.all.map(({ state }) => state.cardId));
+  const { model, ...state } = cardsToAdd[kind] ?? { model: 'Uvo' };
+  const taken = new Set(cardsAround.all.map(card => card.state.cardId));
   let number = 1;
-  const cardId = () => `QDU${String(number).padStart(ID_DIGITS, '0')}`;
+  const cardId = () => `${profiles[model].idPrefix}${String(number).padStart(ID_DIGITS, '0')}`;
   while (taken.has(cardId())) number++;
-  cardsAround.add('Uvo', { ...cardsToAdd[kind], cardId: cardId() });
+  cardsAround.add(model, { ...state, cardId: cardId() });
 }

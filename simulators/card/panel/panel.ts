@@ -47,6 +47,26 @@ function drawCard({ state: { cardId }, screen }: SimulatedCard): HTMLElement {
   return drawn;
 }
 
+/** A card that has no power but what a phone gives it: a person lays it on the phone, and takes it away. */
+function drawNfcCard({ state: { cardId } }: SimulatedCard): HTMLElement {
+  const isHeld = cardsAround.held?.state.cardId === cardId;
+  return element(
+    'section',
+    { className: isHeld ? 'card held' : 'card', ariaLabel: `Card ${cardId}` },
+    element('div', { className: 'chip' }),
+    element(
+      'div',
+      { className: 'foot' },
+      cardId,
+      element(
+        'button',
+        { className: 'plain', onclick: () => (isHeld ? cardsAround.takeAway() : cardsAround.hold(cardId)) },
+        isHeld ? 'Take away' : 'Hold to the phone',
+      ),
+    ),
+  );
+}
+
 function drawAdder(): HTMLElement {
   const choice = element('select', { ariaLabel: 'Add a card' }, element('option', {}, 'Add a card …'));
   choice.append(...Object.keys(cardsToAdd).map(kind => element('option', {}, kind)));
@@ -85,9 +105,11 @@ export function showCardPanel(): void {
   let isOpen = false;
   const draw = () => {
     content.className = wide.matches ? '' : 'folded';
-    const cards = cardsAround.all.filter(({ state }) => profiles[state.model].hasScreen);
+    const drawAny = (card: SimulatedCard) =>
+      (profiles[card.state.model].hasScreen ? drawCard : drawNfcCard)(card);
     const parts: HTMLElement[] = [];
-    if (wide.matches || isOpen) parts.push(element('aside', {}, ...cards.map(drawCard), drawAdder()));
+    if (wide.matches || isOpen)
+      parts.push(element('aside', {}, ...cardsAround.all.map(drawAny), drawAdder()));
     if (!wide.matches) {
       const toggle = () => {
         isOpen = !isOpen;

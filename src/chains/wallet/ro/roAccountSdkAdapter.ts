@@ -1,4 +1,5 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
+import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { coin, utils } from 'card-sdk';
 import type { CanonicalSignature } from 'card-sdk/tx/signatureForms';
 import type { CoinType } from '@/coins/coinType.table';
@@ -44,7 +45,7 @@ export abstract class RoAccountSdkAdapter extends CardAccountSdkAdapter<RoCardSi
     const addressIndex = await this.getFromAddressIndex(fromAddress, index);
     const publicKey = await this.sdkUvo.getPublicKey(credentials, addressIndex, this.#purpose);
     if (!isSameText(this.account.toAddress(hexToBytes(publicKey)), fromAddress))
-      throw new Error('RoAccountSdkAdapter >>> the card does not hold the key of the from address');
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
     return {
       publicKey,
       sign: digests =>

@@ -9,6 +9,7 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CardSigningView } from './CardSigningView';
 import { useTitleKey } from './cardTexts.table';
 import { getDetailItems } from './detailItems';
+import { NfcSigning } from './NfcSigning';
 import { SignErrorPanel } from './SignErrorPanel';
 import { useAmountInfo } from './useAmountInfo';
 import { SignStatus, useSignDataUseCase } from './useSignDataUseCase';
@@ -24,7 +25,10 @@ interface Props {
   onAuthenticatingCancel: () => void;
 }
 
-/** Signs what was confirmed, as soon as it is there. The phone's own keys need no sheet: they are quick. */
+/**
+ * Signs what was confirmed, as soon as it is there. The phone's own keys need no sheet: they are quick. A card that is held
+ * to the phone has no screen, and a sheet of its own.
+ */
 export function CardSigningContainer(props: Props) {
   const { coinType, wallet, rawData, onDataSignError, onAuthenticatingCancel } = props;
   const { t } = useTranslation();
@@ -37,20 +41,22 @@ export function CardSigningContainer(props: Props) {
   const { amountSymbol, amountWithSymbol } = useAmountInfo(coinType, wallet, rawData);
   const cardDisplayType = wallet.getCardDisplayType(rawData);
   const titleKey = useTitleKey(cardDisplayType, wallet.getUiDisplayType(rawData));
-  const isOnCard = wallet.getColdWalletTransportType() === ColdWalletTransportType.Bluetooth;
+  const transportType = wallet.getColdWalletTransportType();
+  const isOnCard = transportType === ColdWalletTransportType.Bluetooth;
+  const isOnPhone = !transportType;
   const isSigning = signStatus !== SignStatus.SIGNED && !error;
 
   useEffect(() => {
-    signDataFlow(rawData).catch(handleSignDataError);
-  }, [rawData, signDataFlow, handleSignDataError]);
+    if (transportType !== ColdWalletTransportType.NFC) signDataFlow(rawData).catch(handleSignDataError);
+  }, [rawData, transportType, signDataFlow, handleSignDataError]);
 
   useEffect(() => {
     if (signStatus === SignStatus.SIGNED) latest.current.onDataSigned(data);
   }, [signStatus, data, latest]);
 
   useEffect(() => {
-    if (!isOnCard) setLoading(isSigning, t('tx_loading_signing'));
-  }, [isOnCard, isSigning, setLoading, t]);
+    if (isOnPhone) setLoading(isSigning, t('tx_loading_signing'));
+  }, [isOnPhone, isSigning, setLoading, t]);
 
   return (
     <>
@@ -66,6 +72,14 @@ export function CardSigningContainer(props: Props) {
           onAuthenticatingCancel();
         }}
       />
+      {transportType === ColdWalletTransportType.NFC && (
+        <NfcSigning
+          coinType={coinType}
+          sign={holdCard => signDataFlow(rawData, holdCard)}
+          onFailed={handleSignDataError}
+          onCancel={onAuthenticatingCancel}
+        />
+      )}
       <SignErrorPanel error={error} onErrorCanceled={onDataSignError} />
     </>
   );

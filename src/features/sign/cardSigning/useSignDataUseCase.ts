@@ -21,6 +21,9 @@ interface Signing {
   error?: Error;
 }
 
+/** Runs the signing while a card is within reach, where somebody has to hold it there. */
+export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
+
 const idle: Signing = { signStatus: SignStatus.IDLE, data: '' };
 
 /** The phone's own keys are connected to nothing. */
@@ -60,7 +63,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
   );
 
   const signDataFlow = useCallback(
-    async (rawData: RawData) => {
+    async (rawData: RawData, holdCard: HoldCard = sign => sign()) => {
       run.current += 1;
       const number = run.current;
       const isCurrent = () => run.current === number;
@@ -70,11 +73,13 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
       const { wallet: signer } = latest.current;
       setSigning({ signStatus: SignStatus.SIGNING, data: '' });
       try {
-        const data = await signer.signData({
-          rawData,
-          confirmingCallback: report(SignStatus.PREPARED),
-          authorizedCallback: report(SignStatus.AUTHENTICATED),
-        });
+        const data = await holdCard(() =>
+          signer.signData({
+            rawData,
+            confirmingCallback: report(SignStatus.PREPARED),
+            authorizedCallback: report(SignStatus.AUTHENTICATED),
+          }),
+        );
         if (isCurrent()) setSigning({ signStatus: SignStatus.SIGNED, data });
       } catch (error) {
         if (!isCurrent()) return;

@@ -13,6 +13,19 @@ export const cards = {
   bleConnect_title_refused: 'Your card refused',
   bleConnect_des_refused: 'It answered with code %{code}. Turn it off and on again, then try once more.',
 
+  nfc_title_connecting: 'Hold your card to the phone',
+  nfc_des_connecting: 'Lay it flat on the back, and leave it there.',
+  nfc_des_connecting_named: 'It is card %{cardId}.',
+  tappingCard_des: 'Keep it there',
+  nfc_title_off: 'NFC is off',
+  nfc_des_off: 'Your phone needs it to reach the card. Switch it on in the settings.',
+  nfc_title_failed: 'That didn’t work',
+  nfc_errorSessionBusy: 'This phone is still busy with another card. Try again in a moment.',
+  cardError_title_senseInterrupted: 'The card was gone too soon',
+  cardError_senseInterrupted: 'Hold it to the phone again, and leave it there until the sheet closes.',
+  cardError_des_senseInterruptedWithProgress:
+    'The card was gone too soon: %{signedCount} of %{totalCount} signatures are there. Hold it to the phone again for the rest.',
+
   cmm_softwareWallet: 'Software wallet',
   pls_recovery_wallet_alert_content:
     '- This phone is no longer paired with:%{lostPairCardIdList}\n- Your coins are safe. Recover the wallet here to use them again.',

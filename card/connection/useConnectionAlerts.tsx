@@ -1,0 +1,63 @@
+import { type ReactNode, useState } from 'react';
+import { useAlertControllerRef } from '@/ui/alert/Alert';
+import {
+  type CardConnectionErrorAction,
+  CardConnectionErrorActionType as Type,
+} from '../errors/connectionErrorMapper';
+import type { ConnectingMethod } from '../firmware/firmwareUpdateRouteParams';
+import { NoAppletErrorAlert } from '../firmware/NoAppletErrorAlert';
+import { ConnectionFailureAlert } from './ConnectionFailureAlert';
+import type { CardCommandOptions } from './cardSessions';
+import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from './DeviceChangedAlert';
+
+interface Failure {
+  error: unknown;
+  action: CardConnectionErrorAction;
+  options: CardCommandOptions;
+}
+
+interface ConnectionAlerts {
+  show: (failure: Failure) => void;
+  /** To be drawn where the connection is. */
+  alerts: ReactNode;
+}
+
+/** Says what was wrong with a card, whichever way it was reached. Calls back once that was read. */
+export function useConnectionAlerts(
+  connectingMethod: ConnectingMethod,
+  onConfirmed: ((error: unknown) => void) | undefined,
+): ConnectionAlerts {
+  const [failure, setFailure] = useState<Failure>();
+  const noAppletAlert = useAlertControllerRef();
+  const deviceChangedAlert = useDeviceChangedAlertControllerRef();
+
+  const show = (next: Failure) => {
+    const { type, connectingCardId } = next.action;
+    setFailure(next);
+    if (type === Type.ShowNoAppletAlert) noAppletAlert.current?.showAlert();
+    if (type === Type.ShowDeviceChangedAlert) deviceChangedAlert.current?.showAlert(connectingCardId);
+  };
+
+  const confirm = () => {
+    noAppletAlert.current?.dismissAlert();
+    deviceChangedAlert.current?.dismissAlert();
+    setFailure(undefined);
+    if (failure) onConfirmed?.(failure.error);
+  };
+
+  return {
+    show,
+    alerts: (
+      <>
+        <ConnectionFailureAlert action={failure?.action} onDismissed={confirm} />
+        <NoAppletErrorAlert
+          alertControllerRef={noAppletAlert}
+          connectingMethod={connectingMethod}
+          setupUvoInfo={failure?.options}
+          onDismissed={confirm}
+        />
+        <DeviceChangedAlert alertControllerRef={deviceChangedAlert} onDismissed={confirm} />
+      </>
+    ),
+  };
+}

@@ -1,0 +1,130 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { type ComponentProps, useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { cardsAround } from 'simulators/card/around';
+import { pairedRegisters, walletRegisters } from 'simulators/card/prepared';
+import type { CardState } from 'simulators/card/state';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import type { ExecuteCardCommands } from '../connection/cardSessions';
+import { getRoCardService } from '../registry';
+import { becomeKnownApp } from '../testing';
+import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from './NfcCardScannerContainer';
+
+const CARD = 'QDR0000001';
+
+vi.setConfig({ testTimeout: 30_000 });
+
+beforeAll(async () => {
+  await prepareDatabase();
+  await becomeKnownApp();
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+  // What is said waits so long for the reader's sheet to close.
+  const { setTimeout: wait } = globalThis;
+  vi.stubGlobal('setTimeout', (run: () => void, milliseconds = 0, ...given: []) =>
+    wait(run, milliseconds === 2000 ? 50 : milliseconds, ...given),
+  );
+});
+afterEach(() => {
+  cardsAround.takeAway();
+  cardsAround.nfc = 'on';
+});
+
+type Props = Omit<ComponentProps<typeof NfcCardScannerContainer>, 'executeRef'>;
+
+function Screen({ onDrawn, ...props }: Props & { onDrawn: (execute: ExecuteCardCommands) => void }) {
+  const executeRef = useExecuteNfcCardCommandsRef();
+  useEffect(() => onDrawn(executeRef.current), [onDrawn, executeRef]);
+  return <NfcCardScannerContainer executeRef={executeRef} {...props} />;
+}
+
+const openScreen = (props: Props = {}) =>
+  new Promise<ExecuteCardCommands>(resolve =>
+    renderOnPhone(
+      <Provider store={store}>
+        <NavigationContainer>
+          <Screen onDrawn={resolve} {...props} />
+        </NavigationContainer>
+      </Provider>,
+    ),
+  );
+
+const add = (state: Partial<CardState> = {}) =>
+  cardsAround.add('Ro', { main: walletRegisters, cardId: CARD, ...state });
+
+const sheet = () => screen.queryByText('Hold your card to the phone');
+
+test('the sheet asks for the card, says that it must stay, and has gone when the result is there', async () => {
+  const execute = await openScreen();
+  add();
+  const tap = execute(() => getRoCardService().getPairedApps(), { nfcCardId: CARD });
+  await screen.findByText(`It is card ${CARD}.`);
+  cardsAround.hold(CARD);
+  await screen.findByText(/^Keep it there/);
+  expect(await tap).toHaveLength(1);
+  await waitFor(() => expect(sheet()).toBeNull());
+});
+
+test('a person who gives up hears nothing more, and what the card was doing ends', async () => {
+  const execute = await openScreen();
+  add();
+  const next = vi.fn();
+  const tap = execute(async () => {
+    await getRoCardService().getCardInfo();
+    next();
+  });
+  await screen.findByText(/Lay it flat/);
+  fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
+  await expect(tap).rejects.toMatchObject({ name: 'UserCancelError' });
+  cardsAround.hold(CARD);
+  expect(await execute(async () => 'again')).toBe('again');
+  expect(next).not.toHaveBeenCalled();
+  expect(screen.queryByRole('alertdialog')).toBeNull();
+});
+
+test.each<[string, Partial<CardState>, string]>([
+  ['another card', { cardId: 'QDR0000002' }, `Hold card ${CARD}`],
+  ['an empty card', { main: pairedRegisters }, CARD],
+  ['somebody else’s card', { main: { ...walletRegisters, apps: [] } }, CARD],
+  ['a card without firmware', { seVersion: 0 }, 'needs an update'],
+])('%s is explained, and nothing is done with it', async (_, state, text) => {
+  const onErrorAlertConfirmed = vi.fn();
+  const execute = await openScreen({ onErrorAlertConfirmed });
+  const { cardId } = add(state).state;
+  cardsAround.hold(cardId);
+  const action = vi.fn(async () => {});
+  const failure = await execute(action, { nfcCardId: CARD }).catch(error => error);
+  const alert = await screen.findByRole('alertdialog');
+  expect(alert.textContent).toContain(text);
+  const [button] = within(alert).getAllByRole('button');
+  if (button) fireEvent.click(button);
+  expect(onErrorAlertConfirmed).toHaveBeenCalledExactlyOnceWith(failure);
+  expect(action).not.toHaveBeenCalled();
+});
+
+test('a card that is gone too soon is told as that, unless the screen does', async () => {
+  const onError = vi.fn(() => true);
+  const execute = await openScreen({ onError });
+  const card = add();
+  cardsAround.hold(CARD);
+  card.interfere = name => (name === 'GET_PAIRED_DEVICES' ? 'lost after' : undefined);
+  await expect(execute(() => getRoCardService().getPairedApps())).rejects.toThrow();
+  const lost = expect.objectContaining({ name: 'TransportError' });
+  expect(onError).toHaveBeenCalledExactlyOnceWith(lost, lost);
+  onError.mockReturnValue(false);
+  await expect(execute(() => getRoCardService().getPairedApps())).rejects.toThrow();
+  await screen.findByText('The card was gone too soon');
+});
+
+test('a phone whose NFC is off says so at once', async () => {
+  const execute = await openScreen();
+  cardsAround.nfc = 'off';
+  await expect(execute()).rejects.toMatchObject({ name: 'NfcPoweredOffError' });
+  expect(sheet()).toBeNull();
+  fireEvent.click(await screen.findByRole('button', { name: /settings/i }));
+  expect(cardsAround.nfc).toBe('on');
+});

@@ -1,0 +1,85 @@
+import { type RefObject, useRef } from 'react';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { i18n } from '@/ui/i18n/i18n';
+import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import type { ConnectionReactions } from '../connection/BleCardConnectionContainer';
+import type { CardCommandOptions, ExecuteCardCommands } from '../connection/cardSessions';
+import { useCardSessions } from '../connection/useCardSessions';
+import { useConnectionAlerts } from '../connection/useConnectionAlerts';
+import {
+  type CardConnectionErrorAction,
+  CardConnectionErrorMapper,
+  CardConnectionErrorActionType as Type,
+} from '../errors/connectionErrorMapper';
+import { NfcSheet } from './NfcSheet';
+import { NfcManager, NfcSessionQueueFullError } from './nfcManager';
+import { NfcSessions } from './nfcSessions';
+import { runAfterNfcModalDismissed } from './runAfterNfcModalDismissed';
+
+const notDrawn: ExecuteCardCommands = async () => {
+  throw new Error('useExecuteNfcCardCommandsRef >>> no NfcCardScannerContainer is drawn');
+};
+
+/**
+ * Runs actions on the card that is held to the phone, once it is handed to an `NfcCardScannerContainer`. Each call is one
+ * tap: the options say which card is expected, the action runs while it is held, and the call ends when the sheet has
+ * closed.
+ */
+export const useExecuteNfcCardCommandsRef = () => useRef(notDrawn);
+
+interface Props extends ConnectionReactions {
+  executeRef: RefObject<ExecuteCardCommands>;
+}
+
+function reportUnhandledSessionErrorToSentry(error: unknown): void {
+  SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'NfcCardScannerContainer' });
+}
+
+/** What is said of a failure that has no text of its own. */
+function toGeneralAction(error: unknown, transportError: unknown): CardConnectionErrorAction {
+  if (transportError) {
+    return {
+      type: Type.ShowMessageAlert,
+      titleKey: 'cardError_title_senseInterrupted',
+      message: i18n.t('cardError_senseInterrupted'),
+    };
+  }
+  reportUnhandledSessionErrorToSentry(error);
+  const message = error instanceof Error ? `${error.name}: ${error.message}` : String(error);
+  return { type: Type.ShowMessageAlert, titleKey: 'nfc_title_failed', message };
+}
+
+/** Has a card held to the phone for a screen's actions, and shows how it goes. */
+export function NfcCardScannerContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
+  const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
+
+  const present = (error: unknown, transportError: unknown, options: CardCommandOptions) => {
+    const showLater = (action: CardConnectionErrorAction) =>
+      runAfterNfcModalDismissed(() => latest.current.show({ error, action, options }));
+    if (error instanceof NfcSessionQueueFullError) {
+      reportUnhandledSessionErrorToSentry(error);
+      showLater({ type: Type.ShowMessageAlert, message: i18n.t('nfc_errorSessionBusy') });
+      return;
+    }
+    if (onError?.(error, transportError)) return;
+    const action = CardConnectionErrorMapper.toNfcAction(error);
+    // No reader was on, and no sheet is closing.
+    if (action.type === Type.ShowNfcPoweredOffAlert) return show({ error, action, options });
+    showLater(action.type === Type.Unhandled ? toGeneralAction(error, transportError) : action);
+  };
+
+  const latest = useLatestRef({ present, show });
+  const { session, cancel } = useCardSessions(
+    executeRef,
+    () => new NfcSessions((...failure) => latest.current.present(...failure)),
+  );
+  useRootLoadingDisplayingEffect(session.phase === 'waiting');
+
+  return (
+    <>
+      {!NfcManager.getInstance().hasSystemSheet && <NfcSheet session={session} onCancel={cancel} />}
+      {alerts}
+    </>
+  );
+}

@@ -1,0 +1,138 @@
+/**
+ * One tap: which card is expected, what is done while it is held to the phone, and what follows once the sheet has
+ * closed, which is whatever stands behind `await execute(…)`.
+ */
+import { i18n } from '@/ui/i18n/i18n';
+import { delay } from '@/utils/delay';
+import { createListeners } from '@/utils/listeners';
+import type {
+  CardCommandOptions,
+  CardSessions,
+  ExecuteCardCommands,
+  SessionState,
+} from '../connection/cardSessions';
+import { ConnectedCardVerifier } from '../connection/connectedCardVerifier';
+import { CardNoAppletError, NfcPoweredOffError, UserCancelError } from '../errors/cardErrors';
+import { getNfcTransport, getRoCardService } from '../registry';
+import { NfcManager, NfcState } from './nfcManager';
+
+/** Shows a failure to the person. `transportError` is there when the card was gone. */
+export type PresentNfcFailure = (
+  failure: unknown,
+  transportError: unknown,
+  options: CardCommandOptions,
+) => void;
+
+const IDLE: SessionState = { phase: 'idle' };
+
+/** What a screen acts on must not lie under a sheet that still moves. */
+const SHEET_CLOSES_MS = { own: 200, ofSystem: 2000 };
+
+interface Session {
+  isCancelled: boolean;
+  /** The reader is its own at this moment. */
+  hasReader: boolean;
+}
+
+/** Looks at the card before anything is asked of it: another one, or one that isn't fit, is told at once. */
+async function verifyCard(options: CardCommandOptions): Promise<void> {
+  const verifier = new ConnectedCardVerifier(getRoCardService());
+  const { nfcCardId, skipVerify, skipVerifyNfcCardId, ignoreCardIdReadError } = options;
+  if (!(await verifier.hasMainApplet()) && !options.ignoreCardNoAppletError) throw new CardNoAppletError();
+  if (!skipVerifyNfcCardId) await verifier.verifyCardId(nfcCardId, { ignoreCardIdReadError });
+  if (!skipVerify) await verifier.verifyCardInfo();
+}
+
+let listeners = 0;
+
+/** The taps of one screen. */
+export class NfcSessions implements CardSessions {
+  readonly #present: PresentNfcFailure;
+  readonly #listeners = createListeners();
+  readonly subscribe = this.#listeners.subscribe;
+  #latest: Session | undefined;
+  #state: SessionState = IDLE;
+
+  constructor(present: PresentNfcFailure) {
+    this.#present = present;
+  }
+
+  getState = (): SessionState => this.#state;
+
+  execute: ExecuteCardCommands = async <T>(
+    action?: () => Promise<T>,
+    options: CardCommandOptions = {},
+  ): Promise<T> => {
+    const session: Session = { isCancelled: false, hasReader: false };
+    this.#latest = session;
+    let transportError: unknown;
+    const listener = `NfcSessions-${++listeners}`;
+    getNfcTransport().addErrorListener(listener, error => {
+      if (session.hasReader) transportError = error;
+    });
+    try {
+      return await this.#run(session, action, options, () => !!transportError);
+    } catch (failure) {
+      const isNews = this.#latest === session && !(failure instanceof UserCancelError);
+      if (isNews) this.#present(failure, transportError, options);
+      else console.log('NfcSessions >>> nobody waits for this failure any more:', failure);
+      throw failure;
+    } finally {
+      getNfcTransport().removeErrorListener(listener);
+      if (this.#latest === session) this.#latest = undefined;
+    }
+  };
+
+  async #run<T>(
+    session: Session,
+    action: (() => Promise<T>) | undefined,
+    options: CardCommandOptions,
+    isCardGone: () => boolean,
+  ): Promise<T> {
+    const manager = NfcManager.getInstance();
+    const become = (state: SessionState) => {
+      if (this.#latest === session) this.#become(state);
+    };
+    let result: T | undefined;
+    let cancelled: unknown;
+    try {
+      if (!(await manager.isEnabled())) throw new NfcPoweredOffError();
+      become({ phase: 'waiting' });
+      await manager.withSession({
+        iosTextConnecting: i18n.t('nfc_des_connecting'),
+        getIosTextFailed: () =>
+          i18n.t(isCardGone() ? 'cardError_title_senseInterrupted' : 'nfc_title_failed'),
+        sessionAction: async () => {
+          await verifyCard(options);
+          result = await action?.();
+        },
+        onNfcStateChanged: (state, error) => {
+          session.hasReader = state === NfcState.Connecting || state === NfcState.Transceiving;
+          if (state === NfcState.Connecting) become({ phase: 'connecting', cardId: options.nfcCardId });
+          if (state === NfcState.Transceiving) become({ phase: 'working', options });
+          if (state === NfcState.Canceled) cancelled = error;
+          // Given up while it waited for its turn.
+          if (session.isCancelled && session.hasReader) void manager.cancelTechnologyRequest();
+        },
+      });
+    } finally {
+      become(IDLE);
+    }
+    if (cancelled) throw cancelled;
+    await delay(manager.hasSystemSheet ? SHEET_CLOSES_MS.ofSystem : SHEET_CLOSES_MS.own);
+    // Without an action, nobody asks for its result.
+    return result as T;
+  }
+
+  /** The person has had enough. What the card is still doing is cut off. */
+  cancel = (): void => {
+    if (!this.#latest) return;
+    this.#latest.isCancelled = true;
+    if (this.#latest.hasReader) void NfcManager.getInstance().cancelTechnologyRequest();
+  };
+
+  #become(state: SessionState): void {
+    this.#state = state;
+    this.#listeners.tell();
+  }
+}
