@@ -1,3 +1,4 @@
+import type { CardanoTokenAsset } from '@/chains/cardano/assets';
 import { getMainCoin } from '@/coins/coinType';
 import type { ChainAccess } from '@/services/nodes/chainAccess';
 
@@ -21,5 +22,17 @@ export const chainAccess: ChainAccess = {
   async getErc20Contract(tokenCoinType) {
     const { getErc20Contract } = await import('@/chains/ethereum/tokenContract');
     return getErc20Contract(tokenCoinType);
+  },
+
+  cardano: {
+    async getAddressAssets(addresses) {
+      const { getCardanoAssetsService } = await import('@/chains/cardano/assets');
+      return getCardanoAssetsService().getAddressAssets(addresses);
+    },
+    async discover(cardId, tokens) {
+      const { getCardanoAssetDiscovery } = await import('@/chains/cardano/assetDiscovery');
+      // They come from the function above.
+      return getCardanoAssetDiscovery().discover(cardId, tokens as CardanoTokenAsset[]);
+    },
   },
 };

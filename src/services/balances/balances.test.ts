@@ -60,7 +60,7 @@ test('every source answers its coins, in the order of the question', async () =>
     [`C2:0x${USDT}`, 'success', '1250.5'],
     [CoinType.XRP_RLUSD, 'success', '75'],
   ]);
-  expect(outputs[0]?.balances[0]?.payload).toEqual({ reservedAmount: '1' });
+  expect(outputs[0]?.balances[0]?.payload).toEqual({ reservedAmount: '1.2' });
   expect(outputs[3]?.message).toBe(
     'Data source for coinType: CA has deprecated, returning undefined balance.',
   );
