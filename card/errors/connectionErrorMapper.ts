@@ -65,7 +65,6 @@ const cardStateRules: Rule[] = [
 ];
 
 const nfcRules: Rule[] = [
-  when(BleErrorUtils.isUserCancel, Type.UserCancelled),
   when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
   when(isOneOf(CardHasPairedError, CardHasWalletError), Type.ShowPairDeviceErrorModal),
   ...cardStateRules,
