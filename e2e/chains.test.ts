@@ -102,3 +102,21 @@ test('the phone pays on every chain', async () => {
   expect(sent.length).toBe(PAYMENTS.length);
   expect(phone.errors).toEqual([]);
 });
+
+test('a text is signed with a Cardano address, and nothing is sent', async () => {
+  const { page } = phone;
+  const open = (text: string) =>
+    page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+  await open('Cardano');
+  await open('Cardano 1');
+  await pressButton(page, 'More');
+  await open('Sign a message');
+  await page.getByTestId('sign_message_input').fill('This address is mine.');
+  await page.getByTestId('sign_message_confirm').click();
+  await page.getByText('Signature request').waitFor();
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByText('Public key').waitFor();
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(phone.errors).toEqual([]);
+});

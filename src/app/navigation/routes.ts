@@ -11,6 +11,7 @@ import { qrScanScreens } from '@/features/qrScan/routes';
 import { receiveScreens } from '@/features/receive/routes';
 import { securityScreens } from '@/features/security/routes';
 import { sendScreens } from '@/features/send/routes';
+import { signMessageScreens } from '@/features/signMessage/routes';
 import { softwareWalletScreens } from '@/features/softwareWallet/routes';
 import { tokenPageScreens } from '@/features/tokenPage/routes';
 import { walletScreens } from '@/features/wallet/routes';
@@ -32,6 +33,7 @@ const lateScreens = {
   ...receiveScreens,
   ...securityScreens,
   ...sendScreens,
+  ...signMessageScreens,
   ...softwareWalletScreens,
   ...tokenPageScreens,
   ...walletScreens,

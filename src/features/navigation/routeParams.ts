@@ -9,6 +9,7 @@ import type { QrScanRoutes } from '@/features/qrScan/routes';
 import type { ReceiveRoutes } from '@/features/receive/routes';
 import type { SecurityRoutes } from '@/features/security/routes';
 import type { SendRoutes } from '@/features/send/routes';
+import type { SignMessageRoutes } from '@/features/signMessage/routes';
 import type { SoftwareWalletRoutes } from '@/features/softwareWallet/routes';
 import type { TokenPageRoutes } from '@/features/tokenPage/routes';
 import type { WalletRoutes } from '@/features/wallet/routes';
@@ -42,6 +43,7 @@ interface RootRoutes
     SecurityRoutes,
     SendRoutes,
     SoftwareWalletRoutes,
+    SignMessageRoutes,
     TokenPageRoutes,
     WalletRoutes,
     WelcomeRoutes {

@@ -12,6 +12,7 @@ const ENTRIES: readonly { key: keyof Actions; titleKey: TextKey; Icon: ReturnTyp
   { key: 'onPressReceive', titleKey: 'wallet_btn_receive', Icon: drawing('arrow-down-left') },
   { key: 'onPressExchange', titleKey: 'wallet_btn_swap', Icon: drawing('arrow-left-right') },
   { key: 'onPressBuy', titleKey: 'wallet_btn_buy', Icon: drawing('plus') },
+  { key: 'onPressSign', titleKey: 'tokenPage_btn_signMessage', Icon: drawing('file-text') },
 ];
 
 interface Props {

@@ -50,7 +50,9 @@ export function TokenPageBottomBar({
           button(t('wallet_btn_receive'), onPressReceive)
         ) : (
           <>
-            {button(t('wallet_btn_swap'), onPressExchange)}
+            {onPressExchange
+              ? button(t('wallet_btn_swap'), onPressExchange)
+              : button(t('wallet_btn_receive'), onPressReceive)}
             {button(t('tokenPage_btn_more'), onPressMore)}
           </>
         )}
@@ -62,8 +64,8 @@ export function TokenPageBottomBar({
 export function TokenPageBottomBarContainer() {
   const context = useTokenPageContext();
   const { isAppReview, onPressSend, onPressReceive, onPressExchange } = context;
-  // Without a page to swap on, sending and receiving are all there is.
-  const isShort = isAppReview || !onPressExchange;
+  // Mostly, without a page to swap on, sending and receiving are all there is.
+  const isShort = isAppReview || !(onPressExchange || context.onPressSign);
   return (
     <TokenPageBottomBar
       variant={isShort ? TokenPageBottomBarVariant.TokenPageAppReview : TokenPageBottomBarVariant.TokenPage}

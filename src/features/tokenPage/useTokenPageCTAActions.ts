@@ -2,13 +2,16 @@ import { CommonActions } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { useWalletSafely } from '@/chains/useWallet';
 import type { AddressEntity } from '@/coins/addressEntity';
+import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { SupportedNetworks } from '@/features/signMessage/signMessageRequest';
 import { RouteName } from '@/utils/routeName.table';
 
 /** What can be done with an address. An action that leads nowhere in this build is absent. */
 export function useTokenPageCTAActions(coinType: CoinType, addressEntity: AddressEntity) {
   const navigation = useRootNavigation();
+  const mainCoinType = getMainCoin(coinType);
   const canSend = useWalletSafely(coinType)?.canSend() ?? false;
   return useMemo(() => {
     const names: readonly string[] = navigation.getState().routeNames;
@@ -20,10 +23,14 @@ export function useTokenPageCTAActions(coinType: CoinType, addressEntity: Addres
         : undefined,
       onPressReceive: () => navigation.navigate(RouteName.RECEIVE, { coinType, addressEntity }),
       onPressExchange: open(RouteName.EXCHANGE, { coinType }),
+      onPressSign: SupportedNetworks.includes(mainCoinType)
+        ? () =>
+            navigation.navigate(RouteName.SIGN_MESSAGE, { mainCoinType, addressIndex: addressEntity.index })
+        : undefined,
       onPressBuy: open(RouteName.EXCHANGE_PURCHASE_NAVIGATOR, {
         screen: RouteName.EXCHANGE_PURCHASE,
         params: { defaultCoinType: coinType },
       }),
     };
-  }, [navigation, coinType, addressEntity, canSend]);
+  }, [navigation, coinType, addressEntity, canSend, mainCoinType]);
 }

@@ -14,6 +14,7 @@ import { receive } from './en/receive';
 import { security } from './en/security';
 import { send } from './en/send';
 import { signing } from './en/signing';
+import { signMessage } from './en/signMessage';
 import { softwareWallet } from './en/softwareWallet';
 import { tokenPage } from './en/tokenPage';
 import { wallet } from './en/wallet';
@@ -38,6 +39,7 @@ const areas = {
   receive,
   security,
   send,
+  signMessage,
   signing,
   softwareWallet,
   tokenPage,

@@ -1,0 +1,145 @@
+import { getStringAsync } from 'expo-clipboard';
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, TextInput, useWindowDimensions, View } from 'react-native';
+import type { RawData } from '@/chains/wallet/rawData';
+import { useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { AddressDropDownView } from '@/features/receive/AddressDropDownView';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { HelpButton } from '@/ui/icon/HelpButton';
+import { Icon } from '@/ui/icon/Icon';
+import { FieldTitle } from '@/ui/input/FieldTitle';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { naturalAlign } from '@/ui/text/naturalAlign';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, face, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { SignMessageTxModal } from './SignMessageTxModal';
+import { mapRawData } from './signMessageRequest';
+
+/** Of the window. */
+const INPUT_HEIGHT = 368 / 896;
+
+/** Signs a text with one address: whoever gets text and signature can tell that the address is the person's. */
+export function SignMessageScreen() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const window = useWindowDimensions();
+  const navigation = useRootNavigation();
+  const { mainCoinType, addressIndex } = useRouteParams('SIGN_MESSAGE');
+  const wallet = useOneWalletByFilter({ coinType: mainCoinType, includeAllAddresses: true });
+  const { address = '', label = '' } = wallet?.addresses.find(({ index }) => index === addressIndex) ?? {};
+  const [message, setMessage] = useState('');
+  const [rawData, setRawData] = useState<RawData>();
+  const helpRef = useCommonModalRef();
+
+  const sign = () => {
+    if (!address) throw new Error('SignMessageScreen.showTxModal: defaultAddress not found');
+    if (!message) throw new Error('SignMessageScreen.showTxModal: signingMessage not found');
+    // A new record each time: confirming again starts again.
+    setRawData(mapRawData({ mainCoinType, message, address, index: addressIndex }));
+  };
+
+  return (
+    <BackgroundSafeAreaView>
+      <ThemeHeader
+        title={t('signMessage_title')}
+        showBottomDivider={false}
+        onPressed={navigation.goBack}
+        rightButton={
+          <HelpButton
+            onPress={() =>
+              helpRef.current?.showModal({
+                title: t('signMessageDescription_title'),
+                content: t('signMessageDescription_con'),
+              })
+            }
+          />
+        }
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+          <View style={styles.field}>
+            <FieldTitle title={t('signMessage_con_title_address')} />
+            <AddressDropDownView
+              addressItem={{ address, label }}
+              disableAddressDropDown
+              onPress={() => {}}
+              style={styles.address}
+            />
+          </View>
+          <View style={styles.field}>
+            <FieldTitle title={t('signMessage_con_title_data')} isNamedByField>
+              <Touchable
+                style={styles.paste}
+                hitSlop={14}
+                onPress={async () => setMessage(await getStringAsync())}
+              >
+                <Icon name="copy" size={16} color="highlight" />
+                <Text variant="supportStrong" color="highlight">
+                  {t('cmm_pasteText')}
+                </Text>
+              </Touchable>
+            </FieldTitle>
+            <TextInput
+              style={[styles.input, naturalAlign(), { height: window.height * INPUT_HEIGHT }]}
+              value={message}
+              onChangeText={setMessage}
+              placeholder={t('signMessage_con_detail_enterDate')}
+              placeholderTextColor={colors.text4}
+              selectionColor={colors.highlight}
+              allowFontScaling={false}
+              multiline
+              returnKeyType="done"
+              submitBehavior="blurAndSubmit"
+              aria-label={t('signMessage_con_title_data')}
+              testID="sign_message_input"
+            />
+          </View>
+        </ScrollView>
+        <ContainedButton
+          textKey="cmm_confirm"
+          height={height.button}
+          testId="sign_message_confirm"
+          disabled={!message}
+          style={styles.button}
+          onClicked={sign}
+        />
+      </KeyboardAvoidingView>
+      <CommonModal modalRef={helpRef} />
+      <SignMessageTxModal
+        coinType={mainCoinType}
+        rawData={rawData}
+        onFlowEnd={isSigned => {
+          setRawData(undefined);
+          if (isSigned) navigation.goBack();
+        }}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  form: { gap: space.l, padding: edge.card },
+  field: { gap: space.xs },
+  address: { alignSelf: 'flex-start' },
+  paste: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
+  input: {
+    ...face.regular,
+    padding: space.m,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlignVertical: 'top',
+    color: colors.text1,
+    backgroundColor: colors.surface,
+    borderRadius: corner.card,
+    outlineStyle: 'none' as 'solid',
+  },
+  button: { marginHorizontal: edge.card, marginBottom: space.m },
+}));
