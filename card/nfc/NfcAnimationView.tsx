@@ -15,7 +15,7 @@ import { NfcState } from './nfcManager';
 const PHONE = { width: 112, height: 200 };
 const CARD = { width: 156, height: 98 };
 /** How far the card comes from. */
-const DISTANCE = 44;
+const DISTANCE = 28;
 
 interface Props {
   nfcState: NfcState;

@@ -62,7 +62,7 @@ test('the sheet asks for the card, says that it must stay, and has gone when the
   const execute = await openScreen();
   add();
   const tap = execute(() => getRoCardService().getPairedApps(), { nfcCardId: CARD });
-  await screen.findByText(`It is card ${CARD}.`);
+  await screen.findByText(`Take card ${CARD}, and lay it flat on the back.`);
   cardsAround.hold(CARD);
   await screen.findByText(/^Keep it there/);
   expect(await tap).toHaveLength(1);

@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { i18n } from '@/ui/i18n/i18n';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
@@ -53,10 +53,17 @@ function toGeneralAction(error: unknown, transportError: unknown): CardConnectio
 /** Has a card held to the phone for a screen's actions, and shows how it goes. */
 export function NfcCardScannerContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
+  /** Nothing can be pressed until the person knows what has happened. */
+  const [isAboutToTell, setIsAboutToTell] = useState(false);
 
   const present = (error: unknown, transportError: unknown, options: CardCommandOptions) => {
-    const showLater = (action: CardConnectionErrorAction) =>
-      runAfterNfcModalDismissed(() => latest.current.show({ error, action, options }));
+    const showLater = (action: CardConnectionErrorAction) => {
+      setIsAboutToTell(true);
+      runAfterNfcModalDismissed(() => {
+        setIsAboutToTell(false);
+        latest.current.show({ error, action, options });
+      });
+    };
     if (error instanceof NfcSessionQueueFullError) {
       reportUnhandledSessionErrorToSentry(error);
       showLater({ type: Type.ShowMessageAlert, message: i18n.t('nfc_errorSessionBusy') });
@@ -74,7 +81,7 @@ export function NfcCardScannerContainer({ executeRef, onError, onErrorAlertConfi
     executeRef,
     () => new NfcSessions((...failure) => latest.current.present(...failure)),
   );
-  useRootLoadingDisplayingEffect(session.phase === 'waiting');
+  useRootLoadingDisplayingEffect(session.phase === 'waiting' || isAboutToTell);
 
   return (
     <>

@@ -3,7 +3,7 @@ import { getBytes, HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CardsAround } from 'simulators/card/around';
 import { knownApp } from 'simulators/card/prepared';
-import { newCardState } from 'simulators/card/profiles';
+import { type CardModel, newCardState } from 'simulators/card/profiles';
 import { emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
 import { requireAccount } from '@/chains/chains';
 import { CoinType } from '@/coins/coinType.table';
@@ -52,8 +52,18 @@ async function storeKnownKeys(page: Page): Promise<void> {
   );
 }
 
+interface SetUpCards {
+  model: CardModel;
+  /** Several are a set, with one wallet. The first one is the primary card. */
+  cardIds: readonly [string, ...string[]];
+}
+
 /** Puts it beside a phone that has no wallet yet, and opens the application again. */
-export async function addSetUpCard(page: Page, coins: readonly Omit<SeededCoin, 'address' | 'balance'>[]) {
+export async function addSetUpCard(
+  page: Page,
+  coins: readonly Omit<SeededCoin, 'address' | 'balance'>[],
+  { model, cardIds }: SetUpCards = { model: 'Uvo', cardIds: [CARD_ID] },
+) {
   await page.getByText('I don’t have a card').waitFor();
   await storeKnownKeys(page);
   const app = pairedApp(knownApp.appPublicKey, '@a Phone');
@@ -70,7 +80,7 @@ export async function addSetUpCard(page: Page, coins: readonly Omit<SeededCoin, 
   };
   const entries = {
     'async:appId': app.appId,
-    'simulated-cards': JSON.stringify([newCardState('Uvo', { main })]),
+    'simulated-cards': JSON.stringify(cardIds.map(cardId => newCardState(model, { cardId, main }))),
   };
   await page.evaluate(given => Object.assign(localStorage, given), entries);
   await changeDatabase(page, database => {
@@ -81,7 +91,7 @@ export async function addSetUpCard(page: Page, coins: readonly Omit<SeededCoin, 
         .extendedKey,
       balance: '0',
     }));
-    addCoins(database, seeded, { cardId: CARD_ID });
+    addCoins(database, seeded, { cardId: cardIds[0] });
   });
   return { address: addressOf(CoinType.ETH), addressOf, phrase };
 }

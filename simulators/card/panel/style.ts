@@ -15,7 +15,7 @@ aside { width: 340px; max-height: 100vh; overflow: auto; padding: 16px 4px; }
 .card { margin-bottom: 16px; padding: 16px; border-radius: 16px; background: linear-gradient(150deg, #2a2a2f, #151518);
   border: 1px solid #3c3c43; }
 .off { opacity: 0.6; }
-.held { border-color: #ffc71c; transform: translateX(-12px); }
+.held { border-color: #ffc71c; box-shadow: 0 0 0 1px #ffc71c; }
 .chip { width: 40px; height: 30px; border: 2px solid #77777c; border-radius: 6px; }
 .face { display: flex; gap: 16px; align-items: center; }
 .screen { flex: 1; min-height: 112px; padding: 8px 10px; border-radius: 4px; background: #dfe6da; color: #17171a;

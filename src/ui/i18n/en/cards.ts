@@ -15,7 +15,7 @@ export const cards = {
 
   nfc_title_connecting: 'Hold your card to the phone',
   nfc_des_connecting: 'Lay it flat on the back, and leave it there.',
-  nfc_des_connecting_named: 'It is card %{cardId}.',
+  nfc_des_connecting_named: 'Take card %{cardId}, and lay it flat on the back.',
   tappingCard_des: 'Keep it there',
   nfc_title_off: 'NFC is off',
   nfc_des_off: 'Your phone needs it to reach the card. Switch it on in the settings.',

@@ -1,0 +1,74 @@
+/** Transfers that a card signs which is held to the phone, from the wallet to the real node. */
+import { parseEther } from 'ethers';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { etherOf, newAddress } from './support/ethereum';
+import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { addSetUpCard } from './support/setUpCard';
+import { touchSensor } from './support/softwareWallet';
+
+const PRIMARY = 'QDR0000001';
+const BACKUP = 'QDR0000002';
+
+afterAll(closeBrowser);
+
+/** Up to the sheet that asks for the card. */
+async function order(page: Page, recipient: string, amount: string): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${CoinType.ETH}`).click();
+  await page.getByTestId('address_text_input').last().fill(recipient);
+  await page.getByTestId('amount_text_input').last().fill(amount);
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await confirm(page);
+}
+
+async function confirm(page: Page): Promise<void> {
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByText('Hold your card to the phone').waitFor();
+}
+
+/** In the panel beside the phone. */
+async function lay(page: Page, cardId: string): Promise<void> {
+  await page
+    .getByRole('region', { name: `Card ${cardId}` })
+    .getByRole('button')
+    .click();
+}
+
+test('Ether goes out once a card of the set was held to the phone, and once only', async () => {
+  const phone = await openPhone(inject('appUrl'), { width: 900 });
+  const { page } = phone;
+  const coins = [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }];
+  const { address } = await addSetUpCard(page, coins, { model: 'Ro', cardIds: [PRIMARY, BACKUP] });
+  await phone.services.fund({ chain: 'ETH', address, amount: '2' });
+  await page.reload();
+  const recipient = newAddress();
+
+  await order(page, recipient, '0.25');
+  await lay(page, PRIMARY);
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
+  await lay(page, PRIMARY);
+
+  // The backup card is taken away when it has just signed.
+  await order(page, recipient, '0.5');
+  await page.evaluate(cardId => {
+    const card = globalThis.cardsAround?.get(cardId);
+    if (card) card.interfere = name => (name === 'SIGN_DATA' ? 'lost after' : undefined);
+  }, BACKUP);
+  await lay(page, BACKUP);
+  await page.getByText('The card was gone too soon').waitFor();
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
+  await pressButton(page, 'Got it');
+  await page.evaluate(cardId => {
+    const card = globalThis.cardsAround?.get(cardId);
+    if (card) card.interfere = undefined;
+  }, BACKUP);
+  await confirm(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.75'));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
