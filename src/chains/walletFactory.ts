@@ -9,6 +9,7 @@ import { findByChain, findChain } from './chains';
 import { cosmosWallets } from './cosmos/wallet';
 import { ethereumWallets } from './ethereum/wallet';
 import { iconWallets } from './icon/wallet';
+import { polkadotWallets } from './polkadot/wallet';
 import { rippleWallets } from './ripple/wallet';
 import { stellarWallets } from './stellar/wallet';
 import { suiWallets } from './sui/wallet';
@@ -23,6 +24,7 @@ const WALLETS: ChainWallets = {
   ...cosmosWallets,
   ...ethereumWallets,
   ...iconWallets,
+  ...polkadotWallets,
   ...rippleWallets,
   ...stellarWallets,
   ...suiWallets,

@@ -17,6 +17,7 @@ export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   evm: () => import('./evm'),
   generic: () => import('./generic'),
   icon: () => import('./icon'),
+  polkadot: () => import('./polkadot'),
   ripple: () => import('./ripple'),
   stellar: () => import('./stellar'),
   terra: () => import('./terra'),

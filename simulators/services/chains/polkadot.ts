@@ -1,21 +1,160 @@
-/** Polkadot and Kusama. */
+/** Polkadot and Kusama. What was signed is read by the networks' own library, with what their nodes tell of themselves. */
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { blake2b } from '@noble/hashes/blake2.js';
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import type { GenericExtrinsic } from '@polkadot/types';
+import { CALL_INDEXES } from 'coin-packages/polkadot/calls.table';
+import { TxType } from '@/services/backend/txType.table';
 import { seededHash } from '../coin/random';
-import { countSince, type SimulatedChain, type SimulatedChains } from './chain';
+import type { Ledger } from '../nodes/ledger';
+import { toSmallestUnit } from '../nodes/units';
+import { type AccountTransaction, countSince, type SimulatedChain, type SimulatedChains } from './chain';
 
-const relayChain: SimulatedChain = {
-  params: ({ address, asset, ledger }) => ({
-    genesisHash: `0x${seededHash(`${asset.chain} genesis`)}`,
-    blockHash: `0x${seededHash(`${asset.chain} block`)}`,
-    blockNumber: countSince('2020-05-26', 6),
-    eraPeriod: 64,
-    nonce: ledger.countSent(address),
-    tips: '0',
-    specVersion: 1_003_004,
-    transactionVersion: 26,
-    extrinsicsVersion: 4,
-    callIndex: '0x0503',
-    lockedAmount: '0',
-  }),
+interface Network {
+  symbol: string;
+  decimals: number;
+  /** Of addresses. */
+  prefix: number;
+  specVersion: number;
+  /** What an account must hold, in the smallest unit. */
+  deposit: bigint;
+  fee: string;
+  loadMetadata(): Promise<{ default: string }>;
+}
+
+const TRANSACTION_VERSION = 15;
+const ERA = 64;
+
+const getBlockNumber = () => countSince('2020-05-26', 6);
+const blockHash = (symbol: string, number: number) => `0x${seededHash(`${symbol} block ${number}`)}`;
+const genesisHash = (symbol: string) => `0x${seededHash(`${symbol} genesis`)}`;
+
+const CALL_OF: Partial<Record<string, string>> = {
+  [TxType.delegate]: CALL_INDEXES.Bond,
+  [TxType.extradelegate]: CALL_INDEXES.BondExtra,
+  [TxType.undelegate]: CALL_INDEXES.Unbond,
+  [TxType.withdraw]: CALL_INDEXES.WithdrawUnbonded,
+  [TxType.nominate]: CALL_INDEXES.Nominate,
+  [TxType.chill]: CALL_INDEXES.Chill,
 };
 
-export const polkadotFamily: SimulatedChains = { DOT: relayChain, KSM: relayChain };
+/** What a node tells begins with this word, behind its length. */
+const METADATA = '6d657461';
+
+async function createRegistry({ loadMetadata, prefix }: Network) {
+  const [{ Metadata, TypeRegistry }, { default: told }] = await Promise.all([
+    import('@polkadot/types'),
+    loadMetadata(),
+  ]);
+  const registry = new TypeRegistry();
+  registry.setMetadata(new Metadata(registry, `0x${told.slice(told.indexOf(METADATA))}`));
+  registry.setChainProperties(registry.createType('ChainProperties', { ss58Format: prefix }) as never);
+  return registry;
+}
+
+const registries = new Map<string, ReturnType<typeof createRegistry>>();
+function getRegistry(network: Network) {
+  const known = registries.get(network.symbol) ?? createRegistry(network);
+  registries.set(network.symbol, known);
+  return known;
+}
+
+const hash = (data: Uint8Array) => blake2b(data, { dkLen: 32 });
+
+async function read(signed: string, ledger: Ledger, network: Network): Promise<AccountTransaction> {
+  const { symbol } = network;
+  const registry = await getRegistry(network);
+  const extrinsic = registry.createType(
+    'Extrinsic',
+    hexToBytes(signed.replace(/^0x/, '')),
+  ) as GenericExtrinsic;
+  const { era, nonce, tip, method, signer, signature } = extrinsic;
+  const birth = era.asMortalEra.birth(getBlockNumber());
+  const payload = registry.createType(
+    'ExtrinsicPayload',
+    {
+      method: method.toHex(),
+      era: era.toHex(),
+      nonce: nonce.toHex(),
+      tip: tip.toHex(),
+      specVersion: network.specVersion,
+      transactionVersion: TRANSACTION_VERSION,
+      genesisHash: genesisHash(symbol),
+      blockHash: blockHash(symbol, birth),
+      mode: 0,
+      metadataHash: null,
+    },
+    { version: 4 },
+  );
+  const content = payload.toU8a({ method: true });
+  const message = content.length > 256 ? hash(content) : content;
+  const bytes = signature.toU8a().slice(-65);
+  const recovered = Uint8Array.of(bytes[64] ?? 0, ...bytes.subarray(0, 64));
+  const key = secp256k1.recoverPublicKey(recovered, hash(message), { prehash: false });
+  const from = signer.toString();
+  if (
+    bytesToHex(hash(key)) !==
+    bytesToHex((signer as never as { value: { toU8a(): Uint8Array } }).value.toU8a())
+  )
+    throw new Error('1010: Invalid Transaction: Transaction has a bad signature');
+  const expected = ledger.countSent(from);
+  if (nonce.toNumber() < expected) throw new Error('1010: Invalid Transaction: Transaction is outdated');
+  if (nonce.toNumber() > expected)
+    throw new Error('1010: Invalid Transaction: Transaction will be valid in the future');
+  if (method.section !== 'balances' || method.method !== 'transferKeepAlive')
+    throw new Error('Only transfers are known here');
+
+  const [to, value] = method.args.map(String);
+  const amount = BigInt(value ?? 0);
+  const fee = toSmallestUnit(network.fee, network.decimals);
+  if (ledger.getBalance(from) - amount - fee < network.deposit) throw new Error('Token: NotExpendable');
+  if (ledger.getBalance(to ?? '') + amount < network.deposit) throw new Error('Token: BelowMinimum');
+  return {
+    txId: `0x${bytesToHex(hash(hexToBytes(signed.replace(/^0x/, ''))))}`,
+    moves: [{ from, to: to ?? '', amount }],
+    payer: from,
+    fee,
+  };
+}
+
+const toChain = (network: Network): SimulatedChain => ({
+  fee: network.fee,
+  params({ address, ledger, material: { txType = '' } }) {
+    const blockNumber = getBlockNumber();
+    return {
+      genesisHash: genesisHash(network.symbol),
+      blockHash: blockHash(network.symbol, blockNumber),
+      blockNumber,
+      eraPeriod: ERA,
+      nonce: ledger.countSent(address),
+      tips: '0',
+      specVersion: network.specVersion,
+      transactionVersion: TRANSACTION_VERSION,
+      extrinsicsVersion: 4,
+      callIndex: `0x${CALL_OF[txType] ?? CALL_INDEXES.Transfer}`,
+      lockedAmount: '0',
+    };
+  },
+  read: (signed, ledger) => read(signed, ledger, network),
+});
+
+export const polkadotFamily: SimulatedChains = {
+  DOT: toChain({
+    symbol: 'DOT',
+    decimals: 10,
+    prefix: 0,
+    specVersion: 2_000_000,
+    deposit: 100_000_000n,
+    fee: '0.0021',
+    loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex'),
+  }),
+  KSM: toChain({
+    symbol: 'KSM',
+    decimals: 12,
+    prefix: 2,
+    specVersion: 1_009_003,
+    deposit: 3_000_000n,
+    fee: '0.000042',
+    loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-kusama-hex'),
+  }),
+};

@@ -1,13 +1,27 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { decodeAddress, pubKeyToAddress } from 'coin-packages/polkadot/address';
 import { CoinType } from '@/coins/coinType.table';
-import type { Chain, Chains } from '../wallet/chain';
-import { isPolkadotAddress } from './address';
+import type { Chain, ChainAccount, Chains } from '../wallet/chain';
+import { PolkadotFamilyRawDataMapper } from './polkadotRawData';
 
 /** Network 42 stands for any. */
-const onNetwork = (network: number): Chain => ({
-  isAddress: address => isPolkadotAddress(address, [network, 42]),
+const ANY_NETWORK = 42;
+
+function isAddressOf(address: string, network: number): boolean {
+  try {
+    return [network, ANY_NETWORK].includes(decodeAddress(address).network);
+  } catch {
+    return false;
+  }
+}
+
+const onNetwork = (network: number, path: string): Chain & { account: ChainAccount } => ({
+  isAddress: address => isAddressOf(address, network),
+  account: { path, toAddress: publicKey => pubKeyToAddress(bytesToHex(publicKey), network) },
+  mapTransfer: PolkadotFamilyRawDataMapper.mapRawDataFromSendData,
 });
 
-export const polkadot: Chains = {
-  [CoinType.DOT]: onNetwork(0),
-  [CoinType.KSM]: onNetwork(2),
-};
+export const polkadot = {
+  [CoinType.DOT]: onNetwork(0, "m/44'/354'/0'"),
+  [CoinType.KSM]: onNetwork(2, "m/44'/434'/0'"),
+} satisfies Chains;

@@ -1,0 +1,69 @@
+/** Path, then what both networks sign: the call, what goes with it, and what both sides know of the chain. */
+import { blake2b } from '@noble/hashes/blake2.js';
+import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { base58 } from '@scure/base';
+import { SignCurve } from 'card-sdk/commands.table';
+import { CALL_INDEXES } from 'coin-packages/polkadot/calls.table';
+import { formatUnits } from 'ethers/utils';
+import { HARDENED, readPath, splitAtPath } from '../keys/path';
+import { toNumber } from './fields';
+import type { Program } from './program';
+import type { Programs } from './programs';
+
+const NETWORKS: Record<number, { symbol: string; decimals: number; prefix: number }> = {
+  354: { symbol: 'DOT', decimals: 10, prefix: 0 },
+  434: { symbol: 'KSM', decimals: 12, prefix: 2 },
+};
+type Network = (typeof NETWORKS)[number];
+
+function addressText(accountId: Uint8Array, { prefix }: Network): string {
+  const content = concatBytes(Uint8Array.of(prefix), accountId);
+  const checksum = blake2b(concatBytes(utf8ToBytes('SS58PRE'), content)).subarray(0, 2);
+  return base58.encode(concatBytes(content, checksum));
+}
+
+/** A compact number: the lowest two bits of its first byte tell how long it is. */
+function readCompact(data: Uint8Array): bigint {
+  const first = data[0] ?? 0;
+  const mode = first & 3;
+  if (mode === 3) return toNumber(data.slice(1, 5 + (first >> 2)).reverse());
+  return toNumber(data.slice(0, 2 ** mode).reverse()) >> 2n;
+}
+
+const amountText = (data: Uint8Array, { symbol, decimals }: Network) =>
+  `${formatUnits(readCompact(data), decimals).replace(/\.0$/, '')} ${symbol}`;
+
+const hash = (data: Uint8Array) => blake2b(data, { dkLen: 32 });
+
+const call = (
+  index: string,
+  show: (fields: Uint8Array, network: Network) => string[],
+  hashesTwice = false,
+): Program => ({
+  argument(argument) {
+    const [path, data] = splitAtPath(argument);
+    const network = NETWORKS[(readPath(path).levels[1] ?? 0) - HARDENED];
+    if (!network || bytesToHex(data.subarray(0, 2)) !== index) throw new Error('Another call, or network');
+    const screen = show(data.subarray(2), network);
+    return { path, curve: SignCurve.SECP256K1, data: hash(hashesTwice ? hash(data) : data), screen };
+  },
+});
+
+const staking = (index: string, verb: string) =>
+  call(index, (fields, network) => [`${verb} ${amountText(fields, network)}`]);
+const nominate = (hashesTwice: boolean) =>
+  call(CALL_INDEXES.Nominate, fields => [`Nominate ${readCompact(fields)} validators`], hashesTwice);
+
+export const programs: Programs = {
+  TRANSFER: call(CALL_INDEXES.Transfer, (fields, network) => [
+    amountText(fields.subarray(33), network),
+    `to ${addressText(fields.subarray(1, 33), network)}`,
+  ]),
+  BOND: staking(CALL_INDEXES.Bond, 'Stake'),
+  BOND_EXTRA: staking(CALL_INDEXES.BondExtra, 'Stake another'),
+  UNBOND: staking(CALL_INDEXES.Unbond, 'Unstake'),
+  NOMINATE_SINGLE_HASH: nominate(false),
+  NOMINATE_DOUBLE_HASH: nominate(true),
+  WITHDRAW: call(CALL_INDEXES.WithdrawUnbonded, () => ['Withdraw what was unstaked']),
+  CHILL: call(CALL_INDEXES.Chill, () => ['Stop nominating']),
+};

@@ -1,0 +1,122 @@
+/** A card pays on the simulated networks, where their own library reads what it has signed. */
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { Metadata, TypeRegistry } from '@polkadot/types';
+import metadata from '@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex';
+import { formatSCALECodec, getMortalEra } from 'coin-packages/polkadot/scale';
+import { expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { openTestWallets, UVO_CARD } from '../testing';
+import { getTxParams, mapSdkTransaction, PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
+
+const registry = new TypeRegistry();
+registry.setMetadata(new Metadata(registry, `0x${metadata.slice(metadata.indexOf('6d657461'))}`));
+registry.setChainProperties(registry.createType('ChainProperties', { ss58Format: 0 }) as never);
+
+const wallets = openTestWallets();
+
+test.each([
+  [CoinType.DOT, '0.0021', '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5'],
+  [CoinType.KSM, '0.000042', 'HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F'],
+])('a card pays with %s: the amount and the fee that were shown', async (coinType, amount, toAddress) => {
+  const { wallet, address } = await wallets.open(UVO_CARD, coinType);
+  await wallets.services.fund({ chain: coinType, address, amount: '20' });
+  const { fee, asked } = await wallets.pay(UVO_CARD, { coinType, amount: '1.5', toAddress });
+  expect(fee.amount).toBe(amount);
+  expect(asked).toEqual([[`1.5 ${coinType}`, `to ${toAddress}`]]);
+  expect(await wallet.getBalance(coinType, toAddress)).toBe('1.5');
+  expect(Number(await wallet.getBalance(coinType, address))).toBeCloseTo(18.5 - Number(amount), 9);
+});
+
+const VALIDATOR = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';
+const validators = (count: number) => ({ validator: { name: '', addresses: Array(count).fill(VALIDATOR) } });
+
+const DOT: PolkadotRawData = {
+  coinType: CoinType.DOT,
+  dataType: PolkadotDataType.transfer,
+  fromAddress: '',
+  toAddress: VALIDATOR,
+  amount: '0',
+};
+
+test.each<[PolkadotDataType, Partial<PolkadotRawData>, string, object]>([
+  [PolkadotDataType.bond, { bondingAmount: '2.5' }, 'bond', { value: '25,000,000,000', payee: 'Stash' }],
+  [
+    PolkadotDataType.bondExtra,
+    { bondingAmount: '9008' },
+    'bondExtra',
+    { max_additional: '90,080,000,000,000' },
+  ],
+  [PolkadotDataType.unbound, { unboundingAmount: '1' }, 'unbond', { value: '10,000,000,000' }],
+  [PolkadotDataType.nominate, validators(5), 'nominate', { targets: Array(5).fill({ Id: VALIDATOR }) }],
+  [PolkadotDataType.nominate, validators(6), 'nominate', { targets: Array(6).fill({ Id: VALIDATOR }) }],
+  [PolkadotDataType.withdraw, {}, 'withdrawUnbonded', { num_slashing_spans: '0' }],
+  [PolkadotDataType.chill, {}, 'chill', {}],
+])('%s: the library of the network reads what a card signs', async (dataType, more, method, args) => {
+  const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
+  const rawData = { ...DOT, ...more, dataType, fromAddress: address };
+  const signed = await wallet.signData({ rawData: { ...rawData, fee: await wallet.estimateTxFee(rawData) } });
+  const call = registry.createType('Extrinsic', hexToBytes(signed)).method;
+  expect([call.section, call.method]).toEqual(['staking', method]);
+  expect((call.toHuman() as { args: object }).args).toEqual(args);
+  // The signature is right: only its purpose stops the simulated node.
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow(
+    'Only transfers are known here',
+  );
+});
+
+test('a backend that names another call is not believed', async () => {
+  const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
+  const rawData = { ...DOT, fromAddress: address, amount: '1' };
+  const fee = { ...(await wallet.estimateTxFee(rawData)), callIndex: '0x0a04' };
+  expect(() => mapSdkTransaction({ ...rawData, fee })).toThrow('unexpected callIndex=0x0a04 for Transfer');
+});
+
+test.each([
+  ['12', undefined],
+  ['12.0', 'is not an integer'],
+  ['-1', 'is not an integer'],
+  ['9007199254740993', 'is not an integer'],
+])('a nonce of "%s" is judged before the card is asked', (nonce, message) => {
+  const known = { genesisHash: '0x', blockHash: '0x', blockNumber: 1, eraPeriod: 64, tips: '0' };
+  const fee = { ...known, specVersion: 1, transactionVersion: 1, nonce: nonce as never };
+  const read = () => getTxParams({ ...DOT, fee });
+  if (message) expect(read).toThrow(message);
+  else expect(read().nonce).toBe(12);
+});
+
+test('an account keeps what keeps it alive, or what is staked', async () => {
+  const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
+  const rawData = { ...DOT, fromAddress: address, amount: '9.99' };
+  const fee = { ...(await wallet.estimateTxFee(rawData)), lockedAmount: '0' };
+  const most = (locked: string) =>
+    wallet.estimateMaxAmount(
+      { ...rawData, fee: { ...fee, lockedAmount: locked } as never },
+      { fromBalance: '10' },
+    );
+  expect(await most('0')).toBe('9.9879');
+  expect(await most('4')).toBe('5.9979');
+  const check = (amount: string, toAddress = VALIDATOR) =>
+    wallet.validateTxInputs({ ...rawData, amount, toAddress, fee }, { fromBalance: '10' });
+  await check('9.9879');
+  await expect(check('9.99')).rejects.toMatchObject({ name: 'FromMinCoinBalanceNotEnoughError' });
+  const nobody = '1FRMM8PEiWXYax7rpS6X4XZX1aAAxSWx1CrKTyrVYhV24fg';
+  await expect(check('0.001', nobody)).rejects.toMatchObject({ name: 'ToMinCoinBalanceNotEnoughError' });
+});
+
+test.each([
+  [0, '00'],
+  [63, 'fc'],
+  [64, '0101'],
+  [16_383, 'fdff'],
+  [16_384, '02000100'],
+  [2 ** 30, '0300000040'],
+  [10_000_000_000, '0700e40b5402'],
+])('%d is written as %s', (value, expected) => expect(formatSCALECodec(value)).toBe(expected));
+
+test.each([
+  [12_345_678, 64, 'e500'],
+  [100, 64, '4502'],
+  [12_345_678, 4096, 'eb14'],
+])('a transaction of block %d that lives for %d blocks', (block, era, expected) =>
+  expect(getMortalEra(block, era)).toBe(expected),
+);

@@ -1,0 +1,150 @@
+import { txIdOf } from 'coin-packages/polkadot/transaction';
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { CoinType } from '@/coins/coinType.table';
+import { DOT_MINIMUM_REMAINING_BALANCE, KSM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
+import { getTxParams } from '@/services/backend/transactionParameters';
+import { BigNumber } from '@/utils/decimal';
+import { MINUTE } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import {
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import { TxValidationUtils } from '../wallet/validation';
+import {
+  type DotTxParams,
+  PolkadotDataType,
+  type PolkadotFee,
+  type PolkadotRawData,
+  type PolkadotSignRequest,
+  TxParamsQueryVariablesMapper,
+} from './polkadotRawData';
+
+const REFUSALS: Refusals = [
+  [/inability to pay|insufficient|balance too low|NotExpendable|FundsUnavailable/i, 'funds'],
+  [/outdated|stale|already imported/i, 'placeTaken'],
+  [/priority is too low/i, 'placeWaiting'],
+  [/bad signature|ancient birth block|BadProof|invalid transaction|BelowMinimum/i, 'other'],
+];
+
+/** The backend hears of a block a little later than others. */
+const BACKEND_AGREES_MS = 10 * MINUTE;
+
+const PARAMS =
+  '{ genesisHash blockHash blockNumber eraPeriod nonce tips specVersion transactionVersion extrinsicsVersion callIndex lockedAmount }';
+
+const isComplete = (fee?: Partial<PolkadotFee>): fee is PolkadotFee =>
+  !!(fee?.amount && fee.symbol && fee.callIndex);
+
+/** The network side of Polkadot and Kusama: everything comes from the maker's backend. */
+export class PolkadotApiAdapter extends BaseApiAdapter {
+  async estimateTxFee(rawData: PolkadotRawData): Promise<PolkadotFee> {
+    const { fee } = rawData;
+    if (isComplete(fee)) return fee;
+    const [{ params, amount }, symbol] = await Promise.all([this.#fetchParams(rawData), this.getSymbol()]);
+    return { ...params, amount: fee?.amount ?? amount, symbol };
+  }
+
+  async #fetchParams(rawData: PolkadotRawData) {
+    const apiSymbol = getApiCoinSymbol(this.mainCoinType);
+    const arg = TxParamsQueryVariablesMapper.fromDotRawData(rawData, apiSymbol);
+    const { fee, txParamInfo } = await getTxParams<DotTxParams>({
+      arg,
+      apiSymbol,
+      txParamInfoQueryFields: PARAMS,
+    });
+    const [entry] = txParamInfo[apiSymbol] ?? [];
+    if (!entry?.txParams || !fee) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
+    return { params: entry.txParams, amount: fee.value };
+  }
+
+  override canCoinBalanceBeZero(): boolean {
+    return false;
+  }
+
+  /** The existential deposit: an account that holds less is no account. */
+  override getMinCoinStandard(): string {
+    return this.mainCoinType === CoinType.KSM ? KSM_MINIMUM_REMAINING_BALANCE : DOT_MINIMUM_REMAINING_BALANCE;
+  }
+
+  /** What is locked keeps the account alive as well: the larger of both stays. */
+  #getKept = ({ fee }: PolkadotRawData): string =>
+    BigNumber.max(this.getMinCoinStandard(), fee?.lockedAmount || 0).toFixed();
+
+  override async estimateMaxAmount(rawData: PolkadotRawData, { fromBalance }: { fromBalance: string }) {
+    const rest = new BigNumber(fromBalance || 0)
+      .minus(rawData.fee?.amount ?? 0)
+      .minus(this.#getKept(rawData));
+    return BigNumber.max(rest, 0).toFixed();
+  }
+
+  override async validateBalanceEnoughForFee(check: {
+    rawData: PolkadotRawData;
+    coinBalance: string;
+    coinAmount: string;
+    fee: string;
+  }): Promise<void> {
+    await super.validateBalanceEnoughForFee(check);
+    TxValidationUtils.checkRemainingFromCoinMinStandard({
+      ...check,
+      mainCoinType: this.mainCoinType,
+      minCoinStandard: this.#getKept(check.rawData),
+      canCoinBalanceBeZero: false,
+    });
+  }
+
+  override async validateReceiverMinBalance({
+    toAddress,
+    coinAmount,
+  }: {
+    toAddress: string;
+    coinAmount: string;
+  }): Promise<void> {
+    TxValidationUtils.checkRemainingToCoinBalance({
+      coinAmount,
+      coinBalance: await this.getBalance(this.mainCoinType, toAddress),
+      minCoinStandard: this.getMinCoinStandard(),
+      canCoinBalanceBeZero: false,
+    });
+  }
+
+  /** A transaction lives for some blocks from now on, and another one may have gone out since the fee was estimated. */
+  override async enrichSignRequestBeforeSigning(request: PolkadotSignRequest): Promise<PolkadotSignRequest> {
+    const { rawData } = request;
+    const { fee, fromAddress } = rawData;
+    const { params } = await this.#fetchParams(rawData);
+    const nonce = signedPayments.chooseSequence(
+      { mainCoinType: this.mainCoinType, fromAddress },
+      Number(params.nonce),
+    );
+    return { ...request, rawData: { ...rawData, fee: { ...fee, ...params, nonce } } };
+  }
+
+  sendTransaction = (rawData: PolkadotRawData, signedData: string): Promise<string> =>
+    broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+
+  override async readSignedData({ fee }: PolkadotRawData, signedData: string): Promise<SignedFacts> {
+    return { txId: txIdOf(signedData), sequence: Number(fee?.nonce) };
+  }
+
+  override async findPayment({
+    txId,
+    fromAddress,
+    sequence = 0,
+    signedAt,
+  }: SignedPayment): Promise<Whereabouts> {
+    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
+    const { params } = await this.#fetchParams({
+      coinType: this.mainCoinType,
+      dataType: PolkadotDataType.transfer,
+      fromAddress,
+      toAddress: fromAddress,
+      amount: '0',
+    });
+    const isTaken = Number(params.nonce) > sequence;
+    return isTaken && Date.now() - signedAt > BACKEND_AGREES_MS ? 'never' : 'open';
+  }
+}

@@ -1,0 +1,224 @@
+import { CALL_INDEXES } from 'coin-packages/polkadot/calls.table';
+import { payeeType } from 'coin-packages/polkadot/dot';
+import type { CallName, DotMethod, DotTransaction } from 'coin-packages/polkadot/transaction';
+import { getMainCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
+import type { Material } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { BigNumber } from '@/utils/decimal';
+import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
+import { mapTransfer, type SendData } from '../wallet/sendData';
+
+export enum PolkadotDataType {
+  transfer = 'Transfer',
+  bond = 'Bond',
+  bondExtra = 'BondExtra',
+  nominate = 'Nomination',
+  unbound = 'Unbond',
+  withdraw = 'Withdrawal',
+  chill = 'Chill',
+}
+
+export interface DotTxParams {
+  genesisHash: string;
+  blockHash: string;
+  blockNumber: number;
+  /** How many blocks the transaction stays valid. */
+  eraPeriod: number;
+  nonce: number;
+  tips: string;
+  specVersion: number;
+  transactionVersion: number;
+  extrinsicsVersion: number;
+  callIndex: string;
+  /** In coin units: what is staked or voted with can't be sent. */
+  lockedAmount?: string | null;
+}
+
+export type PolkadotFee = TxFee & DotTxParams;
+
+export interface PolkadotRawData extends RawData {
+  fee?: Partial<PolkadotFee>;
+  bondingAmount?: string;
+  unboundingAmount?: string;
+  nominateAmount?: string;
+  withdrawAmount?: string;
+  validator?: { name: string; addresses: string[] };
+}
+
+export type PolkadotSignRequest = SignRequest<PolkadotRawData>;
+
+export const PolkadotFamilyRawDataMapper = {
+  mapRawDataFromSendData: (sendData: SendData): PolkadotRawData => ({
+    ...mapTransfer(sendData),
+    dataType: PolkadotDataType.transfer,
+  }),
+};
+
+/** Between coin units and the smallest ones. */
+export class PolkadotFamilyUtils {
+  constructor(readonly coinType: CoinType) {
+    if (!PolkadotFamilyUtils.getIsPolkadotFamily(coinType))
+      throw new Error(`PolkadotFamilyUtils not supported coinType=${coinType}`);
+  }
+
+  static getIsPolkadotFamily = (coinType: CoinType): boolean =>
+    [CoinType.DOT, CoinType.KSM].includes(getMainCoin(coinType) as typeof CoinType.DOT);
+
+  getDecimals = (): number => CoinUtils.getDecimalsByCoinType(this.coinType);
+
+  /** Text for text: no amount is rounded. */
+  amountToUnit(amount: string): string {
+    const units = moveDecimal(amount, this.getDecimals());
+    if (!/^\d+$/.test(units)) throw new Error(`${amount} is not a whole number of the smallest unit`);
+    return units;
+  }
+
+  unitToAmount = (units: string): string => moveDecimal(units, -this.getDecimals());
+}
+
+interface Call {
+  name: CallName;
+  txType: TxType;
+  toMethod?(rawData: PolkadotRawData, toUnit: (amount: string) => string): DotMethod;
+}
+
+const requireAmount = (amount: string | undefined, name: string): string => {
+  if (amount) return amount;
+  throw new Error(`SdkTransactionMapper mapMethod ${name} not found.`);
+};
+
+const CALLS: Readonly<Record<string, Call>> = {
+  [PolkadotDataType.transfer]: {
+    name: 'Transfer',
+    txType: TxType.transfer,
+    toMethod: ({ toAddress, amount }, toUnit) => ({ destAddress: toAddress, value: toUnit(amount) }),
+  },
+  [PolkadotDataType.bond]: {
+    name: 'Bond',
+    txType: TxType.delegate,
+    toMethod: ({ bondingAmount }, toUnit) => ({
+      value: toUnit(requireAmount(bondingAmount, 'bondingAmount')),
+      payee: payeeType.stash,
+    }),
+  },
+  [PolkadotDataType.bondExtra]: {
+    name: 'BondExtra',
+    txType: TxType.extradelegate,
+    toMethod: ({ bondingAmount }, toUnit) => ({
+      maxAdditional: toUnit(requireAmount(bondingAmount, 'bondingAmount')),
+    }),
+  },
+  [PolkadotDataType.nominate]: {
+    name: 'Nominate',
+    txType: TxType.nominate,
+    toMethod: ({ validator }) => ({ targetAddresses: validator?.addresses ?? [] }),
+  },
+  [PolkadotDataType.unbound]: {
+    name: 'Unbond',
+    txType: TxType.undelegate,
+    toMethod: ({ unboundingAmount }, toUnit) => ({
+      value: toUnit(requireAmount(unboundingAmount, 'unboundingAmount')),
+    }),
+  },
+  [PolkadotDataType.withdraw]: {
+    name: 'WithdrawUnbonded',
+    txType: TxType.withdraw,
+    toMethod: () => ({ numSlashingSpans: '0' }),
+  },
+  [PolkadotDataType.chill]: { name: 'Chill', txType: TxType.chill },
+};
+
+function requireCall({ dataType = '' }: PolkadotRawData, caller: string): Call {
+  const call = CALLS[dataType];
+  if (!call) throw new Error(`${caller} not supported dataType=${dataType}`);
+  return call;
+}
+
+export const TxParamsQueryVariablesMapper = {
+  mapToAddresses({ dataType, toAddress, validator }: PolkadotRawData): string[] | undefined {
+    if (dataType === PolkadotDataType.transfer) return [toAddress];
+    if (dataType !== PolkadotDataType.nominate) return undefined;
+    if (!validator) throw new Error('TxParamsQueryVariablesMapper.mapToAddresses validator not found.');
+    return validator.addresses;
+  },
+
+  /** The one amount that counts is the largest: the others are nothing. */
+  fromDotRawData(rawData: PolkadotRawData, cryptoCurrency: string): Material {
+    const { amount, bondingAmount, unboundingAmount, nominateAmount, withdrawAmount } = rawData;
+    const amounts = [amount, bondingAmount, unboundingAmount, nominateAmount, withdrawAmount];
+    return {
+      cryptoCurrency,
+      addresses: [rawData.fromAddress],
+      amountStr: BigNumber.max(...amounts.map(value => value || 0)).toFixed(),
+      txType: requireCall(rawData, 'TxParamsQueryVariablesMapper.mapTxType >>>').txType,
+      to: TxParamsQueryVariablesMapper.mapToAddresses(rawData),
+    };
+  },
+};
+
+const NAME = 'RoPolkadotFamilySdkAdapter';
+
+const WHOLE_NUMBERS = ['blockNumber', 'eraPeriod', 'nonce', 'specVersion', 'transactionVersion'] as const;
+const FIELDS = ['genesisHash', 'blockHash', ...WHOLE_NUMBERS, 'tips'] as const;
+
+/** What the backend tells is checked before a card is asked. */
+export function getTxParams({ fee }: PolkadotRawData) {
+  if (!fee) throw new Error(`${NAME} >> fee is invalid.`);
+  for (const field of FIELDS) {
+    if (fee[field] === undefined || fee[field] === null || fee[field] === '')
+      throw new Error(`${NAME} >> fee.${field} is invalid.`);
+  }
+  const numberOf = (field: (typeof WHOLE_NUMBERS)[number]): number => {
+    const text = String(fee[field]);
+    if (/^\d+$/.test(text) && Number.isSafeInteger(Number(text))) return Number(text);
+    throw new Error(`${NAME} >> fee.${field} is not an integer: ${text}`);
+  };
+  const { genesisHash, blockHash, tips } = fee as PolkadotFee;
+  return {
+    genesisHash,
+    blockHash,
+    blockNumber: numberOf('blockNumber'),
+    eraPeriod: numberOf('eraPeriod'),
+    nonce: numberOf('nonce'),
+    tip: tips,
+    specVersion: numberOf('specVersion'),
+    transactionVersion: numberOf('transactionVersion'),
+  };
+}
+
+export class RoPolkadotFamilyUnsupportedDataTypeError extends Error {
+  override readonly name = 'RoPolkadotFamilyUnsupportedDataTypeError';
+}
+
+/** Whoever names the call decides what happens to the money: only the one that belongs to the request will do. */
+export function requireExpectedCallIndex({ dataType = '', fee }: PolkadotRawData): string {
+  if (!fee?.callIndex) throw new Error(`${NAME} >> fee.callIndex is invalid.`);
+  const call = CALLS[dataType];
+  if (!call)
+    throw new RoPolkadotFamilyUnsupportedDataTypeError(`${NAME} >> unsupported dataType: ${dataType}`);
+  const expected = CALL_INDEXES[call.name];
+  if (fee.callIndex.replace(/^0x/i, '').toLowerCase() !== expected)
+    throw new Error(`${NAME} >> unexpected callIndex=${fee.callIndex} for ${dataType}, expected ${expected}`);
+  return expected;
+}
+
+/** What the card's package signs. */
+export function mapSdkTransaction(rawData: PolkadotRawData): { call: CallName; transaction: DotTransaction } {
+  if (!rawData.fee) throw new Error('SdkParamsMapper fee not found.');
+  const { name, toMethod } = requireCall(rawData, 'SdkTransactionMapper mapMethod');
+  const { eraPeriod, ...params } = getTxParams(rawData);
+  const utils = new PolkadotFamilyUtils(rawData.coinType);
+  return {
+    call: name,
+    transaction: {
+      ...params,
+      era: eraPeriod,
+      fromAddress: rawData.fromAddress,
+      callIndex: requireExpectedCallIndex(rawData),
+      method: toMethod?.(rawData, amount => utils.amountToUnit(amount)),
+    },
+  };
+}
