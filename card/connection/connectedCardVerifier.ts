@@ -1,4 +1,5 @@
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { ConnectedCardInfo } from '../services/cardInfo';
 import type { CardService } from '../services/cardService';
 import { CardInfoValidator } from './cardInfoValidator';
 
@@ -17,11 +18,12 @@ export class ConnectedCardVerifier {
 
   hasMainApplet = async (): Promise<boolean> => (await this.#card.selectApplet()).status;
 
-  async verifyCardInfo(expectedCardId?: string): Promise<void> {
+  async verifyCardInfo(expectedCardId?: string): Promise<ConnectedCardInfo> {
     const cardInfo = await this.#card.getCardInfo();
     if (expectedCardId) CardInfoValidator.verifyCardId(cardInfo.cardId, expectedCardId);
     await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => this.#card.checkHasBackupData());
     CardInfoValidator.verify(cardInfo);
+    return cardInfo;
   }
 
   async verifyCardId(

@@ -1,5 +1,5 @@
 import type { CardRepository } from '@/database/cards/cardRepository';
-import { selectCurrentCardId } from '@/state/currentCard';
+import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import type { RootState } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
 import type { CardCommandOptions } from '../connection/cardSessions';
@@ -37,6 +37,21 @@ export const FirmwareUpdateRouteParamsService = {
     currentSeVersion: card.SEVersion,
     currentMcuVersion: card.MCUVersion,
   }),
+
+  /** For the current card, which something is too new for. */
+  fromFirmwareUpdateRequiredAlert(state: RootState, cards: CardRepository): FirmwareUpdateRouteParams {
+    const cardId = requireCurrentCardId(state, 'fromFirmwareUpdateRequiredAlert');
+    const card = cards.findOneById(cardId);
+    return {
+      cardType: CardTypeMapper.mapFromCardId(cardId),
+      cardId,
+      bleDeviceId: card?.bleDeviceId,
+      checkCardRecognized: true,
+      forceUpdateSE: false,
+      currentSeVersion: card?.seVersion ?? 0,
+      currentMcuVersion: card?.mcuVersion ?? '',
+    };
+  },
 
   /** For a card without its main applet: the one that was asked for, or else the current one. */
   fromNoAppletErrorAlert(

@@ -6,11 +6,13 @@ import { cardsAround } from 'simulators/card/around';
 import { pairedRegisters, walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import type { ExecuteCardCommands } from '../connection/cardSessions';
+import { CardHasWalletError } from '../errors/cardErrors';
 import { getRoCardService } from '../registry';
 import { becomeKnownApp } from '../testing';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from './NfcCardScannerContainer';
@@ -104,6 +106,35 @@ test.each<[string, Partial<CardState>, string]>([
   if (button) fireEvent.click(button);
   expect(onErrorAlertConfirmed).toHaveBeenCalledExactlyOnceWith(failure);
   expect(action).not.toHaveBeenCalled();
+});
+
+test('a card of another set serves no wallet of this one', async () => {
+  getCardRepository().create(CARD);
+  getCardRepository().updateCardInfo(CARD, { accountDigest20: 'ab'.repeat(20) });
+  const execute = await openScreen();
+  const action = vi.fn(async () => {});
+  for (const cardId of ['QDR0000002', CARD, CARD]) {
+    cardsAround.hold(add({ cardId }).state.cardId);
+    await expect(execute(action)).rejects.toMatchObject({ name: 'WrongAccountDigestError' });
+  }
+  await screen.findByText('This card holds another wallet.');
+  expect(action).not.toHaveBeenCalled();
+  getCardRepository().updateCardInfo(CARD, {});
+});
+
+test('a card that was to be a new one can be reset on the spot, once its holder has confirmed', async () => {
+  const execute = await openScreen();
+  const card = add({ cardId: 'QDR0000002' });
+  cardsAround.hold('QDR0000002');
+  const refuse = async () => {
+    throw new CardHasWalletError();
+  };
+  await expect(execute(refuse, { skipVerify: true })).rejects.toThrow();
+  fireEvent.click(await screen.findByRole('button', { name: 'Reset the card' }));
+  expect(card.state.main.seeds).toBeDefined();
+  fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
+  await waitFor(() => expect(card.state.main.seeds).toBeUndefined(), { timeout: 3000 });
+  await waitFor(() => expect(screen.queryByText('This card is in use')).toBeNull());
 });
 
 test('a card that is gone too soon is told as that, unless the screen does', async () => {

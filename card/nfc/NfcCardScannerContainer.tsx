@@ -15,6 +15,7 @@ import {
 import { NfcSheet } from './NfcSheet';
 import { NfcManager, NfcSessionQueueFullError } from './nfcManager';
 import { NfcSessions } from './nfcSessions';
+import { PairDeviceErrorModalContainer } from './PairDeviceErrorModalContainer';
 import { runAfterNfcModalDismissed } from './runAfterNfcModalDismissed';
 
 const notDrawn: ExecuteCardCommands = async () => {
@@ -30,6 +31,8 @@ export const useExecuteNfcCardCommandsRef = () => useRef(notDrawn);
 
 interface Props extends ConnectionReactions {
   executeRef: RefObject<ExecuteCardCommands>;
+  /** Offers to open the wallet of a card that was to be a new one. */
+  recoverWalletOptionVisibleOnErrorModal?: boolean | undefined;
 }
 
 function reportUnhandledSessionErrorToSentry(error: unknown): void {
@@ -51,7 +54,13 @@ function toGeneralAction(error: unknown, transportError: unknown): CardConnectio
 }
 
 /** Has a card held to the phone for a screen's actions, and shows how it goes. */
-export function NfcCardScannerContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
+export function NfcCardScannerContainer({
+  executeRef,
+  onError,
+  onErrorAlertConfirmed,
+  recoverWalletOptionVisibleOnErrorModal = false,
+}: Props) {
+  const showPairDeviceErrorModal = useRef(() => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
   /** Nothing can be pressed until the person knows what has happened. */
   const [isAboutToTell, setIsAboutToTell] = useState(false);
@@ -61,6 +70,7 @@ export function NfcCardScannerContainer({ executeRef, onError, onErrorAlertConfi
       setIsAboutToTell(true);
       runAfterNfcModalDismissed(() => {
         setIsAboutToTell(false);
+        if (action.type === Type.ShowPairDeviceErrorModal) return showPairDeviceErrorModal.current();
         latest.current.show({ error, action, options });
       });
     };
@@ -87,6 +97,11 @@ export function NfcCardScannerContainer({ executeRef, onError, onErrorAlertConfi
     <>
       {!NfcManager.getInstance().hasSystemSheet && <NfcSheet session={session} onCancel={cancel} />}
       {alerts}
+      <PairDeviceErrorModalContainer
+        showModalRef={showPairDeviceErrorModal}
+        executeRef={executeRef}
+        recoverWalletOptionVisible={recoverWalletOptionVisibleOnErrorModal}
+      />
     </>
   );
 }

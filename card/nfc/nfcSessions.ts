@@ -2,7 +2,12 @@
  * One tap: which card is expected, what is done while it is held to the phone, and what follows once the sheet has
  * closed, which is whatever stands behind `await execute(…)`.
  */
+import { getCardRepository } from '@/database/cards/cardRepository';
+import type { CardV2 } from '@/database/cards/cardV2';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
+import { CardTypeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { createListeners } from '@/utils/listeners';
 import type {
@@ -12,7 +17,12 @@ import type {
   SessionState,
 } from '../connection/cardSessions';
 import { ConnectedCardVerifier } from '../connection/connectedCardVerifier';
-import { CardNoAppletError, NfcPoweredOffError, UserCancelError } from '../errors/cardErrors';
+import {
+  CardNoAppletError,
+  NfcPoweredOffError,
+  UserCancelError,
+  WrongAccountDigestError,
+} from '../errors/cardErrors';
 import { getNfcTransport, getRoCardService } from '../registry';
 import { NfcManager, NfcState } from './nfcManager';
 
@@ -40,7 +50,19 @@ async function verifyCard(options: CardCommandOptions): Promise<void> {
   const { nfcCardId, skipVerify, skipVerifyNfcCardId, ignoreCardIdReadError } = options;
   if (!(await verifier.hasMainApplet()) && !options.ignoreCardNoAppletError) throw new CardNoAppletError();
   if (!skipVerifyNfcCardId) await verifier.verifyCardId(nfcCardId, { ignoreCardIdReadError });
-  if (!skipVerify) await verifier.verifyCardInfo();
+  if (skipVerify) return;
+  const current = findCurrentRoCard();
+  const { cardId, accountDigest20 } = await verifier.verifyCardInfo();
+  if (!current?.accountDigest20 || current.accountDigest20 === accountDigest20) return;
+  // What the card says of itself was stored: its wallets on this phone are still those of the old seed.
+  if (cardId === current.cardId) getCardRepository().updateCardInfo(cardId, current);
+  throw new WrongAccountDigestError(`Card ${cardId} holds another wallet than card ${current.cardId}`);
+}
+
+/** Every card of a set has its wallet. One of another set would give keys, addresses and signatures of another. */
+function findCurrentRoCard(): CardV2 | undefined {
+  const cardId = selectCurrentCardId(getStore().getState());
+  return cardId && CardTypeMapper.isRoCard(cardId) ? getCardRepository().findOneById(cardId) : undefined;
 }
 
 let listeners = 0;

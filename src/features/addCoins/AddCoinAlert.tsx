@@ -1,10 +1,7 @@
-import { useCurrentCard } from '@/database/cards/cardHooks';
-import { navigateAfterModalBackOverlayFix, useRootNavigation } from '@/features/navigation/hooks';
+import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
 import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/addCoinStatus';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { CardTypeMapper } from '@/utils/cardId';
-import { RouteName } from '@/utils/routeName.table';
 
 /** What a card has to go through before it can hold a coin. */
 export type CardObstacle = Status.CannotSelect_NeedFirmwareUpdate | Status.CannotSelect_NeedResetCard;
@@ -19,36 +16,12 @@ interface Props {
 
 export function AddCoinAlert({ obstacle, onClose }: Props) {
   const { t } = useTranslation();
-  const card = useCurrentCard();
-  const navigation = useRootNavigation();
-
-  const updateCard = () => {
-    onClose();
-    if (!card) return;
-    const { cardId, bleDeviceId, seVersion = 0, mcuVersion = '' } = card;
-    navigateAfterModalBackOverlayFix(() =>
-      navigation.navigate(RouteName.FIRMWARE_UPDATE, {
-        cardType: CardTypeMapper.mapFromCardId(cardId),
-        cardId,
-        bleDeviceId,
-        checkCardRecognized: true,
-        forceUpdateSE: false,
-        currentSeVersion: seVersion,
-        currentMcuVersion: mcuVersion,
-      }),
-    );
-  };
 
   return (
     <>
-      <Alert
-        isVisible={obstacle === Status.CannotSelect_NeedFirmwareUpdate}
-        title={t('tv_warning_firmware_update_required')}
-        message={t('addCoin_des_firmware')}
-        leftButtonText={t('cmm_cancel')}
-        onLeftButtonClicked={onClose}
-        rightButtonText={t('btn_next')}
-        onRightButtonClicked={updateCard}
+      <FirmwareUpdateRequiredAlert
+        visible={obstacle === Status.CannotSelect_NeedFirmwareUpdate}
+        onDismissed={onClose}
       />
       <Alert
         isVisible={obstacle === Status.CannotSelect_NeedResetCard}

@@ -1,4 +1,6 @@
 import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
+import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
+import { checkFirmwareVersionThrowError, FirmwareNeedUpdate } from 'card/firmware/firmwareVersionCheck';
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect } from 'react';
 import { type Accounts, readAccounts } from '@/chains/accounts';
@@ -19,7 +21,7 @@ import { getStore } from '@/state/store';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
-import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { findStoredKeys } from './accountKeys';
 import type { AddCoins, TokenInfoMap } from './addCoinsRef';
 import { useRecoverWalletsUseCase } from './useRecoverWalletsUseCase';
@@ -50,6 +52,7 @@ export function RecoverCoinsTokensContainer({
   const executeRef = useExecuteCardCommandsRef();
   const migrationAlertRef = useShowEvmMigrationAlertRef();
   const failureAlertRef = useAlertControllerRef();
+  const firmwareAlertRef = useAlertControllerRef();
 
   const showLoading = () => {
     if (!isLoadingViewDisabled) setLoading(true);
@@ -61,7 +64,8 @@ export function RecoverCoinsTokensContainer({
     return executeRef
       .current(
         () => {
-          showLoading();
+          // It would cover the sheet of a card that is held to the phone, which says as much.
+          if (!CardTypeMapper.isRoCard(cardId)) showLoading();
           return readAccounts(cardId, coinTypes);
         },
         { cardId, disconnectBleCardWhenDone: true },
@@ -88,6 +92,7 @@ export function RecoverCoinsTokensContainer({
     const flow = getQDFlowTypeByCardId(cardId);
     const unserved = missing.find(coinType => !hasWallet(coinType, flow));
     if (unserved) throw new Error(`This wallet has no account for coinType=${unserved}`);
+    checkFirmwareVersionThrowError(missing);
     const ask = flow === QDFlowType.SWFlow ? askPhrase : askCard;
     const read = await ask(cardId, missing);
     return read && { ...read, extendedKeyMap: { ...stored, ...read.extendedKeyMap } };
@@ -106,7 +111,8 @@ export function RecoverCoinsTokensContainer({
       await recoverWallets(cardId, coinTypes, tokenInfos, accounts);
     } catch (error) {
       console.warn('RecoverCoinsTokensContainer >>> not added', error);
-      failureAlertRef.current?.showAlert();
+      const alertRef = error instanceof FirmwareNeedUpdate ? firmwareAlertRef : failureAlertRef;
+      alertRef.current?.showAlert();
       return;
     } finally {
       setLoading(false);
@@ -127,6 +133,10 @@ export function RecoverCoinsTokensContainer({
     <>
       <CardConnectionContainer executeCardCommandsRef={executeRef} />
       <CustomEvmMigrationRequiredAlert showAlertRef={migrationAlertRef} />
+      <FirmwareUpdateRequiredAlert
+        alertControllerRef={firmwareAlertRef}
+        onDismissed={() => firmwareAlertRef.current?.dismissAlert()}
+      />
       <Alert
         alertControllerRef={failureAlertRef}
         message={t('addCoin_error_failed')}

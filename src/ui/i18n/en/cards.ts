@@ -30,9 +30,15 @@ export const cards = {
   pls_recovery_wallet_alert_content:
     '- This phone is no longer paired with:%{lostPairCardIdList}\n- Your coins are safe. Recover the wallet here to use them again.',
   tv_warning_firmware_update_required: 'Your card needs an update',
+  dialog_msg_firmware_update_required: 'Its firmware is too old for this. The update takes a few minutes.',
   pls_update_firmware: 'It can do nothing before that. Have your recovery phrase at hand.',
 
   cardErrorCreateWallet_des: 'This card is paired with another phone already.',
+  cardErrorCreateWallet_title: 'This card is in use',
+  cardErrorCreateWallet_des_choices: 'Open the wallet that it holds, or reset it for a new one.',
+  cardErrorCreateWallet_des_reset: 'Take an empty card, or reset this one.',
+  cardErrorCreateWallet_con_desc_resetCard:
+    'This erases its wallet and its pairings. Only the recovery phrase or another card of its set brings the wallet back.',
   cardErrorCreateWallet_con_title_resetCard: 'Reset this card?',
   enableCard_error_cardIdWrong: 'This is another card. Hold card %{cardId} to the phone.',
   enableCard_error_empty: 'This card holds no wallet yet.',

@@ -19,7 +19,6 @@ export const coins = {
   AddCoinFAQ_des_btc:
     'Each kind of address keeps its own balance. Taproot (bc1p…) and SegWit (bc1q… or 3…) cost the least to send from; Legacy (1…) is understood everywhere. If an old balance is missing, add the kind that it came to.',
   addTokenCardano_con_tips: 'Cardano’s tokens show by themselves once Cardano is in your wallet.',
-  addCoin_des_firmware: 'This coin needs newer firmware on your card. Update it in the card’s settings.',
   tv_setting_reset_card_str: 'Reset the card',
   ada_1_des_resetcard:
     'Your card was set up before it knew Cardano. Reset it and restore your wallet from its recovery phrase; then Cardano can be added.',

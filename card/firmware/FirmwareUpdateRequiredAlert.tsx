@@ -1,0 +1,50 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
+import type { RefObject } from 'react';
+import { useStore } from 'react-redux';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import type { RouteParams } from '@/features/navigation/routeParams';
+import type { RootState } from '@/state/store';
+import { Alert, type AlertController } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+import { FirmwareUpdateRouteParamsService } from './firmwareUpdateRouteParams';
+
+/** The alert has gone before the next screen comes. */
+const LEAVE_MS = 500;
+
+interface Props {
+  /** Shows and hides the alert; without it, `visible` does. */
+  alertControllerRef?: RefObject<AlertController | undefined>;
+  visible?: boolean;
+  /** The holder closes the alert there. */
+  onDismissed: (isCanceled: boolean) => void;
+}
+
+/** Something needs newer firmware on the current card: leads to it. */
+export function FirmwareUpdateRequiredAlert({ alertControllerRef, visible, onDismissed }: Props) {
+  const { t } = useTranslation();
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
+  const store = useStore<RootState>();
+
+  const update = () => {
+    onDismissed(false);
+    setTimeout(() => {
+      const { fromFirmwareUpdateRequiredAlert } = FirmwareUpdateRouteParamsService;
+      const params = fromFirmwareUpdateRequiredAlert(store.getState(), getCardRepository());
+      navigation.navigate(RouteName.FIRMWARE_UPDATE, params);
+    }, LEAVE_MS);
+  };
+
+  return (
+    <Alert
+      alertControllerRef={alertControllerRef}
+      isVisible={visible}
+      title={t('tv_warning_firmware_update_required')}
+      message={t('dialog_msg_firmware_update_required')}
+      leftButtonText={t('cmm_cancel')}
+      onLeftButtonClicked={() => onDismissed(true)}
+      rightButtonText={t('btn_next')}
+      onRightButtonClicked={update}
+    />
+  );
+}

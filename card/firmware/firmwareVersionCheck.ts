@@ -1,0 +1,42 @@
+import type { CoinConfig } from '@/coins/coinConfig';
+import type { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+
+/** The card's firmware doesn't know the coin yet. */
+export class FirmwareNeedUpdate extends Error {
+  override readonly name = 'FirmwareNeedUpdate';
+
+  constructor(coinType: CoinType, minimum: number) {
+    super(`useRecoverHardwareWalletUseCase firmware too low. coinType=${coinType} seVersion=${minimum}`);
+  }
+}
+
+/** Which of a coin's minimums is meant for a card. */
+const MINIMUMS: Partial<Record<QDFlowType, 'minSeVersionUvo' | 'minSeVersionRo' | 'minSeVersionM'>> = {
+  [QDFlowType.QDUFlow]: 'minSeVersionUvo',
+  [QDFlowType.QDMFlow]: 'minSeVersionM',
+  [QDFlowType.QDRFlow]: 'minSeVersionRo',
+};
+
+const minimumOf = (coin: CoinConfig, flow: QDFlowType): number => {
+  const minimum = MINIMUMS[flow];
+  return (minimum && coin[minimum]) ?? 0;
+};
+
+/** Fails for the first coin that the current card is too old for, by the version that it told last. */
+export function checkFirmwareVersionThrowError(coinTypes: readonly CoinType[]): void {
+  const cardId = selectCurrentCardId(getStore().getState());
+  const seVersion = cardId && getCardRepository().findOneById(cardId)?.seVersion;
+  if (!seVersion) return;
+  const flow = getQDFlowTypeByCardId(cardId);
+  for (const coinType of coinTypes) {
+    const coin = getCoinConfigRepo().getCoin(coinType);
+    if (!coin) throw new Error('checkFirmwareVersionThrowError coin not found.');
+    const minimum = minimumOf(coin, flow);
+    if (minimum > seVersion) throw new FirmwareNeedUpdate(coinType, minimum);
+  }
+}

@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+
+interface Props {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  onPressResetCard: () => void;
+  onPressRecoverWallet: () => void;
+  recoverWalletOptionVisible: boolean;
+}
+
+/** A card that is to be new holds something already: says so, and offers what can be done with it. */
+export function PairDeviceErrorModalView({
+  visible,
+  setVisible,
+  onPressResetCard,
+  onPressRecoverWallet,
+  recoverWalletOptionVisible,
+}: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const title = t('cardErrorCreateWallet_title');
+  const close = () => setVisible(false);
+  return (
+    <ModalView visible={visible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
+      <View style={styles.panel}>
+        <Text variant="title" style={styles.centred}>
+          {title}
+        </Text>
+        <Text color="text2" style={styles.centred}>
+          {t(
+            recoverWalletOptionVisible
+              ? 'cardErrorCreateWallet_des_choices'
+              : 'cardErrorCreateWallet_des_reset',
+          )}
+        </Text>
+        <View style={styles.buttons}>
+          {recoverWalletOptionVisible && (
+            <ContainedButton textKey="occupiedCard_btn_open" onClicked={onPressRecoverWallet} />
+          )}
+          <ContainedButton
+            textKey="uncheckedSeed_btn_reset"
+            color="statusBarBgError"
+            onColor="error"
+            onClicked={onPressResetCard}
+          />
+          <ContainedButton textKey="btn_cancel" color="secondary" onColor="onSecondary" onClicked={close} />
+        </View>
+      </View>
+    </ModalView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  panel: {
+    backgroundColor: colors.surface,
+    borderTopLeftRadius: corner.sheet,
+    borderTopRightRadius: corner.sheet,
+    paddingTop: space.xl,
+    paddingHorizontal: edge.card,
+    paddingBottom: space.m,
+    gap: space.s,
+  },
+  centred: { textAlign: 'center', marginHorizontal: space.xs },
+  buttons: { gap: space.xs, marginTop: space.s },
+}));
