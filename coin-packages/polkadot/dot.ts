@@ -5,16 +5,7 @@ import { type Kind, readAddressKey, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { pubKeyToAddress } from './address';
 import { scripts } from './scripts.table';
-import {
-  type CallName,
-  type DotTransaction,
-  digestOf,
-  getFormatTxData,
-  getMethodString,
-  getPayload,
-  getSubmitTransaction,
-  isLong,
-} from './transaction';
+import { type CallName, type DotTransaction, isLong, toSignable } from './transaction';
 
 export { payeeType } from './transaction';
 
@@ -71,17 +62,13 @@ export default class DOT extends coin.ECDSACoin {
   /** Resolves to the signed extrinsic in hex. */
   async signCall(data: SignTxData & { transaction: DotTransaction; call: CallName }): Promise<string> {
     const { transaction, call } = data;
-    const methodString = getMethodString(call, transaction);
-    const formatted = getFormatTxData(transaction);
-    const payload = getPayload(methodString, formatted);
+    const { payload, digest, toSigned } = toSignable(call, transaction);
     const { signature, publicKey } = await signOnCard(data, {
       kind: kindOf(call, payload),
       content: payload,
       readKey: () => readAddressKey(this, data),
       signatureType: tx.SignatureType.Canonical,
     });
-    const { r, s, yParity } = toRecoverable(`0x${digestOf(payload)}`, signature, publicKey);
-    const whole = r.slice(2) + s.slice(2) + String(yParity).padStart(2, '0');
-    return getSubmitTransaction(transaction.fromAddress, formatted, methodString, whole);
+    return toSigned(toRecoverable(digest, signature, publicKey));
   }
 }

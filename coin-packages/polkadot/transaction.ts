@@ -91,7 +91,7 @@ const extraOf = ({ mortalEra, encodeNonce, encodeTip, encodeAssetId, mode }: For
   mortalEra + encodeNonce + encodeTip + encodeAssetId + mode;
 
 /** The call, what goes with it, and what both sides know. */
-export const getPayload = (methodString: string, data: Formatted): string =>
+const getPayload = (methodString: string, data: Formatted): string =>
   methodString +
   extraOf(data) +
   data.specVer +
@@ -105,13 +105,13 @@ const hash = (hex: string): string => bytesToHex(blake2b(hexToBytes(hex), { dkLe
 /** What is longer is hashed before it is signed, and signing hashes once more. */
 const LONG_PAYLOAD_BYTES = 256;
 export const isLong = (payload: string): boolean => payload.length > 2 * LONG_PAYLOAD_BYTES;
-export const digestOf = (payload: string): string => hash(isLong(payload) ? hash(payload) : payload);
+const digestOf = (payload: string): string => hash(isLong(payload) ? hash(payload) : payload);
 
 const VERSION_4_SIGNED = '84';
 const ECDSA = '02';
 
 /** `signature`: r, s and which of the two keys it is, 65 bytes. */
-export function getSubmitTransaction(
+function getSubmitTransaction(
   fromAddress: string,
   data: Formatted,
   methodString: string,
@@ -120,6 +120,22 @@ export function getSubmitTransaction(
   const signer = toTarget(fromAddress) + ECDSA + signature;
   const content = VERSION_4_SIGNED + signer + extraOf(data) + methodString;
   return formatSCALECodec(content.length / 2) + content;
+}
+
+/** What any card signs, and what becomes of it. */
+export function toSignable(call: CallName, transaction: DotTransaction) {
+  const methodString = getMethodString(call, transaction);
+  const data = getFormatTxData(transaction);
+  const payload = getPayload(methodString, data);
+  return {
+    payload,
+    digest: `0x${digestOf(payload)}`,
+    /** The signed extrinsic in hex. */
+    toSigned({ r, s, yParity }: { r: string; s: string; yParity: number }): string {
+      const signature = handleHex(r) + handleHex(s) + String(yParity).padStart(2, '0');
+      return getSubmitTransaction(transaction.fromAddress, data, methodString, signature);
+    },
+  };
 }
 
 /** The hash of the whole: how explorers call it. */

@@ -3,6 +3,7 @@
 import { FixedTransaction } from '@emurgo/cardano-serialization-lib-nodejs';
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
+import { holdCard, tapCard } from 'card/testing';
 import { beforeEach, expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
@@ -54,6 +55,16 @@ test.each(WALLETS)('%s pays the amount and the fee that were shown', async (_nam
   expect(after.recipient).toBeCloseTo(before.recipient + 12.5, 6);
   expect(after.sender).toBeCloseTo(before.sender - 12.5 - Number(fee.amount), 6);
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 ADA', `to ${RECIPIENT}`]]);
+});
+
+test.each([
+  ['digests', 103],
+  ['scripts', 16],
+])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
+  holdCard({ seVersion });
+  const before = await balancesOf(ADA);
+  await tapCard(() => wallets.pay('QDR0000001', { coinType: ADA, amount: '3', toAddress: RECIPIENT }));
+  expect((await balancesOf(ADA)).recipient).toBeCloseTo(before.recipient + 3, 6);
 });
 
 test.each(WALLETS)('%s pays with a token, and the rest of the tokens comes back', async (_name, cardId) => {

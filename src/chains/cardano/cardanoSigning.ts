@@ -1,10 +1,12 @@
 /** What is signed for Cardano: the same records for the phone and for every card. */
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { derivePublicKey, Role } from 'coin-packages/cardano/keys';
-import { TxTypes } from 'coin-packages/cardano/transaction';
+import { genTxBody, hashBody, TxTypes, toSigned } from 'coin-packages/cardano/transaction';
 import { isAdaToken } from '@/coins/coinType';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
-import { buildCardanoBaseAddress } from './account';
+import { buildCardanoBaseAddress, deriveStakePublicKeyHex, requiresStakeKeyWitness } from './account';
 import { AdaDataType, type AdaRawData } from './adaRawData';
+import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 import { toCardanoCardSymbol } from './tokenMetadata';
 
 const KINDS: Partial<Record<string, TxTypes>> = {
@@ -38,4 +40,27 @@ export async function buildTransaction(rawData: AdaRawData, addressIndex: number
   const { toSignable } = await import('./library');
   const symbol = toCardanoCardSymbol(tokenInfo?.symbol);
   return toSignable({ ...rawData, ...(tokenInfo && { tokenInfo: { ...tokenInfo, symbol } }) }, addressIndex);
+}
+
+/** Signs with the key of 1852'/1815'/0'/role/index. */
+type Sign = (role: number, index: number, message: Uint8Array) => Promise<Uint8Array>;
+
+/** For whoever signs digests: the phone, and cards without scripts. Resolves to the transaction or message, signed. */
+export async function signRequest(rawData: AdaRawData, accountKey: string, sign: Sign): Promise<string> {
+  const { addressIndex, publicKey } = findSigner(rawData, accountKey);
+  if (rawData.dataType === AdaDataType.message) {
+    const { fromAddress, signingMessage = '' } = rawData;
+    const { sigStructure, toCoseSign1 } = createCip8SigningPayload(fromAddress, signingMessage);
+    const signature = await sign(Role.Payment, addressIndex, sigStructure);
+    return new SignedMessageResult(publicKey, toCoseSign1(signature)).stringify();
+  }
+  const transaction = await buildTransaction(rawData, addressIndex);
+  const body = genTxBody(transaction, accountKey, getCardanoTxType(rawData));
+  const digest = hexToBytes(hashBody(body));
+  const witnesses = [{ vkey: publicKey, sig: bytesToHex(await sign(Role.Payment, addressIndex, digest)) }];
+  if (requiresStakeKeyWitness(rawData.dataType)) {
+    const sig = bytesToHex(await sign(Role.Stake, 0, digest));
+    witnesses.push({ vkey: deriveStakePublicKeyHex(accountKey), sig });
+  }
+  return toSigned(body, witnesses);
 }

@@ -5,6 +5,7 @@ import { Wallet } from '../wallet/wallet';
 import { CardanoApiAdapter } from './cardanoApiAdapter';
 import { CardanoDisplayAdapter, CardanoRawDataParser } from './cardanoPresentation';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
+import { RoCardanoSdkAdapter } from './roCardanoSdkAdapter';
 import { SoftwareCardanoSdkAdapter } from './softwareCardanoSdkAdapter';
 
 export const cardanoWallets: ChainWallets = {
@@ -12,6 +13,7 @@ export const cardanoWallets: ChainWallets = {
     signers: {
       [QDFlowType.SWFlow]: () => new SoftwareCardanoSdkAdapter(),
       [QDFlowType.QDUFlow]: () => new CardanoSdkAdapter(QDFlowType.QDUFlow),
+      [QDFlowType.QDRFlow]: () => new RoCardanoSdkAdapter(),
     },
     createWallet: (signer, flow) =>
       new Wallet(

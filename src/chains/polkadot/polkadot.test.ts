@@ -1,7 +1,9 @@
 /** A card pays on the simulated networks, where their own library reads what it has signed. */
+
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Metadata, TypeRegistry } from '@polkadot/types';
 import metadata from '@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex';
+import { holdCard, tapCard } from 'card/testing';
 import { formatSCALECodec, getMortalEra } from 'coin-packages/polkadot/scale';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -25,6 +27,17 @@ test.each([
   expect(asked).toEqual([[`1.5 ${coinType}`, `to ${toAddress}`]]);
   expect(await wallet.getBalance(coinType, toAddress)).toBe('1.5');
   expect(Number(await wallet.getBalance(coinType, address))).toBeCloseTo(18.5 - Number(amount), 9);
+});
+
+test('a held card pays', async () => {
+  holdCard({ seVersion: 103 });
+  await tapCard(async () => {
+    const { wallet, address } = await wallets.open('QDR0000001', CoinType.KSM);
+    await wallets.services.fund({ chain: CoinType.KSM, address, amount: '20' });
+    const toAddress = 'CxDDSH8gS7jecsxaRL9Txf8H5kqesLXAEAEgp76Yz632J9M';
+    await wallets.pay('QDR0000001', { coinType: CoinType.KSM, amount: '0.25', toAddress });
+    expect(await wallet.getBalance(CoinType.KSM, toAddress)).toBe('0.25');
+  });
 });
 
 const VALIDATOR = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';

@@ -1,23 +1,28 @@
+import { toRecoverable } from 'coin-packages/engine/recoverable';
 import DOT, { COIN_SPECIES } from 'coin-packages/polkadot/dot';
+import { toSignable } from 'coin-packages/polkadot/transaction';
 import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
-import type { ChainWallet, ChainWallets } from '../wallet/chain';
+import type { ChainAccount, ChainWallet, ChainWallets } from '../wallet/chain';
 import { DefaultEventAdapter } from '../wallet/eventAdapter';
+import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import { ServiceAction, StakeAction } from '../wallet/stakeAction';
 import { Wallet } from '../wallet/wallet';
 import { polkadot } from './chain';
 import { PolkadotApiAdapter } from './polkadotApiAdapter';
 import { mapSdkTransaction, type PolkadotSignRequest } from './polkadotRawData';
 
+const accountOf = (mainCoinType: CoinType): ChainAccount =>
+  polkadot[mainCoinType === CoinType.KSM ? CoinType.KSM : CoinType.DOT].account;
+
 /** Has a Uvo or Ro card sign for Polkadot or Kusama. */
 class PolkadotSdkAdapter extends CardAccountSdkAdapter<DOT> {
   constructor(mainCoinType: CoinType, flow: QDFlowType) {
-    const isKusama = mainCoinType === CoinType.KSM;
-    const { account } = polkadot[isKusama ? CoinType.KSM : CoinType.DOT];
-    super(mainCoinType, flow, account, new DOT(isKusama ? COIN_SPECIES.KSM : COIN_SPECIES.DOT));
+    const species = mainCoinType === CoinType.KSM ? COIN_SPECIES.KSM : COIN_SPECIES.DOT;
+    super(mainCoinType, flow, accountOf(mainCoinType), new DOT(species));
   }
 
   /** Resolves to the signed extrinsic in hex. */
@@ -26,6 +31,18 @@ class PolkadotSdkAdapter extends CardAccountSdkAdapter<DOT> {
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const signTxData = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
     return this.sdkUvo.signCall({ ...signTxData, ...request });
+  }
+}
+
+/** The same on the card that is held to the phone, which signs digests. */
+class RoPolkadotFamilySdkAdapter extends RoAccountSdkAdapter {
+  async signData(request: PolkadotSignRequest): Promise<string> {
+    const { call, transaction } = mapSdkTransaction(request.rawData);
+    const { digest, toSigned } = toSignable(call, transaction);
+    const { publicKey, sign } = await this.openKey(request);
+    const [signature] = await sign([digest]);
+    if (!signature) throw new Error('RoPolkadotFamilySdkAdapter >> no signature');
+    return toSigned(toRecoverable(digest, signature, publicKey));
   }
 }
 
@@ -48,7 +65,10 @@ class PolkadotFamilyEventAdapter extends DefaultEventAdapter {
 }
 
 const network: ChainWallet = {
-  signers: { [QDFlowType.QDUFlow]: mainCoin => new PolkadotSdkAdapter(mainCoin, QDFlowType.QDUFlow) },
+  signers: {
+    [QDFlowType.QDUFlow]: mainCoin => new PolkadotSdkAdapter(mainCoin, QDFlowType.QDUFlow),
+    [QDFlowType.QDRFlow]: mainCoin => new RoPolkadotFamilySdkAdapter(mainCoin, accountOf(mainCoin)),
+  },
   createWallet: signer =>
     new Wallet(
       new PolkadotApiAdapter(signer.getMainCoinType(), WalletMode.Hardware),
