@@ -5,6 +5,7 @@ import { getStore } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { getBleService } from './bluetooth/bleService';
+import { getJcvmTransportSource, isJcvmEnabled } from './jcvm/jcvm';
 import { appKeyPair } from './keys/appKeyPair';
 import { NfcManager } from './nfc/nfcManager';
 import type { NfcTransport } from './nfc/nfcTransport';
@@ -20,6 +21,9 @@ interface CardAccess {
 
 export const getNfcTransport = (): NfcTransport => NfcManager.getInstance().transport;
 
+const getRoTransportSource = (): TransportSource =>
+  isJcvmEnabled() ? getJcvmTransportSource() : getNfcTransport();
+
 /** How each model is reached and spoken to. What else tells it from the others is in `services/cardModels`. */
 const access: Partial<Record<CardType, CardAccess>> = {
   [CardType.UVO]: {
@@ -27,8 +31,8 @@ const access: Partial<Record<CardType, CardAccess>> = {
     createCommands: getKeyPair => new ApduManager(getBleService(), getKeyPair),
   },
   [CardType.RO]: {
-    getTransportSource: getNfcTransport,
-    createCommands: getKeyPair => new ApduManager(getNfcTransport(), getKeyPair),
+    getTransportSource: getRoTransportSource,
+    createCommands: getKeyPair => new ApduManager(getRoTransportSource(), getKeyPair),
   },
 };
 

@@ -23,6 +23,7 @@ import {
   UserCancelError,
   WrongAccountDigestError,
 } from '../errors/cardErrors';
+import { isJcvmEnabled, runJcvmSession } from '../jcvm/jcvm';
 import { getNfcTransport, getRoCardService } from '../registry';
 import { NfcManager, NfcState } from './nfcManager';
 
@@ -118,16 +119,22 @@ export class NfcSessions implements CardSessions {
     let result: T | undefined;
     let cancelled: unknown;
     try {
+      const sessionAction = async () => {
+        await verifyCard(options);
+        result = await action?.();
+      };
+      if (isJcvmEnabled()) {
+        become({ phase: 'waiting' });
+        await runJcvmSession(sessionAction);
+        return result as T;
+      }
       if (!(await manager.isEnabled())) throw new NfcPoweredOffError();
       become({ phase: 'waiting' });
       await manager.withSession({
         iosTextConnecting: i18n.t('nfc_des_connecting'),
         getIosTextFailed: () =>
           i18n.t(isCardGone() ? 'cardError_title_senseInterrupted' : 'nfc_title_failed'),
-        sessionAction: async () => {
-          await verifyCard(options);
-          result = await action?.();
-        },
+        sessionAction,
         onNfcStateChanged: (state, error) => {
           session.hasReader = state === NfcState.Connecting || state === NfcState.Transceiving;
           if (state === NfcState.Connecting) become({ phase: 'connecting', cardId: options.nfcCardId });

@@ -1,5 +1,6 @@
 /**
- * A Ro card over HTTP, for an application on an emulated phone, which has no NFC.
+ * A Ro card over HTTP, for an application on an emulated phone, which has no NFC: one that was built with
+ * EXPO_PUBLIC_CARD_EMULATOR=true. `adb reverse tcp:9527 tcp:9527` lets it through.
  *
  *   npm run card            newest firmware, which signs digests
  *   npm run card -- 16      firmware of that version

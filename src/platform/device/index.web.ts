@@ -5,6 +5,7 @@ export const deviceFacts: DeviceFacts = {
   platform: 'web',
   appVersion: app.expo.version,
   buildNumber: '1',
+  isEmulated: false,
   deviceName: 'Browser',
   getInstallerName: async () => '',
   isRooted: async () => false,
