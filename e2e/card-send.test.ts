@@ -54,12 +54,34 @@ test('Ether and a token go out once the card has agreed, as its screen says', as
   await phone.close();
 });
 
-test('coins of other EVM chains go out under their own names', async () => {
+interface Row {
+  chain: string;
+  /** Of EVM chains. */
+  chainId?: number;
+  coinType: CoinType;
+  name: string;
+  symbol: string;
+  recipient?: string;
+}
+
+/** Chains that the phone's own wallet doesn't have. One more is a row. */
+const CARD_ONLY: Row[] = [
+  {
+    chain: 'DOT',
+    coinType: CoinType.DOT,
+    name: 'Polkadot',
+    symbol: 'DOT',
+    recipient: '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5',
+  },
+];
+
+test('coins of other chains go out under their own names', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
-  const rows = [
+  const rows: Row[] = [
     { chain: 'BSC', chainId: 56, coinType: CoinType.BSC, name: 'BNB Smart Chain', symbol: 'BNB' },
     { chain: 'ETC', chainId: 61, coinType: CoinType.ETC, name: 'Ethereum Classic', symbol: 'ETC' },
+    ...CARD_ONLY,
   ];
   const { addressOf } = await addSetUpCard(page, rows);
   await Promise.all(
@@ -68,13 +90,12 @@ test('coins of other EVM chains go out under their own names', async () => {
     ),
   );
   await page.reload();
-  for (const { coinType, symbol, chainId } of rows) {
-    const recipient = newAddress();
+  for (const { coinType, symbol, chainId, recipient = newAddress() } of rows) {
     await order(page, coinType, recipient, '0.25');
     expect(await readQuestion(page)).toEqual([`0.25 ${symbol}`, `to ${recipient}`]);
     await pressCard(page, 'press');
     await page.getByTestId('tx_send_done_btn').click();
-    expect(await etherOf(phone, recipient, chainId)).toBe(parseEther('0.25'));
+    if (chainId) expect(await etherOf(phone, recipient, chainId)).toBe(parseEther('0.25'));
   }
   expect(phone.errors).toEqual([]);
   await phone.close();
