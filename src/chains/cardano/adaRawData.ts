@@ -31,6 +31,8 @@ export interface AdaUtxo {
   value: string;
   address: string;
   tokens?: AdaTokenAmount[];
+  /** A payment that nobody knows the fate of spends it: the next one does too, so that the network takes one of them. */
+  isDisputed?: boolean;
 }
 
 export interface AdaFeeInfo {

@@ -11,7 +11,9 @@ import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from '../testing';
-import { AdaDataType, type AdaRawData, AdaRawDataMapper } from './adaRawData';
+import { signedPayments } from '../wallet/signedPayments';
+import { AdaDataType, type AdaFee, type AdaRawData, AdaRawDataMapper, type AdaUtxo } from './adaRawData';
+import { CardanoApiAdapter } from './cardanoApiAdapter';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 import { clearInFlightTracker } from './inFlight';
@@ -107,6 +109,26 @@ test('two payments in a row wait for each other', async () => {
     wallets.pay(PHONE, { coinType: ADA, amount: '2', toAddress: RECIPIENT }),
   ).rejects.toMatchObject({
     name: 'UtxoPendingError',
+  });
+});
+
+test('who pays again after a lost answer never pays twice', async () => {
+  const { wallet } = await wallets.open(PHONE, ADA);
+  const pay = async (coinType: string, amount: string, utxos?: AdaUtxo[]) => {
+    const rawData = { ...(await request({ coinType, amount })), ...(utxos && { fee: { utxos } }) };
+    const complete = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+    return { complete, signed: await wallet.signData({ rawData: complete }) };
+  };
+  const { utxos = [] } = (await pay(ADA, '5')).complete.fee as AdaFee;
+  const lost = await pay(ADA, '5', [...utxos].reverse());
+  const { txId = '' } = (await new CardanoApiAdapter(ADA).readSignedData(lost.complete, lost.signed)) ?? {};
+  signedPayments.markUnclear(txId);
+  // A token alone would spend another output.
+  const next = await pay(USDM, '1');
+  await wallet.sendSignedTransaction(next.complete, next.signed);
+  clearInFlightTracker();
+  await expect(wallet.sendSignedTransaction(lost.complete, lost.signed)).rejects.toMatchObject({
+    name: 'TransactionRefusedError',
   });
 });
 

@@ -101,12 +101,13 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     return { ...fee, utxos: this.#putFirst(utxos, fromAddress), feeInfo };
   }
 
-  /** A payment always spends the first: where an earlier one is unclear, the network takes one of the two at most. */
+  /** A payment always spends the first. */
   #putFirst(utxos: AdaUtxo[], fromAddress: string): AdaUtxo[] {
     const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
     const places = new Set(unclear.map(({ sequence }) => sequence));
-    const isFirst = ({ txId, output_no }: AdaUtxo) => places.has(placeOf(txId, Number(output_no)));
-    return [...utxos.filter(isFirst), ...utxos.filter(utxo => !isFirst(utxo))];
+    const isDisputed = ({ txId, output_no }: AdaUtxo) => places.has(placeOf(txId, Number(output_no)));
+    const marked = utxos.filter(isDisputed).map(utxo => ({ ...utxo, isDisputed: true }));
+    return [...marked, ...utxos.filter(utxo => !isDisputed(utxo))];
   }
 
   async sendTransaction(rawData: AdaRawData, signedData: string): Promise<string> {

@@ -222,7 +222,10 @@ export function orderUtxosForTokenTransfer(inputs: types.Input[], sent: AdaToken
 function createTyphonTransaction(rawData: AdaRawData): Transaction {
   const { transaction, inputs, changeAddress } = createBaseTyphonTransaction(rawData);
   const sent = resolveSentToken(rawData, 'createTyphonTransaction');
-  const ordered = sent ? orderUtxosForTokenTransfer(inputs, sent) : inputs;
+  const disputed = inputs.slice(0, rawData.fee?.utxos?.filter(({ isDisputed }) => isDisputed).length ?? 0);
+  const ordered = sent
+    ? [...disputed, ...orderUtxosForTokenTransfer(inputs, sent).filter(input => !disputed.includes(input))]
+    : inputs;
   return transaction.prepareTransaction({ inputs: ordered, changeAddress });
 }
 
