@@ -16,12 +16,23 @@ export interface ArgumentInput {
   outScript: Uint8Array;
 }
 
+/** What the recipient's address stands for. Each chain has its own numbers for scripts. */
+export interface ArgumentOutput {
+  scriptType: number;
+  payload: Uint8Array;
+  value: bigint;
+}
+
 export interface ArgumentContent {
   scriptType: ScriptType;
   inputs: ArgumentInput[];
-  /** What the recipient's address stands for. */
-  output: { scriptType: ScriptType; payload: Uint8Array; value: bigint };
-  change?: { value: bigint; path: string } | undefined;
+  output: ArgumentOutput;
+  change?: ArgumentChange | undefined;
+}
+
+export interface ArgumentChange {
+  value: bigint;
+  path: string;
 }
 
 /** Little-endian. */
@@ -40,7 +51,7 @@ const hashTwice = (inputs: ArgumentInput[], part: Part) => bytesToHex(sha256(has
 
 const amount = (value: bigint) => numberField(value, 8, 'amount');
 
-const recipient = ({ output }: ArgumentContent) => [
+export const recipient = (output: ArgumentOutput): string[] => [
   numberField(output.scriptType, 1, 'script type'),
   amount(output.value),
   bytesToHex(output.payload).padStart(64, '0'),
@@ -48,7 +59,7 @@ const recipient = ({ output }: ArgumentContent) => [
 
 const PATH_BYTES = 21;
 
-const changeBlock = ({ change, scriptType }: ArgumentContent) =>
+export const changeBlock = (change: ArgumentChange | undefined, scriptType: number): string[] =>
   change
     ? [
         '01',
@@ -68,8 +79,8 @@ export function getBTCArgument(content: ArgumentContent): string[] {
   if (content.output.scriptType === ScriptType.P2TR)
     throw new SDKError('getBTCArgument', 'OutputHash Undefined');
   return [
-    ...recipient(content),
-    ...changeBlock(content),
+    ...recipient(content.output),
+    ...changeBlock(content.change, content.scriptType),
     hashTwice(content.inputs, outPointOf),
     hashTwice(content.inputs, sequenceOf),
   ];
@@ -95,8 +106,8 @@ export function getWitness0Argument(content: ArgumentContent): string[] {
     hashTwice(inputs, outPointOf),
     hashTwice(inputs, sequenceOf),
     RESERVED,
-    ...recipient(content),
-    ...changeBlock(content),
+    ...recipient(content.output),
+    ...changeBlock(content.change, content.scriptType),
     bytesToHex(sequenceOf(first)),
     LOCK_TIME,
     SIGHASH_ALL,
@@ -112,6 +123,6 @@ export const getWitness1Argument = (content: ArgumentContent): string[] => [
   hash(content.inputs, ({ outScript }) => concatBytes(Uint8Array.of(outScript.length), outScript)),
   hash(content.inputs, sequenceOf),
   RESERVED,
-  ...recipient(content),
-  ...changeBlock(content),
+  ...recipient(content.output),
+  ...changeBlock(content.change, content.scriptType),
 ];

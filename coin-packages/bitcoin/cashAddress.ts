@@ -1,10 +1,11 @@
 /** The address text of Bitcoin Cash, whose alphabet and checksum Kaspa shares. */
 import { bech32 } from '@scure/base';
 
-const ALPHABET = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
+export const ALPHABET = 'qpzry9x8gf2tvdw0s3jn54khce6mua7l';
 const GENERATORS = [0x98f2bc8e61n, 0x79b76d99e2n, 0xf33e5fb3c4n, 0xae2eabe2a8n, 0x1e4f43e470n];
 
-function polymod(values: readonly number[]): bigint {
+/** 0 for a prefix, a 0 and words that end with their checksum. */
+export function polymod(values: readonly number[]): bigint {
   let checksum = 1n;
   for (const value of values) {
     const top = checksum >> 35n;

@@ -17,6 +17,7 @@ import { tezos } from './tezos/chain';
 import { ton } from './ton/chain';
 import { tron } from './tron/chain';
 import type { Chain, ChainAccount, Chains } from './wallet/chain';
+import { zcash } from './zcash/chain';
 
 const CHAINS: Chains = {
   ...aptos,
@@ -34,6 +35,7 @@ const CHAINS: Chains = {
   ...tezos,
   ...ton,
   ...tron,
+  ...zcash,
 };
 
 /** What a table says of a coin's or token's chain. An EVM chain without a row of its own is like Ethereum. */

@@ -9,6 +9,7 @@ import { findByChain, findChain } from './chains';
 import { cosmosWallets } from './cosmos/wallet';
 import { ethereumWallets } from './ethereum/wallet';
 import { iconWallets } from './icon/wallet';
+import { kaspaWallets } from './kaspa/wallet';
 import { polkadotWallets } from './polkadot/wallet';
 import { rippleWallets } from './ripple/wallet';
 import { stellarWallets } from './stellar/wallet';
@@ -17,6 +18,7 @@ import { tronWallets } from './tron/wallet';
 import { createAddressOnlySigner, createAddressOnlyWallet } from './wallet/addressOnly';
 import type { ChainWallets } from './wallet/chain';
 import type { Wallet } from './wallet/wallet';
+import { zcashWallets } from './zcash/wallet';
 
 const WALLETS: ChainWallets = {
   ...bitcoinWallets,
@@ -25,10 +27,12 @@ const WALLETS: ChainWallets = {
   ...ethereumWallets,
   ...iconWallets,
   ...polkadotWallets,
+  ...kaspaWallets,
   ...rippleWallets,
   ...stellarWallets,
   ...suiWallets,
   ...tronWallets,
+  ...zcashWallets,
 };
 
 const findSigner = (coinType: CoinType, flow: QDFlowType) => findByChain(WALLETS, coinType)?.signers[flow];

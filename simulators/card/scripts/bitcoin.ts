@@ -23,7 +23,7 @@ const twice = (...parts: Field[]) => sha256(sha256(concatBytes(...parts.map(part
 const reversed = (field: Field) => Uint8Array.from(field ?? none).reverse();
 
 /** By the number that stands for the script. */
-function payTo(type: bigint, payload: Uint8Array): Uint8Array {
+export function payTo(type: bigint, payload: Uint8Array): Uint8Array {
   const hash = payload.subarray(-20);
   switch (Number(type)) {
     case 0:
@@ -49,9 +49,9 @@ function payBack(type: bigint, publicKey: Uint8Array): Uint8Array {
 }
 
 /** Type, amount and recipient; whether there is change, its type, amount and path. */
-const OUTPUTS = [1, 8, 32, 1, 1, 8, 21];
+export const OUTPUTS = [1, 8, 32, 1, 1, 8, 21];
 
-function writeOutputs(chain: string, fields: Uint8Array[], card: ProgramCard) {
+export function writeOutputs(chain: string, fields: Uint8Array[], card: ProgramCard) {
   const [type, amount, recipient = none, hasChange, changeType, changeAmount, changePath = none] = fields;
   const script = payTo(toNumber(type), recipient);
   const outputs = [RawOutput.encode({ amount: toNumber(amount), script })];

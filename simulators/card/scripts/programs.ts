@@ -16,12 +16,15 @@ export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   ethereum: () => import('./ethereum'),
   evm: () => import('./evm'),
   generic: () => import('./generic'),
+  horizen: () => import('./horizen'),
   icon: () => import('./icon'),
+  kaspa: () => import('./kaspa'),
   polkadot: () => import('./polkadot'),
   ripple: () => import('./ripple'),
   stellar: () => import('./stellar'),
   terra: () => import('./terra'),
   tron: () => import('./tron'),
+  zcash: () => import('./zcash'),
 };
 
 /** The program that a script names, such as "ethereum/TRANSFER". */

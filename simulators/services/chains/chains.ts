@@ -5,6 +5,7 @@ import { cardano } from './cardano';
 import type { SimulatedChains } from './chain';
 import { cosmosFamily } from './cosmos';
 import { icon } from './icon';
+import { kaspa } from './kaspa';
 import { polkadotFamily } from './polkadot';
 import { ripple } from './ripple';
 import { solana } from './solana';
@@ -19,6 +20,7 @@ export const simulatedChains: SimulatedChains = {
   ...cardano,
   ...cosmosFamily,
   ...icon,
+  ...kaspa,
   ...polkadotFamily,
   ...ripple,
   ...solana,

@@ -1,6 +1,22 @@
 /** Zcash and its node, as far as a wallet asks it. */
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { Script } from '@scure/btc-signer/script.js';
+import { hash160 } from '@scure/btc-signer/utils.js';
 import type { Ledger } from '../nodes/ledger';
-import { confirmationsOf, type RpcMethods, type SimulatedChains } from './chain';
+import { toAddress, toScript } from '../nodes/scripts';
+import {
+  confirmationsOf,
+  countSince,
+  type RpcMethods,
+  type SimulatedChains,
+  type SpendingTransaction,
+} from './chain';
+import { digestOf } from './zcashDigest';
+
+const BRANCH_ID = 'c8e71055';
+const countBlocks = () => countSince('2016-10-28', 75);
+
+const scriptOf = (address: string) => Buffer.from(toScript('ZEC', address));
 
 const utxosOf = (ledger: Ledger, address: string) =>
   ledger.getOutputs(address).map(({ txId, index, amount }) => ({
@@ -8,13 +24,87 @@ const utxosOf = (ledger: Ledger, address: string) =>
     txid: txId,
     outputIndex: index,
     satoshis: Number(amount),
-    script: '',
+    script: scriptOf(address).toString('hex'),
   }));
+
+const little = (value: bigint | number, bytes: number) => {
+  const buffer = Buffer.alloc(8);
+  buffer.writeBigUInt64LE(BigInt(value));
+  return buffer.subarray(0, bytes);
+};
+const withLength = (script: Buffer) => Buffer.concat([Buffer.of(script.length), script]);
+
+/** Its own library reads it, and says what was to be signed; of the newer form it knows no final rules for that. */
+async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
+  const { bitgo, networks } = await import('@bitgo/utxo-lib');
+  const buffer = Buffer.from(hex, 'hex');
+  const transaction = bitgo.ZcashTransaction.fromBuffer<bigint>(buffer, false, 'bigint', networks.zcash);
+  const { version, ins, outs, locktime, expiryHeight } = transaction;
+  const branchId = Number.parseInt(BRANCH_ID, 16);
+  if (version === 5 && transaction.consensusBranchId !== branchId)
+    throw new Error('wrong consensus branch id');
+  transaction.consensusBranchId = branchId;
+  if (expiryHeight && expiryHeight <= countBlocks()) throw new Error('tx-overwinter-expired');
+  const spends = ins.map(({ hash, index, sequence }) => ({
+    txId: Buffer.from(hash).reverse().toString('hex'),
+    index,
+    sequence,
+  }));
+  for (const [position, { txId, index }] of spends.entries()) {
+    const party = ledger.find(txId)?.receivers[index];
+    if (!party) throw new Error('bad-txns-inputs-missingorspent');
+    const script = scriptOf(party.address);
+    const input = ins[position];
+    const [signed, publicKey] = Script.decode(input?.script ?? Buffer.alloc(0)) as [Uint8Array, Uint8Array];
+    const hashType = signed.at(-1) ?? 0;
+    const digest =
+      version === 5
+        ? digestOf({
+            version,
+            branchId: little(branchId, 4),
+            lockTime: little(locktime, 4),
+            expiryHeight: little(expiryHeight, 4),
+            outputs: outs.map(out => Buffer.concat([little(out.value, 8), withLength(out.script)])),
+            outpoint: Buffer.concat([input?.hash ?? Buffer.alloc(0), little(index, 4)]),
+            value: little(party.amount, 8),
+            script: withLength(script),
+            sequence: little(input?.sequence ?? 0, 4),
+            hashType,
+          })
+        : transaction.hashForSignatureByNetwork(position, script, party.amount, hashType);
+    const isOwner = toAddress(
+      'ZEC',
+      Buffer.concat([script.subarray(0, 3), hash160(publicKey), script.subarray(23)]),
+    );
+    const signature = secp256k1.Signature.fromBytes(signed.subarray(0, -1), 'der').toBytes();
+    if (isOwner !== party.address || !secp256k1.verify(signature, digest, publicKey, { prehash: false }))
+      throw new Error(`mandatory-script-verify-flag-failed (input ${position})`);
+  }
+  const receivers = outs.map(({ script, value }) => ({ address: toAddress('ZEC', script), amount: value }));
+  requireFee(spends, receivers, ledger);
+  return { txId: transaction.getId(), spends, receivers, size: buffer.length };
+}
+
+/** 5000 for each input or output, whichever are more, and for two at least (ZIP-317). */
+function requireFee(
+  spends: { txId: string; index: number }[],
+  receivers: { amount: bigint }[],
+  ledger: Ledger,
+): void {
+  const spent = spends.reduce(
+    (sum, { txId, index }) => sum + (ledger.find(txId)?.receivers[index]?.amount ?? 0n),
+    0n,
+  );
+  const fee = receivers.reduce((rest, { amount }) => rest - amount, spent);
+  if (fee >= 0n && fee < 5000n * BigInt(Math.max(2, spends.length, receivers.length)))
+    throw new Error('tx unpaid action limit exceeded');
+  if (receivers.some(({ amount }) => amount < 54n)) throw new Error('dust');
+}
 
 const methods = (ledger: Ledger): RpcMethods => ({
   getblockchaininfo: () => ({
-    blocks: Math.floor((Date.now() - Date.parse('2016-10-28')) / 75_000),
-    consensus: { chaintip: 'c8e71055', nextblock: 'c8e71055' },
+    blocks: countBlocks(),
+    consensus: { chaintip: BRANCH_ID, nextblock: BRANCH_ID },
   }),
   getaddressbalance: (address: string) => {
     const balance = ledger.getBalance(address);
@@ -22,6 +112,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
   getaddressutxos: (asked: string | { addresses: string[] }) =>
     (typeof asked === 'string' ? [asked] : asked.addresses).flatMap(address => utxosOf(ledger, address)),
+  sendrawtransaction: (hex: string) => ledger.send('', hex),
   getrawtransaction: (txId: string) => {
     const entry = ledger.find(txId);
     if (!entry) throw new Error('No such mempool or main chain transaction');
@@ -33,4 +124,4 @@ const methods = (ledger: Ledger): RpcMethods => ({
   },
 });
 
-export const zcash: SimulatedChains = { ZEC: { node: { name: 'zcash', methods } } };
+export const zcash: SimulatedChains = { ZEC: { read, node: { name: 'zcash', methods } } };

@@ -31,6 +31,7 @@ export const HOLDINGS: readonly Holding[] = [
   ...hold('DOGE', { DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC: '1840.25' }),
   ...hold('BCH', { 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6': '1.204' }),
   ...hold('KAS', { 'kaspa:qqd6e65yefepe9wk0m9vuxdufxd80sphy67gwwd0vdaumzdt4tc9s3qt0lqeh': '5210' }),
+  ...hold('ZEC', { t1XVXWCvpMgBvUaed4XDqWtgQgJSu1Ghz7F: '18.06' }),
   ...hold('ETH', { [ETHEREUM_1]: '3.482', [ETHEREUM_2]: '0.75' }),
   ...hold('ETH', { [ETHEREUM_1]: '1250.5', [ETHEREUM_2]: '40' }, USDT),
   ...hold('ETH', { [ETHEREUM_1]: '820.12' }, USDC),

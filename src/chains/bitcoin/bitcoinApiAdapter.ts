@@ -14,12 +14,12 @@ import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
 import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
-import { chooseOutputs } from './chooseOutputs';
+import { type Choice, chooseOutputs } from './chooseOutputs';
 import { sumOf } from './coinSelect';
 import { refuseTokens } from './payment';
 import { getUnspent, type UnspentOutput } from './unspent';
 
-const REFUSALS: Refusals = [
+export const REFUSALS: Refusals = [
   [/already in (block chain|mempool)|txn-already-known/i, 'placeTaken'],
   [/missingorspent|missing-inputs/i, 'placeTaken'],
   [/mempool-conflict|rejecting replacement/i, 'placeWaiting'],
@@ -29,6 +29,12 @@ const REFUSALS: Refusals = [
 
 /** The network side of Bitcoin and its kin. */
 export class BitcoinApiAdapter extends BaseApiAdapter {
+  protected readonly refusals: Refusals = REFUSALS;
+
+  protected choose(rawData: BtcRawData, utxos: UnspentOutput[], feeRate: string): Choice {
+    return chooseOutputs(this.mainCoinType, rawData, utxos, feeRate);
+  }
+
   async estimateTxFee(rawData: BtcRawData): Promise<BtcFee> {
     refuseTokens(rawData);
     const { fee, fromAddress, amount, isMax, excludeInscription } = rawData;
@@ -42,7 +48,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     if (!utxos.length)
       throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet', '0');
     if (!isMax) checkUtxoBalanceOrThrow(amount || 0, utxos);
-    const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate);
+    const choice = this.choose(rawData, utxos, feeRate);
     const { amount: feeAmount, selectedUtxos } = choice;
     return { symbol, amount: feeAmount, feeRate, utxos, selectedUtxos };
   }
@@ -65,7 +71,7 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {
-    const txId = await broadcast(this.mainCoinType, rawData, signedTx, REFUSALS);
+    const txId = await broadcast(this.mainCoinType, rawData, signedTx, this.refusals);
     if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
     return txId;
   }

@@ -1,7 +1,6 @@
 /** The chains whose payments spend outputs by Bitcoin's scripts. */
 import { CoinType } from '@/coins/coinType.table';
 import type { Chain, Chains } from '../wallet/chain';
-import { DefaultRawDataMapper } from '../wallet/sendData';
 import { toKeyHashAddress, toNestedSegwitAddress, toSegwitAddress, toTaprootAddress } from './address';
 import { BtcRawDataMapper } from './btcRawData';
 import { isBitcoinCashAddress, toBitcoinCashAddress } from './cashAddress';
@@ -38,10 +37,6 @@ export const bitcoin: Chains = {
   [CoinType.BTC86]: bitcoinAccount("m/86'/0'/0'", toTaprootAddress),
   [CoinType.LTC]: onNetwork(NETWORKS.litecoin, "m/44'/2'/0'", toNestedSegwitAddress),
   [CoinType.DOGE]: onNetwork(NETWORKS.dogecoin, "m/44'/3'/0'", toKeyHashAddress),
-  [CoinType.ZEC]: {
-    ...onNetwork(NETWORKS.zcash, "m/44'/133'/0'", toKeyHashAddress),
-    mapTransfer: DefaultRawDataMapper.mapRawDataFromSendData,
-  },
   // The network has moved: nobody should be given a new address there.
   [CoinType.ZEN]: { isAddress: address => !!readBitcoinAddress(address, NETWORKS.horizen) },
   [CoinType.BCH]: {

@@ -3,7 +3,7 @@ import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { BigNumber } from '@/utils/decimal';
 import { placeOf, signedPayments } from '../wallet/signedPayments';
 import type { BtcFee, BtcRawData } from './btcRawData';
-import { coinSelect } from './coinSelect';
+import { coinSelect, type SizeModel } from './coinSelect';
 import type { UnspentOutput } from './unspent';
 
 export interface Choice extends Omit<BtcFee, 'symbol'> {
@@ -19,6 +19,7 @@ export function chooseOutputs(
   { amount, fromAddress, isMax, isReplacement }: BtcRawData,
   utxos: UnspentOutput[],
   feeRate: string,
+  size?: SizeModel,
 ): Choice {
   const unclear = signedPayments.findUnclear({ mainCoinType, fromAddress });
   const places = new Set(unclear.map(({ sequence }) => sequence));
@@ -29,6 +30,7 @@ export function chooseOutputs(
     feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
     spendAll: isMax,
     keepAll: isReplacement,
+    size,
     isFirst: ({ txId, output_no }) => places.has(placeOf(txId, Number(output_no))),
   });
   return {

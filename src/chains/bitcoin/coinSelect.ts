@@ -49,6 +49,8 @@ export interface SelectionRequest<Utxo> {
   spendAll?: boolean;
   /** Spends all there is, and asks for what is left over. */
   keepAll?: boolean;
+  /** Of a chain that weighs its transactions in its own way. */
+  size?: SizeModel;
   /** What has to be spent in any case. */
   isFirst?(utxo: Utxo): boolean;
 }
@@ -63,9 +65,9 @@ export function coinSelect<Utxo extends { value: string }>({
   feeRate,
   spendAll,
   keepAll,
+  size = SIZES[coinType],
   isFirst = () => false,
 }: SelectionRequest<Utxo>): Selection<Utxo> {
-  const size = SIZES[coinType];
   if (!size) throw new Error(`getTxFormat not found. coinType=${coinType}`);
   const threshold = BigInt(btcToSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(coinType)).toFixed(0));
   const sizeOf = (inputs: number, outputs: number) =>

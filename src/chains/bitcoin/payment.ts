@@ -9,7 +9,7 @@ import { sumOf } from './coinSelect';
 import { requireUtxoCoin } from './utxoCoins';
 
 /** A fraction of the smallest unit is cut off. */
-const toSatoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN));
+export const toSatoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN));
 
 /** QR codes hold addresses in capitals, and cards know them in small letters only. */
 export const normalizeBitcoinAddress = (address: string): string =>

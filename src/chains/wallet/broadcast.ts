@@ -8,6 +8,12 @@ import { type RefusalReason, TransactionRefusedError } from './errors';
 /** What a node says when it doesn't take a transaction, and why. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
 
+/** What a node has said, or the error as it is when these are no words of a node. */
+export function toRefusal(error: unknown, refusals: Refusals): unknown {
+  const refusal = refusals.find(([words]) => words.test(messageOf(error)));
+  return refusal ? new TransactionRefusedError(messageOf(error), refusal[1]) : error;
+}
+
 /**
  * Hands a signed transaction to its network by the maker's backend. Only words that the chain's nodes are known for count
  * as a refusal: after all others the network may have the transaction.
@@ -26,8 +32,7 @@ export async function broadcast(
       validatorAddress,
     });
   } catch (error) {
-    const refusal = refusals.find(([words]) => words.test(messageOf(error)));
-    throw refusal ? new TransactionRefusedError(messageOf(error), refusal[1]) : error;
+    throw toRefusal(error, refusals);
   }
 }
 

@@ -1,0 +1,58 @@
+/** Signed on a simulated card; a library of Bitcoin's oldest transactions says what had to be signed. */
+
+import { bitgo, networks } from '@bitgo/utxo-lib';
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { Script } from '@scure/btc-signer/script.js';
+import { createSimulatedCard } from 'simulators/card/card';
+import { knownApp, walletRegisters } from 'simulators/card/prepared';
+import { expect, test } from 'vitest';
+import { addressToOutScript, pubkeyToAddressAndOutScript, ScriptType } from './library';
+import { ZEN } from './zen';
+
+const RECIPIENT = pubkeyToAddressAndOutScript(secp256k1.Point.BASE.toBytes(), ScriptType.P2PKH).address;
+const BLOCK = '00000001cf4e27ce1dd8028408ed0a48edd445ba388170c9468ba0d42fff3052';
+const reversed = Buffer.from(BLOCK, 'hex').reverse().toString('hex');
+
+test('a payment names a block in every output, and signs those that it spends with theirs', async () => {
+  const card = createSimulatedCard('Uvo', { state: { main: walletRegisters }, autoConfirm: true });
+  const asked: string[] = [];
+  card.screen.subscribe(() => {
+    if (card.screen.display.kind === 'question') asked.push(...card.screen.display.lines);
+  });
+  const { appId, appPrivateKey } = knownApp;
+  const request = { transport: card.connect(), appId, appPrivateKey };
+  const zen = new ZEN();
+  const publicKey = Buffer.from(await zen.getPublicKey(request.transport, appPrivateKey, appId, 0), 'hex');
+  const own = pubkeyToAddressAndOutScript(publicKey, ScriptType.P2PKH);
+  const plain = Buffer.from(own.outScript).toString('hex');
+  const spent = `${plain}20${reversed}02c800b4`;
+  const signed = await zen.signTransaction({
+    ...request,
+    scriptType: ScriptType.P2PKH,
+    inputs: [0, 1].map(preIndex => ({
+      ...{ preTxHash: 'ab'.repeat(32), preIndex, addressIndex: 0 },
+      scriptPubKey: spent,
+    })),
+    output: { address: RECIPIENT, value: 150_000_000, blockHash: BLOCK, blockHeight: 300 },
+    change: { addressIndex: 0, value: 7, blockHash: BLOCK, blockHeight: 100_000 },
+  });
+  const buffer = Buffer.from(signed, 'hex');
+  const transaction = bitgo.UtxoTransaction.fromBuffer<bigint>(buffer, false, 'bigint', networks.bitcoin);
+  const paid = Buffer.from(addressToOutScript(RECIPIENT).outScript).toString('hex');
+  expect(transaction.outs.map(({ script }) => script.toString('hex'))).toEqual([
+    `${paid}20${reversed}022c01b4`,
+    `${plain}20${reversed}03a08601b4`,
+  ]);
+  expect(asked).toEqual(['1.5 ZEN', `to ${RECIPIENT}`]);
+  for (const [index, { script }] of transaction.ins.entries()) {
+    const [signature, key] = Script.decode(script) as [Uint8Array, Uint8Array];
+    expect(signature.at(-1)).toBe(0x81);
+    const digest = transaction.hashForSignature(index, Buffer.from(spent, 'hex'), 0x81);
+    const compact = secp256k1.Signature.fromBytes(signature.subarray(0, -1), 'der').toBytes();
+    expect(secp256k1.verify(compact, digest, key, { prehash: false })).toBe(true);
+  }
+});
+
+test('an address of another chain is refused', () => {
+  expect(() => addressToOutScript('t1XVXWCvpMgBvUaed4XDqWtgQgJSu1Ghz7F')).toThrow('Invalid Address');
+});

@@ -1,0 +1,219 @@
+/** Transparent payments of Zcash: one recipient, and what is left over back to the sender. */
+import { blake2b } from '@noble/hashes/blake2.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { createBase58check } from '@scure/base';
+import { BTCArray, RawInput, RawOutput, Script } from '@scure/btc-signer/script.js';
+import { hash160 } from '@scure/btc-signer/utils.js';
+import { SDKError } from 'card-sdk/error';
+import { toReverseUintBuffer as littleEndian } from '../bitcoin/arguments';
+
+/** The number itself is written into what cards read. */
+export enum ScriptType {
+  P2PKH = 0,
+  P2SH = 1,
+}
+
+const ZCASH_P2PKH_PREFIX = '1cb8';
+const ZCASH_P2SH_PREFIX = '1cbd';
+
+/** The forms of a transaction: of Sapling (ZIP-243) and of NU5 (ZIP-225). The highest bit stands for Overwinter. */
+export const txVersions = {
+  V4: { header: 0x80000004, groupId: 0x892f2085 },
+  V5: { header: 0x80000005, groupId: 0x26a7270a },
+} as const;
+
+const base58check = createBase58check(sha256);
+
+export interface PaidScript {
+  scriptType: ScriptType;
+  outScript: Uint8Array;
+  outHash: Uint8Array;
+}
+
+const payToKeyHash = (hash: Uint8Array) => hexToBytes(`76a914${bytesToHex(hash)}88ac`);
+const payToScriptHash = (hash: Uint8Array) => hexToBytes(`a914${bytesToHex(hash)}87`);
+
+function decodeAddress(address: string): Uint8Array {
+  try {
+    return base58check.decode(address);
+  } catch {
+    throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);
+  }
+}
+
+export function addressToOutScript(address: string): PaidScript {
+  const payload = decodeAddress(address);
+  if (payload.length !== 22) throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);
+  const outHash = payload.subarray(2);
+  switch (bytesToHex(payload.subarray(0, 2))) {
+    case ZCASH_P2PKH_PREFIX:
+      return { scriptType: ScriptType.P2PKH, outScript: payToKeyHash(outHash), outHash };
+    case ZCASH_P2SH_PREFIX:
+      return { scriptType: ScriptType.P2SH, outScript: payToScriptHash(outHash), outHash };
+    default:
+      throw new SDKError('addressToOutScript', `Unsupport Address '${address}'`);
+  }
+}
+
+/** Amounts are in zatoshi. */
+export interface ZcashPayment {
+  inputs: readonly { preTxHash: string; preIndex: number; preValue: string | bigint }[];
+  output: { address: string; value: string | bigint };
+  /** Absent when nothing is left over. */
+  change?: { value: string | bigint } | undefined;
+  /** Of the rules that hold in the next block. */
+  branchId: number;
+  /** The last block that can take the transaction. The older form goes without. */
+  expiryHeight: number;
+}
+
+export interface UnsignedPayment {
+  /** All inputs and the change belong to it; compressed. */
+  publicKey: Uint8Array;
+  inputs: { txid: Uint8Array; index: number; value: bigint }[];
+  outputs: { amount: bigint; script: Uint8Array }[];
+  branchId: number;
+  expiryHeight: number;
+}
+
+const SEQUENCE = 0xffffffff;
+const LOCK_TIME = 0;
+
+/** Each signature covers its own input, and all outputs. */
+const HASH_TYPE = 0x81;
+
+export function createUnsignedTransactions(
+  { inputs, output, change, branchId, expiryHeight }: ZcashPayment,
+  publicKey: Uint8Array,
+): UnsignedPayment {
+  const outputs = [{ amount: BigInt(output.value), script: addressToOutScript(output.address).outScript }];
+  if (change) outputs.push({ amount: BigInt(change.value), script: payToKeyHash(hash160(publicKey)) });
+  return {
+    publicKey,
+    inputs: inputs.map(({ preTxHash, preIndex, preValue }) => ({
+      txid: hexToBytes(preTxHash),
+      index: preIndex,
+      value: BigInt(preValue),
+    })),
+    outputs,
+    branchId,
+    expiryHeight,
+  };
+}
+
+const Inputs = BTCArray(RawInput);
+const Outputs = BTCArray(RawOutput);
+
+const hashFor = (personalization: Uint8Array | string, ...parts: Uint8Array[]) =>
+  blake2b(concatBytes(...parts), {
+    dkLen: 32,
+    personalization: typeof personalization === 'string' ? utf8ToBytes(personalization) : personalization,
+  });
+
+const headOf = ({ header, groupId }: { header: number; groupId: number }) =>
+  concatBytes(littleEndian(header, 4), littleEndian(groupId, 4));
+
+const NO_HASH = new Uint8Array(32);
+const NO_VALUE = new Uint8Array(8);
+const NO_EXPIRY = new Uint8Array(4);
+
+/** What the key signs for each input of a transaction in the older form (ZIP-243). */
+export function digestsOf({ publicKey, inputs, outputs, branchId }: UnsignedPayment): Uint8Array[] {
+  const hashOutputs = hashFor('ZcashOutputsHash', ...outputs.map(output => RawOutput.encode(output)));
+  const script = payToKeyHash(hash160(publicKey));
+  return inputs.map(({ txid, index, value }) =>
+    hashFor(
+      concatBytes(utf8ToBytes('ZcashSigHash'), littleEndian(branchId, 4)),
+      headOf(txVersions.V4),
+      // Of the other inputs, and of what is shielded.
+      ...[NO_HASH, NO_HASH, hashOutputs, NO_HASH, NO_HASH, NO_HASH],
+      ...[littleEndian(LOCK_TIME, 4), NO_EXPIRY, NO_VALUE, littleEndian(HASH_TYPE, 4)],
+      ...[Uint8Array.from(txid).reverse(), littleEndian(index, 4)],
+      ...[Uint8Array.of(script.length), script, littleEndian(value, 8), littleEndian(SEQUENCE, 4)],
+    ),
+  );
+}
+
+function writeInputs({ publicKey, inputs }: UnsignedPayment, signatures: readonly Uint8Array[]): Uint8Array {
+  return Inputs.encode(
+    inputs.map(({ txid, index }, position) => {
+      const signature = signatures[position];
+      if (!signature) throw new SDKError('composeFinalTransaction', `Input ${position} is not signed`);
+      const signatureAndType = concatBytes(signature, Uint8Array.of(HASH_TYPE));
+      const finalScriptSig = Script.encode([signatureAndType, publicKey]);
+      return { txid, index, finalScriptSig, sequence: SEQUENCE };
+    }),
+  );
+}
+
+/** In the older form. Signatures are DER. */
+export const composeFinalTransaction = (
+  unsigned: UnsignedPayment,
+  signatures: readonly Uint8Array[],
+): Uint8Array =>
+  concatBytes(
+    headOf(txVersions.V4),
+    writeInputs(unsigned, signatures),
+    Outputs.encode(unsigned.outputs),
+    ...[littleEndian(LOCK_TIME, 4), NO_EXPIRY, NO_VALUE],
+    // No spends and outputs of Sapling, and no joined ones of Sprout.
+    Uint8Array.of(0, 0, 0),
+  );
+
+export const composeFinalV5Transaction = (
+  unsigned: UnsignedPayment,
+  signatures: readonly Uint8Array[],
+): Uint8Array =>
+  concatBytes(
+    ...[headOf(txVersions.V5), littleEndian(unsigned.branchId, 4)],
+    ...[littleEndian(LOCK_TIME, 4), littleEndian(unsigned.expiryHeight, 4)],
+    writeInputs(unsigned, signatures),
+    Outputs.encode(unsigned.outputs),
+    // No spends and outputs of Sapling, and no actions of Orchard.
+    Uint8Array.of(0, 0, 0),
+  );
+
+export interface ReadTransaction {
+  txId: string;
+  inputs: { txId: string; index: number }[];
+}
+
+/** Of a transaction as this package writes it. */
+export function readTransaction(hex: string): ReadTransaction {
+  const bytes = hexToBytes(hex);
+  const isV5 = bytes[0] === 5;
+  const head = bytes.subarray(0, isV5 ? 20 : 8);
+  const body = bytes.subarray(head.length);
+  const inputs = Inputs.decode(body, { allowUnreadBytes: true });
+  const rest = body.subarray(Inputs.encode(inputs).length);
+  const outputs = Outputs.decode(rest, { allowUnreadBytes: true });
+  const id = isV5 ? idOfV5(head, inputs, outputs) : sha256(sha256(bytes));
+  return {
+    txId: bytesToHex(id.reverse()),
+    inputs: inputs.map(({ txid, index }) => ({ txId: bytesToHex(txid), index })),
+  };
+}
+
+/** ZIP-244: signatures don't change it. */
+function idOfV5(
+  head: Uint8Array,
+  inputs: { txid: Uint8Array; index: number; sequence: number }[],
+  outputs: { amount: bigint; script: Uint8Array }[],
+): Uint8Array {
+  const outpoints = inputs.map(({ txid, index }) =>
+    concatBytes(Uint8Array.from(txid).reverse(), littleEndian(index, 4)),
+  );
+  return hashFor(
+    concatBytes(utf8ToBytes('ZcashTxHash_'), head.subarray(8, 12)),
+    hashFor('ZTxIdHeadersHash', head),
+    hashFor(
+      'ZTxIdTranspaHash',
+      hashFor('ZTxIdPrevoutHash', ...outpoints),
+      hashFor('ZTxIdSequencHash', ...inputs.map(({ sequence }) => littleEndian(sequence, 4))),
+      hashFor('ZTxIdOutputsHash', ...outputs.map(output => RawOutput.encode(output))),
+    ),
+    hashFor('ZTxIdSaplingHash'),
+    hashFor('ZTxIdOrchardHash'),
+  );
+}

@@ -1,0 +1,126 @@
+/** From a request to Kaspa's transaction, and from there to what is broadcast: one way for the phone and all cards. */
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import {
+  MASS,
+  massOfOutput,
+  type SubmittedTransaction,
+  Transaction,
+  type TransactionInput,
+  type TransactionOutput,
+} from 'coin-packages/kaspa/transaction';
+import { CoinType } from '@/coins/coinType.table';
+import { checkAmountWithDustThreshold, checkChangeWithDustThreshold, satoshiToBtc } from '@/coins/dust';
+import { InvalidFeeError, MassTooLargeError } from '@/coins/transactionErrors';
+import type { BtcRawData } from '../bitcoin/btcRawData';
+import { coinSelect, type SizeModel, sumOf } from '../bitcoin/coinSelect';
+import { toSatoshi } from '../bitcoin/payment';
+import type { UnspentOutput } from '../bitcoin/unspent';
+
+const MAX_MASS = 100_000;
+
+/** Sompi for 1000 units of mass: what nodes ask for at least. */
+const MIN_FEE_RATE = 1000;
+
+export function validMass(mass: number): void {
+  if (mass <= MAX_MASS) return;
+  throw new MassTooLargeError(
+    `The transaction mass (${mass}) exceeds the maximum allowed limit of 100,000. Please lower the transaction amount.`,
+  );
+}
+
+/** The fee is in KAS. */
+export function validTransactionFee(transaction: Transaction, fee: string): void {
+  const minimum = satoshiToBtc(String(transaction.estimateFee(MIN_FEE_RATE)));
+  if (minimum.lte(fee)) return;
+  throw new InvalidFeeError(`Insufficient fee=${fee} KAS, the fee must exceed ${minimum.toFixed()} KAS.`);
+}
+
+/** Change goes back to a Schnorr key; the recipient may have another kind of address. */
+export function sizeOfPaymentTo(address: string): SizeModel {
+  const output = massOfOutput();
+  return { empty: MASS.empty + massOfOutput(address) - output, input: MASS.input, output };
+}
+
+const NUMBERS = 'sequence|amount|lockTime';
+
+/** Nodes want numbers, and some are larger than a double can hold: their digits go from text to text. */
+const toNodeNumbers = (json: string) => json.replace(new RegExp(`"(${NUMBERS})":"(\\d+)"`, 'g'), '"$1":$2');
+const fromNodeNumbers = (json: string) => json.replace(new RegExp(`"(${NUMBERS})":(\\d+)`, 'g'), '"$1":"$2"');
+
+export const KasSignDataMapper = {
+  /** For a fee that a person has set, in KAS. Nothing when there is too little. */
+  selectUtxos: (utxos: readonly UnspentOutput[], amount: string, fee: string): UnspentOutput[] | undefined =>
+    coinSelect({
+      coinType: CoinType.KAS,
+      utxos,
+      amount: toSatoshi(amount) + toSatoshi(fee),
+      feeRate: 0n,
+      size: sizeOfPaymentTo(''),
+    }).inputs,
+
+  mapInputs: (utxos: readonly UnspentOutput[], address: string): TransactionInput[] =>
+    utxos.map(({ txId, output_no, value }) => ({
+      txId,
+      vout: Number.parseInt(output_no, 10),
+      address,
+      value: BigInt(value),
+    })),
+
+  mapOutput: (address: string, amount: string): TransactionOutput => ({ address, value: toSatoshi(amount) }),
+
+  mapTransaction: (
+    inputs: readonly TransactionInput[],
+    output: TransactionOutput,
+    fee: string,
+    address: string,
+  ): Transaction => Transaction.fromTxData({ inputs, outputs: [output], address, fee: toSatoshi(fee) }),
+
+  /** Refuses what the network would not carry. */
+  mapTransactionByRawData({
+    toAddress,
+    amount,
+    fromAddress,
+    fee,
+  }: Pick<BtcRawData, 'toAddress' | 'amount' | 'fromAddress' | 'fee'>): Transaction {
+    const caller = 'KasSignDataMapper.mapTransactionByRawData';
+    if (!fee?.amount) throw new Error(`${caller} >>> feeAmount is required`);
+    if (!fee.selectedUtxos) throw new Error(`${caller} >>> selectedUtxos is required`);
+    const output = KasSignDataMapper.mapOutput(toAddress, amount);
+    const inputs = KasSignDataMapper.mapInputs(fee.selectedUtxos, fromAddress);
+    const transaction = KasSignDataMapper.mapTransaction(inputs, output, fee.amount, fromAddress);
+    checkAmountWithDustThreshold(CoinType.KAS, String(output.value));
+    checkChangeWithDustThreshold(CoinType.KAS, String(transaction.getChange()), fee.amount);
+    validTransactionFee(transaction, fee.amount);
+    validMass(transaction.getMass());
+    return transaction;
+  },
+
+  /** From the JSON text of a signed transaction to what is broadcast. */
+  mapTransactionHex(message: string): string {
+    const { transaction, allowOrphan } = JSON.parse(message) as SubmittedTransaction;
+    const { version, inputs, outputs, lockTime, subnetworkId } = transaction;
+    const ordered: SubmittedTransaction = {
+      transaction: {
+        version,
+        inputs: inputs.map(({ previousOutpoint, signatureScript, sequence, sigOpCount }) => ({
+          previousOutpoint,
+          signatureScript,
+          sequence,
+          sigOpCount,
+        })),
+        outputs: outputs.map(({ amount, scriptPublicKey }) => ({ amount, scriptPublicKey })),
+        lockTime,
+        subnetworkId,
+      },
+      allowOrphan,
+    };
+    return bytesToHex(utf8ToBytes(toNodeNumbers(JSON.stringify(ordered))));
+  },
+
+  readTransactionHex: (hex: string): SubmittedTransaction =>
+    JSON.parse(fromNodeNumbers(new TextDecoder().decode(hexToBytes(hex)))),
+};
+
+/** Whether the chosen outputs still pay for a request after a person has changed its fee. */
+export const isCovered = ({ amount, fee }: BtcRawData): boolean =>
+  sumOf(fee?.selectedUtxos ?? []) >= toSatoshi(amount) + toSatoshi(fee?.amount ?? '0');

@@ -1,0 +1,26 @@
+import { KAS } from 'coin-packages/kaspa/kas';
+import { CoinType } from '@/coins/coinType.table';
+import type { QDFlowType } from '@/utils/cardId';
+import type { BtcSignRequest } from '../bitcoin/btcRawData';
+import { requireAccount } from '../chains';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { KasSignDataMapper } from './kasSignDataMapper';
+
+/** Signs for Kaspa on a card that runs scripts. */
+export class KaspaSdkAdapter extends CardAccountSdkAdapter<KAS> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.KAS, flow, requireAccount(CoinType.KAS), new KAS());
+  }
+
+  /** Resolves to what is broadcast. */
+  async signData(request: BtcSignRequest): Promise<string> {
+    const { rawData } = request;
+    const transaction = KasSignDataMapper.mapTransactionByRawData(rawData);
+    const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
+    const signTxData = await createSignTxData(index, request);
+    return KasSignDataMapper.mapTransactionHex(
+      await this.getSdk().signTransaction({ ...signTxData, transaction }),
+    );
+  }
+}

@@ -1,0 +1,34 @@
+import { CoinType } from '@/coins/coinType.table';
+import type { BtcSignRequest } from '../bitcoin/btcRawData';
+import { FromAddressMismatchError } from '../bitcoin/softwareBitcoinSdkAdapter';
+import { requireAccount } from '../chains';
+import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
+import { KasSignDataMapper } from './kasSignDataMapper';
+
+const requireThat = (condition: unknown, name: string) => {
+  if (!condition) throw new Error(`SoftwareKaspaSdkAdapter ${name} not found.`);
+};
+
+/** Signs for Kaspa with the phone's own keys. */
+export class SoftwareKaspaSdkAdapter extends BaseSoftwareSdkAdapter {
+  constructor() {
+    super(CoinType.KAS, requireAccount(CoinType.KAS));
+  }
+
+  /** Resolves to what is broadcast. */
+  async signData({ rawData }: BtcSignRequest): Promise<string> {
+    const { index, fee, fromAddress } = rawData;
+    requireThat(index !== undefined && index !== null, 'index');
+    requireThat(fee?.amount, 'feeAmount');
+    requireThat(Number(fee?.feeRate), 'feeRate');
+    requireThat(fee?.selectedUtxos?.length, 'selectedUtxos');
+    const transaction = KasSignDataMapper.mapTransactionByRawData(rawData);
+    const { publicKey, privateKey } = await this.getNodeFromPath(`${this.getPath()}/0/${index}`);
+    if (!publicKey || !privateKey) throw new Error('SoftwareKaspaSdkAdapter >> a node without keys');
+    if (requireAccount(CoinType.KAS).toAddress(publicKey) !== fromAddress)
+      throw new FromAddressMismatchError(
+        'SoftwareKaspaSdkAdapter >> key of the index does not match the from address',
+      );
+    return KasSignDataMapper.mapTransactionHex(transaction.sign(privateKey).getMessage());
+  }
+}

@@ -1,0 +1,17 @@
+import { CoinType } from '@/coins/coinType.table';
+import { toKeyHashAddress } from '../bitcoin/address';
+import { NETWORKS, readBitcoinAddress } from '../bitcoin/readAddress';
+import type { Chains } from '../wallet/chain';
+import { ZecRawDataMapper } from './zecRawData';
+
+/** Transparent addresses alone. */
+export const zcash: Chains = {
+  [CoinType.ZEC]: {
+    isAddress: address => !!readBitcoinAddress(address, NETWORKS.zcash),
+    account: {
+      path: "m/44'/133'/0'",
+      toAddress: publicKey => toKeyHashAddress(publicKey, NETWORKS.zcash),
+    },
+    mapTransfer: ZecRawDataMapper.mapRawDataFromSendData,
+  },
+};

@@ -1,0 +1,27 @@
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { CoinType } from '@/coins/coinType.table';
+import { requireAccount } from '../chains';
+import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
+import { ZcashTxDataMapper } from './zcashTransfer';
+import type { ZecSignRequest } from './zecRawData';
+
+/** Signs for Zcash on the card that is held to the phone: transactions of the older form, whatever its firmware. */
+export class RoZecSdkAdapter extends RoAccountSdkAdapter {
+  constructor() {
+    super(CoinType.ZEC, requireAccount(CoinType.ZEC));
+  }
+
+  /** Resolves to the signed transaction in hex. */
+  async signData(request: ZecSignRequest): Promise<string> {
+    const payment = ZcashTxDataMapper.mapSignData(request.rawData);
+    const library = await import('./library');
+    const { publicKey, sign } = await this.openKey(request);
+    const unsigned = library.createUnsignedTransactions(payment, hexToBytes(publicKey));
+    const signatures = await sign(library.digestsOf(unsigned).map(bytesToHex));
+    const asDer = signatures.map(({ r, s }) =>
+      new secp256k1.Signature(BigInt(`0x${r}`), BigInt(`0x${s}`)).toBytes('der'),
+    );
+    return bytesToHex(library.composeFinalTransaction(unsigned, asDer));
+  }
+}

@@ -1,0 +1,115 @@
+/** Cards pay on the simulated chain: its node has the older form of transactions judged by Zcash's own library. */
+import { holdCard, tapCard } from 'card/testing';
+import { cardsAround } from 'simulators/card/around';
+import { getLedger } from 'simulators/services/nodes/ledger';
+import { beforeEach, expect, test } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { createRawDataForSending } from '../createRawDataForSending';
+import { openTestWallets, UVO_CARD } from '../testing';
+import { signedPayments } from '../wallet/signedPayments';
+import { getConventionalFee, getExpiryHeight, selectUtxosForTransfer } from './zcashTransfer';
+import type { ZcashFee, ZecRawData } from './zecRawData';
+
+const wallets = openTestWallets();
+const { ZEC } = CoinType;
+const ledger = getLedger('ZEC');
+const RO_CARD = 'QDR0000001';
+
+/** Of the published phrase "abandon … about". */
+const SENDER = 't1XVXWCvpMgBvUaed4XDqWtgQgJSu1Ghz7F';
+const KEY = 't1gtRERLXEZ1xS4fPMnR1K8DyHCHUjAgWni';
+const SCRIPT = 't3Vz22vK5z2LcKEdg16Yv4FFneEL1zg9ojd';
+
+beforeEach(() => signedPayments.eraseAll());
+
+async function prepare(amount: string, more: object = {}) {
+  const { wallet, address } = await wallets.open(UVO_CARD, ZEC);
+  const rawData = createRawDataForSending({
+    ...{ coinType: ZEC, amount, toAddress: KEY, ...more },
+    selectedAddress: AddressEntityFactory.createAddressEntity(ZEC, 0, address),
+    walletEntity: { symbol: 'ZEC', decimals: 8 },
+  }) as ZecRawData;
+  return { wallet, rawData: { ...rawData, fee: (await wallet.estimateTxFee(rawData)) as ZcashFee } };
+}
+
+test.each([
+  [347, KEY, '04000080'],
+  [348, KEY, '05000080'],
+  [348, SCRIPT, '05000080'],
+])('a card with firmware %i pays to %s', async (seVersion, toAddress, head) => {
+  cardsAround.get(UVO_CARD).state.seVersion = seVersion;
+  const payment = { coinType: ZEC, amount: '0.25', toAddress };
+  const { txId, fee, signed, asked } = await wallets.pay(UVO_CARD, payment);
+  expect(signed.startsWith(head)).toBe(true);
+  const entry = ledger.find(txId);
+  expect(entry?.receivers.map(({ address }) => address)).toEqual([toAddress, SENDER]);
+  expect(entry?.receivers[0]?.amount).toBe(2500_0000n);
+  expect([fee.amount, entry?.fee]).toEqual(['0.0001', 10_000n]);
+  expect(asked).toEqual([['0.25 ZEC', `to ${toAddress}`]]);
+});
+
+test.each([
+  ['signs digests', {}],
+  ['runs scripts', { seVersion: 50 }],
+])('a held card that %s pays too', async (_name, state) => {
+  holdCard(state);
+  const payment = { coinType: ZEC, amount: '0.5', toAddress: KEY };
+  const { txId, signed } = await tapCard(() => wallets.pay(RO_CARD, payment));
+  expect(signed.startsWith('04000080')).toBe(true);
+  expect(ledger.find(txId)?.receivers[0]).toEqual({ address: KEY, amount: 5000_0000n });
+});
+
+test('the node refuses a forged amount and a payment that is too old', async () => {
+  const { wallet, rawData } = await prepare('0.1');
+  const [first, ...rest] = rawData.fee.utxos as [ZcashFee['utxos'][0]];
+  const utxos = [{ ...first, value: String(BigInt(first.value) + 1n) }, ...rest];
+  for (const [change, message] of [
+    [{ utxos }, 'script-verify'],
+    [{ expiryHeight: 1000 }, 'expired'],
+  ] as const) {
+    const wrong = { ...rawData, fee: { ...rawData.fee, ...change } };
+    const signed = await wallet.signData({ rawData: wrong });
+    await expect(wallet.sendSignedTransaction(wrong, signed)).rejects.toThrow(message);
+  }
+});
+
+test('two payments that were open side by side never undo each other, and everything goes out whole', async () => {
+  const first = await prepare('0.1');
+  const { wallet, rawData } = await prepare('0.2');
+  const signed = await wallet.signData({ rawData: first.rawData });
+  await wallet.sendSignedTransaction(first.rawData, signed);
+  await expect(wallet.signData({ rawData })).rejects.toThrow('has spent these funds');
+
+  const { rawData: everything } = await prepare('1', { isMax: true });
+  const all = { ...everything, amount: await wallet.estimateMaxAmount(everything, { fromBalance: '0' }) };
+  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
+  expect(ledger.getOutputs(SENDER)).toEqual([]);
+});
+
+const utxosOf = (...values: string[]) =>
+  values.map((value, index) => ({
+    address: SENDER,
+    txId: 'ab',
+    output_no: String(index),
+    value,
+    script_hex: '',
+  }));
+
+test.each([
+  ['0.0005', ['60000', '30000', '20000'], 1, '10000'],
+  ['0.0004', ['51000', '40000'], 2, '10000'],
+  ['0.0001', [], 0, '10000'],
+  // 500 zatoshi are too little to come back.
+  ['0.0004', ['50500'], 1, '10500'],
+  ['0.0004', ['20000', '10000'], 2, '10000'],
+])('%s ZEC from %j', (amount, values, count, fee) => {
+  const { utxos, feeInZatoshi } = selectUtxosForTransfer(utxosOf(...values), amount);
+  expect([utxos.length, feeInZatoshi]).toEqual([count, fee]);
+});
+
+test('the fee counts inputs, and payments live for as long as the rules say', () => {
+  expect([0, 1, 2, 3].map(getConventionalFee)).toEqual(['10000', '10000', '10000', '15000']);
+  expect(getExpiryHeight({ branchId: 933566043, nextBlockHeight: 100 })).toBe(140);
+  expect(getExpiryHeight({ branchId: 1, nextBlockHeight: 100 })).toBe(220);
+});

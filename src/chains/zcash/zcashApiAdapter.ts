@@ -1,0 +1,142 @@
+import { CoinType } from '@/coins/coinType.table';
+import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
+import { BalanceNotAvailableError, UtxoPendingError } from '@/coins/transactionErrors';
+import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
+import { WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
+import { REFUSALS } from '../bitcoin/bitcoinApiAdapter';
+import { sumOf } from '../bitcoin/coinSelect';
+import type { UnspentOutput } from '../bitcoin/unspent';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { type Refusals, toRefusal } from '../wallet/broadcast';
+import {
+  placeOf,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import { TxValidationUtils } from '../wallet/validation';
+import {
+  convertToZEC,
+  fetchConsensus,
+  getConventionalFee,
+  getExpiryHeight,
+  selectUtxosForTransfer,
+} from './zcashTransfer';
+import type { ZcashFee, ZecRawData, ZecSignRequest } from './zecRawData';
+
+const ZCASH_REFUSALS: Refusals = [
+  [/inputs-spent/i, 'placeTaken'],
+  [/expir|unpaid action|branch id/i, 'other'],
+  ...REFUSALS,
+];
+
+/** The network side of Zcash: a node tells everything. */
+export class ZcashApiAdapter extends BaseApiAdapter {
+  constructor() {
+    super(CoinType.ZEC, WalletMode.Hardware);
+  }
+
+  readonly #node = getZcashRpcApi();
+
+  override async getBalance(_coinType: CoinType, address: string): Promise<string> {
+    try {
+      return convertToZEC(String((await this.#node.getBalance(address)).balance));
+    } catch (error) {
+      throw new BalanceNotAvailableError(messageOf(error));
+    }
+  }
+
+  async getUnspent(address: string): Promise<UnspentOutput[]> {
+    const utxos = await this.#node.getSingleAddressUtxos(address);
+    return utxos.map(({ txid, outputIndex, satoshis, script, ...utxo }) => ({
+      address: utxo.address,
+      txId: txid,
+      output_no: String(outputIndex),
+      value: String(satoshis),
+      script_hex: script,
+    }));
+  }
+
+  async estimateTxFee(rawData: ZecRawData): Promise<ZcashFee> {
+    const { fromAddress, amount, fee } = rawData;
+    if (!fromAddress || !amount)
+      throw new Error(
+        `ZCashApiAdapter.estimateTxFee fromAddress or amount is missing. rawData=${JSON.stringify(rawData)}`,
+      );
+    const utxos = fee?.utxos ?? (await this.getUnspent(fromAddress));
+    checkUtxoBalanceOrThrow(amount, utxos);
+    const consensus = await fetchConsensus();
+    const selection =
+      fee?.utxos && fee.amount ? { utxos, feeAmount: fee.amount } : this.selectUtxos(utxos, rawData);
+    return {
+      amount: selection.feeAmount,
+      symbol: await this.getSymbol(),
+      utxos: selection.utxos,
+      branchId: consensus.branchId,
+      expiryHeight: getExpiryHeight(consensus),
+    };
+  }
+
+  /** What a lost payment may have spent is spent again, so that only one of the two goes through. */
+  selectUtxos(
+    utxos: UnspentOutput[],
+    { amount, isMax, fromAddress }: Pick<ZecRawData, 'amount' | 'isMax' | 'fromAddress'>,
+  ): { utxos: UnspentOutput[]; feeAmount: string } {
+    if (isMax) return { utxos, feeAmount: convertToZEC(getConventionalFee(utxos.length)) };
+    const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
+    const places = new Set(unclear.map(({ sequence }) => sequence));
+    const isFirst = ({ txId, output_no }: UnspentOutput) => places.has(placeOf(txId, Number(output_no)));
+    const selection = selectUtxosForTransfer(utxos, amount, isFirst);
+    return { utxos: selection.utxos, feeAmount: convertToZEC(selection.feeInZatoshi) };
+  }
+
+  override async estimateMaxAmount({ fee }: ZecRawData): Promise<string> {
+    const left = new BigNumber(convertToZEC(String(sumOf(fee?.utxos ?? [])))).minus(fee?.amount ?? 0);
+    return BigNumber.max(left, 0).toFixed();
+  }
+
+  override getMinCoinStandard(): string {
+    return CoinStandardUtils.getDustThresholdInBtcFamily(CoinType.ZEC);
+  }
+
+  override async validateMinSentAmount({ rawData }: { rawData: ZecRawData }): Promise<void> {
+    TxValidationUtils.validateCoinSentAmount(rawData.amount, this.getMinCoinStandard());
+  }
+
+  async sendTransaction(_rawData: ZecRawData, signedTx: string): Promise<string> {
+    try {
+      return await this.#node.sendRawTransaction(signedTx, false);
+    } catch (error) {
+      throw toRefusal(error, ZCASH_REFUSALS);
+    }
+  }
+
+  override async readSignedData(_rawData: ZecRawData, signedData: string): Promise<SignedFacts> {
+    const { readTransaction } = await import('./library');
+    const { txId, inputs } = readTransaction(signedData);
+    const [first] = inputs;
+    return { txId, sequence: first && placeOf(first.txId, first.index) };
+  }
+
+  override async findPayment({ txId }: SignedPayment): Promise<Whereabouts> {
+    try {
+      return (await this.#node.getRawTransaction(txId)) ? 'sent' : 'open';
+    } catch (error) {
+      if (/no such mempool/i.test(messageOf(error))) return 'open';
+      throw error;
+    }
+  }
+
+  /** Two payments that were estimated side by side have chosen the same outputs. */
+  override async enrichSignRequestBeforeSigning(request: ZecSignRequest): Promise<ZecSignRequest> {
+    const { fee, fromAddress } = request.rawData;
+    const keyOf = ({ txId, output_no }: UnspentOutput) => `${txId}:${output_no}`;
+    const unspent = new Set((await this.getUnspent(fromAddress)).map(keyOf));
+    if (fee?.utxos?.some(utxo => !unspent.has(keyOf(utxo))))
+      throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    return request;
+  }
+}

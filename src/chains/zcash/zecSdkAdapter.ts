@@ -1,0 +1,23 @@
+import { ZEC } from 'coin-packages/zcash/zec';
+import { CoinType } from '@/coins/coinType.table';
+import { QDFlowType } from '@/utils/cardId';
+import { requireAccount } from '../chains';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { createSignTxData } from '../wallet/cardCoins';
+import { ZcashTxDataMapper } from './zcashTransfer';
+import type { ZecSignRequest } from './zecRawData';
+
+/** Signs for Zcash on the card that runs scripts. */
+export class ZecSdkAdapter extends CardAccountSdkAdapter<ZEC> {
+  constructor() {
+    super(CoinType.ZEC, QDFlowType.QDUFlow, requireAccount(CoinType.ZEC), new ZEC());
+  }
+
+  /** Resolves to the signed transaction in hex. */
+  async signData(request: ZecSignRequest): Promise<string> {
+    const { rawData } = request;
+    const payment = ZcashTxDataMapper.mapSignData(rawData);
+    const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
+    return this.getSdk().signTransaction({ ...(await createSignTxData(index, request)), ...payment });
+  }
+}
