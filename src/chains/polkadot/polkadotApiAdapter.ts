@@ -96,20 +96,8 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     });
   }
 
-  override async validateReceiverMinBalance({
-    toAddress,
-    coinAmount,
-  }: {
-    toAddress: string;
-    coinAmount: string;
-  }): Promise<void> {
-    TxValidationUtils.checkRemainingToCoinBalance({
-      coinAmount,
-      coinBalance: await this.getBalance(this.mainCoinType, toAddress),
-      minCoinStandard: this.getMinCoinStandard(),
-      canCoinBalanceBeZero: false,
-    });
-  }
+  override validateReceiverMinBalance = (payment: { toAddress: string; coinAmount: string }) =>
+    this.requireReceiverMinimum(payment);
 
   /** A transaction lives for some blocks from now on, and another one may have gone out since the fee was estimated. */
   override async enrichSignRequestBeforeSigning(request: PolkadotSignRequest): Promise<PolkadotSignRequest> {

@@ -12,7 +12,6 @@ import {
   signedPayments,
   type Whereabouts,
 } from '../wallet/signedPayments';
-import { TxValidationUtils } from '../wallet/validation';
 import { StellarAPI } from './horizon';
 import type { StellarFee, StellarRawData, StellarSignRequest } from './stellarRawData';
 import { buildTransaction, lumenToStroop, stroopToLumen } from './stellarTransaction';
@@ -61,20 +60,8 @@ export class StellarApiAdapter extends BaseApiAdapter {
     return XLM_MINIMUM_REMAINING_BALANCE;
   }
 
-  override async validateReceiverMinBalance({
-    toAddress,
-    coinAmount,
-  }: {
-    toAddress: string;
-    coinAmount: string;
-  }): Promise<void> {
-    TxValidationUtils.checkRemainingToCoinBalance({
-      coinAmount,
-      coinBalance: await this.getBalance(this.mainCoinType, toAddress),
-      minCoinStandard: this.getMinCoinStandard(),
-      canCoinBalanceBeZero: false,
-    });
-  }
+  override validateReceiverMinBalance = (payment: { toAddress: string; coinAmount: string }) =>
+    this.requireReceiverMinimum(payment);
 
   /** Another payment may have gone out since the fee was estimated. */
   override async enrichSignRequestBeforeSigning(request: StellarSignRequest): Promise<StellarSignRequest> {

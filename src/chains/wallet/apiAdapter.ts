@@ -119,6 +119,22 @@ export abstract class BaseApiAdapter {
     coinAmount: string;
   }): Promise<void> {}
 
+  /** For chains where an account begins with what it must keep. */
+  protected async requireReceiverMinimum({
+    toAddress,
+    coinAmount,
+  }: {
+    toAddress: string;
+    coinAmount: string;
+  }): Promise<void> {
+    TxValidationUtils.checkRemainingToCoinBalance({
+      coinAmount,
+      coinBalance: await this.getBalance(this.mainCoinType, toAddress),
+      minCoinStandard: this.getMinCoinStandard(),
+      canCoinBalanceBeZero: false,
+    });
+  }
+
   /** A token can be sent whole: its fee is paid in the chain's own coin. */
   async estimateMaxAmount(
     { coinType, fee }: RawData,
