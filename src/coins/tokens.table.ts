@@ -87,7 +87,12 @@ export const OFFICIAL_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]
     token('USDM', 'USDM', 6, 'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d'),
     token('iUSD', 'Indigo iUSD', 6, 'f66d78b4a3cb3d37afa0ec36461e51ecbde00f26c8f0a68f94b6988069555344'),
     token('MIN', 'Minswap', 6, '29d222ce763455e3d7a09a665ce554f00ac89d2e99a1a83d267170c64d494e'),
-    token('SNEK', 'Snek', 0, '279c909f348e533da5808898f87f9a14bb2c3dfbbacccd631d927a3f534e454b'),
+    token(
+      'DJED',
+      'Djed',
+      6,
+      '8db269c3ec630e06ae29f74bc39edd1f87c819f1056206e879a1cd61446a65644d6963726f555344',
+    ),
   ],
   // Issued currencies carry 15 significant digits.
   [CoinType.XRP]: [
