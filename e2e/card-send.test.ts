@@ -67,6 +67,13 @@ interface Row {
 /** Chains that the phone's own wallet doesn't have. One more is a row. */
 const CARD_ONLY: Row[] = [
   {
+    chain: 'ZEC',
+    coinType: CoinType.ZEC,
+    name: 'Zcash',
+    symbol: 'ZEC',
+    recipient: 't1gtRERLXEZ1xS4fPMnR1K8DyHCHUjAgWni',
+  },
+  {
     chain: 'DOT',
     coinType: CoinType.DOT,
     name: 'Polkadot',

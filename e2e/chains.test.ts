@@ -47,6 +47,12 @@ const PAYMENTS: Payment[] = [
     amount: '12.5',
   },
   {
+    search: 'kaspa',
+    coinType: CoinType.KAS,
+    recipient: 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335',
+    amount: '12.5',
+  },
+  {
     search: 'cardano',
     coinType: CoinType.ADA,
     recipient:

@@ -1,6 +1,14 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { expect, test } from 'vitest';
-import { addressToOutScript, convert, decodeAddress, decodeAddressVersion, encodeAddress } from './address';
+import {
+  addressToOutScript,
+  convert,
+  decodeAddress,
+  decodeAddressVersion,
+  encodeAddress,
+  pubkeyToAddress,
+  ScriptType,
+} from './address';
 
 /** From the tests of Kaspa's own node, as all three kinds here. */
 const KEY = 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335';
@@ -28,6 +36,9 @@ test.each([
 test('keys become addresses and back, bit by bit', () => {
   const { payload } = decodeAddress(KEY);
   expect(encodeAddress(bytesToHex(payload))).toBe(KEY);
+  expect(pubkeyToAddress(Uint8Array.of(2, ...payload), ScriptType.P2PK_SCHNORR)).toBe(KEY);
+  expect(pubkeyToAddress(Uint8Array.of(2, ...payload), ScriptType.P2PK_ECDSA)).toMatch(/^kaspa:.{63}$/);
+  expect(() => pubkeyToAddress(payload, ScriptType.P2SH)).toThrow('Unsupported scriptType: 2');
   expect(decodeAddressVersion(KEY.toUpperCase())).toBe(0);
   expect(() => encodeAddress(`02${bytesToHex(payload)}`)).toThrow('Invalid pubkey hex length: 66');
   expect([...convert([0xff, 0xff], 8, 5)]).toEqual([31, 31, 31, 16]);

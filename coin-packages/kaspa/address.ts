@@ -176,6 +176,47 @@ const SCRIPT_TYPES: Readonly<Record<number, ScriptType>> = {
   [AddressVersion.SCRIPT_HASH]: ScriptType.P2SH,
 };
 
+export function getScriptType(addressVersion: number): ScriptType {
+  const scriptType = SCRIPT_TYPES[addressVersion];
+  if (scriptType !== undefined) return scriptType;
+  throw new SDKError('getScriptType', `Unsupported addressVersion: ${addressVersion}`);
+}
+
+export function getAddressVersion(scriptType: number): AddressVersion {
+  const found = Object.entries(SCRIPT_TYPES).find(([, type]) => type === scriptType);
+  if (found) return Number(found[0]);
+  throw new SDKError('getAddressVersion', `Unsupported scriptType: ${scriptType}`);
+}
+
+const toHex = (bytes: Uint8Array | string) => (typeof bytes === 'string' ? bytes : bytesToHex(bytes));
+
+/** A Schnorr key has no first byte. */
+export const toXOnly = (publicKey: Uint8Array | string): string => toHex(publicKey).slice(-64);
+
+/** What an address of the key holds. */
+export function getPubkeyOrScriptHash(scriptType: ScriptType, publicKey: Uint8Array | string) {
+  if (scriptType === ScriptType.P2SH) {
+    const message = `Unsupported scriptType: ${scriptType}, publicKey: ${toHex(publicKey)}`;
+    throw new SDKError('getPubkeyOrScriptHash', message);
+  }
+  const isSchnorr = scriptType === ScriptType.P2PK_SCHNORR;
+  return {
+    pubkeyOrScriptHash: isSchnorr ? toXOnly(publicKey) : toHex(publicKey),
+    addressVersion: getAddressVersion(scriptType),
+  };
+}
+
+export const pubkeyOrScriptHashToPayment = (keyOrHash: string, version: number) => ({
+  address: getAddressByPublicKeyOrScriptHash(keyOrHash, version),
+  outScript: getScriptPublicKey(hexToBytes(keyOrHash), version),
+});
+
+/** The address that a key has by a type of script. */
+export function pubkeyToAddress(publicKey: Uint8Array, scriptType: ScriptType): string {
+  const { pubkeyOrScriptHash, addressVersion } = getPubkeyOrScriptHash(scriptType, publicKey);
+  return pubkeyOrScriptHashToPayment(pubkeyOrScriptHash, addressVersion).address;
+}
+
 export interface PaidScript {
   scriptType: ScriptType;
   outScript: Uint8Array;
@@ -184,9 +225,7 @@ export interface PaidScript {
 
 export function addressToOutScript(address: string): PaidScript {
   const { payload, addressVersion } = decodeAddress(address);
-  const scriptType = SCRIPT_TYPES[addressVersion];
-  if (scriptType === undefined)
-    throw new SDKError('getScriptType', `Unsupported addressVersion: ${addressVersion}`);
+  const scriptType = getScriptType(addressVersion);
   return { scriptType, outScript: getScriptPublicKey(payload, addressVersion), outPubkeyOrHash: payload };
 }
 

@@ -2,20 +2,10 @@
 import { blake2b } from '@noble/hashes/blake2.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import { createBase58check } from '@scure/base';
 import { BTCArray, RawInput, RawOutput, Script } from '@scure/btc-signer/script.js';
-import { hash160 } from '@scure/btc-signer/utils.js';
 import { SDKError } from 'card-sdk/error';
 import { toReverseUintBuffer as littleEndian } from '../bitcoin/arguments';
-
-/** The number itself is written into what cards read. */
-export enum ScriptType {
-  P2PKH = 0,
-  P2SH = 1,
-}
-
-const ZCASH_P2PKH_PREFIX = '1cb8';
-const ZCASH_P2SH_PREFIX = '1cbd';
+import { addressToOutScript, pubkeyToAddressAndOutScript, ScriptType } from './address';
 
 /** The forms of a transaction: of Sapling (ZIP-243) and of NU5 (ZIP-225). The highest bit stands for Overwinter. */
 export const txVersions = {
@@ -23,41 +13,10 @@ export const txVersions = {
   V5: { header: 0x80000005, groupId: 0x26a7270a },
 } as const;
 
-const base58check = createBase58check(sha256);
-
-export interface PaidScript {
-  scriptType: ScriptType;
-  outScript: Uint8Array;
-  outHash: Uint8Array;
-}
-
-const payToKeyHash = (hash: Uint8Array) => hexToBytes(`76a914${bytesToHex(hash)}88ac`);
-const payToScriptHash = (hash: Uint8Array) => hexToBytes(`a914${bytesToHex(hash)}87`);
-
-function decodeAddress(address: string): Uint8Array {
-  try {
-    return base58check.decode(address);
-  } catch {
-    throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);
-  }
-}
-
-export function addressToOutScript(address: string): PaidScript {
-  const payload = decodeAddress(address);
-  if (payload.length !== 22) throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);
-  const outHash = payload.subarray(2);
-  switch (bytesToHex(payload.subarray(0, 2))) {
-    case ZCASH_P2PKH_PREFIX:
-      return { scriptType: ScriptType.P2PKH, outScript: payToKeyHash(outHash), outHash };
-    case ZCASH_P2SH_PREFIX:
-      return { scriptType: ScriptType.P2SH, outScript: payToScriptHash(outHash), outHash };
-    default:
-      throw new SDKError('addressToOutScript', `Unsupport Address '${address}'`);
-  }
-}
-
 /** Amounts are in zatoshi. */
 export interface ZcashPayment {
+  /** Of all inputs, and of the change. */
+  scriptType: ScriptType;
   inputs: readonly { preTxHash: string; preIndex: number; preValue: string | bigint }[];
   output: { address: string; value: string | bigint };
   /** Absent when nothing is left over. */
@@ -69,6 +28,7 @@ export interface ZcashPayment {
 }
 
 export interface UnsignedPayment {
+  scriptType: ScriptType;
   /** All inputs and the change belong to it; compressed. */
   publicKey: Uint8Array;
   inputs: { txid: Uint8Array; index: number; value: bigint }[];
@@ -84,12 +44,16 @@ const LOCK_TIME = 0;
 const HASH_TYPE = 0x81;
 
 export function createUnsignedTransactions(
-  { inputs, output, change, branchId, expiryHeight }: ZcashPayment,
+  { scriptType, inputs, output, change, branchId, expiryHeight }: ZcashPayment,
   publicKey: Uint8Array,
 ): UnsignedPayment {
   const outputs = [{ amount: BigInt(output.value), script: addressToOutScript(output.address).outScript }];
-  if (change) outputs.push({ amount: BigInt(change.value), script: payToKeyHash(hash160(publicKey)) });
+  if (change) {
+    const { outScript } = pubkeyToAddressAndOutScript(publicKey, scriptType);
+    outputs.push({ amount: BigInt(change.value), script: outScript });
+  }
   return {
+    scriptType,
     publicKey,
     inputs: inputs.map(({ preTxHash, preIndex, preValue }) => ({
       txid: hexToBytes(preTxHash),
@@ -121,7 +85,7 @@ const NO_EXPIRY = new Uint8Array(4);
 /** What the key signs for each input of a transaction in the older form (ZIP-243). */
 export function digestsOf({ publicKey, inputs, outputs, branchId }: UnsignedPayment): Uint8Array[] {
   const hashOutputs = hashFor('ZcashOutputsHash', ...outputs.map(output => RawOutput.encode(output)));
-  const script = payToKeyHash(hash160(publicKey));
+  const { outScript: script } = pubkeyToAddressAndOutScript(publicKey, ScriptType.P2PKH);
   return inputs.map(({ txid, index, value }) =>
     hashFor(
       concatBytes(utf8ToBytes('ZcashSigHash'), littleEndian(branchId, 4)),
@@ -135,7 +99,12 @@ export function digestsOf({ publicKey, inputs, outputs, branchId }: UnsignedPaym
   );
 }
 
-function writeInputs({ publicKey, inputs }: UnsignedPayment, signatures: readonly Uint8Array[]): Uint8Array {
+function writeInputs(
+  { scriptType, publicKey, inputs }: UnsignedPayment,
+  signatures: readonly Uint8Array[],
+): Uint8Array {
+  if (scriptType !== ScriptType.P2PKH)
+    throw new SDKError('composeFinalTransaction', `Unsupport ScriptType : ${scriptType}`);
   return Inputs.encode(
     inputs.map(({ txid, index }, position) => {
       const signature = signatures[position];

@@ -5,6 +5,7 @@ import { changeBlock, recipient } from '../bitcoin/arguments';
 import { bytesField, numberField } from '../engine/argument';
 import { signAllOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
+import { addressToOutScript } from './address';
 import type { ZcashPayment } from './library';
 import { scripts } from './scripts.table';
 
@@ -46,7 +47,7 @@ export class ZEC extends coin.ECDSACoin {
     const library = await import('./library');
     const publicKey = await this.getPublicKey(transport, appPrivateKey, appId, addressIndex);
     const unsigned = library.createUnsignedTransactions(request, hexToBytes(publicKey));
-    const paid = library.addressToOutScript(output.address);
+    const paid = addressToOutScript(output.address);
     const path = await utils.getPath(this.coinType, addressIndex);
     const signatures = await signAllOnCard(request, {
       script: isV5 ? scripts.TRANSFER_V5 : scripts.TRANSFER,
@@ -56,7 +57,7 @@ export class ZEC extends coin.ECDSACoin {
         LOCK_TIME,
         numberField(isV5 ? request.expiryHeight : 0, 4, 'expiryHeight'),
         ...recipient({ scriptType: paid.scriptType, payload: paid.outHash, value: BigInt(output.value) }),
-        ...changeBlock(change && { value: BigInt(change.value), path }, library.ScriptType.P2PKH),
+        ...changeBlock(change && { value: BigInt(change.value), path }, request.scriptType),
       ],
       items: inputs.map(({ preTxHash, preIndex, preValue }) => ({
         path,

@@ -1,7 +1,5 @@
-import { bytesToHex } from '@noble/hashes/utils.js';
-import { encodeAddress, isAddress } from 'coin-packages/kaspa/address';
+import { isAddress, pubkeyToAddress, ScriptType } from 'coin-packages/kaspa/address';
 import { CoinType } from '@/coins/coinType.table';
-import { toXOnly } from '@/coins/dust';
 import { BtcRawDataMapper } from '../bitcoin/btcRawData';
 import type { Chains } from '../wallet/chain';
 
@@ -11,7 +9,7 @@ export const kaspa: Chains = {
     /** An address that is paid by a Schnorr key, which it holds whole. */
     account: {
       path: "m/44'/111111'/0'",
-      toAddress: publicKey => encodeAddress(bytesToHex(toXOnly(publicKey))),
+      toAddress: publicKey => pubkeyToAddress(publicKey, ScriptType.P2PK_SCHNORR),
     },
     mapTransfer: BtcRawDataMapper.mapRawDataFromSendData,
   },

@@ -9,7 +9,12 @@ import {
   type TransactionOutput,
 } from 'coin-packages/kaspa/transaction';
 import { CoinType } from '@/coins/coinType.table';
-import { checkAmountWithDustThreshold, checkChangeWithDustThreshold, satoshiToBtc } from '@/coins/dust';
+import {
+  CoinStandardUtils,
+  checkAmountWithDustThreshold,
+  checkChangeWithDustThreshold,
+  satoshiToBtc,
+} from '@/coins/dust';
 import { InvalidFeeError, MassTooLargeError } from '@/coins/transactionErrors';
 import type { BtcRawData } from '../bitcoin/btcRawData';
 import { coinSelect, type SizeModel, sumOf } from '../bitcoin/coinSelect';
@@ -121,6 +126,8 @@ export const KasSignDataMapper = {
     JSON.parse(fromNodeNumbers(new TextDecoder().decode(hexToBytes(hex)))),
 };
 
-/** Whether the chosen outputs still pay for a request after a person has changed its fee. */
-export const isCovered = ({ amount, fee }: BtcRawData): boolean =>
-  sumOf(fee?.selectedUtxos ?? []) >= toSatoshi(amount) + toSatoshi(fee?.amount ?? '0');
+/** Whether the chosen outputs still fit after a person has changed the fee: nothing is left over, or enough to keep. */
+export function isCovered({ amount, fee }: BtcRawData): boolean {
+  const left = sumOf(fee?.selectedUtxos ?? []) - toSatoshi(amount) - toSatoshi(fee?.amount ?? '0');
+  return left === 0n || left >= toSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(CoinType.KAS));
+}

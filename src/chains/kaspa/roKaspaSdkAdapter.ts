@@ -1,10 +1,8 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { PathType } from 'card-sdk/commands.table';
-import { encodeAddress, payToAddrScript } from 'coin-packages/kaspa/address';
+import { encodeAddress, payToAddrScript, toXOnly } from 'coin-packages/kaspa/address';
 import { findWrongSignature } from 'coin-packages/kaspa/kas';
 import type { Transaction } from 'coin-packages/kaspa/transaction';
-import { toXOnly } from '@/coins/dust';
 import { QDFlowType } from '@/utils/cardId';
 import type { BtcRawData, BtcSignRequest } from '../bitcoin/btcRawData';
 import type { UnspentOutput } from '../bitcoin/unspent';
@@ -17,8 +15,9 @@ export class RoKaspaUtxoFromAddressMismatchError extends Error {
   override readonly name = 'RoKaspaUtxoFromAddressMismatchError';
 }
 
-/** Told to the person as any card of another wallet is. */
-export class RoKaspaAccountMismatchError extends WrongAccountDigestError {}
+export class RoKaspaAccountMismatchError extends Error {
+  override readonly name = 'RoKaspaAccountMismatchError';
+}
 
 export class RoKaspaInvalidSignatureError extends Error {
   override readonly name = 'RoKaspaInvalidSignatureError';
@@ -40,7 +39,7 @@ export const RoKaspaTxBuilder = {
   },
 
   assertPublicKeyMatchesAccount(publicKey: string, address: string): void {
-    const derived = encodeAddress(bytesToHex(toXOnly(hexToBytes(publicKey))));
+    const derived = encodeAddress(toXOnly(publicKey));
     if (derived === address) return;
     throw new RoKaspaAccountMismatchError(
       `RoKaspaTxBuilder >>> public key address ${derived} does not match ${address}`,
@@ -52,7 +51,7 @@ export const RoKaspaTxBuilder = {
     signatures: readonly Uint8Array[],
     publicKey: string,
   ): void {
-    const wrong = findWrongSignature(digests, signatures, toXOnly(hexToBytes(publicKey)));
+    const wrong = findWrongSignature(digests, signatures, hexToBytes(toXOnly(publicKey)));
     if (wrong < 0) return;
     throw new RoKaspaInvalidSignatureError(
       `RoKaspaTxBuilder >>> signature of input ${wrong} does not match the public key`,

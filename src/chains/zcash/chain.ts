@@ -1,5 +1,5 @@
+import { pubkeyToAddressAndOutScript, ScriptType } from 'coin-packages/zcash/address';
 import { CoinType } from '@/coins/coinType.table';
-import { toKeyHashAddress } from '../bitcoin/address';
 import { NETWORKS, readBitcoinAddress } from '../bitcoin/readAddress';
 import type { Chains } from '../wallet/chain';
 import { ZecRawDataMapper } from './zecRawData';
@@ -10,7 +10,7 @@ export const zcash: Chains = {
     isAddress: address => !!readBitcoinAddress(address, NETWORKS.zcash),
     account: {
       path: "m/44'/133'/0'",
-      toAddress: publicKey => toKeyHashAddress(publicKey, NETWORKS.zcash),
+      toAddress: publicKey => pubkeyToAddressAndOutScript(publicKey, ScriptType.P2PKH).address,
     },
     mapTransfer: ZecRawDataMapper.mapRawDataFromSendData,
   },

@@ -1,4 +1,5 @@
 /** What a transfer of Zcash spends and costs. */
+import { ScriptType } from 'coin-packages/zcash/address';
 import type { ZcashPayment } from 'coin-packages/zcash/library';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, CoinStandardUtils, satoshiToBtc } from '@/coins/dust';
@@ -78,6 +79,7 @@ export const ZcashTxDataMapper = {
     const change = sumOf(utxos) - BigInt(value) - BigInt(convertZecToZatoshi(fee?.amount));
     if (change < 0n) throw new Error(`${caller} >>> the outputs do not cover amount and fee`);
     return {
+      scriptType: ScriptType.P2PKH,
       inputs: utxos.map(utxo => ({
         preTxHash: utxo.txId,
         preIndex: Number(utxo.output_no),
