@@ -2,12 +2,13 @@
 import { holdCard, tapCard } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
 import { getLedger } from 'simulators/services/nodes/ledger';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { openTestWallets, UVO_CARD } from '../testing';
 import { signedPayments } from '../wallet/signedPayments';
+import { ZcashApiAdapter } from './zcashApiAdapter';
 import { getConventionalFee, getExpiryHeight, selectUtxosForTransfer } from './zcashTransfer';
 import type { ZcashFee, ZecRawData } from './zecRawData';
 
@@ -85,6 +86,21 @@ test('two payments that were open side by side never undo each other, and everyt
   const all = { ...everything, amount: await wallet.estimateMaxAmount(everything, { fromBalance: '0' }) };
   await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
   expect(ledger.getOutputs(SENDER)).toEqual([]);
+});
+
+test('whoever pays again after a lost answer pays once', async () => {
+  ledger.fund(SENDER, '3');
+  const { wallet, rawData } = await prepare('0.1');
+  const signed = await wallet.signData({ rawData });
+  const lost = vi.spyOn(ZcashApiAdapter.prototype, 'sendTransaction');
+  lost.mockRejectedValueOnce(new Error('the answer got lost'));
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow('got lost');
+  // It still can arrive: the next one spends what it has spent, though other outputs are larger.
+  ledger.fund(SENDER, '50');
+  const { rawData: again } = await prepare('0.2');
+  const second = await wallet.signData({ rawData: again });
+  await ledger.send(SENDER, signed);
+  await expect(wallet.sendSignedTransaction(again, second)).rejects.toMatchObject({ reason: 'earlierSent' });
 });
 
 const utxosOf = (...values: string[]) =>
