@@ -14,6 +14,10 @@ export const simulatedSettings: Settings = {
   get appGcsUrl() {
     return at('/files');
   },
+  blockaidApiKey: 'simulated-scan-key',
+  get blockaidApiUrl() {
+    return at('/scan');
+  },
   cashOutApiKey: 'simulated-cash-out-key',
   get cashOutUrl() {
     return at('/cash-out');
@@ -67,6 +71,10 @@ export const simulatedSettings: Settings = {
     return at('');
   },
   otaVerificationKey: simulatedOtaVerificationKey,
+  phishingListOrganisation: 'quendalion',
+  get phishingListsUrl() {
+    return at('/lists');
+  },
   get proxyApiUrl() {
     return at('/proxy/');
   },

@@ -2,6 +2,7 @@ import { firmwareRoutes } from '../card/firmwareRoutes';
 import { coinRoutes } from './coin/routes';
 import { proxyRoutes } from './nodes/proxy';
 import { restRoutes } from './rest';
+import { scanRoutes } from './scan/routes';
 import type { Route } from './server';
 
 /** The services that only listen: analytics and the maker's log. */
@@ -16,5 +17,6 @@ export const routes: Route[] = [
   ...firmwareRoutes,
   ...coinRoutes,
   ...restRoutes,
+  ...scanRoutes,
   ...proxyRoutes,
 ];

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { SoftwareWalletNavigationContainer } from '@/app/navigation/SoftwareWalletNavigationContainer';
 import { useRefreshPendingWalletModalsEffect } from '@/app/notices/useRefreshPendingWalletModalsEffect';
+import { startRiskServices } from '@/app/start/riskServices';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { initPromotionBannerService } from '@/services/banners/promotionBannerService';
@@ -42,6 +43,7 @@ export function AppContainer({ installId }: { installId: string }) {
   useMountEffect(lookForLostSecrets);
   useMountEffect(useDispatchInitialFeatureMap());
   useMountEffect(initPromotionBannerService);
+  useMountEffect(startRiskServices);
   useRefreshPendingWalletModalsEffect();
   useResetScreenLockEffect();
   return <SoftwareWalletNavigationContainer />;

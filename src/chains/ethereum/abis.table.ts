@@ -9,6 +9,7 @@ export const ERC20_ABI = [
   'function transfer(address to, uint256 tokens) returns (bool)',
   'function transferFrom(address from, address to, uint256 tokens) returns (bool)',
   'function approve(address spender, uint256 value) returns (bool)',
+  'function increaseAllowance(address spender, uint256 value) returns (bool)',
 ];
 
 /** Tokens from before the standard answer their symbol in 32 bytes. */

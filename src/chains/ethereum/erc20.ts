@@ -4,10 +4,16 @@ import { Interface } from 'ethers';
 import { moveDecimal } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
+import { isSameText } from '@/utils/texts';
 import { ERC20_ABI } from './abis.table';
 
 /** What the data of a call begins with. */
-export const Erc20FunctionId = { transfer: TRANSFER_SELECTOR, approve: '0x095ea7b3' } as const;
+export const Erc20FunctionId = {
+  transfer: TRANSFER_SELECTOR,
+  approve: '0x095ea7b3',
+  transferFrom: '0x23b872dd',
+  increaseAllowance: '0x39509351',
+} as const;
 
 const SELECTOR_LENGTH = 10;
 
@@ -19,8 +25,16 @@ export const getErc20FunctionId = (data?: string): string => data?.slice(0, SELE
 export const isErc20Approve = (data?: string): boolean =>
   getErc20FunctionId(data) === Erc20FunctionId.approve;
 
-/** The address and the amount that both calls take. */
-function decodeArguments(method: 'transfer' | 'approve', data: string) {
+/** Adds to an allowance. It isn't in the standard, and many tokens have it. */
+export const isErc20IncreaseAllowance = (data?: string): boolean =>
+  getErc20FunctionId(data) === Erc20FunctionId.increaseAllowance;
+
+/** Either call lets somebody spend tokens later on. */
+export const isErc20Grant = (data?: string): data is string =>
+  isErc20Approve(data) || isErc20IncreaseAllowance(data);
+
+/** The address and the amount that these calls take. */
+function decodeArguments(method: 'transfer' | 'approve' | 'increaseAllowance', data: string) {
   const [address, value] = getErc20Interface().decodeFunctionData(method, data) as unknown as [
     string,
     bigint,
@@ -42,6 +56,20 @@ export const ERC20DecodeUtils = {
     return { spender: address, value };
   },
 
+  /** What the call itself adds, whatever was granted before. */
+  decodeErc20Grant(data: string): { spender: string; value: string } {
+    const { address, value } = decodeArguments(isErc20Approve(data) ? 'approve' : 'increaseAllowance', data);
+    return { spender: address, value };
+  },
+
+  /** How many of its smallest units an address sends by either kind of transfer; nothing for another call. */
+  findErc20SentUnits(data: string, sender: string): string | undefined {
+    if (isErc20Transfer(data)) return ERC20DecodeUtils.decodeErc20Transfer(data).value;
+    if (getErc20FunctionId(data) !== Erc20FunctionId.transferFrom) return undefined;
+    const [from, , value] = getErc20Interface().decodeFunctionData('transferFrom', data);
+    return isSameText(from, sender) ? `0x${BigInt(value).toString(16)}` : undefined;
+  },
+
   /** In token units. */
   decodeErc20TransferAmount: (data: string, decimals: number | string): string =>
     moveDecimal(ERC20DecodeUtils.decodeErc20Transfer(data).value, -Number(decimals)),
@@ -54,7 +82,7 @@ export const parseTokenTransferToAddress = (data?: string): string =>
   data && isErc20Transfer(data) ? ERC20DecodeUtils.decodeErc20Transfer(data).to : '';
 
 export const parseTokenApproveToAddress = (data?: string): string =>
-  data && isErc20Approve(data) ? ERC20DecodeUtils.decodeErc20Approve(data).spender : '';
+  isErc20Grant(data) ? ERC20DecodeUtils.decodeErc20Grant(data).spender : '';
 
 export const ERC20EncodeUtils = {
   /** The amount is in token units. One that was not typed yet counts as 0. */

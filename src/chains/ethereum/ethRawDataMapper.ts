@@ -4,7 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { weiToEth } from '@/coins/units';
 import { ObjectUtils } from '@/utils/objects';
 import { mapTransfer, type SendData } from '../wallet/sendData';
-import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Approve } from './erc20';
+import { ERC20DecodeUtils, ERC20EncodeUtils, isErc20Grant } from './erc20';
 import { EthDataType, type EvmGas, type EvmRawData } from './evmRawData';
 import { readQuantity, toCallData } from './rpcValues';
 
@@ -43,7 +43,7 @@ function readCallData({ data, input }: RpcTransaction): string | undefined {
  */
 function requireReadable(data?: string): void {
   if (isErc20Transfer(data)) ERC20DecodeUtils.decodeErc20Transfer(data ?? '');
-  if (isErc20Approve(data)) ERC20DecodeUtils.decodeErc20Approve(data ?? '');
+  if (isErc20Grant(data)) ERC20DecodeUtils.decodeErc20Grant(data);
 }
 
 export const EthRawDataMapper = {

@@ -10,7 +10,7 @@ import { BigNumber } from '@/utils/decimal';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter, type TokenDetails } from '../wallet/apiAdapter';
-import type { TokenFacts } from '../wallet/assetChange';
+import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
 import {
   type SignedFacts,
@@ -32,6 +32,7 @@ import {
 import { type EvmFeeData, getExpectedFee, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
 import { createOracleFeeSource, OracleFeeService } from './l1DataFee';
 import { ethersProviderFactoryByUrl, getEvmProviderRegistry, type MrvJsonRpcProvider } from './provider';
+import { getTxSimulator } from './simulation/txSimulator';
 import { findTokenInfo } from './tokenContract';
 import { buildTransaction, type EvmTransactionFields, highestFeeOf } from './transaction';
 
@@ -312,6 +313,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     const next = Number(await this.fetchDefaultNonce(fromAddress));
     const nonce = signedPayments.chooseSequence({ mainCoinType: this.mainCoinType, fromAddress }, next);
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: `0x${nonce.toString(16)}` } } };
+  }
+
+  /** A message is no transaction: as one it would only fail. */
+  override async simulateTx(rawData: EvmRawData): Promise<SimulateTxResult | undefined> {
+    if (rawData.dataType === EthDataType.Message) return undefined;
+    return getTxSimulator().simulateTx(rawData, this.walletMode);
   }
 
   override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {

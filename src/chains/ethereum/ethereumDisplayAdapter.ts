@@ -20,7 +20,7 @@ import { type AssetChangeArguments, BaseDisplayAdapter } from '../wallet/display
 import { OtherNetworkError, UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, isApproveUiDisplayType, UiDisplayType } from '../wallet/kinds';
 import { EthSmartContractCallParser } from './contractCalls';
-import { ERC20DecodeUtils, isErc20Approve } from './erc20';
+import { ERC20DecodeUtils, isErc20Grant } from './erc20';
 import {
   EthActionType,
   EthDataType,
@@ -106,7 +106,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       case EthDataType.Transfer:
         return UiDisplayType.Transfer;
       case EthDataType.SmartContract:
-        return isErc20Approve(data) ? UiDisplayType.Approve : UiDisplayType.Transfer;
+        return isErc20Grant(data) ? UiDisplayType.Approve : UiDisplayType.Transfer;
       case EthDataType.Message:
         return UiDisplayType.Message;
       case EthDataType.TypedData:
@@ -174,8 +174,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   override getDisplayApproveAmount({ data }: EvmRawData): string {
-    if (!data || !isErc20Approve(data)) return '0';
-    return new BigNumber(ERC20DecodeUtils.decodeErc20Approve(data).value).toFixed();
+    return isErc20Grant(data) ? new BigNumber(ERC20DecodeUtils.decodeErc20Grant(data).value).toFixed() : '0';
   }
 
   override getDisplayMessage({ dataType, data }: EvmRawData): string {
@@ -237,14 +236,18 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       tokenType: TokenType.Coin,
     });
     const ether = new BigNumber(amount || 0).isZero() ? [] : [sent(this.mainCoinType, this.symbol, amount)];
-    if (data && isErc20Transfer(data) && !isNft(rawData)) {
+    const sentUnits =
+      data && !isNft(rawData)
+        ? attempt(() => ERC20DecodeUtils.findErc20SentUnits(data, rawData.fromAddress))
+        : undefined;
+    if (sentUnits) {
       const coinType = isToken(args.coinType)
         ? args.coinType
         : getTokenType(args.coinType, rawData.toAddress);
       try {
         const token = await findToken(coinType);
         if (!token) return { assetChanges: ether, isOpaque: true };
-        const units = ERC20DecodeUtils.decodeErc20TransferAmount(data, token.decimals);
+        const units = moveDecimal(sentUnits, -token.decimals);
         return { assetChanges: [...ether, sent(coinType, token.symbol, units)], isOpaque: false };
       } catch (error) {
         return { assetChanges: ether, isOpaque: false, failure: new Error(messageOf(error)) };

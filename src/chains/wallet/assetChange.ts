@@ -1,4 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
+import type { TxRiskInfo } from '@/services/risk/riskInfo';
 
 export enum AssetChangeType {
   Send = 'send',
@@ -56,14 +57,6 @@ export interface MovedAssets {
 export interface TokenFacts {
   symbol: string;
   decimals: number;
-}
-
-/** At most one is set; an empty record means that nothing was found. */
-export interface TxRiskInfo {
-  hasMaliciousAddress?: boolean;
-  hasPhishingAttack?: boolean;
-  isUserMistake?: boolean;
-  isLosingTrade?: boolean;
 }
 
 export interface SimulateTxResult {

@@ -34,7 +34,8 @@ export function useSimulateTxUseCase({ coinType, wallet }: { coinType: CoinType;
         land({ data, error: undefined });
       } catch (error) {
         reportErrorToSentry(error, SentryDomain.Transaction, CALLER, { coinType, rawData });
-        land({ error });
+        // What an older request does is no answer for this one.
+        land({ data: undefined, error });
       }
     },
     [coinType, wallet],

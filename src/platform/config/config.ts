@@ -3,6 +3,8 @@ import { getSetting } from './settings';
 /** The build-time values, each under the name by which its users ask for it. */
 export const Config = {
   getAppGcsUrl: () => getSetting('appGcsUrl'),
+  getBlockaidApiKey: () => getSetting('blockaidApiKey'),
+  getBlockaidApiUrl: () => getSetting('blockaidApiUrl'),
   getCashOutApiKey: () => getSetting('cashOutApiKey'),
   getCashOutUrl: () => getSetting('cashOutUrl'),
   getEthereumMevUrl: () => getSetting('ethereumMevUrl'),
@@ -25,6 +27,8 @@ export const Config = {
   getOtaApiSecret: () => getSetting('otaApiSecret'),
   getOtaUrl: () => getSetting('otaUrl'),
   getOtaVerificationKey: () => getSetting('otaVerificationKey'),
+  getPhishingListOrganisation: () => getSetting('phishingListOrganisation'),
+  getPhishingListsUrl: () => getSetting('phishingListsUrl'),
   getProxyApiUrl: () => getSetting('proxyApiUrl'),
   getSePublicKey: () => getSetting('sePublicKey'),
   getSentryEnv: () => getSetting('sentryEnv'),

@@ -7,6 +7,9 @@ import { simulatedSettings } from 'simulators/settings';
 export interface Settings {
   /** Where the application's own package files lie. */
   appGcsUrl: string;
+  /** The service that tries transactions before they are signed, and knows sites and tokens that steal. */
+  blockaidApiUrl: string;
+  blockaidApiKey: string;
   /** The maker's log and notification service. */
   cashOutUrl: string;
   cashOutApiKey: string;
@@ -42,6 +45,9 @@ export interface Settings {
   otaApiSecret: string;
   otaUrl: string;
   otaVerificationKey: string;
+  /** Where public lists of sites that steal lie, and the organisation under whose name the maker's own list does. */
+  phishingListsUrl: string;
+  phishingListOrganisation: string;
   /** The node proxy; ends with "/". */
   proxyApiUrl: string;
   /** The public key of the cards' secure element: what is secret reaches a card encrypted to it. */
@@ -54,6 +60,8 @@ export interface Settings {
 /** The bundler puts the values in place, and only for names that it sees written out. */
 const fromBuild: Partial<Settings> = {
   appGcsUrl: process.env.EXPO_PUBLIC_APP_GCS_URL,
+  blockaidApiKey: process.env.EXPO_PUBLIC_BLOCKAID_API_KEY,
+  blockaidApiUrl: process.env.EXPO_PUBLIC_BLOCKAID_API_URL,
   cashOutApiKey: process.env.EXPO_PUBLIC_CASH_OUT_API_KEY,
   cashOutUrl: process.env.EXPO_PUBLIC_CASH_OUT_URL,
   ethereumMevUrl: process.env.EXPO_PUBLIC_ETHEREUM_MEV_URL,
@@ -77,21 +85,24 @@ const fromBuild: Partial<Settings> = {
   otaApiSecret: process.env.EXPO_PUBLIC_OTA_API_SECRET,
   otaUrl: process.env.EXPO_PUBLIC_OTA_URL,
   otaVerificationKey: process.env.EXPO_PUBLIC_OTA_VERIFICATION_KEY,
+  phishingListOrganisation: process.env.EXPO_PUBLIC_PHISHING_LIST_ORGANISATION,
+  phishingListsUrl: process.env.EXPO_PUBLIC_PHISHING_LISTS_URL,
   proxyApiUrl: process.env.EXPO_PUBLIC_PROXY_API_URL,
   sePublicKey: process.env.EXPO_PUBLIC_SE_PUBLIC_KEY,
   sentryEnv: process.env.EXPO_PUBLIC_SENTRY_ENV,
   sentryUrl: process.env.EXPO_PUBLIC_SENTRY_URL,
 };
 
-/** Public nodes of chains that the maker's proxy doesn't serve. */
-const PUBLIC_NODES: Partial<Settings> = {
+/** Public services that need no key: nodes of chains that the maker's proxy doesn't serve, and lists. */
+const PUBLIC_SERVICES: Partial<Settings> = {
   stellarHorizonUrl: 'https://horizon.stellar.org',
   kauHorizonUrl: 'https://kau-mainnet.kinesisgroup.io',
   kagHorizonUrl: 'https://kag-mainnet.kinesisgroup.io',
+  phishingListsUrl: 'https://raw.githubusercontent.com',
   iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',
 };
 
 /** A value that nobody set is empty: the service behind it is then left alone. */
 export function getSetting(name: keyof Settings): string {
-  return fromBuild[name] ?? simulatedSettings?.[name] ?? PUBLIC_NODES[name] ?? '';
+  return fromBuild[name] ?? simulatedSettings?.[name] ?? PUBLIC_SERVICES[name] ?? '';
 }

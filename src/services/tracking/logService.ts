@@ -24,4 +24,4 @@ export class MrvLogService {
   }
 }
 
-export const getLogService = lazy(() => new MrvLogService());
+export const getMrvLogService = lazy(() => new MrvLogService());

@@ -3,6 +3,7 @@ import { type EventProperties, type EventTracker, PropertyName, type TrackedEven
 
 /** The channels of the maker's log service. */
 export enum ServiceName {
+  API_LOG = 'apiLog',
   APP_LOG = 'appLog',
   BRIDGE = 'bridge',
   STAKE = 'staking',
@@ -45,7 +46,7 @@ export class MrvLogServiceTracker implements EventTracker {
     };
     // Few events are ever sent, so the service comes with the first.
     import('./logService').then(
-      ({ getLogService }) => getLogService().safeLog(body),
+      ({ getMrvLogService }) => getMrvLogService().safeLog(body),
       error => console.warn('MrvLogServiceTracker >> error=', error),
     );
   }

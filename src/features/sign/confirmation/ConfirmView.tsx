@@ -25,6 +25,8 @@ export interface ConfirmViewProps {
   /** What has to be known before all else. */
   notices?: readonly UiTxRiskInfo[];
   assetChanges: readonly UiAssetChangeItem[];
+  /** Somebody has tried what the request does. */
+  isForecast?: boolean;
   feeInfo?: UiFeeInfo;
   detailItems: readonly UiDetailItem[];
   dappInfo?: UiDappRiskInfo;
@@ -94,6 +96,7 @@ function Body(props: ConfirmViewProps) {
         <TransactionPreviewField
           riskInfo={riskInfo}
           assetChanges={assetChanges}
+          isForecast={props.isForecast}
           dappInfo={dappInfo}
           typeName="：EIP712"
         />
@@ -109,6 +112,7 @@ function Body(props: ConfirmViewProps) {
       <TransactionPreviewField
         riskInfo={riskInfo}
         assetChanges={assetChanges}
+        isForecast={props.isForecast}
         dappInfo={dappInfo}
         showTxPreviewDetailsButton={props.showTxPreviewDetailsButton}
         onTxPreviewDetailsPress={props.onTxPreviewDetailsPress}

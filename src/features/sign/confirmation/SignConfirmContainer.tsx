@@ -3,6 +3,7 @@ import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
@@ -26,6 +27,7 @@ import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { PopoverSlidingPanelContainer } from './PopoverSlidingPanelContainer';
 import { RecipientView, useRecipient } from './request/RecipientView';
 import { useSignatureInfo, useUiDappRiskInfo } from './request/requestTexts';
+import { useDetectWebsiteRiskUseCase } from './risk/useDetectWebsiteRiskUseCase';
 import { SignConfirmView } from './SignConfirmView';
 import { useConfirmation } from './useConfirmation';
 import { createUserCancelError } from './userCancelErrors';
@@ -105,7 +107,8 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           assetChanges={confirmation.assetChangeItems}
           riskInfo={confirmation.riskInfo}
           notices={confirmation.notices}
-          dappInfo={useUiDappRiskInfo(defaultRawData)}
+          isForecast={confirmation.isForecast}
+          dappInfo={useUiDappRiskInfo(defaultRawData, useIsPhishing(defaultRawData))}
           approveInfo={approveInfo}
           isApproveInfoLoading={approval.loading}
           onPressEditApproveAmount={isAllowanceEditable ? () => setEditor('allowance') : undefined}
@@ -163,6 +166,13 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
       <PopoverSlidingPanelContainer error={fee.error} />
     </>
   );
+}
+
+function useIsPhishing(rawData: RawData): boolean {
+  const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
+  const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);
+  useEffect(() => fetch({ rawData }), [fetch, rawData]);
+  return !!data?.isPhishing;
 }
 
 function useIsSettled(atOnce: boolean): boolean {

@@ -114,7 +114,6 @@ const calls = new Interface([
 test.each([
   ['a transfer of what is no token', calls.encodeFunctionData('transfer', [SPENDER, 1])],
   ['everything, by an older allowance', calls.encodeFunctionData('transferFrom', [SENDER, SPENDER, 1])],
-  ['a higher allowance', calls.encodeFunctionData('increaseAllowance', [SPENDER, 1])],
 ])('%s: the Ether sent along is shown, and that nobody can read the rest', async (_name, data) => {
   const rawData = { ...SAMPLE_REQUESTS.Swap.rawData, data, amount: '0.9' };
   const wallet = createSampleWallet();
@@ -271,4 +270,17 @@ test('who waits for an earlier payment learns what can be spent now', () => {
   expect(messageContent).toBe(
     `${i18n.t('tx_btc_double_spend_str')}\n\n${i18n.t('tx_des_available_balance', { amount: '0.5' })}`,
   );
+});
+
+test('what a call itself gives away is read from the call, whatever anybody finds who tries it', async () => {
+  const wallet = createSampleWallet();
+  const ask = (data: string) => ({ ...SAMPLE_REQUESTS.Approval.rawData, data });
+  const higher = ask(calls.encodeFunctionData('increaseAllowance', [SPENDER, 1_500_000]));
+  expect(wallet.getUiDisplayType(higher)).toBe('Approve');
+  expect(wallet.getTokenApproveSpenderAddress(higher)).toBe(SPENDER);
+  expect(wallet.getDisplayApproveAmount(higher)).toBe('1500000');
+
+  const taken = ask(calls.encodeFunctionData('transferFrom', [SENDER, SPENDER, 2_000_000]));
+  const moved = await wallet.readMovedAssets({ coinType: CoinType.ETH, rawData: taken });
+  expect(moved).toMatchObject({ assetChanges: [{ symbol: 'USDC', amount: '2' }], isOpaque: false });
 });

@@ -1,11 +1,9 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
-import { useSimulateTxUseCase } from '@/chains/wallet/useSimulateTxUseCase';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
-import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { useApproveInfoUseCase } from './approval/useApproveInfoUseCase';
 import { useAssetChangeItems, useAssetChangeItemsMap } from './changes/useAssetChangeItems';
@@ -15,6 +13,7 @@ import { useConfirmationFee } from './fee/useConfirmationFee';
 import { useFundsCheck } from './funds/useFundsCheck';
 import { getNotices } from './risk/notices';
 import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
+import { useTrial } from './risk/useTrial';
 import { useEarlierPayments } from './useEarlierPayments';
 
 interface Request {
@@ -41,17 +40,14 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
   );
 
   const fee = useConfirmationFee(wallet, rawData, needsFee);
-  const isSimulated = useFeatureOn(FeatureKey.FeaturesOnTxModalTxSimulation);
-  const { data: simulation, loading: isTrying, fetch: simulate } = useSimulateTxUseCase({ coinType, wallet });
-  useEffect(() => {
-    if (isSimulated) simulate(rawData);
-  }, [isSimulated, simulate, rawData]);
+  const { trial, isAwaited } = useTrial({ coinType, wallet, rawData });
   const moved = useMovedAssets({ coinType, wallet, rawData });
   const assetChanges = useMemo(
-    () => mergeChanges(moved.assetChanges, simulation?.assetChanges),
-    [moved.assetChanges, simulation],
+    () => mergeChanges(moved.assetChanges, trial?.assetChanges),
+    [moved.assetChanges, trial],
   );
-  const isOpaque = moved.isOpaque && !simulation?.riskInfo;
+  // A contract that can't say what it is a token of may do anything under the name of an approval.
+  const isOpaque = moved.isOpaque || approval.isUnreadable;
   const earlier = useEarlierPayments(wallet, rawData, needsFee && uiDisplayType !== UiDisplayType.TypedData);
   const obstacle = useMemo(() => wallet.findObstacle(rawData), [wallet, rawData]);
 
@@ -60,6 +56,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     wallet,
     fromAddress: rawData.fromAddress,
     assetChanges,
+    certainChanges: moved.assetChanges,
     fee: fee.data,
     isPaid: needsFee,
     shouldCheckBalance,
@@ -77,22 +74,25 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
     fee,
     funds,
     assetChangeItems: useAssetChangeItems(assetChanges, funds.walletInfoMap, shouldCheckBalance),
-    itemsByAddress: useAssetChangeItemsMap(simulation?.assetChangesMap, funds.walletInfoMap),
-    riskInfo: UiTxRiskInfoMapper.fromTokenRiskInfo(simulation?.riskInfo, simulation?.revertedError),
+    itemsByAddress: useAssetChangeItemsMap(trial?.assetChangesMap, funds.walletInfoMap),
+    riskInfo: UiTxRiskInfoMapper.fromTokenRiskInfo(trial?.riskInfo, trial?.revertedError),
+    /** What shows may come out differently. */
+    isForecast: !!trial?.assetChanges?.length,
     /** One thing moves, to one recipient, and nothing else is hidden in the request. */
     isPlainTransfer: assetChanges.length === 1 && !isOpaque,
     notices: getNotices({
       rawData,
       obstacle,
       earlierPayments: earlier.payments,
-      isOpaque: isOpaque && !isTrying,
+      isOpaque: isOpaque && !isAwaited,
+      trial,
       failure: moved.failure ?? approval.error,
     }),
     canBeConfirmed:
       isAllowed &&
       isFeeKnown &&
       moved.isKnown &&
-      !(isOpaque && isTrying) &&
+      !(isAwaited && (isOpaque || !!rawData.dappInfo)) &&
       earlier.canPay &&
       !obstacle &&
       !approval.loading &&

@@ -53,6 +53,7 @@ export const confirmation = {
   sk_1_con_des_txNote: 'Note',
 
   tx_con_maySpend: 'May spend',
+  tx_con_maySpendMore: 'May spend, on top of what it may already',
   tx_con_mayMove: 'May move',
   tx_con_noLongerMayMove: 'May no longer move',
   tx_con_allOfCollection: 'All of %{collection}',

@@ -72,7 +72,7 @@ export function ApproveInfoCard({
           <>
             <View style={styles.head}>
               <Text variant="support" color="text3" style={styles.amount}>
-                {t('tx_con_maySpend')}
+                {t(approveInfo?.isIncrease ? 'tx_con_maySpendMore' : 'tx_con_maySpend')}
               </Text>
               {approveInfo && onPressEditAmount && <EditButton onPress={onPressEditAmount} />}
             </View>

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { isErc20IncreaseAllowance } from '@/chains/ethereum/erc20';
 import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -26,6 +27,8 @@ export interface ApproveInfo {
   decimals: string;
   contract: string;
   requesterName?: string;
+  /** The amount is added to what was granted before. */
+  isIncrease?: boolean;
   nftInfo?: NftInfo;
 }
 
@@ -63,6 +66,7 @@ async function readApproval(question: Question): Promise<ApproveInfo | undefined
     amount: moveDecimal(wallet.getDisplayApproveAmount(rawData, token), -decimals),
     contract,
     requesterName: rawData.displayInfo?.approvalRequesterName,
+    isIncrease: isErc20IncreaseAllowance(rawData.data),
   };
 }
 
@@ -96,5 +100,11 @@ export function useApproveInfoUseCase(request: Request) {
     () => found && { ...found, amount: userInputApproveAmount || found.amount },
     [found, userInputApproveAmount],
   );
-  return { approveInfo, error, loading: isActive && loading };
+  return {
+    approveInfo,
+    error,
+    loading: isActive && loading,
+    /** The contract was asked, and is no token. */
+    isUnreadable: isActive && !loading && !error && !found,
+  };
 }

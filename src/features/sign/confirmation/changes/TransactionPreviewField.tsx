@@ -14,6 +14,8 @@ import type { UiAssetChangeItem } from './transactionInfo';
 interface Props {
   assetChanges: readonly UiAssetChangeItem[];
   riskInfo?: UiTxRiskInfo;
+  /** Somebody has tried the transaction: the chain may do otherwise. */
+  isForecast?: boolean;
   dappInfo?: UiDappRiskInfo;
   /** Becomes part of the title. */
   typeName?: string;
@@ -25,6 +27,7 @@ interface Props {
 export function TransactionPreviewField({
   assetChanges,
   riskInfo,
+  isForecast = false,
   dappInfo,
   typeName = '',
   showTxPreviewDetailsButton = false,
@@ -39,7 +42,7 @@ export function TransactionPreviewField({
     >
       {dappInfo && <DappRiskInfoCard dappInfo={dappInfo} />}
       <TransactionAssetChangeCard items={assetChanges} riskInfo={riskInfo} />
-      {riskInfo && (
+      {(riskInfo || isForecast) && (
         <Text variant="support" color="text4" style={{ paddingHorizontal: space.xs }}>
           {t('tx_des_disclaimer')}
         </Text>

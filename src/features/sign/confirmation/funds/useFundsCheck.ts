@@ -15,6 +15,8 @@ interface Payment {
   wallet: Wallet;
   fromAddress: string;
   assetChanges: readonly AssetChange[];
+  /** Those that nobody has to be believed for. Only these can be too much to confirm. */
+  certainChanges: readonly AssetChange[];
   fee?: TxFee;
   /** False for what is signed and never sent. */
   isPaid: boolean;
@@ -23,7 +25,8 @@ interface Payment {
 
 /** What the sender has of every coin that takes part, and whether that is enough. */
 export function useFundsCheck(payment: Payment) {
-  const { coinType, wallet, fromAddress, assetChanges, fee, isPaid, shouldCheckBalance } = payment;
+  const { coinType, wallet, fromAddress, assetChanges, certainChanges, fee, isPaid, shouldCheckBalance } =
+    payment;
   const feeCoinType = getFeeCoinType(coinType);
   const { data: walletInfoMap, fetch } = useWalletInfoMapUseCase(wallet);
   const asked = useRef(new Set<CoinType>());
@@ -39,7 +42,7 @@ export function useFundsCheck(payment: Payment) {
   }, [isPaid, assetChanges, feeCoinType, coinType, fromAddress, fetch]);
 
   return useMemo(() => {
-    const changes = shouldCheckBalance ? assetChanges : [];
+    const changes = shouldCheckBalance ? certainChanges : [];
     const check = checkFunds({ changes, fee, feeCoinType, walletInfoMap });
     const feeErrorKey = check.isSumInsufficient
       ? 'tx_con_feeAndAmountExceedBalance'
@@ -49,5 +52,5 @@ export function useFundsCheck(payment: Payment) {
       ? i18n.t(feeErrorKey, { balance, symbol: fee?.symbol })
       : undefined;
     return { ...check, walletInfoMap, feeErrorMessage };
-  }, [assetChanges, fee, feeCoinType, walletInfoMap, shouldCheckBalance]);
+  }, [certainChanges, fee, feeCoinType, walletInfoMap, shouldCheckBalance]);
 }

@@ -1,4 +1,5 @@
 /** What a person has to know of a request beside what it moves. */
+import type { SimulateTxResult } from '@/chains/wallet/assetChange';
 import { OtherNetworkError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -12,8 +13,10 @@ interface Facts {
   /** Why it can't be signed. */
   obstacle?: Error;
   earlierPayments: readonly SignedPayment[];
-  /** Nobody can tell what the call takes. */
+  /** The request itself doesn't say what the call takes. */
   isOpaque: boolean;
+  /** What somebody found who has tried it. */
+  trial?: Partial<SimulateTxResult>;
   /** The network doesn't say what it moves. */
   failure?: Error;
 }
@@ -24,15 +27,21 @@ function tellEarlierPayment({ recipient, sentAt, sequence }: SignedPayment): str
   return i18n.t(sequence === undefined ? 'tx_des_earlierOpen' : 'tx_des_earlierReplaced', { address });
 }
 
-export function getNotices({ rawData, obstacle, earlierPayments, isOpaque, failure }: Facts): UiTxRiskInfo[] {
+/** A trial sees what moves at once. What the call lets others take later stays unseen. */
+function tellOpaqueCall({ rawData, trial }: Facts): string[] {
+  if (trial?.assetChanges?.length || trial?.revertedError) return [];
+  const who = rawData.dappInfo?.dappDomain || i18n.t('tx_des_whoAsks');
+  return [i18n.t(trial?.riskInfo ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall', { who })];
+}
+
+export function getNotices(facts: Facts): UiTxRiskInfo[] {
+  const { obstacle, earlierPayments, isOpaque, failure } = facts;
   const stops = obstacle
     ? [i18n.t(obstacle instanceof OtherNetworkError ? 'tx_des_otherNetwork' : 'tx_des_unreadableRequest')]
     : [];
   const warnings = [
     ...earlierPayments.map(tellEarlierPayment),
-    ...(isOpaque
-      ? [i18n.t('tx_des_opaqueCall', { who: rawData.dappInfo?.dappDomain || i18n.t('tx_des_whoAsks') })]
-      : []),
+    ...(isOpaque ? tellOpaqueCall(facts) : []),
     ...(failure ? [i18n.t('tx_des_changesUnknown')] : []),
   ];
   return [

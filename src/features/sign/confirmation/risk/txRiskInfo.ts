@@ -1,7 +1,8 @@
-import type { TxRiskInfo } from '@/chains/wallet/assetChange';
 import { RiskLevel } from '@/chains/wallet/kinds';
+import type { TxRiskInfo } from '@/services/risk/riskInfo';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
+import { foreignText } from '@/utils/foreignText';
 
 /** A verdict over what is to be signed. */
 export interface UiTxRiskInfo {
@@ -31,7 +32,7 @@ const VERDICTS: [RiskLevel, [keyof TxRiskInfo, TextKey][]][] = [
 export const UiTxRiskInfoMapper = {
   fromTokenRiskInfo(flags?: TxRiskInfo, revertedError?: string): UiTxRiskInfo | undefined {
     if (revertedError) {
-      const messages = [i18n.t('tx_status_defective', { errorMsg: revertedError })];
+      const messages = [i18n.t('tx_status_defective', { errorMsg: foreignText(revertedError, 160) })];
       return { riskLevel: RiskLevel.High, messages };
     }
     for (const [riskLevel, texts] of VERDICTS) {

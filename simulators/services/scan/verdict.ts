@@ -1,0 +1,42 @@
+/** What a trial says of who asks for it. */
+
+import { marketOf } from '../coin/market';
+import { toCoinUnit } from '../nodes/units';
+import { PHISHING_HOSTS, THIEVES } from './known.table';
+import type { AssetDiff, Call, Movement, Trial } from './trial';
+
+/** Who gets less than half of what they give has made a bad trade. */
+const FAIR_SHARE = 0.5;
+
+const isKnownThief = (address: string) => THIEVES.includes(address.toLowerCase());
+
+/** Addresses within call data or typed data count too: the spender of an allowance is one of them. */
+export const namesThief = (data = ''): boolean =>
+  THIEVES.some(thief => data.toLowerCase().includes(thief.slice(2)));
+
+const isPhishing = (url: string): boolean => PHISHING_HOSTS.some(host => url.includes(`//${host}`));
+
+const worthOf = ({ asset }: AssetDiff, movements: Movement[]): number =>
+  movements.reduce(
+    (total, { raw_value = '0' }) =>
+      total +
+      Number(toCoinUnit(BigInt(raw_value), asset.decimals ?? 0)) * Number(marketOf(asset.symbol).priceUsd),
+    0,
+  );
+
+/** The words are those of the real service. */
+export function judge(call: Call, trial: Trial, dappUrl: string): string {
+  if (trial.touched.some(isKnownThief) || namesThief(call.data)) return 'known_malicious';
+  if (isPhishing(dappUrl)) return 'drainer_contract';
+  const own = trial.diffs[call.from.toLowerCase()] ?? [];
+  const given = own.reduce((sum, diff) => sum + worthOf(diff, diff.out), 0);
+  const received = own.reduce((sum, diff) => sum + worthOf(diff, diff.in), 0);
+  const isToken = ({ asset }: AssetDiff) => asset.address?.toLowerCase() === call.to?.toLowerCase();
+  // Tokens that are sent to their own contract are lost.
+  if ((trial.diffs[call.to?.toLowerCase() ?? ''] ?? []).some(diff => isToken(diff) && diff.in.length))
+    return 'user_mistake';
+  const isOwnTransfer = !call.data || call.data === '0x' || own.some(isToken);
+  if (isOwnTransfer || !given) return '';
+  if (!received) return trial.isEmptied ? 'drainer_contract' : '';
+  return received < given * FAIR_SHARE ? 'losing_trade' : '';
+}

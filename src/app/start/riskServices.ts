@@ -1,0 +1,22 @@
+import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { firstFrame } from '@/utils/firstFrame';
+
+async function start(): Promise<void> {
+  const [blockaid, simulator, tokens, sites] = await Promise.all([
+    import('@/services/risk/blockaidService'),
+    import('@/chains/ethereum/simulation/txSimulator'),
+    import('@/services/risk/tokenDetector'),
+    import('@/services/risk/phishingDetector'),
+  ]);
+  const service = blockaid.initBlockaidSevice();
+  simulator.initTxSimulator(service);
+  tokens.initTokenDetector(service);
+  sites.initPhishingDetector();
+}
+
+/** What warns of thieves. Nobody signs anything before the first frame. */
+export function startRiskServices(): void {
+  firstFrame
+    .then(start)
+    .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'startRiskServices'));
+}

@@ -1,0 +1,94 @@
+/** Between a request as the wallet knows it and a trial by the scanning service. */
+import { getMainCoin, getTokenType, isEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getChainIdByCoinType } from '@/coins/evmChains';
+import { ethToWei } from '@/coins/units';
+import {
+  type BlockaidAssetChange,
+  type ScanOutcome,
+  type SimulateTxRequest,
+  TxSimulationMethod,
+} from '@/services/risk/riskInfo';
+import { BigNumber } from '@/utils/decimal';
+import {
+  type AssetChange,
+  AssetChangeType,
+  type SimulateTxResult,
+  TokenType,
+} from '../../wallet/assetChange';
+import { findCoinFacts } from '../../wallet/coinFacts';
+import { EthDataType, type EvmRawData } from '../evmRawData';
+
+export const SimulateTxRequestMapper = {
+  mapRequest(rawData: EvmRawData): SimulateTxRequest {
+    const { coinType, dataType, dappInfo } = rawData;
+    if (!isEvm(getMainCoin(coinType)))
+      throw new Error(`Blockaid API only support EVM transaction. coinType=${coinType}`);
+    const { chainId, from, to, data, value } = SimulateTxRequestMapper.mapBaseEvmRawData(coinType, rawData);
+    const dappUrl = dappInfo?.dappUrl ?? '';
+    if (dataType !== EthDataType.TypedData)
+      return { method: TxSimulationMethod.Tx, chainId, from, to, data, value, dappUrl };
+    if (!rawData.data) throw new Error('mapRequest typedData is undefined');
+    return { method: TxSimulationMethod.TypedData, chainId, from, data, dappUrl };
+  },
+
+  mapBaseEvmRawData(coinType: CoinType, { fromAddress, toAddress, data, amount }: EvmRawData) {
+    const chainId = getChainIdByCoinType(getMainCoin(coinType));
+    if (!chainId) throw new Error(`mapBaseEvmRawData not support coinType=${coinType}`);
+    const value = `0x${new BigNumber(ethToWei(amount || 0)).toString(16)}`;
+    return { chainId, from: fromAddress, to: toAddress, data: data || '0x', value };
+  },
+};
+
+export const SimulateTxResultMapper = {
+  mapFromResponse(coinType: CoinType, outcome: ScanOutcome): SimulateTxResult {
+    const mainCoinType = getMainCoin(coinType);
+    const { riskInfo, revertedError } = outcome;
+    return {
+      assetChanges: SimulateTxResultMapper.mapBlockaidAssetChanges(mainCoinType, outcome.assetChanges),
+      assetChangesMap: SimulateTxResultMapper.mapBlockaidAssetChangesMap(
+        mainCoinType,
+        outcome.assetChangesMap,
+      ),
+      riskInfo,
+      revertedError,
+    };
+  },
+
+  mapBlockaidAssetChangesMap: (
+    mainCoinType: CoinType,
+    changesMap: ScanOutcome['assetChangesMap'],
+  ): Record<string, AssetChange[]> =>
+    Object.fromEntries(
+      Object.entries(changesMap).map(([address, changes]) => [
+        address,
+        SimulateTxResultMapper.mapBlockaidAssetChanges(mainCoinType, changes),
+      ]),
+    ),
+
+  mapBlockaidAssetChanges: (
+    mainCoinType: CoinType,
+    changes: readonly BlockaidAssetChange[] = [],
+  ): AssetChange[] =>
+    changes.map(change => SimulateTxResultMapper.mapBlockaidAssetChange(mainCoinType, change)),
+
+  mapBlockaidAssetChange(mainCoinType: CoinType, change: BlockaidAssetChange): AssetChange {
+    const amount = new BigNumber(change.amount);
+    const shared = {
+      amount: amount.abs().toFixed(),
+      changeType: amount.isNegative() && !amount.isZero() ? AssetChangeType.Send : AssetChangeType.Receive,
+    };
+    if (change.tokenType === 'native') {
+      const symbol = findCoinFacts(mainCoinType)?.symbol ?? change.symbol;
+      return { ...shared, coinType: mainCoinType, symbol, logoUrl: null, tokenType: TokenType.Coin };
+    }
+    return {
+      ...shared,
+      coinType: getTokenType(mainCoinType, change.contractAddress ?? ''),
+      symbol: change.symbol,
+      logoUrl: change.iconUrl || null,
+      tokenType: change.tokenType === 'erc20' ? TokenType.Coin : TokenType.NFT,
+      nftId: change.nftId,
+    };
+  },
+};

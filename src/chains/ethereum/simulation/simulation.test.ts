@@ -1,0 +1,114 @@
+import { Interface, parseUnits } from 'ethers';
+import { THIEVES } from 'simulators/services/scan/known.table';
+import { STRANGER_CODE } from 'simulators/services/scan/strangerCode';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
+import { initBlockaidSevice } from '@/services/risk/blockaidService';
+import { WalletMode } from '@/utils/cardId';
+import { EthDataType, type EvmRawData } from '../evmRawData';
+import { getEthersProvider } from '../provider';
+import { getTxSimulator, initTxSimulator } from './txSimulator';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+
+beforeAll(async () => {
+  services = await startTestServices();
+  await prepareDatabase();
+  initTxSimulator(initBlockaidSevice());
+  await ask('anvil_setCode', STRANGER, STRANGER_CODE);
+  await services.fund({ chain: 'ETH', address: OWNER, amount: '5' });
+  await services.fund({ chain: 'ETH', tokenId: USDT, address: OWNER, amount: '900' });
+  await ask('anvil_impersonateAccount', OWNER);
+  const allowed = erc20.encodeFunctionData('approve', [STRANGER, parseUnits('1000', 6)]);
+  await ask('eth_sendTransaction', { from: OWNER, to: USDT, data: allowed });
+  const toOneself = erc20.encodeFunctionData('approve', [OWNER, parseUnits('1000', 6)]);
+  await ask('eth_sendTransaction', { from: OWNER, to: USDT, data: toOneself });
+});
+beforeEach(() => services.reset());
+afterAll(() => services.close());
+
+const OWNER = '0x00000000000000000000000000000000000aa001';
+const STRANGER = '0x00000000000000000000000000000000000aa002';
+const USDT = getTokenAddress(CoinType.ETH_USDT);
+const ask = (method: string, ...params: unknown[]) => getEthersProvider(CoinType.ETH).send(method, params);
+
+const erc20 = new Interface([
+  'function transfer(address to, uint256 value)',
+  'function transferFrom(address from, address to, uint256 value)',
+  'function approve(address spender, uint256 value)',
+]);
+const stranger = new Interface(['function trade(address token)', 'function claim(address token)']);
+
+const call = (toAddress: string, amount: string, data = '0x'): EvmRawData => ({
+  coinType: CoinType.ETH,
+  dataType: data === '0x' ? EthDataType.Transfer : EthDataType.SmartContract,
+  fromAddress: OWNER,
+  toAddress,
+  amount,
+  data,
+});
+
+const simulate = (rawData: EvmRawData, mode = WalletMode.Hardware) =>
+  getTxSimulator().simulateTx(rawData, mode);
+
+const units = (count: string) => parseUnits(count, 6);
+
+/** What the real node makes of each. */
+test.each<[string, EvmRawData, string[], object]>([
+  ['a payment', call(STRANGER.replace('2', '3'), '1.5'), ['send 1.5 ETH'], {}],
+  [
+    'a trade with a contract that nobody knows',
+    call(STRANGER, '0.1', stranger.encodeFunctionData('trade', [USDT])),
+    ['send 0.1 ETH', 'receive 300 USDT'],
+    {},
+  ],
+  [
+    'a theft by a contract that nobody knows',
+    call(STRANGER, '0', stranger.encodeFunctionData('claim', [USDT])),
+    ['send 900 USDT'],
+    { hasPhishingAttack: true },
+  ],
+  [
+    'tokens taken by an older allowance',
+    call(USDT, '0', erc20.encodeFunctionData('transferFrom', [OWNER, STRANGER, units('12')])),
+    ['send 12 USDT'],
+    {},
+  ],
+  [
+    'tokens for their own contract',
+    call(USDT, '0', erc20.encodeFunctionData('transfer', [USDT, units('1')])),
+    ['send 1 USDT'],
+    { isUserMistake: true },
+  ],
+  [
+    'an allowance for a known thief',
+    call(USDT, '0', erc20.encodeFunctionData('approve', [THIEVES[0], units('1')])),
+    [],
+    { hasMaliciousAddress: true },
+  ],
+])('%s', async (_name, rawData, moved, riskInfo) => {
+  const result = await simulate(rawData);
+  expect(
+    result?.assetChanges.map(change => `${change.changeType} ${change.amount} ${change.symbol}`),
+  ).toEqual(moved);
+  expect(result).toMatchObject({ riskInfo, revertedError: undefined });
+});
+
+test('what would fail says why, and nothing is left of a trial', async () => {
+  const before = await ask('eth_getBalance', OWNER, 'latest');
+  const tooMuch = erc20.encodeFunctionData('transfer', [STRANGER, units('901')]);
+  expect((await simulate(call(USDT, '0', tooMuch)))?.revertedError).toMatch(/revert/i);
+  expect((await simulate(call(STRANGER, '6')))?.revertedError).toMatch(/insufficient funds/i);
+  expect(await ask('eth_getBalance', OWNER, 'latest')).toBe(before);
+});
+
+test('nobody is asked for the phone’s own wallet, and a service that fails has no answer', async () => {
+  expect(await simulate(call(STRANGER, '1'), WalletMode.Software)).toBeUndefined();
+  expect(await simulate({ ...call(STRANGER, '1'), coinType: CoinType.SOL })).toBeUndefined();
+  expect(await services.requests('/scan')).toEqual([]);
+  await services.fail({ path: '/scan', status: 503 });
+  expect(await simulate(call(STRANGER, '1'))).toBeUndefined();
+});

@@ -1,0 +1,68 @@
+/** Tries a transaction before it is signed. What it finds is advice: without an answer everything goes on. */
+import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import type { BlockaidService } from '@/services/risk/blockaidService';
+import type { ScanOutcome } from '@/services/risk/riskInfo';
+import { WalletMode } from '@/utils/cardId';
+import { messageOf } from '@/utils/texts';
+import type { SimulateTxResult } from '../../wallet/assetChange';
+import type { EvmRawData } from '../evmRawData';
+import { SimulateTxRequestMapper, SimulateTxResultMapper } from './simulateTxMapper';
+
+export interface TxSimulator {
+  simulateTx(rawData: EvmRawData): Promise<SimulateTxResult | undefined>;
+}
+
+const NAME = 'BlockaidTxSimulator';
+
+export class BlockaidTxSimulator implements TxSimulator {
+  constructor(
+    private readonly blockaidService: Pick<BlockaidService, 'getBaseUrl' | 'simulateTransaction'>,
+  ) {}
+
+  async simulateTx(rawData: EvmRawData): Promise<SimulateTxResult | undefined> {
+    // A build without the service.
+    if (!this.blockaidService.getBaseUrl()) return undefined;
+    let response: ScanOutcome | undefined;
+    try {
+      const request = SimulateTxRequestMapper.mapRequest(rawData);
+      console.log(`${NAME} >>> request = ${JSON.stringify(request, null, 2)}`);
+      response = await this.blockaidService.simulateTransaction(request);
+      console.log(`${NAME} >>> response = ${JSON.stringify(response, null, 2)}`);
+      return SimulateTxResultMapper.mapFromResponse(rawData.coinType, response);
+    } catch (error) {
+      console.log(`${NAME} >>> error = ${messageOf(error)}`);
+      const { coinType } = rawData;
+      reportErrorToSentry(error, SentryDomain.Transaction, NAME, { coinType, rawData, response });
+      throw error;
+    }
+  }
+}
+
+/** Cards and the phone's own wallet have lists of their own. The first simulator that has an answer gives it. */
+export class CompositeTxSimulator {
+  constructor(
+    private readonly coldWalletTxSimulators: readonly TxSimulator[],
+    private readonly hotWalletTxSimulators: readonly TxSimulator[],
+  ) {}
+
+  async simulateTx(rawData: EvmRawData, walletMode?: WalletMode): Promise<SimulateTxResult | undefined> {
+    const simulators =
+      walletMode === WalletMode.Hardware ? this.coldWalletTxSimulators : this.hotWalletTxSimulators;
+    for (const simulator of simulators) {
+      const result = await simulator.simulateTx(rawData).catch(() => undefined);
+      if (result) return result;
+    }
+    return undefined;
+  }
+}
+
+let composite: CompositeTxSimulator | undefined;
+
+export function initTxSimulator(blockaidService: BlockaidService): void {
+  composite = new CompositeTxSimulator([new BlockaidTxSimulator(blockaidService)], []);
+}
+
+export function getTxSimulator(): CompositeTxSimulator {
+  if (!composite) throw new Error('TxSimulator is not initialized');
+  return composite;
+}

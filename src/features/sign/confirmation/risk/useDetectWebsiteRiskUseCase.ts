@@ -1,0 +1,36 @@
+import { useCallback } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
+import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { getPhishingDetector } from '@/services/risk/phishingDetector';
+import type { WebsiteRiskInfo } from '@/services/risk/riskInfo';
+import { useTask } from '@/utils/hooks/useTask';
+
+interface Question {
+  rawData: RawData;
+  /** The page from which the request came, where the request doesn't name it. */
+  webUrl?: string;
+}
+
+async function detect(url: string): Promise<WebsiteRiskInfo> {
+  return { url, isPhishing: await getPhishingDetector().detectPhishingByUrl(url) };
+}
+
+/** Whether the site that asks is known to steal. */
+export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
+  const { data, loading, error, fetch, reset } = useTask(detect, {
+    toError(cause) {
+      reportErrorToSentry(cause, SentryDomain.Transaction, 'useDetectWebsiteRiskUseCase');
+      return cause instanceof Error ? cause : new Error(String(cause));
+    },
+  });
+  const ask = useCallback(
+    ({ rawData, webUrl }: Question) => {
+      const url = rawData.dappInfo?.dappUrl || webUrl;
+      if (!url || !isEnabled) return;
+      reset();
+      void fetch(url);
+    },
+    [isEnabled, fetch, reset],
+  );
+  return { data, loading, error, fetch: ask };
+}

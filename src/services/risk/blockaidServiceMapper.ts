@@ -1,0 +1,229 @@
+/** The scanning service's own words. Its answers are a stranger's: names are cut, and amounts are numbers or an error. */
+import { moveDecimal } from '@/coins/units';
+import { readForeignAmount } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { foreignText } from '@/utils/foreignText';
+import { BlockaidPaths } from './blockaidPaths.table';
+import {
+  type BlockaidAssetChange,
+  type ScanOutcome,
+  type SimulateTxRequest,
+  type TokenRiskInfo,
+  type TxRiskInfo,
+  TxSimulationMethod,
+  type WebsiteRiskInfo,
+} from './riskInfo';
+
+interface Asset {
+  type: string;
+  symbol?: string;
+  decimals?: number;
+  address?: string;
+  logo_url?: string;
+}
+
+/** One coin, token or NFT that comes or goes. */
+interface Movement {
+  /** In the smallest unit. */
+  raw_value?: string | number;
+  /** Of ERC-1155, in hexadecimal. */
+  value?: string;
+  token_id?: string | number;
+}
+
+export interface AssetDiff {
+  asset: Asset;
+  in?: Movement[];
+  out?: Movement[];
+}
+
+export interface ScanReply {
+  validation?: { classification?: string };
+  simulation?: {
+    error?: string;
+    account_summary?: { assets_diffs?: AssetDiff[] };
+    assets_diffs?: Record<string, AssetDiff[]>;
+  };
+}
+
+export interface TokenRiskRequest {
+  contractAddress: string;
+  chainId: number;
+  dappUrl?: string;
+}
+
+const RISKS: Readonly<Record<string, TxRiskInfo>> = {
+  known_malicious: { hasMaliciousAddress: true },
+  gas_farming_attack: { hasMaliciousAddress: true },
+  upgrade_proxy_attack: { hasMaliciousAddress: true },
+  drainer_contract: { hasPhishingAttack: true },
+  user_mistake: { isUserMistake: true },
+  losing_trade: { isLosingTrade: true },
+};
+
+const TOKEN_RISKS: Readonly<Record<string, TokenRiskInfo>> = {
+  Warning: { isWarning: true },
+  Malicious: { isMalicious: true },
+  Spam: { isSpam: true },
+};
+
+const find = <T extends object>(table: Readonly<Record<string, T>>, name = ''): T | Record<string, never> =>
+  Object.hasOwn(table, name) ? { ...(table[name] as T) } : {};
+
+function requireAmount(value: string | number | bigint): string {
+  const amount = readForeignAmount(value);
+  if (amount === undefined) throw new Error('BlockaidServiceMapper: the service answered what is no amount');
+  return amount;
+}
+
+const MOST_DECIMALS = 255;
+
+function requireDecimals({ decimals = 0 }: Asset): number {
+  if (!Number.isInteger(decimals) || decimals < 0 || decimals > MOST_DECIMALS)
+    throw new Error('BlockaidServiceMapper: the service answered what are no decimals');
+  return decimals;
+}
+
+const symbolOf = ({ symbol }: Asset, name: string): string => (symbol && foreignText(symbol, 16)) || name;
+
+const sum = (movements: Movement[] = []): BigNumber =>
+  movements.reduce((total, { raw_value }) => total.plus(requireAmount(raw_value ?? '0')), new BigNumber(0));
+
+export const BlockaidServiceMapper = {
+  mapWebsiteRiskRequest: ({ url }: { url: string }) => ({ url }),
+
+  mapWebsiteRiskResponse: (
+    url: string,
+    { status, is_malicious }: { status?: string; is_malicious?: boolean },
+  ): WebsiteRiskInfo => ({ url, isPhishing: status === 'hit' && is_malicious === true }),
+
+  mapTokenRiskRequest: ({ contractAddress, chainId, dappUrl = '' }: TokenRiskRequest) => ({
+    metadata: { domain: dappUrl },
+    chain: BlockaidPaths.getNetwork(chainId),
+    address: contractAddress,
+  }),
+
+  mapTokenRiskResponse: ({ result_type }: { result_type?: string }): TokenRiskInfo =>
+    find(TOKEN_RISKS, result_type),
+
+  mapSimulateTxRequest({ chainId, from, to, data, value, dappUrl }: SimulateTxRequest) {
+    if (!from) throw new Error('mapSimulateTxRequest missing required fields for tx simulation');
+    return {
+      chain: String(chainId),
+      options: ['validation', 'simulation'],
+      metadata: { domain: dappUrl },
+      account_address: from,
+      data: { from, to, data, value },
+    };
+  },
+
+  mapJsonRpcScanRequest({ method, chainId, from, data, dappUrl }: SimulateTxRequest) {
+    if (method !== TxSimulationMethod.TypedData)
+      throw new Error(`mapJsonRpcScanRequest invalid method=${method}`);
+    if (!from || !data)
+      throw new Error('mapJsonRpcScanRequest missing required fields for eip712 simulation');
+    return {
+      chain: String(chainId),
+      options: ['validation', 'simulation'],
+      account_address: from,
+      data: { method: 'eth_signTypedData_v4', params: [from, data] },
+      metadata: { domain: dappUrl },
+    };
+  },
+
+  mapSimulateTxResponse({ validation, simulation }: ScanReply): ScanOutcome {
+    const { mapTxAssetChanges, mapTxAssetChangesMap, mapTxRiskInfo } = BlockaidServiceMapper;
+    return {
+      assetChanges: mapTxAssetChanges(simulation?.account_summary?.assets_diffs),
+      assetChangesMap: mapTxAssetChangesMap(simulation?.assets_diffs),
+      riskInfo: mapTxRiskInfo(validation),
+      revertedError: simulation?.error,
+    };
+  },
+
+  mapTxRiskInfo: (validation: ScanReply['validation']): TxRiskInfo => find(RISKS, validation?.classification),
+
+  mapTxAssetChangesMap: (diffs: Record<string, AssetDiff[]> = {}): Record<string, BlockaidAssetChange[]> =>
+    Object.fromEntries(
+      Object.entries(diffs).map(([address, list]) => [
+        address.toLowerCase(),
+        BlockaidServiceMapper.mapTxAssetChanges(list),
+      ]),
+    ),
+
+  mapTxAssetChanges: (diffs: AssetDiff[] = []): BlockaidAssetChange[] =>
+    diffs.filter(({ asset }) => asset.type !== 'NONERC').flatMap(BlockaidServiceMapper.mapAssetChange),
+
+  mapAssetChange(diff: AssetDiff): BlockaidAssetChange[] {
+    switch (diff.asset.type) {
+      case 'NATIVE':
+        return [BlockaidServiceMapper.mapNativeAssetChange(diff)];
+      case 'ERC20':
+        return [BlockaidServiceMapper.mapErc20AssetChange(diff)];
+      case 'ERC721':
+        return BlockaidServiceMapper.mapErc721AssetChanges(diff);
+      case 'ERC1155':
+        return BlockaidServiceMapper.mapErc1155AssetChanges(diff);
+      default:
+        throw new Error(`mapAssetChange not support type=${diff.asset.type}`);
+    }
+  },
+
+  mapNativeAssetChange: (diff: AssetDiff): BlockaidAssetChange => ({
+    tokenType: 'native',
+    symbol: symbolOf(diff.asset, 'Coin'),
+    amount: BlockaidServiceMapper.calculateAmount(diff),
+    iconUrl: diff.asset.logo_url,
+  }),
+
+  mapErc20AssetChange: (diff: AssetDiff): BlockaidAssetChange => ({
+    tokenType: 'erc20',
+    symbol: symbolOf(diff.asset, 'Token'),
+    amount: BlockaidServiceMapper.calculateAmount(diff),
+    contractAddress: diff.asset.address?.toLowerCase(),
+    iconUrl: diff.asset.logo_url,
+  }),
+
+  mapErc721AssetChanges: ({ asset, in: received = [], out: sent = [] }: AssetDiff): BlockaidAssetChange[] => [
+    ...received.map(movement => BlockaidServiceMapper.mapErc721AssetChange(asset, movement, '1')),
+    ...sent.map(movement => BlockaidServiceMapper.mapErc721AssetChange(asset, movement, '-1')),
+  ],
+
+  mapErc721AssetChange: (asset: Asset, movement: Movement, amount: string): BlockaidAssetChange =>
+    mapNft('erc721', asset, movement, amount),
+
+  mapErc1155AssetChanges: ({
+    asset,
+    in: received = [],
+    out: sent = [],
+  }: AssetDiff): BlockaidAssetChange[] => [
+    ...received.map(movement => BlockaidServiceMapper.mapErc1155AssetChange(asset, movement, false)),
+    ...sent.map(movement => BlockaidServiceMapper.mapErc1155AssetChange(asset, movement, true)),
+  ],
+
+  mapErc1155AssetChange(asset: Asset, movement: Movement, isSent: boolean): BlockaidAssetChange {
+    const count = requireAmount(BigInt(`0x${(movement.value ?? '0').replace(/^0x/i, '')}`));
+    return mapNft('erc1155', asset, movement, isSent ? `-${count}` : count);
+  },
+
+  /** What comes less what goes. */
+  calculateAmount({ asset, in: received, out: sent }: AssetDiff): string {
+    if (asset.type !== 'NATIVE' && asset.type !== 'ERC20')
+      throw new Error(`BlockaidServiceMapper calculateAmount not supported diff.asset.type=${asset.type}`);
+    return moveDecimal(sum(received).minus(sum(sent)), -requireDecimals(asset));
+  },
+};
+
+const mapNft = (
+  tokenType: 'erc721' | 'erc1155',
+  asset: Asset,
+  { token_id }: Movement,
+  amount: string,
+): BlockaidAssetChange => ({
+  tokenType,
+  symbol: symbolOf(asset, 'NFT'),
+  amount,
+  contractAddress: asset.address?.toLowerCase(),
+  nftId: token_id === undefined ? undefined : foreignText(String(token_id)),
+  iconUrl: asset.logo_url,
+});

@@ -1,0 +1,66 @@
+import { Config } from '@/platform/config/config';
+import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { MINUTE } from '@/utils/time';
+import { UrlUtils } from '@/utils/urlUtils';
+
+export interface PhishingDetector {
+  /** A URL, or a host alone. */
+  detectPhishingByUrl(url: string): Promise<boolean>;
+}
+
+const HAS_PROTOCOL = /^[a-z][a-z\d+.-]*:\/\//i;
+const WWW = 'www.';
+
+/** A public list of sites that steal. Two organisations publish one in the same form. */
+export class MetaMaskPhishingDetector implements PhishingDetector {
+  static readonly ExpireMillis = 10 * MINUTE;
+
+  blacklist: readonly string[] = [];
+  lastFetchTimestampMillis = 0;
+  readonly #fetcher = new AxiosFetcher(Config.getPhishingListsUrl());
+
+  constructor(readonly org = 'MetaMask') {}
+
+  async detectPhishingByUrl(url: string): Promise<boolean> {
+    await this.#refresh();
+    const host = UrlUtils.getHostName(HAS_PROTOCOL.test(url) ? url : `https://${url}`);
+    const withWww = host.startsWith(WWW) ? host : WWW + host;
+    return this.blacklist.includes(withWww) || this.blacklist.includes(withWww.slice(WWW.length));
+  }
+
+  async #refresh(): Promise<void> {
+    if (Date.now() - this.lastFetchTimestampMillis <= MetaMaskPhishingDetector.ExpireMillis) return;
+    const { blacklist } = await this.#fetcher.get<{ blacklist?: unknown }>(
+      `/${this.org}/eth-phishing-detect/main/src/config.json`,
+    );
+    this.blacklist = Array.isArray(blacklist) ? blacklist : [];
+    this.lastFetchTimestampMillis = Date.now();
+  }
+}
+
+/** One list that knows the site is enough; one that can't be read is passed over. */
+export class CompositePhishingDetector implements PhishingDetector {
+  constructor(private readonly detectors: readonly PhishingDetector[]) {}
+
+  async detectPhishingByUrl(url: string): Promise<boolean> {
+    for (const detector of this.detectors) {
+      if (await detector.detectPhishingByUrl(url).catch(() => false)) return true;
+    }
+    return false;
+  }
+}
+
+let composite: CompositePhishingDetector | undefined;
+
+export function initPhishingDetector(): void {
+  const maker = Config.getPhishingListOrganisation();
+  composite = new CompositePhishingDetector([
+    new MetaMaskPhishingDetector(),
+    ...(maker ? [new MetaMaskPhishingDetector(maker)] : []),
+  ]);
+}
+
+export function getPhishingDetector(): CompositePhishingDetector {
+  if (!composite) throw new Error('PhishingDetector is not initialized');
+  return composite;
+}

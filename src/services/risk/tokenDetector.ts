@@ -1,0 +1,49 @@
+import { WalletMode } from '@/utils/cardId';
+import type { BlockaidService } from './blockaidService';
+import type { TokenRiskInfo } from './riskInfo';
+
+export interface TokenDetector {
+  detectTokenRisk(chainId: number, contractAddress: string): Promise<TokenRiskInfo>;
+}
+
+export class BlockaidTokenDetector implements TokenDetector {
+  constructor(private readonly blockaidService: Pick<BlockaidService, 'detectTokenRisk'>) {}
+
+  detectTokenRisk = (chainId: number, contractAddress: string): Promise<TokenRiskInfo> =>
+    this.blockaidService.detectTokenRisk({ chainId, contractAddress });
+}
+
+/** The first detector that answers is believed. Cards and the phone's own wallet have lists of their own. */
+export class CompositeTokenDetector {
+  constructor(
+    private readonly coldWalletDetectors: readonly TokenDetector[],
+    private readonly hotWalletDetectors: readonly TokenDetector[],
+  ) {}
+
+  async detectTokenRisk(
+    chainId: number,
+    contractAddress: string,
+    walletMode: WalletMode,
+  ): Promise<TokenRiskInfo> {
+    const detectors = walletMode === WalletMode.Hardware ? this.coldWalletDetectors : this.hotWalletDetectors;
+    for (const detector of detectors) {
+      try {
+        return await detector.detectTokenRisk(chainId, contractAddress);
+      } catch (error) {
+        console.log(`CompositeTokenDetector detectTokenRisk error=${error}`);
+      }
+    }
+    return {};
+  }
+}
+
+let composite: CompositeTokenDetector | undefined;
+
+export function initTokenDetector(blockaidService: BlockaidService): void {
+  composite = new CompositeTokenDetector([new BlockaidTokenDetector(blockaidService)], []);
+}
+
+export function getTokenDetector(): CompositeTokenDetector {
+  if (!composite) throw new Error('TokenDetector is not initialized');
+  return composite;
+}
