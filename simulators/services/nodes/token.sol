@@ -23,10 +23,14 @@ contract Token {
         emit Transfer(address(0), to, value);
     }
 
-    function approve(address spender, uint256 value) external returns (bool) {
+    function approve(address spender, uint256 value) public returns (bool) {
         allowance[msg.sender][spender] = value;
         emit Approval(msg.sender, spender, value);
         return true;
+    }
+
+    function increaseAllowance(address spender, uint256 value) external returns (bool) {
+        return approve(spender, allowance[msg.sender][spender] + value);
     }
 
     function transfer(address to, uint256 value) external returns (bool) {

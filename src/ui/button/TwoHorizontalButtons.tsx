@@ -9,9 +9,13 @@ interface Props {
   leftButtonTestId?: string;
   rightButtonTestId?: string;
   rightButtonDisable?: boolean;
+  /** What confirms is not what should be done next. */
+  isRightButtonQuiet?: boolean;
   height?: number;
   style?: StyleProp<ViewStyle>;
 }
+
+const QUIET = { color: 'secondary', onColor: 'onSecondary' } as const;
 
 /** What leaves and what confirms, at the foot of a dialog. A button stands only with its text, and half as wide. */
 export function TwoHorizontalButtons({
@@ -22,6 +26,7 @@ export function TwoHorizontalButtons({
   leftButtonTestId,
   rightButtonTestId,
   rightButtonDisable = false,
+  isRightButtonQuiet = false,
   height = 46,
   style,
 }: Props) {
@@ -29,8 +34,7 @@ export function TwoHorizontalButtons({
     <View style={[styles.row, style]}>
       {!!leftButtonText && (
         <ContainedButton
-          color="secondary"
-          onColor="onSecondary"
+          {...QUIET}
           shape="rectangle"
           text={leftButtonText}
           style={styles.half}
@@ -41,6 +45,7 @@ export function TwoHorizontalButtons({
       )}
       {!!rightButtonText && (
         <ContainedButton
+          {...(isRightButtonQuiet && QUIET)}
           shape="rectangle"
           text={rightButtonText}
           style={styles.half}

@@ -28,6 +28,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { isSameText } from '@/utils/texts';
 import { callAddCoins, useAddCoinsRef } from '../addCoinsRef';
 import { RecoverCoinsTokensContainer } from '../RecoverCoinsTokensContainer';
+import { TokenRiskInfoView, toUiTokenRisk, useDetectTokenRiskUseCase } from './TokenRisk';
 import { useSupportedAddCustomTokenNetworks } from './useSupportedAddCustomTokenNetworks';
 import { type FoundToken, useTokenInfo } from './useTokenInfo';
 
@@ -48,6 +49,7 @@ export function AddCustomTokenScreen() {
   const network = chosen && networks.includes(chosen) ? chosen : (networks[0] ?? CoinType.ETH);
   const address = text.trim();
   const { data: token, loading, error, isAddress, fetch } = useTokenInfo(network, address);
+  const { data: risk } = useDetectTokenRiskUseCase(network, isAddress ? address : undefined);
 
   const networkName = CoinUtils.getMainCoinNameByCoinType(network);
   const choices = useMemo(
@@ -128,6 +130,7 @@ export function AddCustomTokenScreen() {
             </Touchable>
           </View>
         )}
+        <TokenRiskInfoView tokenRiskInfo={toUiTokenRisk(risk)} />
         {token && (
           <TokenInfoView
             token={token}

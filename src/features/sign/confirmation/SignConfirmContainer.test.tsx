@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import type { EvmFee } from '@/chains/ethereum/evmRawData';
+import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
 import { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
@@ -181,3 +182,34 @@ test.each(['Typed data', 'Would fail'] as const)('%s: a verdict shows although n
   open(name);
   expect(await screen.findByRole('alert')).toBeTruthy();
 });
+
+/** Whoever tries a transaction for us may be wrong, or lie. */
+test.each<[string, Answers['simulation'], string]>([
+  ['nothing', {}, 'A check found nothing more that this call takes'],
+  [
+    'more than there is',
+    {
+      assetChanges: [
+        {
+          coinType: CoinType.ETH,
+          symbol: 'ETH',
+          amount: '1000000',
+          logoUrl: null,
+          changeType: AssetChangeType.Send,
+          tokenType: TokenType.Coin,
+        },
+      ],
+    },
+    'Insufficient balance',
+  ],
+  ['a failure', { revertedError: 'expired' }, 'This transaction would fail: expired'],
+])(
+  'a trial that finds %s is told, and the decision is left to the person',
+  async (_name, simulation, words) => {
+    const featureKey = FeatureKey.FeaturesOnTxModalTxSimulation;
+    store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: true }));
+    open('Swap', { simulation });
+    expect((await screen.findAllByText(words, { exact: false })).length).toBeGreaterThan(0);
+    await waitFor(() => expect(isDisabled()).toBe(false));
+  },
+);

@@ -123,6 +123,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
             props.mevBtnUiStatus !== MEVButtonUiStatus.Hidden && (
               <MevProtectionButton
                 mevBtnUiStatus={props.mevBtnUiStatus}
+                canHint={!confirmation.riskInfo && !confirmation.notices.length}
                 onPress={() => setIsMevModalVisible(true)}
               />
             )

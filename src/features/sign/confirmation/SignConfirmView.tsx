@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { UiDisplayType } from '@/chains/wallet/kinds';
+import { RiskLevel, UiDisplayType } from '@/chains/wallet/kinds';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { Checkbox } from '@/ui/checkbox/boxCheckbox';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
@@ -72,6 +72,7 @@ export function SignConfirmView({
         rightButtonDisable={!isConfirmEnabled}
         uiDisplayType={body.uiDisplayType}
         approveInfo={body.approveInfo}
+        isDangerous={body.riskInfo?.riskLevel === RiskLevel.High || body.dappInfo?.dangerous}
         onConfirm={onConfirm}
         onReject={onReject}
       />
@@ -128,6 +129,7 @@ interface FooterProps {
   rightButtonDisable?: boolean;
   uiDisplayType: UiDisplayType;
   approveInfo?: ApproveInfo;
+  isDangerous?: boolean;
   onConfirm: () => void;
   onReject: () => void;
 }
@@ -137,6 +139,7 @@ export function TwoButtonsWithRiskConfrimation({
   rightButtonDisable = false,
   uiDisplayType,
   approveInfo,
+  isDangerous,
   onConfirm,
   onReject,
 }: FooterProps) {
@@ -168,6 +171,7 @@ export function TwoButtonsWithRiskConfrimation({
         rightButtonText={rightButtonText}
         onRightButtonClicked={onConfirm}
         rightButtonTestId={`${CommonTestIds.cmm_btn_confirm}_transaction`}
+        isRightButtonQuiet={isDangerous}
         rightButtonDisable={rightButtonDisable || (needsStatement && !isTicked)}
       />
     </View>

@@ -27,6 +27,9 @@ export const coins = {
   addToken_label_network: 'Network',
   addToken_label_contract: 'Contract address',
   addToken_btn_scan: 'Scan',
+  addToken_risk_malicious: 'This token is known to steal. Don’t add it, and don’t follow what it says.',
+  addToken_risk_spam: 'This token is known as spam. It is worth nothing.',
+  addToken_risk_warning: 'There are reports about this token. Make sure that it is the one you mean.',
   addToken_des_trust: 'Anyone can make a token with any name. Take the address from the token’s own site.',
   addToken_error_format: 'This is not a contract address on %{network}. Check it, or choose another network.',
   addToken_error_notFound:

@@ -21,7 +21,7 @@ export const confirmation = {
   tx_title_txPreview: 'What happens%{typeName}',
   tx_btn_preview_detail: 'All changes',
   tx_title_previewDetail: 'All changes',
-  tx_des_disclaimer: 'A forecast. The result can differ once the transaction is on the chain.',
+  tx_des_disclaimer: 'From an automatic check, which can be wrong.',
   tx_balanceChange: 'In total',
   cmm_details: 'Details',
   tx_title_712_detail: 'What you sign',

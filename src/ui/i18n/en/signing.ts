@@ -34,7 +34,7 @@ export const signing = {
   tx_con_feeRange: 'About %{expected}, at most %{most}',
   tx_des_opaqueCall: 'Nobody can tell what this call takes. Confirm only if you trust %{who}.',
   tx_des_nothingMovesYet:
-    'A trial moved nothing of yours. The call may still let others take something later. Confirm only if you trust %{who}.',
+    'A check found nothing more that this call takes. It may still let others take something later. Confirm only if you trust %{who}.',
   tx_des_whoAsks: 'who asks for it',
   tx_des_changesUnknown: 'The network doesn’t say yet what this moves. You can confirm once it does.',
   tx_des_otherNetwork:

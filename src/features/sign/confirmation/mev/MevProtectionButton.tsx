@@ -15,11 +15,13 @@ const HINT_MS = 1200;
 
 interface Props {
   mevBtnUiStatus: MEVButtonUiStatus;
+  /** False while a warning stands where the hint would come. */
+  canHint?: boolean;
   onPress: () => void;
 }
 
 /** The shield in the header: green while transactions are kept from front-runners. */
-export function MevProtectionButton({ mevBtnUiStatus, onPress }: Props) {
+export function MevProtectionButton({ mevBtnUiStatus, canHint = true, onPress }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   const isOn = useEnableMevProtection();
@@ -37,7 +39,7 @@ export function MevProtectionButton({ mevBtnUiStatus, onPress }: Props) {
     </Touchable>
   );
   // What was true when the button came holds: a hint that has just been seen doesn't exchange the button.
-  if (!showsHint) return button;
+  if (!showsHint || !canHint) return button;
   return (
     <Tooltip
       delay={HINT_AFTER_MS}

@@ -1,0 +1,80 @@
+/** What a card wallet is told of a request before it signs: what it would do, and whom it would do that for. */
+import { Interface, parseUnits } from 'ethers';
+import { STRANGER_CODE } from 'simulators/services/scan/strangerCode';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { askNode, newAddress, openFundedWallet, USDT } from './support/ethereum';
+import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { addSetUpCard } from './support/setUpCard';
+
+afterAll(closeBrowser);
+
+const stranger = new Interface(['function trade(address token)', 'function claim(address token)']);
+const erc20 = new Interface([
+  'function approve(address spender, uint256 value)',
+  'function increaseAllowance(address spender, uint256 value)',
+]);
+
+/** A card with money, and a contract that nobody knows and that may take its tokens. */
+async function openRiskyWallet() {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const { address } = await addSetUpCard(page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
+    { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
+  ]);
+  await phone.services.fund({ chain: 'ETH', address, amount: '2' });
+  await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: '900' });
+  const contract = newAddress();
+  await askNode(phone, 'anvil_setCode', contract, STRANGER_CODE);
+  await askNode(phone, 'anvil_impersonateAccount', address);
+  const data = erc20.encodeFunctionData('approve', [contract, parseUnits('900', 6)]);
+  await askNode(phone, 'eth_sendTransaction', { from: address, to: USDT, data });
+  await page.reload();
+  await page.getByTestId('wallet_send_btn').waitFor();
+  await page.waitForFunction(() => !!globalThis.askWallet);
+  const ask = (to: string, callData: string, value = '0x0') =>
+    page.evaluate(
+      request => {
+        globalThis
+          .askWallet?.('eth_sendTransaction', [request])
+          ?.catch((e: Error) => console.log('ASK error', String(e)));
+      },
+      { from: address, to, data: callData, value },
+    );
+  return { ...phone, contract, ask };
+}
+
+test('a trade and a theft look alike, and are told apart; without an answer, the decision is left to the person', async () => {
+  const { page, contract, ask, services, close } = await openRiskyWallet();
+  await ask(contract, stranger.encodeFunctionData('trade', [USDT]), '0x16345785d8a0000');
+  await page.getByText('+\u202f300 USDT').waitFor();
+  await pressButton(page, 'Reject');
+
+  await ask(contract, stranger.encodeFunctionData('claim', [USDT]));
+  await page.getByText('This is a known scam').waitFor();
+  await page.getByText('−\u202f900 USDT').waitFor();
+  await pressButton(page, 'Reject');
+
+  await ask(USDT, erc20.encodeFunctionData('increaseAllowance', [contract, parseUnits('5', 6)]));
+  await page.getByText('May spend, on top of what it may already').waitFor();
+  await pressButton(page, 'Reject');
+
+  await services.fail({ path: '/scan', delay: 8000 });
+  await ask(contract, stranger.encodeFunctionData('claim', [USDT]));
+  await page.getByText('Nobody can tell what this call takes').waitFor();
+  const button = page.getByRole('button', { name: 'Confirm', exact: true }).last();
+  await expect.poll(() => button.isDisabled()).toBe(false);
+  await close();
+});
+
+test('a site that is known to steal is marked, whatever it asks for', async () => {
+  const { page, address, services, close } = await openFundedWallet('1');
+  await services.fail({ path: '/lists', status: 200, body: { blacklist: ['app.dexter.example'] } });
+  await page.waitForFunction(() => !!globalThis.askWallet);
+  await page.evaluate(signer => {
+    globalThis.askWallet?.('personal_sign', ['0x68656c6c6f', signer]).catch(() => {});
+  }, address);
+  await page.getByText('Reported as a scam').waitFor();
+  await close();
+});

@@ -1,0 +1,120 @@
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { WalletMode } from '@/utils/cardId';
+import { MINUTE } from '@/utils/time';
+import { BlockaidService, initBlockaidSevice } from './blockaidService';
+import { BlockaidServiceMapper, type ScanReply } from './blockaidServiceMapper';
+import { getPhishingDetector, initPhishingDetector } from './phishingDetector';
+import { getTokenDetector, initTokenDetector } from './tokenDetector';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+
+beforeAll(async () => {
+  services = await startTestServices();
+});
+beforeEach(() => services.reset());
+afterAll(() => services.close());
+
+const nft = { symbol: 'Ticket', address: '0xAB' };
+
+/** What the service may answer, and what becomes of it: `Error` for an answer that can't be believed. */
+test.each<[string, unknown, string[] | ErrorConstructor]>([
+  [
+    'a coin that comes in parts',
+    {
+      asset: { type: 'NATIVE', symbol: 'ETH', decimals: 18 },
+      in: [{ raw_value: '1000000000000000000' }, { raw_value: '500000000000000000' }],
+    },
+    ['1.5 ETH'],
+  ],
+  [
+    'one NFT for another',
+    { asset: { type: 'ERC721', ...nft }, in: [{ token_id: 7 }], out: [{ token_id: 8 }] },
+    ['1 Ticket 7', '-1 Ticket 8'],
+  ],
+  [
+    'several of one NFT',
+    { asset: { type: 'ERC1155', ...nft }, out: [{ token_id: '3', value: '0xa' }] },
+    ['-10 Ticket 3'],
+  ],
+  ['what is no asset', { asset: { type: 'NONERC' } }, []],
+  ['an asset of a kind that nobody knows', { asset: { type: 'ERC9999' } }, Error],
+  [
+    'an amount that is none',
+    { asset: { type: 'ERC20', decimals: 6 }, in: [{ raw_value: '1e999999999' }] },
+    Error,
+  ],
+  ['an amount below nothing', { asset: { type: 'ERC20', decimals: 6 }, out: [{ raw_value: '-5' }] }, Error],
+  [
+    'a name that turns what stands around it',
+    { asset: { type: 'ERC20', symbol: '\u202eCDSU', decimals: 0 }, in: [{ raw_value: 5 }] },
+    ['5 [U+202E]CDSU'],
+  ],
+])('%s', (_name, diff, expected) => {
+  const reply = { simulation: { assets_diffs: { '0xAbC': [diff] } } } as ScanReply;
+  const read = () => BlockaidServiceMapper.mapSimulateTxResponse(reply).assetChangesMap['0xabc'];
+  if (typeof expected === 'function') expect(read).toThrow(expected);
+  else
+    expect(
+      read()?.map(({ amount, symbol, nftId }) => [amount, symbol, nftId].filter(Boolean).join(' ')),
+    ).toEqual(expected);
+});
+
+test('a site is found by its name, with and without "www.", and by no other', async () => {
+  initPhishingDetector();
+  const urls = {
+    'free-coins.example': true,
+    'https://www.free-coins.example/claim?now': true,
+    'http://FREE-coins.example': true,
+    'https://dexter-rewards.example': true,
+    'https://blog.free-coins.example': false,
+    'https://example': false,
+    'no address at all': false,
+  };
+  const found = await Promise.all(
+    Object.keys(urls).map(async url => [url, await getPhishingDetector().detectPhishingByUrl(url)]),
+  );
+  expect(Object.fromEntries(found)).toEqual(urls);
+});
+
+test('a list is read again after ten minutes, and one list is enough', async () => {
+  initPhishingDetector();
+  const ask = () => getPhishingDetector().detectPhishingByUrl('thief.example');
+  const count = async () => (await services.requests('/lists')).length;
+  const start = Date.now();
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(start);
+  expect(await ask()).toBe(false);
+  clock.mockReturnValue(start + 5 * MINUTE);
+  await ask();
+  expect(await count()).toBe(2);
+  await services.fail({ path: '/lists/MetaMask', status: 503 });
+  await services.fail({ path: '/lists', status: 200, body: { blacklist: ['thief.example'] } });
+  clock.mockReturnValue(start + 11 * MINUTE);
+  expect(await ask()).toBe(true);
+  expect(await count()).toBe(4);
+  clock.mockRestore();
+});
+
+test('tokens are looked up for cards; each request is told to the log, and never its key', async () => {
+  initTokenDetector(initBlockaidSevice());
+  const ask = (address: string, mode = WalletMode.Hardware) =>
+    getTokenDetector().detectTokenRisk(1, address, mode);
+  const malicious = '0x00000000000000000000000000000000BADC0111';
+  expect(await ask(malicious, WalletMode.Software)).toEqual({});
+  expect(await services.requests()).toEqual([]);
+  expect([await ask(malicious), await ask('0x01')]).toEqual([{ isMalicious: true }, {}]);
+
+  await services.fail({ path: '/scan', status: 403 });
+  expect(await ask(malicious)).toEqual({});
+  await expect(new BlockaidService().detectWebsiteRisk({ url: 'a' })).rejects.toMatchObject({
+    httpCode: 403,
+  });
+  await vi.waitFor(async () => expect(await services.requests('/cash-out/log')).toHaveLength(4));
+  const logs = await services.requests('/cash-out/log');
+  expect(logs.at(-1)?.body).toMatchObject({
+    service: 'apiLog',
+    eventType: 'smartScan_websiteDetection',
+    payload: { eventProperties: { vendor: 'Blockaid', request: { url: 'a' }, error: { httpCode: 403 } } },
+  });
+  expect(JSON.stringify(logs.map(({ body }) => body))).not.toContain('simulated-scan-key');
+});
