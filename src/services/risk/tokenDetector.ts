@@ -7,10 +7,13 @@ export interface TokenDetector {
 }
 
 export class BlockaidTokenDetector implements TokenDetector {
-  constructor(private readonly blockaidService: Pick<BlockaidService, 'detectTokenRisk'>) {}
+  constructor(private readonly blockaidService: Pick<BlockaidService, 'getBaseUrl' | 'detectTokenRisk'>) {}
 
-  detectTokenRisk = (chainId: number, contractAddress: string): Promise<TokenRiskInfo> =>
-    this.blockaidService.detectTokenRisk({ chainId, contractAddress });
+  async detectTokenRisk(chainId: number, contractAddress: string): Promise<TokenRiskInfo> {
+    // A build without the service.
+    if (!this.blockaidService.getBaseUrl()) return {};
+    return this.blockaidService.detectTokenRisk({ chainId, contractAddress });
+  }
 }
 
 /** The first detector that answers is believed. Cards and the phone's own wallet have lists of their own. */

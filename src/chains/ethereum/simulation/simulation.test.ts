@@ -89,6 +89,15 @@ test.each<[string, EvmRawData, string[], object]>([
     [],
     { hasMaliciousAddress: true },
   ],
+  [
+    'a signature that names a known thief',
+    {
+      ...call('', '0', JSON.stringify({ message: { spender: THIEVES[0] } })),
+      dataType: EthDataType.TypedData,
+    },
+    [],
+    { hasMaliciousAddress: true },
+  ],
 ])('%s', async (_name, rawData, moved, riskInfo) => {
   const result = await simulate(rawData);
   expect(
