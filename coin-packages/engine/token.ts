@@ -6,18 +6,22 @@ const SYMBOL_BYTES = 7;
 export interface CardToken {
   symbol: string;
   decimals: number;
-  /** 20 bytes in hex. */
+  /** In hex: 20 bytes, unless a chain says otherwise. */
   contract: string;
 }
 
 /** Whether a card has room for the token's name. */
 export const fitsCard = (symbol: string): boolean => symbol.length <= SYMBOL_BYTES && isAscii(symbol);
 
-/** The token (29 bytes), and the maker's word for it (72): zeros for one that the maker does not know. */
-export const tokenFields = ({ symbol, decimals, contract }: CardToken, signature = ''): string[] => [
+/** The token (29 bytes with a contract of 20), and the maker's word for it (72): zeros for one that the maker does not know. */
+export const tokenFields = (
+  { symbol, decimals, contract }: CardToken,
+  signature = '',
+  contractBytes = 20,
+): string[] => [
   numberField(decimals, 1, 'token decimals'),
   numberField(symbol.length, 1, 'token symbol length'),
   textField(symbol, SYMBOL_BYTES, 'token symbol'),
-  bytesField(contract, 20, 'token contract'),
+  bytesField(contract, contractBytes, 'token contract'),
   signatureField(signature),
 ];

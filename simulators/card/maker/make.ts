@@ -11,7 +11,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import { createBase58check } from '@scure/base';
+import { base58, createBase58check } from '@scure/base';
 import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
@@ -22,7 +22,7 @@ import { signCardanoToken } from './cardanoToken';
 import { signChain } from './chain';
 import { signDenomination } from './denomination';
 import { makeFirmwareScripts, makeMcuFirmware } from './firmware';
-import { signAsMaker } from './signature';
+import { SIGNATURE_BYTES, signAsMaker } from './signature';
 import { makeSigningScript } from './signingScript';
 import { signToken, TOKEN_BYTES } from './token';
 
@@ -106,6 +106,16 @@ const tokenTables: Record<
     },
   },
   ethereum: { coinType: CoinType.ETH, toRow: signEvmToken },
+  solana: {
+    coinType: CoinType.SOL,
+    name: 'TOKEN_INFO',
+    toRow(token) {
+      const { symbol, unit, contractAddress: address } = token;
+      const contract = `0x${bytesToHex(base58.decode(address))}`;
+      const signature = signed(token, contract).slice(-SIGNATURE_BYTES * 2);
+      return { address, symbol, decimals: Number(unit), signature };
+    },
+  },
   tron: {
     coinType: CoinType.TRX,
     toRow(token) {

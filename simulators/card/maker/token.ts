@@ -1,12 +1,14 @@
 /**
  * Tokens as cards know them: decimals (1 byte), length of the symbol (1), symbol in ASCII with zeros behind it (7),
- * contract address (20). The maker signs that, and a card then shows the token by its symbol.
+ * contract address (20, or 32 on Solana). The maker signs that, and a card then shows the token by its symbol.
  */
 import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { isSignedByMaker, SIGNATURE_BYTES, signAsMaker } from './signature';
 
 const SYMBOL_BYTES = 7;
-export const TOKEN_BYTES = 2 + SYMBOL_BYTES + 20;
+const CONTRACT_BYTES = 20;
+const HEAD_BYTES = 2 + SYMBOL_BYTES;
+export const TOKEN_BYTES = HEAD_BYTES + CONTRACT_BYTES;
 
 export interface Token {
   symbol: string;
@@ -26,10 +28,14 @@ export function signToken({ symbol, decimals, contract }: Omit<Token, 'isKnown'>
 }
 
 /** What stands at the end of an argument: a token and its signature. Zeros stand for none. */
-export function splitAtToken(data: Uint8Array): [rest: Uint8Array, token: Token] {
-  const start = data.length - TOKEN_BYTES - SIGNATURE_BYTES;
-  const token = data.subarray(start, start + TOKEN_BYTES);
-  const signature = data.subarray(start + TOKEN_BYTES);
+export function splitAtToken(
+  data: Uint8Array,
+  contractBytes = CONTRACT_BYTES,
+): [rest: Uint8Array, token: Token] {
+  const tokenBytes = HEAD_BYTES + contractBytes;
+  const start = data.length - tokenBytes - SIGNATURE_BYTES;
+  const token = data.subarray(start, start + tokenBytes);
+  const signature = data.subarray(start + tokenBytes);
   const isKnown = signature.some(byte => byte !== 0);
   if (start < 0 || (isKnown && !isSignedByMaker(token, signature))) throw new Error('No token of the maker');
   const [decimals = 0, length = 0] = token;
@@ -38,7 +44,7 @@ export function splitAtToken(data: Uint8Array): [rest: Uint8Array, token: Token]
     {
       symbol: new TextDecoder().decode(token.subarray(2, 2 + length)),
       decimals,
-      contract: `0x${bytesToHex(token.subarray(2 + SYMBOL_BYTES))}`,
+      contract: `0x${bytesToHex(token.subarray(HEAD_BYTES))}`,
       isKnown,
     },
   ];

@@ -21,6 +21,7 @@ export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   kaspa: () => import('./kaspa'),
   polkadot: () => import('./polkadot'),
   ripple: () => import('./ripple'),
+  solana: () => import('./solana'),
   stellar: () => import('./stellar'),
   terra: () => import('./terra'),
   tron: () => import('./tron'),

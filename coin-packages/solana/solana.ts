@@ -1,0 +1,201 @@
+import { bytesToHex, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { coin, type Transport, tx, utils } from 'card-sdk';
+import { PathType } from 'card-sdk/commands.table';
+import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
+import { SDKError } from 'card-sdk/error';
+import { isAscii } from '../engine/argument';
+import { type Kind, readKeyAt, signAllOnCard, signOnCard } from '../engine/signOnCard';
+import type { SignTxData } from '../engine/signTxData';
+import { tokenFields } from '../engine/token';
+import { addSignature, refreshBlockhash, type WholeMessage } from './cosigning';
+import type { TokenInfo } from './instructions';
+import { createWithSeed, findProgramAddress, isValidPublicKey, toBase58, toHex } from './keys';
+import type { Message } from './message';
+import { scripts } from './scripts.table';
+import { createSignInMessageText, type SignInInput } from './signIn';
+import { TOKEN_INFO } from './tokens.table';
+import {
+  compileTransaction,
+  hasComputeBudget,
+  type TransactionKind,
+  type TransactionRecords,
+} from './transaction';
+
+/** 501', the index of Solana (SLIP-44). */
+export const COIN_TYPE = '800001f5';
+
+const MAX_SEED_BYTES = 32;
+
+export const pathOf = (addressIndex: number): string =>
+  utils.getFullPath({ pathType: PathType.SLIP0010, pathString: `44'/501'/${addressIndex}'/0'` });
+
+interface LateBlockhash {
+  /** Tells the block hash to sign with, at the last moment: a transaction lives for about a minute from it on. */
+  fetchBlockhash?: () => Promise<string>;
+}
+
+type SignRecord<K extends TransactionKind> = SignTxData &
+  LateBlockhash & { transaction: TransactionRecords[K] };
+
+const SYMBOL_LENGTH = 7;
+
+/** As much of a symbol as a card has room for; beside a token that its maker doesn't know, it shows the token's address. */
+const tokenPart = ({ symbol, decimals, address }: TokenInfo, signature?: string): string[] =>
+  tokenFields(
+    {
+      symbol: [...symbol].filter(isAscii).join('').slice(0, SYMBOL_LENGTH),
+      decimals,
+      contract: toHex(address),
+    },
+    signature,
+    32,
+  );
+
+const findOfficial = ({ address }: TokenInfo) => TOKEN_INFO.find(row => row.address === address);
+
+interface CardForm<K extends TransactionKind> {
+  script: string;
+  /** For a transaction that names its price. */
+  computeBudgetScript?: string;
+  serialize(message: Message, record: TransactionRecords[K]): string[];
+}
+
+const serializeToken = (form: string, { tokenInfo }: TransactionRecords['SplTokenTransfer']) => [
+  form,
+  ...tokenPart(tokenInfo, findOfficial(tokenInfo)?.signature),
+];
+
+const FORMS: { [K in TransactionKind]: CardForm<K> } = {
+  Transfer: {
+    script: scripts.TRANSFER,
+    computeBudgetScript: scripts.TRANSFER_WITH_COMPUTE_BUDGET,
+    serialize: message => [message.serializeTransferMessage()],
+  },
+  SplTokenTransfer: {
+    script: scripts.SPL_TOKEN,
+    computeBudgetScript: scripts.SPL_TOKEN_WITH_COMPUTE_BUDGET,
+    serialize: (message, record) => serializeToken(message.serializeTransferMessage(), record),
+  },
+  CreateAndTransferSplToken: {
+    script: scripts.CREATE_AND_SPL_TOKEN,
+    computeBudgetScript: scripts.CREATE_AND_SPL_TOKEN_WITH_COMPUTE_BUDGET,
+    serialize: (message, record) => serializeToken(message.serializeCreateAndTransferSPLToken(), record),
+  },
+  Undelegate: { script: scripts.UNDELEGATE, serialize: message => [message.serializeUndelegate()] },
+  DelegateAndCreateAccountWithSeed: {
+    script: scripts.DELEGATE_AND_CREATE_ACCOUNT_WITH_SEED,
+    serialize: message => [message.serializeDelegateAndCreateAccountWithSeed()],
+  },
+  StakingWithdraw: { script: scripts.STAKING_WITHDRAW, serialize: message => [message.serializeWithdraw()] },
+};
+
+/** What is signed as it stands: the card reads it itself. */
+const bare = (script: string): Kind<Uint8Array> => ({ script, fields: content => [bytesToHex(content)] });
+
+const signatureType = tx.SignatureType.DER;
+
+/** Has a Uvo or Ro card sign for Solana. */
+export default class Solana extends coin.EDDSACoin {
+  constructor() {
+    super(COIN_TYPE);
+  }
+
+  isValidPublicKey = isValidPublicKey;
+  createWithSeed = createWithSeed;
+  findProgramAddress = findProgramAddress;
+
+  async getAddress(
+    transport: Transport,
+    appPrivateKey: AppPrivateKey,
+    appId: string,
+    addressIndex: number,
+  ): Promise<string> {
+    const path = pathOf(addressIndex);
+    const publicKey = await coin.getPublicKeyByPath(transport, appId, appPrivateKey, path);
+    if (!publicKey) throw new SDKError('getAddress', 'public key is undefined');
+    return toBase58(publicKey);
+  }
+
+  signTransferTransaction = (data: SignRecord<'Transfer'>) => this.#signRecord('Transfer', data);
+  signTransferSplTokenTransaction = (data: SignRecord<'SplTokenTransfer'>) =>
+    this.#signToken('SplTokenTransfer', data);
+  signCreateAndTransferSPLToken = (data: SignRecord<'CreateAndTransferSplToken'>) =>
+    this.#signToken('CreateAndTransferSplToken', data);
+  signUndelegate = (data: SignRecord<'Undelegate'>) => this.#signRecord('Undelegate', data);
+  signStackingWithdrawTransaction = (data: SignRecord<'StakingWithdraw'>) =>
+    this.#signRecord('StakingWithdraw', data);
+
+  async signDelegateAndCreateAccountWithSeed(data: SignRecord<'DelegateAndCreateAccountWithSeed'>) {
+    if (utf8ToBytes(data.transaction.seed).length > MAX_SEED_BYTES)
+      throw new SDKError(
+        'signDelegateAndCreateAccountWithSeed',
+        'seed length cannot be greater than 32 bytes',
+      );
+    return this.#signRecord('DelegateAndCreateAccountWithSeed', data);
+  }
+
+  /** What the maker knows of a token holds over what a caller says of it. */
+  #signToken<K extends 'SplTokenTransfer' | 'CreateAndTransferSplToken'>(kind: K, data: SignRecord<K>) {
+    const { transaction } = data;
+    const tokenInfo = findOfficial(transaction.tokenInfo) ?? transaction.tokenInfo;
+    return this.#signRecord(kind, { ...data, transaction: { ...transaction, tokenInfo } });
+  }
+
+  async #signRecord<K extends TransactionKind>(kind: K, data: SignRecord<K>): Promise<string> {
+    const { transaction, fetchBlockhash, addressIndex } = data;
+    const { script, computeBudgetScript, serialize } = FORMS[kind];
+    const key = await readKeyAt(data, pathOf(addressIndex));
+    const recentBlockhash = (await fetchBlockhash?.()) ?? transaction.recentBlockhash;
+    const record = { ...transaction, recentBlockhash };
+    const message = compileTransaction(kind, record, toBase58(key.publicKey));
+    const { signature } = await signOnCard(data, {
+      kind: {
+        script: (hasComputeBudget(record) && computeBudgetScript) || script,
+        fields: () => serialize(message, record),
+      },
+      content: undefined,
+      readKey: async () => key,
+      signatureType,
+    });
+    return bytesToHex(addSignature({ signatures: [signature], message }, signature).serialize());
+  }
+
+  /** Resolves to the signature in hex. */
+  signMessage = (data: SignTxData & { message: string }): Promise<string> =>
+    this.#signBytes(data, scripts.SIGN_MESSAGE, hexToBytes(data.message));
+
+  /** Resolves to the signature in hex: of the text that the standard makes of the request. */
+  signSignInMessage = (data: SignTxData & { message: SignInInput }): Promise<string> =>
+    this.#signBytes(data, scripts.SIGN_IN, utf8ToBytes(createSignInMessageText(data.message)));
+
+  async #signBytes(data: SignTxData, script: string, content: Uint8Array): Promise<string> {
+    const readKey = async () => ({ path: pathOf(data.addressIndex), publicKey: '' });
+    return bytesToHex(
+      (await signOnCard(data, { kind: bare(script), content, readKey, signatureType })).signature,
+    );
+  }
+
+  async signTransaction(data: SignTxData & LateBlockhash & { transaction: WholeMessage }): Promise<string> {
+    const [signed = ''] = await this.signAllTransactions({ ...data, transaction: [data.transaction] });
+    return signed;
+  }
+
+  /** With one approval for all. */
+  async signAllTransactions(
+    data: SignTxData & LateBlockhash & { transaction: WholeMessage[] },
+  ): Promise<string[]> {
+    const recentBlockhash = await data.fetchBlockhash?.();
+    const transactions = data.transaction.map(each => refreshBlockhash(each, recentBlockhash));
+    const path = pathOf(data.addressIndex);
+    const signatures = await signAllOnCard(data, {
+      script: scripts.SMART_CONTRACT,
+      items: transactions.map(({ message }) => ({ path, fields: [bytesToHex(message.serialize())] })),
+      signatureType,
+    });
+    return transactions.map((each, index) => {
+      const signature = signatures[index];
+      if (!signature) throw new SDKError('signAllTransactions', 'The card has signed too few');
+      return bytesToHex(addSignature(each, signature).serialize());
+    });
+  }
+}
