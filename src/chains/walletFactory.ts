@@ -12,6 +12,7 @@ import { iconWallets } from './icon/wallet';
 import { kaspaWallets } from './kaspa/wallet';
 import { polkadotWallets } from './polkadot/wallet';
 import { rippleWallets } from './ripple/wallet';
+import { solanaWallets } from './solana/wallet';
 import { stellarWallets } from './stellar/wallet';
 import { suiWallets } from './sui/wallet';
 import { tronWallets } from './tron/wallet';
@@ -29,6 +30,7 @@ const WALLETS: ChainWallets = {
   ...polkadotWallets,
   ...kaspaWallets,
   ...rippleWallets,
+  ...solanaWallets,
   ...stellarWallets,
   ...suiWallets,
   ...tronWallets,

@@ -20,6 +20,7 @@ export enum FeatureKey {
   FeatureRestrictedCountries = 'feature_restricted_countries',
   L1DataFeeChains = 'l1_data_fee_chains',
   AddressEnabledLimitPerChain = 'address_enabled_limit_per_chain',
+  PriorityFeeLevels = 'features_on_priority_fee_levels',
 }
 
 type RemoteConfigState = Partial<Record<string, unknown>>;

@@ -1,16 +1,267 @@
+/**
+ * Solana. Its own runtime judges what was signed, and does it: signatures, balances, rent, and the programs of tokens and
+ * stakes are real. The ledger says what each account holds when that begins.
+ */
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { base58 } from '@scure/base';
+import {
+  type Address,
+  address as addressOf,
+  type CompiledTransactionMessage,
+  type EncodedAccount,
+  getAddressEncoder,
+  getCompiledTransactionMessageDecoder,
+  getProgramDerivedAddress,
+  getTransactionDecoder,
+  lamports as lamportsOf,
+} from '@solana/kit';
+import { FailedTransactionMetadata, LiteSVM } from 'litesvm';
+import { tokensOf } from '../coin/assets';
 import { seededHash } from '../coin/random';
-import { toSmallestUnit } from '../nodes/units';
-import { countSince, type SimulatedChains } from './chain';
+import type { Ledger } from '../nodes/ledger';
+import {
+  type AccountTransaction,
+  countSince,
+  type Move,
+  type RpcMethods,
+  type SimulatedChains,
+} from './chain';
+
+const SYSTEM_PROGRAM = addressOf('11111111111111111111111111111111');
+const TOKEN_PROGRAM = addressOf('TokenkegQfeZyiNwAJbNbGKPFXCWuBvf9Ss623VQ5DA');
+const ASSOCIATED_PROGRAM = addressOf('ATokenGPvbdGVxr1b2hvZbsiqW5xWH25efTNsLJA8knL');
+const COMPUTE_BUDGET = addressOf('ComputeBudget111111111111111111111111111111');
+const TOKEN_ACCOUNT_BYTES = 165;
+const MINT_BYTES = 82;
+
+// Blocks
+
+const SLOT_SECONDS = 0.4;
+/** So many slots a transaction may come after the block that it names. */
+const LIFETIME = 150;
+
+const getSlot = () => countSince('2020-03-16', SLOT_SECONDS);
+/** Those that somebody has asked for, by their slot. */
+const issued = new Map<string, number>();
+
+function issueHash(): string {
+  const slot = getSlot();
+  const hash = base58.encode(hexToBytes(seededHash(`solana ${slot}`)));
+  issued.set(hash, slot);
+  return hash;
+}
+
+const isRecent = (hash: string) => getSlot() - (issued.get(hash) ?? -Infinity) <= LIFETIME;
+
+// Accounts
+
+/** Blocks are looked after here. */
+const runtime = new LiteSVM().withBlockhashCheck(false);
+
+const rentOf = (bytes: number) => runtime.minimumBalanceForRentExemption(BigInt(bytes));
+
+const keyOf = (owner: string) => new Uint8Array(getAddressEncoder().encode(addressOf(owner)));
+
+interface Place {
+  owner: string;
+  mint: string;
+}
+
+/** Where everybody keeps the known tokens. */
+const places = new Map<string, Place>();
+const met = new Set<string>();
+
+async function meet(owner: string): Promise<void> {
+  if (met.has(owner)) return;
+  met.add(owner);
+  for (const { contractAddress: mint } of tokensOf('SOL')) {
+    const seeds = [owner, TOKEN_PROGRAM, mint].map(keyOf);
+    const [place] = await getProgramDerivedAddress({ programAddress: ASSOCIATED_PROGRAM, seeds });
+    places.set(place, { owner, mint });
+  }
+}
+
+const find = (address: string): EncodedAccount | undefined => {
+  const account = runtime.getAccount(addressOf(address));
+  return account.exists ? account : undefined;
+};
+
+function put(address: string, programAddress: Address, lamports: bigint, data = new Uint8Array()): void {
+  runtime.setAccount({
+    address: addressOf(address),
+    programAddress,
+    lamports: lamportsOf(lamports),
+    data,
+    executable: false,
+    space: BigInt(data.length),
+  });
+}
+
+function writeMint(decimals: number): Uint8Array<ArrayBuffer> {
+  const data = new Uint8Array(MINT_BYTES);
+  new DataView(data.buffer).setBigUint64(36, 2n ** 60n, true);
+  data.set([decimals, 1], 44);
+  return data;
+}
+
+function writeTokenAccount({ mint, owner }: Place, units: bigint): Uint8Array<ArrayBuffer> {
+  const data = new Uint8Array(TOKEN_ACCOUNT_BYTES);
+  data.set(keyOf(mint));
+  data.set(keyOf(owner), 32);
+  new DataView(data.buffer).setBigUint64(64, units, true);
+  data[108] = 1;
+  return data;
+}
+
+/** Puts what the ledger knows of an address into the runtime. */
+function prepare(address: string, ledger: Ledger): EncodedAccount | undefined {
+  const current = find(address);
+  const token = tokensOf('SOL').find(({ contractAddress }) => contractAddress === address);
+  if (token && !current) put(address, TOKEN_PROGRAM, rentOf(MINT_BYTES), writeMint(Number(token.unit)));
+  const place = places.get(address);
+  const lamports = ledger.getBalance(address);
+  if (place && (current?.data.length || ledger.getEntries(address, place.mint).length)) {
+    const data = writeTokenAccount(place, ledger.getBalance(address, place.mint));
+    // The ledger begins without the rent of accounts that are there already.
+    put(address, TOKEN_PROGRAM, lamports || rentOf(TOKEN_ACCOUNT_BYTES), data);
+  } else if (!token && lamports && (!current || current.programAddress === SYSTEM_PROGRAM)) {
+    put(address, SYSTEM_PROGRAM, lamports);
+  }
+  return find(address);
+}
+
+// Transactions
+
+interface Holding {
+  lamports: bigint;
+  mint?: string;
+  units: bigint;
+}
+
+function look(address: string): Holding {
+  const { lamports = 0n, data = new Uint8Array(), programAddress } = find(address) ?? {};
+  if (programAddress !== TOKEN_PROGRAM || data.length !== TOKEN_ACCOUNT_BYTES) return { lamports, units: 0n };
+  const units = new DataView(data.buffer, data.byteOffset).getBigUint64(64, true);
+  return { lamports, mint: base58.encode(data.slice(0, 32)), units };
+}
+
+/** From those who have less afterwards to those who have more. */
+function toMoves(changes: [address: string, change: bigint][], tokenId?: string): Move[] {
+  const givers = changes.flatMap(([address, change]) => (change < 0n ? { address, left: -change } : []));
+  return changes.flatMap(([to, change]) => {
+    let missing = change;
+    return givers.flatMap(giver => {
+      if (missing <= 0n || !giver.left) return [];
+      const [amount = 0n] = [giver.left, missing].sort((a, b) => Number(a - b));
+      giver.left -= amount;
+      missing -= amount;
+      return { from: giver.address, to, amount, tokenId };
+    });
+  });
+}
+
+/** For each signature, and for the units that it may use, at the price that it names. */
+function feeOf({ header, staticAccounts, instructions }: Message): bigint {
+  let limit = 200_000n * BigInt(instructions.length);
+  let price = 0n;
+  for (const { programAddressIndex, data = new Uint8Array() } of instructions) {
+    if (staticAccounts[programAddressIndex] !== COMPUTE_BUDGET) continue;
+    const view = new DataView(data.buffer, data.byteOffset, data.length);
+    if (data[0] === 2) limit = BigInt(view.getUint32(1, true));
+    if (data[0] === 3) price = view.getBigUint64(1, true);
+  }
+  return 5000n * BigInt(header.numSignerAccounts) + (limit * price + 999_999n) / 1_000_000n;
+}
+
+type Message = Extract<CompiledTransactionMessage, { version: 'legacy' | 0 }> & { lifetimeToken?: string };
+
+const readMessage = (bytes: ArrayLike<number>) =>
+  getCompiledTransactionMessageDecoder().decode(Uint8Array.from(bytes)) as Message;
+
+const WORDS: Record<string, string> = {
+  AlreadyProcessed: 'This transaction has already been processed',
+  AccountNotFound: 'Attempt to debit an account but found no record of a prior credit.',
+  InsufficientFundsForFee: 'Insufficient funds for fee',
+  SignatureFailure: 'Transaction did not pass signature verification',
+};
+
+/** In the words of a node. */
+function refuse(failure: FailedTransactionMetadata): Error {
+  const told = /err: (.*?), meta:/.exec(failure.toString())?.[1] ?? '';
+  const [, at, code] = /InstructionError\((\d+), Custom\((\d+)\)/.exec(told) ?? [];
+  const words = code
+    ? `Error processing Instruction ${at}: custom program error: 0x${Number(code).toString(16)}`
+    : (WORDS[told] ?? told);
+  return new Error(`Transaction simulation failed: ${words}`);
+}
+
+async function read(signed: string, ledger: Ledger): Promise<AccountTransaction> {
+  const transaction = getTransactionDecoder().decode(hexToBytes(signed));
+  const message = readMessage(transaction.messageBytes);
+  if (!isRecent(message.lifetimeToken ?? ''))
+    throw new Error('Transaction simulation failed: Blockhash not found');
+  const addresses = message.staticAccounts;
+  await Promise.all(addresses.map(meet));
+  for (const address of addresses) prepare(address, ledger);
+  const before = addresses.map(look);
+  const result = runtime.sendTransaction(transaction);
+  if (result instanceof FailedTransactionMetadata) throw refuse(result);
+  const after = addresses.map(look);
+
+  const fee = feeOf(message);
+  const [payer = SYSTEM_PROGRAM] = addresses;
+  const changesOf = (tell: (holding: Holding | undefined) => bigint) =>
+    addresses.map((address, at): [string, bigint] => [address, tell(after[at]) - tell(before[at])]);
+  const coins = changesOf(holding => holding?.lamports ?? 0n).map(([address, change]): [string, bigint] => [
+    address,
+    address === payer ? change + fee : change,
+  ]);
+  const mints = new Set(after.flatMap(({ mint }) => mint ?? []));
+  const tokens = [...mints].flatMap(mint =>
+    toMoves(
+      changesOf(holding => (holding?.mint === mint ? holding.units : 0n)),
+      mint,
+    ),
+  );
+  const txId = base58.encode(new Uint8Array(transaction.signatures[payer] ?? []));
+  return { txId, moves: [...toMoves(coins), ...tokens], payer, fee };
+}
+
+// The node
+
+const answer = <T>(value: T) => ({ context: { slot: getSlot() }, value });
+
+const methods = (ledger: Ledger): RpcMethods => ({
+  getLatestBlockhash: () => answer({ blockhash: issueHash(), lastValidBlockHeight: getSlot() + LIFETIME }),
+  isBlockhashValid: (hash: string) => answer(isRecent(hash)),
+  getFeeForMessage(text: string) {
+    const message = readMessage(Buffer.from(text, 'base64'));
+    return answer(isRecent(message.lifetimeToken ?? '') ? Number(feeOf(message)) : null);
+  },
+  getMinimumBalanceForRentExemption: (bytes: number) => Number(rentOf(bytes)),
+  async getAccountInfo(address: string) {
+    await meet(address);
+    const account = prepare(address, ledger);
+    return answer(
+      account && {
+        owner: account.programAddress,
+        lamports: Number(account.lamports),
+        data: [Buffer.from(account.data).toString('base64'), 'base64'],
+        executable: account.executable,
+        rentEpoch: 0,
+      },
+    );
+  },
+  getSignatureStatuses: (signatures: string[]) =>
+    answer(
+      signatures.map(signature =>
+        ledger.find(signature) ? { err: null, confirmationStatus: 'confirmed', confirmations: 3 } : null,
+      ),
+    ),
+  sendTransaction: (transaction: string) =>
+    ledger.send('', Buffer.from(base58.decode(transaction)).toString('hex')),
+});
 
 export const solana: SimulatedChains = {
-  SOL: {
-    fee: '0.000005',
-    params: ({ material: { to, amountStr }, asset: { decimals, tokenId }, ledger }) => ({
-      blockHash: seededHash(`solana ${countSince('2020-03-16', 60)}`),
-      blockHeight: countSince('2020-03-16', 0.4),
-      lamportAmount: String(toSmallestUnit(amountStr || '0', decimals)),
-      rentExemption: tokenId ? '2039280' : '890880',
-      revealed: !to?.[0] || ledger.getBalance(to[0]) > 0n,
-    }),
-  },
+  SOL: { fee: '0.000005', read, node: { name: 'solana', methods } },
 };

@@ -58,6 +58,12 @@ export const HOLDINGS: readonly Holding[] = [
     'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d',
   ),
   ...hold('SOL', { HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk: '21.6' }),
+  // Tokens lie in accounts of their own.
+  ...hold(
+    'SOL',
+    { '5N3f1tj9v1vc5TUZ8S7mCAnVmjVKrfnzXWhxLaxyZAgt': '410.5' },
+    'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v',
+  ),
   ...hold('XLM', { GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX: '940' }),
   ...hold('ATOM', { cosmos19rl4cm2hmr8afy4kldpxz3fka4jguq0auqdal4: '64.2' }),
 ];

@@ -3,6 +3,7 @@ import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chains } from '../wallet/chain';
 import { SolanaRawDataMapper } from './solanaRawData';
+import { findTokenAccount } from './tokenAccounts';
 
 /** 32 bytes: a key, or an account that a program owns. */
 function isSolanaAddress(address: string): boolean {
@@ -21,5 +22,6 @@ export const solana: Chains = {
         ? SolanaRawDataMapper.mapTokenRawDataFromSendData(sendData)
         : SolanaRawDataMapper.mapCoinRawDataFromSendData(sendData),
     namesItsToken: true,
+    findTokenAccount,
   },
 };

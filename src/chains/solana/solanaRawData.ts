@@ -1,7 +1,7 @@
 import { isToken } from '@/coins/coinType';
 import { getTokenId } from '@/coins/tokenId';
 import { ObjectUtils } from '@/utils/objects';
-import type { RawData } from '../wallet/rawData';
+import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
 export enum SolDataType {
@@ -25,12 +25,35 @@ export enum DataEncoding {
   Hex = 'hex',
 }
 
+export interface SolanaFee extends TxFee {
+  /** Which of the token programs runs the token; absent for SOL. */
+  tokenProgramId?: string;
+  tokenInfo?: { symbol: string; decimals: number; contractAddress: string };
+  /** Whether the recipient has an account for what is sent. */
+  revealed: boolean;
+  /** The address is itself an account of this token. */
+  isToAddressTokenAccount: boolean;
+  blockhash: string;
+  lastValidBlockHeight: number;
+  /** In micro-lamports for each unit. */
+  computeUnitPrice: string;
+  computeUnitLimit: string;
+}
+
 export interface SolanaRawData extends RawData {
+  fee?: Partial<SolanaFee>;
   /** False while the recipient's account does not exist. */
   isRevealed?: boolean;
   dataEncoding?: DataEncoding;
   /** The node that takes the transaction, in place of the chain's own. */
   txRpcUrl?: string;
+  /** Where a stake is kept. */
+  stakeAccount?: string;
+  withdrawAmount?: string;
+}
+
+export interface SolanaSignRequest extends SignRequest<SolanaRawData> {
+  latestBlockhashProvider?: { fetchBlockhash: () => Promise<string> };
 }
 
 export const SolanaRawDataMapper = {

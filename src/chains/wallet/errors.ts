@@ -17,6 +17,11 @@ export class RecipientCantHoldTokenError extends Error {
   override readonly name = 'RecipientCantHoldTokenError';
 }
 
+/** The address is one that a program has for somebody else's tokens: the owner's own is asked for. */
+export class WalletAddressRequiredError extends Error {
+  override readonly name = 'WalletAddressRequiredError';
+}
+
 /** Tokens never travel or come back alone: the ledger asks for some of the chain's own coin beside them. */
 export class TokenChangeReserveNotEnoughError extends Error {
   override readonly name = 'TokenChangeReserveNotEnoughError';
@@ -53,6 +58,8 @@ export type RefusalReason =
   | 'placeTaken'
   /** An earlier payment, whose answer had got lost, has taken its place. */
   | 'earlierSent'
+  /** It came too late: only a new signature helps. */
+  | 'expired'
   /** Another one waits in its place, at a price that is as good. */
   | 'placeWaiting'
   | 'other';
@@ -66,5 +73,12 @@ export class TransactionRefusedError extends Error {
     readonly reason: RefusalReason,
   ) {
     super(message);
+  }
+}
+
+/** Solana takes a transaction for about a minute after the block that it names. This one never went through. */
+export class SolanaBlockhashExpiredError extends TransactionRefusedError {
+  constructor(message: string) {
+    super(message, 'expired');
   }
 }

@@ -5,6 +5,7 @@ import {
   AddressBlacklistedError,
   RecipientCantHoldTokenError,
   TokenChangeReserveNotEnoughError,
+  WalletAddressRequiredError,
 } from '@/chains/wallet/errors';
 import {
   FromCoinBalanceNotEnoughError,
@@ -54,6 +55,7 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
   [is(TokenChangeReserveNotEnoughError), 'sendError_besideTokens_title', 'sendError_besideTokens_des'],
   [is(AddressBlacklistedError), 'sendError_blacklisted_title', 'sendError_blacklisted_des'],
   [is(RecipientCantHoldTokenError), 'sendError_noTrust_title', 'sendError_noTrust_des'],
+  [is(WalletAddressRequiredError), 'sendError_noWallet_title', 'sendError_noWallet_des'],
   [is(InvalidFeeError), 'sendError_cost_title', 'sendError_cost_des'],
   [() => true, 'oops', 'general_error'],
 ];

@@ -161,6 +161,7 @@ function TransactionRun(props: RunProps) {
             own.current.onTxSentCanceled?.();
             end(false);
           }}
+          onSignAgain={() => setSigned(undefined)}
           onTxLeft={() => end(false)}
           onTxCompleted={() => {
             own.current.onTxCompleted?.();

@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
 import { createRawDataForSending, type SendingInput } from '@/chains/createRawDataForSending';
-import { AddressBlacklistedError } from '@/chains/wallet/errors';
+import { AddressBlacklistedError, WalletAddressRequiredError } from '@/chains/wallet/errors';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isToken } from '@/coins/coinType';
@@ -28,6 +28,9 @@ export interface TransferInput {
   isInscriptionFailed?: boolean;
   overriddenGetMaxAmountRef: RefObject<((fromBalance: string) => string) | undefined>;
 }
+
+/** Reasons that a person can do something about; all others only say that the cost is unknown. */
+const TOLD_AS_THEY_ARE = [UtxoPendingError, AddressBlacklistedError, WalletAddressRequiredError];
 
 /** What the chain asks for a transfer. */
 export const estimateTxFeeForMainCoin = (wallet: Wallet, request: SendingInput): Promise<TxFee> =>
@@ -63,7 +66,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
       return fee;
     } catch (error) {
       console.log(`${NAME}.estimateTxFee >>> error = `, error);
-      if (error instanceof UtxoPendingError || error instanceof AddressBlacklistedError) throw error;
+      if (TOLD_AS_THEY_ARE.some(kind => error instanceof kind)) throw error;
       const { toAddress: to_address, amount, memoOrTag } = asked;
       SentryWrapper.reportError(error, {
         domain: SentryDomain.Transaction,

@@ -39,6 +39,8 @@ interface Props {
   onTxSent: (txId: string) => void;
   onTxSentError: (error: Error) => void;
   onTxSentCanceled: () => void;
+  /** What was signed came too late, and will never go through. */
+  onSignAgain: () => void;
   /** It was sent, and the person doesn't wait for the next step. */
   onTxLeft: () => void;
   onTxCompleted: () => void;
@@ -107,7 +109,7 @@ export function TxSendContainer(props: Props) {
   if (failure)
     return (
       <TxSendView
-        status={failure.rightButtonText ? 'unclear' : 'refused'}
+        status={failure.rightButtonText || failure.signsAgain ? 'unclear' : 'refused'}
         titleText={t(failure.title)}
         hintText={t(failure.message, { reason: failure.reason })}
         detailItems={failure.txId ? [txIdItem(mainCoinType, failure.txId)] : []}
@@ -122,7 +124,10 @@ export function TxSendContainer(props: Props) {
             onRightButtonClicked={() => fetch(signedData)}
           />
         ) : (
-          <ContainedButton textKey={failure.leftButtonText} onClicked={props.onTxSentCanceled} />
+          <ContainedButton
+            textKey={failure.leftButtonText}
+            onClicked={failure.signsAgain ? props.onSignAgain : props.onTxSentCanceled}
+          />
         )}
       </TxSendView>
     );

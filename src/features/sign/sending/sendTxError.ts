@@ -37,9 +37,11 @@ export interface SendFailureAlertContent {
   rightButtonText?: TextKey;
   /** What may have arrived. */
   txId?: string;
+  /** The one way on is a new signature. */
+  signsAgain?: boolean;
 }
 
-const REFUSALS: Readonly<Record<Exclude<RefusalReason, 'placeTaken'>, TextKey>> = {
+const REFUSALS: Readonly<Record<Exclude<RefusalReason, 'placeTaken' | 'expired'>, TextKey>> = {
   funds: 'tx_des_refusedFunds',
   earlierSent: 'tx_des_refusedEarlierSent',
   placeWaiting: 'tx_des_refusedPlaceWaiting',
@@ -53,6 +55,13 @@ export function getSendFailureAlertContent(error: Error, coinType: CoinType): Se
   // An earlier try may have put it there.
   if (refusal === 'placeTaken')
     return { title: 'tx_title_unclear', message: 'tx_des_refusedPlaceTaken', ...retry };
+  if (refusal === 'expired')
+    return {
+      title: 'tx_con_title_solSigningTimeout',
+      message: 'tx_con_des_solSigningTimeout',
+      leftButtonText: 'btn_signAgain',
+      signsAgain: true,
+    };
   if (refusal)
     return {
       title: 'ana_X_con_title_sendingFailed',

@@ -60,6 +60,9 @@ export const send = {
   sendError_besideTokens_title: 'Some %{feeSymbol} must stay',
   sendError_besideTokens_des:
     'The tokens at this address need some %{feeSymbol} beside them. You can send up to %{reserve} %{feeSymbol}.',
+  sendError_noWallet_title: 'This isn’t the address of a wallet',
+  sendError_noWallet_des:
+    'It can’t hold %{symbol}. Ask the recipient for the address of their Solana wallet.',
   sendError_noTrust_title: 'The recipient can’t hold %{symbol} yet',
   sendError_noTrust_des: 'They have to allow this token in their own wallet first. Nothing was sent.',
   sendError_blacklisted_title: 'This address is blocked',

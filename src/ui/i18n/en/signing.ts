@@ -19,6 +19,9 @@ export const signing = {
   tx_des_xrplEnableTrustSetNote:
     'This address will be able to hold %{tokenSymbol}. The ledger keeps a little XRP back for as long as it does.',
   tx_des_xrplDisableTrustSetNote: 'This address will no longer be able to hold %{tokenSymbol}.',
+  tx_con_title_solSigningTimeout: 'It was signed too late',
+  tx_con_des_solSigningTimeout:
+    'Solana takes a transaction for about a minute only. Nothing was sent: sign it again.',
   tx_des_refused: 'The network refused it: %{reason}',
   tx_des_refusedFunds: 'This address doesn’t hold enough for the amount and the fee.',
   tx_des_refusedPlaceTaken:
@@ -47,6 +50,7 @@ export const signing = {
   tx_des_earlierOpen:
     'Nobody knows yet whether your last payment, to %{address}, got through. You can pay again once that is clear.',
   cmm_tryAgain: 'Try again',
+  btn_signAgain: 'Sign again',
   cmm_error_signingFailed: 'It could not be signed: %{error}',
   tx_btc_double_spend_str: 'An earlier payment is still on its way. Try again once it has arrived.',
   tx_error_bleCardPowerOff: 'The card is gone. Switch it on, hold it near and try again.',

@@ -1,0 +1,332 @@
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { base58 } from '@scure/base';
+import {
+  isValidPublicKey,
+  SYSTEM_PROGRAM_ID,
+  TOKEN_2022_PROGRAM_ID,
+  toBase58,
+} from 'coin-packages/solana/keys';
+import type { AnyMessage } from 'coin-packages/solana/message';
+import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
+import { getTokenAddress, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { SOL_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
+import { InvalidFeeError } from '@/coins/transactionErrors';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { getSingleTokenInfoWithoutBase64Icon } from '@/services/backend/tokenInfo';
+import { FeatureKey, selectFeatureFlag } from '@/state/remoteConfig';
+import { getStore } from '@/state/store';
+import type { WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+import { delay } from '@/utils/delay';
+import { ObjectUtils } from '@/utils/objects';
+import { SECOND } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import type { TokenFacts } from '../wallet/assetChange';
+import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
+import { findCoinFacts } from '../wallet/coinFacts';
+import { SolanaBlockhashExpiredError, WalletAddressRequiredError } from '../wallet/errors';
+import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { TxValidationUtils } from '../wallet/validation';
+import { blockhashSlotCache } from './blockhashSlotCache';
+import { getConnection, getSolanaNode } from './connection';
+import { LatestBlockhashProvider } from './latestBlockhashProvider';
+import { type SolanaFee, type SolanaRawData, type SolanaSignRequest, SolDataType } from './solanaRawData';
+import {
+  compileOwnTransaction,
+  decodeVersionedTransaction,
+  shouldCreateRecipientTokenAccount,
+  toOwnTransaction,
+} from './solanaSigning';
+import {
+  readSignedTransaction,
+  type SolanaTxReference,
+  SolanaTxVerdict,
+  verifySolanaTransaction,
+} from './solanaTxVerifier';
+import { toSol } from './solanaUnits';
+import { findTokenAccount, getTokenProgramId, isTokenProgram } from './tokenAccounts';
+
+const NAME = 'SolanaApiAdapter';
+
+const CONFIRMATION_TIMEOUT_MS = 90 * SECOND;
+const FIRST_POLL_DELAY_MS = SECOND;
+const POLL_INTERVAL_MS = 2 * SECOND;
+/** No block hash lives longer. */
+const LIFETIME_MS = 120 * SECOND;
+
+const REFUSALS: Refusals = [
+  [/insufficient (funds|lamports)|no record of a prior credit|custom program error: 0x1\b/i, 'funds'],
+  [/already (been )?processed|AlreadyProcessed/i, 'placeTaken'],
+  [/signature verification|SignatureFailure|InstructionError|custom program error|SanitizeFailure/i, 'other'],
+];
+
+/** For when the service that tells the network's prices is silent. */
+const FALLBACK = { computeUnitPrice: '120000', computeUnitLimit: '200000' };
+
+/** Bytes of an account that keeps tokens. */
+const TOKEN_ACCOUNT_BYTES = 165;
+const TOKEN_2022_ACCOUNT_BYTES = 182;
+
+/** Made here, or by a service, and sent from here. Others send what they have asked to be signed. */
+const SENT_KINDS: readonly (string | undefined)[] = [
+  SolDataType.transfer,
+  SolDataType.delegate,
+  SolDataType.undelegate,
+  SolDataType.withdraw,
+  SolDataType.sendSmartTransaction,
+];
+const REFRESHED_KINDS: readonly (string | undefined)[] = [
+  ...SENT_KINDS,
+  SolDataType.transaction,
+  SolDataType.transactions,
+];
+
+type ComputeBudget = Pick<SolanaFee, 'computeUnitPrice' | 'computeUnitLimit'>;
+
+/** The network side of Solana. */
+export class SolanaApiAdapter extends BaseApiAdapter {
+  constructor(walletMode?: WalletMode) {
+    super(CoinType.SOL, walletMode);
+  }
+
+  // What it costs
+
+  async estimateTxFee(rawData: SolanaRawData): Promise<SolanaFee> {
+    const { fee, dataType } = rawData;
+    if (fee?.amount) return fee as SolanaFee;
+    if (dataType === SolDataType.payTransaction) return this.estimatePayTransactionFee(rawData);
+    if (SENT_KINDS.includes(dataType)) return this.estimateSmartContractTxFee(rawData);
+    throw new InvalidFeeError(`${NAME}.estimateTxFee unsupported dataType:${dataType}`);
+  }
+
+  /** Whoever stands first among the signers pays. */
+  async estimatePayTransactionFee({ fee, data = '', dataEncoding, fromAddress }: SolanaRawData) {
+    ObjectUtils.checkNotNil(fee, `${NAME}.estimatePayTransactionFee >> payTransaction requires a fee`);
+    const { message } = decodeVersionedTransaction(data, dataEncoding);
+    const isPayer = toBase58(message.accountKeys[0] ?? '') === fromAddress;
+    const amount = isPayer ? await this.fetchEstimatedFeeForMessage(message) : '0';
+    return { ...fee, amount } as SolanaFee;
+  }
+
+  async estimateSmartContractTxFee(rawData: SolanaRawData): Promise<SolanaFee> {
+    const { coinType, dataType, toAddress, fromAddress, fee: given } = rawData;
+    const movesToken = dataType === SolDataType.transfer && isToken(coinType);
+    const recipient = toAddress || fromAddress;
+    const [tokenProgramId, tokenInfo] = movesToken
+      ? await Promise.all([getTokenProgramId(getTokenAddress(coinType)), this.#getTokenInfo(rawData)])
+      : [];
+    const [latest, recipientAccount, budget, symbol] = await Promise.all([
+      getSolanaNode().queryLatestBlockhash(),
+      findRecipientAccount(coinType, recipient, tokenProgramId),
+      this.fetchDefaultEstimatedComputeBudget(given),
+      this.getSymbol(),
+    ]);
+    const fee = { amount: '', symbol, tokenProgramId, tokenInfo, ...recipientAccount, ...latest, ...budget };
+    const message = this.getVersionedMessage({ ...rawData, fee });
+    const [networkFee, rent] = await Promise.all([
+      this.fetchEstimatedFeeForMessage(message),
+      shouldCreateRecipientTokenAccount(fee) ? getTokenAccountRent(tokenProgramId) : '0',
+    ]);
+    return { ...fee, amount: new BigNumber(networkFee).plus(rent).toFixed() };
+  }
+
+  async #getTokenInfo({ coinType, tokenInfo }: SolanaRawData): Promise<SolanaFee['tokenInfo']> {
+    const contractAddress = getTokenAddress(coinType);
+    const { symbol, decimals } = tokenInfo ?? (await askForToken(contractAddress));
+    return { symbol, decimals: Number(decimals), contractAddress };
+  }
+
+  /** What the caller names holds; the rest follows what the network asks for these days. */
+  async fetchDefaultEstimatedComputeBudget(fee?: Partial<SolanaFee>): Promise<ComputeBudget> {
+    const levels = selectFeatureFlag(getStore().getState(), FeatureKey.PriorityFeeLevels);
+    const medium = (levels as { medium?: Partial<ComputeBudget> } | undefined)?.medium;
+    const choose = (name: keyof ComputeBudget) => String(fee?.[name] || medium?.[name] || FALLBACK[name]);
+    return { computeUnitPrice: choose('computeUnitPrice'), computeUnitLimit: choose('computeUnitLimit') };
+  }
+
+  async fetchEstimatedFeeForMessage(message: AnyMessage): Promise<string> {
+    try {
+      return toSol(await getSolanaNode().getFeeForMessage(message.serialize()));
+    } catch (error) {
+      throw new InvalidFeeError(
+        `${NAME}.fetchEstimatedFeeForMessage >>> message=${JSON.stringify(message, null, 2)}, error=${error}`,
+      );
+    }
+  }
+
+  /** What will be signed, but for the block hash. */
+  getVersionedMessage(rawData: SolanaRawData): AnyMessage {
+    const { dataType, data = '', dataEncoding, fromAddress } = rawData;
+    if (dataType === SolDataType.sendSmartTransaction)
+      return decodeVersionedTransaction(data, dataEncoding).message;
+    const own = toOwnTransaction(rawData);
+    if (!own) throw new InvalidFeeError(`${NAME}.getVersionedMessage unsupported dataType:${dataType}`);
+    return compileOwnTransaction(own, fromAddress);
+  }
+
+  // What the network asks of an account
+
+  override getMinCoinStandard(): string {
+    return SOL_MINIMUM_REMAINING_BALANCE;
+  }
+
+  /** A new account has to bring what it must keep. One for tokens gets that from the fee. */
+  override async validateMinSentAmount({ rawData }: { rawData: SolanaRawData }): Promise<void> {
+    const { coinType, amount, isRevealed, fee } = rawData;
+    const isNew = isRevealed === false || fee?.revealed === false;
+    if (isNew && rawData.dataType === SolDataType.transfer && !isToken(coinType))
+      TxValidationUtils.validateCoinSentAmount(amount, this.getMinCoinStandard());
+  }
+
+  /** Tokens lie in accounts of their own. */
+  override async getBalance(coinType: CoinType, address: string): Promise<string> {
+    return super.getBalance(
+      coinType,
+      isToken(coinType) ? await findTokenAccount(coinType, address) : address,
+    );
+  }
+
+  override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
+    if (!isToken(coinType) || findCoinFacts(coinType)) return super.getSymbol(coinType);
+    return (await askForToken(getTokenAddress(coinType))).symbol;
+  }
+
+  override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {
+    if (!isToken(coinType)) return undefined;
+    const { symbol, decimals } = await askForToken(getTokenAddress(coinType));
+    return { symbol, decimals: Number(decimals) };
+  }
+
+  // From the signature to the block
+
+  override async enrichSignRequestBeforeSigning(request: SolanaSignRequest): Promise<SolanaSignRequest> {
+    const { rawData } = request;
+    if (!REFRESHED_KINDS.includes(rawData.dataType)) return request;
+    const latest = await getSolanaNode().queryLatestBlockhash();
+    const { blockhash, lastValidBlockHeight } = latest;
+    return {
+      ...request,
+      rawData: { ...rawData, fee: { ...rawData.fee, blockhash, lastValidBlockHeight } },
+      latestBlockhashProvider: new LatestBlockhashProvider(latest),
+    };
+  }
+
+  async sendTransaction(rawData: SolanaRawData, signedData: string): Promise<string> {
+    const { dataType, fromAddress, toAddress, txRpcUrl } = rawData;
+    if (!SENT_KINDS.includes(dataType)) return '';
+    const reference = readSignedTransaction(signedData);
+    let txId: string;
+    try {
+      const validatorAddress = dataType === SolDataType.delegate ? toAddress : undefined;
+      txId = txRpcUrl
+        ? await getConnection(txRpcUrl).sendTransaction(hexToBytes(signedData))
+        : await broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
+    } catch (error) {
+      return this.recoverFromSendFailure(reference, toRefusal(error, REFUSALS));
+    }
+    await this.waitForTransactionVerdict(reference);
+    return txId;
+  }
+
+  /** Nobody can tell from a failed submission alone whether the network has the transaction. */
+  async recoverFromSendFailure(reference: SolanaTxReference, failure: unknown): Promise<string> {
+    const verdict = await this.verifySafely(reference);
+    if (verdict === SolanaTxVerdict.Landed) return reference.signature;
+    if (verdict === SolanaTxVerdict.Pending) throw failure;
+    throw new SolanaBlockhashExpiredError(
+      `${NAME}.sendTransaction >>> blockhash expired, transaction never landed`,
+    );
+  }
+
+  async waitForTransactionVerdict(reference: SolanaTxReference): Promise<void> {
+    const caller = `${NAME}.waitForTransactionVerdict`;
+    const deadline = Date.now() + CONFIRMATION_TIMEOUT_MS;
+    for (let pause = FIRST_POLL_DELAY_MS; Date.now() < deadline; pause = POLL_INTERVAL_MS) {
+      await delay(pause);
+      const verdict = await this.verifySafely(reference);
+      if (verdict === SolanaTxVerdict.Landed) return;
+      if (verdict === SolanaTxVerdict.Expired)
+        throw new SolanaBlockhashExpiredError(`${caller} >>> ${reference.signature} never landed`);
+    }
+    SentryWrapper.reportMessage('Solana transaction not confirmed before the fuse', {
+      domain: SentryDomain.Transaction,
+      caller,
+      name: 'solanaTxNotConfirmed',
+      level: 'info',
+      tags: { tx_id: reference.signature },
+    });
+  }
+
+  /** Without an answer, everything is still open. */
+  async verifySafely(reference: SolanaTxReference): Promise<SolanaTxVerdict> {
+    try {
+      return await verifySolanaTransaction(reference);
+    } catch (error) {
+      console.log(`${NAME}.verifySafely >>>`, error);
+      return SolanaTxVerdict.Pending;
+    }
+  }
+
+  override async readSignedData(
+    { dataType }: SolanaRawData,
+    signedData: string,
+  ): Promise<SignedFacts | undefined> {
+    if (!SENT_KINDS.includes(dataType)) return undefined;
+    const { signature, recentBlockhash } = readSignedTransaction(signedData);
+    const slot = blockhashSlotCache.getFetchedAtSlot(recentBlockhash);
+    return { txId: signature, builtOn: { hash: recentBlockhash, height: slot } };
+  }
+
+  override async findPayment({ txId, builtOn, signedAt }: SignedPayment): Promise<Whereabouts> {
+    if (!builtOn) return 'open';
+    const { hash, height } = builtOn;
+    // The application may have been started anew since then.
+    if (height !== undefined && blockhashSlotCache.getFetchedAtSlot(hash) === undefined)
+      blockhashSlotCache.record(hash, height);
+    const verdict = await verifySolanaTransaction({ signature: txId, recentBlockhash: hash });
+    if (verdict === SolanaTxVerdict.Landed) return 'sent';
+    // Without a slot, a node that lags behind can't be told from one that knows.
+    const isProved = height !== undefined || Date.now() - signedAt > LIFETIME_MS;
+    return verdict === SolanaTxVerdict.Expired && isProved ? 'never' : 'open';
+  }
+}
+
+const askForToken = (address: string) =>
+  getSingleTokenInfoWithoutBase64Icon({ address, network: TokenInfoNetwork.SOL });
+
+/** In SOL: what a new account for tokens must keep. */
+async function getTokenAccountRent(tokenProgramId: string | undefined): Promise<string> {
+  const length = tokenProgramId === TOKEN_2022_PROGRAM_ID ? TOKEN_2022_ACCOUNT_BYTES : TOKEN_ACCOUNT_BYTES;
+  return toSol(await getSolanaNode().getMinimumBalanceForRentExemption(length));
+}
+
+export interface RecipientAccount {
+  revealed: boolean;
+  isToAddressTokenAccount: boolean;
+}
+
+/** Whether the recipient can have it already, and under which address. */
+export async function findRecipientAccount(
+  coinType: CoinType,
+  address: string,
+  tokenProgramId?: string,
+): Promise<RecipientAccount> {
+  const node = getSolanaNode();
+  const account = node.getAccountInfo(address);
+  if (!tokenProgramId)
+    return { revealed: (await account)?.owner === SYSTEM_PROGRAM_ID, isToAddressTokenAccount: false };
+  const [entered, tokenAccount] = await Promise.all([
+    account,
+    findTokenAccount(coinType, address).then(node.getAccountInfo.bind(node)),
+  ]);
+  const isTokenAccount = isTokenProgram(entered?.owner);
+  // An account for tokens begins with the token that it is for.
+  const isOfThisToken =
+    isTokenAccount &&
+    base58.encode(entered?.data.subarray(0, 32) ?? new Uint8Array()) === getTokenAddress(coinType);
+  // Nobody could ever move what such an owner gets.
+  if (!isValidPublicKey(address) || (isTokenAccount && !isOfThisToken))
+    throw new WalletAddressRequiredError(`${address} is no address of a wallet`);
+  return { revealed: tokenAccount?.owner === tokenProgramId, isToAddressTokenAccount: isOfThisToken };
+}

@@ -1,0 +1,62 @@
+/** How requests on Solana are read and shown. */
+import { isToken } from '@/coins/coinType';
+import { BaseDisplayAdapter } from '../wallet/displayAdapter';
+import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
+import { DefaultRawDataParser } from '../wallet/rawDataParser';
+import { type SolanaRawData, SolDataType } from './solanaRawData';
+
+const NAME = 'SolanaRawDataParser';
+
+export class SolanaRawDataParser extends DefaultRawDataParser {
+  override getTxFlow({ coinType }: SolanaRawData): TxFlow {
+    if (!coinType) throw new Error(`${NAME}.getTxFlow >>> solanaRawData.coinType is undefined`);
+    return isToken(coinType) ? TxFlow.Token : TxFlow.Coin;
+  }
+
+  override getTokenTransferToAddress({ coinType, dataType, toAddress }: SolanaRawData): string {
+    if (!coinType)
+      throw new Error(`${NAME}.getTokenTransferToAddress >>> solanaRawData.coinType is undefined`);
+    return dataType !== SolDataType.payTransaction && isToken(coinType) ? toAddress : '';
+  }
+}
+
+const UI_TYPES: Partial<Record<string, UiDisplayType>> = {
+  [SolDataType.delegate]: UiDisplayType.Stake,
+  [SolDataType.undelegate]: UiDisplayType.Unstake,
+  [SolDataType.withdraw]: UiDisplayType.Withdraw,
+  [SolDataType.message]: UiDisplayType.Message,
+  [SolDataType.in]: UiDisplayType.Message,
+};
+
+const CARD_TYPES: Partial<Record<string, CardDisplayType>> = {
+  [SolDataType.delegate]: CardDisplayType.Delegate,
+  [SolDataType.undelegate]: CardDisplayType.Undelegate,
+  [SolDataType.withdraw]: CardDisplayType.Withdraw,
+  [SolDataType.message]: CardDisplayType.Message,
+  [SolDataType.in]: CardDisplayType.SignIn,
+  [SolDataType.transaction]: CardDisplayType.Smart,
+  [SolDataType.transactions]: CardDisplayType.Smart,
+  [SolDataType.sendSmartTransaction]: CardDisplayType.Smart,
+  [SolDataType.payTransaction]: CardDisplayType.Smart,
+};
+
+export class SolanaDisplayAdapter extends BaseDisplayAdapter {
+  override getUiDisplayType({ dataType = '' }: SolanaRawData): UiDisplayType {
+    return UI_TYPES[dataType] ?? UiDisplayType.Transfer;
+  }
+
+  override getCardDisplayType({ dataType = '', coinType }: SolanaRawData): CardDisplayType {
+    return (
+      CARD_TYPES[dataType] ?? (isToken(coinType) ? CardDisplayType.TokenSymbol : CardDisplayType.CoinSymbol)
+    );
+  }
+
+  /** The price of what the application builds itself can be changed. */
+  override getFeeAccessibility({ dataType }: SolanaRawData): FeeAccessibility {
+    return dataType === SolDataType.transfer ? FeeAccessibility.BASED : FeeAccessibility.NONE;
+  }
+
+  override getDisplayMessage({ dataType, data = '' }: SolanaRawData): string {
+    return dataType === SolDataType.message || dataType === SolDataType.in ? data : '';
+  }
+}

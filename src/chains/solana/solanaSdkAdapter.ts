@@ -1,0 +1,49 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { getCurrentTransport } from 'card/registry';
+import Solana from 'coin-packages/solana/solana';
+import type { TransactionKind } from 'coin-packages/solana/transaction';
+import { CoinType } from '@/coins/coinType.table';
+import type { QDFlowType } from '@/utils/cardId';
+import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { decodeSignInInput } from './signInCodec';
+import { type SolanaSignRequest, SolDataType } from './solanaRawData';
+import { readMessage, readWholeMessages, toOwnTransaction } from './solanaSigning';
+
+const CALLS = {
+  Transfer: 'signTransferTransaction',
+  SplTokenTransfer: 'signTransferSplTokenTransaction',
+  CreateAndTransferSplToken: 'signCreateAndTransferSPLToken',
+  Undelegate: 'signUndelegate',
+  DelegateAndCreateAccountWithSeed: 'signDelegateAndCreateAccountWithSeed',
+  StakingWithdraw: 'signStackingWithdrawTransaction',
+} as const satisfies Record<TransactionKind, keyof Solana>;
+
+/** Has a Uvo or Ro card sign for Solana. */
+export class SolanaSdkAdapter extends BaseHardwareSdkAdapter<Solana> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.SOL, flow, new Solana());
+  }
+
+  override async getAddressBySeed(index: number): Promise<string> {
+    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
+    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
+  }
+
+  /** Resolves to the signed transaction in hex, to a list of such as JSON, or to the signature of a message. */
+  async signData({ rawData, latestBlockhashProvider, ...callbacks }: SolanaSignRequest): Promise<string> {
+    const { dataType, fromAddress, index, data = '' } = rawData;
+    const own = toOwnTransaction(rawData);
+    const message = readMessage(rawData);
+    const whole = own || message ? [] : readWholeMessages(rawData);
+    const request = await createSignTxData(await this.getFromAddressIndex(fromAddress, index), callbacks);
+    if (dataType === SolDataType.in)
+      return this.sdkUvo.signSignInMessage({ ...request, message: decodeSignInInput(fromAddress, data) });
+    if (message) return this.sdkUvo.signMessage({ ...request, message: bytesToHex(message) });
+    const fetchBlockhash = latestBlockhashProvider?.fetchBlockhash;
+    const late = { ...request, fetchBlockhash };
+    if (own) return this.sdkUvo[CALLS[own.kind]]({ ...late, transaction: own.record as never });
+    const signed = await this.sdkUvo.signAllTransactions({ ...late, transaction: whole });
+    return dataType === SolDataType.transactions ? JSON.stringify(signed) : (signed[0] ?? '');
+  }
+}

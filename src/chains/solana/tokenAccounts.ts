@@ -1,0 +1,32 @@
+/** Where tokens are kept: each owner has an account of its own for each token. */
+import {
+  findAssociatedTokenAddress,
+  TOKEN_2022_PROGRAM_ID,
+  TOKEN_PROGRAM_ID,
+} from 'coin-packages/solana/keys';
+import { getTokenAddress } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { addressActions } from '@/state/address';
+import { selectDomainState } from '@/state/hooks';
+import { getStore } from '@/state/store';
+import { getSolanaNode } from './connection';
+
+export const isTokenProgram = (programId: string | undefined): boolean =>
+  programId === TOKEN_PROGRAM_ID || programId === TOKEN_2022_PROGRAM_ID;
+
+/** The program that runs a token. That never changes: the node is asked once. */
+export async function getTokenProgramId(mint: string): Promise<string> {
+  if (!mint) throw new Error('TokenProgramId not found for invalid contractAddress');
+  const store = getStore();
+  const known = selectDomainState(store.getState()).address.splTokenProgramIds[mint];
+  if (known) return known;
+  const owner = (await getSolanaNode().getAccountInfo(mint))?.owner;
+  if (!owner || !isTokenProgram(owner)) throw new Error(`TokenProgramId not found for ${mint}`);
+  store.dispatch(addressActions.splTokenProgramIdAdd({ contractAddress: mint, tokenProgramId: owner }));
+  return owner;
+}
+
+export async function findTokenAccount(tokenCoinType: CoinType, owner: string): Promise<string> {
+  const mint = getTokenAddress(tokenCoinType);
+  return findAssociatedTokenAddress(owner, mint, await getTokenProgramId(mint));
+}
