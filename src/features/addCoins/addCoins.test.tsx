@@ -27,7 +27,7 @@ vi.setConfig({ testTimeout: 30_000 });
 
 const SOFTWARE = 'SW1';
 const CARD = 'QDU0000001';
-const { ATOM, BASE, BTC86, DOGE, ETH, ETH_USDT, SOL, SUI, TRX } = CoinType;
+const { ATOM, BASE, BTC86, DOGE, ETH, ETH_USDT, SUI, TRX } = CoinType;
 const SELECTED = [DOGE];
 /** Published for the known phrase. */
 const ETH_ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -147,6 +147,6 @@ test('the list says what is there already, and offers nothing that cannot be add
   expect(statusOf(DOGE)).toBe(Status.CanSelect_Selected);
   expect(statusOf(BASE)).toBe(Status.HaveAddedInWallet);
   expect(statusOf(BTC86)).toBe(Status.CanSelect_Unselected);
-  expect(statusOf(SOL)).toBeUndefined();
+  expect(statusOf(ATOM)).toBeUndefined();
   expect(result.current[0]?.coinSymbol).toBe('USDT');
 });
