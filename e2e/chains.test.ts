@@ -59,6 +59,18 @@ const PAYMENTS: Payment[] = [
       'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
     amount: '12.5',
   },
+  {
+    search: 'solana',
+    coinType: CoinType.SOL,
+    recipient: 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL',
+    amount: '1.25',
+  },
+  {
+    search: 'usdc',
+    coinType: 'SOL:EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v',
+    recipient: 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL',
+    amount: '2.5',
+  },
 ];
 
 let phone: Phone;
