@@ -3,7 +3,6 @@ import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chains } from '../wallet/chain';
 import { SolanaRawDataMapper } from './solanaRawData';
-import { findTokenAccount } from './tokenAccounts';
 
 /** 32 bytes: a key, or an account that a program owns. */
 function isSolanaAddress(address: string): boolean {
@@ -22,6 +21,9 @@ export const solana: Chains = {
         ? SolanaRawDataMapper.mapTokenRawDataFromSendData(sendData)
         : SolanaRawDataMapper.mapCoinRawDataFromSendData(sendData),
     namesItsToken: true,
-    findTokenAccount,
+    async findTokenAccount(tokenCoinType, owner) {
+      const { findTokenAccount } = await import('./tokenAccounts');
+      return findTokenAccount(tokenCoinType, owner);
+    },
   },
 };

@@ -1,11 +1,5 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
-import { base58 } from '@scure/base';
-import {
-  isValidPublicKey,
-  SYSTEM_PROGRAM_ID,
-  TOKEN_2022_PROGRAM_ID,
-  toBase58,
-} from 'coin-packages/solana/keys';
+import { TOKEN_2022_PROGRAM_ID, toBase58 } from 'coin-packages/solana/keys';
 import type { AnyMessage } from 'coin-packages/solana/message';
 import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
 import { getTokenAddress, isToken } from '@/coins/coinType';
@@ -25,12 +19,13 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
-import { SolanaBlockhashExpiredError, WalletAddressRequiredError } from '../wallet/errors';
+import { SolanaBlockhashExpiredError } from '../wallet/errors';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import { blockhashSlotCache } from './blockhashSlotCache';
 import { getConnection, getSolanaNode } from './connection';
 import { LatestBlockhashProvider } from './latestBlockhashProvider';
+import { findRecipientAccount } from './recipientAccount';
 import { type SolanaFee, type SolanaRawData, type SolanaSignRequest, SolDataType } from './solanaRawData';
 import {
   compileOwnTransaction,
@@ -45,7 +40,7 @@ import {
   verifySolanaTransaction,
 } from './solanaTxVerifier';
 import { toSol } from './solanaUnits';
-import { findTokenAccount, getTokenProgramId, isTokenProgram } from './tokenAccounts';
+import { findTokenAccount, getTokenProgramId } from './tokenAccounts';
 
 const NAME = 'SolanaApiAdapter';
 
@@ -116,13 +111,22 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     const [tokenProgramId, tokenInfo] = movesToken
       ? await Promise.all([getTokenProgramId(getTokenAddress(coinType)), this.#getTokenInfo(rawData)])
       : [];
-    const [latest, recipientAccount, budget, symbol] = await Promise.all([
+    const [latest, { revealed, isToAddressTokenAccount }, budget, symbol] = await Promise.all([
       getSolanaNode().queryLatestBlockhash(),
-      findRecipientAccount(coinType, recipient, tokenProgramId),
+      findRecipientAccount(movesToken ? coinType : this.mainCoinType, recipient),
       this.fetchDefaultEstimatedComputeBudget(given),
       this.getSymbol(),
     ]);
-    const fee = { amount: '', symbol, tokenProgramId, tokenInfo, ...recipientAccount, ...latest, ...budget };
+    const fee = {
+      amount: '',
+      symbol,
+      tokenProgramId,
+      tokenInfo,
+      revealed,
+      isToAddressTokenAccount,
+      ...latest,
+      ...budget,
+    };
     const message = this.getVersionedMessage({ ...rawData, fee });
     const [networkFee, rent] = await Promise.all([
       this.fetchEstimatedFeeForMessage(message),
@@ -299,34 +303,4 @@ const askForToken = (address: string) =>
 async function getTokenAccountRent(tokenProgramId: string | undefined): Promise<string> {
   const length = tokenProgramId === TOKEN_2022_PROGRAM_ID ? TOKEN_2022_ACCOUNT_BYTES : TOKEN_ACCOUNT_BYTES;
   return toSol(await getSolanaNode().getMinimumBalanceForRentExemption(length));
-}
-
-export interface RecipientAccount {
-  revealed: boolean;
-  isToAddressTokenAccount: boolean;
-}
-
-/** Whether the recipient can have it already, and under which address. */
-export async function findRecipientAccount(
-  coinType: CoinType,
-  address: string,
-  tokenProgramId?: string,
-): Promise<RecipientAccount> {
-  const node = getSolanaNode();
-  const account = node.getAccountInfo(address);
-  if (!tokenProgramId)
-    return { revealed: (await account)?.owner === SYSTEM_PROGRAM_ID, isToAddressTokenAccount: false };
-  const [entered, tokenAccount] = await Promise.all([
-    account,
-    findTokenAccount(coinType, address).then(node.getAccountInfo.bind(node)),
-  ]);
-  const isTokenAccount = isTokenProgram(entered?.owner);
-  // An account for tokens begins with the token that it is for.
-  const isOfThisToken =
-    isTokenAccount &&
-    base58.encode(entered?.data.subarray(0, 32) ?? new Uint8Array()) === getTokenAddress(coinType);
-  // Nobody could ever move what such an owner gets.
-  if (!isValidPublicKey(address) || (isTokenAccount && !isOfThisToken))
-    throw new WalletAddressRequiredError(`${address} is no address of a wallet`);
-  return { revealed: tokenAccount?.owner === tokenProgramId, isToAddressTokenAccount: isOfThisToken };
 }

@@ -51,9 +51,10 @@ export class SolanaDisplayAdapter extends BaseDisplayAdapter {
     );
   }
 
-  /** The price of what the application builds itself can be changed. */
-  override getFeeAccessibility({ dataType }: SolanaRawData): FeeAccessibility {
-    return dataType === SolDataType.transfer ? FeeAccessibility.BASED : FeeAccessibility.NONE;
+  /** Whoever sends all there is has counted on this very fee: what a lower one left would be too little to stay. */
+  override getFeeAccessibility({ dataType, coinType, isMax }: SolanaRawData): FeeAccessibility {
+    const isFixed = dataType !== SolDataType.transfer || (isMax && !isToken(coinType));
+    return isFixed ? FeeAccessibility.NONE : FeeAccessibility.BASED;
   }
 
   override getDisplayMessage({ dataType, data = '' }: SolanaRawData): string {

@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { WalletSendContainer as SendContainer } from '../WalletSendContainer';
 import { BtcSendContainer } from './bitcoin';
 import { XrpSendContainer } from './ripple';
+import { SolSendContainer } from './solana';
 
 const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinType) === mainCoin;
 
@@ -12,6 +13,7 @@ const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinTyp
 const CONTAINERS: readonly [fits: (coinType: CoinType) => boolean, container: ComponentType][] = [
   [coinType => isBtcCoin(getMainCoin(coinType)), BtcSendContainer],
   [isOf(CoinType.XRP), XrpSendContainer],
+  [isOf(CoinType.SOL), SolSendContainer],
 ];
 
 export const findSendContainer = (coinType: CoinType): ComponentType =>

@@ -3,11 +3,12 @@ import type { ComponentType } from 'react';
 import { isUtxoCoin } from '@/chains/bitcoin/utxoCoins';
 import type { FeeAccessibility } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
-import { isEvm } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { getMainCoin, isEvm } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { EditTxFeeModal } from '../confirmation/fee/EditTxFeeModal';
 import { EditBtcTxFeeView } from './bitcoin';
 import { EditEvmTxFeeView } from './ethereum';
+import { EditSolanaTxFeeModal } from './solana';
 
 export interface FeeEditorProps {
   /** Of the coin that pays the fee. */
@@ -25,6 +26,7 @@ export interface FeeEditorProps {
 const EDITORS: readonly [fits: (coinType: CoinType) => boolean, editor: ComponentType<FeeEditorProps>][] = [
   [isEvm, EditEvmTxFeeView],
   [isUtxoCoin, EditBtcTxFeeView],
+  [coinType => getMainCoin(coinType) === CoinType.SOL, EditSolanaTxFeeModal],
 ];
 
 export const findFeeEditor = (coinType: CoinType): ComponentType<FeeEditorProps> =>

@@ -60,6 +60,8 @@ export const send = {
   sendError_besideTokens_title: 'Some %{feeSymbol} must stay',
   sendError_besideTokens_des:
     'The tokens at this address need some %{feeSymbol} beside them. You can send up to %{reserve} %{feeSymbol}.',
+  sd_sol_reminder_cardDisplay_tokenAccount_rn:
+    'Your card will show the account in which the recipient keeps this token: %{tokenAccount}',
   sendError_noWallet_title: 'This isn’t the address of a wallet',
   sendError_noWallet_des:
     'It can’t hold %{symbol}. Ask the recipient for the address of their Solana wallet.',
@@ -87,6 +89,8 @@ export const send = {
   spk_X_con_des_upadteInrto: 'This card’s firmware can’t sign a replacement yet.',
   btcFee_label_rate: 'Fee rate',
   btcFee_des_dust: '%{amount} %{symbol} of it would be too little to come back as change.',
+  solFee_label_price: 'Price per unit',
+  solFee_des_price: 'A higher price puts the payment in front of others when the network is busy.',
   evmFee_btn_apply: 'Use this fee',
   cmm_feeBasic: 'Basic',
   cmm_feeAdvanced: 'Advanced',

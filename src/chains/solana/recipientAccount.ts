@@ -1,0 +1,44 @@
+import { base58 } from '@scure/base';
+import { findAssociatedTokenAddress, isValidPublicKey, SYSTEM_PROGRAM_ID } from 'coin-packages/solana/keys';
+import { getTokenAddress, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { WalletAddressRequiredError } from '../wallet/errors';
+import { getSolanaNode } from './connection';
+import { getTokenProgramId, isTokenProgram } from './tokenAccounts';
+
+export interface RecipientAccount {
+  /** Whether the recipient has an account for what is sent. */
+  revealed: boolean;
+  /** The address is itself an account of this token. */
+  isToAddressTokenAccount: boolean;
+  /** Where the token goes. */
+  tokenAccount?: string;
+}
+
+/** How a coin or a token reaches an address. Throws where nobody could ever move what arrives. */
+export async function findRecipientAccount(coinType: CoinType, address: string): Promise<RecipientAccount> {
+  const node = getSolanaNode();
+  if (!isToken(coinType)) {
+    const account = await node.getAccountInfo(address);
+    return { revealed: account?.owner === SYSTEM_PROGRAM_ID, isToAddressTokenAccount: false };
+  }
+  const refusal = new WalletAddressRequiredError(`${address} is no address of a wallet`);
+  // Accounts of programs have no key.
+  if (!isValidPublicKey(address)) throw refusal;
+  const mint = getTokenAddress(coinType);
+  const programId = await getTokenProgramId(mint);
+  const associated = findAssociatedTokenAddress(address, mint, programId);
+  const [entered, account] = await Promise.all([
+    node.getAccountInfo(address),
+    node.getAccountInfo(associated),
+  ]);
+  if (!isTokenProgram(entered?.owner))
+    return {
+      revealed: account?.owner === programId,
+      isToAddressTokenAccount: false,
+      tokenAccount: associated,
+    };
+  // An account for tokens begins with the token that it is for.
+  if (base58.encode(entered?.data.slice(0, 32) ?? new Uint8Array()) !== mint) throw refusal;
+  return { revealed: true, isToAddressTokenAccount: true, tokenAccount: address };
+}

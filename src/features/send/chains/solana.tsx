@@ -1,0 +1,66 @@
+import { findChain } from '@/chains/chains';
+import { findRecipientAccount } from '@/chains/solana/recipientAccount';
+import type { RawData } from '@/chains/wallet/rawData';
+import { isToken } from '@/coins/coinType';
+import { selectCurrentCardType } from '@/state/currentCard';
+import { useTypedSelector } from '@/state/hooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { edge } from '@/ui/theme/scale';
+import { CardType } from '@/utils/cardId';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { useSendContext } from '../sendContext';
+import { WalletSendContainer } from '../WalletSendContainer';
+
+interface Recipient {
+  isRevealed?: boolean;
+  /** Where the recipient keeps the token. */
+  tokenAddress?: string;
+}
+
+const UNKNOWN: Recipient = {};
+
+/** Whether the recipient has an account for what is sent. Nothing is known of an address that is none, or while nobody answers. */
+export function useCheckIsSolRevealedUseCase({
+  rawData: { coinType, toAddress },
+}: {
+  rawData: Pick<RawData, 'coinType' | 'toAddress'>;
+}): Recipient {
+  const { data } = useAnswer(
+    async (): Promise<Recipient> => {
+      if (!findChain(coinType)?.isAddress(toAddress)) return UNKNOWN;
+      const { revealed, tokenAccount } = await findRecipientAccount(coinType, toAddress);
+      return { isRevealed: revealed, tokenAddress: tokenAccount };
+    },
+    [coinType, toAddress],
+    { initialData: UNKNOWN },
+  );
+  return data;
+}
+
+/** A card that builds a payment itself knows the token's account alone, and shows that. */
+export function SolSendContainer() {
+  const { wallet, toAddress } = useSendContext();
+  const { coinType } = wallet;
+  const { isRevealed, tokenAddress } = useCheckIsSolRevealedUseCase({ rawData: { coinType, toAddress } });
+  const isUvo = useTypedSelector(selectCurrentCardType) === CardType.UVO;
+  return (
+    <WalletSendContainer
+      isRevealed={isRevealed}
+      toAddressReminderElement={
+        isUvo && isRevealed && tokenAddress && isToken(coinType) ? (
+          <SolAddressReminder splTokenAccount={tokenAddress} />
+        ) : undefined
+      }
+    />
+  );
+}
+
+export function SolAddressReminder({ splTokenAccount }: { splTokenAccount: string }) {
+  const { t } = useTranslation();
+  return (
+    <Text variant="support" color="text2" style={{ paddingHorizontal: edge.card }}>
+      {t('sd_sol_reminder_cardDisplay_tokenAccount_rn', { tokenAccount: splTokenAccount })}
+    </Text>
+  );
+}
