@@ -1,8 +1,13 @@
 /** The phone's wallet and cards pay on a simulated chain, where Solana's own runtime judges and does what they have signed. */
-import { expect, test } from 'vitest';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { Keypair, PublicKey, SystemProgram, TransactionMessage, VersionedTransaction } from '@solana/web3.js';
+import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { MINUTE } from '@/utils/time';
 import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { getSolanaNode } from './connection';
+import { type SolanaRawData, SolDataType } from './solanaRawData';
 
 const wallets = openTestWallets();
 
@@ -14,6 +19,11 @@ const USDC = getTokenType(SOL, 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v');
 
 const balanceOf = async (cardId: string, coinType: string, address: string) =>
   Number(await (await wallets.open(cardId, coinType)).wallet.getBalance(coinType, address));
+
+afterEach(async () => {
+  vi.useRealTimers();
+  await wallets.services.reset();
+});
 
 test.each([
   ['the phone', PHONE],
@@ -41,4 +51,105 @@ test.each([
   expect(await balanceOf(cardId, USDC, RECIPIENT)).toBeCloseTo(recipient + 2.5, 6);
   expect(coins - (await balanceOf(cardId, SOL, SENDER))).toBeCloseTo(Number(fee.amount), 9);
   if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 USDC', expect.stringMatching(/^to /)]]);
+});
+
+const newAddress = () => Keypair.generate().publicKey.toBase58();
+
+async function prepare(cardId: string, request: Partial<SolanaRawData>) {
+  const { wallet } = await wallets.open(cardId, SOL);
+  const draft = { coinType: SOL, index: 0, fromAddress: SENDER, toAddress: '', amount: '0', ...request };
+  const rawData: SolanaRawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+  return { wallet, rawData, sign: () => wallet.signData({ rawData }) };
+}
+
+const transfer = (amount: string, toAddress = newAddress()) =>
+  prepare(PHONE, { dataType: SolDataType.transfer, amount, toAddress });
+
+test('a payment whose answer gets lost arrives once', async () => {
+  const { wallet, rawData, sign } = await transfer('0.5');
+  await wallets.services.fail({ path: '/', contains: 'sendTx', dropAnswer: true, times: 1 });
+  const signed = await sign();
+  const txId = await wallet.sendSignedTransaction(rawData, signed);
+  expect(txId).toBe(await wallet.getTransactionId(rawData, signed));
+  expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.5);
+});
+
+test('what was signed too late is signed again, and paid once', async () => {
+  const { wallet, rawData, sign } = await transfer('0.5');
+  const signed = await sign();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * MINUTE });
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'expired' });
+  expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+  await wallet.sendSignedTransaction(rawData, await sign());
+  expect(await balanceOf(PHONE, SOL, rawData.toAddress)).toBe(0.5);
+});
+
+test('a node that lags behind is not believed: the payment may still arrive', async () => {
+  const { wallet, rawData, sign } = await transfer('0.5');
+  const signed = await sign();
+  const behind = { jsonrpc: '2.0', id: 1, result: { context: { slot: 5 }, value: false } };
+  await wallets.services.fail({ path: '/', contains: 'sendTx', status: 502, times: 1 });
+  await wallets.services.fail({ path: '/', contains: 'isBlockhashValid', status: 200, body: behind });
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.not.toMatchObject({
+    reason: 'expired',
+  });
+  expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ recipient: rawData.toAddress }]);
+  await wallets.services.reset();
+  await wallet.sendSignedTransaction(rawData, signed);
+  expect(await wallet.findEarlierPayments(rawData)).toEqual([]);
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('%s signs beside somebody else who pays the fee', async (_name, cardId) => {
+  const sponsor = Keypair.generate();
+  await wallets.services.fund({ chain: 'SOL', address: sponsor.publicKey.toBase58(), amount: '1' });
+  const toPubkey = Keypair.generate().publicKey;
+  const { blockhash } = await getSolanaNode().queryLatestBlockhash();
+  const instruction = SystemProgram.transfer({
+    fromPubkey: new PublicKey(SENDER),
+    toPubkey,
+    lamports: 250_000_000,
+  });
+  const message = new TransactionMessage({
+    payerKey: sponsor.publicKey,
+    recentBlockhash: blockhash,
+    instructions: [instruction],
+  }).compileToV0Message();
+  const transaction = new VersionedTransaction(message);
+  transaction.sign([sponsor]);
+  const before = await balanceOf(cardId, SOL, SENDER);
+  const data = bytesToHex(transaction.serialize());
+  const { wallet, rawData, sign } = await prepare(cardId, {
+    dataType: SolDataType.sendSmartTransaction,
+    data,
+  });
+  await wallet.sendSignedTransaction(rawData, await sign());
+  expect(await balanceOf(cardId, SOL, toPubkey.toBase58())).toBe(0.25);
+  expect(before - (await balanceOf(cardId, SOL, SENDER))).toBeCloseTo(0.25, 9);
+});
+
+test('a payment is never signed as a message', async () => {
+  const { wallet, rawData, sign } = await transfer('0.5');
+  const payment = VersionedTransaction.deserialize(Buffer.from(await sign(), 'hex')).message.serialize();
+  const asked = { ...rawData, dataType: SolDataType.message };
+  await expect(wallet.signData({ rawData: { ...asked, data: bytesToHex(payment) } })).rejects.toThrow(
+    'the message is a transaction',
+  );
+  expect(await wallet.signData({ rawData: { ...asked, data: 'c0ffee' } })).toHaveLength(128);
+});
+
+test('a new account needs enough to stay, and the largest amount leaves nothing', async () => {
+  const { wallet, rawData } = await transfer('0.0001');
+  const fromBalance = await wallet.getBalance(SOL, SENDER);
+  await expect(wallet.validateTxInputs(rawData, { fromBalance })).rejects.toMatchObject({
+    name: 'RequiredSentAmountNotEnoughError',
+  });
+  const amount = await wallet.estimateMaxAmount(rawData, { fromBalance });
+  await wallet.sendSignedTransaction(
+    { ...rawData, amount },
+    await wallet.signData({ rawData: { ...rawData, amount } }),
+  );
+  expect(await wallet.getBalance(SOL, SENDER)).toBe('0');
 });

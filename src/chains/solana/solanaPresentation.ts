@@ -4,6 +4,7 @@ import { BaseDisplayAdapter } from '../wallet/displayAdapter';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
+import { toOwnTransaction } from './solanaSigning';
 
 const NAME = 'SolanaRawDataParser';
 
@@ -55,6 +56,16 @@ export class SolanaDisplayAdapter extends BaseDisplayAdapter {
   override getFeeAccessibility({ dataType, coinType, isMax }: SolanaRawData): FeeAccessibility {
     const isFixed = dataType !== SolDataType.transfer || (isMax && !isToken(coinType));
     return isFixed ? FeeAccessibility.NONE : FeeAccessibility.BASED;
+  }
+
+  /** A payment with a token names nothing but the account that keeps it, unless it makes that account. */
+  override findAccountOnCard(rawData: SolanaRawData): string | undefined {
+    const { dataType, coinType, fee } = rawData;
+    if (dataType !== SolDataType.transfer || !isToken(coinType) || !fee?.blockhash) return undefined;
+    const own = toOwnTransaction(rawData);
+    return own?.kind === 'SplTokenTransfer' && own.record.toTokenAccount !== rawData.toAddress
+      ? own.record.toTokenAccount
+      : undefined;
   }
 
   override getDisplayMessage({ dataType, data = '' }: SolanaRawData): string {

@@ -74,6 +74,11 @@ export class BaseDisplayAdapter {
     return { assetChanges, isOpaque: false };
   }
 
+  /** What a card shows in the recipient's place, where it can't know the recipient. */
+  findAccountOnCard(_rawData: RawData): string | undefined {
+    return undefined;
+  }
+
   /** An address as people copy it. */
   toCopied(address: string): string {
     return address;

@@ -236,6 +236,8 @@ export class Wallet {
 
   findObstacle = (rawData: RawData): Error | undefined => this.#display.findObstacle(rawData);
 
+  findAccountOnCard = (rawData: RawData): string | undefined => this.#display.findAccountOnCard(rawData);
+
   toCopied = (address: string): string => this.#display.toCopied(address);
 
   /** Applications ask for tokens that this wallet has never seen: the network knows them. */

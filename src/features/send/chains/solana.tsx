@@ -6,7 +6,7 @@ import { selectCurrentCardType } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { edge } from '@/ui/theme/scale';
+import { edge, space } from '@/ui/theme/scale';
 import { CardType } from '@/utils/cardId';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { useSendContext } from '../sendContext';
@@ -59,7 +59,7 @@ export function SolSendContainer() {
 export function SolAddressReminder({ splTokenAccount }: { splTokenAccount: string }) {
   const { t } = useTranslation();
   return (
-    <Text variant="support" color="text2" style={{ paddingHorizontal: edge.card }}>
+    <Text variant="support" color="text2" style={{ paddingHorizontal: edge.card, paddingBottom: space.m }}>
       {t('sd_sol_reminder_cardDisplay_tokenAccount_rn', { tokenAccount: splTokenAccount })}
     </Text>
   );

@@ -52,10 +52,12 @@ export function getDetailItems({
   if ([CoinSymbol, TokenSymbol, Smart].includes(cardDisplayType)) {
     const recipient =
       cardDisplayType === TokenSymbol ? asOnCard(wallet.getTokenTransferToAddress(rawData)) : toAddress;
+    const accountOnCard = wallet.findAccountOnCard(rawData);
     const isSolanaCall = cardDisplayType === Smart && coinType === CoinType.SOL;
     return [
       row('sk_coin', coinText),
       addressRow('sk_1_con_des_sendTo', recipient),
+      ...(accountOnCard ? [addressRow('sk_con_onCard', accountOnCard)] : []),
       ...(isSolanaCall ? [] : [feeRow]),
       ...(memoOrTag ? [row(findChain(coinType)?.isTag ? 'Tag' : 'Memo', String(memoOrTag))] : []),
     ];

@@ -17,7 +17,7 @@ export const coins = {
   addTokenBitcoin_con_tips: 'Bitcoin has several kinds of addresses.',
   AddCoinFAQ_btn_learnmore: 'Learn more',
   AddCoinFAQ_des_btc:
-    'Each kind of address keeps its own balance. Taproot (bc1p…) and SegWit (bc1q… or 3…) cost the least to send from; Legacy (1…) is understood everywhere. If an old balance is missing, add the kind that it came to.',
+    'Each kind of address keeps its own balance. Taproot (bc1p…) and SegWit (bc1q… or 3…) cost the least to send from; Legacy (1…) is understood everywhere. If an old balance doesn’t show, add the kind that it came to.',
   addTokenCardano_con_tips: 'Cardano’s tokens show by themselves once Cardano is in your wallet.',
   tv_setting_reset_card_str: 'Reset the card',
   ada_1_des_resetcard:

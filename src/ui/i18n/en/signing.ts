@@ -65,6 +65,7 @@ export const signing = {
   sk_coin: 'Coin',
   fee: 'Network fee',
   sk_1_con_des_sendTo: 'To',
+  sk_con_onCard: 'On the card',
   sk_1_con_title_txType: 'Kind',
   ma_1_con_des_yourAddress: 'Your address',
   sk_1_button_title_pleasePressconfirm: 'Compare with the card, then press its button.',
