@@ -231,6 +231,28 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
 
 const answer = <T>(value: T) => ({ context: { slot: getSlot() }, value });
 
+const tell = (account: EncodedAccount | undefined) =>
+  account && {
+    owner: account.programAddress,
+    lamports: Number(account.lamports),
+    data: [Buffer.from(account.data).toString('base64'), 'base64'],
+    executable: account.executable,
+    rentEpoch: 0,
+  };
+
+/** As nodes put accounts for tokens into words. */
+function parse(account: EncodedAccount | undefined) {
+  const told = tell(account);
+  const { mint, units } = account ? look(account.address) : {};
+  if (!account || !mint) return told;
+  const decimals = Number(tokensOf('SOL').find(({ contractAddress }) => contractAddress === mint)?.unit);
+  const owner = base58.encode(account.data.slice(32, 64));
+  return {
+    ...told,
+    data: { parsed: { info: { mint, owner, tokenAmount: { amount: String(units), decimals } } } },
+  };
+}
+
 const methods = (ledger: Ledger): RpcMethods => ({
   getLatestBlockhash: () => answer({ blockhash: issueHash(), lastValidBlockHeight: getSlot() + LIFETIME }),
   isBlockhashValid: (hash: string) => answer(isRecent(hash)),
@@ -242,15 +264,26 @@ const methods = (ledger: Ledger): RpcMethods => ({
   async getAccountInfo(address: string) {
     await meet(address);
     const account = prepare(address, ledger);
-    return answer(
-      account && {
-        owner: account.programAddress,
-        lamports: Number(account.lamports),
-        data: [Buffer.from(account.data).toString('base64'), 'base64'],
-        executable: account.executable,
-        rentEpoch: 0,
-      },
-    );
+    return answer(tell(account));
+  },
+  async simulateTransaction(text: string, { accounts }: { accounts: { addresses: string[] } }) {
+    const transaction = getTransactionDecoder().decode(Buffer.from(text, 'base64'));
+    const addresses = readMessage(transaction.messageBytes).staticAccounts;
+    await Promise.all(addresses.map(meet));
+    for (const address of addresses) prepare(address, ledger);
+    const result = runtime.withSigverify(false).simulateTransaction(transaction);
+    runtime.withSigverify(true);
+    if (result instanceof FailedTransactionMetadata)
+      return answer({ err: refuse(result).message, accounts: null });
+    const changed = new Map(result.postAccounts().map(account => [String(account.address), account]));
+    return answer({
+      err: null,
+      accounts: accounts.addresses.map(address => tell(changed.get(address) ?? find(address))),
+    });
+  },
+  async getMultipleAccounts(addresses: string[]) {
+    await Promise.all(addresses.map(meet));
+    return answer(addresses.map(address => parse(prepare(address, ledger))));
   },
   getSignatureStatuses: (signatures: string[]) =>
     answer(

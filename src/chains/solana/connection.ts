@@ -4,6 +4,7 @@ import type { RPCFetcher } from '@/services/http/rpcFetcher';
 import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
 import { lazy } from '@/utils/singleton';
 import { blockhashSlotCache } from './blockhashSlotCache';
+import type { ParsedAccount, SimulatedAccount } from './simulation/assets';
 
 export type Commitment = 'processed' | 'confirmed' | 'finalized';
 
@@ -31,9 +32,6 @@ export interface SignatureStatus {
 }
 
 type EncodedAccount = { owner: string; lamports: number; data: [string, string] } | null;
-
-export const readAccount = (account: EncodedAccount): AccountInfo | undefined =>
-  account ? { ...account, data: base64.decode(account.data[0]) } : undefined;
 
 const COMMITMENT: Commitment = 'confirmed';
 const settings = { commitment: COMMITMENT };
@@ -70,7 +68,7 @@ export class SolanaConnection {
       address,
       { ...settings, encoding: 'base64' },
     ]);
-    return readAccount(value);
+    return value ? { ...value, data: base64.decode(value.data[0]) } : undefined;
   }
 
   /** In lamports. */
@@ -89,6 +87,38 @@ export class SolanaConnection {
       { searchTransactionHistory },
     ]);
     return { context, value: value[0] ?? null };
+  }
+
+  /** What accounts would hold after a transaction that nobody has to have signed. */
+  async simulateTransaction(
+    transaction: Uint8Array,
+    addresses: string[],
+  ): Promise<(SimulatedAccount | null)[]> {
+    const { value } = await this.#call<Answer<{ err: unknown; accounts?: (SimulatedAccount | null)[] }>>(
+      'simulateTransaction',
+      [
+        base64.encode(transaction),
+        {
+          ...settings,
+          encoding: 'base64',
+          sigVerify: false,
+          replaceRecentBlockhash: true,
+          accounts: { encoding: 'base64', addresses },
+        },
+      ],
+    );
+    if (value.err || !value.accounts)
+      throw new Error(`SolanaConnection.simulateTransaction >>> ${JSON.stringify(value.err)}`);
+    return value.accounts;
+  }
+
+  /** With what an account for tokens holds. */
+  async getParsedAccounts(addresses: string[]): Promise<(ParsedAccount | null)[]> {
+    const { value } = await this.#call<Answer<(ParsedAccount | null)[]>>('getMultipleAccounts', [
+      addresses,
+      { ...settings, encoding: 'jsonParsed' },
+    ]);
+    return value;
   }
 
   /** Resolves to the transaction's ID. */

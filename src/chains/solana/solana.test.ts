@@ -130,6 +130,23 @@ test.each([
   expect(before - (await balanceOf(cardId, SOL, SENDER))).toBeCloseTo(0.25, 9);
 });
 
+test('a trial shows what leaves, also when nothing is left of it', async () => {
+  const balance = await balanceOf(PHONE, USDC, SENDER);
+  const { wallet, sign } = await prepare(PHONE, {
+    coinType: USDC,
+    dataType: SolDataType.transfer,
+    amount: String(balance),
+    toAddress: RECIPIENT,
+    tokenInfo: { symbol: 'USDC', decimals: '6', contractAddress: '' },
+  });
+  const asked = { coinType: SOL, dataType: SolDataType.transaction, fromAddress: SENDER };
+  const trial = await wallet.simulateTx({ ...asked, toAddress: '', amount: '0', data: await sign() });
+  expect(trial?.assetChanges).toMatchObject([
+    { symbol: 'SOL', amount: '0.000029', changeType: 'send' },
+    { coinType: USDC, symbol: 'USDC', amount: String(balance), changeType: 'send' },
+  ]);
+});
+
 test('a payment is never signed as a message', async () => {
   const { wallet, rawData, sign } = await transfer('0.5');
   const payment = VersionedTransaction.deserialize(Buffer.from(await sign(), 'hex')).message.serialize();

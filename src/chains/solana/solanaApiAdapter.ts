@@ -16,7 +16,7 @@ import { delay } from '@/utils/delay';
 import { ObjectUtils } from '@/utils/objects';
 import { SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import type { TokenFacts } from '../wallet/assetChange';
+import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { SolanaBlockhashExpiredError } from '../wallet/errors';
@@ -26,6 +26,7 @@ import { blockhashSlotCache } from './blockhashSlotCache';
 import { getConnection, getSolanaNode } from './connection';
 import { LatestBlockhashProvider } from './latestBlockhashProvider';
 import { findRecipientAccount } from './recipientAccount';
+import { multipleSimulationAggregator, simulateTransaction } from './simulation/simulator';
 import { type SolanaFee, type SolanaRawData, type SolanaSignRequest, SolDataType } from './solanaRawData';
 import {
   compileOwnTransaction,
@@ -45,7 +46,7 @@ import { findTokenAccount, getTokenProgramId } from './tokenAccounts';
 const NAME = 'SolanaApiAdapter';
 
 const CONFIRMATION_TIMEOUT_MS = 90 * SECOND;
-const FIRST_POLL_DELAY_MS = SECOND;
+const FIRST_POLL_DELAY_MS = SECOND / 2;
 const POLL_INTERVAL_MS = 2 * SECOND;
 /** No block hash lives longer. */
 const LIFETIME_MS = 120 * SECOND;
@@ -75,6 +76,12 @@ const REFRESHED_KINDS: readonly (string | undefined)[] = [
   ...SENT_KINDS,
   SolDataType.transaction,
   SolDataType.transactions,
+];
+
+const TRIED_KINDS: readonly (string | undefined)[] = [
+  SolDataType.transaction,
+  SolDataType.sendSmartTransaction,
+  SolDataType.payTransaction,
 ];
 
 type ComputeBudget = Pick<SolanaFee, 'computeUnitPrice' | 'computeUnitLimit'>;
@@ -200,6 +207,20 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     if (!isToken(coinType)) return undefined;
     const { symbol, decimals } = await askForToken(getTokenAddress(coinType));
     return { symbol, decimals: Number(decimals) };
+  }
+
+  /** Nothing for what the application has made itself: that needs no trial. */
+  override async simulateTx(rawData: SolanaRawData): Promise<Partial<SimulateTxResult> | undefined> {
+    const { data, dataType, dataEncoding, fromAddress } = rawData;
+    if (!data) return undefined;
+    const simulate = (text: string) =>
+      simulateTransaction(decodeVersionedTransaction(text, dataEncoding), fromAddress);
+    if (dataType === SolDataType.transactions) {
+      const trials = await Promise.allSettled((JSON.parse(data) as string[]).map(simulate));
+      const results = trials.flatMap(trial => (trial.status === 'fulfilled' ? trial.value : []));
+      return multipleSimulationAggregator(results);
+    }
+    return TRIED_KINDS.includes(dataType) ? simulate(data) : undefined;
   }
 
   // From the signature to the block

@@ -52,6 +52,17 @@ export class SolanaDisplayAdapter extends BaseDisplayAdapter {
     );
   }
 
+  /** What others have made moves what only a trial can tell. */
+  override async readMovedAssets(...args: Parameters<BaseDisplayAdapter['readMovedAssets']>) {
+    const [{ rawData }] = args;
+    if (CARD_TYPES[rawData.dataType ?? ''] !== CardDisplayType.Smart) return super.readMovedAssets(...args);
+    return { assetChanges: [], isOpaque: true };
+  }
+
+  override shouldGenAssetChanges({ dataType = '' }: SolanaRawData): boolean {
+    return UI_TYPES[dataType] !== UiDisplayType.Message && CARD_TYPES[dataType] !== CardDisplayType.Smart;
+  }
+
   /** Whoever sends all there is has counted on this very fee: what a lower one left would be too little to stay. */
   override getFeeAccessibility({ dataType, coinType, isMax }: SolanaRawData): FeeAccessibility {
     const isFixed = dataType !== SolDataType.transfer || (isMax && !isToken(coinType));

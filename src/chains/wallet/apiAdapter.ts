@@ -148,7 +148,7 @@ export abstract class BaseApiAdapter {
     );
   }
 
-  async simulateTx(_rawData: RawData): Promise<SimulateTxResult | undefined> {
+  async simulateTx(_rawData: RawData): Promise<Partial<SimulateTxResult> | undefined> {
     return undefined;
   }
 

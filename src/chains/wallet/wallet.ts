@@ -100,7 +100,8 @@ export class Wallet {
   estimateMaxAmount = (rawData: RawData, balance: Balance): Promise<string> =>
     this.#api.estimateMaxAmount(rawData, balance);
 
-  simulateTx = (rawData: RawData): Promise<SimulateTxResult | undefined> => this.#api.simulateTx(rawData);
+  simulateTx = (rawData: RawData): Promise<Partial<SimulateTxResult> | undefined> =>
+    this.#api.simulateTx(rawData);
 
   /** As the chain will call it; nothing where only the chain can tell, and for what is signed and never sent. */
   getTransactionId = async (rawData: RawData, signedData: string): Promise<string | undefined> =>
