@@ -1,6 +1,15 @@
 /** The phone's wallet and cards pay on a simulated chain, where Solana's own runtime judges and does what they have signed. */
 import { bytesToHex } from '@noble/hashes/utils.js';
-import { Keypair, PublicKey, SystemProgram, TransactionMessage, VersionedTransaction } from '@solana/web3.js';
+import {
+  Keypair,
+  PublicKey,
+  SystemProgram,
+  TransactionMessage,
+  VersionedTransaction,
+  VoteInit,
+  VoteProgram,
+} from '@solana/web3.js';
+import { holdCard, tapCard } from 'card/testing';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -37,6 +46,16 @@ test.each([
   expect(await balanceOf(cardId, SOL, RECIPIENT)).toBeCloseTo(recipient + 1.25, 9);
   expect(await balanceOf(cardId, SOL, SENDER)).toBeCloseTo(sender - 1.25 - 0.000029, 9);
   if (cardId === UVO_CARD) expect(asked).toEqual([['1.25 SOL', `to ${RECIPIENT}`]]);
+});
+
+test.each([
+  ['digests', 103],
+  ['scripts', 16],
+])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
+  holdCard({ seVersion });
+  const recipient = await balanceOf(PHONE, SOL, RECIPIENT);
+  await tapCard(() => wallets.pay('QDR0000001', { coinType: SOL, amount: '0.5', toAddress: RECIPIENT }));
+  expect(await balanceOf(PHONE, SOL, RECIPIENT)).toBeCloseTo(recipient + 0.5, 9);
 });
 
 test.each([
@@ -128,6 +147,41 @@ test.each([
   await wallet.sendSignedTransaction(rawData, await sign());
   expect(await balanceOf(cardId, SOL, toPubkey.toBase58())).toBe(0.25);
   expect(before - (await balanceOf(cardId, SOL, SENDER))).toBeCloseTo(0.25, 9);
+});
+
+test('coins are staked, and come back', async () => {
+  const [node, vote] = [Keypair.generate(), Keypair.generate()];
+  const voter = vote.publicKey.toBase58();
+  await wallets.services.fund({ chain: 'SOL', address: node.publicKey.toBase58(), amount: '1' });
+  const { blockhash } = await getSolanaNode().queryLatestBlockhash();
+  const { instructions } = VoteProgram.createAccount({
+    fromPubkey: node.publicKey,
+    votePubkey: vote.publicKey,
+    voteInit: new VoteInit(node.publicKey, node.publicKey, node.publicKey, 5),
+    lamports: 30_000_000,
+  });
+  const message = new TransactionMessage({
+    payerKey: node.publicKey,
+    recentBlockhash: blockhash,
+    instructions,
+  });
+  const validator = new VersionedTransaction(message.compileToLegacyMessage());
+  validator.sign([node, vote]);
+  await getSolanaNode().sendTransaction(validator.serialize());
+
+  const before = await balanceOf(UVO_CARD, SOL, SENDER);
+  const run = async (request: Partial<SolanaRawData>) => {
+    const { wallet, rawData, sign } = await prepare(UVO_CARD, request);
+    const signed = await sign();
+    await wallet.sendSignedTransaction(rawData, signed);
+    return VersionedTransaction.deserialize(Buffer.from(signed, 'hex')).message.staticAccountKeys;
+  };
+  const [, stake] = await run({ dataType: SolDataType.delegate, toAddress: voter, amount: '2' });
+  expect(before - (await balanceOf(UVO_CARD, SOL, SENDER))).toBeCloseTo(2.000029, 9);
+  const stakeAccount = stake?.toBase58();
+  await run({ dataType: SolDataType.undelegate, stakeAccount });
+  await run({ dataType: SolDataType.withdraw, stakeAccount, withdrawAmount: '2' });
+  expect(before - (await balanceOf(UVO_CARD, SOL, SENDER))).toBeCloseTo(3 * 0.000029, 9);
 });
 
 test('a trial shows what leaves, also when nothing is left of it', async () => {
