@@ -1,5 +1,6 @@
 /** The phone's wallet and cards pay on a simulated chain, where Solana's own runtime judges and does what they have signed. */
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { verifySignIn } from '@solana/wallet-standard-util';
 import {
   Keypair,
   PublicKey,
@@ -16,6 +17,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
 import { openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { getSolanaNode } from './connection';
+import { encodeSignInResult } from './signInCodec';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
 
 const wallets = openTestWallets();
@@ -208,7 +210,30 @@ test('a payment is never signed as a message', async () => {
   await expect(wallet.signData({ rawData: { ...asked, data: bytesToHex(payment) } })).rejects.toThrow(
     'the message is a transaction',
   );
+  expect(wallet.findObstacle({ ...asked, data: bytesToHex(payment) })?.name).toBe('UnreadableRequestError');
   expect(await wallet.signData({ rawData: { ...asked, data: 'c0ffee' } })).toHaveLength(128);
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('%s signs the log-in that is shown, for its own address', async (_name, cardId) => {
+  const input = {
+    domain: 'example.org',
+    address: RECIPIENT,
+    statement: 'Welcome back',
+    uri: 'https://example.org/in',
+    nonce: 'a1b2c3d4',
+    resources: ['https://example.org/terms'],
+  };
+  const data = JSON.stringify([input]);
+  const { wallet, address } = await wallets.open(cardId, SOL);
+  const draft = { coinType: SOL, index: 0, fromAddress: address, toAddress: '', amount: '0' };
+  const rawData = { ...draft, dataType: SolDataType.in, data };
+  const { signature, signedMessage } = encodeSignInResult(address, await wallet.signData({ rawData }), data);
+  const account = { address, publicKey: new PublicKey(address).toBytes(), chains: [], features: [] };
+  expect(verifySignIn({ ...input, address }, { account, signature, signedMessage })).toBe(true);
+  expect(wallet.getDisplayMessage(rawData)).toBe(new TextDecoder().decode(signedMessage));
 });
 
 test('a new account needs enough to stay, and the largest amount leaves nothing', async () => {

@@ -1,10 +1,13 @@
 /** How requests on Solana are read and shown. */
+import { bytesToHex } from '@noble/hashes/utils.js';
 import { isToken } from '@/coins/coinType';
+import { messageOf } from '@/utils/texts';
 import { BaseDisplayAdapter } from '../wallet/displayAdapter';
+import { UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
-import { toOwnTransaction } from './solanaSigning';
+import { readMessage, toOwnTransaction } from './solanaSigning';
 
 const NAME = 'SolanaRawDataParser';
 
@@ -79,7 +82,24 @@ export class SolanaDisplayAdapter extends BaseDisplayAdapter {
       : undefined;
   }
 
-  override getDisplayMessage({ dataType, data = '' }: SolanaRawData): string {
-    return dataType === SolDataType.message || dataType === SolDataType.in ? data : '';
+  /** Exactly what is signed. Bytes that are no text stay as they are. */
+  override getDisplayMessage(rawData: SolanaRawData): string {
+    const message = readMessage(rawData);
+    if (!message) return '';
+    try {
+      return new TextDecoder('utf-8', { fatal: true }).decode(message);
+    } catch {
+      return bytesToHex(message);
+    }
+  }
+
+  /** Such as a payment that calls itself a message. */
+  override findObstacle(rawData: SolanaRawData): Error | undefined {
+    try {
+      readMessage(rawData);
+      return undefined;
+    } catch (error) {
+      return new UnreadableRequestError(messageOf(error));
+    }
   }
 }
