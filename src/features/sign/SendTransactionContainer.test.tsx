@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { EthereumDisplayAdapter } from '@/chains/ethereum/ethereumDisplayAdapter';
 import { EvmRawDataParser } from '@/chains/ethereum/evmRawDataParser';
+import { SolanaBlockhashExpiredError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { Wallet } from '@/chains/wallet/wallet';
 import { WalletFactory } from '@/chains/walletFactory';
@@ -138,6 +139,19 @@ test.each([
     expect(caller.onDataSigningError.mock.calls[0]?.[0].name).toBe(name);
   }, soon);
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
+});
+
+test('what came too late is confirmed and signed anew, and only that is sent', async () => {
+  const caller = newCaller();
+  sign.mockResolvedValueOnce('0xlate').mockResolvedValue('0xsigned');
+  send.mockRejectedValueOnce(new SolanaBlockhashExpiredError('too old')).mockResolvedValue('0xhash');
+  ask(caller);
+  await confirm();
+  fireEvent.click(await screen.findByText('Sign again', undefined, soon));
+  await confirm();
+  fireEvent.click(await screen.findByTestId('tx_send_done_btn', undefined, soon));
+  expect(send.mock.calls.map((call: unknown[]) => call[1])).toEqual(['0xlate', '0xsigned']);
+  expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
 });
 
 test('leave to move a whole collection is told as such, also when its contract says nothing of itself', async () => {
