@@ -15,6 +15,7 @@ import { rippleWallets } from './ripple/wallet';
 import { solanaWallets } from './solana/wallet';
 import { stellarWallets } from './stellar/wallet';
 import { suiWallets } from './sui/wallet';
+import { tonWallets } from './ton/wallet';
 import { tronWallets } from './tron/wallet';
 import { createAddressOnlySigner, createAddressOnlyWallet } from './wallet/addressOnly';
 import type { ChainWallets } from './wallet/chain';
@@ -33,6 +34,7 @@ const WALLETS: ChainWallets = {
   ...solanaWallets,
   ...stellarWallets,
   ...suiWallets,
+  ...tonWallets,
   ...tronWallets,
   ...zcashWallets,
 };

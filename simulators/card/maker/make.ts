@@ -11,7 +11,7 @@ import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import { base58, createBase58check } from '@scure/base';
+import { base58, base64url, createBase58check } from '@scure/base';
 import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
@@ -114,6 +114,16 @@ const tokenTables: Record<
       const contract = `0x${bytesToHex(base58.decode(address))}`;
       const signature = signed(token, contract).slice(-SIGNATURE_BYTES * 2);
       return { address, symbol, decimals: Number(unit), signature };
+    },
+  },
+  ton: {
+    coinType: CoinType.TON,
+    name: 'TOKENS',
+    toRow(token) {
+      const { symbol, unit, contractAddress } = token;
+      const contract = `0x${bytesToHex(base64url.decode(contractAddress))}`;
+      const signature = signed(token, contract).slice(-SIGNATURE_BYTES * 2);
+      return { contractAddress, symbol, unit, signature };
     },
   },
   tron: {

@@ -11,6 +11,7 @@ import { ripple } from './ripple';
 import { solana } from './solana';
 import { stellarFamily } from './stellar';
 import { tezos } from './tezos';
+import { ton } from './ton';
 import { tron } from './tron';
 import { zcash } from './zcash';
 
@@ -26,6 +27,7 @@ export const simulatedChains: SimulatedChains = {
   ...solana,
   ...stellarFamily,
   ...tezos,
+  ...ton,
   ...tron,
   ...zcash,
 };

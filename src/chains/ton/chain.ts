@@ -1,7 +1,15 @@
+import { parseAddress } from 'coin-packages/ton/address';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chains } from '../wallet/chain';
-import { isTonAddress } from './address';
 import { TonRawDataMapper } from './tonRawData';
+
+export function isTonAddress(address: string): boolean {
+  try {
+    return !!parseAddress(address);
+  } catch {
+    return false;
+  }
+}
 
 export const ton: Chains = {
   [CoinType.TON]: {

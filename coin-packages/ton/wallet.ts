@@ -1,0 +1,103 @@
+/**
+ * The contract that keeps a person's coins: version 4, revision 2. It sends what its key has signed, once for each of its
+ * sequence numbers.
+ */
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { base64 } from '@scure/base';
+import { addressBits, formatAddress, parseAddress, type TonAddress } from './address';
+import {
+  bitsOf,
+  type Cell,
+  coins,
+  createCell,
+  createCellWithText,
+  fromBag,
+  hashOf,
+  toBag,
+  uint,
+} from './cells';
+
+/** The contract as its authors have published it (ton-blockchain/wallet-contract, v4r2). */
+const CODE = fromBag(
+  base64.decode(
+    'te6ccgECFAEAAtQAART/APSkE/S88sgLAQIBIAIDAgFIBAUE+PKDCNcYINMf0x/THwL4I7vyZO1E0NMf0x/T//QE0VFDuvKhUVG68qIF+QFUEGT5EPKj+AAkpMjLH1JAyx9SMMv/UhD0AMntVPgPAdMHIcAAn2xRkyDXSpbTB9QC+wDoMOAhwAHjACHAAuMAAcADkTDjDQOkyMsfEssfy/8QERITAubQAdDTAyFxsJJfBOAi10nBIJJfBOAC0x8hghBwbHVnvSKCEGRzdHK9sJJfBeAD+kAwIPpEAcjKB8v/ydDtRNCBAUDXIfQEMFyBAQj0Cm+hMbOSXwfgBdM/yCWCEHBsdWe6kjgw4w0DghBkc3RyupJfBuMNBgcCASAICQB4AfoA9AQw+CdvIjBQCqEhvvLgUIIQcGx1Z4MesXCAGFAEywUmzxZY+gIZ9ADLaRfLH1Jgyz8gyYBA+wAGAIpQBIEBCPRZMO1E0IEBQNcgyAHPFvQAye1UAXKwjiOCEGRzdHKDHrFwgBhQBcsFUAPPFiP6AhPLassfyz/JgED7AJJfA+ICASAKCwBZvSQrb2omhAgKBrkPoCGEcNQICEekk30pkQzmkD6f+YN4EoAbeBAUiYcVnzGEAgFYDA0AEbjJftRNDXCx+AA9sp37UTQgQFA1yH0BDACyMoHy//J0AGBAQj0Cm+hMYAIBIA4PABmtznaiaEAga5Drhf/AABmvHfaiaEAQa5DrhY/AAG7SB/oA1NQi+QAFyMoHFcv/ydB3dIAYyMsFywIizxZQBfoCFMtrEszMyXP7AMhAFIEBCPRR8qcCAHCBAQjXGPoA0z/IVCBHgQEI9FHyp4IQbm90ZXB0gBjIywXLAlAGzxZQBPoCFMtqEssfyz/Jc/sAAgBsgQEI1xj6ANM/MFIkgQEI9Fnyp4IQZHN0cnB0gBjIywXLAlAFzxZQA/oCE8tqyx8Syz/Jc/sAAAr0AMntVA==',
+  ),
+);
+
+/** What tells a person's several wallets of one key apart. Everybody uses the first. */
+const WALLET_ID = 698983191;
+
+/** With no extensions. */
+export const createWalletData = (publicKey: string): Cell =>
+  createCell(`${uint(0, 32)}${uint(WALLET_ID, 32)}${bitsOf(hexToBytes(publicKey))}0`);
+
+/** What a wallet begins as. Its address follows from that. */
+const createInit = (publicKey: string): Cell => createCell('00110', CODE, createWalletData(publicKey));
+
+const accountOf = (publicKey: string): TonAddress => ({
+  workchain: 0,
+  hash: hashOf(createInit(publicKey)),
+  isBounceable: false,
+});
+
+/** The key is hex. In the form that also takes coins before the contract is there. */
+export const toTonAddress = (publicKey: string): string => formatAddress(accountOf(publicKey));
+
+/** Amounts are in nanotons. */
+export interface WalletTransfer {
+  seqno: number;
+  /** In seconds since 1970. */
+  expireAt: number;
+  sendMode: number;
+  /** What comes back where nobody can take it: the form of the address says so. */
+  toAddress: string;
+  amount: string;
+  /** A text for a person, or what a contract is to do. */
+  payload?: string | Cell | undefined;
+}
+
+function message({ toAddress, amount, payload = '' }: WalletTransfer): Cell {
+  const to = parseAddress(toAddress);
+  const flags = `01${to.isBounceable ? 1 : 0}0`;
+  // No sender, which the wallet fills in; no other currencies, fees or times; and nothing to begin with.
+  const head = `${flags}00${addressBits(to)}${coins(amount)}${'0'.repeat(1 + 4 + 4 + 64 + 32 + 1)}`;
+  if (typeof payload !== 'string') return createCell(`${head}1`, payload);
+  return payload ? createCellWithText(head, payload) : createCell(`${head}0`);
+}
+
+/** What the wallet's key signs the hash of. */
+export const toSignable = (transfer: WalletTransfer): Cell =>
+  createCell(
+    uint(WALLET_ID, 32) +
+      uint(transfer.expireAt, 32) +
+      uint(transfer.seqno, 32) +
+      uint(0, 8) +
+      uint(transfer.sendMode, 8),
+    message(transfer),
+  );
+
+/** What the wallet is handed: the signature, and what it covers. */
+export function toBody(transfer: WalletTransfer, signature: Uint8Array): Cell {
+  const { bits, refs } = toSignable(transfer);
+  return createCell(bitsOf(signature) + bits, ...refs);
+}
+
+/** The whole message to the network, in base 64. The first one of a wallet brings the contract along. */
+export function toSigned(publicKey: string, transfer: WalletTransfer, signature: Uint8Array): string {
+  const init = transfer.seqno === 0 ? [createInit(publicKey)] : [];
+  const head = `1000${addressBits(accountOf(publicKey))}0000${init.length ? '11' : '0'}1`;
+  return base64.encode(toBag(createCell(head, ...init, toBody(transfer, signature))));
+}
+
+/** What a node needs of a wallet that isn't there yet. */
+export const toInit = (publicKey: string): Record<'code' | 'data', string> => ({
+  code: base64.encode(toBag(CODE)),
+  data: base64.encode(toBag(createWalletData(publicKey))),
+});
+
+/** What a signed message is called, and which number it has. */
+export function readSigned(message: string): { id: string; seqno: number } {
+  const root = fromBag(base64.decode(message));
+  const seqno = root.refs.at(-1)?.bits.slice(512 + 64, 512 + 96) ?? '';
+  return { id: bytesToHex(hashOf(root)), seqno: Number.parseInt(seqno, 2) };
+}

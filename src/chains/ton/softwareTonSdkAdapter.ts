@@ -1,0 +1,46 @@
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { CoinType } from '@/coins/coinType.table';
+import { ObjectUtils } from '@/utils/objects';
+import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
+import type { TonSignRequest } from './tonRawData';
+import { createTonTokenTransferForSigning, getTonAddress, getWallet, TonTxMapper } from './tonTxMapper';
+
+/** Signs for TON with the phone's own keys. Every address has one below the phrase: no account tells them. */
+export class SoftwareTonSdkAdapter extends BaseSoftwareSdkAdapter {
+  constructor() {
+    super(CoinType.TON);
+  }
+
+  override getPath(index = 0): string {
+    return `m/44'/607'/${index}'`;
+  }
+
+  async getKeyPair(index: number): Promise<{ publicKey: string; secretKey: Uint8Array }> {
+    const secretKey = await this.getEd25519KeyFromPath(this.getPath(index));
+    return { publicKey: bytesToHex(ed25519.getPublicKey(secretKey)), secretKey };
+  }
+
+  override async getAddressByExtendedKey({ index }: { index: number }): Promise<string> {
+    return getTonAddress(getWallet(await this.getKeyPair(index)).address, false);
+  }
+
+  /** Resolves to the signed message in base 64. */
+  async signData({ rawData }: TonSignRequest): Promise<string> {
+    const { toAddress, amount, memoOrTag, isMax, fee } = rawData;
+    const tonTokenTransferInfo = createTonTokenTransferForSigning(rawData);
+    const index = ObjectUtils.checkNotNil(rawData.index, 'SoftwareTonSdkAdapter.signData >>> invalid index');
+    const { publicKey, secretKey } = await this.getKeyPair(index);
+    return TonTxMapper.mapTransferMethod({
+      wallet: getWallet({ publicKey }),
+      secretKey,
+      toAddress,
+      amount,
+      memo: memoOrTag,
+      isSendingMax: isMax,
+      seqno: fee?.seqno,
+      toAddressIsRevealed: fee?.revealed,
+      tonTokenTransferInfo,
+    });
+  }
+}

@@ -1,0 +1,151 @@
+/** The phone's wallet and cards pay on a simulated chain, where TON's own machine runs the real wallets and tokens. */
+import { holdCard, tapCard } from 'card/testing';
+import { afterEach, expect, test, vi } from 'vitest';
+import { getTokenType } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { MINUTE } from '@/utils/time';
+import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { type TonRawData, TonRawDataMapper } from './tonRawData';
+
+const wallets = openTestWallets();
+
+/** Of the published phrase "abandon … about", as TON's own library has it. */
+const SENDER = 'UQAzWZa6nM5mJev91wGc7VCSfBoIsYRqKJpV78N8Add9-RKY';
+const RECIPIENT = 'UQAREREREREREREREREREREREREREREREREREREREREREbvW';
+const RECIPIENT_OF_TOKENS = 'EQAREREREREREREREREREREREREREREREREREREREREREeYT';
+const { TON } = CoinType;
+const USDT = getTokenType(TON, 'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs');
+
+const balanceOf = async (address: string, coinType: string = TON) =>
+  Number(await (await wallets.open(PHONE, TON)).wallet.getBalance(coinType, address));
+
+afterEach(async () => {
+  vi.useRealTimers();
+  await wallets.services.reset();
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])(
+  '%s pays the amount and the fee that were shown, and begins its wallet with that',
+  async (_name, cardId) => {
+    expect((await wallets.open(cardId, TON)).address).toBe(SENDER);
+    let left = await balanceOf(SENDER);
+    const received = await balanceOf(RECIPIENT);
+    for (const memoOrTag of ['', 'Thanks for the café']) {
+      const { fee, asked } = await wallets.pay(cardId, {
+        coinType: TON,
+        amount: '1.25',
+        toAddress: RECIPIENT,
+        memoOrTag,
+      });
+      const before = left;
+      left = await balanceOf(SENDER);
+      expect(before - left).toBeCloseTo(1.25 + Number(fee.amount), 5);
+      if (cardId === UVO_CARD)
+        expect(asked).toEqual([['1.25 TON', `to ${RECIPIENT}`, ...(memoOrTag ? [`memo ${memoOrTag}`] : [])]]);
+    }
+    expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 2.5, 5);
+  },
+);
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('%s pays with a token, and what its contracts leave comes back', async (_name, cardId) => {
+  const coins = await balanceOf(SENDER);
+  const tokens = await balanceOf(SENDER, USDT);
+  const received = await balanceOf(RECIPIENT, USDT);
+  const payment = { coinType: USDT, amount: '2.5', toAddress: RECIPIENT, symbol: 'USDT', decimals: 6 };
+  const { fee, asked } = await wallets.pay(cardId, { ...payment, memoOrTag: 'Invoice 17' });
+  expect(await balanceOf(RECIPIENT, USDT)).toBe(received + 2.5);
+  expect(tokens - (await balanceOf(SENDER, USDT))).toBeCloseTo(2.5, 6);
+  const paid = coins - (await balanceOf(SENDER));
+  expect(paid).toBeLessThan(Number(fee.expectedAmount));
+  expect(paid).toBeGreaterThan(Number(fee.expectedAmount) * 0.7);
+  expect(Number(fee.expectedAmount)).toBeLessThan(Number(fee.amount));
+  if (cardId === UVO_CARD)
+    expect(asked).toEqual([['2.5 USDT', `to ${RECIPIENT_OF_TOKENS}`, 'memo Invoice 17']]);
+});
+
+test.each([
+  ['digests', 103],
+  ['scripts', 16],
+])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
+  holdCard({ seVersion });
+  const coins = await balanceOf(RECIPIENT);
+  const tokens = await balanceOf(RECIPIENT, USDT);
+  await tapCard(() => wallets.pay('QDR0000001', { coinType: TON, amount: '0.5', toAddress: RECIPIENT }));
+  await tapCard(() => wallets.pay('QDR0000001', { coinType: USDT, amount: '3', toAddress: RECIPIENT }));
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 0.51, 3);
+  expect(await balanceOf(RECIPIENT, USDT)).toBe(tokens + 3);
+});
+
+let before: number;
+const getReceived = async () => (await balanceOf(RECIPIENT)) - before;
+
+async function prepare(cardId: string, request: Partial<TonRawData> = {}) {
+  before = await balanceOf(RECIPIENT);
+  const { wallet } = await wallets.open(cardId, TON);
+  const draft = TonRawDataMapper.mapCoinRawDataFromSendData({
+    coinType: TON,
+    selectedAddress: { index: 0, address: SENDER, keyId: '' },
+    toAddress: RECIPIENT,
+    amount: '0.5',
+  });
+  const asked = { ...draft, ...request };
+  const rawData: TonRawData = { ...asked, fee: await wallet.estimateTxFee(asked) };
+  return { wallet, rawData, sign: () => wallet.signData({ rawData }) };
+}
+
+test('a payment whose answer gets lost arrives once', async () => {
+  const { wallet, rawData, sign } = await prepare(PHONE);
+  const signed = await sign();
+  await wallets.services.fail({ path: '/', contains: 'sendBocReturnHash', dropAnswer: true, times: 1 });
+  expect(await wallet.sendSignedTransaction(rawData, signed)).toBe(
+    await wallet.getTransactionId(rawData, signed),
+  );
+  await expect(wallet.sendSignedTransaction(rawData, signed)).resolves.toBeTruthy();
+  expect(await getReceived()).toBeCloseTo(0.5, 5);
+});
+
+test('what never reached the network shares its place with the next payment: one of them arrives', async () => {
+  const { wallet, rawData, sign } = await prepare(PHONE);
+  const lost = await sign();
+  await wallets.services.fail({ path: '/', contains: 'sendBocReturnHash', status: 502, times: 1 });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow();
+  expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ recipient: RECIPIENT }]);
+  await wallet.sendSignedTransaction(rawData, await sign());
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toMatchObject({ reason: 'placeTaken' });
+  expect(await getReceived()).toBeCloseTo(0.5, 5);
+});
+
+test('what was signed too late is refused, and says so', async () => {
+  const { wallet, rawData, sign } = await prepare(PHONE);
+  const signed = await sign();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 4 * MINUTE });
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'expired' });
+  expect(await getReceived()).toBe(0);
+});
+
+test('a card hears nothing of a memo that its order has no room for', async () => {
+  const tokenInfo = { symbol: 'USDT', decimals: '6', contractAddress: USDT.slice(4) };
+  const { sign } = await prepare(UVO_CARD, { coinType: USDT, tokenInfo, memoOrTag: 'm'.repeat(40) });
+  await expect(sign()).rejects.toThrow('checkParams: memo too long');
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('the largest amount leaves nothing: %s', async (_name, cardId) => {
+  await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '3' });
+  const { wallet, rawData } = await prepare(cardId, { isMax: true });
+  const amount = await wallet.estimateMaxAmount(rawData, {
+    fromBalance: await wallet.getBalance(TON, SENDER),
+  });
+  const all = { ...rawData, amount };
+  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
+  expect(await wallet.getBalance(TON, SENDER)).toBe('0');
+  expect(await getReceived()).toBeCloseTo(Number(amount), 4);
+});

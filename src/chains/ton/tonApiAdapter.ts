@@ -1,0 +1,159 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { base64 } from '@scure/base';
+import { toBag } from 'coin-packages/ton/cells';
+import { readSigned, toBody, toInit } from 'coin-packages/ton/wallet';
+import { isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
+import { FetcherError } from '@/services/http/axiosFetcher';
+import type { WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
+import { delay } from '@/utils/delay';
+import { ObjectUtils } from '@/utils/objects';
+import { messageOf } from '@/utils/texts';
+import { MINUTE, SECOND } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { type Refusals, toRefusal } from '../wallet/broadcast';
+import { TransactionRefusedError } from '../wallet/errors';
+import {
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import { getHttpProvider } from './tonHttpProvider';
+import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
+import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
+
+/** The numbers are those of the wallet's contract. */
+const REFUSALS: Refusals = [
+  [/exitcode=33\b/i, 'placeTaken'],
+  [/exitcode=36\b/i, 'expired'],
+  [/not enough|unpack account state|exitcode=37\b/i, 'funds'],
+  [/exitcode=\d+|external message was not accepted/i, 'other'],
+];
+
+/**
+ * In TON: what a token's contracts use of what is attached when they make a place for a new owner, with what tells the
+ * recipient. The rest comes back.
+ */
+const USED_BY_TOKEN = '0.049';
+
+/** Nodes don't all know the newest block. */
+const NODES_AGREE_MS = MINUTE;
+/** No message lives longer, whatever this phone's clock says. */
+const LIFETIME_MS = 10 * MINUTE;
+/** A wallet takes one message at a time, each with the next number. */
+const TURN_MS = 2 * SECOND;
+const MAX_TURNS = 15;
+
+/** Nobody's. */
+const NO_KEY = '00'.repeat(32);
+const NO_SIGNATURE = new Uint8Array(64);
+
+/** The network side of TON. */
+export class TonApiAdapter extends BaseApiAdapter {
+  constructor(walletMode?: WalletMode) {
+    super(CoinType.TON, walletMode);
+  }
+
+  async estimateTxFee(rawData: TonRawData): Promise<TonFee> {
+    const { coinType, fromAddress, toAddress, tokenInfo, fee: given } = rawData;
+    const node = getHttpProvider();
+    const [{ seqno = 0 }, recipient, fromTokenAccount, symbol] = await Promise.all([
+      node.getWalletInfo(fromAddress),
+      node.getWalletInfo(toAddress || fromAddress),
+      isToken(coinType)
+        ? node.getTokenAccount(
+            ObjectUtils.checkNotNil(tokenInfo, 'TonApiAdapter.estimateTxFee >>> no token').contractAddress,
+            fromAddress,
+          )
+        : undefined,
+      this.getSymbol(),
+    ]);
+    const fee: TonFee = {
+      amount: '',
+      symbol,
+      seqno,
+      revealed: recipient.wallet,
+      transferTokenInfo: fromTokenAccount ? { fromTokenAccount } : undefined,
+    };
+    if (given?.amount) return { ...fee, amount: given.amount, expectedAmount: given.expectedAmount };
+    const amount = await this.#estimate({ ...rawData, toAddress: toAddress || fromAddress, fee });
+    if (!fromTokenAccount) return { ...fee, amount };
+    const plus = (other: string) => new BigNumber(amount).plus(other).toFixed();
+    return {
+      ...fee,
+      amount: plus(TonTxMapper.TOKEN_TRANSFER_ATTACHED_AMOUNT),
+      expectedAmount: plus(USED_BY_TOKEN),
+    };
+  }
+
+  async #estimate(rawData: TonRawData): Promise<string> {
+    const { fromAddress, toAddress, amount, memoOrTag, isMax, fee } = rawData;
+    const transfer = TonTxMapper.mapTransferParams({
+      toAddress,
+      amount: amount || '0',
+      memo: memoOrTag,
+      isSendingMax: isMax,
+      seqno: fee?.seqno,
+      toAddressIsRevealed: fee?.revealed,
+      tonTokenTransferInfo: createTonTokenTransferForSigning({ ...rawData, amount: amount || '0' }),
+    });
+    const { code, data } = fee?.seqno ? { code: '', data: '' } : toInit(NO_KEY);
+    const nanotons = await getHttpProvider().estimateFee({
+      address: fromAddress,
+      body: base64.encode(toBag(toBody(transfer, NO_SIGNATURE))),
+      init_code: code,
+      init_data: data,
+    });
+    return moveDecimal(nanotons, -TON_DECIMALS);
+  }
+
+  /** Another payment may have gone out since the fee was estimated: the wallet has to have done that one first. */
+  override async enrichSignRequestBeforeSigning(request: TonSignRequest): Promise<TonSignRequest> {
+    const { rawData } = request;
+    const sender = { mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress };
+    for (let turn = 0; ; turn += 1) {
+      const { seqno: next = 0 } = await getHttpProvider().getWalletInfo(rawData.fromAddress);
+      const chosen = signedPayments.chooseSequence(sender, next);
+      if (chosen <= next || turn === MAX_TURNS)
+        return {
+          ...request,
+          rawData: { ...rawData, fee: { ...rawData.fee, seqno: Math.min(chosen, next) } },
+        };
+      await delay(TURN_MS);
+    }
+  }
+
+  async sendTransaction(_rawData: TonRawData, signedData: string): Promise<string> {
+    try {
+      await getHttpProvider().sendBocReturnHash(signedData);
+    } catch (error) {
+      // Some nodes refuse with a status of their own, and say why in the body.
+      const said = error instanceof FetcherError && error.errorBody ? JSON.stringify(error.errorBody) : '';
+      const refusal = toRefusal(new Error(said || messageOf(error)), REFUSALS);
+      throw refusal instanceof TransactionRefusedError ? refusal : error;
+    }
+    return readSigned(signedData).id;
+  }
+
+  override async readSignedData(_rawData: TonRawData, signedData: string): Promise<SignedFacts> {
+    const { id, seqno } = readSigned(signedData);
+    return { txId: id, sequence: seqno };
+  }
+
+  override async findPayment({
+    txId,
+    fromAddress,
+    sequence = 0,
+    signedAt,
+  }: SignedPayment): Promise<Whereabouts> {
+    const node = getHttpProvider();
+    const hashes = await node.getMessageHashes(fromAddress);
+    if (hashes.some(hash => bytesToHex(base64.decode(hash)) === txId)) return 'sent';
+    const { seqno = 0 } = await node.getWalletInfo(fromAddress);
+    const age = Date.now() - signedAt;
+    return age > LIFETIME_MS || (seqno > sequence && age > NODES_AGREE_MS) ? 'never' : 'open';
+  }
+}

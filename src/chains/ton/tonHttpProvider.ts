@@ -1,0 +1,94 @@
+/** A node of TON, as far as a wallet asks it. */
+import { base64 } from '@scure/base';
+import { addressBits, formatAddress, parseAddress } from 'coin-packages/ton/address';
+import { bytesOf, createCell, fromBag, toBag } from 'coin-packages/ton/cells';
+import { FetcherError } from '@/services/http/axiosFetcher';
+import type { RPCFetcher } from '@/services/http/rpcFetcher';
+import { createNodeFetcher } from '@/services/nodes/nodeProxyFetcher';
+
+interface Reply<T> {
+  result?: T;
+  error?: string | { message: string };
+}
+
+export interface WalletInfo {
+  /** Whether a wallet's contract is there. */
+  wallet: boolean;
+  seqno?: number;
+}
+
+interface Fees {
+  in_fwd_fee: number;
+  storage_fee: number;
+  gas_fee: number;
+  fwd_fee: number;
+}
+
+export interface Draft {
+  address: string;
+  /** All in base 64; code and data of a wallet that isn't there yet. */
+  body: string;
+  init_code: string;
+  init_data: string;
+}
+
+export class TonHttpProvider {
+  constructor(private readonly fetcher: RPCFetcher) {}
+
+  async send<T>(method: string, params: object): Promise<T> {
+    try {
+      const reply = await this.fetcher.post<Reply<T>>('', { jsonrpc: '2.0', method, params, id: 1 });
+      const { error, result } = reply;
+      if (error) throw new FetcherError(typeof error === 'string' ? error : error.message);
+      return result as T;
+    } catch (error) {
+      console.log('QDHttpProvider.send >>> send failed, error=', error);
+      throw error;
+    }
+  }
+
+  /** The signed message in base 64. */
+  sendBocReturnHash = (boc: string): Promise<{ hash: string }> => this.send('sendBocReturnHash', { boc });
+
+  getWalletInfo = (address: string): Promise<WalletInfo> => this.send('getWalletInformation', { address });
+
+  /** What the sender's wallet takes, in nanotons. Nobody has to have signed. */
+  async estimateFee(draft: Draft): Promise<number> {
+    const { source_fees } = await this.send<{ source_fees: Fees }>('estimateFee', {
+      ...draft,
+      ignore_chksig: true,
+    });
+    const { in_fwd_fee, storage_fee, gas_fee, fwd_fee } = source_fees;
+    return in_fwd_fee + storage_fee + gas_fee + fwd_fee;
+  }
+
+  /** The hashes of the messages that an address has got lately, in base 64. */
+  async getMessageHashes(address: string): Promise<string[]> {
+    const transactions = await this.send<{ in_msg?: { hash?: string } }[]>('getTransactions', {
+      address,
+      limit: 30,
+    });
+    return transactions.flatMap(({ in_msg }) => in_msg?.hash ?? []);
+  }
+
+  /** Where an owner keeps a token: the token's contract says it. */
+  async getTokenAccount(contractAddress: string, owner: string): Promise<string> {
+    const slice = base64.encode(toBag(createCell(addressBits(parseAddress(owner)))));
+    const { exit_code, stack } = await this.send<{ exit_code: number; stack: [string, { bytes: string }][] }>(
+      'runGetMethod',
+      { address: contractAddress, method: 'get_wallet_address', stack: [['tvm.Slice', slice]] },
+    );
+    const [entry] = stack ?? [];
+    const [, workchain, hash] =
+      /^100(.{8})(.{256})$/.exec(entry ? fromBag(base64.decode(entry[1].bytes)).bits : '') ?? [];
+    if (exit_code !== 0 || !workchain || !hash)
+      throw new Error(`TonHttpProvider.getTokenAccount >>> ${contractAddress} is no token`);
+    return formatAddress({
+      workchain: Number.parseInt(workchain, 2) ? -1 : 0,
+      hash: bytesOf(hash),
+      isBounceable: true,
+    });
+  }
+}
+
+export const getHttpProvider = (): TonHttpProvider => new TonHttpProvider(createNodeFetcher('ton'));

@@ -1,0 +1,92 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { WrongAccountDigestError } from 'card/errors/cardErrors';
+import { getCurrentTransport } from 'card/registry';
+import { hashOf } from 'coin-packages/ton/cells';
+import TON, { pathOf } from 'coin-packages/ton/ton';
+import {
+  checkTokenTransfer,
+  checkTransferTransaction,
+  requireTransferTokenTransaction,
+  requireTransferTransaction,
+  toWalletTransfer,
+} from 'coin-packages/ton/transaction';
+import { toSignable, toSigned, toTonAddress, type WalletTransfer } from 'coin-packages/ton/wallet';
+import { CoinType } from '@/coins/coinType.table';
+import { QDFlowType } from '@/utils/cardId';
+import { ObjectUtils } from '@/utils/objects';
+import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
+import { getRoAppCredentials } from '../wallet/ro/roSigner';
+import type { TonRawData, TonSignRequest } from './tonRawData';
+import { TonSdkTxMapper } from './tonTxMapper';
+
+const NAME = 'TonSdkAdapter';
+
+/** Has a Uvo or Ro card sign for TON. */
+export class TonSdkAdapter extends BaseHardwareSdkAdapter<TON> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.TON, flow, new TON());
+  }
+
+  override async getAddressBySeed(index: number): Promise<string> {
+    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
+    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
+  }
+
+  /** Resolves to the signed message in base 64. */
+  async signData({ rawData, ...callbacks }: TonSignRequest): Promise<string> {
+    const index = ObjectUtils.checkNotNil(rawData.index, `${NAME}.signData >>> invalid index`);
+    const { transferTokenInfo } = ObjectUtils.checkNotNil(rawData.fee, `${NAME}.signData >>> invalid fee`);
+    const request = await createSignTxData(index, callbacks);
+    if (!transferTokenInfo)
+      return this.sdkUvo.signTransaction({
+        ...request,
+        transaction: TonSdkTxMapper.mapTransferTransaction(rawData),
+      });
+    const transaction = TonSdkTxMapper.mapTransferTokenTransaction(
+      rawData,
+      transferTokenInfo.fromTokenAccount,
+    );
+    return this.sdkUvo.signTransferTokenTransaction({ ...request, transaction });
+  }
+}
+
+function toTransfer(rawData: TonRawData): WalletTransfer {
+  const { transferTokenInfo } = rawData.fee ?? {};
+  if (!transferTokenInfo) {
+    const transaction = requireTransferTransaction(TonSdkTxMapper.mapTransferTransaction(rawData));
+    checkTransferTransaction(transaction);
+    return transaction;
+  }
+  const { fromTokenAccount } = transferTokenInfo;
+  const transaction = requireTransferTokenTransaction(
+    TonSdkTxMapper.mapTransferTokenTransaction(rawData, fromTokenAccount),
+  );
+  checkTokenTransfer(transaction);
+  return toWalletTransfer(transaction);
+}
+
+/** The same on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+export class RoTonSdkAdapter extends TonSdkAdapter {
+  readonly #signer = new RoEd25519Signer();
+
+  constructor() {
+    super(QDFlowType.QDRFlow);
+  }
+
+  override async signData(request: TonSignRequest): Promise<string> {
+    const credentials = await getRoAppCredentials();
+    const { rawData, confirmingCallback } = request;
+    const path = pathOf(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
+    const publicKey = await this.#signer.getPublicKey(credentials, path);
+    if (toTonAddress(publicKey) !== rawData.fromAddress)
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+    if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
+    const transfer = toTransfer(rawData);
+    const digest = bytesToHex(hashOf(toSignable(transfer)));
+    const signature = await this.#signer.signEd25519(credentials, path, digest);
+    confirmingCallback?.();
+    return toSigned(publicKey, transfer, hexToBytes(signature));
+  }
+}
