@@ -15,6 +15,7 @@ import { rippleWallets } from './ripple/wallet';
 import { solanaWallets } from './solana/wallet';
 import { stellarWallets } from './stellar/wallet';
 import { suiWallets } from './sui/wallet';
+import { tezosWallets } from './tezos/wallet';
 import { tonWallets } from './ton/wallet';
 import { tronWallets } from './tron/wallet';
 import { createAddressOnlySigner, createAddressOnlyWallet } from './wallet/addressOnly';
@@ -34,6 +35,7 @@ const WALLETS: ChainWallets = {
   ...solanaWallets,
   ...stellarWallets,
   ...suiWallets,
+  ...tezosWallets,
   ...tonWallets,
   ...tronWallets,
   ...zcashWallets,

@@ -210,6 +210,25 @@ write(
   }),
 );
 
+/** Contracts with several tokens number them. */
+const TEZOS_TOKENS = [
+  { symbol: 'USDt', unit: '6', contractAddress: 'KT1XnTn74bUtxHfDtBmm2bGZAQfhPbvKWR8o', token_id: '0' },
+  { symbol: 'kUSD', unit: '18', contractAddress: 'KT1K9gCRgaLRFKTErYt1wVxA3Frb9FjasjTV', token_id: '' },
+  { symbol: 'tzBTC', unit: '8', contractAddress: 'KT1PWx2mnDueood7fEmfbBDKx1D9BAnnXitn', token_id: '' },
+];
+write(
+  'coin-packages/tezos/tokens.table.ts',
+  'The tokens that cards know by name. In front of each signature stands what it covers.',
+  'TOKENTYPE',
+  TEZOS_TOKENS.map(token => {
+    const contract = `0x${bytesToHex(utf8ToBytes(token.contractAddress))}`;
+    return {
+      ...token,
+      signature: signToken({ symbol: token.symbol, decimals: Number(token.unit), contract }),
+    };
+  }),
+);
+
 const DENOMINATIONS =
   'Coins of this chain by the name that cards show. The signature covers name and denomination.';
 write('coin-packages/terra/denominations.table.ts', DENOMINATIONS, 'DENOMTYPE', {

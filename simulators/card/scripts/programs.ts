@@ -24,6 +24,7 @@ export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   solana: () => import('./solana'),
   stellar: () => import('./stellar'),
   terra: () => import('./terra'),
+  tezos: () => import('./tezos'),
   ton: () => import('./ton'),
   tron: () => import('./tron'),
   zcash: () => import('./zcash'),

@@ -1,16 +1,88 @@
+/** Tezos. Its own library reads what was signed. */
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { blake2b } from '@noble/hashes/blake2.js';
+import { concatBytes, hexToBytes } from '@noble/hashes/utils.js';
+import { localForger } from '@taquito/local-forging';
+import { b58DecodePublicKey, b58Encode, encodeOpHash, getPkhfromPk, PrefixV2 } from '@taquito/utils';
 import { seededHash } from '../coin/random';
-import { countSince, type SimulatedChains } from './chain';
+import type { Ledger } from '../nodes/ledger';
+import { toSmallestUnit } from '../nodes/units';
+import { type AccountTransaction, countSince, type SimulatedChains } from './chain';
+
+const FEE = '0.000462';
+const FIRST_COUNTER = 20_000_000;
+const BLOCK_SECONDS = 60;
+/** So many blocks an operation may come after the one that it names. */
+const LIFETIME = 240;
+const SIGNATURE_DIGITS = 128;
+
+const blockAt = (level: number) => b58Encode(seededHash(`tezos ${level}`), PrefixV2.BlockHash);
+const getLevel = () => countSince('2018-06-30', BLOCK_SECONDS);
+const isYoung = (branch: string) =>
+  Array.from({ length: LIFETIME }, (_, age) => blockAt(getLevel() - age)).includes(branch);
+
+/** The keys that addresses have published. */
+const revealed = new WeakMap<Ledger, Map<string, string>>();
+
+function keysOf(ledger: Ledger): Map<string, string> {
+  const keys = revealed.get(ledger) ?? new Map<string, string>();
+  revealed.set(ledger, keys);
+  return keys;
+}
+
+interface Content {
+  kind: string;
+  source: string;
+  fee: string;
+  counter: string;
+  public_key?: string;
+  amount?: string;
+  destination?: string;
+}
+
+const refuse = (id: string): never => {
+  throw new Error(`proto.024-PtTALLiN.${id}`);
+};
+
+const nextCounter = (ledger: Ledger, address: string) => FIRST_COUNTER + ledger.countSent(address) + 1;
+
+async function read(signed: string, ledger: Ledger): Promise<AccountTransaction> {
+  const forged = signed.slice(0, -SIGNATURE_DIGITS);
+  const { branch, contents } = await localForger.parse(forged);
+  const [content, ...others] = contents as unknown as Content[];
+  if (!content || others.length) throw new Error('One operation at a time');
+  const { kind, source, fee, counter, public_key, amount = '0', destination = '' } = content;
+  if (!isYoung(branch)) refuse('operation.outdated_operation');
+  const keys = keysOf(ledger);
+  const known = keys.get(source);
+  if (kind === 'reveal' && known) refuse('contract.previously_revealed_key');
+  const key = known ?? public_key ?? refuse('contract.unrevealed_key');
+  if (getPkhfromPk(key) !== source) refuse('contract.inconsistent_hash');
+  const digest = blake2b(concatBytes(Uint8Array.of(3), hexToBytes(forged)), { dkLen: 32 });
+  const signature = hexToBytes(signed.slice(-SIGNATURE_DIGITS));
+  if (!ed25519.verify(signature, digest, hexToBytes(b58DecodePublicKey(key, 'hex').slice(2))))
+    refuse('operation.invalid_signature');
+  const next = nextCounter(ledger, source);
+  if (Number(counter) < next) refuse('contract.counter_in_the_past');
+  if (Number(counter) > next) refuse('contract.counter_in_the_future');
+  if (BigInt(fee) < toSmallestUnit(FEE, 6)) refuse('prefilter.fees_too_low');
+  const moves = kind === 'transaction' ? [{ from: source, to: destination, amount: BigInt(amount) }] : [];
+  if (ledger.getBalance(source) < BigInt(fee) + BigInt(amount)) refuse('contract.balance_too_low');
+  keys.set(source, key);
+  return { txId: encodeOpHash(signed), payer: source, fee: BigInt(fee), moves };
+}
 
 export const tezos: SimulatedChains = {
   XTZ: {
-    fee: '0.000462',
+    fee: FEE,
     params: ({ address, ledger }) => ({
       address,
-      branch: seededHash(`tezos ${countSince('2018-06-30', 60)}`),
-      counter: 20_000_000 + ledger.countSent(address),
-      revealed: ledger.countSent(address) > 0,
+      branch: blockAt(getLevel()),
+      counter: nextCounter(ledger, address),
+      revealed: keysOf(ledger).has(address),
       storageLimit: 277,
       gasLimit: 1420,
     }),
+    read,
   },
 };

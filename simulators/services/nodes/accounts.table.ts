@@ -68,6 +68,7 @@ export const HOLDINGS: readonly Holding[] = [
   ),
   ...hold('TON', { [TON]: '84.5' }),
   ...hold('TON', { [TON]: '160.25' }, 'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs'),
+  ...hold('XTZ', { tz1VQA4RP4fLjEEMW2FR4pE9kAg5abb5h5GL: '310.4' }),
   ...hold('XLM', { GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX: '940' }),
   ...hold('ATOM', { cosmos19rl4cm2hmr8afy4kldpxz3fka4jguq0auqdal4: '64.2' }),
 ];

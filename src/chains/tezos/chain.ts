@@ -1,7 +1,15 @@
+import { addressStrToHex } from 'coin-packages/tezos/names';
 import { CoinType } from '@/coins/coinType.table';
 import type { Chains } from '../wallet/chain';
-import { isTezosAddress } from './address';
 import { XtzRawDataMapper } from './xtzRawData';
+
+export function isTezosAddress(address: string): boolean {
+  try {
+    return !!addressStrToHex(address);
+  } catch {
+    return false;
+  }
+}
 
 export const tezos: Chains = {
   [CoinType.XTZ]: {

@@ -1,5 +1,5 @@
 import { CoinType } from '@/coins/coinType.table';
-import type { RawData } from '../wallet/rawData';
+import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import type { SendData } from '../wallet/sendData';
 
 export enum XtzDataType {
@@ -10,9 +10,21 @@ export enum XtzDataType {
   reveal = 'Reveal',
 }
 
+/** The amount is in XTZ. */
+export interface XtzFee extends TxFee {
+  /** A young block: the operation lives for some hours after it. */
+  branch: string;
+  counter: string;
+  gasLimit: string;
+  storageLimit: string;
+}
+
 export interface XtzRawData extends RawData {
+  fee?: Partial<XtzFee>;
   stakeAmount?: string;
 }
+
+export type XtzSignRequest = SignRequest<XtzRawData>;
 
 export const XtzRawDataMapper = {
   mapRawDataFromSendData({

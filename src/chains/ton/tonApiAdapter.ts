@@ -8,19 +8,14 @@ import { moveDecimal } from '@/coins/units';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
-import { delay } from '@/utils/delay';
 import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
-import { MINUTE, SECOND } from '@/utils/time';
+import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type Refusals, toRefusal } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
-import {
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
+import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { takeTurn } from '../wallet/takeTurn';
 import { getHttpProvider } from './tonHttpProvider';
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
@@ -43,10 +38,6 @@ const USED_BY_TOKEN = '0.049';
 const NODES_AGREE_MS = MINUTE;
 /** No message lives longer, whatever this phone's clock says. */
 const LIFETIME_MS = 10 * MINUTE;
-/** A wallet takes one message at a time, each with the next number. */
-const TURN_MS = 2 * SECOND;
-const MAX_TURNS = 15;
-
 /** Nobody's. */
 const NO_KEY = '00'.repeat(32);
 const NO_SIGNATURE = new Uint8Array(64);
@@ -113,17 +104,12 @@ export class TonApiAdapter extends BaseApiAdapter {
   /** Another payment may have gone out since the fee was estimated: the wallet has to have done that one first. */
   override async enrichSignRequestBeforeSigning(request: TonSignRequest): Promise<TonSignRequest> {
     const { rawData } = request;
-    const sender = { mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress };
-    for (let turn = 0; ; turn += 1) {
-      const { seqno: next = 0 } = await getHttpProvider().getWalletInfo(rawData.fromAddress);
-      const chosen = signedPayments.chooseSequence(sender, next);
-      if (chosen <= next || turn === MAX_TURNS)
-        return {
-          ...request,
-          rawData: { ...rawData, fee: { ...rawData.fee, seqno: Math.min(chosen, next) } },
-        };
-      await delay(TURN_MS);
-    }
+    const { fromAddress, fee } = rawData;
+    const seqno = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
+      const info = await getHttpProvider().getWalletInfo(fromAddress);
+      return info.seqno ?? 0;
+    });
+    return { ...request, rawData: { ...rawData, fee: { ...fee, seqno } } };
   }
 
   async sendTransaction(_rawData: TonRawData, signedData: string): Promise<string> {

@@ -16,6 +16,9 @@ export const signing = {
   tx_con_des_customEvmSendingFailed:
     'Your own network gave no answer. Check its address in the settings, or try again: it can’t be paid twice.',
   tx_des_adaWithToken: '%{amount} ADA goes along: on Cardano, tokens never travel alone.',
+  tx_des_xtzStakeNote:
+    'Your whole balance counts as staked. It stays at your address, and you can spend it at any time.',
+  tx_des_xtzUnstakeNote: 'Your coins stay where they are. They only stop earning rewards.',
   tx_des_xrplEnableTrustSetNote:
     'This address will be able to hold %{tokenSymbol}. The ledger keeps a little XRP back for as long as it does.',
   tx_des_xrplDisableTrustSetNote: 'This address will no longer be able to hold %{tokenSymbol}.',

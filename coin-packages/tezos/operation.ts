@@ -1,0 +1,181 @@
+/** Operations of Tezos accounts: as the network reads them, and as a card does. Numbers are texts, amounts in mutez. */
+import { blake2b } from '@noble/hashes/blake2.js';
+import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { numberField } from '../engine/argument';
+import { tokenFields } from '../engine/token';
+import { type Micheline, natural, type Parameters, parameterToHex } from './micheline';
+import { addressStrToHex, branchHashToHex, pubKeyStrToHex } from './names';
+import { TOKENTYPE } from './tokens.table';
+
+export interface BaseOperation {
+  /** A young block: the operation lives for some hours after it. */
+  branch: string;
+  source: string;
+  fee: string;
+  counter: string;
+  gas_limit: string;
+  storage_limit: string;
+}
+
+export interface TokenTransfer {
+  contractAddress: string;
+  /** Contracts with several tokens number them. */
+  tokenId?: string;
+  /** In the token's smallest unit. */
+  tokenAmount: string;
+  toAddress: string;
+  tokenSymbol?: string;
+  tokenDecimals?: string;
+}
+
+export interface Contents {
+  Transaction: { amount: string; destination: string };
+  /** Publishes the key of an account, which must come before anything else. */
+  Reveal: { public_key: string };
+  Delegation: { delegate: string };
+  Undelegation: object;
+  Smart: { amount: string; destination: string; parameters: Parameters };
+  Token: TokenTransfer;
+}
+
+export type OperationKind = keyof Contents;
+export type Operation<K extends OperationKind> = BaseOperation & Contents[K];
+
+// Addresses, as cards want them
+
+/** Tag and hash. */
+const toSourceForm = (address: string) => addressStrToHex(address).slice(2);
+/** First byte, last byte, and what is between them. */
+const toContractForm = (address: string) => addressStrToHex(address).replace(/^(..)(.*)(..)$/, '$1$3$2');
+const toAccountForm = (address: string) =>
+  address.startsWith('KT1') ? toContractForm(address) : addressStrToHex(address);
+
+// Tokens
+
+/** A contract stands there as the text that people read. */
+const CONTRACT_BYTES = 36;
+const TOKEN_DIGITS = 90;
+
+const pair = (...args: Micheline[]): Micheline => ({ prim: 'Pair', args });
+
+/** As contracts of one token take it (TZIP-7), and those of several (TZIP-12). */
+export function getTokenParameters({
+  source,
+  tokenId,
+  tokenAmount,
+  toAddress,
+}: Operation<'Token'>): Parameters {
+  const [from, to, amount] = [{ string: source }, { string: toAddress }, { int: tokenAmount }] as const;
+  const value = tokenId
+    ? [pair(from, [pair(to, pair({ int: tokenId }, amount))])]
+    : pair(from, pair(to, amount));
+  return { entrypoint: 'transfer', value };
+}
+
+/** The token as cards know it, and the maker's word for it: zeros for one that the maker doesn't know. */
+function tokenPart({ contractAddress, tokenId, tokenSymbol = '', tokenDecimals }: TokenTransfer): string[] {
+  const known = TOKENTYPE.find(
+    row =>
+      row.contractAddress.toLowerCase() === contractAddress.toLowerCase() && row.token_id === (tokenId ?? ''),
+  );
+  const symbol = known?.symbol ?? tokenSymbol;
+  return tokenFields(
+    {
+      symbol,
+      decimals: Number(known?.unit ?? tokenDecimals),
+      contract: bytesToHex(utf8ToBytes(known?.contractAddress ?? contractAddress)),
+    },
+    known?.signature.slice(TOKEN_DIGITS),
+    CONTRACT_BYTES,
+  );
+}
+
+const number = (value: string | undefined, name: string) => numberField(BigInt(value ?? ''), 10, name);
+
+interface Form<K extends OperationKind> {
+  /** What the network calls the kind. */
+  tag: string;
+  /** For the network, behind what all kinds have. */
+  content(operation: Operation<K>): string;
+  /** For a card, in the same place. */
+  fields(operation: Operation<K>): string[];
+}
+
+const TRANSACTION = '6c';
+const DELEGATION = '6e';
+const NONE = '00';
+const SOME = 'ff';
+
+const call = (amount: string, contract: string, parameters: Parameters) =>
+  natural(amount) + addressStrToHex(contract) + SOME + parameterToHex(parameters);
+
+const FORMS: { [K in OperationKind]: Form<K> } = {
+  Transaction: {
+    tag: TRANSACTION,
+    content: ({ amount, destination }) => natural(amount) + addressStrToHex(destination) + NONE,
+    fields: ({ amount, destination }) => [number(amount, 'amount'), toAccountForm(destination)],
+  },
+  Reveal: {
+    tag: '6b',
+    // Only keys of another curve have to be proved.
+    content: ({ public_key }) => pubKeyStrToHex(public_key) + NONE,
+    fields: ({ public_key }) => [pubKeyStrToHex(public_key)],
+  },
+  Delegation: {
+    tag: DELEGATION,
+    content: ({ delegate }) => SOME + toSourceForm(delegate),
+    fields: ({ delegate }) => [toSourceForm(delegate)],
+  },
+  Undelegation: { tag: DELEGATION, content: () => NONE, fields: () => [] },
+  Smart: {
+    tag: TRANSACTION,
+    content: ({ amount, destination, parameters }) => call(amount, destination, parameters),
+    fields: ({ amount, destination, parameters }) => [
+      number(amount, 'amount'),
+      toContractForm(destination),
+      parameterToHex(parameters),
+    ],
+  },
+  Token: {
+    tag: TRANSACTION,
+    content: operation => call('0', operation.contractAddress, getTokenParameters(operation)),
+    fields: operation => [
+      '00',
+      number(operation.tokenAmount, 'token amount'),
+      toContractForm(operation.contractAddress),
+      toAccountForm(operation.toAddress),
+      ...tokenPart(operation),
+      parameterToHex(getTokenParameters(operation)),
+    ],
+  },
+};
+
+const baseOf = ({ fee, counter, gas_limit, storage_limit }: BaseOperation) =>
+  Object.entries({ fee, counter, gas_limit, storage_limit });
+
+/** What a card writes the operation from, and signs it. */
+export const toFields = <K extends OperationKind>(kind: K, operation: Operation<K>): string[] => [
+  branchHashToHex(operation.branch),
+  toSourceForm(operation.source),
+  ...baseOf(operation).map(([name, value]) => number(value, name)),
+  ...FORMS[kind].fields(operation),
+];
+
+export const forge = <K extends OperationKind>(kind: K, operation: Operation<K>): string =>
+  [
+    branchHashToHex(operation.branch),
+    FORMS[kind].tag,
+    toSourceForm(operation.source),
+    ...baseOf(operation).map(([, value]) => natural(value)),
+    FORMS[kind].content(operation),
+  ].join('');
+
+/** Nobody can take an operation for a block. */
+const WATERMARK = Uint8Array.of(3);
+
+/** What an account's key signs. */
+export const digestOf = (forged: string): string =>
+  bytesToHex(blake2b(concatBytes(WATERMARK, hexToBytes(forged)), { dkLen: 32 }));
+
+export const getSubmitTransaction = (forged: string, signature: Uint8Array): string =>
+  forged + bytesToHex(signature);

@@ -1,0 +1,104 @@
+/** Cards pay and stake on a simulated chain, which reads what they have signed by Tezos' own library. */
+import { localForger } from '@taquito/local-forging';
+import { holdCard, tapCard } from 'card/testing';
+import type { BaseOperation } from 'coin-packages/tezos/operation';
+import XTZ from 'coin-packages/tezos/xtz';
+import { expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { RevealedStatus } from '@/state/address';
+import { getStore } from '@/state/store';
+import { openTestWallets, UVO_CARD } from '../testing';
+import { createSignTxData } from '../wallet/cardCoins';
+import { XtzDataType, type XtzFee, type XtzRawData, XtzRawDataMapper } from './xtzRawData';
+
+const wallets = openTestWallets();
+const { XTZ: TEZ } = CoinType;
+
+/** Of the published phrase "abandon … about", as Tezos' own library has it. */
+const SENDER = 'tz1VQA4RP4fLjEEMW2FR4pE9kAg5abb5h5GL';
+const RECIPIENT = 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb';
+const payment = { coinType: TEZ, amount: '2.5', toAddress: RECIPIENT };
+
+async function prepare(draft: XtzRawData) {
+  const { wallet } = await wallets.open(UVO_CARD, TEZ);
+  const rawData: XtzRawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+  return { wallet, rawData };
+}
+
+const balanceOf = async (address: string) =>
+  Number(await (await wallets.open(UVO_CARD, TEZ)).wallet.getBalance(TEZ, address));
+
+test('an address publishes its key, and pays from then on', async () => {
+  expect((await wallets.open(UVO_CARD, TEZ)).address).toBe(SENDER);
+  await expect(wallets.pay(UVO_CARD, payment)).rejects.toThrow('unrevealed_key');
+  const { wallet, rawData } = await prepare(XtzRawDataMapper.mapRevealRawData({ fromAddress: SENDER }));
+  await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  expect(getStore().getState().domain.address.revealAddresses[SENDER]).toBe(RevealedStatus.WAS_REVEALED);
+
+  const before = await balanceOf(SENDER);
+  const { fee, asked } = await wallets.pay(UVO_CARD, payment);
+  expect(asked).toEqual([['2.5 XTZ', `to ${RECIPIENT}`]]);
+  expect(await balanceOf(RECIPIENT)).toBe(2.5);
+  expect(before - (await balanceOf(SENDER))).toBeCloseTo(2.5 + Number(fee.amount), 6);
+});
+
+test.each([
+  ['digests', 103],
+  ['scripts', 16],
+])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
+  holdCard({ seVersion });
+  const before = await balanceOf(RECIPIENT);
+  await tapCard(() => wallets.pay('QDR0000001', payment));
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(before + 2.5, 6);
+});
+
+test.each([
+  [XtzDataType.delegate, { kind: 'delegation', delegate: RECIPIENT }],
+  [XtzDataType.undelegate, { kind: 'delegation' }],
+])('%s is signed as it was asked for', async (dataType, expected) => {
+  const draft = { coinType: TEZ, dataType, fromAddress: SENDER, toAddress: RECIPIENT, amount: '0' };
+  const { wallet, rawData } = await prepare(draft);
+  const signed = await wallet.signData({ rawData });
+  expect((await localForger.parse(signed.slice(0, -128))).contents).toMatchObject([expected]);
+  await wallet.sendSignedTransaction(rawData, signed);
+});
+
+const TOKENS = 'KT1XnTn74bUtxHfDtBmm2bGZAQfhPbvKWR8o';
+
+test('contracts are told what to do, and cards show the tokens that move', async () => {
+  const { wallet, rawData } = await prepare({
+    ...payment,
+    dataType: XtzDataType.transfer,
+    fromAddress: SENDER,
+  });
+  const { branch, counter, gasLimit, storageLimit } = rawData.fee as XtzFee;
+  const base: BaseOperation = {
+    branch,
+    source: SENDER,
+    fee: '1420',
+    counter,
+    gas_limit: gasLimit,
+    storage_limit: storageLimit,
+  };
+  const card = new XTZ();
+  const value = { prim: 'Pair', args: [{ int: '-300' }, { prim: 'Some', args: [{ bytes: 'c0ffee' }] }] };
+  const parameters = { entrypoint: 'default', value };
+  const call = await card.signSmartContract(await createSignTxData(0, {}), {
+    ...base,
+    amount: '7',
+    destination: TOKENS,
+    parameters,
+  });
+  expect((await localForger.parse(call.slice(0, -128))).contents).toMatchObject([
+    { amount: '7', destination: TOKENS, parameters },
+  ]);
+  const transfer = await card.signTokenTransfer(await createSignTxData(0, {}), {
+    ...base,
+    contractAddress: TOKENS,
+    tokenId: '0',
+    tokenAmount: '1500000',
+    toAddress: RECIPIENT,
+  });
+  // The chain checks the signature.
+  await wallet.sendSignedTransaction(rawData, transfer);
+});

@@ -1,0 +1,63 @@
+/** What the maker's backend knows of Tezos. */
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { CoinType } from '@/coins/coinType.table';
+import { getTxParams, type Material, type TxParamsResult } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { BigNumber } from '@/utils/decimal';
+
+export interface XtzTxParams {
+  branch: string;
+  /** The number of the sender's next operation. */
+  counter: string | number;
+  revealed: boolean;
+  storageLimit: string | number;
+  gasLimit: string | number;
+}
+
+interface Transfer {
+  from: string;
+  to?: string;
+  amount?: string;
+}
+
+const SYMBOL = getApiCoinSymbol(CoinType.XTZ);
+const FIELDS = '{ branch counter address revealed storageLimit gasLimit }';
+const FEE_DECIMALS = 6;
+
+export const TezosAPI = {
+  async queryTransactionParams(arg: Material): Promise<TxParamsResult<XtzTxParams>> {
+    console.log('TezosAPI queryTransactionParams arg: ', JSON.stringify(arg));
+    try {
+      const result = await getTxParams<XtzTxParams>({
+        arg,
+        apiSymbol: SYMBOL,
+        txParamInfoQueryFields: FIELDS,
+      });
+      console.log('TezosAPI queryTransactionParams result: ', JSON.stringify(result));
+      return result;
+    } catch (error) {
+      throw new Error(`TezosAPI queryTransactionParams error:${error}`);
+    }
+  },
+
+  /** The fee is in XTZ. */
+  async queryTxParamInfo(
+    txType: TxType,
+    { from, to, amount }: Transfer,
+  ): Promise<{ fee: string; params: XtzTxParams }> {
+    const arg = { cryptoCurrency: SYMBOL, txType, addresses: from, to, amountStr: amount };
+    if (!from) throw new Error(`TezosAPI getTxParamInfo empty from address:${JSON.stringify(arg)}`);
+    const { fee, txParamInfo } = await TezosAPI.queryTransactionParams(arg);
+    const params = txParamInfo[SYMBOL]?.[0]?.txParams;
+    if (!params || !fee) throw new Error(`TezosAPI getTxParamInfo no parameters of ${from}`);
+    return {
+      fee: new BigNumber(fee.value).decimalPlaces(FEE_DECIMALS, BigNumber.ROUND_HALF_UP).toFixed(),
+      params,
+    };
+  },
+
+  /** Whether the network knows the key of an address. */
+  getAddressRevealStatus: async (from: string): Promise<boolean> =>
+    !from ||
+    (await TezosAPI.queryTxParamInfo(TxType.reveal, { from, to: from, amount: '0' })).params.revealed,
+};

@@ -1,0 +1,121 @@
+import { operationIdOf } from 'coin-packages/tezos/names';
+import { CoinType } from '@/coins/coinType.table';
+import { XTZ_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
+import type { TxType } from '@/services/backend/txType.table';
+import { addressActions, RevealedStatus } from '@/state/address';
+import { getStore } from '@/state/store';
+import type { WalletMode } from '@/utils/cardId';
+import { delay } from '@/utils/delay';
+import { MINUTE, SECOND } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { takeTurn } from '../wallet/takeTurn';
+import { TezosAPI, type XtzTxParams } from './tezosAPI';
+import { XtzDataType, type XtzFee, type XtzRawData, type XtzSignRequest } from './xtzRawData';
+
+const REFUSALS: Refusals = [
+  [/balance_too_low|empty_implicit_contract|cannot_pay_storage_fee|insufficient/i, 'funds'],
+  [/counter_in_the_past|already (applied|injected)/i, 'placeTaken'],
+  [/outdated_operation|branch.*(expired|outdated)/i, 'expired'],
+  [/invalid_signature|unrevealed_key|previously_revealed_key|counter_in_the_future|proto\.\w+/i, 'other'],
+];
+
+const REVEAL_PAUSE_MS = 3 * SECOND;
+/** A key that isn't seen by then will be asked for again. */
+const REVEAL_PATIENCE_MS = 5 * MINUTE;
+
+/** The backend hears of a block a little later than others. */
+const BACKEND_AGREES_MS = 10 * MINUTE;
+
+const toFee = ({ branch, counter, gasLimit, storageLimit }: XtzTxParams) => ({
+  branch,
+  counter: String(counter),
+  gasLimit: String(gasLimit),
+  storageLimit: String(storageLimit),
+});
+
+/** The network side of Tezos: everything comes from the maker's backend. */
+export class TezosApiAdapter extends BaseApiAdapter {
+  constructor(walletMode?: WalletMode) {
+    super(CoinType.XTZ, walletMode);
+  }
+
+  async estimateTxFee(rawData: XtzRawData): Promise<XtzFee> {
+    if (rawData.fee) return rawData.fee as XtzFee;
+    const [{ fee, params }, symbol] = await Promise.all([this.#fetchParams(rawData), this.getSymbol()]);
+    return { amount: fee, symbol, ...toFee(params) };
+  }
+
+  #fetchParams = ({ dataType, fromAddress, toAddress, amount }: XtzRawData) =>
+    TezosAPI.queryTxParamInfo(dataType as TxType, { from: fromAddress, to: toAddress, amount });
+
+  override canCoinBalanceBeZero(): boolean {
+    return false;
+  }
+
+  override getMinCoinStandard(): string {
+    return XTZ_MINIMUM_REMAINING_BALANCE;
+  }
+
+  /** An operation names a young block, and another one may have gone out since the fee was estimated. */
+  override async enrichSignRequestBeforeSigning(request: XtzSignRequest): Promise<XtzSignRequest> {
+    const { rawData } = request;
+    const { fee, fromAddress } = rawData;
+    let params: XtzTxParams | undefined;
+    const counter = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
+      ({ params } = await this.#fetchParams(rawData));
+      return Number(params.counter);
+    });
+    const fresh = params && toFee(params);
+    return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh, counter: String(counter) } } };
+  }
+
+  async sendTransaction(rawData: XtzRawData, signedData: string): Promise<string> {
+    const { dataType, fromAddress, toAddress, waitForTransactionConfirmed } = rawData;
+    const validatorAddress = dataType === XtzDataType.delegate ? toAddress : undefined;
+    const txId = await broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
+    if (dataType === XtzDataType.reveal || waitForTransactionConfirmed)
+      await this.waitForTransactionConfirmed(fromAddress);
+    return txId;
+  }
+
+  async fetchAndSaveRevealStatus(address: string): Promise<boolean> {
+    const revealed = await TezosAPI.getAddressRevealStatus(address);
+    const revealStatus = revealed ? RevealedStatus.WAS_REVEALED : RevealedStatus.NOT_REVEAL;
+    getStore().dispatch(addressActions.revealStatusChange({ address, revealStatus }));
+    return revealed;
+  }
+
+  /** Whatever the backend says or doesn't: the operation is out. */
+  async waitForTransactionConfirmed(address: string): Promise<void> {
+    for (const start = Date.now(); Date.now() - start < REVEAL_PATIENCE_MS; ) {
+      await delay(REVEAL_PAUSE_MS);
+      try {
+        if (await this.fetchAndSaveRevealStatus(address)) return;
+      } catch (error) {
+        console.log('TezosApiAdapter.waitForTransactionConfirmed >>>', error);
+      }
+    }
+  }
+
+  override async readSignedData({ fee }: XtzRawData, signedData: string): Promise<SignedFacts> {
+    return { txId: operationIdOf(signedData), sequence: Number(fee?.counter) };
+  }
+
+  override async findPayment({
+    txId,
+    fromAddress,
+    sequence = 0,
+    signedAt,
+  }: SignedPayment): Promise<Whereabouts> {
+    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
+    const { params } = await TezosAPI.queryTxParamInfo(XtzDataType.transfer, {
+      from: fromAddress,
+      to: fromAddress,
+      amount: '0',
+    });
+    const isTaken = Number(params.counter) > sequence;
+    return isTaken && Date.now() - signedAt > BACKEND_AGREES_MS ? 'never' : 'open';
+  }
+}

@@ -1,0 +1,101 @@
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { WrongAccountDigestError } from 'card/errors/cardErrors';
+import { getCurrentTransport } from 'card/registry';
+import { pubKeyHexToStr, pubKeyToAddress } from 'coin-packages/tezos/names';
+import {
+  digestOf,
+  forge,
+  getSubmitTransaction,
+  type Operation,
+  type OperationKind,
+} from 'coin-packages/tezos/operation';
+import XTZ, { getXtzPath } from 'coin-packages/tezos/xtz';
+import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
+import { QDFlowType } from '@/utils/cardId';
+import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
+import { getRoAppCredentials } from '../wallet/ro/roSigner';
+import { XtzDataType, type XtzRawData, type XtzSignRequest } from './xtzRawData';
+
+const NAME = 'TezosSdkAdapter';
+
+const toMutez = (amount: string) => moveDecimal(amount, 6);
+
+type Prepared = { [K in OperationKind]: { kind: K; operation: Operation<K> } }[OperationKind];
+
+/** @param publicKey of the sender, in hex */
+function prepare(rawData: XtzRawData, publicKey: string): Prepared {
+  const { dataType, fromAddress, toAddress, amount, fee } = rawData;
+  if (!fee?.amount || !fee.branch || !fee.counter || !fee.gasLimit || !fee.storageLimit)
+    throw new Error(`${NAME}.signData >>> invalid fee`);
+  const base = {
+    branch: fee.branch,
+    source: fromAddress,
+    fee: toMutez(fee.amount),
+    counter: fee.counter,
+    gas_limit: fee.gasLimit,
+    storage_limit: fee.storageLimit,
+  };
+  switch (dataType) {
+    case XtzDataType.transfer:
+      return { kind: 'Transaction', operation: { ...base, amount: toMutez(amount), destination: toAddress } };
+    case XtzDataType.reveal:
+      return { kind: 'Reveal', operation: { ...base, public_key: pubKeyHexToStr(publicKey) } };
+    case XtzDataType.delegate:
+      return { kind: 'Delegation', operation: { ...base, delegate: toAddress } };
+    case XtzDataType.undelegate:
+      return { kind: 'Undelegation', operation: base };
+    default:
+      throw new Error(`${NAME}.signData >>> unsupported dataType:${dataType}`);
+  }
+}
+
+/** Has a Uvo or Ro card sign for Tezos. */
+export class TezosSdkAdapter extends BaseHardwareSdkAdapter<XTZ> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.XTZ, flow, new XTZ());
+  }
+
+  override async getAddressBySeed(index: number): Promise<string> {
+    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
+    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
+  }
+
+  /** Resolves to the signed operation in hex. */
+  async signData({ rawData, ...callbacks }: XtzSignRequest): Promise<string> {
+    const { fromAddress, index } = rawData;
+    const request = await createSignTxData(await this.getFromAddressIndex(fromAddress, index), callbacks);
+    const { transport, appPrivateKey, appId, addressIndex } = request;
+    const publicKey = await this.sdkUvo.getPublicKeyByPathType(transport, appPrivateKey, appId, addressIndex);
+    if (pubKeyToAddress(publicKey) !== fromAddress)
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+    const { kind, operation } = prepare(rawData, publicKey);
+    return this.sdkUvo.sign(kind, request, operation);
+  }
+}
+
+/** The same on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+export class RoTezosSdkAdapter extends TezosSdkAdapter {
+  readonly #signer = new RoEd25519Signer();
+
+  constructor() {
+    super(QDFlowType.QDRFlow);
+  }
+
+  override async signData(request: XtzSignRequest): Promise<string> {
+    const credentials = await getRoAppCredentials();
+    if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
+    const { rawData, confirmingCallback } = request;
+    const path = getXtzPath(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
+    const publicKey = await this.#signer.getPublicKey(credentials, path);
+    if (pubKeyToAddress(publicKey) !== rawData.fromAddress)
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+    const { kind, operation } = prepare(rawData, publicKey);
+    const forged = forge(kind, operation);
+    const signature = await this.#signer.signEd25519(credentials, path, digestOf(forged));
+    confirmingCallback?.();
+    return getSubmitTransaction(forged, hexToBytes(signature));
+  }
+}

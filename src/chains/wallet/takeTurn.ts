@@ -1,0 +1,21 @@
+import { delay } from '@/utils/delay';
+import { SECOND } from '@/utils/time';
+import { type Sender, signedPayments } from './signedPayments';
+
+const PAUSE_MS = 2 * SECOND;
+const MAX_TRIES = 15;
+
+/**
+ * The place of the next payment on a chain that takes one of a sender at a time: once the network has done those that went
+ * out before, or when they seem to have got lost.
+ *
+ * @param fetchNext the place that the network would give it
+ */
+export async function takeTurn(sender: Sender, fetchNext: () => Promise<number>): Promise<number> {
+  for (let tries = 1; ; tries += 1) {
+    const next = await fetchNext();
+    const chosen = signedPayments.chooseSequence(sender, next);
+    if (chosen <= next || tries === MAX_TRIES) return Math.min(chosen, next);
+    await delay(PAUSE_MS);
+  }
+}
