@@ -2,8 +2,9 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
-/** Whether a Tezos address has published its public key. */
+/** Whether a Tezos address has published its public key, and whether there is a wallet at an address of TON. */
 export enum RevealedStatus {
   NOT_REVEAL = 'NotReveal',
   HAS_REVEALED = 'HasRevealed',
@@ -36,6 +37,19 @@ export const addressSlice = createSlice({
 
 export const addressActions = addressSlice.actions;
 export const addressReducer = addressSlice.reducer;
+
+const useRevealAddresses = readerOf(fieldsOf('address')('revealAddresses'));
+
+/** Nothing as long as nobody knows. */
+export function useRevealStatus(address: string): RevealedStatus | undefined {
+  const known = useRevealAddresses()[address];
+  return address ? known : RevealedStatus.NOT_REVEAL;
+}
+
+export const useDispatchRevealStatusChanged = dispatcherOf(addressActions.revealStatusChange);
+
+export const isRevealed = (status: RevealedStatus | undefined): boolean | undefined =>
+  status && status !== RevealedStatus.NOT_REVEAL;
 
 /** What an address can spend. Bitcoin counts its outputs, with or without those that carry inscriptions. */
 export function selectAddressBalance(

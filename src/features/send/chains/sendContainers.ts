@@ -6,6 +6,8 @@ import { WalletSendContainer as SendContainer } from '../WalletSendContainer';
 import { BtcSendContainer } from './bitcoin';
 import { XrpSendContainer } from './ripple';
 import { SolSendContainer } from './solana';
+import { XtzSendContainer } from './tezos';
+import { TonSendContainer } from './ton';
 
 const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinType) === mainCoin;
 
@@ -14,6 +16,8 @@ const CONTAINERS: readonly [fits: (coinType: CoinType) => boolean, container: Co
   [coinType => isBtcCoin(getMainCoin(coinType)), BtcSendContainer],
   [isOf(CoinType.XRP), XrpSendContainer],
   [isOf(CoinType.SOL), SolSendContainer],
+  [isOf(CoinType.TON), TonSendContainer],
+  [isOf(CoinType.XTZ), XtzSendContainer],
 ];
 
 export const findSendContainer = (coinType: CoinType): ComponentType =>

@@ -62,6 +62,7 @@ export const send = {
     'The tokens at this address need some %{feeSymbol} beside them. You can send up to %{reserve} %{feeSymbol}.',
   sd_sol_reminder_cardDisplay_tokenAccount_rn:
     'Your card will show the account in which the recipient keeps this token: %{tokenAccount}',
+  sd_ton_reminder_cardDisplay: 'Your card will show this address as: %{address}',
   sendError_noWallet_title: 'This isn’t the address of a wallet',
   sendError_noWallet_des:
     'It can’t hold %{symbol}. Ask the recipient for the address of their Solana wallet.',

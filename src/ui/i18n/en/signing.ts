@@ -24,7 +24,7 @@ export const signing = {
   tx_des_xrplDisableTrustSetNote: 'This address will no longer be able to hold %{tokenSymbol}.',
   tx_con_title_solSigningTimeout: 'It was signed too late',
   tx_con_des_solSigningTimeout:
-    'Solana takes a transaction for about a minute only. Nothing was sent: sign it again.',
+    'The network takes what was signed for a few minutes at most. Nothing was sent: sign it again.',
   tx_des_refused: 'The network refused it: %{reason}',
   tx_des_refusedFunds: 'This address doesn’t hold enough for the amount and the fee.',
   tx_des_refusedPlaceTaken:

@@ -1,0 +1,72 @@
+import { useCallback, useEffect } from 'react';
+import { TezosAPI } from '@/chains/tezos/tezosAPI';
+import { CoinType } from '@/coins/coinType.table';
+import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import { isRevealed, RevealedStatus, useDispatchRevealStatusChanged, useRevealStatus } from '@/state/address';
+import { SECOND } from '@/utils/time';
+import { useSendContext } from '../sendContext';
+import { WalletSendContainer } from '../WalletSendContainer';
+
+/** Whether the network knows the sender's key. Until then, an address can do nothing but publish it. */
+export function useCheckIsXtzRevealedUseCase({
+  coinType,
+  fromAddress,
+}: {
+  coinType: CoinType;
+  fromAddress: string;
+}) {
+  const revealStatus = useRevealStatus(fromAddress);
+  const changeRevealStatus = useDispatchRevealStatusChanged();
+  const revealed = isRevealed(revealStatus);
+  const isDone = !!revealed;
+  useEffect(() => {
+    if (coinType !== CoinType.XTZ || !fromAddress || isDone) return;
+    TezosAPI.getAddressRevealStatus(fromAddress)
+      .then(revealed =>
+        changeRevealStatus({
+          address: fromAddress,
+          revealStatus: revealed ? RevealedStatus.HAS_REVEALED : RevealedStatus.NOT_REVEAL,
+        }),
+      )
+      .catch(error =>
+        console.log('useCheckIsRevealedUseCase.checkIsReveal >>> check XTZ reveal failed error = ', error),
+      );
+  }, [coinType, fromAddress, isDone, changeRevealStatus]);
+  const hasRevealed = useCallback(
+    () => changeRevealStatus({ address: fromAddress, revealStatus: RevealedStatus.HAS_REVEALED }),
+    [fromAddress, changeRevealStatus],
+  );
+  return { revealStatus, isRevealed: revealed, hasRevealed };
+}
+
+/** Long enough for the next block: the network takes one operation of an address at a time. */
+const SENT_DELAY_MS = 30 * SECOND;
+
+/** The first time, the key is published, and the form stays for the payment itself. */
+export function XtzSendContainer() {
+  const { wallet, fromAddress } = useSendContext();
+  const { revealStatus, isRevealed, hasRevealed } = useCheckIsXtzRevealedUseCase({
+    coinType: wallet.coinType,
+    fromAddress: fromAddress.address,
+  });
+  const wasRevealed = revealStatus === RevealedStatus.WAS_REVEALED;
+  return (
+    <WalletSendContainer
+      isRevealed={isRevealed}
+      renderSendTransactionContainer={props => (
+        <SendTransactionContainer
+          {...props}
+          sentTxDelayInMils={isRevealed ? SENT_DELAY_MS : undefined}
+          onTxCompleted={() => {
+            props.onTxCompleted(wasRevealed ? { skipPopToWallet: true } : undefined);
+            if (wasRevealed) hasRevealed();
+          }}
+          onDataSignCanceled={error => {
+            if (wasRevealed) hasRevealed();
+            else props.onDataSignCanceled?.(error);
+          }}
+        />
+      )}
+    />
+  );
+}

@@ -1,0 +1,73 @@
+import { useEffect } from 'react';
+import { AddressValidator } from '@/chains/addressValidator';
+import { getHttpProvider } from '@/chains/ton/tonHttpProvider';
+import { getTonAddress, TonTxMapper } from '@/chains/ton/tonTxMapper';
+import type { RawData } from '@/chains/wallet/rawData';
+import { getMainCoin, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { isRevealed, RevealedStatus, useDispatchRevealStatusChanged, useRevealStatus } from '@/state/address';
+import { selectCurrentCardType, useCardIdV2 } from '@/state/currentCard';
+import { useTypedSelector } from '@/state/hooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { CardType } from '@/utils/cardId';
+import { useSendContext } from '../sendContext';
+import { WalletSendContainer } from '../WalletSendContainer';
+
+/** Whether there is a wallet at the recipient's address. Tokens always go to a contract that is there. */
+export function useCheckIsTonRevealed({
+  rawData: { coinType, toAddress },
+}: {
+  rawData: Pick<RawData, 'coinType' | 'toAddress'>;
+}): { isRevealed: boolean | undefined } {
+  const status = useRevealStatus(toAddress);
+  const changeRevealStatus = useDispatchRevealStatusChanged();
+  const mustAsk =
+    getMainCoin(coinType) === CoinType.TON &&
+    status !== RevealedStatus.HAS_REVEALED &&
+    !!toAddress &&
+    AddressValidator.validate(coinType, toAddress);
+  useEffect(() => {
+    if (!mustAsk) return;
+    console.log(`checkRevealedStatus >>> checkAddress=${toAddress}`);
+    getHttpProvider()
+      .getWalletInfo(toAddress)
+      .then(({ wallet }) => {
+        console.log(`checkRevealedStatus >>> revealed=${wallet}`);
+        const revealStatus = wallet ? RevealedStatus.HAS_REVEALED : RevealedStatus.NOT_REVEAL;
+        changeRevealStatus({ address: toAddress, revealStatus });
+      })
+      .catch(error => console.log('checkRevealedStatusEffect >>> check TON reveal failed error = ', error));
+  }, [mustAsk, toAddress, changeRevealStatus]);
+  const isAlwaysThere = isToken(coinType) && TonTxMapper.IS_TOKEN_TRANSFER_BOUNCEABLE;
+  return { isRevealed: isAlwaysThere || isRevealed(status) };
+}
+
+/** One address has two forms, and a card shows the one that coins travel with. */
+export function TonSendContainer() {
+  const { wallet, toAddress } = useSendContext();
+  const { coinType } = wallet;
+  const revealed = useCheckIsTonRevealed({ rawData: { coinType, toAddress } }).isRevealed;
+  const cardId = useCardIdV2();
+  const isUvo = useTypedSelector(selectCurrentCardType) === CardType.UVO;
+  const isKnown =
+    isUvo && revealed !== undefined && !!toAddress && AddressValidator.validate(coinType, toAddress, cardId);
+  return (
+    <WalletSendContainer
+      isRevealed={revealed}
+      toAddressReminderElement={
+        isKnown ? <TonAddressReminder displayAddress={getTonAddress(toAddress, revealed)} /> : undefined
+      }
+    />
+  );
+}
+
+export function TonAddressReminder({ displayAddress }: { displayAddress: string }) {
+  const { t } = useTranslation();
+  return (
+    <Text variant="support" color="text2" style={{ paddingHorizontal: edge.card, paddingBottom: space.m }}>
+      {t('sd_ton_reminder_cardDisplay', { address: displayAddress })}
+    </Text>
+  );
+}
