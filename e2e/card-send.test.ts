@@ -1,11 +1,13 @@
 /** A transfer that a Uvo card signs, from the wallet to the real node. */
+import { pubKeyToAddress } from 'coin-packages/tezos/names';
+import { toTonAddress } from 'coin-packages/ton/wallet';
 import { parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
 import { closeBrowser, openPhone } from './support/phone';
-import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
+import { addSetUpCard, type Ed25519Key, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -62,10 +64,11 @@ interface Row {
   name: string;
   symbol: string;
   recipient?: string;
+  ed25519?: Ed25519Key;
 }
 
-/** Chains that the phone's own wallet doesn't have. One more is a row. */
-const CARD_ONLY: Row[] = [
+/** Chains with a card program of their own. One more is a row. */
+const OTHERS: Row[] = [
   {
     chain: 'ZEC',
     coinType: CoinType.ZEC,
@@ -80,6 +83,14 @@ const CARD_ONLY: Row[] = [
     symbol: 'DOT',
     recipient: '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5',
   },
+  {
+    chain: 'TON',
+    coinType: CoinType.TON,
+    name: 'TON',
+    symbol: 'TON',
+    recipient: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
+    ed25519: { path: "m/44'/607'/0'", toAddress: toTonAddress },
+  },
 ];
 
 test('coins of other chains go out under their own names', async () => {
@@ -88,7 +99,7 @@ test('coins of other chains go out under their own names', async () => {
   const rows: Row[] = [
     { chain: 'BSC', chainId: 56, coinType: CoinType.BSC, name: 'BNB Smart Chain', symbol: 'BNB' },
     { chain: 'ETC', chainId: 61, coinType: CoinType.ETC, name: 'Ethereum Classic', symbol: 'ETC' },
-    ...CARD_ONLY,
+    ...OTHERS,
   ];
   const { addressOf } = await addSetUpCard(page, rows);
   await Promise.all(
@@ -104,6 +115,31 @@ test('coins of other chains go out under their own names', async () => {
     await page.getByTestId('tx_send_done_btn').click();
     if (chainId) expect(await etherOf(phone, recipient, chainId)).toBe(parseEther('0.25'));
   }
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('an address of Tezos publishes its key first, and the payment still stands there', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const { addressOf } = await addSetUpCard(page, [
+    {
+      coinType: CoinType.XTZ,
+      name: 'Tezos',
+      symbol: 'XTZ',
+      decimals: 6,
+      ed25519: { path: "m/44'/1729'/0'/0'", toAddress: pubKeyToAddress },
+    },
+  ]);
+  await phone.services.fund({ chain: 'XTZ', address: addressOf(CoinType.XTZ), amount: '2' });
+  await page.reload();
+  await order(page, CoinType.XTZ, 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb', '0.25');
+  expect(await readQuestion(page)).toEqual(['Reveal', expect.stringMatching(/^edpk/)]);
+  await pressCard(page, 'press');
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await page.getByText('Confirm transaction').last().waitFor();
+  await page.getByText('0.25').last().waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -71,6 +71,18 @@ const PAYMENTS: Payment[] = [
     recipient: 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL',
     amount: '2.5',
   },
+  {
+    search: 'ton',
+    coinType: CoinType.TON,
+    recipient: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
+    amount: '1.25',
+  },
+  {
+    search: 'usdt',
+    coinType: 'TON:EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs',
+    recipient: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
+    amount: '2.5',
+  },
 ];
 
 let phone: Phone;
@@ -114,8 +126,8 @@ test('the phone pays on every chain', async () => {
   await restoreWallet(page, knownPhrase);
   await addCoins(page);
   for (const payment of PAYMENTS) await pay(page, payment);
-  const sent = (await phone.services.requests('/api')).filter(({ body }) =>
-    JSON.stringify(body).includes('mutation sendTx'),
+  const sent = (await phone.services.requests('/')).filter(({ body }) =>
+    /mutation sendTx|sendBocReturnHash/.test(JSON.stringify(body) ?? ''),
   );
   expect(sent.length).toBe(PAYMENTS.length);
   expect(phone.errors).toEqual([]);

@@ -1,4 +1,7 @@
 /** A card that has been in use for a while: paired with the phone, with a wallet that the phone knows. */
+import { ed25519 } from '@noble/curves/ed25519.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { mnemonicToSeedSync } from '@scure/bip39';
 import { getBytes, HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CardsAround } from 'simulators/card/around';
@@ -6,6 +9,7 @@ import { knownApp } from 'simulators/card/prepared';
 import { type CardModel, newCardState } from 'simulators/card/profiles';
 import { emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
 import { requireAccount } from '@/chains/chains';
+import { deriveEd25519Key } from '@/chains/wallet/ed25519Key';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoins, type SeededCoin } from './fullWallet';
 import { changeDatabase } from './storage';
@@ -58,10 +62,18 @@ interface SetUpCards {
   cardIds: readonly [string, ...string[]];
 }
 
+/** Of an address that no account tells (SLIP-0010). */
+export interface Ed25519Key {
+  path: string;
+  toAddress: (publicKey: string) => string;
+}
+
+type CardCoin = Omit<SeededCoin, 'address' | 'balance'> & { ed25519?: Ed25519Key };
+
 /** Puts it beside a phone that has no wallet yet, and opens the application again. */
 export async function addSetUpCard(
   page: Page,
-  coins: readonly Omit<SeededCoin, 'address' | 'balance'>[],
+  coins: readonly CardCoin[],
   { model, cardIds }: SetUpCards = { model: 'Uvo', cardIds: [CARD_ID] },
 ) {
   await page.getByText('I don’t have a card').waitFor();
@@ -69,6 +81,11 @@ export async function addSetUpCard(
   const app = pairedApp(knownApp.appPublicKey, '@a Phone');
   const phrase = HDNodeWallet.createRandom().mnemonic?.phrase ?? '';
   const addressOf = (coinType: CoinType): string => {
+    const ownKey = coins.find(coin => coin.coinType === coinType)?.ed25519;
+    if (ownKey) {
+      const privateKey = deriveEd25519Key(mnemonicToSeedSync(phrase), ownKey.path);
+      return ownKey.toAddress(bytesToHex(ed25519.getPublicKey(privateKey)));
+    }
     const { path, toAddress } = requireAccount(coinType);
     return toAddress(getBytes(HDNodeWallet.fromPhrase(phrase, '', `${path}/0/0`).publicKey));
   };
@@ -87,8 +104,9 @@ export async function addSetUpCard(
     const seeded = coins.map(coin => ({
       ...coin,
       address: addressOf(coin.coinType),
-      extendedKey: HDNodeWallet.fromPhrase(phrase, '', requireAccount(coin.coinType).path).neuter()
-        .extendedKey,
+      extendedKey: coin.ed25519
+        ? ''
+        : HDNodeWallet.fromPhrase(phrase, '', requireAccount(coin.coinType).path).neuter().extendedKey,
       balance: '0',
     }));
     addCoins(database, seeded, { cardId: cardIds[0] });

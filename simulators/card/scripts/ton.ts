@@ -2,6 +2,8 @@
  * Cells come bit by bit, each as a byte of its own, since that is how the card writes them. Here TON's own library writes
  * them, and says what is signed.
  */
+import '@/platform/nodeBuffer';
+import { base64url } from '@scure/base';
 import { Address, beginCell, type Cell, internal, storeMessageRelaxed } from '@ton/core';
 import { SignCurve } from 'card-sdk/commands.table';
 import { formatUnits } from 'ethers/utils';
@@ -162,7 +164,7 @@ export const programs: Programs = {
         data: digestOf(envelope, message),
         screen: [
           ...screenOf(`${formatUnits(units, decimals)} ${symbol}`, recipient, true, memo),
-          ...(isKnown ? [] : [`token ${Buffer.from(master).toString('base64url')}`]),
+          ...(isKnown ? [] : [`token ${base64url.encode(master)}`]),
         ],
       };
     },

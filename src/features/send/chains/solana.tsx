@@ -5,12 +5,11 @@ import { isToken } from '@/coins/coinType';
 import { selectCurrentCardType } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
 import { CardType } from '@/utils/cardId';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { useSendContext } from '../sendContext';
 import { WalletSendContainer } from '../WalletSendContainer';
+import { Reminder } from './Reminder';
 
 interface Recipient {
   isRevealed?: boolean;
@@ -59,8 +58,6 @@ export function SolSendContainer() {
 export function SolAddressReminder({ splTokenAccount }: { splTokenAccount: string }) {
   const { t } = useTranslation();
   return (
-    <Text variant="support" color="text2" style={{ paddingHorizontal: edge.card, paddingBottom: space.m }}>
-      {t('sd_sol_reminder_cardDisplay_tokenAccount_rn', { tokenAccount: splTokenAccount })}
-    </Text>
+    <Reminder>{t('sd_sol_reminder_cardDisplay_tokenAccount_rn', { tokenAccount: splTokenAccount })}</Reminder>
   );
 }

@@ -3,9 +3,11 @@ import { TezosAPI } from '@/chains/tezos/tezosAPI';
 import { CoinType } from '@/coins/coinType.table';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { isRevealed, RevealedStatus, useDispatchRevealStatusChanged, useRevealStatus } from '@/state/address';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SECOND } from '@/utils/time';
 import { useSendContext } from '../sendContext';
 import { WalletSendContainer } from '../WalletSendContainer';
+import { Reminder } from './Reminder';
 
 /** Whether the network knows the sender's key. Until then, an address can do nothing but publish it. */
 export function useCheckIsXtzRevealedUseCase({
@@ -44,6 +46,7 @@ const SENT_DELAY_MS = 30 * SECOND;
 
 /** The first time, the key is published, and the form stays for the payment itself. */
 export function XtzSendContainer() {
+  const { t } = useTranslation();
   const { wallet, fromAddress } = useSendContext();
   const { revealStatus, isRevealed, hasRevealed } = useCheckIsXtzRevealedUseCase({
     coinType: wallet.coinType,
@@ -53,6 +56,9 @@ export function XtzSendContainer() {
   return (
     <WalletSendContainer
       isRevealed={isRevealed}
+      toAddressReminderElement={
+        isRevealed === false ? <Reminder>{t('sd_xtz_reminder_reveal')}</Reminder> : undefined
+      }
       renderSendTransactionContainer={props => (
         <SendTransactionContainer
           {...props}

@@ -9,11 +9,10 @@ import { isRevealed, RevealedStatus, useDispatchRevealStatusChanged, useRevealSt
 import { selectCurrentCardType, useCardIdV2 } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
 import { CardType } from '@/utils/cardId';
 import { useSendContext } from '../sendContext';
 import { WalletSendContainer } from '../WalletSendContainer';
+import { Reminder } from './Reminder';
 
 /** Whether there is a wallet at the recipient's address. Tokens always go to a contract that is there. */
 export function useCheckIsTonRevealed({
@@ -65,9 +64,5 @@ export function TonSendContainer() {
 
 export function TonAddressReminder({ displayAddress }: { displayAddress: string }) {
   const { t } = useTranslation();
-  return (
-    <Text variant="support" color="text2" style={{ paddingHorizontal: edge.card, paddingBottom: space.m }}>
-      {t('sd_ton_reminder_cardDisplay', { address: displayAddress })}
-    </Text>
-  );
+  return <Reminder>{t('sd_ton_reminder_cardDisplay', { address: displayAddress })}</Reminder>;
 }

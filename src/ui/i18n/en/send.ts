@@ -63,6 +63,8 @@ export const send = {
   sd_sol_reminder_cardDisplay_tokenAccount_rn:
     'Your card will show the account in which the recipient keeps this token: %{tokenAccount}',
   sd_ton_reminder_cardDisplay: 'Your card will show this address as: %{address}',
+  sd_xtz_reminder_reveal:
+    'Before its first payment, a Tezos address has to publish its key. That comes first, and sends nothing yet.',
   sendError_noWallet_title: 'This isn’t the address of a wallet',
   sendError_noWallet_des:
     'It can’t hold %{symbol}. Ask the recipient for the address of their Solana wallet.',
