@@ -1,5 +1,5 @@
 /** As for Bitcoin's oldest kind of inputs, with a block behind every script. */
-import '@/platform/nodeBuffer';
+import '../nodeBuffer';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { concatBytes } from '@noble/hashes/utils.js';
 import { RawOutput, Script } from '@scure/btc-signer/script.js';

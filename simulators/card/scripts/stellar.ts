@@ -1,5 +1,5 @@
 /** Path, then what Stellar and its copies hash: the network, and a transaction, read by their own library. */
-import '@/platform/nodeBuffer';
+import '../nodeBuffer';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { hash, TransactionBuilder, xdr } from '@stellar/stellar-base';

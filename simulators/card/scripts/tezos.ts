@@ -2,7 +2,7 @@
  * Path, block (32 bytes), sender (21), then fee, counter and two limits in ten bytes each, and what the kind has. The card
  * writes the operation from that, here by Tezos' own library, and signs its hash.
  */
-import '@/platform/nodeBuffer';
+import '../nodeBuffer';
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { CODEC, getCodec, localForger } from '@taquito/local-forging';

@@ -2,7 +2,7 @@
  * Cells come bit by bit, each as a byte of its own, since that is how the card writes them. Here TON's own library writes
  * them, and says what is signed.
  */
-import '@/platform/nodeBuffer';
+import '../nodeBuffer';
 import { base64url } from '@scure/base';
 import { Address, beginCell, type Cell, internal, storeMessageRelaxed } from '@ton/core';
 import { SignCurve } from 'card-sdk/commands.table';
