@@ -68,7 +68,10 @@ export class TonHttpProvider {
       address,
       limit: 30,
     });
-    return transactions.flatMap(({ in_msg }) => in_msg?.hash ?? []);
+    const hashes = transactions.flatMap(({ in_msg }) => in_msg?.hash ?? []);
+    // Nobody may take silence for a payment that never arrived.
+    if (transactions.length && !hashes.length) throw new Error('The node names no messages');
+    return hashes;
   }
 
   /** Where an owner keeps a token: the token's contract says it. */
