@@ -116,9 +116,11 @@ test('what never reached the network shares its place with the next payment: one
   await wallets.services.fail({ path: '/', contains: 'sendBocReturnHash', status: 502, times: 1 });
   await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow();
   expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ recipient: RECIPIENT }]);
-  await wallet.sendSignedTransaction(rawData, await sign());
+  // Within the same second, the same payment would be the same message.
+  const next = { ...rawData, amount: '0.7' };
+  await wallet.sendSignedTransaction(next, await wallet.signData({ rawData: next }));
   await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toMatchObject({ reason: 'placeTaken' });
-  expect(await getReceived()).toBeCloseTo(0.5, 5);
+  expect(await getReceived()).toBeCloseTo(0.7, 5);
 });
 
 test('what was signed too late is refused, and says so', async () => {
