@@ -35,11 +35,14 @@ const ONLY_WITH_SIMULATORS = /^simulators\/|^@\/.+\/gallery\//;
 /** `export … from` asks for the CommonJS copy of these, all else for the other: the application would hold both. */
 const ONE_COPY = ['immer', 'react-redux'];
 
+/** Phones have none of Node's own modules: a chain's library finds the same there by this name. */
+const NODE_MODULES = { stream: 'readable-stream' };
+
 const resolveNext = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   const room = name.split('/', 1)[0];
   if (!withSimulators && ONLY_WITH_SIMULATORS.test(name)) return { type: 'empty' };
-  let target = name;
+  let target = NODE_MODULES[name] ?? name;
   // A page with nothing on it, made like the application: what the first screen is measured against.
   if (process.env.BARE_PAGE === '1' && name.endsWith('src/app/entry.tsx')) {
     return { type: 'sourceFile', filePath: path.join(__dirname, 'tools/bench/bare/page.tsx') };
