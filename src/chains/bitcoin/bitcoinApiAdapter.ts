@@ -1,10 +1,5 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
-import {
-  btcToSatoshi,
-  checkAmountWithDustThreshold,
-  checkUtxoBalanceOrThrow,
-  satoshiToBtc,
-} from '@/coins/dust';
+import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
@@ -12,11 +7,12 @@ import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
 import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
+import { TxValidationUtils } from '../wallet/validation';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
 import { type Choice, chooseOutputs } from './chooseOutputs';
 import { sumOf } from './coinSelect';
-import { refuseTokens } from './payment';
+import { findDustRule, refuseTokens } from './payment';
 import { getUnspent, type UnspentOutput } from './unspent';
 
 export const REFUSALS: Refusals = [
@@ -67,7 +63,9 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   override async validateMinSentAmount({ rawData }: { rawData: BtcRawData }): Promise<void> {
-    checkAmountWithDustThreshold(this.mainCoinType, btcToSatoshi(rawData.amount));
+    const rule = findDustRule(this.mainCoinType, rawData.toAddress);
+    const threshold = CoinStandardUtils.getDustThresholdInBtcFamily(rule);
+    TxValidationUtils.validateCoinSentAmount(rawData.amount || 0, threshold);
   }
 
   async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {

@@ -9,13 +9,14 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { btcToSatoshi } from '@/coins/dust';
+import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { prepareDatabase } from '@/platform/database';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { signedPayments } from '../wallet/signedPayments';
+import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import type { Wallet } from '../wallet/wallet';
 import { WalletFactory } from '../walletFactory';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
@@ -111,6 +112,28 @@ test.each(RECIPIENTS)('everything of %s goes out: nothing is left', async (coinT
   expect(fee).toBe(satoshi(everything.fee.amount));
   expect(receivers).toEqual([{ address: to, amount: satoshi('6') - fee }]);
   expect(ledger.getOutputs(address)).toEqual([]);
+});
+
+test('the lowest rate is enough for many inputs, and for a recipient with a long script', async () => {
+  const to = 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr';
+  const { request, complete, send } = await openAddress(CoinType.BTC49, ...Array<string>(12).fill('0.01'));
+  const fee = { feeRate: '0.00000001' };
+  await send(await complete(request(to, '0.115', { fee })));
+  await send(await complete(request(to, '0.002', { fee })));
+});
+
+test.each([
+  [CoinType.BTC86, '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA', '0.00000546'],
+  [CoinType.BTC86, 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu', '0.0000033'],
+  [CoinType.DOGE, 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC', '0.01'],
+])('%s pays %s no less than %s', async (coinType, to, least) => {
+  const { wallet, request, complete, send } = await openAddress(coinType, '1');
+  const tooLittle = await complete(request(to, satoshiToBtc(String(satoshi(least) - 1n)).toFixed()));
+  await expect(wallet.validateTxInputs(tooLittle, { fromBalance: '1' })).rejects.toThrow(
+    RequiredSentAmountNotEnoughError,
+  );
+  await expect(wallet.signData({ rawData: tooLittle })).rejects.toThrow('Insufficient amount');
+  await send(await complete(request(to, least)));
 });
 
 const ON_CARDS: [CoinType, symbol: string, to: string][] = [
