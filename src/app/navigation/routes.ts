@@ -4,6 +4,7 @@ import { addressBookScreens } from '@/features/addressBook/routes';
 import { cardSettingsScreens } from '@/features/cardSettings/routes';
 import { cardSetupScreens } from '@/features/cardSetup/routes';
 import { customEvmScreens } from '@/features/customEvm/routes';
+import { firmwareScreens } from '@/features/firmware/routes';
 import { manageCoinsScreens } from '@/features/manageCoins/routes';
 import type { ComingRoutes, HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
@@ -28,6 +29,7 @@ const lateScreens = {
   ...cardSettingsScreens,
   ...cardSetupScreens,
   ...customEvmScreens,
+  ...firmwareScreens,
   ...manageCoinsScreens,
   ...qrScanScreens,
   ...receiveScreens,

@@ -4,6 +4,7 @@ import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/ro
 import type { CardSettingsRoutes } from '@/features/cardSettings/routes';
 import type { CardSetupRoutes } from '@/features/cardSetup/routes';
 import type { CustomEvmRoutes } from '@/features/customEvm/routes';
+import type { FirmwareRoutes } from '@/features/firmware/routes';
 import type { ManageCoinsRoutes } from '@/features/manageCoins/routes';
 import type { QrScanRoutes } from '@/features/qrScan/routes';
 import type { ReceiveRoutes } from '@/features/receive/routes';
@@ -37,6 +38,7 @@ interface RootRoutes
     CardSetupRoutes,
     ComingRoutes,
     CustomEvmRoutes,
+    FirmwareRoutes,
     ManageCoinsRoutes,
     QrScanRoutes,
     ReceiveRoutes,

@@ -6,6 +6,7 @@ import { coins } from './en/coins';
 import { common } from './en/common';
 import { confirmation } from './en/confirmation';
 import { errors } from './en/errors';
+import { firmware } from './en/firmware';
 import { networks } from './en/networks';
 import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
@@ -32,6 +33,7 @@ const areas = {
   common,
   confirmation,
   errors,
+  firmware,
   networks,
   notices,
   onboarding,
