@@ -33,7 +33,8 @@ export const HELD_CARDS = [
   ['scripts', OLD_HELD_CARD],
 ] as const;
 
-async function reach<T>(cardId: string, action: () => Promise<T>): Promise<T> {
+/** Whatever needs the card. */
+export async function reach<T>(cardId: string, action: () => Promise<T>): Promise<T> {
   if (!cardId.startsWith('QDR')) return action();
   cardsAround.hold(cardId);
   return tapCard(action);

@@ -1,37 +1,20 @@
 /** From a request to the ledger, which has an interpreter that is not ours run the script of every input. */
-import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
-import { becomeKnownApp } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
-import { walletRegisters } from 'simulators/card/prepared';
 import { getLedger } from 'simulators/services/nodes/ledger';
-import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
-import { prepareDatabase } from '@/platform/database';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
-import { currentCardActions } from '@/state/currentCard';
-import { getStore } from '@/state/store';
 import { createRawDataForSending } from '../createRawDataForSending';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { signedPayments } from '../wallet/signedPayments';
 import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
-import type { Wallet } from '../wallet/wallet';
-import { WalletFactory } from '../walletFactory';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import type { BtcFee, BtcRawData } from './btcRawData';
+import { readTransaction } from './library';
 
-const CARD = 'QDU0000001';
-const PHRASE = `${'abandon '.repeat(11)}about`;
-
-let services: Awaited<ReturnType<typeof startTestServices>>;
-beforeAll(async () => {
-  await prepareDatabase();
-  services = await startTestServices();
-  await SecureKeychainManager.setGenericMnemonic(PHRASE);
-});
-afterAll(() => services.close());
+const wallets = openTestWallets();
 beforeEach(() => signedPayments.eraseAll());
 
 const satoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed());
@@ -39,14 +22,13 @@ const satoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed());
 /** Each test has an address of its own. */
 let nextIndex = 100;
 
-async function openAddress(coinType: CoinType, ...amounts: string[]) {
-  return openAddressOf(WalletFactory.createSoftwareWallet(coinType), coinType, ...amounts);
-}
+const openAddress = (coinType: CoinType, ...amounts: string[]) => openAddressOf(PHONE, coinType, ...amounts);
 
-async function openAddressOf(wallet: Wallet, coinType: CoinType, ...amounts: string[]) {
+async function openAddressOf(cardId: string, coinType: CoinType, ...amounts: string[]) {
+  const { wallet } = await wallets.open(cardId, coinType);
   nextIndex += 1;
   const index = nextIndex;
-  const extendedKey = await wallet.getExtendedKey();
+  const extendedKey = await reach(cardId, wallet.getExtendedKey);
   const address = await wallet.getAddressByExtendedKey({ extendedKey, index });
   const ledger = getLedger(getApiCoinSymbol(coinType));
   for (const amount of amounts) ledger.fund(address, amount);
@@ -146,27 +128,45 @@ const ON_CARDS: [CoinType, symbol: string, to: string][] = [
   [CoinType.BCH, 'BCH', 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6'],
 ];
 
-test('a card signs for all of them, as its screen says', async () => {
-  await becomeKnownApp();
-  getStore().dispatch(currentCardActions.cardSwitched(CARD));
-  const card = cardsAround.add('Uvo', { main: walletRegisters });
-  const asked: string[][] = [];
-  card.screen.subscribe(() => {
-    if (card.screen.display.kind === 'question') asked.push(card.screen.display.lines);
-  });
-  card.screen.autoConfirm = true;
-  await connectAndVerify({ cardId: CARD, bleDeviceId: 'device-qdu0000001' }, () => {});
+test.each([
+  ['a card', UVO_CARD],
+  ['a held card', HELD_CARD],
+  ['an older held card', OLD_HELD_CARD],
+])('%s signs for all of them', async (_name, cardId) => {
   for (const [coinType, symbol, to] of ON_CARDS) {
-    const wallet = WalletFactory.createWallet(coinType, CARD);
-    const { address, request, complete, send } = await openAddressOf(wallet, coinType, '3');
-    const rawData = await complete(request(to, '2.5'));
-    const { fee, receivers } = await send(rawData);
-    expect(fee).toBe(satoshi(rawData.fee.amount));
-    expect(receivers.map(receiver => receiver.address)).toEqual([to, address]);
-    expect(asked.pop()).toEqual([`2.5 ${symbol}`, `to ${to}`]);
+    const { address } = await wallets.open(cardId, coinType);
+    const ledger = getLedger(getApiCoinSymbol(coinType));
+    for (const amount of ['2', '1']) ledger.fund(address, amount);
+    const { txId, fee, asked } = await wallets.pay(cardId, { coinType, amount: '2.5', toAddress: to });
+    const entry = ledger.find(txId);
+    expect(entry?.fee).toBe(satoshi(fee.amount));
+    expect(entry?.receivers.map(receiver => receiver.address)).toEqual([to, address]);
+    if (cardId === UVO_CARD) expect(asked).toEqual([[`2.5 ${symbol}`, `to ${to}`]]);
   }
-  await disconnectCard();
 });
+
+test.each([CoinType.BTC84, CoinType.BTC86])(
+  '%s: a held card that is taken away at any signature goes on with the same payment',
+  async coinType => {
+    const { wallet, ledger, request, complete } = await openAddressOf(HELD_CARD, coinType, '1', '1', '1');
+    const rawData = await complete(request(RECIPIENTS[0]?.[1] ?? '', '2.5'));
+    const sign = () => reach(HELD_CARD, () => wallet.signData({ rawData }));
+    const card = cardsAround.get(HELD_CARD);
+    const signed: string[] = [];
+    for (const mishap of ['lost before', 'lost after'] as const) {
+      for (const last of [1, 2, 3]) {
+        let count = 0;
+        card.interfere = name => (name === 'SIGN_DATA' && ++count === last ? mishap : undefined);
+        await expect(sign()).rejects.toThrow();
+        card.interfere = undefined;
+        signed.push(await sign());
+      }
+    }
+    expect(new Set(signed.map(hex => readTransaction(hex).txId)).size).toBe(1);
+    const txId = await wallet.sendSignedTransaction(rawData, signed[0] ?? '');
+    expect(ledger.find(txId)?.receivers[0]?.amount).toBe(satoshi('2.5'));
+  },
+);
 
 test('the ledger takes no signature of another key, and no other amount', async () => {
   const { wallet, request, complete } = await openAddress(CoinType.BTC49, '1');
