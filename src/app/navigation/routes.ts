@@ -10,6 +10,7 @@ import type { ComingRoutes, HomeTabRoutes, RouteParams } from '@/features/naviga
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
 import { qrScanScreens } from '@/features/qrScan/routes';
 import { receiveScreens } from '@/features/receive/routes';
+import { roSetupScreens } from '@/features/roSetup/routes';
 import { securityScreens } from '@/features/security/routes';
 import { sendScreens } from '@/features/send/routes';
 import { signMessageScreens } from '@/features/signMessage/routes';
@@ -33,6 +34,7 @@ const lateScreens = {
   ...manageCoinsScreens,
   ...qrScanScreens,
   ...receiveScreens,
+  ...roSetupScreens,
   ...securityScreens,
   ...sendScreens,
   ...signMessageScreens,

@@ -8,6 +8,7 @@ import type { FirmwareRoutes } from '@/features/firmware/routes';
 import type { ManageCoinsRoutes } from '@/features/manageCoins/routes';
 import type { QrScanRoutes } from '@/features/qrScan/routes';
 import type { ReceiveRoutes } from '@/features/receive/routes';
+import type { RoSetupRoutes } from '@/features/roSetup/routes';
 import type { SecurityRoutes } from '@/features/security/routes';
 import type { SendRoutes } from '@/features/send/routes';
 import type { SignMessageRoutes } from '@/features/signMessage/routes';
@@ -42,6 +43,7 @@ interface RootRoutes
     ManageCoinsRoutes,
     QrScanRoutes,
     ReceiveRoutes,
+    RoSetupRoutes,
     SecurityRoutes,
     SendRoutes,
     SoftwareWalletRoutes,
@@ -52,7 +54,7 @@ interface RootRoutes
   WALLET_HOME_TAB: NavigatorScreenParams<HomeTabRoutes> | undefined;
 }
 
-/** What each screen of the root stack is handed. Secrets never travel this way. */
+/** What each screen of the root stack is handed. Secrets travel sealed, if they must. */
 export type RouteParams = Pick<RootRoutes, keyof RootRoutes>;
 
 /** The same for every screen, also those inside of a navigator of their own. */

@@ -12,6 +12,7 @@ import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
 import { receive } from './en/receive';
+import { roSetup } from './en/roSetup';
 import { security } from './en/security';
 import { send } from './en/send';
 import { signing } from './en/signing';
@@ -39,6 +40,7 @@ const areas = {
   onboarding,
   overlays,
   receive,
+  roSetup,
   security,
   send,
   signMessage,
