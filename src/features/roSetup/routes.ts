@@ -1,3 +1,4 @@
+import type { FirmwareUpdateReport } from 'card/firmware/firmwareUpdateRouteParams';
 import { screens } from '@/features/navigation/screens';
 import type { RecoveryMethod } from '@/state/setup';
 import type { Sealed } from '@/utils/sealed';
@@ -19,7 +20,7 @@ export interface RoSetupRoutes {
   SETUP_RO_FIRMWARE_UPDATE_LIST: {
     cards: OutdatedCard[];
     /** The update page reports here. */
-    firmwareUpdateCompleted?: { cardId: string; timestamp: number };
+    firmwareUpdateCompleted?: FirmwareUpdateReport;
   };
   SETUP_RO_RECOVERY_IMPORT_MNEMONIC: PasswordParams;
   /** After a wrong password: how many tries the card has left. */
