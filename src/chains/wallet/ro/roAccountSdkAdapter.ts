@@ -3,6 +3,8 @@ import { hexToBytes } from '@noble/hashes/utils.js';
 import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { coin, utils } from 'card-sdk';
 import { type CanonicalSignature, toDer } from 'card-sdk/tx/signatureForms';
+import { toRecoverable } from 'coin-packages/engine/recoverable';
+import type { Signature } from 'ethers/crypto';
 import type { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { isSameText } from '@/utils/texts';
@@ -64,5 +66,12 @@ export abstract class RoAccountSdkAdapter extends CardAccountSdkAdapter<RoCardSi
         return signatures;
       },
     };
+  }
+  /** One signature that tells whose it is. */
+  protected async signRecoverable(request: SignRequest<RawData>, digest: string): Promise<Signature> {
+    const { publicKey, sign } = await this.openKey(request);
+    const [signature] = await sign([digest]);
+    if (!signature) throw new Error('RoAccountSdkAdapter >>> no signature');
+    return toRecoverable(digest, signature, publicKey);
   }
 }
