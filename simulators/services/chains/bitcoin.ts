@@ -81,18 +81,24 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
   };
 }
 
+/** Here, all outputs of this value carry an inscription: in the real world, most of these do. */
+const INSCRIBED = 546n;
+
 /** The fee is for 1000 bytes, in the smallest unit. */
 const chainOf = (chain: string, fee: string): SimulatedChain => ({
   fee,
   read: (hex, ledger) => read(chain, hex, ledger),
-  params: ({ address, asset, ledger }) =>
-    ledger.getOutputs(address).map(output => ({
-      amount: toCoinUnit(output.amount, asset.decimals),
-      confirmations: confirmationsOf(output),
-      scriptPubKey: Buffer.from(toScript(chain, address)).toString('hex'),
-      txid: output.txId,
-      vout: output.index,
-    })),
+  params: ({ address, asset, ledger, excludeInscription }) =>
+    ledger
+      .getOutputs(address)
+      .filter(({ amount }) => !excludeInscription || amount !== INSCRIBED)
+      .map(output => ({
+        amount: toCoinUnit(output.amount, asset.decimals),
+        confirmations: confirmationsOf(output),
+        scriptPubKey: Buffer.from(toScript(chain, address)).toString('hex'),
+        txid: output.txId,
+        vout: output.index,
+      })),
 });
 
 export const bitcoinFamily: SimulatedChains = {

@@ -13,6 +13,7 @@ import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from 
 import { type Choice, chooseOutputs } from './chooseOutputs';
 import { sumOf } from './coinSelect';
 import { findDustRule, refuseTokens } from './payment';
+import { checkChosenOutputs, findOutOfPlace } from './places';
 import { getUnspent, type UnspentOutput } from './unspent';
 
 export const REFUSALS: Refusals = [
@@ -81,18 +82,19 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     return { txId, sequence: first && placeOf(first.txId, first.index) };
   }
 
-  override async findPayment({ txId, fromAddress }: SignedPayment): Promise<Whereabouts> {
-    return (await isInHistory(this.mainCoinType, fromAddress, txId)) ? 'sent' : 'open';
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    const { txId, fromAddress } = payment;
+    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
+    return findOutOfPlace(payment, () => getUnspent(this.mainCoinType, fromAddress));
   }
 
-  /** Two payments that were estimated side by side have chosen the same outputs: the second would undo the first. */
+  /** Since it was estimated, another payment may have gone out, or got lost on its way. */
   override async enrichSignRequestBeforeSigning(request: BtcSignRequest): Promise<BtcSignRequest> {
     const { fee, fromAddress, isReplacement } = request.rawData;
-    if (isReplacement) return request;
-    const keyOf = ({ txId, output_no }: UnspentOutput) => `${txId}:${output_no}`;
-    const unspent = new Set((await getUnspent(this.mainCoinType, fromAddress)).map(keyOf));
-    if (fee?.selectedUtxos?.some(utxo => !unspent.has(keyOf(utxo))))
-      throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    if (isReplacement || !fee?.selectedUtxos) return request;
+    const { mainCoinType } = this;
+    const unspent = await getUnspent(mainCoinType, fromAddress);
+    checkChosenOutputs({ mainCoinType, fromAddress }, fee.selectedUtxos, unspent);
     return request;
   }
 }

@@ -6,6 +6,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
+import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { signedPayments } from '../wallet/signedPayments';
@@ -118,6 +119,20 @@ test.each([
   await send(await complete(request(to, least)));
 });
 
+test('everything but the inscriptions goes out', async () => {
+  const to = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+  // Two outputs each: three fifths of it and two.
+  const { wallet, ledger, address, request, complete, send } = await openAddress(
+    CoinType.BTC86,
+    '0.5',
+    '0.0000091',
+  );
+  const everything = await complete(request(to, '0', { isMax: true, excludeInscription: true }));
+  const amount = await wallet.estimateMaxAmount(everything, { fromBalance: '' });
+  await send({ ...everything, amount });
+  expect(ledger.getOutputs(address).map(output => output.amount)).toEqual([546n]);
+});
+
 const ON_CARDS: [CoinType, symbol: string, to: string][] = [
   [CoinType.BTC, 'BTC', '37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf'],
   [CoinType.BTC49, 'BTC', '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA'],
@@ -208,6 +223,50 @@ test.each([true, false])(
     expect([satoshi('0.1'), satoshi('1.5')]).toContain(ledger.getBalance(to) - before);
   },
 );
+
+/** A payment whose broadcast got no answer. */
+async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof openAddress>>) {
+  const rawData = await complete(request(LOST, '0.1'));
+  const signed = await wallet.signData({ rawData });
+  vi.spyOn(BitcoinApiAdapter.prototype, 'sendTransaction').mockRejectedValueOnce(new Error('got lost'));
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow('got lost');
+  return { rawData, signed };
+}
+const LOST = 'bc1qrp33g0q5c5txsp9arysrx4k6zdkfs4nce4xj0gdcccefvpysxf3qccfmv3';
+
+test('nobody pays again while the backend knows what was spent, and not yet by what', async () => {
+  const opened = await openAddress(CoinType.BTC86, '1', '2');
+  const { wallet, ledger, request, complete } = opened;
+  const { rawData, signed } = await lose(opened);
+  await ledger.send(rawData.fromAddress, signed);
+  await wallets.services.fail({
+    path: '/api',
+    refusals: [{ field: 'getWallets', coin: 'BTC', message: 'late' }],
+  });
+  const again = await complete(request(LOST, '0.1'));
+  await expect(wallet.signData({ rawData: again })).rejects.toThrow('Nobody knows yet');
+  await wallets.services.reset();
+  expect(await wallet.findEarlierPayments(again)).toMatchObject([{ sentAt: expect.any(Number) }]);
+  await wallet.signData({ rawData: again });
+});
+
+test('a payment whose outputs another one has spent is forgotten in the end', async () => {
+  const opened = await openAddress(CoinType.BTC86, '1');
+  const { wallet, address, request, complete } = opened;
+  const [first, rival] = [await complete(request(LOST, '0.1')), await complete(request(LOST, '0.2'))];
+  const signed = await wallet.signData({ rawData: first });
+  // On another phone of the same phrase.
+  await getLedger('BTC').send(address, await wallet.signData({ rawData: rival }));
+  const start = Date.now();
+  const atMinute = (minute: number) => vi.useFakeTimers({ toFake: ['Date'], now: start + minute * MINUTE });
+  atMinute(1);
+  signedPayments.eraseAll();
+  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toMatchObject({ reason: 'placeTaken' });
+  expect(await wallet.findEarlierPayments(first)).toHaveLength(1);
+  atMinute(12);
+  expect(await wallet.findEarlierPayments(first)).toEqual([]);
+  vi.useRealTimers();
+});
 
 test('an amount of a token is never paid in Bitcoin', async () => {
   const { wallet, request, complete } = await openAddress(CoinType.BTC49, '1');
