@@ -51,7 +51,7 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
   await page.getByTestId(`address_${second}`).click();
   await page.getByTestId('token_balance').getByText('0.75 ETH').waitFor();
   // The backend knows of a payment a moment after the chain does.
-  const payment = page.getByTestId('token_history').getByText('+ 0.75 ETH');
+  const payment = page.getByTestId('history_item').getByText('+ 0.75 ETH');
   await expect
     .poll(() => pressButton(page, 'Refresh').then(() => payment.count()), { interval: 1000, timeout: 15_000 })
     .toBe(1);

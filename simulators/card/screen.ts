@@ -3,8 +3,7 @@
  * `press` and `refuse`, and a test needs no more.
  */
 export type Display =
-  /** With what the owner has, on a card that shows it. */
-  | { kind: 'ready'; lines?: string[] }
+  | { kind: 'ready' }
   /** The phrase that the card has made, for its user to copy: words of five digits. */
   | { kind: 'phrase'; words: string[] }
   /** Waits for either button. */

@@ -1,7 +1,11 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { CoinType } from '@/coins/coinType.table';
 
-/** What a card's history is narrowed to; the history feature gives it its shape. */
-export type HistoryFilterOptions = Record<string, unknown>;
+/** What a card's history is narrowed to. */
+export interface HistoryFilterOptions {
+  /** All coins when it is empty or absent. */
+  coinTypes?: CoinType[];
+}
 
 /** A history item as older releases kept it here. Read once, then moved into the database. */
 export type LegacyHistoryEntity = Record<string, unknown> & { userAddress?: string };

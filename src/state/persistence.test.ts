@@ -218,7 +218,7 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
     currentCardActions.connectingCardChanged('QDR2'),
     addressActions.revealStatusChange({ address: 'tz1', revealStatus: RevealedStatus.HAS_REVEALED }),
     marketActions.announcementsLoaded([{ name: 'a' }]),
-    historyActions.historyFilterOptionChange({ cardId: 'QDU1', filterOptions: { kind: 'send' } }),
+    historyActions.historyFilterOptionChange({ cardId: 'QDU1', filterOptions: { coinTypes: ['3C'] } }),
     historyActions.historyIsMountedChanged({ cardId: 'QDU1', isMounted: true }),
     browserActions.initBrowserWithIdCompleted({ id: 't', url: 'https://example.org' }),
     addressBookActions.contactAddressAdded(contact),

@@ -1,6 +1,6 @@
 /** Where the set-up of a card or of the software wallet stands, between its screens. Nothing secret lives here. */
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import type { CardInfo } from '@/database/cards/cardV2';
 import { named } from '@/utils/names';
 import { ObjectUtils } from '@/utils/objects';
 import { fieldsOf, readerOf } from './hooks';
@@ -46,8 +46,7 @@ export interface SetupRoInfo {
   creationMethod?: CreationMethod;
   recoveryMethod?: RecoveryMethod;
   activatedCardIdMap: Partial<Record<PrimaryBackupCardType, string>>;
-  /** What the card said of itself once it held its wallet. */
-  activatedCardInfo?: ConnectedCardInfo;
+  activatedCardInfo?: CardInfo;
   /** Two lists side by side: the first entry belongs to the first backup card. */
   scannedBackupData: { backupCardIds: string[]; exportedBackupData: string[] };
 }
@@ -100,18 +99,20 @@ export const setupSlice = createSlice({
     userSetupRoSelectedRecoveryMethod(state, { payload }: PayloadAction<RecoveryMethod>) {
       state.setupRoInfo.recoveryMethod = payload;
     },
-    userSetupRoCardInfoUpdated(state, { payload }: PayloadAction<ConnectedCardInfo>) {
+    userSetupRoCardInfoUpdated(state, { payload }: PayloadAction<CardInfo>) {
       state.setupRoInfo.activatedCardInfo = payload;
     },
-    userSetupRoCardsActivated(state, { payload }: PayloadAction<SetupRoInfo['activatedCardIdMap']>) {
-      state.setupRoInfo.activatedCardIdMap = payload;
+    userSetupRoCardActivated(
+      state,
+      { payload }: PayloadAction<{ role: PrimaryBackupCardType; cardId: string }>,
+    ) {
+      state.setupRoInfo.activatedCardIdMap[payload.role] = payload.cardId;
     },
     userSetupRoBackupScanned(state, { payload }: PayloadAction<SetupRoInfo['scannedBackupData']>) {
       state.setupRoInfo.scannedBackupData = payload;
     },
-    /** A set-up that is finished or given up leaves no copy of a wallet behind, encrypted as it is. */
-    userSetupRoBackupCleared(state) {
-      state.setupRoInfo.scannedBackupData = emptyRoInfo.scannedBackupData;
+    userSetupRoReset(state) {
+      state.setupRoInfo = emptyRoInfo;
     },
     repairStarted(state, { payload }: PayloadAction<{ cardId: string }>) {
       state.repairInfo = { cardId: payload.cardId, status: RepairStatus.Started };
@@ -141,7 +142,7 @@ export const selectIsUserSkippedOnboarding = field('isUserSkippedOnboarding');
 export const requiredSetupUvoInfo = (state: RootState): BleCard =>
   ObjectUtils.checkNotNil(selectSetupUvoInfo(state), 'requiredSetupUvoInfo >>> no setupUvoInfo');
 
-export const requiredSetupRoActivatedCardInfo = (state: RootState): ConnectedCardInfo =>
+export const requiredSetupRoActivatedCardInfo = (state: RootState): CardInfo =>
   ObjectUtils.checkNotNil(
     selectSetupRoInfo(state).activatedCardInfo,
     'requiredSetupRoActivatedCardInfo >>> no activatedCardInfo',

@@ -19,7 +19,7 @@ const strengths = new Map([
 const ready = { kind: 'ready' } as const;
 
 /** The wallet begins. */
-export function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds): void {
+function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds): void {
   const { wallet, cardano } = seeds;
   const keepsCardano = profile.keepsCardanoKey(state.seVersion);
   const kept = { wallet, cardano: keepsCardano ? cardano : undefined };
@@ -28,8 +28,7 @@ export function keep({ profile, state, change, screen }: Chip, seeds: StoredSeed
 }
 
 /** A phrase that the card has made is taken, also before anybody has copied it. */
-export const requireNoWallet = ({ state }: Chip) =>
-  requireThat(!state.main.seeds && !state.newPhrase, '6881');
+const requireNoWallet = ({ state }: Chip) => requireThat(!state.main.seeds && !state.newPhrase, '6881');
 
 function entryOf({ memory }: Chip): PhraseEntry {
   requireThat(memory.entry, '6985');

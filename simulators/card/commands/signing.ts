@@ -11,6 +11,7 @@ import { findProgram } from '../scripts/programs';
 import {
   type Chip,
   type Command,
+  checkSignature,
   type Handler,
   type Handlers,
   orRefuse,
@@ -30,8 +31,7 @@ interface Incoming {
 }
 
 export interface SigningRun {
-  /** M cards have none. */
-  program?: Program | undefined;
+  program: Program;
   /** What the script got by `EXECUTE_SCRIPT`. */
   argument?: Uint8Array | undefined;
   incoming?: Incoming | undefined;
@@ -45,13 +45,6 @@ export interface SigningRun {
   shown: Map<string, string[]>;
 }
 
-export const newSigningRun = (program?: Program): SigningRun => ({
-  program,
-  stage: 'signing',
-  key: randomBytes(32),
-  shown: new Map(),
-});
-
 /** A command that only firmware with scripts knows. */
 const withScripts =
   (run: Handler): Handler =>
@@ -60,7 +53,7 @@ const withScripts =
     return run(chip, command);
   };
 
-export function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
+function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
   requireThat(session.signing?.stage === stage, '6985');
   return session.signing;
 }
@@ -68,7 +61,7 @@ export function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun
 const programCard = (chip: Chip): ProgramCard => ({ publicKeyAt: path => keyAt(chip, path).publicKey });
 
 /** Signs what the program says, if it says anything yet. */
-export function sign(
+function sign(
   chip: Chip,
   run: SigningRun,
   ask: (card: ProgramCard) => Signing | undefined,
@@ -97,7 +90,7 @@ function addChunk(
   requireThat(incoming?.INS === command.INS, '6985');
   if (incoming.refusal) throw incoming.refusal;
   try {
-    const { data } = chip.profile.commands.checkSignature(chip, command);
+    const { data } = checkSignature(chip, command);
     requireThat(command.P1 === numberOf(incoming.chunks.length), '6b00');
     incoming.chunks.push(data);
   } catch (error) {
@@ -128,7 +121,7 @@ function takeMore(
   isInput: boolean,
 ): Reply {
   const { argument, program } = run;
-  requireThat(program && argument, '6985');
+  requireThat(argument, '6985');
   const ask = (card: ProgramCard) => program.more?.(data, { argument, P1, P2 }, card);
   return sign(chip, run, ask, isInput ? argument : undefined);
 }
@@ -154,7 +147,7 @@ export const signingCommands: Handlers = {
     const program = await findProgram(name);
     const isTooOld = profile.hasScreen && state.seVersion < (program?.uvoVersion ?? 0);
     requireThat(program && !isTooOld, '60ff');
-    session.signing = newSigningRun(program);
+    session.signing = { program, stage: 'signing', key: randomBytes(32), shown: new Map() };
   }),
 
   EXECUTE_SCRIPT: withScripts((chip, command) => {
@@ -164,7 +157,7 @@ export const signingCommands: Handlers = {
     if (command.P1 + 1 < command.P2) return undefined;
     run.incoming = undefined;
     run.argument = argument;
-    return sign(chip, run, card => run.program?.argument(argument, card));
+    return sign(chip, run, card => run.program.argument(argument, card));
   }),
 
   EXECUTE_SEGMENT_SCRIPT: takeSegment(false),

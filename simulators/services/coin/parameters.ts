@@ -67,12 +67,11 @@ export function getTxParams(material: Material) {
   if (asset.chainId === undefined && !chain?.read && to?.[0] && amountStr) {
     for (const address of addresses) ledger.plan(address, { to: to[0], amount: amountStr, tokenId });
   }
-  const answer = (address: string, excludeInscription?: boolean) =>
+  const answer = (address: string) =>
     asset.chainId === undefined
-      ? (chain?.params?.({ material, asset, address, ledger, excludeInscription }) ?? [])
+      ? (chain?.params?.({ material, asset, address, ledger }) ?? [])
       : evmParams(material, asset, address);
-  const entries = ({ excludeInscription }: { excludeInscription?: boolean }) =>
-    addresses.map(address => ({ address, txParams: () => answer(address, excludeInscription) }));
+  const entries = () => addresses.map(address => ({ address, txParams: () => answer(address) }));
   return {
     cryptoCurrency,
     tokenId,

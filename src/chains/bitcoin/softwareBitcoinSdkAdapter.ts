@@ -31,8 +31,7 @@ export class SoftwareBitcoinSdkAdapter extends BaseSoftwareSdkAdapter {
       throw new FromAddressMismatchError(
         'SoftwareBitcoinSdkAdapter >> key of the index does not match the from address',
       );
-    const { signPayment, createSigner } = await import('./library');
-    const { chain } = requireUtxoCoin(this.mainCoinType);
-    return signPayment(chain, payment, publicKey, createSigner(payment, privateKey));
+    const { signPayment } = await import('./library');
+    return signPayment(requireUtxoCoin(this.mainCoinType).chain, payment, { publicKey, privateKey });
   }
 }

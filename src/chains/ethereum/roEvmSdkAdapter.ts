@@ -1,3 +1,4 @@
+import { toRecoverable } from 'coin-packages/engine/recoverable';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import { findEvmAccount } from './chain';
@@ -13,9 +14,12 @@ export class RoEvmSdkAdapter extends RoAccountSdkAdapter {
   }
 
   signData(request: EvmSignRequest): Promise<string> {
-    return signByDigest(this.config.chainId, request.rawData, digest =>
-      this.signRecoverable(request, digest),
-    );
+    return signByDigest(this.config.chainId, request.rawData, async digest => {
+      const { publicKey, sign } = await this.openKey(request);
+      const [signature] = await sign([digest]);
+      if (!signature) throw new Error('RoEvmSdkAdapter >>> no signature');
+      return toRecoverable(digest, signature, publicKey);
+    });
   }
 }
 

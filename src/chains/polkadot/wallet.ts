@@ -1,3 +1,4 @@
+import { toRecoverable } from 'coin-packages/engine/recoverable';
 import DOT, { COIN_SPECIES } from 'coin-packages/polkadot/dot';
 import { toSignable } from 'coin-packages/polkadot/transaction';
 import { CoinType } from '@/coins/coinType.table';
@@ -38,7 +39,10 @@ class RoPolkadotFamilySdkAdapter extends RoAccountSdkAdapter {
   async signData(request: PolkadotSignRequest): Promise<string> {
     const { call, transaction } = mapSdkTransaction(request.rawData);
     const { digest, toSigned } = toSignable(call, transaction);
-    return toSigned(await this.signRecoverable(request, digest));
+    const { publicKey, sign } = await this.openKey(request);
+    const [signature] = await sign([digest]);
+    if (!signature) throw new Error('RoPolkadotFamilySdkAdapter >> no signature');
+    return toSigned(toRecoverable(digest, signature, publicKey));
   }
 }
 

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
-import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
@@ -11,30 +10,22 @@ import { Touchable } from '@/ui/touchable/Touchable';
 interface Props {
   isAgreementChecked: boolean;
   checkAgreement: () => void;
-  textKey?: TextKey;
-  testID?: string;
 }
 
-/** What somebody has to say yes to before going on. */
-export function CheckAgreementView({
-  isAgreementChecked,
-  checkAgreement,
-  textKey = 'setPassword_des_statement',
-  testID = SetupInputTestIds.agreement_checkbox,
-}: Props) {
+export function CheckAgreementView({ isAgreementChecked, checkAgreement }: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
     <Touchable
       role="checkbox"
       aria-checked={isAgreementChecked}
-      testID={testID}
+      testID={SetupInputTestIds.agreement_checkbox}
       onPress={checkAgreement}
       style={styles.row}
     >
       <CheckboxDrawing checked={isAgreementChecked} width={20} height={20} outline={colors.text3} />
       <Text variant="support" color="text2" style={styles.text}>
-        {t(textKey)}
+        {t('setPassword_des_statement')}
       </Text>
     </Touchable>
   );

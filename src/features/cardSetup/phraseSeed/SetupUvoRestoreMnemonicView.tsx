@@ -9,8 +9,6 @@ import { space } from '@/ui/theme/scale';
 import { TitleSection } from '../TitleSection';
 
 interface Props {
-  inputTestId?: string;
-  buttonTestId?: string;
   mnemonic: string;
   mnemonicStatus: MnemonicStatus;
   onChangeMnemonic: (mnemonic: string) => void;
@@ -26,7 +24,6 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
   return (
     <SetupPage
       goBack={props.onBackPressed}
-      buttonTestId={props.buttonTestId}
       buttonTextKey="btn_next"
       isButtonDisabled={isInvalid || !props.mnemonic}
       onButtonClicked={props.onNextPressed}
@@ -35,7 +32,7 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
       <View style={{ gap: space.xs }}>
         <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
         <MnemonicInput
-          testID={props.inputTestId ?? SetupInputTestIds.mnemonic_text_field}
+          testID={SetupInputTestIds.mnemonic_text_field}
           mnemonic={props.mnemonic}
           isMnemonicInvalid={isInvalid}
           onChangeMnemonic={props.onChangeMnemonic}

@@ -1,4 +1,3 @@
-import { CommonActions } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
@@ -6,6 +5,8 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { generateCompositeKey } from '@/database/transactions/transactionMapper';
+import { HistoryItem } from '@/features/history/HistoryItem';
+import { useHistoryUseCase } from '@/features/history/useHistoryUseCase';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useLoadBalances } from '@/services/refresh/loadBalances';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -20,9 +21,7 @@ import { MarketPriceRowContainer } from '../cards/MarketPriceRow';
 import { ReservedBalanceHintContainer } from '../cards/ReservedBalanceHint';
 import { CardBorderProvider } from './CardBorderProvider';
 import { TokenBalanceCarouselContainer } from './TokenBalanceCarouselContainer';
-import { TokenPageHistoryItem } from './TokenPageHistoryItem';
 import { TransactionHistoryHeaderContainer } from './TransactionHistoryHeader';
-import { useAddressHistory } from './useAddressHistory';
 import { useCollapsibleFloatingHeader } from './useCollapsibleFloatingHeader';
 
 interface Props {
@@ -41,7 +40,12 @@ export function TokenHistoryListContainer(props: Props) {
   const { coinType, addressEntity, symbol } = props;
   const { address } = addressEntity;
   const navigation = useRootNavigation();
-  const { data, fetch, loading, error, loadMore } = useAddressHistory(coinType, address);
+  const { data, fetch, loading, error, loadMore } = useHistoryUseCase({
+    coinTypes: [coinType],
+    address,
+    // The address may be hidden while its page is open.
+    includeHiddenAddress: true,
+  });
   const { loadBalances } = useLoadBalances();
   const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } = useCollapsibleFloatingHeader();
   const [headerHeight, setHeaderHeight] = useState(0);
@@ -56,13 +60,8 @@ export function TokenHistoryListContainer(props: Props) {
     latest.current.onAssetsTextVisibleChange(!isCollapsed, balance);
   }, [isCollapsed, balance, latest]);
 
-  const hasDetail = (navigation.getState().routeNames as readonly string[]).includes(
-    RouteName.HISTORY_DETAIL,
-  );
-  const openDetail = hasDetail
-    ? (historyEntity: HistoryEntity) =>
-        navigation.dispatch(CommonActions.navigate(RouteName.HISTORY_DETAIL, { historyEntity }))
-    : undefined;
+  const openDetail = (historyEntity: HistoryEntity) =>
+    navigation.navigate('HISTORY_DETAIL', { historyEntity });
 
   const refresh = () => {
     void fetch();
@@ -96,8 +95,10 @@ export function TokenHistoryListContainer(props: Props) {
         }
         renderItem={({ item, index }) => (
           <CardBorderProvider position="middle">
-            <TokenPageHistoryItem
+            <HistoryItem
               historyEntity={item}
+              showsDate
+              inset={space.m}
               showDivider={index < data.length - 1}
               onPress={openDetail}
             />

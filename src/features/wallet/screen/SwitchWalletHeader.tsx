@@ -18,6 +18,7 @@ interface Props extends RefreshButtonProps {
   /** Each is absent while there is nothing to open. */
   onPressNotify?: () => void;
   onSwitchWallet?: () => void;
+  onPressHistory?: () => void;
 }
 
 /** Whose coins these are. */
@@ -40,7 +41,8 @@ interface HeaderProps extends Props {
 }
 
 function SwitchWalletHeader(props: HeaderProps) {
-  const { walletName, hasNotify, onPressNotify, onSwitchWallet, onRefresh, isRefreshing } = props;
+  const { walletName, hasNotify, onPressNotify, onSwitchWallet, onPressHistory, onRefresh, isRefreshing } =
+    props;
   const { t } = useTranslation();
   const styles = useStyles();
   const { badge } = useAppStyles();
@@ -70,6 +72,16 @@ function SwitchWalletHeader(props: HeaderProps) {
         <View style={styles.wallet}>{wallet}</View>
       )}
       <RefreshButton onRefresh={onRefresh} isRefreshing={isRefreshing} />
+      {onPressHistory && (
+        <Touchable
+          aria-label={t('history_title')}
+          testID="wallet_history"
+          hitSlop={AppStyles.hitSlop}
+          onPress={onPressHistory}
+        >
+          <Icon name="clock" />
+        </Touchable>
+      )}
       {onPressNotify && (
         <Touchable
           aria-label={t('wallet_btn_notifications')}

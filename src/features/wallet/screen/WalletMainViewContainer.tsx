@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { filterDeprecatedCoinTypes } from '@/coins/deprecation';
+import { useRootNavigation } from '@/features/navigation/hooks';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { flowActions } from '@/state/flow';
@@ -38,6 +39,7 @@ export function WalletMainViewContainer() {
   const { setTrackingEventTab } = useTrackWalletEventsEffect();
   const isRecovered = useIsRecoveredWallet();
   const hasPage = useHasPage();
+  const navigation = useRootNavigation();
   const { navigateToNotificationCenter } = useWalletPageActions();
   return (
     <View style={styles.screen}>
@@ -46,6 +48,7 @@ export function WalletMainViewContainer() {
           hasPage(RouteName.NOTIFICATION_CENTER) ? () => navigateToNotificationCenter() : undefined
         }
         onSwitchWallet={openAccounts}
+        onPressHistory={() => navigation.navigate('HISTORY')}
         onRefresh={isRecovered ? onRefresh : undefined}
         isRefreshing={isRefreshing}
       />

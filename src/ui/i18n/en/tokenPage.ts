@@ -7,10 +7,6 @@ export const tokenPage = {
   tokenPage_btn_explorer: 'Show on the network’s explorer',
   tokenPage_des_noHistory: 'Nothing has come or gone yet. Payments show here.',
   tokenPage_des_historyFailed: 'The newest payments could not be loaded. Refresh to try again.',
-  tokenPage_history_sent: 'Sent',
-  tokenPage_history_received: 'Received',
-  tokenPage_history_pending: 'Pending',
-  tokenPage_history_failed: 'Failed',
   tokenPage_error_noExplorerUrl:
     'This network has no explorer yet. Add its address in your list of networks.',
   tokenPage_con_label_marketPrice: 'Market price',

@@ -1,0 +1,130 @@
+/** What came and what went, on the phone's wallet and on a card. */
+import type { Page } from 'playwright-core';
+import type { Database } from 'sql.js';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
+import { addCoins } from './support/fullWallet';
+import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { addSetUpCard } from './support/setUpCard';
+import { touchSensor } from './support/softwareWallet';
+import { changeDatabase } from './support/storage';
+
+afterAll(closeBrowser);
+
+const entries = (page: Page) => page.getByTestId('history_item');
+
+async function pullToRefresh(page: Page): Promise<void> {
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195, 500, { steps: 5 });
+  await page.mouse.up();
+}
+
+async function send(page: Page, recipient: string, amount: string): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${CoinType.ETH}`).click();
+  await page.getByTestId('address_text_input').last().fill(recipient);
+  await page.getByTestId('amount_text_input').last().fill(amount);
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await page.getByText('Confirm transaction').waitFor();
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').click();
+}
+
+async function showOnly(page: Page, coinType: CoinType): Promise<void> {
+  await page.getByTestId('history_filter').click();
+  await page.getByTestId(`history_filter_${coinType}`).click();
+  await page.getByTestId('history_filter_confirm').click();
+}
+
+test('payments of both directions are told apart, opened, and narrowed to a coin for good', async () => {
+  const phone = await openFundedWallet('2', '125.5');
+  const { page, address } = phone;
+  const usdt = { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', balance: '125.5', address };
+  await changeDatabase(page, database => addCoins(database, [usdt]));
+  const recipient = newAddress();
+  await send(page, recipient, '0.25');
+  await payFromOutside(phone, address, '0.75');
+
+  await page.getByTestId('wallet_history').click();
+  const incoming = entries(page).getByText('+ 0.75 ETH');
+  // The backend knows of a payment a moment after the chain does.
+  await expect
+    .poll(() => pullToRefresh(page).then(() => incoming.count()), { interval: 1000, timeout: 15_000 })
+    .toBe(1);
+
+  await entries(page).getByText('− 0.25 ETH').click();
+  await page.getByText('Complete').waitFor();
+  await page.getByText(recipient.toLowerCase()).waitFor();
+  await pressButton(page, 'Back');
+
+  await showOnly(page, CoinType.ETH_USDT);
+  await incoming.waitFor({ state: 'detached' });
+  await pressButton(page, 'Back');
+  await page.getByTestId('wallet_history').click();
+  await entries(page).getByText('+ 125.5 USDT').waitFor();
+  expect(await entries(page).count()).toBe(1);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+/** A payment a minute; every tenth of them in USDT. */
+function addYears(database: Database, address: string, amount: number): void {
+  const adding = database.prepare(
+    `INSERT INTO "Transaction" (compositeKey, coinType, userAddress, feeInfo, amountInfo, senders, receivers, txId, txType, explorerUrl, confirmations, updatedAt)
+     VALUES (?, ?, ?, ?, ?, '[]', ?, ?, 'receive', '', 9, ?)`,
+  );
+  database.run('BEGIN');
+  for (let index = 1; index <= amount; index += 1) {
+    const [coinType, symbol] = index % 10 ? [CoinType.ETH, 'ETH'] : [CoinType.ETH_USDT, 'USDT'];
+    const txId = `0x${index.toString(16).padStart(64, '0')}`;
+    adding.run([
+      `${coinType}-${address}-${txId}-receive`.toLowerCase(),
+      coinType,
+      address,
+      JSON.stringify({ amount: null, symbol: 'ETH' }),
+      JSON.stringify({ amount: String(index), symbol }),
+      JSON.stringify([address]),
+      txId,
+      Date.now() - index * 60_000,
+    ]);
+  }
+  database.run('COMMIT');
+}
+
+test('a card’s history of twenty thousand payments opens, scrolls and narrows without a wait', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const { address } = await addSetUpCard(page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' },
+    { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT' },
+  ]);
+  await changeDatabase(page, database => addYears(database, address, 20_000));
+  await page.getByTestId('wallet_history').click();
+  await entries(page).getByText('+ 1 ETH').waitFor();
+  await page.mouse.move(195, 500);
+  const lastShown = async () =>
+    Number.parseInt((await entries(page).last().innerText()).split('+ ')[1] ?? '', 10);
+  await expect
+    .poll(() => page.mouse.wheel(0, 1500).then(lastShown), { interval: 50, timeout: 15_000 })
+    .toBeGreaterThan(150);
+
+  await page.getByTestId('history_filter').click();
+  await page.getByTestId(`history_filter_${CoinType.ETH_USDT}`).click();
+  const waited = await page.evaluate(async () => {
+    const find = (testId: string) => [...document.querySelectorAll<HTMLElement>(`[data-testid=${testId}]`)];
+    const start = performance.now();
+    find('history_filter_confirm')[0]?.click();
+    while (find('history_item').some(item => item.textContent?.includes(' ETH'))) {
+      await new Promise(requestAnimationFrame);
+    }
+    return performance.now() - start;
+  });
+  // A tenth of a second on a quiet machine.
+  expect(waited).toBeLessThan(1000);
+  await entries(page).getByText('+ 10 USDT').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});

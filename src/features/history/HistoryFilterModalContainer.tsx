@@ -1,0 +1,153 @@
+import { useMemo, useState } from 'react';
+import { View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { PropertiesMapper } from '@/services/tracking/pages';
+import { getEventTracker } from '@/services/tracking/trackers';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useChainLabel } from '@/services/wallets/walletListHooks';
+import { useCardIdV2 } from '@/state/currentCard';
+import { flowActions, useHistoryFilterModalVisible } from '@/state/flow';
+import { getStore } from '@/state/store';
+import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
+import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RecyclerView } from '@/ui/list/RecyclerView';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { RouteName } from '@/utils/routeName.table';
+import {
+  changeHistoryFilter,
+  getNetworkSymbolsForTracking,
+  resetHistoryFilter,
+  useEnabledWalletEntities,
+  useFilteredCoinTypes,
+} from './historyFilter';
+
+export function trackHistoryApplyFilterEvent(network_symbols: string[]): void {
+  const page = { name: PropertiesMapper.mapPageNameFromRouteName(RouteName.HISTORY) };
+  getEventTracker().track({
+    name: ActionEventName.HISTORY_APPLY_FILTER,
+    properties: { current_page: page, to_page: page, network_symbols },
+  });
+}
+
+/** Narrows the history to some of the wallet's coins. Shows while it is asked for. */
+export function HistoryFilterModalContainer() {
+  const visible = useHistoryFilterModalVisible();
+  const hide = () => getStore().dispatch(flowActions.historyFilterModalHidden());
+  const { colors } = useTheme();
+  const { t } = useTranslation();
+  return (
+    <ModalView
+      visible={visible}
+      onBackdropPress={hide}
+      bottomSafeAreaColor={colors.surface}
+      label={t('history_filter_title')}
+    >
+      <HistoryFilterCoinModal onDismiss={hide} />
+    </ModalView>
+  );
+}
+
+function HistoryFilterCoinModal({ onDismiss }: { onDismiss: () => void }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const cardId = useCardIdV2();
+  const wallets = useEnabledWalletEntities();
+  const stored = useFilteredCoinTypes();
+  const [chosen, setChosen] = useState<readonly CoinType[]>(stored);
+  const selected = useMemo(() => new Set(chosen), [chosen]);
+  const toggle = (coinType: CoinType) =>
+    setChosen(selected.has(coinType) ? chosen.filter(it => it !== coinType) : [...chosen, coinType]);
+  const apply = () => {
+    const coinTypes = [...chosen];
+    trackHistoryApplyFilterEvent(getNetworkSymbolsForTracking(wallets, coinTypes));
+    if (cardId && coinTypes.length) changeHistoryFilter(cardId, { coinTypes });
+    else if (cardId) resetHistoryFilter(cardId);
+    onDismiss();
+  };
+  // A row is drawn anew when its object is another one.
+  const rows = useMemo(
+    () => wallets.map(wallet => ({ wallet, isChosen: selected.has(wallet.coinType) })),
+    [wallets, selected],
+  );
+  return (
+    <SheetPanel title={t('history_filter_title')} onClose={onDismiss}>
+      <View style={styles.list}>
+        <RecyclerView
+          data={rows}
+          rowRenderer={({ item }) => <FilterRow {...item} onPress={toggle} />}
+          emptyComponent={
+            <Text variant="support" color="text3" style={styles.empty}>
+              {t('history_filter_empty')}
+            </Text>
+          }
+        />
+      </View>
+      <TwoHorizontalButtons
+        style={styles.buttons}
+        height={height.button}
+        leftButtonText={t('history_filter_all')}
+        leftButtonTestId="history_filter_all"
+        onLeftButtonClicked={() => setChosen([])}
+        rightButtonText={t('cmm_confirm')}
+        rightButtonTestId="history_filter_confirm"
+        onRightButtonClicked={apply}
+      />
+    </SheetPanel>
+  );
+}
+
+function FilterRow({
+  wallet: { coinType, coinName, symbol },
+  isChosen,
+  onPress,
+}: {
+  wallet: WalletEntity;
+  isChosen: boolean;
+  onPress: (coinType: CoinType) => void;
+}) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const chainLabel = useChainLabel(coinType);
+  return (
+    <Touchable
+      role="checkbox"
+      aria-checked={isChosen}
+      testID={`history_filter_${coinType}`}
+      style={styles.row}
+      onPress={() => onPress(coinType)}
+    >
+      <WalletIcon coinType={coinType} size={36} />
+      <View style={styles.names}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {coinName}
+        </Text>
+        <Text variant="support" color="text3" numberOfLines={1}>
+          {chainLabel ? `${symbol} · ${chainLabel}` : symbol}
+        </Text>
+      </View>
+      <CheckboxDrawing checked={isChosen} width={20} height={20} outline={colors.text3} />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  list: { height: 420, flexShrink: 1 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+  },
+  names: { flex: 1 },
+  empty: { padding: edge.text },
+  buttons: { paddingHorizontal: edge.card, paddingVertical: space.s },
+}));

@@ -1,0 +1,98 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { useContactAddresses } from '@/state/addressBook';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { UiHistoryItemMapper, UiHistoryTransactionStatus } from './historyItem';
+
+interface Props {
+  historyEntity: HistoryEntity;
+  /** Stands over the first entry of a day. */
+  dayText?: string;
+  showDivider?: boolean;
+  /** Where no day stands over the row. */
+  showsDate?: boolean;
+  /** The edge of what the row lies in. */
+  inset?: number;
+  onPress?: (historyEntity: HistoryEntity) => void;
+}
+
+const { Failed, Success } = UiHistoryTransactionStatus;
+
+/** One payment: what happened, with whom, and how much. */
+export const HistoryItem = memo(function HistoryItem(props: Props) {
+  const { historyEntity, dayText, showDivider, showsDate, inset = edge.text, onPress } = props;
+  const styles = useStyles();
+  const item = UiHistoryItemMapper.mapUiHistoryItem(historyEntity, useContactAddresses());
+  const { transactionStatus: status, counterpartyText } = item;
+  const formattedTime = showsDate ? item.formattedDate : item.formattedTime;
+  return (
+    <>
+      {dayText && (
+        <Text
+          variant="supportStrong"
+          color="text3"
+          role="heading"
+          style={[styles.day, { marginHorizontal: inset }]}
+        >
+          {dayText}
+        </Text>
+      )}
+      <Touchable
+        disabled={!onPress}
+        onPress={() => onPress?.(historyEntity)}
+        testID="history_item"
+        style={[styles.row, { paddingHorizontal: inset }]}
+      >
+        <View style={styles.icon}>
+          <Icon name={item.icon} size={20} />
+        </View>
+        <View style={styles.texts}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {item.transactionTypeText}
+          </Text>
+          <Text variant="support" color="text3" numberOfLines={1}>
+            {counterpartyText || formattedTime}
+          </Text>
+        </View>
+        <View style={styles.amounts}>
+          <Text variant="bodyStrong" numeric numberOfLines={1} color={item.amountColor}>
+            {item.amountText}
+          </Text>
+          {status === Success ? (
+            counterpartyText && (
+              <Text variant="support" color="text3" numeric>
+                {formattedTime}
+              </Text>
+            )
+          ) : (
+            <Text variant="support" color={status === Failed ? 'error' : 'warning'}>
+              {item.transactionStatusText}
+            </Text>
+          )}
+        </View>
+      </Touchable>
+      {showDivider && <View style={[styles.divider, { marginHorizontal: inset }]} />}
+    </>
+  );
+});
+
+const useStyles = makeStyles(({ colors }) => ({
+  day: { paddingTop: space.l, paddingBottom: space.xxs },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.row },
+  icon: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+  texts: { flex: 1 },
+  amounts: { alignItems: 'flex-end', maxWidth: '55%' },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: colors.divider2 },
+}));

@@ -1,0 +1,99 @@
+import { useMemo } from 'react';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { generateCompositeKey } from '@/database/transactions/transactionMapper';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { flowActions } from '@/state/flow';
+import { getStore } from '@/state/store';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { RouteName } from '@/utils/routeName.table';
+import { HistoryFilterModalContainer } from './HistoryFilterModalContainer';
+import { HistoryItem } from './HistoryItem';
+import {
+  getNetworkSymbolsForTracking,
+  useEnabledWalletEntities,
+  useFilteredCoinTypes,
+  useUpdateFilterOptionsByWalletEntitiesEffect,
+} from './historyFilter';
+import { toDayText } from './historyItem';
+import { useHistoryUseCase } from './useHistoryUseCase';
+
+interface Row {
+  key: string;
+  historyEntity: HistoryEntity;
+  dayText?: string;
+}
+
+/** Its day stands over the first entry of each day. */
+function toRows(entities: readonly HistoryEntity[]): Row[] {
+  let lastDay = '';
+  return entities.map(historyEntity => {
+    const { coinType, userAddress = '', txId, transactionType, timestamp } = historyEntity;
+    const day = toDayText(timestamp);
+    const isNewDay = day !== lastDay;
+    lastDay = day;
+    const key = generateCompositeKey(coinType, userAddress, txId, transactionType);
+    return { key, historyEntity, dayText: isNewDay ? day : undefined };
+  });
+}
+
+const showFilter = () => getStore().dispatch(flowActions.historyFilterModalShown());
+
+/** What came to the current wallet, and what left it. */
+export function HistoryScreen() {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const coinTypes = useFilteredCoinTypes();
+  const wallets = useEnabledWalletEntities();
+  const { data, fetch, loading, error, loadMore } = useHistoryUseCase({ coinTypes });
+  const rows = useMemo(() => toRows(data), [data]);
+  useUpdateFilterOptionsByWalletEntitiesEffect();
+  useMountEffect(() => void fetch());
+  useTrackViewedEventOnFocusEffect({
+    eventName: ViewedEventName.HISTORY_VIEW,
+    currentRouteName: RouteName.HISTORY,
+    extraProperties: {
+      network_symbols: getNetworkSymbolsForTracking(wallets, coinTypes),
+      filter: coinTypes.length ? 'on' : 'off',
+    },
+  });
+  const openDetail = (historyEntity: HistoryEntity) =>
+    navigation.navigate('HISTORY_DETAIL', { historyEntity });
+  return (
+    <>
+      <ListPage
+        // Other rows begin at their top.
+        key={coinTypes.join()}
+        titleKey="history_title"
+        headerEnd={
+          <TextButton
+            textKey={coinTypes.length ? 'history_btn_filtered' : 'history_btn_filter'}
+            testId="history_filter"
+            onClicked={showFilter}
+          />
+        }
+        // What is stored shows at once; only a phone that knows nothing has to wait.
+        task={{ data: rows.length || !loading ? rows : undefined, loading, error, fetch }}
+        empty={
+          <EmptyState
+            icon="clock"
+            title={t(coinTypes.length ? 'history_emptyFiltered_title' : 'history_empty_title')}
+            description={t(coinTypes.length ? 'history_emptyFiltered_des' : 'tv_history_empty_view_str')}
+            buttonText={t(coinTypes.length ? 'history_btn_changeFilter' : 'wallet_btn_receive')}
+            onPress={coinTypes.length ? showFilter : () => navigation.navigate('RECEIVE_SELECT_COIN')}
+          />
+        }
+        onEndReached={loadMore}
+        rowRenderer={({ item }) => (
+          <HistoryItem historyEntity={item.historyEntity} dayText={item.dayText} onPress={openDetail} />
+        )}
+      />
+      <HistoryFilterModalContainer />
+    </>
+  );
+}

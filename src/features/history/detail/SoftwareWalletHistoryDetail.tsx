@@ -1,0 +1,136 @@
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import type { RawData } from '@/chains/wallet/rawData';
+import { isBtcCoin } from '@/coins/coinType';
+import {
+  getUpdatedAtDate,
+  type HistoryEntity,
+  HistoryTransactionType,
+} from '@/database/transactions/historyEntity';
+import { BumpFeeModal } from '@/features/bumpFee/BumpFeeModal';
+import { useExchangeRate } from '@/features/evmTxFee/useExchangeRate';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { openExternalUrl } from '@/platform/links';
+import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { trackViewedEvent } from '@/services/tracking/pages';
+import { useContactAddresses } from '@/state/addressBook';
+import { TextButton } from '@/ui/button/TextButton';
+import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { convertAmountToFiat } from '@/utils/amounts';
+import { DateUtils } from '@/utils/dates';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { RouteName } from '@/utils/routeName.table';
+import { isNftEntry, UiHistoryItemMapper } from '../historyItem';
+import { toDetailRows } from './detailRows';
+import { HistoryDetailView } from './HistoryDetailView';
+import { useNFTDetailUseCase } from './nftDetail';
+
+const { RECEIVE, SEND } = HistoryTransactionType;
+
+/** The page of one payment. One in Bitcoin that waits for its block can be sped up here. */
+export function SoftwareWalletHistoryDetail() {
+  const { historyEntity } = useRouteParams('HISTORY_DETAIL');
+  useTrackViewedEventEffect(historyEntity);
+  return isBtcCoin(historyEntity.coinType) ? (
+    <BitcoinDetail historyEntity={historyEntity} />
+  ) : (
+    <HistoryDetailContainer historyEntity={historyEntity} />
+  );
+}
+
+interface Props {
+  historyEntity: HistoryEntity;
+  children?: ReactNode;
+}
+
+function BitcoinDetail({ historyEntity }: Props) {
+  const { coinType, transactionType, confirmations, errorMessage, isRBF } = historyEntity;
+  const goBack = useGoBack();
+  const showModalRef = useRef<(() => void) | undefined>(undefined);
+  const [rawData, setRawData] = useState<RawData>();
+  const canBump = transactionType === SEND && confirmations <= 0 && !errorMessage && isRBF !== false;
+  return (
+    <>
+      <HistoryDetailContainer historyEntity={historyEntity}>
+        {canBump && (
+          <TextButton
+            textKey="btn_bumpFee"
+            testId="history_bumpFee"
+            onClicked={() => showModalRef.current?.()}
+          />
+        )}
+      </HistoryDetailContainer>
+      <BumpFeeModal historyEntity={historyEntity} showModalRef={showModalRef} setRawData={setRawData} />
+      <SendTransactionContainer
+        coinType={coinType}
+        defaultRawData={rawData}
+        defaultTrackingData={{ serviceType: ServiceType.TxAccelerate }}
+        canModifyTxFee={false}
+        shouldCheckBalance={false}
+        onTxCompleted={goBack}
+      />
+    </>
+  );
+}
+
+function HistoryDetailContainer({ historyEntity, children }: Props) {
+  const { coinType, amountInfo, explorerUrl, nft } = historyEntity;
+  const goBack = useGoBack();
+  const contacts = useContactAddresses();
+  const item = useMemo(
+    () => UiHistoryItemMapper.mapUiHistoryItem(historyEntity, contacts),
+    [historyEntity, contacts],
+  );
+  const rows = useMemo(
+    () => toDetailRows(historyEntity, contacts, item.transactionTypeText),
+    [historyEntity, contacts, item],
+  );
+  const [usdRate, fiatRate, fiatSymbol] = [useExchangeRate(coinType), useFiatRate(), useFiatSymbol()];
+  const isNft = isNftEntry(historyEntity);
+  const fiatText =
+    usdRate && !isNft
+      ? getDisplayFiatAmountText(convertAmountToFiat(amountInfo.amount, usdRate, fiatRate), fiatSymbol)
+      : undefined;
+  const { data: nftDetail, fetch: fetchNft } = useNFTDetailUseCase();
+  useEffect(() => {
+    if (isNft && nft) void fetchNft(coinType, nft);
+  }, [isNft, nft, coinType, fetchNft]);
+  const amount = `${item.sign}${stringToLocalForDisplay(amountInfo.amount)}`;
+  return (
+    <HistoryDetailView
+      item={item}
+      {...rows}
+      amountText={isNft ? amount : `${amount} ${amountInfo.symbol}`}
+      fiatText={fiatText}
+      nft={
+        isNft ? { symbol: nft?.tokenSymbol ?? amountInfo.symbol, imageUrl: nftDetail?.imageUrl } : undefined
+      }
+      onPressBack={goBack}
+      onPressSeeMore={explorerUrl ? () => void openExternalUrl(explorerUrl) : undefined}
+    >
+      {children}
+    </HistoryDetailView>
+  );
+}
+
+function useTrackViewedEventEffect(historyEntity: HistoryEntity): void {
+  useMountEffect(() => {
+    const { timestamp, transactionType, receivers, senders, coinType, amountInfo, txId } = historyEntity;
+    trackViewedEvent({
+      eventName: ViewedEventName.HISTORY_DETAIL_VIEW,
+      fromRouteName: RouteName.HISTORY,
+      currentRouteName: RouteName.HISTORY_DETAIL,
+      extraProperties: {
+        tx_time: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'YYYY-MM-DD HH:mm:ss.SSS'),
+        user_address: transactionType === RECEIVE ? receivers : senders,
+        network: getEventNetworkByCoinType(coinType),
+        symbol: amountInfo.symbol,
+        tx_id: txId,
+      },
+    });
+  });
+}

@@ -1,0 +1,80 @@
+/** What the backend knows of the token behind a payment. */
+import { getCoinSymbolForApi } from '@/coins/backendSymbols';
+import type { CoinType } from '@/coins/coinType.table';
+import type { RealmNFTInfo } from '@/database/records';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { ask } from '@/services/backend/call';
+import { type GqlDocument, gql } from '@/services/backend/gql';
+import { requireData } from '@/services/backend/gqlErrors';
+import { useTask } from '@/utils/hooks/useTask';
+
+export enum UiNFTType {
+  ERC_721 = 'erc_721',
+  ERC_1155 = 'erc_1155',
+}
+
+const TYPES: Readonly<Record<string, UiNFTType>> = { ERC721: UiNFTType.ERC_721, ERC1155: UiNFTType.ERC_1155 };
+
+interface NftDetailData {
+  getNftDetail?: {
+    tokenType: string;
+    description: string | null;
+    imageUrl?: string;
+    totalSupply?: string;
+  } | null;
+}
+
+const QUERY: GqlDocument<
+  NftDetailData,
+  { cryptoCurrency: string; contractAddress: string; tokenId: string }
+> = gql`query ($cryptoCurrency: SupportCurrency!, $contractAddress: String!, $tokenId: String!) {
+  getNftDetail(cryptoCurrency: $cryptoCurrency, contractAddress: $contractAddress, tokenId: $tokenId) {
+    tokenType
+    description
+    imageUrl
+    totalSupply
+  }
+}`;
+
+export interface HistoryNftDetail {
+  tokenName: string;
+  contractAddress: string;
+  nftType: UiNFTType;
+  totalSupply?: string;
+  description?: string;
+  imageUrl?: string;
+}
+
+const NAME = 'useNFTDetailUseCase';
+
+async function load(coinType: CoinType, nft: RealmNFTInfo): Promise<HistoryNftDetail> {
+  const { contractAddress, tokenId, tokenName } = nft;
+  const cryptoCurrency = getCoinSymbolForApi(coinType);
+  if (!cryptoCurrency) throw new Error(`getQueryOptions >>> ${coinType} is not supported.`);
+  const detail = await ask({
+    name: NAME,
+    document: QUERY,
+    variables: { cryptoCurrency, contractAddress, tokenId },
+    pick: reply => requireData(reply).getNftDetail,
+  });
+  if (!detail) throw new Error(`${NAME} >>> fetch GqlNFTDetail not found.`);
+  const { tokenType, description, imageUrl, totalSupply } = detail;
+  const nftType = TYPES[tokenType];
+  if (!nftType) throw new Error(`mapFromGqlNFTType >>> ${tokenType} is not supported.`);
+  return {
+    tokenName,
+    contractAddress,
+    nftType,
+    totalSupply,
+    description: description ?? undefined,
+    imageUrl,
+  };
+}
+
+export const useNFTDetailUseCase = () =>
+  useTask(load, {
+    toError(error) {
+      SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: NAME });
+      return error as Error;
+    },
+  });

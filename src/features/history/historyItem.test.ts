@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import { toDayText, UiHistoryItemMapper } from './historyItem';
+
+const MAYA = '0x8ca973642ee848bbd85ab25327ce39118f60d0b5';
+const OWN = '0xc3db25704e86ae983b99c7c20b19003594dc748f';
+
+const entry: HistoryEntity = {
+  coinType: CoinType.ETH,
+  feeInfo: { amount: '0.001', symbol: 'ETH' },
+  amountInfo: { amount: '0.25', symbol: 'ETH' },
+  senders: [OWN],
+  receivers: [MAYA],
+  transactionType: HistoryTransactionType.SEND,
+  txId: '0x1',
+  explorerUrl: '',
+  confirmations: 3,
+  timestamp: '1700000000',
+  userAddress: OWN,
+};
+
+const { RECEIVE, SMART_CONTRACT } = HistoryTransactionType;
+
+test.each<[string, Partial<HistoryEntity>, string[]]>([
+  ['sent', {}, ['Sent', '− 0.25 ETH', 'text1', 'To Maya']],
+  ['on its way', { confirmations: 0 }, ['Sending', '− 0.25 ETH', 'text1', 'To Maya']],
+  ['failed: nothing moved', { errorMessage: 'reverted' }, ['Sent', '0.25 ETH', 'text3', 'To Maya']],
+  [
+    'received from nobody known',
+    { transactionType: RECEIVE, senders: [OWN], receivers: [MAYA] },
+    ['Received', '+ 0.25 ETH', 'success', 'From 0xc3db…748f'],
+  ],
+  [
+    'a call without an amount',
+    { transactionType: SMART_CONTRACT, amountInfo: { amount: '0', symbol: 'ETH' } },
+    ['Smart contract', '0 ETH', 'text3', 'To 0x8ca9…d0b5'],
+  ],
+])('an entry that was %s', (_, change, texts) => {
+  const contacts = [
+    { id: '1', coinType: CoinType.ETH, address: MAYA.toUpperCase().replace('0X', '0x'), label: 'Maya' },
+  ];
+  const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, ...change }, contacts);
+  expect([item.transactionTypeText, item.amountText, item.amountColor, item.counterpartyText]).toEqual(texts);
+});
+
+test('days have names while they are near', () => {
+  const noon = new Date(2026, 2, 1, 12).getTime();
+  const at = (hoursAgo: number) => toDayText(String(noon / 1000 - hoursAgo * 3600), noon);
+  expect([at(11), at(13), at(37)]).toEqual(['Today', 'Yesterday', '2026/2/27']);
+});

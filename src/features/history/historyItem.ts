@@ -1,0 +1,177 @@
+/** How an entry of the history reads. */
+import type { CoinType } from '@/coins/coinType.table';
+import {
+  getUpdatedAtDate,
+  type HistoryEntity,
+  HistoryTransactionType,
+} from '@/database/transactions/historyEntity';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import type { ContactAddress } from '@/state/addressBook';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+import type { IconName } from '@/ui/icon/icons.table';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import type { SolidColorRole } from '@/ui/theme/useColors';
+import { readDecimal } from '@/utils/amounts';
+import { DateUtils } from '@/utils/dates';
+import { isSameText } from '@/utils/texts';
+
+const { SEND, RECEIVE, SMART_CONTRACT, SEND_NFT, RECEIVE_NFT, TRUST_SET } = HistoryTransactionType;
+
+export enum UiHistoryTransactionStatus {
+  Pending = 'pending',
+  Success = 'success',
+  Failed = 'failed',
+}
+const { Pending, Success, Failed } = UiHistoryTransactionStatus;
+
+export const statusOf = ({ confirmations, errorMessage }: HistoryEntity): UiHistoryTransactionStatus =>
+  errorMessage ? Failed : confirmations <= 0 ? Pending : Success;
+
+interface Kind {
+  icon: IconName;
+  done: TextKey;
+  underWay: TextKey;
+  sign: string;
+}
+
+const sent: Kind = {
+  icon: 'arrow-up-right',
+  done: 'history_kind_sent',
+  underWay: 'history_kind_sending',
+  sign: '− ',
+};
+const received: Kind = {
+  icon: 'arrow-down-left',
+  done: 'history_kind_received',
+  underWay: 'history_kind_receiving',
+  sign: '+ ',
+};
+const call: Kind = {
+  icon: 'file-text',
+  done: 'mk_smart_contract',
+  underWay: 'mk_smart_contract',
+  sign: '− ',
+};
+
+const KINDS: Readonly<Record<HistoryTransactionType, Kind>> = {
+  [SEND]: sent,
+  [SEND_NFT]: sent,
+  [RECEIVE]: received,
+  [RECEIVE_NFT]: received,
+  [SMART_CONTRACT]: call,
+  [TRUST_SET]: { ...call, done: 'history_kind_trustSet', underWay: 'history_kind_trustSet' },
+};
+
+export const isNftEntry = ({ transactionType }: HistoryEntity): boolean =>
+  transactionType === SEND_NFT || transactionType === RECEIVE_NFT;
+
+export const isIncoming = ({ transactionType }: HistoryEntity): boolean =>
+  transactionType === RECEIVE || transactionType === RECEIVE_NFT;
+
+const STATUS_TEXTS: Readonly<Record<UiHistoryTransactionStatus, TextKey>> = {
+  [Pending]: 'history_status_pending',
+  [Success]: 'history_status_success',
+  [Failed]: 'history_status_failed',
+};
+
+export const STATUS_COLORS: Readonly<Record<UiHistoryTransactionStatus, SolidColorRole>> = {
+  [Pending]: 'warning',
+  [Success]: 'success',
+  [Failed]: 'error',
+};
+
+export interface UiHistoryItem {
+  coinType: CoinType;
+  icon: IconName;
+  transactionTypeText: string;
+  /** "18:04". */
+  formattedTime: string;
+  formattedDate: string;
+  /** Before the amount; nothing where nothing moved. */
+  sign: string;
+  amountText: string;
+  /** What has come is green; what left is never red. */
+  amountColor: SolidColorRole;
+  transactionStatus: UiHistoryTransactionStatus;
+  transactionStatusText: string;
+  /** "To Maya"; the address where nobody has a name for it. */
+  counterpartyText: string;
+}
+
+const shorten = (address: string): string =>
+  address.length > 16 ? `${address.slice(0, 6)}…${address.slice(-4)}` : address;
+
+/** Contacts among the people of an entry, on whatever network they are kept. A contract is nobody. */
+export const findContacts = (
+  { transactionType, receivers, senders }: HistoryEntity,
+  contacts: readonly ContactAddress[],
+): ContactAddress[] =>
+  transactionType === SMART_CONTRACT
+    ? []
+    : contacts.filter(
+        ({ coinType, address }) =>
+          coinType && [...receivers, ...senders].some(person => isSameText(person, address)),
+      );
+
+function toCounterparty(entity: HistoryEntity, contacts: readonly ContactAddress[]): string {
+  const incoming = isIncoming(entity);
+  const [address] = incoming ? entity.senders : entity.receivers;
+  if (!address) return '';
+  const contact = findContacts(entity, contacts).find(found => isSameText(found.address, address));
+  const who = contact?.label || shorten(address);
+  return i18n.t(incoming ? 'history_from' : 'history_to', { who });
+}
+
+export const UiHistoryItemMapper = {
+  mapUiHistoryItem(entity: HistoryEntity, contacts: readonly ContactAddress[]): UiHistoryItem {
+    const { transactionType = SMART_CONTRACT, coinType, amountInfo, timestamp } = entity;
+    const transactionStatus = statusOf(entity);
+    const { icon, done, underWay, sign } = KINDS[transactionType];
+    const isNothing = transactionStatus === Failed || !!readDecimal(amountInfo.amount)?.isZero();
+    return {
+      coinType,
+      icon,
+      transactionTypeText: i18n.t(transactionStatus === Pending ? underWay : done),
+      formattedTime: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'HH:mm'),
+      formattedDate: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'YYYY/M/DD'),
+      sign: isNothing ? '' : sign,
+      amountText: `${isNothing ? '' : sign}${toRowAmount(amountInfo.amount)} ${amountInfo.symbol}`,
+      amountColor: isNothing ? 'text3' : isIncoming(entity) ? 'success' : 'text1',
+      transactionStatus,
+      transactionStatusText: i18n.t(STATUS_TEXTS[transactionStatus]),
+      counterpartyText: toCounterparty(entity, contacts),
+    };
+  },
+};
+
+/** Over the first entry of each day. */
+export function toDayText(timestamp: string, now = Date.now()): string {
+  const day = (time: Date | number) => DateUtils.toFormatString(time, 'YYYY/M/DD');
+  const shown = day(getUpdatedAtDate(timestamp));
+  if (shown === day(now)) return i18n.t('history_today');
+  return shown === day(now - 86_400_000) ? i18n.t('history_yesterday') : shown;
+}
+
+export interface ExplorerItem {
+  coinType: CoinType;
+  name: string;
+  /** An address follows. */
+  url: string;
+}
+
+/** Where the addresses of the enabled coins can be looked at, each page once. */
+export function loadExplorerItems({
+  enabledWallets,
+  coinMap,
+}: {
+  enabledWallets: readonly Pick<WalletEntity, 'coinType' | 'symbol'>[];
+  coinMap: Readonly<Record<CoinType, { explorer?: { address?: string } } | undefined>>;
+}): ExplorerItem[] {
+  const items = new Map<string, ExplorerItem>();
+  for (const { coinType, symbol: name } of enabledWallets) {
+    const url = coinType.includes(':') ? undefined : coinMap[coinType]?.explorer?.address;
+    if (url && !items.has(`${name}:${url}`)) items.set(`${name}:${url}`, { coinType, name, url });
+  }
+  return [...items.values()].sort((a, b) => a.name.localeCompare(b.name));
+}

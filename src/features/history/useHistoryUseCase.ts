@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { getTransactionService, type TransactionQueryFilter } from '@/services/history/transactionService';
+import { fetchVisibleTxs, queryVisibleTxs } from '@/services/history/visibleHistory';
+import { useCardIdV2 } from '@/state/currentCard';
+import { useTask } from '@/utils/hooks/useTask';
+
+const PAGE_SIZE = 50;
+
+const histories = new LiveQuery<TransactionQueryFilter, HistoryEntity>(
+  'useHistoryUseCase',
+  queryVisibleTxs,
+  listener => getTransactionService().subscribe(listener),
+);
+
+interface HistoryFilter {
+  /** All coins when empty. */
+  coinTypes?: CoinType[];
+  address?: string;
+  includeHiddenAddress?: boolean;
+}
+
+/** What came and went, the newest first, as the phone knows it; `fetch` asks for what is new. */
+export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddress = false }: HistoryFilter) {
+  const cardId = useCardIdV2() ?? '';
+  const filter = { cardId, coinTypes, address, includeHiddenAddress };
+  const key = JSON.stringify(filter);
+  const [page, setPage] = useState({ key, limit: PAGE_SIZE });
+  // Another filter begins at its beginning.
+  const limit = page.key === key ? page.limit : PAGE_SIZE;
+  const data = useLiveQuery(histories, { ...filter, limit });
+  const { fetch, loading, error } = useTask(() => fetchVisibleTxs(filter), { loading: true });
+  useEffect(() => {
+    // The backend takes its time for large wallets: that is no fault of this application.
+    if (error && !error.message.includes('timeout'))
+      SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'useHistoryUseCase' });
+  }, [error]);
+  return {
+    data,
+    fetch,
+    loading,
+    error,
+    loadMore: () => {
+      if (data.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
+    },
+  };
+}

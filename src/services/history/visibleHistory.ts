@@ -1,0 +1,32 @@
+/** The history of addresses that show: a coin whose last address is hidden has none, and takes nothing from the others. */
+import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { isSameText } from '@/utils/texts';
+import {
+  getTransactionService,
+  type TransactionFetchFilter,
+  type TransactionQueryFilter,
+} from './transactionService';
+
+/** Nothing when no wallet has what the filter asks for. */
+function withAddresses<Filter extends TransactionFetchFilter>(filter: Filter): Filter | undefined {
+  if (!filter.cardId) return undefined;
+  const coinTypes = getTransactionService()
+    .queryWalletsByFilter(filter)
+    .filter(({ addresses }) =>
+      filter.address
+        ? addresses.some(({ address }) => isSameText(address, filter.address ?? ''))
+        : addresses.length > 0,
+    )
+    .map(({ coinType }) => coinType);
+  return coinTypes.length ? { ...filter, coinTypes } : undefined;
+}
+
+export function queryVisibleTxs(filter: TransactionQueryFilter): HistoryEntity[] {
+  const visible = withAddresses(filter);
+  return visible ? getTransactionService().queryTxsByFilter(visible) : [];
+}
+
+export async function fetchVisibleTxs(filter: TransactionFetchFilter): Promise<void> {
+  const visible = withAddresses(filter);
+  if (visible) await getTransactionService().fetchTxs(visible);
+}
