@@ -13,15 +13,22 @@ export interface CardToken {
 /** Whether a card has room for the token's name. */
 export const fitsCard = (symbol: string): boolean => symbol.length <= SYMBOL_BYTES && isAscii(symbol);
 
+/** As much of a symbol as a card has room for; beside a token that its maker doesn't know, it shows the token's address. */
+const toCardSymbol = (symbol: string): string =>
+  [...symbol].filter(isAscii).join('').replace(/ +/g, ' ').trim().slice(0, SYMBOL_BYTES).trim();
+
 /** The token (29 bytes with a contract of 20), and the maker's word for it (72): zeros for one that the maker does not know. */
 export const tokenFields = (
   { symbol, decimals, contract }: CardToken,
   signature = '',
   contractBytes = 20,
-): string[] => [
-  numberField(decimals, 1, 'token decimals'),
-  numberField(symbol.length, 1, 'token symbol length'),
-  textField(symbol, SYMBOL_BYTES, 'token symbol'),
-  bytesField(contract, contractBytes, 'token contract'),
-  signatureField(signature),
-];
+): string[] => {
+  const shown = toCardSymbol(symbol);
+  return [
+    numberField(decimals, 1, 'token decimals'),
+    numberField(shown.length, 1, 'token symbol length'),
+    textField(shown, SYMBOL_BYTES, 'token symbol'),
+    bytesField(contract, contractBytes, 'token contract'),
+    signatureField(signature),
+  ];
+};

@@ -185,8 +185,8 @@ test('what does not fit never reaches a card', async () => {
   const transaction = {
     ...legacy,
     data: transferCall(1n),
-    option: { info: { symbol: 'TOOLONGNAME', decimals: 1 } },
+    option: { info: { symbol: 'MINE', decimals: 256 } },
   };
-  await expect(eth.signERC20Transaction({ ...request, transaction })).rejects.toThrow('TOOLONGNAME');
+  await expect(eth.signERC20Transaction({ ...request, transaction })).rejects.toThrow('token decimals: 256');
   expect(commands).toEqual([]);
 });

@@ -3,7 +3,6 @@ import { coin, type Transport, tx, utils } from 'card-sdk';
 import { PathType } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { SDKError } from 'card-sdk/error';
-import { isAscii } from '../engine/argument';
 import { type Kind, readKeyAt, signAllOnCard, signOnCard } from '../engine/signOnCard';
 import type { SignTxData } from '../engine/signTxData';
 import { tokenFields } from '../engine/token';
@@ -37,19 +36,8 @@ interface LateBlockhash {
 type SignRecord<K extends TransactionKind> = SignTxData &
   LateBlockhash & { transaction: TransactionRecords[K] };
 
-const SYMBOL_LENGTH = 7;
-
-/** As much of a symbol as a card has room for; beside a token that its maker doesn't know, it shows the token's address. */
 const tokenPart = ({ symbol, decimals, address }: TokenInfo, signature?: string): string[] =>
-  tokenFields(
-    {
-      symbol: [...symbol].filter(isAscii).join('').slice(0, SYMBOL_LENGTH),
-      decimals,
-      contract: toHex(address),
-    },
-    signature,
-    32,
-  );
+  tokenFields({ symbol, decimals, contract: toHex(address) }, signature, 32);
 
 const findOfficial = ({ address }: TokenInfo) => TOKEN_INFO.find(row => row.address === address);
 

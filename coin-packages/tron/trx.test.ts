@@ -166,6 +166,14 @@ test('an unknown token needs a symbol and decimals, and what does not fit is ref
   await expect(trx.signTransaction({ ...request, transaction: payment })).rejects.toThrow('address');
 });
 
+test('a card shows what it can of a name that it has no letters for', async () => {
+  const { request, screen } = openCard('Uvo');
+  const contract = { ownerAddress, contractAddress: ownerAddress, receiverAddress: other, amount: '25' };
+  const option = { info: { symbol: 'Dоllar 金 of the world', decimals: 1 } };
+  await trx.signTRC20Transfer({ ...request, transaction: { ...block, ...times, contract, option } });
+  expect(screen).toEqual(['2.5 Dllar o', `to ${OTHER}`, `token ${ADDRESS}`]);
+});
+
 test('an address is the same with the card and without it', async () => {
   const { transport, appPrivateKey, appId } = openCard('Ro').request;
   expect(await trx.getAddress(transport, appPrivateKey, appId, 0)).toBe(ADDRESS);

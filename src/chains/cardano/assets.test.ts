@@ -33,10 +33,12 @@ test('coins and tokens are counted by address, in exact units', () => {
   const policyId = 'cd'.repeat(28);
   const own = { policyId, assetName: '41', amount: '9007199254740993', decimals: 3, symbol: 'OWN' };
   const nameless = { policyId, assetName: '42', amount: '5' };
+  // Anybody can send such a token to anybody. As a text, its amount would have a billion digits.
+  const endless = { policyId, assetName: '43', amount: '5', decimals: 1e9, symbol: 'A\n\u202eB' };
   const { adaBalances, tokens, failedAddresses } = mapAddressAssets([
     {
       address: 'one',
-      utxos: [utxo('one', '0.1', [own]), utxo('one', '0.2', [own, nameless])],
+      utxos: [utxo('one', '0.1', [own]), utxo('one', '0.2', [own, nameless, endless])],
       failed: false,
     },
     { address: 'two', utxos: [], failed: true },
@@ -47,6 +49,7 @@ test('coins and tokens are counted by address, in exact units', () => {
     ['OWN', [{ address: 'one', balance: '18014398509481.986' }]],
     // Without decimals nobody knows how much it is.
     [null, []],
+    ['A [U+202E]B', []],
   ]);
 });
 

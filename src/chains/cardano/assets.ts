@@ -1,4 +1,5 @@
 /** All that Cardano addresses hold, read from what they can spend. */
+import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/foreignToken';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
 import { moveDecimal } from '@/coins/units';
@@ -79,9 +80,9 @@ export function mapAddressAssets(results: readonly CardanoAddressUtxos[]): Carda
         addTo(known.amounts, address, amount);
         tokens.set(key, {
           ...known,
-          decimals: known.decimals ?? decimals ?? null,
-          symbol: known.symbol ?? symbol ?? null,
-          tokenName: known.tokenName ?? tokenName ?? null,
+          decimals: known.decimals ?? readTokenDecimals(decimals) ?? null,
+          symbol: known.symbol ?? (symbol ? readTokenSymbol(symbol) : null),
+          tokenName: known.tokenName ?? (tokenName ? readTokenName(tokenName) : null),
         });
       }
     }

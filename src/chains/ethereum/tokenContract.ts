@@ -2,14 +2,11 @@
 import { Contract, decodeBytes32String, type InterfaceAbi, isError } from 'ethers';
 import { getMainCoin, getTokenAddress, getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { readTokenSymbol } from '@/coins/foreignToken';
 import { getTokenItemFromMap } from '@/coins/tokenMap';
-import { foreignText } from '@/utils/foreignText';
 import { ERC20_ABI, ERC20_BYTES_ABI } from './abis.table';
 import type { EvmTokenInfo } from './evmRawData';
 import { getEthersProvider, type MrvJsonRpcProvider } from './provider';
-
-/** Contracts say what they like: it stands beside an amount, on one line. */
-const toSymbol = (text: unknown): string => foreignText(String(text), 16);
 
 export const getErc20Contract = (coinType: CoinType, abi: InterfaceAbi = ERC20_ABI): Contract =>
   new Contract(getTokenAddress(coinType), abi, getEthersProvider(getMainCoin(coinType)));
@@ -22,7 +19,7 @@ export async function getErc20ContractSymbol(
   const isStringAbi = abi === ERC20_ABI;
   try {
     const symbol: string = await getErc20Contract(coinType, abi).getFunction('symbol')();
-    return toSymbol(isStringAbi ? symbol : decodeBytes32String(symbol));
+    return readTokenSymbol(isStringAbi ? symbol : decodeBytes32String(symbol));
   } catch {
     console.log(`getErc20ContractSymbol failed. coinType=${coinType} isStringAbi=${isStringAbi}`);
     return '';
@@ -31,7 +28,9 @@ export async function getErc20ContractSymbol(
 
 async function readSymbol(contractAddress: string, provider: MrvJsonRpcProvider): Promise<string> {
   const read = (abi: InterfaceAbi) => new Contract(contractAddress, abi, provider).getFunction('symbol')();
-  return toSymbol(await read(ERC20_ABI).catch(async () => decodeBytes32String(await read(ERC20_BYTES_ABI))));
+  return readTokenSymbol(
+    await read(ERC20_ABI).catch(async () => decodeBytes32String(await read(ERC20_BYTES_ABI))),
+  );
 }
 
 /** Nothing for a contract that is no token, or not one of this kind. */

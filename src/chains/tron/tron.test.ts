@@ -27,6 +27,15 @@ test.each([
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 TRX', `to ${RECIPIENT}`]]);
 });
 
+test('a node that gives a token other decimals than it was shown with moves nothing', async () => {
+  const constant_result = [(8).toString(16).padStart(64, '0')];
+  const answer = { status: 200, body: { result: { result: true }, constant_result } };
+  await wallets.services.fail({ path: '/', contains: 'decimals()', ...answer });
+  const payment = { coinType: TRX_USDT, amount: '2.5', toAddress: RECIPIENT };
+  await expect(wallets.pay(PHONE, payment)).rejects.toThrow('6 here, 8 there');
+  await wallets.services.reset();
+});
+
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],

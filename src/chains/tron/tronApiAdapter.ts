@@ -60,7 +60,8 @@ export class TronApiAdapter extends BaseApiAdapter {
     return { amount: fee, refBlockBytes, refBlockHash, timestamp };
   }
 
-  async #estimateToken({ coinType, fromAddress, tokenTransferToAddress, amount }: TronRawData) {
+  async #estimateToken(rawData: TronRawData) {
+    const { coinType, fromAddress, tokenTransferToAddress, amount } = rawData;
     const [{ fee, feeLimit, refBlockBytes, refBlockHash, timestamp }, tokenInfo] = await Promise.all([
       this.client.getTrc20TxFee({
         coinType,
@@ -70,6 +71,14 @@ export class TronApiAdapter extends BaseApiAdapter {
       }),
       this.client.getTokenInfo(coinType),
     ]);
+    // The person was shown an amount of this wallet's decimals, and the contract is sent one of its own.
+    const shown = Number(rawData.tokenInfo?.decimals ?? tokenInfo.decimals);
+    if (shown !== tokenInfo.decimals) {
+      this.client.tokenInfoCache.clear();
+      throw new Error(
+        `TronApiAdapter >>> decimals of ${coinType}: ${shown} here, ${tokenInfo.decimals} there`,
+      );
+    }
     return { amount: fee, feeLimit, refBlockBytes, refBlockHash, timestamp, tokenInfo };
   }
 

@@ -3,6 +3,7 @@ import { sanitizeAddress } from 'coin-packages/tron/address';
 import { encode, RESOURCE_CODE } from 'coin-packages/tron/trx';
 import { getTokenAddress, isTRC20 } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/foreignToken';
 import { moveDecimal } from '@/coins/units';
 import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { createNodeRestFetcher } from '@/services/nodes/nodeProxyFetcher';
@@ -301,12 +302,16 @@ export class TronWebClient {
     const contract = getTokenAddress(coinType);
     const known = this.tokenInfoCache.get(contract);
     if (known) return known;
-    const [symbol, decimals] = await Promise.all(
-      ['symbol()', 'decimals()'].map(method => this.#call(contract, method, '', contract)),
+    const [symbol, answer] = await Promise.all(
+      ['symbol()', 'decimals()'].map(async method => {
+        const { constant_result } = await this.#call(contract, method, '', contract);
+        return constant_result?.[0];
+      }),
     );
-    const answer = decimals?.constant_result?.[0];
-    if (!answer) throw new Error(`TronWebClient.getTokenInfo >>> ${contract} tells no decimals`);
-    const info = { symbol: readText(symbol?.constant_result?.[0]), decimals: Number(BigInt(`0x${answer}`)) };
+    const decimals = readTokenDecimals(answer && BigInt(`0x${answer}`));
+    if (decimals === undefined)
+      throw new Error(`TronWebClient.getTokenInfo >>> ${contract} tells no decimals`);
+    const info = { symbol: readTokenSymbol(readText(symbol)), decimals };
     this.tokenInfoCache.set(contract, info);
     return info;
   }
@@ -406,7 +411,9 @@ export class TronBlacklistChecker {
   async fetchTokenNameOrSymbol(contract: string): Promise<string | undefined> {
     for (const method of ['name()', 'symbol()']) {
       try {
-        return readText((await this.call(contract, method, '', contract)).constant_result?.[0]);
+        return readTokenName(
+          readText((await this.call(contract, method, '', contract)).constant_result?.[0]),
+        );
       } catch {
         // The other one may answer.
       }

@@ -3,6 +3,7 @@ import { getCoinTypeFromTokenInfoNetwork } from '@/coins/backendSymbols';
 import { TokenInfoNetwork } from '@/coins/backendSymbols.table';
 import { getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/foreignToken';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getChainAccess } from '@/services/nodes/chainAccess';
 import { ObjectUtils } from '@/utils/objects';
@@ -41,6 +42,17 @@ const TOKEN_INFO_WITHOUT_ICON: TokenInfoDocument = gql`query ($arg: TokenInfoInp
   getTokenInfo(arg: $arg) { tokenName symbol decimals }
 }`;
 
+/** Backend and contracts pass on what the token's maker has written. */
+function readToken(token: { tokenName: string; symbol: string; decimals: number | string }) {
+  const decimals = readTokenDecimals(token.decimals);
+  if (decimals === undefined) throw new Error(`A token with decimals=${token.decimals}`);
+  return {
+    tokenName: readTokenName(token.tokenName),
+    symbol: readTokenSymbol(token.symbol),
+    decimals: String(decimals),
+  };
+}
+
 const log = (text: string) => console.log(`Marovel API - querySingleTokenInfo >>> ${text}`);
 
 async function querySingleTokenInfo(
@@ -56,11 +68,11 @@ async function querySingleTokenInfo(
     log(`arg:${JSON.stringify(arg)}`);
     const { data } = await request({ query, variables: { arg } });
     log(`${network} result:${JSON.stringify(data)}`);
-    const { decimals, ...info } = ObjectUtils.checkNotNil(
+    const info = ObjectUtils.checkNotNil(
       data?.getTokenInfo,
       `Marovel API - querySingleTokenInfo >>> ${network} tokeInfo is not available.`,
     );
-    return { ...info, decimals: String(decimals), network };
+    return { ...info, ...readToken(info), network };
   } catch (error) {
     console.warn(`Marovel API - querySingleTokenInfo >>> ${network} error:${error}`);
     throw error;
@@ -96,7 +108,7 @@ export async function getCustomEvmTokenInfo(input: {
     const contract = await getChainAccess().getErc20Contract(getTokenType(coinType, address));
     const read = async (name: string) => String(await contract.getFunction(name)());
     const [decimals, tokenName, symbol] = await Promise.all([read('decimals'), read('name'), read('symbol')]);
-    const output = { tokenName, symbol, decimals, base64Icon: '', network: coinType };
+    const output = { ...readToken({ tokenName, symbol, decimals }), base64Icon: '', network: coinType };
     console.log(`getCustomEvmTokenInfo output=${JSON.stringify(output)}`);
     return output;
   } catch (error) {
