@@ -1,12 +1,17 @@
+import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import { storeAppKeyFlow } from 'qdm-sdk/appKeys';
 import { cardsAround } from 'simulators/card/around';
-import { simulatedSEPublicKey } from 'simulators/card/keys';
+import { createFirmwareService, fetchFrom } from 'simulators/card/firmwareService';
+import { simulatedOtaVerificationKey, simulatedSEPublicKey } from 'simulators/card/keys';
 import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
+import { vi } from 'vitest';
 import { asyncStore } from '@/platform/asyncStore';
+import type { ExecuteCardCommands } from './connection/cardSessions';
 import { APP_ID_ENTRY } from './keys/appKeyManager';
 import { initCardService } from './keys/appKeyPair';
 import { NfcManager } from './nfc/nfcManager';
+import { NfcSessions } from './nfc/nfcSessions';
 
 /** Makes this phone the one that the prepared cards have paired with. */
 export async function becomeKnownApp(): Promise<void> {
@@ -44,4 +49,14 @@ export async function tapCard<T>(action: () => Promise<T>): Promise<T> {
   });
   if (!outcome) throw new Error('tapCard >>> the session was cancelled');
   return outcome.value;
+}
+
+/** One tap as a screen has it, with all that is looked at before the action runs. */
+export const executeTap: ExecuteCardCommands = (action, options) =>
+  new NfcSessions(() => {}).execute(action, options);
+
+/** The maker's firmware service answers from now on. */
+export function answerForFirmwareService(): void {
+  setOtaService({ url: 'https://firmware.example', verificationKey: simulatedOtaVerificationKey });
+  vi.stubGlobal('fetch', fetchFrom(createFirmwareService()));
 }

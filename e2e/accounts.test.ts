@@ -3,6 +3,7 @@ import { walletRegisters } from 'simulators/card/prepared';
 import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, shownText } from './support/phone';
+import { chooseModel } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase, queryDatabase } from './support/storage';
 
@@ -44,6 +45,7 @@ async function addCard(page: Page, cardId: string): Promise<void> {
   await picture(page, 'add');
   await press(page, 'Add a wallet');
   await press(page, 'A card');
+  await chooseModel(page, 'Uvo');
   await chooseCard(page, cardId);
 }
 
@@ -140,6 +142,7 @@ test('a card’s settings let a second phone in, and a lost pairing costs nothin
   const { page } = phone;
   await putCardsDown(page);
   await press(page, 'I have a card');
+  await chooseModel(page, 'Uvo');
   await chooseCard(page, FIRST);
 
   await press(page, 'Settings');

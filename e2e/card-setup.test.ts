@@ -9,7 +9,7 @@ import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, shownText } from './support/phone';
-import { CARD_ID as CARD, pressCard } from './support/setUpCard';
+import { CARD_ID as CARD, chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
 import { readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
@@ -51,6 +51,7 @@ async function openBesideCard(state: Partial<CardState> = {}) {
   await phone.page.waitForFunction(() => !!globalThis.cardsAround);
   await phone.page.evaluate(card => void globalThis.cardsAround?.add('Uvo', card), state);
   await press(phone.page, 'I have a card');
+  await chooseModel(phone.page, 'Uvo');
   return phone;
 }
 
@@ -322,6 +323,7 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await shownText(page, 'I have copied them').waitFor();
   await page.reload();
   await press(page, 'I have a card');
+  await chooseModel(page, 'Uvo');
   await chooseCard(page);
   await press(page, 'Restore a wallet');
   await press(page, 'On this phone');
@@ -378,6 +380,7 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   expect(await page.getByRole('alertdialog').count()).toBe(0);
   await page.reload();
   await press(page, 'I have a card');
+  await chooseModel(page, 'Uvo');
   await pairNewCard(page);
   await goBack(page);
   await pairNewCard(page);

@@ -36,6 +36,9 @@ function readLowS(der: Uint8Array) {
   return signature.hasHighS() ? new Signature(signature.r, Point.Fn.ORDER - signature.s) : signature;
 }
 
+export const toDer = ({ r, s }: CanonicalSignature): Uint8Array =>
+  new Signature(BigInt(`0x${r}`), BigInt(`0x${s}`)).toBytes('der');
+
 const write: { [T in SignatureType]: (signature: Uint8Array) => SignatureForms[T] } = {
   [SignatureType.Canonical](signature) {
     if (signature.length === RAW_SIGNATURE_BYTES) {

@@ -2,7 +2,7 @@ import { type RefObject, useRef } from 'react';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { CardConnectionErrorMapper } from '../errors/connectionErrorMapper';
+import { CardConnectionErrorMapper, toMessageAction } from '../errors/connectionErrorMapper';
 import { BleCardConnectionView } from './BleCardConnectionView';
 import { BleSessions } from './bleSessions';
 import { CardSheet } from './CardSheet';
@@ -23,6 +23,8 @@ export const useExecuteBleCardCommandsRef = () => useRef(notDrawn);
 export interface ConnectionReactions {
   /** Answers true for a failure that the screen shows itself. `transportError` is there when a held card was gone. */
   onError?: ((error: unknown, transportError?: unknown) => boolean | undefined) | undefined;
+  /** The screen's own words for a failure, in place of the general ones. */
+  toMessage?: ((error: unknown) => string | undefined) | undefined;
   /** The person has read what went wrong. */
   onErrorAlertConfirmed?: ((error: unknown) => void) | undefined;
 }
@@ -32,13 +34,15 @@ interface Props extends ConnectionReactions {
 }
 
 /** Brings a Bluetooth LE card within reach of a screen's actions, and shows how it goes. */
-export function BleCardConnectionContainer({ executeRef, onError, onErrorAlertConfirmed }: Props) {
+export function BleCardConnectionContainer({ executeRef, onError, toMessage, onErrorAlertConfirmed }: Props) {
   const { t } = useTranslation();
   const { connect, disconnect } = useCardConnection();
   const { show, alerts } = useConnectionAlerts('ble', onErrorAlertConfirmed);
 
   const present = (error: unknown, options: CardCommandOptions) => {
-    if (!onError?.(error)) show({ error, action: CardConnectionErrorMapper.toBleAction(error), options });
+    if (onError?.(error)) return;
+    const action = toMessageAction(toMessage?.(error)) ?? CardConnectionErrorMapper.toBleAction(error);
+    show({ error, action, options });
   };
 
   const needs = useLatestRef({ connect, disconnect, present });

@@ -64,14 +64,14 @@ const cardStateRules: Rule[] = [
       : undefined,
 ];
 
+export const toMessageAction = (message: string | undefined): CardConnectionErrorAction | undefined =>
+  message ? { type: Type.ShowMessageAlert, message } : undefined;
+
 const nfcRules: Rule[] = [
   when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
   when(isOneOf(CardHasPairedError, CardHasWalletError), Type.ShowPairDeviceErrorModal),
   ...cardStateRules,
-  error => {
-    const message = SetupRoErrorI18nMapper.toMessage(error);
-    return message ? { type: Type.ShowMessageAlert, message } : undefined;
-  },
+  error => toMessageAction(SetupRoErrorI18nMapper.toMessage(error)),
 ];
 
 const bleRules: Rule[] = [

@@ -18,13 +18,49 @@ export interface FirmwareUpdateRouteParams {
   forceUpdateSE: boolean;
   currentSeVersion: number;
   currentMcuVersion: string;
+  /** Offers to make sure first that a backup card holds the same wallet. */
+  checkBackupCard?: boolean;
+  backupCardConfirmed?: boolean;
+  /** Goes back to who has asked as soon as the card is updated. */
+  goBackOnUpdated?: boolean;
+  /** The routes that are told of the update, by their keys. */
+  setupRoList?: { listRouteKey: string };
+  changeRoPwdCheckCard?: { checkCardRouteKey: string };
 }
+
+/** What such a route is told. The time tells one report from the next. */
+export interface FirmwareUpdateReport {
+  cardId: string;
+  timestamp: number;
+}
+
+interface RoCardToUpdate {
+  cardId: string;
+  /** 0 for a card that can't tell. */
+  seVersion: number;
+}
+
+const fromRoCard = ({ cardId, seVersion }: RoCardToUpdate): FirmwareUpdateRouteParams => ({
+  cardType: CardType.RO,
+  cardId,
+  checkCardRecognized: true,
+  forceUpdateSE: false,
+  currentSeVersion: seVersion,
+  currentMcuVersion: '0',
+  goBackOnUpdated: true,
+});
 
 /** How the card was being reached when it turned out to need new firmware. */
 export type ConnectingMethod = 'ble' | 'nfc';
 
 /** The card that an action was for, where it named one: it need not be the current card. */
-export type ChosenCard = Pick<CardCommandOptions, 'cardId' | 'bleDeviceId'>;
+export type ChosenCard = Pick<CardCommandOptions, 'cardId' | 'bleDeviceId' | 'nfcCardId' | 'skipVerify'>;
+
+function findHeldCardId(state: RootState, { nfcCardId, skipVerify }: ChosenCard = {}): string | undefined {
+  if (nfcCardId || skipVerify) return nfcCardId;
+  const cardId = selectCurrentCardId(state);
+  return cardId && CardTypeMapper.isRoCard(cardId) ? cardId : undefined;
+}
 
 export const FirmwareUpdateRouteParamsService = {
   /** For a card that has just told what it is. */
@@ -53,7 +89,22 @@ export const FirmwareUpdateRouteParamsService = {
     };
   },
 
-  /** For a card without its main applet: the one that was asked for, or else the current one. */
+  /** For one of the cards that are being set up. */
+  fromSetupRoFirmwareUpdateList: (card: RoCardToUpdate, listRouteKey: string): FirmwareUpdateRouteParams => ({
+    ...fromRoCard(card),
+    setupRoList: { listRouteKey },
+  }),
+
+  /** For one of the cards whose password is to be changed. */
+  fromChangeRoPwdCheckCard: (card: RoCardToUpdate, checkCardRouteKey: string): FirmwareUpdateRouteParams => ({
+    ...fromRoCard(card),
+    changeRoPwdCheckCard: { checkCardRouteKey },
+  }),
+
+  /**
+   * For a card without its main applet: the one that was asked for, or else the current one. Where any card could be
+   * held to the phone, nobody knows which one it was.
+   */
   fromNoAppletErrorAlert(
     state: RootState,
     cards: CardRepository,
@@ -61,7 +112,9 @@ export const FirmwareUpdateRouteParamsService = {
     setupUvoInfo?: ChosenCard,
   ): FirmwareUpdateRouteParams {
     const isBle = connectingMethod === 'ble';
-    const cardId = (isBle && setupUvoInfo?.cardId) || selectCurrentCardId(state);
+    const cardId = isBle
+      ? setupUvoInfo?.cardId || selectCurrentCardId(state)
+      : findHeldCardId(state, setupUvoInfo);
     const card = cardId ? cards.findOneById(cardId) : undefined;
     return {
       cardType: isBle && cardId ? CardTypeMapper.mapFromCardId(cardId) : CardType.RO,

@@ -8,12 +8,12 @@ import Animated, {
   withRepeat,
   withTiming,
 } from 'react-native-reanimated';
-import Svg, { Circle, Path, Rect } from 'react-native-svg';
+import Svg, { Circle, Rect } from 'react-native-svg';
 import { useTheme } from '@/ui/theme/useTheme';
 import { NfcState } from './nfcManager';
+import { RoCardBody, RoCardWaves } from './RoCardPicture';
 
 const PHONE = { width: 112, height: 200 };
-const CARD = { width: 156, height: 98 };
 /** How far the card comes from. */
 const DISTANCE = 28;
 
@@ -79,41 +79,9 @@ function Card({ isWorking }: { isWorking: boolean }) {
   );
   return (
     <Animated.View style={[styles.card, place]}>
-      <Svg width={CARD.width} height={CARD.height}>
-        <Rect
-          x={1}
-          y={1}
-          width={CARD.width - 2}
-          height={CARD.height - 2}
-          rx={10}
-          fill={colors.surface3}
-          stroke={isWorking ? colors.primary : colors.text3}
-          strokeWidth={2}
-        />
-        <Rect
-          x={18}
-          y={36}
-          width={30}
-          height={24}
-          rx={4}
-          fill="none"
-          stroke={colors.text3}
-          strokeWidth={1.75}
-        />
-      </Svg>
+      <RoCardBody line={isWorking ? colors.primary : colors.text3} />
       <Animated.View style={[StyleSheet.absoluteFill, glow]}>
-        <Svg width={CARD.width} height={CARD.height}>
-          {[0, 1, 2].map(wave => (
-            <Path
-              key={wave}
-              d={`M${112 + wave * 9} ${40 - wave * 5} q${6 + wave * 2} ${9 + wave * 5} 0 ${18 + wave * 10}`}
-              fill="none"
-              stroke={isWorking ? colors.primary : colors.text3}
-              strokeWidth={2.5}
-              strokeLinecap="round"
-            />
-          ))}
-        </Svg>
+        <RoCardWaves line={isWorking ? colors.primary : colors.text3} />
       </Animated.View>
     </Animated.View>
   );

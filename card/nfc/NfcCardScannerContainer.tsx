@@ -11,6 +11,7 @@ import {
   type CardConnectionErrorAction,
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
+  toMessageAction,
 } from '../errors/connectionErrorMapper';
 import { NfcSheet } from './NfcSheet';
 import { NfcManager, NfcSessionQueueFullError } from './nfcManager';
@@ -57,6 +58,7 @@ function toGeneralAction(error: unknown, transportError: unknown): CardConnectio
 export function NfcCardScannerContainer({
   executeRef,
   onError,
+  toMessage,
   onErrorAlertConfirmed,
   recoverWalletOptionVisibleOnErrorModal = false,
 }: Props) {
@@ -80,7 +82,7 @@ export function NfcCardScannerContainer({
       return;
     }
     if (onError?.(error, transportError)) return;
-    const action = CardConnectionErrorMapper.toNfcAction(error);
+    const action = toMessageAction(toMessage?.(error)) ?? CardConnectionErrorMapper.toNfcAction(error);
     // No reader was on, and no sheet is closing.
     if (action.type === Type.ShowNfcPoweredOffAlert) return show({ error, action, options });
     showLater(action.type === Type.Unhandled ? toGeneralAction(error, transportError) : action);

@@ -128,3 +128,7 @@ export const pressCard = (page: Page, button: 'press' | 'refuse'): Promise<void>
     CARD_ID,
     button,
   ] as const);
+
+/** On the page that asks which card somebody has. */
+export const chooseModel = (page: Page, model: 'Uvo' | 'M' | 'Ro'): Promise<void> =>
+  page.getByTestId(`setup_hardware_card_type_${model}`).click();

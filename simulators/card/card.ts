@@ -45,6 +45,9 @@ export interface SimulatedCard {
   interfere?: ((command: CommandName | undefined) => Mishap | undefined) | undefined;
 }
 
+/** Commands of this class go past the secure element, which puts the status word behind replies. */
+const WITHOUT_STATUS = 0xff;
+
 class CardChip implements Chip {
   readonly profile;
   readonly screen = new CardScreen();
@@ -92,14 +95,14 @@ class CardChip implements Chip {
     try {
       if (!handler) throw new Refusal('6d00');
       const reply = await handler(this, command);
-      return `${bytesToHex(reply ?? new Uint8Array())}9000`;
+      return bytesToHex(reply ?? new Uint8Array()) + (command.CLA === WITHOUT_STATUS ? '' : '9000');
     } catch (error) {
       if (error instanceof Refusal) return error.statusWord;
       console.error('simulated card:', name, error);
       return '6f00';
     } finally {
       // Good for one command, whichever it is.
-      if (name !== 'GET_NONCE') session.nonce = undefined;
+      if (!this.profile.commands.sparesNonce(name)) session.nonce = undefined;
     }
   }
 }

@@ -1,4 +1,5 @@
-import { commands } from 'card-sdk/commands.table';
+import type { commands } from 'card-sdk/commands.table';
+import type { CommandName as MCommandName } from 'qdm-sdk/commands.table';
 
 /** GlobalPlatform's commands to the secure element itself; all of them with CLA 80. */
 export const platformInstructions = {
@@ -9,17 +10,18 @@ export const platformInstructions = {
   LOAD: 'e8',
 } as const;
 
-export type CommandName = keyof typeof commands | keyof typeof platformInstructions;
+export type CommandName = keyof typeof commands | keyof typeof platformInstructions | MCommandName;
 
-const names = new Map<string, CommandName>([
-  ...Object.entries(commands).map(
-    ([name, { CLA, INS }]) => [CLA + INS, name as CommandName] satisfies [string, CommandName],
-  ),
-  ...Object.entries(platformInstructions).map(
-    ([name, INS]) => [`80${INS}`, name as CommandName] satisfies [string, CommandName],
-  ),
-]);
+interface Head {
+  CLA: string;
+  INS: string;
+}
 
-/** The command with these two bytes, or nothing. */
-export const commandNamed = (CLA: number, INS: number): CommandName | undefined =>
-  names.get(((CLA << 8) | INS).toString(16).padStart(4, '0'));
+/** Gives the function that tells the name of the command with these two bytes, if there is one. */
+export function toNames(table: { readonly [name: string]: Head }) {
+  const platform = Object.entries(platformInstructions).map(([name, INS]) => [`80${INS}`, name] as const);
+  const own = Object.entries(table).map(([name, { CLA, INS }]) => [(CLA + INS).toLowerCase(), name] as const);
+  const names = new Map([...own, ...platform]);
+  return (CLA: number, INS: number): CommandName | undefined =>
+    names.get(((CLA << 8) | INS).toString(16).padStart(4, '0')) as CommandName | undefined;
+}

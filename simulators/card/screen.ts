@@ -3,7 +3,8 @@
  * `press` and `refuse`, and a test needs no more.
  */
 export type Display =
-  | { kind: 'ready' }
+  /** With what the owner has, on a card that shows it. */
+  | { kind: 'ready'; lines?: string[] }
   /** The phrase that the card has made, for its user to copy: words of five digits. */
   | { kind: 'phrase'; words: string[] }
   /** Waits for either button. */

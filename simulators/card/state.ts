@@ -29,6 +29,8 @@ export interface Registers {
   /** No app may pair any more. */
   isLocked: boolean;
   hidesAddresses: boolean;
+  /** M card. Coin (1 byte) and last address (2) of each coin. */
+  lastAddresses?: string | undefined;
 }
 
 export interface CardState {

@@ -1,6 +1,6 @@
 /** A phone with both kinds of wallet, each with the same phrase, and simulated chains that judge what these sign. */
 import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
-import { becomeKnownApp } from 'card/testing';
+import { becomeKnownApp, holdCard, tapCard } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { ServicesControl } from 'simulators/services/control';
@@ -23,6 +23,22 @@ import { WalletFactory } from './walletFactory';
 
 export const PHONE = 'SW1';
 export const UVO_CARD = 'QDU0000001';
+/** Lies on the phone for as long as it is asked for something. */
+export const HELD_CARD = 'QDR0000001';
+/** The same with older firmware, which runs scripts where the newer one signs digests. */
+export const OLD_HELD_CARD = 'QDR0000002';
+/** By what their firmware signs. */
+export const HELD_CARDS = [
+  ['digests', HELD_CARD],
+  ['scripts', OLD_HELD_CARD],
+] as const;
+
+/** Whatever needs the card. */
+export async function reach<T>(cardId: string, action: () => Promise<T>): Promise<T> {
+  if (!cardId.startsWith('QDR')) return action();
+  cardsAround.hold(cardId);
+  return tapCard(action);
+}
 
 type Form = Pick<SendingInput, 'coinType' | 'amount' | 'toAddress'> & Partial<SendingInput>;
 
@@ -57,6 +73,8 @@ export function openTestWallets(): TestWallets {
       if (card.screen.display.kind === 'question') asked.push(card.screen.display.lines);
     });
     card.screen.autoConfirm = true;
+    holdCard({ cardId: HELD_CARD });
+    holdCard({ cardId: OLD_HELD_CARD, seVersion: 16 });
     await connectAndVerify({ cardId: UVO_CARD, bleDeviceId: 'device-qdu0000001' }, () => {});
   });
   afterAll(async () => {
@@ -70,10 +88,12 @@ export function openTestWallets(): TestWallets {
     const wallet = WalletFactory.createWallet(mainCoin, cardId);
     const known = getWalletRepository().findOneByFilter({ cardId, coinType: mainCoin });
     if (known?.addresses[0]) return { wallet, address: known.addresses[0].address };
-    const extendedKey = await wallet.getExtendedKey();
-    const address = await (extendedKey
-      ? wallet.getAddressByExtendedKey({ extendedKey, index: 0 })
-      : wallet.getAddressBySeed(0, findChain(mainCoin)?.protocols?.[0]));
+    const address = await reach(cardId, async () => {
+      const extendedKey = await wallet.getExtendedKey();
+      return extendedKey
+        ? wallet.getAddressByExtendedKey({ extendedKey, index: 0 })
+        : wallet.getAddressBySeed(0, findChain(mainCoin)?.protocols?.[0]);
+    });
     const facts = { decimals: 0, symbol: '', ...findCoinFacts(mainCoin) };
     getWalletRepository().createWallets(cardId, [
       {
@@ -98,7 +118,7 @@ export function openTestWallets(): TestWallets {
     const fee = await wallet.estimateTxFee(rawData);
     const complete = { ...rawData, fee };
     asked.length = 0;
-    const signed = await wallet.signData({ rawData: complete });
+    const signed = await reach(cardId, () => wallet.signData({ rawData: complete }));
     return { txId: await wallet.sendSignedTransaction(complete, signed), fee, signed, asked: [...asked] };
   }
 

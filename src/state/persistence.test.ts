@@ -245,7 +245,7 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
     currentCard: { cardId: 'QDU1' },
     address: { revealAddresses: { tz1: 'HasRevealed' } },
     market: { announcements: [{ name: 'a' }] },
-    history: { filterOptions: { QDU1: { kind: 'send' } }, isMounted: {} },
+    history: { filterOptions: { QDU1: { coinTypes: ['3C'] } }, isMounted: {} },
     browser: { browsers: [{ id: 't' }] },
     addressBook: { contactAddresses: [contact] },
     staking: { stakingInfoMap: { '3C': { coinType: '3C' } } },

@@ -79,7 +79,7 @@ test('the second backup card may be the only one', () => {
   const cardIds = show(useActivatedBackupCardIds);
   const hasAny = show(useHasActivatedBackupCards);
   expect([cardIds.current, hasAny.current]).toEqual([[], false]);
-  act(() => void dispatch(setupActions.userSetupRoCardActivated({ role: 'Backup2', cardId: 'QDR2' })));
+  act(() => void dispatch(setupActions.userSetupRoCardsActivated({ Backup2: 'QDR2' })));
   expect([cardIds.current, hasAny.current]).toEqual([['QDR2'], true]);
 });
 

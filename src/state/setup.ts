@@ -1,6 +1,6 @@
 /** Where the set-up of a card or of the software wallet stands, between its screens. Nothing secret lives here. */
 import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { CardInfo } from '@/database/cards/cardV2';
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { named } from '@/utils/names';
 import { ObjectUtils } from '@/utils/objects';
 import { fieldsOf, readerOf } from './hooks';
@@ -46,7 +46,8 @@ export interface SetupRoInfo {
   creationMethod?: CreationMethod;
   recoveryMethod?: RecoveryMethod;
   activatedCardIdMap: Partial<Record<PrimaryBackupCardType, string>>;
-  activatedCardInfo?: CardInfo;
+  /** What the card said of itself once it held its wallet. */
+  activatedCardInfo?: ConnectedCardInfo;
   /** Two lists side by side: the first entry belongs to the first backup card. */
   scannedBackupData: { backupCardIds: string[]; exportedBackupData: string[] };
 }
@@ -99,20 +100,18 @@ export const setupSlice = createSlice({
     userSetupRoSelectedRecoveryMethod(state, { payload }: PayloadAction<RecoveryMethod>) {
       state.setupRoInfo.recoveryMethod = payload;
     },
-    userSetupRoCardInfoUpdated(state, { payload }: PayloadAction<CardInfo>) {
+    userSetupRoCardInfoUpdated(state, { payload }: PayloadAction<ConnectedCardInfo>) {
       state.setupRoInfo.activatedCardInfo = payload;
     },
-    userSetupRoCardActivated(
-      state,
-      { payload }: PayloadAction<{ role: PrimaryBackupCardType; cardId: string }>,
-    ) {
-      state.setupRoInfo.activatedCardIdMap[payload.role] = payload.cardId;
+    userSetupRoCardsActivated(state, { payload }: PayloadAction<SetupRoInfo['activatedCardIdMap']>) {
+      state.setupRoInfo.activatedCardIdMap = payload;
     },
     userSetupRoBackupScanned(state, { payload }: PayloadAction<SetupRoInfo['scannedBackupData']>) {
       state.setupRoInfo.scannedBackupData = payload;
     },
-    userSetupRoReset(state) {
-      state.setupRoInfo = emptyRoInfo;
+    /** A set-up that is finished or given up leaves no copy of a wallet behind, encrypted as it is. */
+    userSetupRoBackupCleared(state) {
+      state.setupRoInfo.scannedBackupData = emptyRoInfo.scannedBackupData;
     },
     repairStarted(state, { payload }: PayloadAction<{ cardId: string }>) {
       state.repairInfo = { cardId: payload.cardId, status: RepairStatus.Started };
@@ -142,7 +141,7 @@ export const selectIsUserSkippedOnboarding = field('isUserSkippedOnboarding');
 export const requiredSetupUvoInfo = (state: RootState): BleCard =>
   ObjectUtils.checkNotNil(selectSetupUvoInfo(state), 'requiredSetupUvoInfo >>> no setupUvoInfo');
 
-export const requiredSetupRoActivatedCardInfo = (state: RootState): CardInfo =>
+export const requiredSetupRoActivatedCardInfo = (state: RootState): ConnectedCardInfo =>
   ObjectUtils.checkNotNil(
     selectSetupRoInfo(state).activatedCardInfo,
     'requiredSetupRoActivatedCardInfo >>> no activatedCardInfo',

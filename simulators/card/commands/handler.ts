@@ -1,7 +1,6 @@
-import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import type { CommandName } from '../commandNames';
 import { decryptWith } from '../ecies';
-import { isSignature } from '../maker/signature';
+import type { Parts } from '../m/signing';
 import type { Profile } from '../profiles';
 import type { CardScreen } from '../screen';
 import { sePrivateKey } from '../secrets';
@@ -17,6 +16,10 @@ export interface Session {
   nonce?: Uint8Array | undefined;
   /** The app that may read keys. */
   keyReader?: PairedApp | undefined;
+  /** M card. The app that has greeted the card: what follows is signed by it. */
+  speaker?: PairedApp | undefined;
+  /** M card. */
+  parts?: Parts | undefined;
   signing?: SigningRun | undefined;
   handshake?: Handshake | undefined;
   loading?: Loading | undefined;
@@ -65,6 +68,10 @@ export type Handlers = Partial<Record<CommandName, Handler>>;
 /** All that a card model answers to. Another language brings its own numbers and handlers. */
 export interface CommandSet {
   nameOf(CLA: number, INS: number): CommandName | undefined;
+  /** Finds an app's signature in a command, and checks it. */
+  checkSignature(chip: Chip, command: Command): SignedCommand;
+  /** What may come between a nonce and the command that it is for. */
+  sparesNonce(name: CommandName | undefined): boolean;
   /** Answered by the main applet, which must be the selected one. */
   ofApplet: Handlers;
   /** Answered whatever is selected. */
@@ -92,30 +99,9 @@ export function orRefuse<T>(attempt: () => T): T {
   }
 }
 
-const APP_ID_BYTES = 20;
-const SIGNATURE_BYTES = 72;
-
-/**
- * A command that only a paired app may give. It ends with the app's ID and signature over head, data and the nonce
- * that the card gave just before; no nonce is good twice.
- */
+/** A command that only a paired app may give. */
 export function signed(run: (chip: Chip, command: SignedCommand) => Reply | Promise<Reply>): Handler {
-  return (chip, command) => run(chip, checkSignature(chip, command));
-}
-
-export function checkSignature({ state, session }: Chip, command: Command): SignedCommand {
-  const { CLA, INS, P1, P2, data } = command;
-  const { nonce } = session;
-  requireThat(nonce, '6985');
-  const end = data.length - APP_ID_BYTES - SIGNATURE_BYTES;
-  requireThat(end >= 0, '6700');
-  const appId = bytesToHex(data.subarray(end, end + APP_ID_BYTES));
-  const app = state.main.apps.find(paired => paired.appId === appId);
-  requireThat(app, '6982');
-  const payload = data.subarray(0, end);
-  const text = concatBytes(Uint8Array.of(CLA, INS, P1, P2), payload, nonce);
-  requireThat(isSignature(text, data.subarray(end + APP_ID_BYTES), hexToBytes(app.publicKey)), '6982');
-  return { ...command, data: payload, app };
+  return (chip, command) => run(chip, chip.profile.commands.checkSignature(chip, command));
 }
 
 /** Something that an app has encrypted to the secure element. */

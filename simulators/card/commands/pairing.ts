@@ -2,7 +2,7 @@ import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { encryptFor } from '../ecies';
 import { MOST_APPS, MOST_TRIES, NAME_BYTES, pairedApp } from '../state';
-import { decrypt, type Handlers, Refusal, requireThat, signed, withScreen } from './handler';
+import { type Chip, decrypt, type Handlers, Refusal, requireThat, signed, withScreen } from './handler';
 
 /** As the card's screen has it: without the zeros in front, and without the sign of its platform. */
 const shownName = (name: string): string =>
@@ -11,35 +11,38 @@ const shownName = (name: string): string =>
 const PASSWORD_BYTES = 4;
 const APP_KEY_BYTES = 65;
 
+/**
+ * The first app sets the pairing password; the others must know it, and five wrong ones lock the card. A card with a screen
+ * asks its user besides.
+ */
+export async function pair({ profile, screen, state: { main }, changeMain }: Chip, record: Uint8Array) {
+  requireThat(record.length === PASSWORD_BYTES + APP_KEY_BYTES + NAME_BYTES, '6700');
+  const password = bytesToHex(record.subarray(0, PASSWORD_BYTES));
+  const publicKey = record.subarray(PASSWORD_BYTES, PASSWORD_BYTES + APP_KEY_BYTES);
+  const name = bytesToHex(record.subarray(PASSWORD_BYTES + APP_KEY_BYTES));
+  requireThat(
+    profile.passwordDigits.test(password) && secp256k1.utils.isValidPublicKey(publicKey, false),
+    '6a80',
+  );
+  const app = { ...pairedApp(bytesToHex(publicKey), ''), name };
+  // First of all, so that an app that missed the reply to its registration loses no try.
+  requireThat(!main.apps.some(({ appId }) => appId === app.appId), '6a80');
+  requireThat(!main.isLocked, '6914');
+  requireThat(main.apps.length < MOST_APPS, '6a84');
+  if (main.password && password !== main.password) {
+    const triesLeft = main.triesLeft - 1;
+    changeMain({ triesLeft, isLocked: triesLeft === 0 });
+    throw new Refusal('6982');
+  }
+  if (profile.hasScreen) requireThat(await screen.ask('Pair?', [shownName(name)]), '7f00');
+  changeMain({ password, apps: [...main.apps, app], triesLeft: MOST_TRIES });
+  return hexToBytes(app.appId);
+}
+
 export const pairingCommands: Handlers = {
-  /**
-   * The first app sets the pairing password; the others must know it, and five wrong ones lock the card. A card with a
-   * screen asks its user besides.
-   */
-  REGISTER: async ({ profile, screen, state: { main }, changeMain }, { P1, data }) => {
+  REGISTER: (chip, { P1, data }) => {
     requireThat(P1 === 1, '6b00');
-    const record = decrypt(data);
-    requireThat(record.length === PASSWORD_BYTES + APP_KEY_BYTES + NAME_BYTES, '6700');
-    const password = bytesToHex(record.subarray(0, PASSWORD_BYTES));
-    const publicKey = record.subarray(PASSWORD_BYTES, PASSWORD_BYTES + APP_KEY_BYTES);
-    const name = bytesToHex(record.subarray(PASSWORD_BYTES + APP_KEY_BYTES));
-    requireThat(
-      profile.passwordDigits.test(password) && secp256k1.utils.isValidPublicKey(publicKey, false),
-      '6a80',
-    );
-    const app = { ...pairedApp(bytesToHex(publicKey), ''), name };
-    // First of all, so that an app that missed the reply to its registration loses no try.
-    requireThat(!main.apps.some(({ appId }) => appId === app.appId), '6a80');
-    requireThat(!main.isLocked, '6914');
-    requireThat(main.apps.length < MOST_APPS, '6a84');
-    if (main.password && password !== main.password) {
-      const triesLeft = main.triesLeft - 1;
-      changeMain({ triesLeft, isLocked: triesLeft === 0 });
-      throw new Refusal('6982');
-    }
-    if (profile.hasScreen) requireThat(await screen.ask('Pair?', [shownName(name)]), '7f00');
-    changeMain({ password, apps: [...main.apps, app], triesLeft: MOST_TRIES });
-    return hexToBytes(app.appId);
+    return pair(chip, decrypt(data));
   },
 
   GET_PAIRED_DEVICES: signed(({ state: { main } }) =>

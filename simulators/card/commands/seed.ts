@@ -19,7 +19,7 @@ const strengths = new Map([
 const ready = { kind: 'ready' } as const;
 
 /** The wallet begins. */
-function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds): void {
+export function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds): void {
   const { wallet, cardano } = seeds;
   const keepsCardano = profile.keepsCardanoKey(state.seVersion);
   const kept = { wallet, cardano: keepsCardano ? cardano : undefined };
@@ -28,7 +28,8 @@ function keep({ profile, state, change, screen }: Chip, seeds: StoredSeeds): voi
 }
 
 /** A phrase that the card has made is taken, also before anybody has copied it. */
-const requireNoWallet = ({ state }: Chip) => requireThat(!state.main.seeds && !state.newPhrase, '6881');
+export const requireNoWallet = ({ state }: Chip) =>
+  requireThat(!state.main.seeds && !state.newPhrase, '6881');
 
 function entryOf({ memory }: Chip): PhraseEntry {
   requireThat(memory.entry, '6985');

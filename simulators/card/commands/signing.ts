@@ -11,7 +11,6 @@ import { findProgram } from '../scripts/programs';
 import {
   type Chip,
   type Command,
-  checkSignature,
   type Handler,
   type Handlers,
   orRefuse,
@@ -31,7 +30,8 @@ interface Incoming {
 }
 
 export interface SigningRun {
-  program: Program;
+  /** M cards have none. */
+  program?: Program | undefined;
   /** What the script got by `EXECUTE_SCRIPT`. */
   argument?: Uint8Array | undefined;
   incoming?: Incoming | undefined;
@@ -45,6 +45,13 @@ export interface SigningRun {
   shown: Map<string, string[]>;
 }
 
+export const newSigningRun = (program?: Program): SigningRun => ({
+  program,
+  stage: 'signing',
+  key: randomBytes(32),
+  shown: new Map(),
+});
+
 /** A command that only firmware with scripts knows. */
 const withScripts =
   (run: Handler): Handler =>
@@ -53,7 +60,7 @@ const withScripts =
     return run(chip, command);
   };
 
-function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
+export function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
   requireThat(session.signing?.stage === stage, '6985');
   return session.signing;
 }
@@ -61,7 +68,7 @@ function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
 const programCard = (chip: Chip): ProgramCard => ({ publicKeyAt: path => keyAt(chip, path).publicKey });
 
 /** Signs what the program says, if it says anything yet. */
-function sign(
+export function sign(
   chip: Chip,
   run: SigningRun,
   ask: (card: ProgramCard) => Signing | undefined,
@@ -90,7 +97,7 @@ function addChunk(
   requireThat(incoming?.INS === command.INS, '6985');
   if (incoming.refusal) throw incoming.refusal;
   try {
-    const { data } = checkSignature(chip, command);
+    const { data } = chip.profile.commands.checkSignature(chip, command);
     requireThat(command.P1 === numberOf(incoming.chunks.length), '6b00');
     incoming.chunks.push(data);
   } catch (error) {
@@ -121,7 +128,7 @@ function takeMore(
   isInput: boolean,
 ): Reply {
   const { argument, program } = run;
-  requireThat(argument, '6985');
+  requireThat(program && argument, '6985');
   const ask = (card: ProgramCard) => program.more?.(data, { argument, P1, P2 }, card);
   return sign(chip, run, ask, isInput ? argument : undefined);
 }
@@ -147,7 +154,7 @@ export const signingCommands: Handlers = {
     const program = await findProgram(name);
     const isTooOld = profile.hasScreen && state.seVersion < (program?.uvoVersion ?? 0);
     requireThat(program && !isTooOld, '60ff');
-    session.signing = { program, stage: 'signing', key: randomBytes(32), shown: new Map() };
+    session.signing = newSigningRun(program);
   }),
 
   EXECUTE_SCRIPT: withScripts((chip, command) => {
@@ -157,7 +164,7 @@ export const signingCommands: Handlers = {
     if (command.P1 + 1 < command.P2) return undefined;
     run.incoming = undefined;
     run.argument = argument;
-    return sign(chip, run, card => run.program.argument(argument, card));
+    return sign(chip, run, card => run.program?.argument(argument, card));
   }),
 
   EXECUTE_SEGMENT_SCRIPT: takeSegment(false),

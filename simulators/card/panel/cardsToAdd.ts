@@ -23,13 +23,14 @@ export const cardsToAdd: Readonly<Record<string, Kind>> = {
   'An NFC card without firmware': { model: 'Ro', seVersion: 0 },
 };
 
-const ID_DIGITS = 7;
+/** A card without a screen has its number printed on it, and people type it. */
+const digitsOf = (model: CardModel): number => (profiles[model].hasScreen ? 7 : 6);
 
 export function addCard(kind: string): void {
   const { model, ...state } = cardsToAdd[kind] ?? { model: 'Uvo' };
   const taken = new Set(cardsAround.all.map(card => card.state.cardId));
   let number = 1;
-  const cardId = () => `${profiles[model].idPrefix}${String(number).padStart(ID_DIGITS, '0')}`;
+  const cardId = () => `${profiles[model].idPrefix}${String(number).padStart(digitsOf(model), '0')}`;
   while (taken.has(cardId())) number++;
   cardsAround.add(model, { ...state, cardId: cardId() });
 }

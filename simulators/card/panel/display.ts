@@ -11,7 +11,7 @@ const list = (items: string[], className: string) =>
 
 /** What stands on a card's screen. */
 const drawings: { [K in Display['kind']]: (display: Extract<Display, { kind: K }>) => HTMLElement[] } = {
-  ready: () => [line('Ready')],
+  ready: ({ lines = ['Ready'] }) => lines.map(text => line(text)),
   phrase: ({ words }) => [list(words, 'words')],
   question: ({ title, lines }) => [line(title, 'title'), ...lines.map(text => line(text))],
   boxes: display => [progress(display), line(display.typed || '·', 'title'), list(display.digits, 'boxes')],

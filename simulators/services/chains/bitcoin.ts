@@ -11,8 +11,44 @@ import {
   type SpendingTransaction,
 } from './chain';
 
-/** What an output has to be worth for nodes to pass it on (Bitcoin Core's rule, by what it would cost to spend it). */
-const DUST: Record<string, bigint> = { BTC: 294n, LTC: 5460n, BCH: 546n, DOGE: 1_000_000n };
+/** What its nodes pass on: by their own rules, which are stricter than those of blocks. */
+interface RelayPolicy {
+  /** In the smallest unit, for each virtual byte of the transaction. */
+  fee: bigint;
+  /** What an output has to be worth, by its own bytes and those of the input that would spend it. */
+  dust: (bytes: bigint) => bigint;
+}
+
+const POLICIES: Record<string, RelayPolicy> = {
+  BTC: { fee: 1n, dust: bytes => 3n * bytes },
+  LTC: { fee: 1n, dust: bytes => 30n * bytes },
+  BCH: { fee: 1n, dust: bytes => 3n * bytes },
+  DOGE: { fee: 100n, dust: () => 1_000_000n },
+};
+
+const LARGEST_WEIGHT = 400_000;
+
+/** Bitcoin Core, GetDustThreshold: an input weighs 148 bytes, and 67 where its signature is a witness. */
+function isDust(script: Uint8Array, amount: bigint, { dust }: RelayPolicy): boolean {
+  const hasWitness = (script[0] === 0 || script[0] === 0x51) && script.length > 20 && script.length < 43;
+  return amount < dust(BigInt(8 + 1 + script.length + (hasWitness ? 67 : 148)));
+}
+
+function checkPolicy(chain: string, transaction: Transaction, spent: readonly { amount: bigint }[]): void {
+  const policy = POLICIES[chain];
+  if (!policy) return;
+  const outputs = Array.from({ length: transaction.outputsLength }, (_, position) => {
+    const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
+    return { script, amount };
+  });
+  const sum = (parties: readonly { amount: bigint }[]) =>
+    parties.reduce((all, { amount }) => all + amount, 0n);
+  if (transaction.weight > LARGEST_WEIGHT) throw new Error('tx-size');
+  if (outputs.some(({ script, amount }) => isDust(script, amount, policy))) throw new Error('dust');
+  const fee = sum(spent) - sum(outputs);
+  if (fee >= 0n && fee < policy.fee * BigInt(Math.ceil(transaction.weight / 4)))
+    throw new Error('min relay fee not met');
+}
 
 async function read(chain: string, hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   const transaction = Transaction.fromRaw(hexToBytes(hex), {
@@ -29,11 +65,7 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
   // Loaded with the first payment: both libraries are large.
   const { judgeScripts } = await import('./scriptJudge');
   judgeScripts(chain, hex, outputs);
-  const amounts = Array.from(
-    { length: transaction.outputsLength },
-    (_, position) => transaction.getOutput(position).amount ?? 0n,
-  );
-  if (amounts.some(amount => amount < (DUST[chain] ?? 0n))) throw new Error('dust');
+  checkPolicy(chain, transaction, outputs);
   return {
     txId: transaction.id,
     spends: Array.from({ length: transaction.inputsLength }, (_, position) => {
@@ -49,18 +81,24 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
   };
 }
 
+/** Here, all outputs of this value carry an inscription: in the real world, most of these do. */
+const INSCRIBED = 546n;
+
 /** The fee is for 1000 bytes, in the smallest unit. */
 const chainOf = (chain: string, fee: string): SimulatedChain => ({
   fee,
   read: (hex, ledger) => read(chain, hex, ledger),
-  params: ({ address, asset, ledger }) =>
-    ledger.getOutputs(address).map(output => ({
-      amount: toCoinUnit(output.amount, asset.decimals),
-      confirmations: confirmationsOf(output),
-      scriptPubKey: Buffer.from(toScript(chain, address)).toString('hex'),
-      txid: output.txId,
-      vout: output.index,
-    })),
+  params: ({ address, asset, ledger, excludeInscription }) =>
+    ledger
+      .getOutputs(address)
+      .filter(({ amount }) => !excludeInscription || amount !== INSCRIBED)
+      .map(output => ({
+        amount: toCoinUnit(output.amount, asset.decimals),
+        confirmations: confirmationsOf(output),
+        scriptPubKey: Buffer.from(toScript(chain, address)).toString('hex'),
+        txid: output.txId,
+        vout: output.index,
+      })),
 });
 
 export const bitcoinFamily: SimulatedChains = {

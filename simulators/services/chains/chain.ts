@@ -54,6 +54,8 @@ export interface SimulatedChain {
     asset: Asset;
     address: string;
     ledger: Ledger;
+    /** Leaves Bitcoin's outputs out that carry an inscription. */
+    excludeInscription?: boolean;
   }) => Params | Params[];
   /** The network's fee as the backend tells it, in coin units. */
   fee?: string;

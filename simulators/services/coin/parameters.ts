@@ -67,11 +67,12 @@ export function getTxParams(material: Material) {
   if (asset.chainId === undefined && !chain?.read && to?.[0] && amountStr) {
     for (const address of addresses) ledger.plan(address, { to: to[0], amount: amountStr, tokenId });
   }
-  const answer = (address: string) =>
+  const answer = (address: string, excludeInscription?: boolean) =>
     asset.chainId === undefined
-      ? (chain?.params?.({ material, asset, address, ledger }) ?? [])
+      ? (chain?.params?.({ material, asset, address, ledger, excludeInscription }) ?? [])
       : evmParams(material, asset, address);
-  const entries = () => addresses.map(address => ({ address, txParams: () => answer(address) }));
+  const entries = ({ excludeInscription }: { excludeInscription?: boolean }) =>
+    addresses.map(address => ({ address, txParams: () => answer(address, excludeInscription) }));
   return {
     cryptoCurrency,
     tokenId,

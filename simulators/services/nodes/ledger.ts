@@ -187,7 +187,8 @@ export class Ledger {
   #replace(older: Set<Entry>, fee: bigint): void {
     for (const entry of older) {
       const isReplaceable = entry.spends?.some(({ sequence }) => sequence < 0xfffffffe);
-      if (confirmationsOf(entry) > 0 || !isReplaceable) throw new Error('txn-mempool-conflict');
+      if (confirmationsOf(entry) > 0) throw new Error('bad-txns-inputs-missingorspent');
+      if (!isReplaceable) throw new Error('txn-mempool-conflict');
       if (fee < entry.fee) throw new Error('insufficient fee, rejecting replacement');
     }
     this.#entries = this.#entries.filter(entry => !older.has(entry));

@@ -4,12 +4,14 @@ import { addressBookScreens } from '@/features/addressBook/routes';
 import { cardSettingsScreens } from '@/features/cardSettings/routes';
 import { cardSetupScreens } from '@/features/cardSetup/routes';
 import { customEvmScreens } from '@/features/customEvm/routes';
+import { firmwareScreens } from '@/features/firmware/routes';
 import { historyScreens } from '@/features/history/routes';
 import { manageCoinsScreens } from '@/features/manageCoins/routes';
 import type { ComingRoutes, HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
 import { qrScanScreens } from '@/features/qrScan/routes';
 import { receiveScreens } from '@/features/receive/routes';
+import { roSetupScreens } from '@/features/roSetup/routes';
 import { securityScreens } from '@/features/security/routes';
 import { sendScreens } from '@/features/send/routes';
 import { signMessageScreens } from '@/features/signMessage/routes';
@@ -29,9 +31,11 @@ const lateScreens = {
   ...cardSettingsScreens,
   ...cardSetupScreens,
   ...customEvmScreens,
+  ...firmwareScreens,
   ...manageCoinsScreens,
   ...qrScanScreens,
   ...receiveScreens,
+  ...roSetupScreens,
   ...securityScreens,
   ...sendScreens,
   ...signMessageScreens,

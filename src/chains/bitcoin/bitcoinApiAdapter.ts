@@ -1,10 +1,5 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
-import {
-  btcToSatoshi,
-  checkAmountWithDustThreshold,
-  checkUtxoBalanceOrThrow,
-  satoshiToBtc,
-} from '@/coins/dust';
+import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
@@ -12,11 +7,13 @@ import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
 import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
+import { TxValidationUtils } from '../wallet/validation';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
 import { type Choice, chooseOutputs } from './chooseOutputs';
 import { sumOf } from './coinSelect';
-import { refuseTokens } from './payment';
+import { findDustRule, refuseTokens } from './payment';
+import { checkChosenOutputs, findOutOfPlace } from './places';
 import { getUnspent, type UnspentOutput } from './unspent';
 
 export const REFUSALS: Refusals = [
@@ -67,7 +64,9 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   override async validateMinSentAmount({ rawData }: { rawData: BtcRawData }): Promise<void> {
-    checkAmountWithDustThreshold(this.mainCoinType, btcToSatoshi(rawData.amount));
+    const rule = findDustRule(this.mainCoinType, rawData.toAddress);
+    const threshold = CoinStandardUtils.getDustThresholdInBtcFamily(rule);
+    TxValidationUtils.validateCoinSentAmount(rawData.amount || 0, threshold);
   }
 
   async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {
@@ -83,18 +82,19 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     return { txId, sequence: first && placeOf(first.txId, first.index) };
   }
 
-  override async findPayment({ txId, fromAddress }: SignedPayment): Promise<Whereabouts> {
-    return (await isInHistory(this.mainCoinType, fromAddress, txId)) ? 'sent' : 'open';
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    const { txId, fromAddress } = payment;
+    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
+    return findOutOfPlace(payment, () => getUnspent(this.mainCoinType, fromAddress));
   }
 
-  /** Two payments that were estimated side by side have chosen the same outputs: the second would undo the first. */
+  /** Since it was estimated, another payment may have gone out, or got lost on its way. */
   override async enrichSignRequestBeforeSigning(request: BtcSignRequest): Promise<BtcSignRequest> {
     const { fee, fromAddress, isReplacement } = request.rawData;
-    if (isReplacement) return request;
-    const keyOf = ({ txId, output_no }: UnspentOutput) => `${txId}:${output_no}`;
-    const unspent = new Set((await getUnspent(this.mainCoinType, fromAddress)).map(keyOf));
-    if (fee?.selectedUtxos?.some(utxo => !unspent.has(keyOf(utxo))))
-      throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    if (isReplacement || !fee?.selectedUtxos) return request;
+    const { mainCoinType } = this;
+    const unspent = await getUnspent(mainCoinType, fromAddress);
+    checkChosenOutputs({ mainCoinType, fromAddress }, fee.selectedUtxos, unspent);
     return request;
   }
 }

@@ -1,9 +1,9 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { BigNumber } from '@/utils/decimal';
-import { placeOf, signedPayments } from '../wallet/signedPayments';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import { coinSelect, type SizeModel } from './coinSelect';
+import { findLostOutputs } from './places';
 import type { UnspentOutput } from './unspent';
 
 export interface Choice extends Omit<BtcFee, 'symbol'> {
@@ -21,9 +21,7 @@ export function chooseOutputs(
   feeRate: string,
   size?: SizeModel,
 ): Choice {
-  const unclear = signedPayments.findUnclear({ mainCoinType, fromAddress });
-  const places = new Set(unclear.map(({ sequence }) => sequence));
-  const { fee, inputs, vSize, dust } = coinSelect({
+  const { fee, inputs, vSize, dust } = coinSelect<UnspentOutput>({
     coinType: mainCoinType,
     utxos,
     amount: BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN)),
@@ -31,7 +29,7 @@ export function chooseOutputs(
     spendAll: isMax,
     keepAll: isReplacement,
     size,
-    isFirst: ({ txId, output_no }) => places.has(placeOf(txId, Number(output_no))),
+    isFirst: findLostOutputs({ mainCoinType, fromAddress }),
   });
   return {
     amount: satoshiToBtc(String(fee)).toFixed(),

@@ -11,11 +11,16 @@ export interface SizeModel {
   empty: number;
   input: number;
   output: number;
+  /** What it can come to beyond that: half of all signatures are a byte longer, and some recipients' scripts are. */
+  longer?: { input: number; recipient: number };
 }
 
-const SEGWIT: SizeModel = { empty: 10.5, input: 90.75, output: 32 };
-const NON_SEGWIT: SizeModel = { empty: 10, input: 147, output: 34 };
-const TAPROOT: SizeModel = { empty: 10.5, input: 57.5, output: 43 };
+const SEGWIT: SizeModel = { empty: 10.5, input: 90.75, output: 32, longer: { input: 0.25, recipient: 11 } };
+const NON_SEGWIT: SizeModel = { empty: 10, input: 147, output: 34, longer: { input: 1, recipient: 0 } };
+const TAPROOT: SizeModel = { empty: 10.5, input: 57.5, output: 43, longer: { input: 0, recipient: 0 } };
+
+/** More inputs than one byte can count. */
+const MANY_INPUTS = 252;
 
 const SIZES: Readonly<Record<CoinType, SizeModel>> = {
   [CoinType.BTC]: SEGWIT,
@@ -72,7 +77,18 @@ export function coinSelect<Utxo extends { value: string }>({
   const threshold = BigInt(btcToSatoshi(CoinStandardUtils.getDustThresholdInBtcFamily(coinType)).toFixed(0));
   const sizeOf = (inputs: number, outputs: number) =>
     Math.ceil(size.empty + size.input * inputs + size.output * outputs);
-  const feeOf = (inputs: number, outputs = 1) => feeRate * BigInt(sizeOf(inputs, outputs));
+  /** No network takes less than one of the smallest unit for each byte that there really is. */
+  const leastFeeOf = (inputs: number, outputs: number) => {
+    if (!size.longer || !feeRate) return 0;
+    const { input, recipient } = size.longer;
+    const more = input * inputs + recipient + (inputs > MANY_INPUTS ? 2 : 0);
+    return Math.ceil(size.empty + size.input * inputs + size.output * outputs + more);
+  };
+  const feeOf = (inputs: number, outputs = 1) => {
+    const fee = feeRate * BigInt(sizeOf(inputs, outputs));
+    const least = BigInt(leastFeeOf(inputs, outputs));
+    return fee < least ? least : fee;
+  };
 
   function finish(count: number, sum: bigint) {
     const change = sum - amount - feeOf(count, 2);

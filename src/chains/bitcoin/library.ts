@@ -12,21 +12,26 @@ import {
   type UtxoPayment,
 } from 'coin-packages/bitcoin/library';
 
-interface KeyPair {
-  publicKey: Uint8Array;
-  privateKey: Uint8Array;
+/** Of each digest, in their order: in DER, and 64 bytes for taproot. */
+type SignDigests = (digests: Uint8Array[]) => Uint8Array[] | Promise<Uint8Array[]>;
+
+/** The signed transaction in hex, by whoever has the key. */
+export async function signPayment(
+  chain: UtxoChain,
+  payment: UtxoPayment,
+  publicKey: Uint8Array,
+  sign: SignDigests,
+): Promise<string> {
+  const spent = payment.scriptType === ScriptType.P2TR ? tweak(publicKey) : publicKey;
+  const unsigned = createUnsignedTransactions(chain, payment, () => spent);
+  return composeFinalTransaction(unsigned, await sign(digestsOf(unsigned)));
 }
 
-/** The signed transaction in hex. */
-export function signPayment(chain: UtxoChain, payment: UtxoPayment, key: KeyPair): string {
-  const isTaproot = payment.scriptType === ScriptType.P2TR;
-  const publicKey = isTaproot ? tweak(key.publicKey) : key.publicKey;
-  const unsigned = createUnsignedTransactions(chain, payment, () => publicKey);
-  const tweaked = isTaproot ? taprootTweakPrivKey(key.privateKey) : undefined;
-  const signatures = digestsOf(unsigned).map(digest =>
-    tweaked ? signSchnorr(digest, tweaked) : signECDSA(digest, key.privateKey),
-  );
-  return composeFinalTransaction(unsigned, signatures);
+/** With the phone's own key. */
+export function createSigner({ scriptType }: UtxoPayment, privateKey: Uint8Array): SignDigests {
+  if (scriptType !== ScriptType.P2TR) return digests => digests.map(digest => signECDSA(digest, privateKey));
+  const tweaked = taprootTweakPrivKey(privateKey);
+  return digests => digests.map(digest => signSchnorr(digest, tweaked));
 }
 
 /** The script of a key's own outputs, in hex. */

@@ -1,11 +1,13 @@
 /** From a request to the outputs that it spends and makes: the same for the phone's keys and for cards. */
 import type { UtxoPayment } from 'coin-packages/bitcoin/library';
-import { getMainCoin, isToken } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, checkAmountWithDustThreshold, checkChangeWithDustThreshold } from '@/coins/dust';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { BigNumber } from '@/utils/decimal';
 import { type BtcRawData, getBtcSequence } from './btcRawData';
 import { sumOf } from './coinSelect';
+import { BitcoinAddressType, NETWORKS, readBitcoinAddress } from './readAddress';
 import { requireUtxoCoin } from './utxoCoins';
 
 /** A fraction of the smallest unit is cut off. */
@@ -18,6 +20,19 @@ export const normalizeBitcoinAddress = (address: string): string =>
 /** Their amounts are no amounts of the coin, which is all that is paid here. */
 export function refuseTokens({ coinType }: BtcRawData): void {
   if (isToken(coinType)) throw new Error(`This wallet can't send tokens of Bitcoin: coinType=${coinType}`);
+}
+
+const { P2PKH, P2SH, P2WPKH } = BitcoinAddressType;
+
+/**
+ * The coin type whose dust threshold a payment has to reach. It rises with what the recipient will pay to spend it: an old
+ * address asks for more than a taproot one.
+ */
+export function findDustRule(coinType: CoinType, toAddress: string): CoinType {
+  if (!isBtcCoin(coinType)) return coinType;
+  const type = readBitcoinAddress(toAddress, NETWORKS.bitcoin);
+  if (type === P2PKH || type === P2SH) return CoinType.BTC;
+  return coinType === CoinType.BTC84 && type !== P2WPKH ? CoinType.BTC86 : coinType;
 }
 
 export function toPayment(
@@ -38,7 +53,7 @@ export function toPayment(
   const value = toSatoshi(amount);
   const change = sumOf(fee.selectedUtxos) - value - toSatoshi(fee.amount);
   if (change < 0n) throw new Error('BitcoinSdkAdapter >>> the outputs do not cover amount and fee');
-  checkAmountWithDustThreshold(coinType, String(value));
+  checkAmountWithDustThreshold(findDustRule(coinType, toAddress), String(value));
   checkChangeWithDustThreshold(coinType, String(change), fee.amount);
 
   const owner = { addressIndex, purposeIndex: purpose };

@@ -1,36 +1,21 @@
 /** From a request to the ledger, which has an interpreter that is not ours run the script of every input. */
-import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
-import { becomeKnownApp } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
-import { walletRegisters } from 'simulators/card/prepared';
 import { getLedger } from 'simulators/services/nodes/ledger';
-import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { btcToSatoshi } from '@/coins/dust';
-import { prepareDatabase } from '@/platform/database';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
-import { currentCardActions } from '@/state/currentCard';
-import { getStore } from '@/state/store';
+import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
+import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { signedPayments } from '../wallet/signedPayments';
-import type { Wallet } from '../wallet/wallet';
-import { WalletFactory } from '../walletFactory';
+import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import type { BtcFee, BtcRawData } from './btcRawData';
+import { readTransaction } from './library';
 
-const CARD = 'QDU0000001';
-const PHRASE = `${'abandon '.repeat(11)}about`;
-
-let services: Awaited<ReturnType<typeof startTestServices>>;
-beforeAll(async () => {
-  await prepareDatabase();
-  services = await startTestServices();
-  await SecureKeychainManager.setGenericMnemonic(PHRASE);
-});
-afterAll(() => services.close());
+const wallets = openTestWallets();
 beforeEach(() => signedPayments.eraseAll());
 
 const satoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed());
@@ -38,14 +23,13 @@ const satoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed());
 /** Each test has an address of its own. */
 let nextIndex = 100;
 
-async function openAddress(coinType: CoinType, ...amounts: string[]) {
-  return openAddressOf(WalletFactory.createSoftwareWallet(coinType), coinType, ...amounts);
-}
+const openAddress = (coinType: CoinType, ...amounts: string[]) => openAddressOf(PHONE, coinType, ...amounts);
 
-async function openAddressOf(wallet: Wallet, coinType: CoinType, ...amounts: string[]) {
+async function openAddressOf(cardId: string, coinType: CoinType, ...amounts: string[]) {
+  const { wallet } = await wallets.open(cardId, coinType);
   nextIndex += 1;
   const index = nextIndex;
-  const extendedKey = await wallet.getExtendedKey();
+  const extendedKey = await reach(cardId, wallet.getExtendedKey);
   const address = await wallet.getAddressByExtendedKey({ extendedKey, index });
   const ledger = getLedger(getApiCoinSymbol(coinType));
   for (const amount of amounts) ledger.fund(address, amount);
@@ -113,6 +97,42 @@ test.each(RECIPIENTS)('everything of %s goes out: nothing is left', async (coinT
   expect(ledger.getOutputs(address)).toEqual([]);
 });
 
+test('the lowest rate is enough for many inputs, and for a recipient with a long script', async () => {
+  const to = 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr';
+  const { request, complete, send } = await openAddress(CoinType.BTC49, ...Array<string>(12).fill('0.01'));
+  const fee = { feeRate: '0.00000001' };
+  await send(await complete(request(to, '0.115', { fee })));
+  await send(await complete(request(to, '0.002', { fee })));
+});
+
+test.each([
+  [CoinType.BTC86, '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA', '0.00000546'],
+  [CoinType.BTC86, 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu', '0.0000033'],
+  [CoinType.DOGE, 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC', '0.01'],
+])('%s pays %s no less than %s', async (coinType, to, least) => {
+  const { wallet, request, complete, send } = await openAddress(coinType, '1');
+  const tooLittle = await complete(request(to, satoshiToBtc(String(satoshi(least) - 1n)).toFixed()));
+  await expect(wallet.validateTxInputs(tooLittle, { fromBalance: '1' })).rejects.toThrow(
+    RequiredSentAmountNotEnoughError,
+  );
+  await expect(wallet.signData({ rawData: tooLittle })).rejects.toThrow('Insufficient amount');
+  await send(await complete(request(to, least)));
+});
+
+test('everything but the inscriptions goes out', async () => {
+  const to = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
+  // Two outputs each: three fifths of it and two.
+  const { wallet, ledger, address, request, complete, send } = await openAddress(
+    CoinType.BTC86,
+    '0.5',
+    '0.0000091',
+  );
+  const everything = await complete(request(to, '0', { isMax: true, excludeInscription: true }));
+  const amount = await wallet.estimateMaxAmount(everything, { fromBalance: '' });
+  await send({ ...everything, amount });
+  expect(ledger.getOutputs(address).map(output => output.amount)).toEqual([546n]);
+});
+
 const ON_CARDS: [CoinType, symbol: string, to: string][] = [
   [CoinType.BTC, 'BTC', '37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf'],
   [CoinType.BTC49, 'BTC', '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA'],
@@ -123,27 +143,45 @@ const ON_CARDS: [CoinType, symbol: string, to: string][] = [
   [CoinType.BCH, 'BCH', 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6'],
 ];
 
-test('a card signs for all of them, as its screen says', async () => {
-  await becomeKnownApp();
-  getStore().dispatch(currentCardActions.cardSwitched(CARD));
-  const card = cardsAround.add('Uvo', { main: walletRegisters });
-  const asked: string[][] = [];
-  card.screen.subscribe(() => {
-    if (card.screen.display.kind === 'question') asked.push(card.screen.display.lines);
-  });
-  card.screen.autoConfirm = true;
-  await connectAndVerify({ cardId: CARD, bleDeviceId: 'device-qdu0000001' }, () => {});
+test.each([
+  ['a card', UVO_CARD],
+  ['a held card', HELD_CARD],
+  ['an older held card', OLD_HELD_CARD],
+])('%s signs for all of them', async (_name, cardId) => {
   for (const [coinType, symbol, to] of ON_CARDS) {
-    const wallet = WalletFactory.createWallet(coinType, CARD);
-    const { address, request, complete, send } = await openAddressOf(wallet, coinType, '3');
-    const rawData = await complete(request(to, '2.5'));
-    const { fee, receivers } = await send(rawData);
-    expect(fee).toBe(satoshi(rawData.fee.amount));
-    expect(receivers.map(receiver => receiver.address)).toEqual([to, address]);
-    expect(asked.pop()).toEqual([`2.5 ${symbol}`, `to ${to}`]);
+    const { address } = await wallets.open(cardId, coinType);
+    const ledger = getLedger(getApiCoinSymbol(coinType));
+    for (const amount of ['2', '1']) ledger.fund(address, amount);
+    const { txId, fee, asked } = await wallets.pay(cardId, { coinType, amount: '2.5', toAddress: to });
+    const entry = ledger.find(txId);
+    expect(entry?.fee).toBe(satoshi(fee.amount));
+    expect(entry?.receivers.map(receiver => receiver.address)).toEqual([to, address]);
+    if (cardId === UVO_CARD) expect(asked).toEqual([[`2.5 ${symbol}`, `to ${to}`]]);
   }
-  await disconnectCard();
 });
+
+test.each([CoinType.BTC84, CoinType.BTC86])(
+  '%s: a held card that is taken away at any signature goes on with the same payment',
+  async coinType => {
+    const { wallet, ledger, request, complete } = await openAddressOf(HELD_CARD, coinType, '1', '1', '1');
+    const rawData = await complete(request(RECIPIENTS[0]?.[1] ?? '', '2.5'));
+    const sign = () => reach(HELD_CARD, () => wallet.signData({ rawData }));
+    const card = cardsAround.get(HELD_CARD);
+    const signed: string[] = [];
+    for (const mishap of ['lost before', 'lost after'] as const) {
+      for (const last of [1, 2, 3]) {
+        let count = 0;
+        card.interfere = name => (name === 'SIGN_DATA' && ++count === last ? mishap : undefined);
+        await expect(sign()).rejects.toThrow();
+        card.interfere = undefined;
+        signed.push(await sign());
+      }
+    }
+    expect(new Set(signed.map(hex => readTransaction(hex).txId)).size).toBe(1);
+    const txId = await wallet.sendSignedTransaction(rawData, signed[0] ?? '');
+    expect(ledger.find(txId)?.receivers[0]?.amount).toBe(satoshi('2.5'));
+  },
+);
 
 test('the ledger takes no signature of another key, and no other amount', async () => {
   const { wallet, request, complete } = await openAddress(CoinType.BTC49, '1');
@@ -185,6 +223,50 @@ test.each([true, false])(
     expect([satoshi('0.1'), satoshi('1.5')]).toContain(ledger.getBalance(to) - before);
   },
 );
+
+/** A payment whose broadcast got no answer. */
+async function lose({ wallet, request, complete }: Awaited<ReturnType<typeof openAddress>>) {
+  const rawData = await complete(request(LOST, '0.1'));
+  const signed = await wallet.signData({ rawData });
+  vi.spyOn(BitcoinApiAdapter.prototype, 'sendTransaction').mockRejectedValueOnce(new Error('got lost'));
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow('got lost');
+  return { rawData, signed };
+}
+const LOST = 'bc1qrp33g0q5c5txsp9arysrx4k6zdkfs4nce4xj0gdcccefvpysxf3qccfmv3';
+
+test('nobody pays again while the backend knows what was spent, and not yet by what', async () => {
+  const opened = await openAddress(CoinType.BTC86, '1', '2');
+  const { wallet, ledger, request, complete } = opened;
+  const { rawData, signed } = await lose(opened);
+  await ledger.send(rawData.fromAddress, signed);
+  await wallets.services.fail({
+    path: '/api',
+    refusals: [{ field: 'getWallets', coin: 'BTC', message: 'late' }],
+  });
+  const again = await complete(request(LOST, '0.1'));
+  await expect(wallet.signData({ rawData: again })).rejects.toThrow('Nobody knows yet');
+  await wallets.services.reset();
+  expect(await wallet.findEarlierPayments(again)).toMatchObject([{ sentAt: expect.any(Number) }]);
+  await wallet.signData({ rawData: again });
+});
+
+test('a payment whose outputs another one has spent is forgotten in the end', async () => {
+  const opened = await openAddress(CoinType.BTC86, '1');
+  const { wallet, address, request, complete } = opened;
+  const [first, rival] = [await complete(request(LOST, '0.1')), await complete(request(LOST, '0.2'))];
+  const signed = await wallet.signData({ rawData: first });
+  // On another phone of the same phrase.
+  await getLedger('BTC').send(address, await wallet.signData({ rawData: rival }));
+  const start = Date.now();
+  const atMinute = (minute: number) => vi.useFakeTimers({ toFake: ['Date'], now: start + minute * MINUTE });
+  atMinute(1);
+  signedPayments.eraseAll();
+  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toMatchObject({ reason: 'placeTaken' });
+  expect(await wallet.findEarlierPayments(first)).toHaveLength(1);
+  atMinute(12);
+  expect(await wallet.findEarlierPayments(first)).toEqual([]);
+  vi.useRealTimers();
+});
 
 test('an amount of a token is never paid in Bitcoin', async () => {
   const { wallet, request, complete } = await openAddress(CoinType.BTC49, '1');

@@ -31,7 +31,8 @@ export class SoftwareBitcoinSdkAdapter extends BaseSoftwareSdkAdapter {
       throw new FromAddressMismatchError(
         'SoftwareBitcoinSdkAdapter >> key of the index does not match the from address',
       );
-    const { signPayment } = await import('./library');
-    return signPayment(requireUtxoCoin(this.mainCoinType).chain, payment, { publicKey, privateKey });
+    const { signPayment, createSigner } = await import('./library');
+    const { chain } = requireUtxoCoin(this.mainCoinType);
+    return signPayment(chain, payment, publicKey, createSigner(payment, privateKey));
   }
 }

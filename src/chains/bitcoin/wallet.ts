@@ -5,6 +5,7 @@ import { Wallet } from '../wallet/wallet';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import { BitcoinDisplayAdapter } from './bitcoinDisplayAdapter';
 import { BitcoinSdkAdapter } from './bitcoinSdkAdapter';
+import { RoBtcSdkAdapter, RoBtcTaprootSdkAdapter } from './roBitcoinSdkAdapters';
 import { SoftwareBitcoinSdkAdapter } from './softwareBitcoinSdkAdapter';
 
 const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
@@ -15,6 +16,8 @@ const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
 
 const cards: ChainWallet['signers'] = {
   [QDFlowType.QDUFlow]: mainCoinType => new BitcoinSdkAdapter(mainCoinType, QDFlowType.QDUFlow),
+  [QDFlowType.QDRFlow]: mainCoinType =>
+    mainCoinType === CoinType.BTC86 ? new RoBtcTaprootSdkAdapter() : new RoBtcSdkAdapter(mainCoinType),
 };
 
 const everywhere: ChainWallet = {

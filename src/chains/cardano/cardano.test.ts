@@ -3,14 +3,13 @@
 import { FixedTransaction } from '@emurgo/cardano-serialization-lib-nodejs';
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
-import { holdCard, tapCard } from 'card/testing';
 import { beforeEach, expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { signedPayments } from '../wallet/signedPayments';
 import { AdaDataType, type AdaFee, type AdaRawData, AdaRawDataMapper, type AdaUtxo } from './adaRawData';
 import { CardanoApiAdapter } from './cardanoApiAdapter';
@@ -59,13 +58,9 @@ test.each(WALLETS)('%s pays the amount and the fee that were shown', async (_nam
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 ADA', `to ${RECIPIENT}`]]);
 });
 
-test.each([
-  ['digests', 103],
-  ['scripts', 16],
-])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
-  holdCard({ seVersion });
+test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
   const before = await balancesOf(ADA);
-  await tapCard(() => wallets.pay('QDR0000001', { coinType: ADA, amount: '3', toAddress: RECIPIENT }));
+  await wallets.pay(cardId, { coinType: ADA, amount: '3', toAddress: RECIPIENT });
   expect((await balancesOf(ADA)).recipient).toBeCloseTo(before.recipient + 3, 6);
 });
 

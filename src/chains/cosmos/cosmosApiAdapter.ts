@@ -27,7 +27,7 @@ import { requireMember } from './members';
 const REFUSALS: Refusals = [
   [/insufficient (funds|fee)/i, 'funds'],
   [/account sequence mismatch/i, 'placeTaken'],
-  [/unauthorized|signature verification|out of gas|invalid/i, 'other'],
+  [/unauthorized|signature verification|out of gas|invalid (address|coins|pubkey|request|type)/i, 'other'],
 ];
 
 /** The backend hears of a block a little later than others. */

@@ -11,6 +11,7 @@ import { type AbortHandle, polling } from '@/utils/polling';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter, type TokenDetails } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
+import { isUndecided } from '../wallet/broadcast';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
 import {
   type SignedFacts,
@@ -57,13 +58,14 @@ const REFUSALS: [Parameters<typeof isError>[1], RefusalReason][] = [
   ['REPLACEMENT_UNDERPRICED', 'placeWaiting'],
 ];
 
-/** A node that has answered with an error has read the transaction; one that is gone has not. */
+/** A node that has answered with an error has read the transaction, unless it says itself that it got stuck. */
 function toBroadcastError(error: unknown): unknown {
   const { error: answer } = (error ?? {}) as { error?: { message?: unknown } };
   const words = typeof answer?.message === 'string' ? answer.message : '';
   const known = REFUSALS.find(([code]) => isError(error, code));
   if (known) return new TransactionRefusedError(words || (error as Error).message, known[1]);
-  return words ? new TransactionRefusedError(words, 'other') : error;
+  if (!words || isUndecided(words)) return error;
+  return new TransactionRefusedError(words, /already known/i.test(words) ? 'placeTaken' : 'other');
 }
 
 /** Nodes behind one address don't all know the same block yet: what one of them has not seen may still be there. */

@@ -1,4 +1,3 @@
-import { toRecoverable } from 'coin-packages/engine/recoverable';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import { findEvmAccount } from './chain';
@@ -14,12 +13,9 @@ export class RoEvmSdkAdapter extends RoAccountSdkAdapter {
   }
 
   signData(request: EvmSignRequest): Promise<string> {
-    return signByDigest(this.config.chainId, request.rawData, async digest => {
-      const { publicKey, sign } = await this.openKey(request);
-      const [signature] = await sign([digest]);
-      if (!signature) throw new Error('RoEvmSdkAdapter >>> no signature');
-      return toRecoverable(digest, signature, publicKey);
-    });
+    return signByDigest(this.config.chainId, request.rawData, digest =>
+      this.signRecoverable(request, digest),
+    );
   }
 }
 

@@ -54,13 +54,19 @@ const fromNodeNumbers = (json: string) => json.replace(new RegExp(`"(${NUMBERS})
 
 export const KasSignDataMapper = {
   /** For a fee that a person has set, in KAS. Nothing when there is too little. */
-  selectUtxos: (utxos: readonly UnspentOutput[], amount: string, fee: string): UnspentOutput[] | undefined =>
+  selectUtxos: (
+    utxos: readonly UnspentOutput[],
+    amount: string,
+    fee: string,
+    isFirst?: (utxo: UnspentOutput) => boolean,
+  ): UnspentOutput[] | undefined =>
     coinSelect({
       coinType: CoinType.KAS,
       utxos,
       amount: toSatoshi(amount) + toSatoshi(fee),
       feeRate: 0n,
       size: sizeOfPaymentTo(''),
+      isFirst,
     }).inputs,
 
   mapInputs: (utxos: readonly UnspentOutput[], address: string): TransactionInput[] =>

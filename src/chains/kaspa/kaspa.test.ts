@@ -1,19 +1,17 @@
 /** The phone and the cards pay on the simulated chain, where Kaspa's own library says what had to be signed. */
-import { holdCard, tapCard } from 'card/testing';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { expect, test } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import type { BtcFee, BtcRawData } from '../bitcoin/btcRawData';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { KasSignDataMapper, sizeOfPaymentTo } from './kasSignDataMapper';
 import { SoftwareKaspaSdkAdapter } from './softwareKaspaSdkAdapter';
 
 const wallets = openTestWallets();
 const { KAS } = CoinType;
 const ledger = getLedger('KAS');
-const RO_CARD = 'QDR0000001';
 
 /** Of the published phrase "abandon … about". */
 const SENDER = 'kaspa:qqd6e65yefepe9wk0m9vuxdufxd80sphy67gwwd0vdaumzdt4tc9s3qt0lqeh';
@@ -46,12 +44,8 @@ test.each([
   if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 KAS', `to ${to}`]]);
 });
 
-test.each([
-  ['signs digests', {}],
-  ['runs scripts', { seVersion: 50 }],
-])('a held card that %s pays too', async (_name, state) => {
-  holdCard(state);
-  const { txId } = await tapCard(() => wallets.pay(RO_CARD, { coinType: KAS, amount: '3', toAddress: KEY }));
+test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
+  const { txId } = await wallets.pay(cardId, { coinType: KAS, amount: '3', toAddress: KEY });
   expect(ledger.find(txId)?.receivers[0]).toEqual({ address: KEY, amount: 3_0000_0000n });
 });
 

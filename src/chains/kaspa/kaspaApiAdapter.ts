@@ -4,6 +4,7 @@ import type { WalletMode } from '@/utils/cardId';
 import { BitcoinApiAdapter, REFUSALS } from '../bitcoin/bitcoinApiAdapter';
 import type { BtcRawData, BtcSignRequest } from '../bitcoin/btcRawData';
 import { type Choice, chooseOutputs } from '../bitcoin/chooseOutputs';
+import { findLostOutputs } from '../bitcoin/places';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import type { Refusals } from '../wallet/broadcast';
 import { placeOf, type SignedFacts } from '../wallet/signedPayments';
@@ -38,10 +39,12 @@ export class KaspaApiAdapter extends BitcoinApiAdapter {
   /** A higher fee may need more than what was chosen for the first one. */
   override async enrichSignRequestBeforeSigning(request: BtcSignRequest): Promise<BtcSignRequest> {
     const { rawData } = request;
-    const { fee, amount } = rawData;
+    const { fee, amount, fromAddress } = rawData;
     if (isCovered(rawData) || !fee?.utxos || !fee.amount)
       return super.enrichSignRequestBeforeSigning(request);
-    const selectedUtxos = KasSignDataMapper.selectUtxos(fee.utxos, amount, fee.amount) ?? fee.selectedUtxos;
+    const isFirst = findLostOutputs({ mainCoinType: this.mainCoinType, fromAddress });
+    const selectedUtxos =
+      KasSignDataMapper.selectUtxos(fee.utxos, amount, fee.amount, isFirst) ?? fee.selectedUtxos;
     return super.enrichSignRequestBeforeSigning({
       ...request,
       rawData: { ...rawData, fee: { ...fee, selectedUtxos } },

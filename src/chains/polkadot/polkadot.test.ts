@@ -3,11 +3,10 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Metadata, TypeRegistry } from '@polkadot/types';
 import metadata from '@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex';
-import { holdCard, tapCard } from 'card/testing';
 import { formatSCALECodec, getMortalEra } from 'coin-packages/polkadot/scale';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
 import { getTxParams, mapSdkTransaction, PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
 
 const registry = new TypeRegistry();
@@ -30,14 +29,11 @@ test.each([
 });
 
 test('a held card pays', async () => {
-  holdCard({ seVersion: 103 });
-  await tapCard(async () => {
-    const { wallet, address } = await wallets.open('QDR0000001', CoinType.KSM);
-    await wallets.services.fund({ chain: CoinType.KSM, address, amount: '20' });
-    const toAddress = 'CxDDSH8gS7jecsxaRL9Txf8H5kqesLXAEAEgp76Yz632J9M';
-    await wallets.pay('QDR0000001', { coinType: CoinType.KSM, amount: '0.25', toAddress });
-    expect(await wallet.getBalance(CoinType.KSM, toAddress)).toBe('0.25');
-  });
+  const { wallet, address } = await wallets.open(HELD_CARD, CoinType.KSM);
+  await wallets.services.fund({ chain: CoinType.KSM, address, amount: '20' });
+  const toAddress = 'CxDDSH8gS7jecsxaRL9Txf8H5kqesLXAEAEgp76Yz632J9M';
+  await wallets.pay(HELD_CARD, { coinType: CoinType.KSM, amount: '0.25', toAddress });
+  expect(await wallet.getBalance(CoinType.KSM, toAddress)).toBe('0.25');
 });
 
 const VALIDATOR = '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5';

@@ -1,4 +1,3 @@
-import { toRecoverable } from 'coin-packages/engine/recoverable';
 import DOT, { COIN_SPECIES } from 'coin-packages/polkadot/dot';
 import { toSignable } from 'coin-packages/polkadot/transaction';
 import { CoinType } from '@/coins/coinType.table';
@@ -39,10 +38,7 @@ class RoPolkadotFamilySdkAdapter extends RoAccountSdkAdapter {
   async signData(request: PolkadotSignRequest): Promise<string> {
     const { call, transaction } = mapSdkTransaction(request.rawData);
     const { digest, toSigned } = toSignable(call, transaction);
-    const { publicKey, sign } = await this.openKey(request);
-    const [signature] = await sign([digest]);
-    if (!signature) throw new Error('RoPolkadotFamilySdkAdapter >> no signature');
-    return toSigned(toRecoverable(digest, signature, publicKey));
+    return toSigned(await this.signRecoverable(request, digest));
   }
 }
 

@@ -3,7 +3,7 @@ import { decode } from 'ripple-binary-codec';
 import { expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { RecipientCantHoldTokenError } from '../wallet/errors';
 import { toDisplayMemoField } from './memos';
 import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
@@ -17,6 +17,8 @@ const { XRP, XRP_RLUSD } = CoinType;
 const payers = [
   ['the phone', PHONE],
   ['a card', UVO_CARD],
+  ['a held card', HELD_CARD],
+  ['an older held card', OLD_HELD_CARD],
 ] as const;
 
 const balanceOf = async (cardId: string, coinType: string, address: string) =>
@@ -51,7 +53,7 @@ test.each(payers)('%s lets a token in, and pays with it', async (_name, cardId) 
   // The second address of the same phrase.
   const trust = XrplRawDataMapper.mapTokenTrustSetRawData(XRP_RLUSD, RECIPIENT, true, 1);
   const fee = await wallet.estimateTxFee(trust);
-  const signed = await wallet.signData({ rawData: { ...trust, fee } });
+  const signed = await reach(cardId, () => wallet.signData({ rawData: { ...trust, fee } }));
   await wallet.sendSignedTransaction({ ...trust, fee }, signed);
   expect(decode(signed)).toMatchObject({
     TransactionType: SupportedXrpTransactionType.TrustSet,

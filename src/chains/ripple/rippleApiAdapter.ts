@@ -31,7 +31,7 @@ const FEE_MARGIN = 1.2;
 const REFUSALS: Refusals = [
   [/tecUNFUNDED|insufficient funds|tecINSUFF_FEE|terINSUF_FEE/i, 'funds'],
   [/tefPAST_SEQ|tefALREADY/i, 'placeTaken'],
-  [/tefMAX_LEDGER|tecNO_DST|tecPATH_DRY|tecNO_LINE|tem[A-Z_]+|tefBAD_AUTH/i, 'other'],
+  [/\b(tefMAX_LEDGER|tecNO_DST|tecPATH_DRY|tecNO_LINE|tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
 ];
 
 const isComplete = (fee?: Partial<XrplFee>): fee is XrplFee =>

@@ -1,5 +1,4 @@
 /** What is signed for the XRP Ledger: the same records for the phone and for every card. */
-import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { cutIouValue } from 'coin-packages/ripple/iouAmount';
@@ -93,22 +92,21 @@ export function assertRequest({ fee, memos }: XrplRawData, caller: string): void
 
 const half = (data: Uint8Array) => sha512(data).subarray(0, 32);
 
-/** With the phone's own key. */
-export function signWithKey(rawData: XrplRawData, publicKey: Uint8Array, privateKey: Uint8Array): string {
-  const caller = 'SoftwareRippleSdkAdapter.signData';
+/** What the sender's key signs of a request, and how the transaction goes out once it has; for whoever has the key. */
+export function toSignable(rawData: XrplRawData, publicKey: string, caller: string) {
   assertRequest(rawData, caller);
-  const key = { Account: rawData.fromAddress, SigningPubKey: bytesToHex(publicKey).toUpperCase() };
+  const key = { Account: rawData.fromAddress, SigningPubKey: publicKey.toUpperCase() };
   const transaction: Payment | IouPayment | TrustSet =
     rawData.transactionType === SupportedXrpTransactionType.TrustSet
       ? { ...toTrustSet(rawData, caller), ...key }
       : rawData.fee?.tokenInfo
         ? { ...toTokenPayment(rawData, caller), ...key }
         : { ...toPayment(rawData, caller), ...key };
-  const signature = secp256k1.sign(half(toSigned(transaction)), privateKey, {
-    prehash: false,
-    format: 'der',
-  });
-  return serialize(transaction, bytesToHex(signature));
+  return {
+    digest: half(toSigned(transaction)),
+    /** @param signature in DER */
+    attach: (signature: Uint8Array): string => serialize(transaction, bytesToHex(signature)),
+  };
 }
 
 const TX_ID_PREFIX = hexToBytes('54584e00');

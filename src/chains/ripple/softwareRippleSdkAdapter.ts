@@ -1,9 +1,11 @@
+import { secp256k1 } from '@noble/curves/secp256k1.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
 import { toRippleAddress } from 'coin-packages/ripple/address';
 import { CoinType } from '@/coins/coinType.table';
 import { ObjectUtils } from '@/utils/objects';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { rippleAccount } from './chain';
-import { signWithKey } from './rippleSigning';
+import { toSignable } from './rippleSigning';
 import type { XrplSignRequest } from './xrplRawData';
 
 const NAME = 'SoftwareRippleSdkAdapter.signData';
@@ -20,6 +22,7 @@ export class SoftwareRippleSdkAdapter extends BaseSoftwareSdkAdapter {
     if (!publicKey || !privateKey) throw new Error(`${NAME} >>> a node without keys`);
     if (toRippleAddress(publicKey) !== rawData.fromAddress)
       throw new Error(`${NAME} >>> key of the index does not match the from address`);
-    return signWithKey(rawData, publicKey, privateKey);
+    const { digest, attach } = toSignable(rawData, bytesToHex(publicKey), NAME);
+    return attach(secp256k1.sign(digest, privateKey, { prehash: false, format: 'der' }));
   }
 }

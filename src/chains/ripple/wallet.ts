@@ -5,6 +5,7 @@ import { Wallet } from '../wallet/wallet';
 import { RippleApiAdapter } from './rippleApiAdapter';
 import { RippleDisplayAdapter, XrplRawDataParser } from './ripplePresentation';
 import { RippleSdkAdapter } from './rippleSdkAdapter';
+import { RoRippleSdkAdapter } from './roRippleSdkAdapter';
 import { SoftwareRippleSdkAdapter } from './softwareRippleSdkAdapter';
 
 export const rippleWallets: ChainWallets = {
@@ -12,6 +13,7 @@ export const rippleWallets: ChainWallets = {
     signers: {
       [QDFlowType.SWFlow]: () => new SoftwareRippleSdkAdapter(),
       [QDFlowType.QDUFlow]: () => new RippleSdkAdapter(QDFlowType.QDUFlow),
+      [QDFlowType.QDRFlow]: () => new RoRippleSdkAdapter(),
     },
     createWallet: (signer, flow) =>
       new Wallet(

@@ -10,12 +10,11 @@ import {
   VoteInit,
   VoteProgram,
 } from '@solana/web3.js';
-import { holdCard, tapCard } from 'card/testing';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
-import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { getSolanaNode } from './connection';
 import { encodeSignInResult } from './signInCodec';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
@@ -50,13 +49,9 @@ test.each([
   if (cardId === UVO_CARD) expect(asked).toEqual([['1.25 SOL', `to ${RECIPIENT}`]]);
 });
 
-test.each([
-  ['digests', 103],
-  ['scripts', 16],
-])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
-  holdCard({ seVersion });
+test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
   const recipient = await balanceOf(PHONE, SOL, RECIPIENT);
-  await tapCard(() => wallets.pay('QDR0000001', { coinType: SOL, amount: '0.5', toAddress: RECIPIENT }));
+  await wallets.pay(cardId, { coinType: SOL, amount: '0.5', toAddress: RECIPIENT });
   expect(await balanceOf(PHONE, SOL, RECIPIENT)).toBeCloseTo(recipient + 0.5, 9);
 });
 

@@ -1,13 +1,12 @@
 /** Cards pay and stake on a simulated chain, which reads what they have signed by Tezos' own library. */
 import { localForger } from '@taquito/local-forging';
-import { holdCard, tapCard } from 'card/testing';
 import type { BaseOperation } from 'coin-packages/tezos/operation';
 import XTZ from 'coin-packages/tezos/xtz';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { RevealedStatus } from '@/state/address';
 import { getStore } from '@/state/store';
-import { openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARDS, openTestWallets, UVO_CARD } from '../testing';
 import { createSignTxData } from '../wallet/cardCoins';
 import { XtzDataType, type XtzFee, type XtzRawData, XtzRawDataMapper } from './xtzRawData';
 
@@ -42,13 +41,9 @@ test('an address publishes its key, and pays from then on', async () => {
   expect(before - (await balanceOf(SENDER))).toBeCloseTo(2.5 + Number(fee.amount), 6);
 });
 
-test.each([
-  ['digests', 103],
-  ['scripts', 16],
-])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
-  holdCard({ seVersion });
+test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
   const before = await balanceOf(RECIPIENT);
-  await tapCard(() => wallets.pay('QDR0000001', payment));
+  await wallets.pay(cardId, payment);
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(before + 2.5, 6);
 });
 

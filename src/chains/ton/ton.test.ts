@@ -1,10 +1,9 @@
 /** The phone's wallet and cards pay on a simulated chain, where TON's own machine runs the real wallets and tokens. */
-import { holdCard, tapCard } from 'card/testing';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
-import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { type TonRawData, TonRawDataMapper } from './tonRawData';
 
 const wallets = openTestWallets();
@@ -69,15 +68,11 @@ test.each([
     expect(asked).toEqual([['2.5 USDT', `to ${RECIPIENT_OF_TOKENS}`, 'memo Invoice 17']]);
 });
 
-test.each([
-  ['digests', 103],
-  ['scripts', 16],
-])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
-  holdCard({ seVersion });
+test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
   const coins = await balanceOf(RECIPIENT);
   const tokens = await balanceOf(RECIPIENT, USDT);
-  await tapCard(() => wallets.pay('QDR0000001', { coinType: TON, amount: '0.5', toAddress: RECIPIENT }));
-  await tapCard(() => wallets.pay('QDR0000001', { coinType: USDT, amount: '3', toAddress: RECIPIENT }));
+  await wallets.pay(cardId, { coinType: TON, amount: '0.5', toAddress: RECIPIENT });
+  await wallets.pay(cardId, { coinType: USDT, amount: '3', toAddress: RECIPIENT });
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 0.51, 3);
   expect(await balanceOf(RECIPIENT, USDT)).toBe(tokens + 3);
 });

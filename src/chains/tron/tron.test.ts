@@ -1,7 +1,7 @@
 /** The phone's wallet and a card pay on the simulated chain, where Tron's own library reads what they have signed. */
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, UVO_CARD } from '../testing';
 
 const wallets = openTestWallets();
 
@@ -16,6 +16,9 @@ const balanceOf = async (cardId: string, coinType: string, address: string) =>
 test.each([
   ['the phone', PHONE, '1.1'],
   ['a card', UVO_CARD, '0'],
+  // The day's free bandwidth is used up.
+  ['a held card', HELD_CARD, '0.268'],
+  ['an older held card', OLD_HELD_CARD, '0.268'],
 ])('%s pays the amount and the fee that were shown', async (_name, cardId, expectedFee) => {
   const sender = await balanceOf(cardId, TRX, SENDER);
   const recipient = await balanceOf(cardId, TRX, RECIPIENT);
@@ -39,6 +42,8 @@ test('a node that gives a token other decimals than it was shown with moves noth
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],
+  ['a held card', HELD_CARD],
+  ['an older held card', OLD_HELD_CARD],
 ])('%s pays with a token', async (_name, cardId) => {
   const before = await balanceOf(cardId, TRX_USDT, RECIPIENT);
   const coins = await balanceOf(cardId, TRX, SENDER);

@@ -2,6 +2,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainWallets } from '../wallet/chain';
 import { Wallet } from '../wallet/wallet';
+import { RoTronSdkAdapter } from './roTronSdkAdapter';
 import { SoftwareTronSdkAdapter } from './softwareTronSdkAdapter';
 import { TronApiAdapter } from './tronApiAdapter';
 import { TronSdkAdapter } from './tronCoin';
@@ -13,6 +14,7 @@ export const tronWallets: ChainWallets = {
     signers: {
       [QDFlowType.SWFlow]: () => new SoftwareTronSdkAdapter(),
       [QDFlowType.QDUFlow]: () => new TronSdkAdapter(QDFlowType.QDUFlow),
+      [QDFlowType.QDRFlow]: () => new RoTronSdkAdapter(),
     },
     createWallet: (signer, flow) =>
       new Wallet(

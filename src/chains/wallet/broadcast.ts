@@ -8,10 +8,17 @@ import { type RefusalReason, TransactionRefusedError } from './errors';
 /** What a node says when it doesn't take a transaction, and why. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
 
-/** What a node has said, or the error as it is when these are no words of a node. */
+/** Said by whoever stands between, or by a node that didn't come to an end: the transaction may well be out. */
+const UNDECIDED =
+  /time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
+
+export const isUndecided = (message: string): boolean => UNDECIDED.test(message);
+
+/** What a node has said, or the error as it is when these are no words of a node that has decided. */
 export function toRefusal(error: unknown, refusals: Refusals): unknown {
-  const refusal = refusals.find(([words]) => words.test(messageOf(error)));
-  return refusal ? new TransactionRefusedError(messageOf(error), refusal[1]) : error;
+  const message = messageOf(error);
+  const refusal = isUndecided(message) ? undefined : refusals.find(([words]) => words.test(message));
+  return refusal ? new TransactionRefusedError(message, refusal[1]) : error;
 }
 
 /**

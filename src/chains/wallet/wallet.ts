@@ -33,6 +33,9 @@ interface Balance {
 
 const LOOK_UP_MS = 10 * SECOND;
 
+/** Of what this run of the application has signed: a request gets its place after the person has confirmed it. */
+const factsOfSigned = new Map<string, SignedFacts>();
+
 /** One chain, as screens see it: whoever holds the keys, and whatever the chain is. */
 export class Wallet {
   readonly #api: BaseApiAdapter;
@@ -79,7 +82,10 @@ export class Wallet {
     const signedData = await this.#sdk.signData(request);
     const { rawData } = request;
     const facts = await this.#api.readSignedData(rawData, signedData);
-    if (facts) signedPayments.add(this.#toPayment(rawData, facts));
+    if (facts) {
+      factsOfSigned.set(signedData, facts);
+      signedPayments.add(this.#toPayment(rawData, facts));
+    }
     return signedData;
   }
 
@@ -105,14 +111,17 @@ export class Wallet {
 
   /** As the chain will call it; nothing where only the chain can tell, and for what is signed and never sent. */
   getTransactionId = async (rawData: RawData, signedData: string): Promise<string | undefined> =>
-    (await this.#api.readSignedData(rawData, signedData))?.txId;
+    (await this.#readFacts(rawData, signedData))?.txId;
+
+  #readFacts = async (rawData: RawData, signedData: string): Promise<SignedFacts | undefined> =>
+    factsOfSigned.get(signedData) ?? this.#api.readSignedData(rawData, signedData);
 
   /**
    * Resolves to the transaction ID once the network has it: also when this try failed, and it turns out that this one or
    * an earlier one got through.
    */
   async sendSignedTransaction(rawData: RawData, signedData: string): Promise<string> {
-    const facts = await this.#api.readSignedData(rawData, signedData);
+    const facts = await this.#readFacts(rawData, signedData);
     if (!facts) return this.#api.sendTransaction(rawData, signedData);
     const payment = this.#toPayment(rawData, facts);
     signedPayments.add(payment);

@@ -1,5 +1,5 @@
-import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { toDer } from 'card-sdk/tx/signatureForms';
 import { CoinType } from '@/coins/coinType.table';
 import { requireAccount } from '../chains';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
@@ -19,9 +19,6 @@ export class RoZecSdkAdapter extends RoAccountSdkAdapter {
     const { publicKey, sign } = await this.openKey(request);
     const unsigned = library.createUnsignedTransactions(payment, hexToBytes(publicKey));
     const signatures = await sign(library.digestsOf(unsigned).map(bytesToHex));
-    const asDer = signatures.map(({ r, s }) =>
-      new secp256k1.Signature(BigInt(`0x${r}`), BigInt(`0x${s}`)).toBytes('der'),
-    );
-    return bytesToHex(library.composeFinalTransaction(unsigned, asDer));
+    return bytesToHex(library.composeFinalTransaction(unsigned, signatures.map(toDer)));
   }
 }

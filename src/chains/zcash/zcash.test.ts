@@ -1,12 +1,11 @@
 /** Cards pay on the simulated chain: its node has the older form of transactions judged by Zcash's own library. */
-import { holdCard, tapCard } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARDS, openTestWallets, UVO_CARD } from '../testing';
 import { signedPayments } from '../wallet/signedPayments';
 import { ZcashApiAdapter } from './zcashApiAdapter';
 import { getConventionalFee, getExpiryHeight, selectUtxosForTransfer } from './zcashTransfer';
@@ -15,7 +14,6 @@ import type { ZcashFee, ZecRawData } from './zecRawData';
 const wallets = openTestWallets();
 const { ZEC } = CoinType;
 const ledger = getLedger('ZEC');
-const RO_CARD = 'QDR0000001';
 
 /** Of the published phrase "abandon … about". */
 const SENDER = 't1XVXWCvpMgBvUaed4XDqWtgQgJSu1Ghz7F';
@@ -50,13 +48,9 @@ test.each([
   expect(asked).toEqual([['0.25 ZEC', `to ${toAddress}`]]);
 });
 
-test.each([
-  ['signs digests', {}],
-  ['runs scripts', { seVersion: 50 }],
-])('a held card that %s pays too', async (_name, state) => {
-  holdCard(state);
+test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
   const payment = { coinType: ZEC, amount: '0.5', toAddress: KEY };
-  const { txId, signed } = await tapCard(() => wallets.pay(RO_CARD, payment));
+  const { txId, signed } = await wallets.pay(cardId, payment);
   expect(signed.startsWith('04000080')).toBe(true);
   expect(ledger.find(txId)?.receivers[0]).toEqual({ address: KEY, amount: 5000_0000n });
 });

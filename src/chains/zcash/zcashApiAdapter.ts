@@ -1,22 +1,17 @@
 import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
-import { BalanceNotAvailableError, UtxoPendingError } from '@/coins/transactionErrors';
+import { BalanceNotAvailableError } from '@/coins/transactionErrors';
 import { getZcashRpcApi } from '@/services/nodes/zcashRpcApi';
 import { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
 import { REFUSALS } from '../bitcoin/bitcoinApiAdapter';
 import { sumOf } from '../bitcoin/coinSelect';
+import { checkChosenOutputs, findLostOutputs, findOutOfPlace } from '../bitcoin/places';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type Refusals, toRefusal } from '../wallet/broadcast';
-import {
-  placeOf,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
+import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import {
   convertToZEC,
@@ -86,9 +81,7 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     { amount, isMax, fromAddress }: Pick<ZecRawData, 'amount' | 'isMax' | 'fromAddress'>,
   ): { utxos: UnspentOutput[]; feeAmount: string } {
     if (isMax) return { utxos, feeAmount: convertToZEC(getConventionalFee(utxos.length)) };
-    const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
-    const places = new Set(unclear.map(({ sequence }) => sequence));
-    const isFirst = ({ txId, output_no }: UnspentOutput) => places.has(placeOf(txId, Number(output_no)));
+    const isFirst = findLostOutputs({ mainCoinType: this.mainCoinType, fromAddress });
     const selection = selectUtxosForTransfer(utxos, amount, isFirst);
     return { utxos: selection.utxos, feeAmount: convertToZEC(selection.feeInZatoshi) };
   }
@@ -121,22 +114,20 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     return { txId, sequence: first && placeOf(first.txId, first.index) };
   }
 
-  override async findPayment({ txId }: SignedPayment): Promise<Whereabouts> {
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
     try {
-      return (await this.#node.getRawTransaction(txId)) ? 'sent' : 'open';
+      if (await this.#node.getRawTransaction(payment.txId)) return 'sent';
     } catch (error) {
-      if (/no such mempool/i.test(messageOf(error))) return 'open';
-      throw error;
+      if (!/no such mempool/i.test(messageOf(error))) throw error;
     }
+    return findOutOfPlace(payment, () => this.getUnspent(payment.fromAddress));
   }
 
-  /** Two payments that were estimated side by side have chosen the same outputs. */
+  /** Since it was estimated, another payment may have gone out, or got lost on its way. */
   override async enrichSignRequestBeforeSigning(request: ZecSignRequest): Promise<ZecSignRequest> {
     const { fee, fromAddress } = request.rawData;
-    const keyOf = ({ txId, output_no }: UnspentOutput) => `${txId}:${output_no}`;
-    const unspent = new Set((await this.getUnspent(fromAddress)).map(keyOf));
-    if (fee?.utxos?.some(utxo => !unspent.has(keyOf(utxo))))
-      throw new UtxoPendingError('Another payment has spent these funds in the meantime');
+    const unspent = await this.getUnspent(fromAddress);
+    checkChosenOutputs({ mainCoinType: this.mainCoinType, fromAddress }, fee?.utxos ?? [], unspent);
     return request;
   }
 }

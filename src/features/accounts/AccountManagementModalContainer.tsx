@@ -99,7 +99,7 @@ export function AccountManagementModalContainer() {
     hideModal();
     getStore().dispatch(setupActions.userSetupOnboardingSource(OnboardingSource.Onboarding));
     navigateAfterModalBackOverlayFix(() => {
-      if (kind === 'card') RootNavigation.navigate(RouteName.SETUP_BLE_SEARCH_DEVICE);
+      if (kind === 'card') RootNavigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE);
       else RootNavigation.navigate(RouteName.SETUP_SOFTWARE_WALLET_MAIN, { hideGuestButton: true });
     });
   };

@@ -1,4 +1,3 @@
-import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import { screens } from '@/features/navigation/screens';
 import type { CreationMethod, RecoveryMethod } from '@/state/setup';
 
@@ -10,7 +9,6 @@ interface PhraseParams {
 /** From a card's box to its wallet. */
 export interface CardSetupRoutes {
   CARD_LOCKED: undefined;
-  FIRMWARE_UPDATE: FirmwareUpdateRouteParams;
   SETUP_BLE_SEARCH_DEVICE: undefined;
   SETUP_UVO_APP_GENERATE_MNEMONIC: PhraseParams;
   SETUP_UVO_COPY_MNEMONIC_FROM_CARD_TUTORIAL: PhraseParams;
@@ -30,7 +28,6 @@ export interface CardSetupRoutes {
 
 export const cardSetupScreens = screens<CardSetupRoutes>({
   CARD_LOCKED: async () => (await import('./pairing/CardLockedScreen')).CardLockedScreen,
-  FIRMWARE_UPDATE: async () => (await import('./firmware/FirmwareUpdateScreen')).FirmwareUpdateScreen,
   SETUP_BLE_SEARCH_DEVICE: async () =>
     (await import('./search/BleSearchDeviceContainer')).BleSearchDeviceContainer,
   SETUP_UVO_APP_GENERATE_MNEMONIC: async () =>

@@ -1,4 +1,4 @@
-import { useNavigateToBleSearchDevice } from '@/features/cardSetup/search/useNavigateToBleSearchDevice';
+import { useNavigateToSetupHardwareSelectCardType } from '@/features/roSetup/start/useNavigateToSetupHardwareSelectCardType';
 import { OnboardingSource, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { AlertView } from '@/ui/alert/AlertView';
@@ -33,7 +33,7 @@ interface Props {
 export function RecoverNeededAlert({ visible, onPressCancel }: Props) {
   const { t } = useTranslation();
   const walletMode = useWalletMode();
-  const searchCard = useNavigateToBleSearchDevice();
+  const setUpCard = useNavigateToSetupHardwareSelectCardType();
   const setUpSoftwareWallet = useNavigateToSetupSoftwareWallet();
   const { title, message } = TEXTS[walletMode];
 
@@ -42,7 +42,7 @@ export function RecoverNeededAlert({ visible, onPressCancel }: Props) {
     getStore().dispatch(setupActions.userSetupOnboardingSource(OnboardingSource.GuestService));
     setTimeout(() => {
       if (walletMode === WalletMode.Software) setUpSoftwareWallet();
-      else searchCard();
+      else setUpCard();
     }, NAVIGATE_AFTER_MS);
   }, NAVIGATE_TO_SETUP_WALLET_THROTTLE);
 

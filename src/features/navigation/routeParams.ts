@@ -4,10 +4,12 @@ import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/ro
 import type { CardSettingsRoutes } from '@/features/cardSettings/routes';
 import type { CardSetupRoutes } from '@/features/cardSetup/routes';
 import type { CustomEvmRoutes } from '@/features/customEvm/routes';
+import type { FirmwareRoutes } from '@/features/firmware/routes';
 import type { HistoryRoutes } from '@/features/history/routes';
 import type { ManageCoinsRoutes } from '@/features/manageCoins/routes';
 import type { QrScanRoutes } from '@/features/qrScan/routes';
 import type { ReceiveRoutes } from '@/features/receive/routes';
+import type { RoSetupRoutes } from '@/features/roSetup/routes';
 import type { SecurityRoutes } from '@/features/security/routes';
 import type { SendRoutes } from '@/features/send/routes';
 import type { SignMessageRoutes } from '@/features/signMessage/routes';
@@ -38,9 +40,11 @@ interface RootRoutes
     CardSetupRoutes,
     ComingRoutes,
     CustomEvmRoutes,
+    FirmwareRoutes,
     ManageCoinsRoutes,
     QrScanRoutes,
     ReceiveRoutes,
+    RoSetupRoutes,
     SecurityRoutes,
     SendRoutes,
     SoftwareWalletRoutes,
@@ -52,7 +56,7 @@ interface RootRoutes
   WALLET_HOME_TAB: NavigatorScreenParams<HomeTabRoutes> | undefined;
 }
 
-/** What each screen of the root stack is handed. Secrets never travel this way. */
+/** What each screen of the root stack is handed. Secrets travel sealed, if they must. */
 export type RouteParams = Pick<RootRoutes, keyof RootRoutes>;
 
 /** The same for every screen, also those inside of a navigator of their own. */

@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
@@ -10,22 +11,30 @@ import { Touchable } from '@/ui/touchable/Touchable';
 interface Props {
   isAgreementChecked: boolean;
   checkAgreement: () => void;
+  textKey?: TextKey;
+  testID?: string;
 }
 
-export function CheckAgreementView({ isAgreementChecked, checkAgreement }: Props) {
+/** What somebody has to say yes to before going on. */
+export function CheckAgreementView({
+  isAgreementChecked,
+  checkAgreement,
+  textKey = 'setPassword_des_statement',
+  testID = SetupInputTestIds.agreement_checkbox,
+}: Props) {
   const { t } = useTranslation();
   const { colors } = useTheme();
   return (
     <Touchable
       role="checkbox"
       aria-checked={isAgreementChecked}
-      testID={SetupInputTestIds.agreement_checkbox}
+      testID={testID}
       onPress={checkAgreement}
       style={styles.row}
     >
       <CheckboxDrawing checked={isAgreementChecked} width={20} height={20} outline={colors.text3} />
       <Text variant="support" color="text2" style={styles.text}>
-        {t('setPassword_des_statement')}
+        {t(textKey)}
       </Text>
     </Touchable>
   );

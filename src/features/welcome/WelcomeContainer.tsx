@@ -1,7 +1,7 @@
 import { InteractionManager } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { useNavigateToBleSearchDevice } from '@/features/cardSetup/search/useNavigateToBleSearchDevice';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useNavigateToSetupHardwareSelectCardType } from '@/features/roSetup/start/useNavigateToSetupHardwareSelectCardType';
 import { Config } from '@/platform/config/config';
 import { openExternalUrl } from '@/platform/links';
 import { currentCardActions } from '@/state/currentCard';
@@ -15,7 +15,7 @@ import { WelcomeView } from './WelcomeView';
 /** Where somebody without a wallet chooses its kind. The choice makes its card current, and so sets the theme. */
 export function WelcomeContainer() {
   const navigation = useRootNavigation();
-  const searchCard = useNavigateToBleSearchDevice();
+  const setUpCard = useNavigateToSetupHardwareSelectCardType();
   const { t } = useTranslation();
 
   const begin = (cardId: string | undefined) => {
@@ -34,7 +34,7 @@ export function WelcomeContainer() {
       }}
       activeColdWallet={() => {
         begin(undefined);
-        searchCard();
+        setUpCard();
       }}
       activeHotWallet={() => {
         begin(getCardRepository().requireSoftwareCard().cardId);

@@ -7,10 +7,12 @@ import { normalizeMnemonic } from './mnemonic';
 
 /** Names one seed across cards and the software wallet, without telling anything of it. */
 export const AccountDigestGenerator = {
+  /** Of a wallet seed (BIP-39): 64 bytes. */
+  fromSeed: (seed: Uint8Array): string => bytesToHex(sha1(hmac(sha512, utf8ToBytes('Bitcoin seed'), seed))),
+
   /** SHA-1 over the BIP-32 master key material, as 40 hexadecimal digits. Computed in slices: screens stay alive. */
   async bip32generate(mnemonic: string): Promise<string> {
-    const seed = await mnemonicToSeed(normalizeMnemonic(mnemonic));
-    return bytesToHex(sha1(hmac(sha512, utf8ToBytes('Bitcoin seed'), seed)));
+    return AccountDigestGenerator.fromSeed(await mnemonicToSeed(normalizeMnemonic(mnemonic)));
   },
 };
 

@@ -6,12 +6,14 @@ import { coins } from './en/coins';
 import { common } from './en/common';
 import { confirmation } from './en/confirmation';
 import { errors } from './en/errors';
+import { firmware } from './en/firmware';
 import { history } from './en/history';
 import { networks } from './en/networks';
 import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
 import { overlays } from './en/overlays';
 import { receive } from './en/receive';
+import { roSetup } from './en/roSetup';
 import { security } from './en/security';
 import { send } from './en/send';
 import { signing } from './en/signing';
@@ -33,12 +35,14 @@ const areas = {
   common,
   confirmation,
   errors,
+  firmware,
   history,
   networks,
   notices,
   onboarding,
   overlays,
   receive,
+  roSetup,
   security,
   send,
   signMessage,

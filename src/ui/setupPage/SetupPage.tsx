@@ -4,6 +4,7 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { CommonTestIds } from '@/ui/testIds.table';
+import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { SetupSoftwareWalletHeader } from './SetupSoftwareWalletHeader';
 
@@ -12,11 +13,22 @@ interface Props {
   buttonTextKey: TextKey;
   isButtonDisabled: boolean;
   onButtonClicked: () => void;
+  buttonTestId?: string;
+  /** A word on the choice, above the button. */
+  hint?: string;
   children: ReactNode;
 }
 
 /** A form with its one button at the foot, above the keyboard. */
-export function SetupPage({ goBack, buttonTextKey, isButtonDisabled, onButtonClicked, children }: Props) {
+export function SetupPage({
+  goBack,
+  buttonTextKey,
+  isButtonDisabled,
+  onButtonClicked,
+  buttonTestId = CommonTestIds.cmm_btn_completed,
+  hint,
+  children,
+}: Props) {
   return (
     <BackgroundSafeAreaView>
       <SetupSoftwareWalletHeader goBack={goBack} />
@@ -28,8 +40,13 @@ export function SetupPage({ goBack, buttonTextKey, isButtonDisabled, onButtonCli
         >
           {children}
         </ScrollView>
+        {!!hint && (
+          <Text variant="support" color="text3" style={styles.hint}>
+            {hint}
+          </Text>
+        )}
         <ContainedButton
-          testId={CommonTestIds.cmm_btn_completed}
+          testId={buttonTestId}
           textKey={buttonTextKey}
           disabled={isButtonDisabled}
           onClicked={onButtonClicked}
@@ -43,5 +60,6 @@ export function SetupPage({ goBack, buttonTextKey, isButtonDisabled, onButtonCli
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.l },
+  hint: { textAlign: 'center', marginHorizontal: edge.text },
   button: { marginHorizontal: edge.card, marginVertical: space.m },
 });

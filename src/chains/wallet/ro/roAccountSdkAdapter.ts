@@ -1,7 +1,10 @@
+import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { coin, utils } from 'card-sdk';
-import type { CanonicalSignature } from 'card-sdk/tx/signatureForms';
+import { type CanonicalSignature, toDer } from 'card-sdk/tx/signatureForms';
+import { toRecoverable } from 'coin-packages/engine/recoverable';
+import type { Signature } from 'ethers/crypto';
 import type { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { isSameText } from '@/utils/texts';
@@ -15,6 +18,11 @@ import { getRoAppCredentials } from './roSigner';
 function readAccountPath(path: string): { purpose: number; coinType: string } {
   const purpose = Number.parseInt(path.split('/')[1] ?? '', 10);
   return { purpose, coinType: utils.getFullPath({ pathString: path.replace('m/', '') }).slice(10, 18) };
+}
+
+function isSignatureOf(publicKey: string, digest: string, signature: CanonicalSignature): boolean {
+  const hash = hexToBytes(digest.replace('0x', ''));
+  return secp256k1.verify(toDer(signature), hash, hexToBytes(publicKey), { prehash: false, format: 'der' });
 }
 
 /** The key of one address, on the card that is held to the phone. */
@@ -48,12 +56,22 @@ export abstract class RoAccountSdkAdapter extends CardAccountSdkAdapter<RoCardSi
       throw new WrongAccountDigestError('The card does not hold the key of the from address');
     return {
       publicKey,
-      sign: digests =>
-        this.sdkUvo.signEcdsa(
-          credentials,
-          digests.map(digest => ({ addressIndex, purpose: this.#purpose, digest })),
-          callbacks,
-        ),
+      sign: async digests => {
+        const requests = digests.map(digest => ({ addressIndex, purpose: this.#purpose, digest }));
+        const signatures = await this.sdkUvo.signEcdsa(credentials, requests, callbacks);
+        signatures.forEach((signature, position) => {
+          if (!isSignatureOf(publicKey, digests[position] ?? '', signature))
+            throw new Error('The card has signed something else, or with another key');
+        });
+        return signatures;
+      },
     };
+  }
+  /** One signature that tells whose it is. */
+  protected async signRecoverable(request: SignRequest<RawData>, digest: string): Promise<Signature> {
+    const { publicKey, sign } = await this.openKey(request);
+    const [signature] = await sign([digest]);
+    if (!signature) throw new Error('RoAccountSdkAdapter >>> no signature');
+    return toRecoverable(digest, signature, publicKey);
   }
 }

@@ -12,19 +12,32 @@ interface Props {
   titleKey: TextKey;
   descKey: TextKey;
   floatingLabelKey?: TextKey;
+  /** What is to be minded with this way. */
+  bottomWarningKey?: TextKey;
   icon?: ReactNode;
+  testID?: string;
   isFocus: boolean;
   onPress: () => void;
 }
 
 /** One of several ways, to be chosen before going on. */
-export function PressableOptionView({ titleKey, descKey, floatingLabelKey, icon, isFocus, onPress }: Props) {
+export function PressableOptionView({
+  titleKey,
+  descKey,
+  floatingLabelKey,
+  bottomWarningKey,
+  icon,
+  testID,
+  isFocus,
+  onPress,
+}: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   return (
     <Touchable
       role="radio"
       aria-checked={isFocus}
+      testID={testID}
       onPress={onPress}
       style={[styles.card, isFocus && styles.focused]}
     >
@@ -41,6 +54,11 @@ export function PressableOptionView({ titleKey, descKey, floatingLabelKey, icon,
         <Text variant="support" color="text3">
           {t(descKey)}
         </Text>
+        {bottomWarningKey && (
+          <Text variant="support" color="warning">
+            {t(bottomWarningKey)}
+          </Text>
+        )}
       </View>
       <RadioMark isSelected={isFocus} />
     </Touchable>

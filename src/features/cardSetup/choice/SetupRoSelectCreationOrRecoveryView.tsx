@@ -1,30 +1,45 @@
 import { CardPicture } from 'card/connection/CardPicture';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 
 interface Props {
+  /** A card with a screen, unless another one is given. */
+  picture?: ReactNode;
+  titleKey?: TextKey;
+  descKey?: TextKey;
   onPressBack: () => void;
   onPressCreate: () => void;
   onPressRecover: () => void;
 }
 
-/** A card that is paired and empty: a new wallet, or one that its owner has already. */
-export function SetupRoSelectCreationOrRecoveryView({ onPressBack, onPressCreate, onPressRecover }: Props) {
+/** For an empty card: a new wallet, or one that its owner has already. */
+export function SetupRoSelectCreationOrRecoveryView({
+  picture = <CardPicture width={130} height={208} />,
+  titleKey = 'setupCard_title',
+  descKey = 'setupCard_des',
+  onPressBack,
+  onPressCreate,
+  onPressRecover,
+}: Props) {
   const { t } = useTranslation();
   return (
     <BackgroundSafeAreaView>
       <ThemeHeader onPressed={onPressBack} showBottomDivider={false} />
       <View style={styles.picture}>
-        <CardPicture width={130} height={208} />
+        {picture}
         <Text variant="title" role="heading" style={styles.title}>
-          {t('setupCard_title')}
+          {t(titleKey)}
         </Text>
-        <Text color="text2">{t('setupCard_des')}</Text>
+        <Text color="text2" style={styles.centred}>
+          {t(descKey)}
+        </Text>
       </View>
       <View style={styles.buttons}>
         <ContainedButton textKey="activateSoftwareWallet_btn_createWallet" onClicked={onPressCreate} />
@@ -43,5 +58,6 @@ export function SetupRoSelectCreationOrRecoveryView({ onPressBack, onPressCreate
 const styles = StyleSheet.create({
   picture: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   title: { marginTop: space.xl, marginBottom: space.xs },
+  centred: { textAlign: 'center', paddingHorizontal: edge.text },
   buttons: { gap: space.s, paddingHorizontal: edge.card, paddingBottom: space.m },
 });

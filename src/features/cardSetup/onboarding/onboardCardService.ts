@@ -1,4 +1,4 @@
-import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
+import { CardAlreadyOnboardedError, DefaultAccountDigestError } from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { deriveKeysForHardware } from '@/chains/accounts';
 import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/recoverWallets';
@@ -6,9 +6,11 @@ import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getRealm } from '@/database/getRealm';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { WalletPageAddCoinHintStorage } from '@/features/wallet/notices/addCoinHint';
 import { saveDatabase } from '@/platform/database';
+import { getMmkv } from '@/platform/keyValueStore';
 import { currentCardActions } from '@/state/currentCard';
-import { RepairResult, setupActions } from '@/state/setup';
+import { RepairResult, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 
@@ -17,6 +19,11 @@ const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter
 /** Whether the application shows the wallets of these keys, and no others. */
 const hasWalletsOf = (cardId: string, keys: Readonly<Record<string, string>>): boolean =>
   walletsOf(cardId).every(({ coinType, extendedKey }) => !keys[coinType] || keys[coinType] === extendedKey);
+
+/** What a card says whose seed is none. */
+const DEFAULT_DIGESTS = ['', '0'.repeat(40)];
+/** Set by developers who want to see what becomes of such a card. */
+export const FORCE_DEFAULT_ACCOUNT_DIGEST_KEY = 'test.card.forceDefaultAccountDigest';
 
 interface Onboarding {
   /** The card's account keys, by coin. */
@@ -27,6 +34,17 @@ interface Onboarding {
 }
 
 export const OnboardCardService = {
+  guardAgainstDefaultDigest({ cardId, accountDigest20 }: ConnectedCardInfo): void {
+    const isForced = getMmkv().getBoolean(FORCE_DEFAULT_ACCOUNT_DIGEST_KEY) ?? false;
+    if (isForced || DEFAULT_DIGESTS.includes(accountDigest20)) throw new DefaultAccountDigestError(cardId);
+  },
+
+  /** Who has restored a wallet held more than the default coins, as a rule. */
+  refreshAddCoinHintByOnboardMethod(cardId: string): void {
+    const isRecovery = selectIsOnboardMethodRecovery(getStore().getState());
+    WalletPageAddCoinHintStorage[isRecovery ? 'markVisible' : 'markHidden'](cardId);
+  },
+
   /**
    * Makes a card with its default coins one of the application's, and the current one. All of it is stored at once. A
    * card that is here already is refused, unless its wallets are those of a seed that it no longer holds. One that is
@@ -57,6 +75,7 @@ export const OnboardCardService = {
       cards.markAsOnboarded(cardId, true);
     });
     await saveDatabase();
+    if (!isKept) OnboardCardService.refreshAddCoinHintByOnboardMethod(cardId);
     getStore().dispatch(currentCardActions.cardSwitched(cardId));
   },
 

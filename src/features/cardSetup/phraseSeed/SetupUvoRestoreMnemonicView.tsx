@@ -9,6 +9,8 @@ import { space } from '@/ui/theme/scale';
 import { TitleSection } from '../TitleSection';
 
 interface Props {
+  inputTestId?: string;
+  buttonTestId?: string;
   mnemonic: string;
   mnemonicStatus: MnemonicStatus;
   onChangeMnemonic: (mnemonic: string) => void;
@@ -24,6 +26,7 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
   return (
     <SetupPage
       goBack={props.onBackPressed}
+      buttonTestId={props.buttonTestId}
       buttonTextKey="btn_next"
       isButtonDisabled={isInvalid || !props.mnemonic}
       onButtonClicked={props.onNextPressed}
@@ -32,7 +35,7 @@ export function SetupUvoRestoreMnemonicView(props: Props) {
       <View style={{ gap: space.xs }}>
         <FieldTitle title={t('importPhrase_label_enterPhrase')} isNamedByField />
         <MnemonicInput
-          testID={SetupInputTestIds.mnemonic_text_field}
+          testID={props.inputTestId ?? SetupInputTestIds.mnemonic_text_field}
           mnemonic={props.mnemonic}
           isMnemonicInvalid={isInvalid}
           onChangeMnemonic={props.onChangeMnemonic}

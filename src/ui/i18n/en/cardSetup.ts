@@ -122,15 +122,4 @@ export const cardSetup = {
   secureRecovery_falseSeedPhrase_alert_des: 'Compare the numbers with your sheet, and enter them again.',
   btn_retry: 'Try again',
   btn_leave: 'Leave',
-
-  title_firmware_update: 'Card update',
-  tv_firmware_update_message5: 'There is new firmware for your card.',
-  btn_skip: 'Not now',
-  firmwareUpdate_available_title: 'Update your card',
-  firmwareUpdate_available_des: 'It takes a few minutes. Keep the card on, charged and close to this phone.',
-  firmwareUpdate_progress_des: 'Don’t turn the card off, and stay on this page.',
-  firmwareUpdate_des_seVersion: 'Version %{number}',
-  firmwareUpdate_des_latestNoltSE: 'Your %{cardType} has the newest firmware.',
-  dialog_setting_firmware_update_fail_str: 'The update was cut off',
-  tv_firmware_update_message4: 'What the card holds is kept. Start the update again to finish it.',
 } as const;

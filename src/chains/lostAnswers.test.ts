@@ -1,0 +1,75 @@
+/** Nobody pays twice: whatever became of a payment, the next one never comes on top of it unnoticed. */
+import { afterEach, expect, test } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { CoinType } from '@/coins/coinType.table';
+import { createRawDataForSending } from './createRawDataForSending';
+import { openTestWallets, PHONE, UVO_CARD } from './testing';
+import { toRefusal } from './wallet/broadcast';
+import { findCoinFacts } from './wallet/coinFacts';
+import type { RawData } from './wallet/rawData';
+
+const wallets = openTestWallets();
+afterEach(() => wallets.services.reset());
+
+/** How networks are asked what became of a payment. */
+const LOOK_UPS = [
+  { path: '/', contains: 'txs {' },
+  { path: '/proxy/web3/ripple', contains: '"method":"tx"' },
+  { path: '/proxy/web3/tron/submission/wallet/gettransactionbyid' },
+  { path: '/nodes/stellar/transactions/' },
+];
+
+test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
+  ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', 'sendTx'],
+  ['DOT', UVO_CARD, '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5', 'sendTx'],
+  ['ATOM', UVO_CARD, 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh', 'sendTx'],
+  ['XLM', UVO_CARD, 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX', 'tx='],
+  // Without a place in a row: nothing can be signed until it is clear.
+  ['TRX', PHONE, 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7', 'sendTx'],
+])('%s: two sheets side by side, and the second answer gets lost', async (coin, cardId, toAddress, word) => {
+  const coinType = CoinType[coin];
+  const { wallet, address } = await wallets.open(cardId, coinType);
+  await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '100' });
+  const received = async () => Number(await wallet.getBalance(coinType, toAddress));
+  const start = await received();
+  const estimate = async (amount: string): Promise<RawData> => {
+    const rawData = createRawDataForSending({
+      walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+      selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
+      coinType,
+      amount,
+      toAddress,
+    });
+    return { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+  };
+  const pay = async (rawData: RawData) =>
+    wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+
+  const [first, second] = [await estimate('5'), await estimate('3')];
+  await pay(first);
+  for (const lookUp of LOOK_UPS) await wallets.services.fail({ ...lookUp, drop: true });
+  await wallets.services.fail({ path: '/', contains: word, dropAnswer: true, times: 1 });
+  await expect(pay(second)).rejects.toThrow('socket hang up');
+
+  const third = await estimate('3');
+  const [unclear] = await wallet.findEarlierPayments(third);
+  expect(unclear).toMatchObject({ recipient: toAddress });
+  if (unclear?.sequence !== undefined)
+    await expect(pay(third)).rejects.toMatchObject({ reason: 'placeTaken' });
+  expect((await received()) - start).toBeCloseTo(8, 6);
+
+  await wallets.services.reset();
+  expect(await wallet.findEarlierPayments(third)).toMatchObject([{ sentAt: expect.any(Number) }]);
+});
+
+test.each([
+  ['Request failed with status code 503: Service Temporarily Unavailable', undefined],
+  ["invalid character '<' looking for beginning of value", undefined],
+  ['upstream request timeout', undefined],
+  ['invalid signature', 'other'],
+])('"%s" is a refusal: %s', (words, reason) =>
+  expect(toRefusal(new Error(words), [[/./, 'other']])).toMatchObject(
+    reason ? { reason } : { message: words },
+  ),
+);

@@ -1,0 +1,28 @@
+import type { RefObject } from 'react';
+import { Alert, type AlertController } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+
+interface Props {
+  alertControllerRef: RefObject<AlertController | undefined>;
+  /** Closes the alert itself. */
+  onSkip: () => void;
+  onRetry: () => void;
+}
+
+export function FirmwareUpdateFailedAlert({ alertControllerRef, onSkip, onRetry }: Props) {
+  const { t } = useTranslation();
+  return (
+    <Alert
+      alertControllerRef={alertControllerRef}
+      title={t('dialog_setting_firmware_update_fail_str')}
+      message={t('tv_firmware_update_message4')}
+      leftButtonText={t('btn_skip')}
+      onLeftButtonClicked={onSkip}
+      rightButtonText={t('btn_retry')}
+      onRightButtonClicked={() => {
+        alertControllerRef.current?.dismissAlert();
+        onRetry();
+      }}
+    />
+  );
+}

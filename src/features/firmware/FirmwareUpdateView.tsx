@@ -1,0 +1,89 @@
+import { CardPicture } from 'card/connection/CardPicture';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useGoBack } from '@/features/navigation/hooks';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useBackHandler } from '@/ui/hooks/useBackHandler';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import type { CardType } from '@/utils/cardId';
+import { FirmwareUpdateHeaderContainer } from './FirmwareUpdateHeaderContainer';
+import { FirmwareUpdateState } from './firmwareUpdateRules';
+import { ProgressBar } from './ProgressBar';
+import type { useFirmwareUpdateFlow } from './useFirmwareUpdateFlow';
+
+interface Props {
+  flow: ReturnType<typeof useFirmwareUpdateFlow>;
+  cardType: CardType;
+  state: FirmwareUpdateState;
+  /** How the card must lie or stand while it is updated. */
+  offerKey: TextKey;
+  progressKey: TextKey;
+  onPressUpdate: () => void;
+  /** What else the offer asks. */
+  children?: ReactNode;
+}
+
+/** The offer of new firmware, how far its installation is, or that the card has it. */
+export function FirmwareUpdateView({
+  flow,
+  cardType,
+  state,
+  offerKey,
+  progressKey,
+  onPressUpdate,
+  children,
+}: Props) {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const isUpdating = state === FirmwareUpdateState.InProgress;
+  const isOffer = state === FirmwareUpdateState.Available;
+  // Leaving would cut the update off.
+  useBackHandler(() => isUpdating);
+  const texts = {
+    Available: { title: t('firmwareUpdate_available_title'), description: t(offerKey) },
+    InProgress: { title: `${flow.progress}%`, description: t(progressKey) },
+    FullyUpdated: {
+      title: t('firmwareUpdate_des_seVersion', { number: flow.current.seVersion }),
+      description: t('firmwareUpdate_des_latestNoltSE', { cardType }),
+    },
+  }[state];
+  return (
+    <BackgroundSafeAreaView>
+      <FirmwareUpdateHeaderContainer
+        testMode={flow.testMode}
+        onPressTestMode={flow.toggleTestMode}
+        isUpdating={isUpdating}
+      />
+      <View style={styles.body}>
+        <CardPicture width={130} height={208} />
+        <Text variant="title" role="heading" numeric style={styles.title}>
+          {texts.title}
+        </Text>
+        <Text color="text2" style={styles.centred}>
+          {texts.description}
+        </Text>
+        {isUpdating && <ProgressBar style={styles.bar} progress={flow.progress} />}
+      </View>
+      {isOffer && children}
+      {!isUpdating && (
+        <ContainedButton
+          style={styles.button}
+          textKey={isOffer ? 'btn_update' : 'btn_next'}
+          onClicked={isOffer ? onPressUpdate : goBack}
+        />
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: edge.text },
+  title: { marginTop: space.xl, marginBottom: space.xs },
+  centred: { textAlign: 'center' },
+  bar: { alignSelf: 'stretch', marginTop: space.l },
+  button: { marginHorizontal: edge.card, marginBottom: space.m },
+});

@@ -1,0 +1,55 @@
+import {
+  CardNoAppletError,
+  FirmwareUpdateFailCheckCardIdError,
+  FirmwareUpdateFailError,
+} from 'card/errors/cardErrors';
+import { named } from '@/utils/names';
+
+export const FirmwareUpdateState = named(['Available', 'InProgress', 'FullyUpdated']);
+export type FirmwareUpdateState = keyof typeof FirmwareUpdateState;
+
+interface UpdateFacts {
+  /** Installs whatever the versions say. */
+  testMode: boolean;
+  isUpdating: boolean;
+  currentSeVersion: number;
+  newSeVersion: number;
+  hasNewMcu: boolean;
+}
+
+export function toFirmwareUpdateState(facts: UpdateFacts): FirmwareUpdateState {
+  if (facts.isUpdating) return FirmwareUpdateState.InProgress;
+  const isOutdated = facts.currentSeVersion < facts.newSeVersion || facts.hasNewMcu;
+  return facts.testMode || isOutdated ? FirmwareUpdateState.Available : FirmwareUpdateState.FullyUpdated;
+}
+
+/** A card that can't tell its ID is to be updated, and nobody has said which one it is. */
+export class UserShouldInputCardIdError extends Error {
+  override readonly name = 'UserShouldInputCardIdError';
+}
+
+/** What a page does about a failed update. */
+export enum FirmwareUpdateErrorAction {
+  ShowUpdateFailedAlert = 'showUpdateFailedAlert',
+  AskUserToInputCardId = 'askUserToInputCardId',
+  ShowCheckCardIdAlert = 'showCheckCardIdAlert',
+  /** Nothing: the connection tells it. */
+  Unhandled = 'unhandled',
+}
+
+const Action = FirmwareUpdateErrorAction;
+
+const reactions: [new (...args: never[]) => Error, FirmwareUpdateErrorAction][] = [
+  [FirmwareUpdateFailError, Action.ShowUpdateFailedAlert],
+  [CardNoAppletError, Action.ShowUpdateFailedAlert],
+  [UserShouldInputCardIdError, Action.AskUserToInputCardId],
+  [FirmwareUpdateFailCheckCardIdError, Action.ShowCheckCardIdAlert],
+];
+
+export const FirmwareUpdateErrorMapper = {
+  toAction: (error: unknown): FirmwareUpdateErrorAction =>
+    reactions.find(([errorClass]) => error instanceof errorClass)?.[1] ?? Action.Unhandled,
+};
+
+/** What is printed on a card that is held to the phone. */
+export const isRoCardNumber = (text: string): boolean => /^(QDR|QDN)\d{6}$/.test(text);

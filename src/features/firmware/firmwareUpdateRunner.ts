@@ -1,0 +1,128 @@
+import { CardInfoValidator } from 'card/connection/cardInfoValidator';
+import type { CardCommandOptions, ExecuteCardCommands } from 'card/connection/cardSessions';
+import {
+  DeviceChangedError,
+  FirmwareUpdateFailCheckCardIdError,
+  FirmwareUpdateFailError,
+} from 'card/errors/cardErrors';
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
+import type { IgnoredBackupErrors } from 'card/services/commandManager';
+import { APDUError } from 'card-sdk/error';
+import { CardType } from '@/utils/cardId';
+import { messageOf } from '@/utils/texts';
+import { UserShouldInputCardIdError } from './firmwareUpdateRules';
+
+export interface RunnerOptions {
+  testMode: boolean;
+  cardId?: string | undefined;
+  /** Typed by the person, for a card that can't tell it. */
+  inputCardId?: string | undefined;
+  cardType: CardType;
+  /** A card that holds a wallet must know this application. */
+  checkCardRecognized: boolean;
+  forceUpdateSE: boolean;
+  ignoreBackupErrors: IgnoredBackupErrors;
+}
+
+/** The way to the card, and what was known of it before. */
+export interface RunInput {
+  execute: ExecuteCardCommands;
+  bleDeviceId?: string | undefined;
+  currentSeVersion: number;
+  currentMcuVersion: string;
+}
+
+export interface RunCallbacks {
+  onReadCardInfoStarted: () => void;
+  onReadCardInfoEnded: () => void;
+  onUpdateStarted: () => void;
+  onProgressUpdated: (percent: number) => void;
+}
+
+/** A card without firmware is connected all the same, also when it can't tell its ID. */
+export const buildFirmwareUpdateConnectionOptions = (
+  cardId: string | undefined,
+  bleDeviceId: string | undefined,
+): CardCommandOptions => ({
+  skipVerify: true,
+  ignoreCardNoAppletError: true,
+  ignoreCardIdReadError: true,
+  cardId,
+  nfcCardId: cardId,
+  bleDeviceId,
+  // An update leaves the card on other ground than its commands stand on. The next one connects anew.
+  disconnectBleCardWhenDone: true,
+});
+
+interface CheckedCard
+  extends Pick<RunnerOptions, 'cardId' | 'inputCardId' | 'cardType' | 'checkCardRecognized'> {
+  /** Absent where the card can't tell. */
+  nullableCardInfo: ConnectedCardInfo | undefined;
+}
+
+export const FirmwareUpdateValidator = {
+  checkConnectedCardInfo({ nullableCardInfo, checkCardRecognized, ...card }: CheckedCard): void {
+    if (nullableCardInfo) {
+      if (checkCardRecognized && CardInfoValidator.isDeviceChanged(nullableCardInfo)) {
+        throw new DeviceChangedError(nullableCardInfo.cardId);
+      }
+    } else if (card.cardType === CardType.RO && !card.cardId && !card.inputCardId) {
+      throw new UserShouldInputCardIdError();
+    }
+  },
+};
+
+/** Installs the firmware that this build carries on a card, whatever state an earlier update has left it in. */
+export class FirmwareUpdateRunner {
+  constructor(
+    private readonly options: RunnerOptions,
+    private readonly card: CardService,
+  ) {}
+
+  run(input: RunInput, callbacks: RunCallbacks): Promise<FirmwareUpdateResult> {
+    const { cardId, inputCardId } = this.options;
+    return input.execute(
+      () => this.#update(input, callbacks),
+      buildFirmwareUpdateConnectionOptions(cardId ?? inputCardId, input.bleDeviceId),
+    );
+  }
+
+  async #update(input: RunInput, callbacks: RunCallbacks): Promise<FirmwareUpdateResult> {
+    const { cardType, testMode, forceUpdateSE, ignoreBackupErrors } = this.options;
+    callbacks.onReadCardInfoStarted();
+    const { hasApplet, cardInfo } = await this.#readCard().finally(callbacks.onReadCardInfoEnded);
+    FirmwareUpdateValidator.checkConnectedCardInfo({ ...this.options, nullableCardInfo: cardInfo });
+    const expected = this.options.cardId ?? this.options.inputCardId;
+    const cardId = cardInfo?.cardId ?? expected ?? '';
+    if (expected && cardId !== expected) {
+      throw new FirmwareUpdateFailCheckCardIdError(`Card ${cardId} was brought in place of ${expected}`);
+    }
+    callbacks.onUpdateStarted();
+    const request = {
+      testMode,
+      cardId,
+      currentSeVersion: cardInfo?.SEVersion ?? input.currentSeVersion,
+      currentMcuVersion: cardInfo?.MCUVersion ?? input.currentMcuVersion,
+      newSeVersion: CardService.getNewSeVersion(cardType),
+      newMcuVersion: CardService.getNewMcuVersion(cardType),
+      noApplet: !hasApplet,
+      forceUpdateSE,
+      ignoreBackupErrors,
+    };
+    return this.card.firmwareUpdate(request, callbacks.onProgressUpdated).catch(error => {
+      if (error instanceof FirmwareUpdateFailError) throw error;
+      throw new FirmwareUpdateFailError(messageOf(error), { cause: error });
+    });
+  }
+
+  async #readCard(): Promise<{ hasApplet: boolean; cardInfo?: ConnectedCardInfo | undefined }> {
+    const { status } = await this.card.selectApplet();
+    if (!status) return { hasApplet: false };
+    const cardInfo = await this.card.getCardInfo().catch(error => {
+      if (!(error instanceof APDUError)) throw error;
+      return undefined;
+    });
+    return { hasApplet: true, cardInfo };
+  }
+}

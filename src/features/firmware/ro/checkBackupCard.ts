@@ -1,0 +1,16 @@
+import {
+  CardHasNoWalletWhenEnablingCardError,
+  CardIsMainCardWhenAddingBackupError,
+  WrongAccountDigestError,
+} from 'card/errors/cardErrors';
+import { getRoCardService } from 'card/registry';
+import { getCardRepository } from '@/database/cards/cardRepository';
+
+/** Looks whether the card that is held keeps the wallet of another one, should that one not survive its update. */
+export async function checkBackupCard(cardIdToUpdate: string): Promise<void> {
+  const { cardId, walletStatus, accountDigest20 } = await getRoCardService().getCardInfo();
+  if (cardId === cardIdToUpdate) throw new CardIsMainCardWhenAddingBackupError();
+  if (!walletStatus) throw new CardHasNoWalletWhenEnablingCardError();
+  const expected = getCardRepository().findOneById(cardIdToUpdate)?.accountDigest20;
+  if (accountDigest20 !== expected) throw new WrongAccountDigestError();
+}

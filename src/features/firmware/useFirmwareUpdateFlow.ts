@@ -1,0 +1,112 @@
+import type { ExecuteCardCommands } from 'card/connection/cardSessions';
+import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
+import { getCardServiceByCardType } from 'card/registry';
+import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
+import { useState } from 'react';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { useFirmwareUpdateIgnoreBackupErrors } from '@/state/remoteConfig';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { messageOf } from '@/utils/texts';
+import { FirmwareUpdateState, toFirmwareUpdateState } from './firmwareUpdateRules';
+import { FirmwareUpdateRunner, type RunInput, type RunnerOptions } from './firmwareUpdateRunner';
+
+type UseCaseOptions = Omit<RunnerOptions, 'inputCardId'>;
+
+/** Runs updates, and tells how far one is. */
+export function useUpdateFirmwareUseCase(options: UseCaseOptions) {
+  const { setLoading } = useRootLoadingView();
+  const [isUpdating, setIsUpdating] = useState(false);
+  const [progress, setProgress] = useState(0);
+
+  const updateFirmware = async (
+    inputCardId: string | undefined,
+    input: RunInput,
+  ): Promise<FirmwareUpdateResult> => {
+    const card = getCardServiceByCardType(options.cardType);
+    try {
+      return await new FirmwareUpdateRunner({ ...options, inputCardId }, card).run(input, {
+        onReadCardInfoStarted: () => setLoading(true),
+        onReadCardInfoEnded: () => setLoading(false),
+        onUpdateStarted: () => {
+          setProgress(0);
+          setIsUpdating(true);
+        },
+        onProgressUpdated: setProgress,
+      });
+    } finally {
+      setIsUpdating(false);
+      setProgress(0);
+    }
+  };
+
+  return { isUpdating, progress, updateFirmware };
+}
+
+/** What all models share: which firmware the card has, which it can get, and the way from one to the other. */
+export function useFirmwareUpdateFlow({
+  cardType,
+  cardId,
+  bleDeviceId,
+  checkCardRecognized,
+  forceUpdateSE,
+  currentSeVersion,
+  currentMcuVersion,
+}: FirmwareUpdateRouteParams) {
+  const [testMode, setTestMode] = useState(false);
+  const [current, setCurrent] = useState({ seVersion: currentSeVersion, mcuVersion: currentMcuVersion });
+  const [isDone, setIsDone] = useState(false);
+  const ignoreBackupErrors = useFirmwareUpdateIgnoreBackupErrors();
+  const { isUpdating, progress, updateFirmware } = useUpdateFirmwareUseCase({
+    testMode,
+    cardId,
+    cardType,
+    checkCardRecognized,
+    forceUpdateSE,
+    ignoreBackupErrors,
+  });
+
+  const update = async (execute: ExecuteCardCommands, inputCardId?: string): Promise<void> => {
+    const result = await updateFirmware(inputCardId, {
+      execute,
+      bleDeviceId,
+      currentSeVersion: current.seVersion,
+      currentMcuVersion: current.mcuVersion,
+    });
+    setCurrent(result);
+    setIsDone(true);
+  };
+
+  const reportConnectionError = (error: unknown) => {
+    SentryWrapper.reportError(error, {
+      domain: SentryDomain.FirmwareUpdate,
+      caller: 'FirmwareUpdate',
+      tags: { info_cardId: cardId, info_cardType: cardType, info_checkCardRecognized: checkCardRecognized },
+    });
+    const name = error instanceof Error ? error.name : typeof error;
+    console.log(`FirmwareUpdate.onError error: ${name} msg: ${messageOf(error)}`);
+  };
+
+  /** `hasNewMcu` tells whether the model's microcontroller waits for new firmware too. */
+  const stateOf = (hasNewMcu: boolean): FirmwareUpdateState => {
+    // Its versions say nothing about a card that must be updated, for it may have lost what they stand for.
+    if (forceUpdateSE && !isDone && !isUpdating) return FirmwareUpdateState.Available;
+    const newSeVersion = CardService.getNewSeVersion(cardType);
+    return toFirmwareUpdateState({
+      testMode,
+      isUpdating,
+      currentSeVersion: current.seVersion,
+      newSeVersion,
+      hasNewMcu,
+    });
+  };
+
+  return {
+    testMode,
+    toggleTestMode: () => setTestMode(!testMode),
+    current,
+    stateOf,
+    progress,
+    update,
+    reportConnectionError,
+  };
+}

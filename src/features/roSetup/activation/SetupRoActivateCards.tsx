@@ -1,0 +1,101 @@
+import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
+import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
+import { useState } from 'react';
+import {
+  AlreadyOnboardedAlert,
+  useShowAlreadyOnboardedAlertRef,
+} from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
+import { TitleSection } from '@/features/cardSetup/TitleSection';
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { PrimaryBackupCardType, selectSetupRoInfo, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { RouteName } from '@/utils/routeName.table';
+import { type ActivatedCard, primaryCardActivationFlow } from '../cardWork/primaryCardActivationFlow';
+import { SetupRoTestIds } from '../testIds.table';
+import { type CardOption, OptionList } from './OptionList';
+import { resolveNavigationAfterActivation } from './resolveNavigationAfterActivation';
+
+const OPTIONS: CardOption[] = [
+  { cardType: 'Primary', titleKey: 'enableCard_primary', descKey: 'enableCard_primary_des' },
+  { cardType: 'Backup1', titleKey: 'enableCard_backup1', descKey: 'enableCard_backup_des' },
+  { cardType: 'Backup2', titleKey: 'enableCard_backup2', descKey: 'enableCard_backup_des' },
+];
+
+/** By place. Another tap for the same place takes the card out again. */
+type ActivatedCards = Partial<Record<PrimaryBackupCardType, ActivatedCard>>;
+
+function fieldOf<K extends keyof ActivatedCard>(cards: ActivatedCards, field: K) {
+  return Object.fromEntries(Object.entries(cards).map(([slot, card]) => [slot, card[field]])) as Partial<
+    Record<PrimaryBackupCardType, ActivatedCard[K]>
+  >;
+}
+
+/** Which cards the new set is made of. Nothing is written on them yet. */
+export function SetupRoActivateCards() {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const executeRef = useExecuteNfcCardCommandsRef();
+  const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
+  const [cards, setCards] = useState<ActivatedCards>({});
+  const [activating, setActivating] = useState<PrimaryBackupCardType>();
+
+  const activate = async (slot: PrimaryBackupCardType) => {
+    setActivating(slot);
+    const others = Object.entries(cards).filter(([other]) => other !== slot);
+    const activatedCardIds = others.map(([, { cardId }]) => cardId);
+    try {
+      const card = await executeRef.current(() => primaryCardActivationFlow({ activatedCardIds }), {
+        skipVerify: true,
+      });
+      setCards(known => ({ ...known, [slot]: card }));
+    } catch (error) {
+      console.log('SetupRoActivateCards.activate >>> error: ', (error as Error).name);
+    }
+  };
+
+  const goOn = () => {
+    const { dispatch, getState } = getStore();
+    const activatedCardIdMap = fieldOf(cards, 'cardId');
+    dispatch(setupActions.userSetupRoCardsActivated(activatedCardIdMap));
+    const next = resolveNavigationAfterActivation({
+      creationOrRecovery: selectSetupRoInfo(getState()).creationOrRecovery,
+      activatedCardIdMap,
+      activatedCardSeVersionMap: fieldOf(cards, 'seVersion'),
+    });
+    if (next.type === 'createPassword') navigation.navigate(RouteName.SETUP_RO_CREATE_PASSWORD);
+    else navigation.navigate(RouteName.SETUP_RO_FIRMWARE_UPDATE_LIST, { cards: next.cards });
+  };
+
+  return (
+    <>
+      <SetupPage
+        goBack={useGoBack()}
+        buttonTextKey="btn_next"
+        buttonTestId={SetupRoTestIds.setup_ro_activate_confirm_btn}
+        isButtonDisabled={!cards.Primary}
+        onButtonClicked={goOn}
+        hint={cards.Primary && !cards.Backup1 && !cards.Backup2 ? t('enableCard_hint_noBackup') : undefined}
+      >
+        <TitleSection title={t('enableCard_title')} desc={t('enableCard_des')} />
+        <OptionList
+          activatedCards={fieldOf(cards, 'cardId')}
+          cardOptions={OPTIONS}
+          onPress={slot => void activate(slot)}
+        />
+      </SetupPage>
+      <NfcCardScannerContainer
+        executeRef={executeRef}
+        onError={error => {
+          if (!(error instanceof CardAlreadyOnboardedError)) return false;
+          showAlreadyOnboarded.current?.(error.scannedCardId);
+          return true;
+        }}
+        // Who brings a card in use as the primary one may want its wallet.
+        recoverWalletOptionVisibleOnErrorModal={activating === PrimaryBackupCardType.Primary}
+      />
+      <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import { useRoute } from '@react-navigation/native';
+import { FirmwareUpdateRouteParamsService } from 'card/firmware/firmwareUpdateRouteParams';
+import { useEffect, useState } from 'react';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { RouteName } from '@/utils/routeName.table';
+import {
+  createFirmwareUpdateListState,
+  isAllFirmwareUpdateCompleted,
+  markFirmwareUpdateCompleted,
+  selectFirmwareUpdateCards,
+} from './firmwareUpdateListState';
+import { SetupRoFirmwareUpdateListView } from './SetupRoFirmwareUpdateListView';
+import { FirmwareUpdateNoNetworkAlert, useRequireNetwork } from './useRequireNetwork';
+
+/** Cards of a new set that need new firmware first. The update page reports each that has it to this page. */
+export function SetupRoFirmwareUpdateList() {
+  const navigation = useRootNavigation();
+  const { key: listRouteKey } = useRoute();
+  const { cards, firmwareUpdateCompleted } = useRouteParams('SETUP_RO_FIRMWARE_UPDATE_LIST');
+  const [state, setState] = useState(() => createFirmwareUpdateListState(cards.map(({ cardId }) => cardId)));
+  const { requireNetwork, alertControllerRef } = useRequireNetwork();
+  useMountEffect(() => void requireNetwork());
+  useEffect(() => {
+    if (firmwareUpdateCompleted)
+      setState(known => markFirmwareUpdateCompleted(known, firmwareUpdateCompleted.cardId));
+  }, [firmwareUpdateCompleted]);
+
+  const update = async (cardId: string) => {
+    const card = cards.find(outdated => outdated.cardId === cardId);
+    if (!card || !(await requireNetwork())) return;
+    const { fromSetupRoFirmwareUpdateList } = FirmwareUpdateRouteParamsService;
+    navigation.navigate(RouteName.FIRMWARE_UPDATE, fromSetupRoFirmwareUpdateList(card, listRouteKey));
+  };
+
+  return (
+    <>
+      <SetupRoFirmwareUpdateListView
+        cards={selectFirmwareUpdateCards(state)}
+        isNextEnabled={isAllFirmwareUpdateCompleted(state)}
+        onPressUpdate={cardId => void update(cardId)}
+        onPressNext={() => navigation.navigate(RouteName.SETUP_RO_CREATE_PASSWORD)}
+        onPressBack={useGoBack()}
+      />
+      <FirmwareUpdateNoNetworkAlert alertControllerRef={alertControllerRef} />
+    </>
+  );
+}

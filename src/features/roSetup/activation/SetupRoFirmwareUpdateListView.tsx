@@ -1,0 +1,62 @@
+import { View } from 'react-native';
+import { TitleSection } from '@/features/cardSetup/TitleSection';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { Text } from '@/ui/text/Text';
+import { corner, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import type { UpdateStatus } from './firmwareUpdateListState';
+
+interface Props {
+  cards: { cardId: string; status: UpdateStatus }[];
+  isNextEnabled: boolean;
+  onPressUpdate: (cardId: string) => void;
+  onPressNext: () => void;
+  onPressBack: () => void;
+}
+
+export function SetupRoFirmwareUpdateListView(props: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <SetupPage
+      goBack={props.onPressBack}
+      buttonTextKey="btn_next"
+      isButtonDisabled={!props.isNextEnabled}
+      onButtonClicked={props.onPressNext}
+    >
+      <TitleSection title={t('setupRoFwUpdate_title')} desc={t('setupRoFwUpdate_des')} />
+      <View style={{ gap: space.s }}>
+        {props.cards.map(({ cardId, status }) => (
+          <View key={cardId} style={styles.card}>
+            <Text variant="bodyStrong" numeric style={{ flex: 1 }}>
+              {cardId}
+            </Text>
+            {status === 'completed' ? (
+              <Icon name="circle-check" color="success" />
+            ) : (
+              <TextButton
+                height={height.touch}
+                text={t('setupRoFwUpdate_btn_update')}
+                onClicked={() => props.onPressUpdate(cardId)}
+              />
+            )}
+          </View>
+        ))}
+      </View>
+    </SetupPage>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: height.row,
+    paddingHorizontal: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+}));

@@ -1,0 +1,46 @@
+import { getNewSeVersion } from 'card/services/cardModels';
+import { PrimaryBackupCardType, type SetupRoInfo } from '@/state/setup';
+import { CardType } from '@/utils/cardId';
+
+type BySlot<T> = Partial<Record<PrimaryBackupCardType, T>>;
+
+/** A card whose firmware is older than what this build installs. */
+export interface OutdatedCard {
+  cardId: string;
+  seVersion: number;
+}
+
+/** What a set is made of, in the order in which it is asked for. */
+export const SLOTS: readonly PrimaryBackupCardType[] = [
+  PrimaryBackupCardType.Primary,
+  PrimaryBackupCardType.Backup1,
+  PrimaryBackupCardType.Backup2,
+];
+
+export const getOutdatedRoCards = (cards: readonly OutdatedCard[]): OutdatedCard[] =>
+  cards.filter(({ seVersion }) => seVersion < getNewSeVersion(CardType.RO));
+
+interface Activation {
+  creationOrRecovery: SetupRoInfo['creationOrRecovery'];
+  activatedCardIdMap: BySlot<string>;
+  activatedCardSeVersionMap: BySlot<number>;
+}
+
+type RouteAfterActivation =
+  { type: 'createPassword' } | { type: 'firmwareUpdateList'; cards: OutdatedCard[] };
+
+/** New wallets begin on new firmware. Who restores one may need it now. */
+export function resolveNavigationAfterActivation({
+  creationOrRecovery,
+  activatedCardIdMap,
+  activatedCardSeVersionMap,
+}: Activation): RouteAfterActivation {
+  if (creationOrRecovery !== 'creation') return { type: 'createPassword' };
+  const known = SLOTS.flatMap(slot => {
+    const cardId = activatedCardIdMap[slot];
+    const seVersion = activatedCardSeVersionMap[slot];
+    return cardId && seVersion !== undefined ? [{ cardId, seVersion }] : [];
+  });
+  const cards = getOutdatedRoCards(known);
+  return cards.length ? { type: 'firmwareUpdateList', cards } : { type: 'createPassword' };
+}

@@ -1,0 +1,34 @@
+import {
+  CardHasNoWalletWhenEnablingCardError,
+  CardIsLockedError,
+  WrongPasswordErorr,
+} from 'card/errors/cardErrors';
+import { getRoCardService } from 'card/registry';
+import { setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { isPairedWithUs } from './isPairedWithUs';
+
+/** Pairs this phone with a card that is in use. What went wrong is told by the tries that the card has left. */
+export async function primaryCardRecoverWalletFlow({
+  deviceName,
+  password,
+}: {
+  deviceName: string;
+  password: string;
+}): Promise<void> {
+  const card = getRoCardService();
+  const before = await card.getCardInfo();
+  if (!before.walletStatus) throw new CardHasNoWalletWhenEnablingCardError();
+  // One that takes no new phones still opens for those that it knows.
+  const isOurs = await isPairedWithUs(card, before);
+  if (before.freezeStatus && !isOurs) throw new CardIsLockedError();
+  try {
+    if (!isOurs) await card.recoverDevice(deviceName, password);
+  } catch (error) {
+    const { freezeStatus, pairRemainTimes } = await card.getCardInfo();
+    if (freezeStatus) throw new CardIsLockedError();
+    if (pairRemainTimes === before.pairRemainTimes - 1) throw new WrongPasswordErorr(pairRemainTimes);
+    throw error;
+  }
+  getStore().dispatch(setupActions.userSetupRoCardInfoUpdated(await card.getCardInfo()));
+}

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { corner, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { PASSWORD_LENGTH } from './pairingPassword';
+
+interface Props {
+  /** What a screen reader calls the field. */
+  label: string;
+  password: string;
+  setPassword: (password: string) => void;
+  /** Hides the digits. */
+  securityMode: boolean;
+  autoFocus?: boolean;
+  testID?: string;
+}
+
+/** A box for each digit. One field lies over them all and takes what is typed. */
+export function PasswordBoxes({ label, password, setPassword, securityMode, autoFocus, testID }: Props) {
+  const styles = useStyles();
+  const [isFocused, setIsFocused] = useState(false);
+  const next = Math.min(password.length, PASSWORD_LENGTH - 1);
+  return (
+    <View>
+      <View style={styles.boxes} aria-hidden>
+        {Array.from({ length: PASSWORD_LENGTH }, (_, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a place among eight
+          <View key={index} style={[styles.box, isFocused && index === next && styles.next]}>
+            <Text variant="heading" numeric>
+              {securityMode && password[index] ? '•' : password[index]}
+            </Text>
+          </View>
+        ))}
+      </View>
+      <TextInput
+        testID={testID}
+        aria-label={label}
+        value={password}
+        // A pasted text may hold separators: it is cut once they are gone.
+        onChangeText={text => setPassword(text.replace(/[^0-9]/g, '').slice(0, PASSWORD_LENGTH))}
+        inputMode="numeric"
+        secureTextEntry={securityMode}
+        autoComplete="off"
+        autoCorrect={false}
+        autoFocus={autoFocus}
+        caretHidden
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        style={[StyleSheet.absoluteFill, styles.input]}
+      />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  // Digits stand in their order in every language.
+  boxes: { flexDirection: 'row', gap: space.xs, direction: 'ltr' },
+  box: {
+    flex: 1,
+    height: height.input,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: colors.stroke,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  next: { borderColor: colors.highlight },
+  input: { opacity: 0, fontSize: 16 },
+}));

@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { TitleSection } from '@/features/cardSetup/TitleSection';
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { MarkdownText } from '@/ui/markdown/MarkdownText';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { Text } from '@/ui/text/Text';
+import { corner, space, textStyle } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { RouteName } from '@/utils/routeName.table';
+import { Sealed } from '@/utils/sealed';
+import { SetupRoTestIds } from '../testIds.table';
+import { PasswordInputSection } from './PasswordInputSection';
+import { isValidPairingPassword } from './pairingPassword';
+
+/** The password of a new set. Nothing but the next screen gets it yet. */
+export function SetupRoCreatePassword() {
+  const navigation = useRootNavigation();
+  const [password, setPassword] = useState('');
+  return (
+    <SetupRoCreatePasswordView
+      password={password}
+      setPassword={setPassword}
+      disabledConfirmButton={!isValidPairingPassword(password)}
+      onPressConfirm={() =>
+        navigation.navigate(RouteName.SETUP_RO_CONFIRM_PASSWORD, { createdPassword: new Sealed(password) })
+      }
+      onPressBack={useGoBack()}
+    />
+  );
+}
+
+interface Props {
+  password: string;
+  setPassword: (password: string) => void;
+  disabledConfirmButton: boolean;
+  onPressConfirm: () => void;
+  onPressBack: () => void;
+}
+
+export function SetupRoCreatePasswordView(props: Props) {
+  const { t } = useTranslation();
+  return (
+    <SetupPage
+      goBack={props.onPressBack}
+      buttonTextKey="btn_next"
+      buttonTestId={SetupRoTestIds.setup_ro_create_password_confirm_btn}
+      isButtonDisabled={props.disabledConfirmButton}
+      onButtonClicked={props.onPressConfirm}
+    >
+      <TitleSection title={t('setSeed_title')} desc={t('setSeed_des')} />
+      <PasswordInputSection
+        labalName={t('enterSeed_label_enterSeed')}
+        password={props.password}
+        setPassword={props.setPassword}
+        forcePasswordVisible
+      />
+      <View style={{ gap: space.s }}>
+        <CreatePasswordHintView />
+        <CreatePasswordBackupCardView />
+      </View>
+    </SetupPage>
+  );
+}
+
+/** What the password is for. Struck words of the text stand out. */
+export function CreatePasswordHintView() {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  return (
+    <View style={styles.panel}>
+      <Text variant="bodyStrong">{t('setSeed_con_title_createPasswordHint')}</Text>
+      <MarkdownText
+        markdownText={t('setSeed_con_des_createPasswordHint')}
+        style={{
+          body: { ...textStyle.support, color: colors.text2 },
+          s: { textDecorationLine: 'none', fontStyle: 'normal', color: colors.highlight },
+        }}
+      />
+    </View>
+  );
+}
+
+/** Where to write it down. */
+export function CreatePasswordBackupCardView() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <View style={[styles.panel, { alignItems: 'center' }]}>
+      <Icon name="file-text" color="text2" />
+      <Text variant="support" color="error" style={{ textAlign: 'center' }}>
+        {t('setSeed_con_des_backupCardHint')}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  panel: { gap: space.xs, padding: space.m, borderRadius: corner.input, backgroundColor: colors.surface },
+}));

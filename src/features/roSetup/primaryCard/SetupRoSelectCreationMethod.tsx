@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { OnboardMethodMapper } from '@/features/cardSetup/choice/onboardMethodMapper';
+import { PressableOptionView } from '@/features/cardSetup/choice/PressableOptionView';
+import { TitleSection } from '@/features/cardSetup/TitleSection';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { CreationMethod, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { space } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
+import { SetPrimaryFlow } from './setPrimaryFlow';
+
+/** With backup cards there is a choice: they keep a seed of which nobody has a phrase. */
+export function SetupRoSelectCreationMethod() {
+  const navigation = useRootNavigation();
+  const { password } = useRouteParams('SETUP_RO_SELECT_CREATION_METHOD');
+  const [creationMethod, setCreationMethod] = useState<CreationMethod>();
+
+  const confirm = () => {
+    if (!creationMethod) throw new Error('SetupRoSelectCreationMethod >>> creationMethod not found.');
+    const { dispatch } = getStore();
+    dispatch(setupActions.userSetupRoSelectedCreationMethod(creationMethod));
+    dispatch(setupActions.userSelectedOnboardMethod(OnboardMethodMapper.fromCreationMetohd(creationMethod)));
+    if (creationMethod === CreationMethod.CardGenerateSeed) {
+      const flow = SetPrimaryFlow.CardGenerateSeed;
+      navigation.navigate(RouteName.SETUP_RO_SET_PRIMARY_CARD, { flow, password });
+    } else {
+      navigation.navigate(RouteName.SETUP_RO_CREATION_GENERATE_MNEMONIC, { createdPassword: password });
+    }
+  };
+
+  return (
+    <SetupRoSelectCreationMethodView
+      creationMethod={creationMethod}
+      onSelectCreationMethod={setCreationMethod}
+      onPressConfirm={confirm}
+      onPressBack={useGoBack()}
+    />
+  );
+}
+
+interface Props {
+  creationMethod: CreationMethod | undefined;
+  onSelectCreationMethod: (method: CreationMethod) => void;
+  onPressConfirm: () => void;
+  onPressBack: () => void;
+}
+
+export function SetupRoSelectCreationMethodView(props: Props) {
+  const { t } = useTranslation();
+  const propsOf = (method: CreationMethod) => ({
+    isFocus: props.creationMethod === method,
+    onPress: () => props.onSelectCreationMethod(method),
+  });
+  return (
+    <SetupPage
+      goBack={props.onPressBack}
+      buttonTextKey="btn_next"
+      isButtonDisabled={!props.creationMethod}
+      onButtonClicked={props.onPressConfirm}
+      hint={t('produceSeed_hint_chooseBest')}
+    >
+      <TitleSection title={t('produceSeed_title')} desc={t('produceSeed_des_ro')} />
+      <View style={{ gap: space.m }}>
+        <PressableOptionView
+          titleKey="produceSeed_con_title_1_cardProduce_ro"
+          floatingLabelKey="produceSeed_con_des_1_noPhrase"
+          descKey="produceSeed_con_des_1"
+          bottomWarningKey="produceSeed_con_keep_1"
+          {...propsOf(CreationMethod.CardGenerateSeed)}
+        />
+        <PressableOptionView
+          titleKey="produceSeed_con_title_2_appProduce_ro"
+          floatingLabelKey="produceSeed_con_des_2_writePhrase"
+          descKey="produceSeed_con_des_2"
+          bottomWarningKey="produceSeed_con_keep_2"
+          {...propsOf(CreationMethod.AppGenerateSeed)}
+        />
+      </View>
+    </SetupPage>
+  );
+}

@@ -1,0 +1,91 @@
+import { RoCardPicture } from 'card/nfc/RoCardPicture';
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { SetupRoTestIds } from '../testIds.table';
+
+interface Props {
+  headerI18nKey: TextKey;
+  headerRightButton?: ReactNode;
+  goBackButtonVisbile?: boolean;
+  onPressBack?: () => void;
+  infoTitleI18nKey: TextKey;
+  infoDescI18nKey?: TextKey;
+  /** The number that is printed on the card that is asked for. */
+  cardId?: string | undefined;
+  btnTextI18nKey?: TextKey;
+  onPressStart: () => void;
+}
+
+const PICTURE_SHARE = 0.6;
+
+/** Asks for one card of a set. */
+export function SetupRoSetCardView({
+  headerI18nKey,
+  headerRightButton,
+  goBackButtonVisbile = false,
+  onPressBack,
+  infoTitleI18nKey,
+  infoDescI18nKey,
+  cardId,
+  btnTextI18nKey = 'btn_startSetting',
+  onPressStart,
+}: Props) {
+  const { t } = useTranslation();
+  const { width } = useWindowDimensions();
+  return (
+    <BackgroundSafeAreaView>
+      <ThemeHeader
+        titleKey={headerI18nKey}
+        headerBtnType={goBackButtonVisbile ? HeaderBtnType.back : HeaderBtnType.none}
+        onPressed={onPressBack}
+        rightButton={headerRightButton}
+        showBottomDivider={false}
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <RoCardPicture width={width * PICTURE_SHARE} />
+        <View style={styles.texts}>
+          <Text variant="title" role="heading" style={styles.centred}>
+            {t(infoTitleI18nKey)}
+          </Text>
+          {!!infoDescI18nKey && (
+            <Text color="text2" style={styles.centred}>
+              {t(infoDescI18nKey)}
+            </Text>
+          )}
+          {!!cardId && (
+            <Text variant="heading" numeric style={styles.centred}>
+              {cardId}
+            </Text>
+          )}
+        </View>
+      </ScrollView>
+      <ContainedButton
+        testId={SetupRoTestIds.setup_ro_set_card_start_btn}
+        textKey={btnTextI18nKey}
+        onClicked={onPressStart}
+        style={styles.button}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xl,
+    paddingHorizontal: edge.text,
+  },
+  texts: { gap: space.xs },
+  centred: { textAlign: 'center' },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+});

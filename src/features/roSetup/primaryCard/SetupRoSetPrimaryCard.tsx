@@ -1,0 +1,87 @@
+import { WrongPasswordErorr } from 'card/errors/cardErrors';
+import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
+import { useRef } from 'react';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { deviceFacts } from '@/platform/device';
+import { setupActions, useActivatedBackupCardIds, useActivatedPrimaryCardId } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { RouteName } from '@/utils/routeName.table';
+import { useCompleteSetup } from '../backup/useCompleteSetup';
+import { deriveDefaultExtendedKeyMap } from '../cardWork/deriveDefaultExtendedKeyMap';
+import { primaryCardCreateWalletFlow, WalletCreationStep } from '../cardWork/primaryCardCreateWalletFlow';
+import { primaryCardRecoverWalletFlow } from '../cardWork/primaryCardRecoverWalletFlow';
+import { SetupRoSetCardView } from './SetupRoSetCardView';
+import { SetPrimaryFlow } from './setPrimaryFlow';
+
+/** The first card of a set gets its wallet, or this phone is let into the one that it has. */
+export function SetupRoSetPrimaryCard() {
+  const navigation = useRootNavigation();
+  const { flow, password, seedsHex } = useRouteParams('SETUP_RO_SET_PRIMARY_CARD');
+  const isRecovery = flow === SetPrimaryFlow.RecoverWithPassword;
+  const primaryCardId = useActivatedPrimaryCardId();
+  const backupCardIds = useActivatedBackupCardIds();
+  const walletCreationStepRef = useRef(WalletCreationStep.NotStarted);
+  const executeRef = useExecuteNfcCardCommandsRef();
+  const { complete, alerts } = useCompleteSetup();
+  useUnmountEffect(() => getStore().dispatch(setupActions.userSetupRoBackupCleared()));
+
+  const access = { deviceName: deviceFacts.deviceName, password: password.open() };
+
+  const recover = async () => {
+    const keys = await executeRef.current(
+      async () => {
+        await primaryCardRecoverWalletFlow(access);
+        return deriveDefaultExtendedKeyMap();
+      },
+      { skipVerify: true },
+    );
+    await complete(keys);
+  };
+
+  const create = async () => {
+    const { exportedBackupData, keys } = await executeRef.current(
+      async () => {
+        const creation = await primaryCardCreateWalletFlow({
+          ...access,
+          seedsHex: seedsHex?.open(),
+          backupCardIds,
+          walletCreationStepRef,
+        });
+        // With backup cards, the last one of them tells the keys.
+        return { ...creation, keys: backupCardIds.length ? undefined : await deriveDefaultExtendedKeyMap() };
+      },
+      { skipVerify: true, nfcCardId: primaryCardId },
+    );
+    if (keys) return complete(keys);
+    getStore().dispatch(setupActions.userSetupRoBackupScanned({ backupCardIds, exportedBackupData }));
+    navigation.navigate(RouteName.SETUP_RO_SET_BACKUP_CARD1);
+  };
+
+  return (
+    <>
+      <SetupRoSetCardView
+        headerI18nKey="cardSetting_title"
+        goBackButtonVisbile
+        onPressBack={useGoBack()}
+        infoTitleI18nKey={isRecovery ? 'cardSetting_title_recoverCard' : 'cardSetting_title_primaryCard'}
+        infoDescI18nKey={isRecovery ? 'cardSetting_des_recoverCard' : 'cardSetting_des_primaryCard'}
+        cardId={isRecovery ? undefined : primaryCardId}
+        onPressStart={() => {
+          (isRecovery ? recover() : create()).catch(error =>
+            console.log('SetupRoSetPrimaryCard >>> error: ', (error as Error).name),
+          );
+        }}
+      />
+      <NfcCardScannerContainer
+        executeRef={executeRef}
+        onErrorAlertConfirmed={error => {
+          if (!(error instanceof WrongPasswordErorr)) return;
+          const { remainingTimes } = error;
+          navigation.popTo(RouteName.SETUP_RO_RECOVERY_IMPORT_PASSWORD, { remainingTimes });
+        }}
+      />
+      {alerts}
+    </>
+  );
+}

@@ -1,0 +1,40 @@
+import { utils } from 'card-sdk';
+import { useState } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { normalizeMnemonic } from '@/services/secrets/mnemonic';
+import { delay } from '@/utils/delay';
+import { RouteName } from '@/utils/routeName.table';
+import { Sealed } from '@/utils/sealed';
+import { SetPrimaryFlow } from './setPrimaryFlow';
+
+/** The overlay is there before the phone is busy. */
+const OVERLAY_SHOWS_MS = 500;
+
+/** From a phrase to the seeds that the cards take, and on to the first card. */
+export function useGenSeedsHexAndNavigateToSetPrimartCard() {
+  const navigation = useRootNavigation();
+  const [isGeneratingSeedsHex, setIsGeneratingSeedsHex] = useState(false);
+
+  const genSeedsHexAndNavigate = async (mnemonic: string, password: Sealed): Promise<void> => {
+    const phrase = normalizeMnemonic(mnemonic);
+    setIsGeneratingSeedsHex(true);
+    const startedAt = Date.now();
+    try {
+      await delay(OVERLAY_SHOWS_MS);
+      const seedsHex = await utils.createSeedsHexByMnemonic(phrase);
+      console.log(`genSeedsHexAndNavigate spent ${Date.now() - startedAt} ms`);
+      navigation.navigate(RouteName.SETUP_RO_SET_PRIMARY_CARD, {
+        flow: SetPrimaryFlow.AppGenerateSeed,
+        password,
+        seedsHex: new Sealed(seedsHex),
+      });
+    } catch (error) {
+      // What it says may quote a word of the phrase.
+      console.log('genSeedsHexAndNavigate error:', (error as Error).name);
+    } finally {
+      setIsGeneratingSeedsHex(false);
+    }
+  };
+
+  return { isGeneratingSeedsHex, genSeedsHexAndNavigate };
+}

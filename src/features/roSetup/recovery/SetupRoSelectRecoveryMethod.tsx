@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { OnboardMethodMapper } from '@/features/cardSetup/choice/onboardMethodMapper';
+import { PressableOptionView } from '@/features/cardSetup/choice/PressableOptionView';
+import { TitleSection } from '@/features/cardSetup/TitleSection';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { RecoveryMethod, setupActions } from '@/state/setup';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { space } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
+import { SetupRoTestIds } from '../testIds.table';
+
+/** A wallet comes back onto empty cards by its phrase, or onto this phone by a card that still has it. */
+export function SetupRoSelectRecoveryMethod() {
+  const navigation = useRootNavigation();
+  const params = useRouteParams('SETUP_RO_SELECT_RECOVERY_METHOD');
+  const [recoveryMethod, setRecoveryMethod] = useState(params?.recoveryMethod);
+
+  const confirm = () => {
+    if (!recoveryMethod) throw new Error('SetupRoSelectRecoveryMethod >>> recoveryMethod not found.');
+    const { dispatch } = getStore();
+    dispatch(setupActions.userSetupRoSelectedRecoveryMethod(recoveryMethod));
+    dispatch(setupActions.userSelectedOnboardMethod(OnboardMethodMapper.fromRecoveryMethod(recoveryMethod)));
+    if (recoveryMethod === RecoveryMethod.WithMnemonic) {
+      navigation.navigate(RouteName.SETUP_RO_ACTIVATE_CARDS_TUTORIAL);
+    }
+    if (recoveryMethod === RecoveryMethod.WithPassword) {
+      navigation.navigate(RouteName.SETUP_RO_RECOVERY_IMPORT_PASSWORD);
+    }
+  };
+
+  return (
+    <SetupRoSelectRecoveryMethodView
+      recoveryMethod={recoveryMethod}
+      onSelectRecoveryMethod={setRecoveryMethod}
+      onPressConfirm={confirm}
+      onPressBack={useGoBack()}
+    />
+  );
+}
+
+interface Props {
+  recoveryMethod: RecoveryMethod | undefined;
+  onSelectRecoveryMethod: (method: RecoveryMethod) => void;
+  onPressConfirm: () => void;
+  onPressBack: () => void;
+}
+
+export function SetupRoSelectRecoveryMethodView(props: Props) {
+  const { t } = useTranslation();
+  const propsOf = (method: RecoveryMethod) => ({
+    isFocus: props.recoveryMethod === method,
+    onPress: () => props.onSelectRecoveryMethod(method),
+  });
+  return (
+    <SetupPage
+      goBack={props.onPressBack}
+      buttonTextKey="btn_next"
+      buttonTestId={SetupRoTestIds.setup_ro_recovery_method_confirm_btn}
+      isButtonDisabled={!props.recoveryMethod}
+      onButtonClicked={props.onPressConfirm}
+    >
+      <TitleSection title={t('recoveryMethod_title')} />
+      <View style={{ gap: space.m }}>
+        <PressableOptionView
+          titleKey="recoveryMethod_con_title_password"
+          descKey="recoveryMethod_con_des_password"
+          icon={<Icon name="credit-card" />}
+          {...propsOf(RecoveryMethod.WithPassword)}
+        />
+        <PressableOptionView
+          testID={SetupRoTestIds.setup_ro_recovery_method_mnemonic}
+          titleKey="recoveryMethod_con_title_mnemonic"
+          descKey="recoveryMethod_con_des_mnemonic"
+          icon={<Icon name="file-text" />}
+          {...propsOf(RecoveryMethod.WithMnemonic)}
+        />
+      </View>
+    </SetupPage>
+  );
+}

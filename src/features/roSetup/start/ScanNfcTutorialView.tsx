@@ -1,0 +1,50 @@
+import { NfcAnimationView } from 'card/nfc/NfcAnimationView';
+import { NfcState } from 'card/nfc/nfcManager';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { SetupRoTestIds } from '../testIds.table';
+
+interface Props {
+  buttonText: string;
+  onPressStart: () => void;
+  onPressBack: () => void;
+}
+
+/** How a card is held to the phone, for who does it the first time. */
+export function ScanNfcTutorialView({ buttonText, onPressStart, onPressBack }: Props) {
+  const { t } = useTranslation();
+  return (
+    <BackgroundSafeAreaView>
+      <ThemeHeader onPressed={onPressBack} showBottomDivider={false} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <NfcAnimationView nfcState={NfcState.Connecting} />
+        <View style={styles.texts}>
+          <Text variant="title" role="heading" style={styles.centred}>
+            {t('nfcTutorial_android_des_closeToThePhone')}
+          </Text>
+          <Text color="text2" style={styles.centred}>
+            {t('nfcTutorial_des_sensingPosition')}
+          </Text>
+        </View>
+      </ScrollView>
+      <ContainedButton
+        testId={SetupRoTestIds.setup_ro_nfc_tutorial_start_btn}
+        text={buttonText}
+        onClicked={onPressStart}
+        style={styles.button}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, justifyContent: 'center', gap: space.l, paddingHorizontal: edge.text },
+  texts: { gap: space.xs },
+  centred: { textAlign: 'center' },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+});

@@ -1,0 +1,33 @@
+import { useNavigateToBleSearchDevice } from '@/features/cardSetup/search/useNavigateToBleSearchDevice';
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { openExternalUrl } from '@/platform/links';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
+import { Card, type CardEntry, SetupHardwareSelectCardTypeView } from './SetupHardwareSelectCardTypeView';
+
+const CARDS: CardEntry[] = [
+  { key: Card.Uvo, title: 'Quendalion Uvo', descKey: 'chooseCard_con_des_2_uvo' },
+  { key: Card.M, title: 'Quendalion M', descKey: 'chooseCard_con_des_3_m' },
+  { key: Card.Ro, title: 'Quendalion Ro', descKey: 'chooseCard_con_des_1_nolt' },
+];
+
+/** Which card somebody has. Two of them are looked for by Bluetooth, one is held to the phone. */
+export function SetupHardwareSelectCardType() {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const searchCard = useNavigateToBleSearchDevice();
+  return (
+    <SetupHardwareSelectCardTypeView
+      cardInfoList={CARDS}
+      onPressBack={useGoBack()}
+      onPressCard={card =>
+        card === Card.Ro ? navigation.navigate(RouteName.SETUP_RO_SELECT_CREATION_OR_RECOVERY) : searchCard()
+      }
+      onPressWebsite={() => {
+        openExternalUrl(t('chooseCard_btn_goToWebsite_url')).catch(error =>
+          console.log('SetupHardwareSelectCardType >>> goToWebsite failed: ', error),
+        );
+      }}
+    />
+  );
+}

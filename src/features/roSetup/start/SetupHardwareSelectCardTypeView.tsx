@@ -1,0 +1,139 @@
+import { isJcvmEnabled } from 'card/jcvm/jcvm';
+import { NfcManager } from 'card/nfc/nfcManager';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { TitleSection } from '@/features/cardSetup/TitleSection';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { LinkText } from '@/ui/link/LinkText';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space, textStyle } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { named } from '@/utils/names';
+import { SetupRoTestIds } from '../testIds.table';
+
+export const Card = named(['Uvo', 'M', 'Ro']);
+export type Card = keyof typeof Card;
+
+export interface CardEntry {
+  key: Card;
+  title: string;
+  descKey: TextKey;
+}
+
+interface Props {
+  cardInfoList: readonly CardEntry[];
+  onPressBack: () => void;
+  onPressCard: (card: Card) => void;
+  onPressWebsite: () => void;
+}
+
+export function SetupHardwareSelectCardTypeView({
+  cardInfoList,
+  onPressBack,
+  onPressCard,
+  onPressWebsite,
+}: Props) {
+  const { t } = useTranslation();
+  const isWithoutNfc = useIsWithoutNfc();
+  return (
+    <BackgroundSafeAreaView>
+      <ThemeHeader onPressed={onPressBack} showBottomDivider={false} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <TitleSection title={t('chooseCard_title')} />
+        <View style={{ gap: space.s }}>
+          {cardInfoList.map(card => (
+            <BlockView
+              key={card.key}
+              card={card}
+              isDisabled={card.key === Card.Ro && isWithoutNfc}
+              onPress={() => onPressCard(card.key)}
+            />
+          ))}
+        </View>
+        <View style={styles.help}>
+          <LinkText
+            text={`${t('chooseCard_des')} ${t('chooseCard_btn_goToWebsite')}`}
+            textStyle={textStyle.support}
+            linkStyle={textStyle.support}
+            onPressLink={onPressWebsite}
+          />
+        </View>
+      </ScrollView>
+    </BackgroundSafeAreaView>
+  );
+}
+
+/** Cards without Bluetooth can't be reached then. Until the phone has answered, nobody is kept from trying. */
+function useIsWithoutNfc(): boolean {
+  const [isWithoutNfc, setIsWithoutNfc] = useState(false);
+  useEffect(() => {
+    if (isJcvmEnabled()) return;
+    void NfcManager.getInstance()
+      .isSupported()
+      .then(isSupported => setIsWithoutNfc(!isSupported));
+  }, []);
+  return isWithoutNfc;
+}
+
+interface BlockProps {
+  card: CardEntry;
+  isDisabled: boolean;
+  onPress: () => void;
+}
+
+function BlockView({ card, isDisabled, onPress }: BlockProps) {
+  const { t } = useTranslation();
+  const styles = useBlockStyles();
+  return (
+    <Touchable
+      testID={`${SetupRoTestIds.setup_hardware_card_type_prefix}_${card.key}`}
+      disabled={isDisabled}
+      onPress={onPress}
+      style={[styles.block, isDisabled && { opacity: 0.4 }]}
+    >
+      <Icon name={card.key === Card.Ro ? 'nfc' : 'bluetooth'} color="text2" />
+      <View style={styles.texts}>
+        <Text variant="bodyStrong" style={isDisabled && { opacity: 0.6 }}>
+          {card.title}
+        </Text>
+        <View style={styles.description}>
+          {isDisabled && <Icon name="triangle-alert" size={20} color="text2" />}
+          <Text variant="support" color="text3" style={styles.texts}>
+            {t(isDisabled ? 'tapCard_alertMessage_nfcUnsupported' : card.descKey)}
+          </Text>
+        </View>
+      </View>
+      <Icon name="chevron-right" size={20} color="text3" />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {
+    flexGrow: 1,
+    paddingHorizontal: edge.card,
+    paddingTop: space.m,
+    paddingBottom: space.l,
+    gap: space.l,
+  },
+  help: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingHorizontal: space.xs },
+});
+
+const useBlockStyles = makeStyles(({ colors }) => ({
+  block: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: 88,
+    padding: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  texts: { flex: 1, gap: space.xxs },
+  description: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+}));

@@ -1,0 +1,9 @@
+import { useCallback } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { RouteName } from '@/utils/routeName.table';
+
+/** The way to a card's wallet begins with its model. */
+export function useNavigateToSetupHardwareSelectCardType(): () => void {
+  const navigation = useRootNavigation();
+  return useCallback(() => navigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE), [navigation]);
+}
