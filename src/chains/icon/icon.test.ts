@@ -1,24 +1,28 @@
 /** A card pays on the simulated chain, where ICON's own library reads what it has signed. */
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
 import { RoIcxTxBuilder } from './icxTransfer';
 
 const wallets = openTestWallets();
 const RECIPIENT = 'hx0000000000000000000000000000000000000001';
 
-test('a card pays the amount and the fee that were shown', async () => {
-  const { wallet, address } = await wallets.open(UVO_CARD, CoinType.ICX);
+test.each([
+  ['a card', UVO_CARD, 1],
+  ['a held card', HELD_CARD, 2],
+  ['an older held card', OLD_HELD_CARD, 3],
+])('%s pays the amount and the fee that were shown', async (_name, cardId, count) => {
+  const { wallet, address } = await wallets.open(cardId, CoinType.ICX);
   await wallets.services.fund({ chain: 'ICX', address, amount: '20' });
-  const { asked, txId } = await wallets.pay(UVO_CARD, {
+  const { asked, txId } = await wallets.pay(cardId, {
     coinType: CoinType.ICX,
     amount: '1.5',
     toAddress: RECIPIENT,
   });
   expect(txId).toMatch(/^0x[\da-f]{64}$/);
-  expect(asked).toEqual([['1.5 ICX', `to ${RECIPIENT}`]]);
-  expect(await wallet.getBalance(CoinType.ICX, RECIPIENT)).toBe('1.5');
-  expect(await wallet.getBalance(CoinType.ICX, address)).toBe('18.49875');
+  if (cardId === UVO_CARD) expect(asked).toEqual([['1.5 ICX', `to ${RECIPIENT}`]]);
+  expect(await wallet.getBalance(CoinType.ICX, RECIPIENT)).toBe(String(count * 1.5));
+  expect(await wallet.getBalance(CoinType.ICX, address)).toBe(String(count * 18.49875));
 });
 
 test.each(['0.0000000000000000001', '-1'])('%s ICX is no amount', amount => {

@@ -14,6 +14,7 @@ import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import { TransactionRefusedError } from '../wallet/errors';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
+import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { iconAccount } from './chain';
 import { getTransactionFee, RoIcxTxBuilder } from './icxTransfer';
@@ -72,7 +73,13 @@ export class IcxApiAdapter extends BaseApiAdapter {
   }
 }
 
-/** Has a Uvo or Ro card sign transfers of ICX. */
+function toTransfer({ fromAddress, toAddress, amount, fee }: RawData): IcxTransfer {
+  if (!fee?.amount) throw new Error('IcxSdkAdapter.signData fee.amount not found.');
+  const timestampMicros = Date.now() * 1000;
+  return RoIcxTxBuilder.buildTransfer({ fromAddress, toAddress, amount, timestampMicros });
+}
+
+/** Has a Uvo card sign transfers of ICX. */
 export class IcxSdkAdapter extends CardAccountSdkAdapter<ICX> {
   constructor(flow: QDFlowType) {
     super(CoinType.ICX, flow, iconAccount, new ICX());
@@ -80,12 +87,9 @@ export class IcxSdkAdapter extends CardAccountSdkAdapter<ICX> {
 
   /** Resolves to the signed transfer as JSON. */
   async signData({ rawData, ...callbacks }: SignRequest): Promise<string> {
-    const { fromAddress, toAddress, amount, fee } = rawData;
-    if (!fee?.amount) throw new Error('IcxSdkAdapter.signData fee.amount not found.');
+    const { fromAddress, toAddress, amount } = rawData;
+    const transaction = JSON.stringify(toTransfer(rawData));
     const keyId = await this.getFromAddressKeyId(fromAddress);
-    const timestampMicros = Date.now() * 1000;
-    const transfer = RoIcxTxBuilder.buildTransfer({ fromAddress, toAddress, amount, timestampMicros });
-    const transaction = JSON.stringify(transfer);
     try {
       const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
       return JSON.stringify(await this.sdkUvo.signTransaction({ ...request, transaction }));
@@ -104,5 +108,23 @@ export class IcxSdkAdapter extends CardAccountSdkAdapter<ICX> {
         extraData,
       });
     }
+  }
+}
+
+/** The same on the card that is held to the phone, which signs digests. */
+export class RoIcxSdkAdapter extends RoAccountSdkAdapter {
+  constructor() {
+    super(CoinType.ICX, iconAccount);
+  }
+
+  protected override assertKeyOf(fromAddress: string, publicKey: string): void {
+    RoIcxTxBuilder.assertPublicKeyMatchesAccount(publicKey, fromAddress);
+  }
+
+  async signData(request: SignRequest): Promise<string> {
+    const transfer = toTransfer(request.rawData);
+    const { r, s, yParity } = await this.signRecoverable(request, RoIcxTxBuilder.getDigest(transfer));
+    const signature = { r: r.slice(2), s: s.slice(2) };
+    return RoIcxTxBuilder.serializeSignedTransaction(transfer, signature, yParity);
   }
 }

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { SLIP0010 } from '@/coins/stellar.table';
-import { openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
 
 const wallets = openTestWallets();
 
@@ -15,26 +15,35 @@ test('a card tells the published address', async () => {
 });
 
 test.each([
-  [CoinType.XLM, 'XLM', '0.00001', '5'],
-  [CoinType.KAU, 'KAU', '0.02251', '5'],
-  [CoinType.KAG, 'KAG', '0.02251', '5'],
-])('%s: the amount, the fee and the memo that were shown', async (coinType, chain, expectedFee, amount) => {
-  const { wallet, address } = await wallets.open(UVO_CARD, coinType);
+  [CoinType.XLM, 'XLM', '0.00001', UVO_CARD],
+  [CoinType.XLM, 'XLM', '0.00001', HELD_CARD],
+  [CoinType.XLM, 'XLM', '0.00001', OLD_HELD_CARD],
+  [CoinType.KAU, 'KAU', '0.02251', UVO_CARD],
+  [CoinType.KAG, 'KAG', '0.02251', UVO_CARD],
+  [CoinType.KAG, 'KAG', '0.02251', HELD_CARD],
+])('%s: the amount, the fee and the memo that were shown', async (coinType, chain, expectedFee, cardId) => {
+  const amount = '5';
+  const { wallet, address } = await wallets.open(cardId, coinType);
   await wallets.services.fund({ chain, address, amount: '20' });
+  const own = Number(await wallet.getBalance(coinType, address));
   const before = Number(await wallet.getBalance(coinType, SLIP_ADDRESS));
   // The first payment makes the recipient's account where there is none.
   for (const memoOrTag of ['4021', '']) {
-    const { fee, asked } = await wallets.pay(UVO_CARD, {
+    const { fee, asked } = await wallets.pay(cardId, {
       coinType,
       amount,
       toAddress: SLIP_ADDRESS,
       memoOrTag,
     });
     expect(fee.amount).toBe(expectedFee);
+    if (cardId !== UVO_CARD) continue;
     expect(asked).toEqual([
       [`${amount} ${chain}`, `to ${SLIP_ADDRESS}`, ...(memoOrTag ? ['memo 4021'] : [])],
     ]);
   }
   expect(await wallet.getBalance(coinType, SLIP_ADDRESS)).toBe(String(before + 10));
-  expect(Number(await wallet.getBalance(coinType, address))).toBeCloseTo(10 - 2 * Number(expectedFee), 7);
+  expect(Number(await wallet.getBalance(coinType, address))).toBeCloseTo(
+    own - 10 - 2 * Number(expectedFee),
+    7,
+  );
 });

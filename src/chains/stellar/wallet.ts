@@ -2,11 +2,15 @@ import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainWallet, ChainWallets } from '../wallet/chain';
 import { Wallet } from '../wallet/wallet';
+import { RoStellarSdkAdapter } from './roStellarSdkAdapter';
 import { KinesisApiAdapter, StellarApiAdapter } from './stellarApiAdapter';
 import { StellarSdkAdapter } from './stellarSdkAdapter';
 
 const networkOf = (ApiAdapter: typeof StellarApiAdapter): ChainWallet => ({
-  signers: { [QDFlowType.QDUFlow]: mainCoin => new StellarSdkAdapter(mainCoin, QDFlowType.QDUFlow) },
+  signers: {
+    [QDFlowType.QDUFlow]: mainCoin => new StellarSdkAdapter(mainCoin, QDFlowType.QDUFlow),
+    [QDFlowType.QDRFlow]: mainCoin => new RoStellarSdkAdapter(mainCoin),
+  },
   createWallet: signer => new Wallet(new ApiAdapter(signer.getMainCoinType(), WalletMode.Hardware), signer),
 });
 

@@ -46,14 +46,18 @@ export abstract class RoAccountSdkAdapter extends CardAccountSdkAdapter<RoCardSi
     this.#purpose = purpose;
   }
 
+  protected assertKeyOf(fromAddress: string, publicKey: string): void {
+    if (!isSameText(this.account.toAddress(hexToBytes(publicKey)), fromAddress))
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+  }
+
   /** Any card of a set has the sender's key; a card of another wallet signs nothing. */
   protected async openKey({ rawData, ...callbacks }: SignRequest<RawData>): Promise<RoKey> {
     const { fromAddress, index } = rawData;
     const credentials = await getRoAppCredentials();
     const addressIndex = await this.getFromAddressIndex(fromAddress, index);
     const publicKey = await this.sdkUvo.getPublicKey(credentials, addressIndex, this.#purpose);
-    if (!isSameText(this.account.toAddress(hexToBytes(publicKey)), fromAddress))
-      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+    this.assertKeyOf(fromAddress, publicKey);
     return {
       publicKey,
       sign: async digests => {
