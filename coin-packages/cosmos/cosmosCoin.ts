@@ -125,6 +125,19 @@ export class CosmosCoin extends coin.ECDSACoin {
     return this.publicKeyToAddress(this.getAddressPublicKey(accountPublicKey, chainCode, addressIndex));
   }
 
+  #kindOf(txType: TX_TYPE): CosmosKind {
+    const found = this.#kinds[txType];
+    if (!found) throw new SDKError('signCosmosTransaction', 'not support input tx type');
+    return found;
+  }
+
+  /** What is signed, by whoever has the key. */
+  toTransaction = (request: CosmosRequest, txType: TX_TYPE): CosmosTransaction => ({
+    ...request,
+    body: encodeBody([this.#kindOf(txType).toMessage(request)], request.memo),
+    fee: { denom: this.chain.denom, amount: request.feeAmount },
+  });
+
   async signTransaction(data: SignTxData & { transaction: CosmosRequest; txType: TX_TYPE }): Promise<string> {
     const { chainId } = data.transaction;
     if (chainId !== this.chain.chainId)
@@ -137,15 +150,9 @@ export class CosmosCoin extends coin.ECDSACoin {
   ): Promise<string> {
     const { transaction: request, txType } = data;
     const key = await readAddressKey(this, data);
-    const found = this.#kinds[txType];
-    if (!found) throw new SDKError('signCosmosTransaction', 'not support input tx type');
-    const transaction: CosmosTransaction = {
-      ...request,
-      body: encodeBody([found.toMessage(request)], request.memo),
-      fee: { denom: this.chain.denom, amount: request.feeAmount },
-    };
+    const transaction = this.toTransaction(request, txType);
     const { signature } = await signOnCard(data, {
-      kind: found,
+      kind: this.#kindOf(txType),
       content: request,
       readKey: async () => key,
       signatureType: tx.SignatureType.Canonical,

@@ -5,6 +5,7 @@ import { isSameText } from '@/utils/texts';
 import type { AnyMessage } from '../cosmos/codec';
 import {
   addressField,
+  type CosmosTransaction,
   composeSigned,
   encodeBody,
   keyField,
@@ -285,6 +286,19 @@ function encodeMessage(msg: ChainMessage): AnyMessage {
   }
 }
 
+/** What is signed, by whoever has the key. */
+const toTransaction = (
+  { fee, chainId, accountNumber, sequence }: Common,
+  body: Uint8Array,
+): CosmosTransaction => ({
+  body,
+  ...{ chainId, accountNumber, sequence, gas: fee.gas_limit },
+  fee: { denom: fee.denom.unit, amount: fee.amount },
+});
+
+export const toTransferTransaction = (transfer: Transfer): CosmosTransaction =>
+  toTransaction(transfer, encodeBody([kinds.transfer.toMessage(transfer)], transfer.memo));
+
 /** Has a Uvo or Ro card sign for Terra and Terra Classic. Each method resolves to the signed transaction in base64. */
 export default class Terra extends coin.ECDSACoin {
   constructor() {
@@ -418,12 +432,6 @@ export default class Terra extends coin.ECDSACoin {
       readKey: () => readAddressKey(this, request),
       signatureType: tx.SignatureType.Canonical,
     });
-    const { fee, chainId, accountNumber, sequence } = content;
-    const transaction = {
-      body,
-      ...{ chainId, accountNumber, sequence, gas: fee.gas_limit },
-      fee: { denom: fee.denom.unit, amount: fee.amount },
-    };
-    return composeSigned(transaction, publicKey, signature);
+    return composeSigned(toTransaction(content, body), publicKey, signature);
   }
 }

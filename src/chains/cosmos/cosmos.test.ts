@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { getMainCoin, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
 
 const wallets = openTestWallets();
 
@@ -21,22 +21,38 @@ test.each([
 ])(
   '%s: the amount, the fee and the memo that were shown',
   async (coinType, chain, symbol, toAddress, amount, cost) => {
-    const { wallet, address } = await wallets.open(UVO_CARD, coinType);
-    await wallets.services.fund({ chain, address, amount: '9007199300' });
-    const tokenId = coinType.split(':')[1];
-    if (tokenId) await wallets.services.fund({ chain, tokenId, address, amount });
-    const coins = await wallet.getBalance(getMainCoin(coinType), address);
-    for (const memoOrTag of ['4021', '']) {
-      if (tokenId && !memoOrTag) continue;
-      const sent = memoOrTag ? amount : '1';
-      const { fee, asked } = await wallets.pay(UVO_CARD, { coinType, amount: sent, toAddress, memoOrTag });
-      expect(fee.amount).toBe(cost);
-      expect(asked).toEqual([[`${sent} ${symbol}`, `to ${toAddress}`, ...(memoOrTag ? ['memo 4021'] : [])]]);
+    for (const cardId of [UVO_CARD, HELD_CARD, OLD_HELD_CARD]) {
+      const { wallet, address } = await wallets.open(cardId, coinType);
+      if (!wallet.canSend(coinType)) continue;
+      await wallets.services.fund({ chain, address, amount: '9007199300' });
+      const tokenId = coinType.split(':')[1];
+      if (tokenId) await wallets.services.fund({ chain, tokenId, address, amount });
+      const coins = await wallet.getBalance(getMainCoin(coinType), address);
+      const received = Number(await wallet.getBalance(coinType, toAddress));
+      for (const memoOrTag of ['4021', '']) {
+        if (tokenId && !memoOrTag) continue;
+        const sent = memoOrTag ? amount : '1';
+        const { fee, asked } = await wallets.pay(cardId, { coinType, amount: sent, toAddress, memoOrTag });
+        expect(fee.amount).toBe(cost);
+        if (cardId !== UVO_CARD) continue;
+        expect(asked).toEqual([
+          [`${sent} ${symbol}`, `to ${toAddress}`, ...(memoOrTag ? ['memo 4021'] : [])],
+        ]);
+      }
+      expect(coins).not.toBe(await wallet.getBalance(getMainCoin(coinType), address));
+      expect(Number(await wallet.getBalance(coinType, toAddress)) - received).toBeCloseTo(
+        Number(amount) + (tokenId ? 0 : 1),
+        5,
+      );
     }
-    expect(coins).not.toBe(await wallet.getBalance(getMainCoin(coinType), address));
-    expect(Number(await wallet.getBalance(coinType, toAddress))).toBeCloseTo(
-      Number(amount) + (tokenId ? 0 : 1),
-      6,
-    );
   },
 );
+
+test('a held card pays with no stable coin, which is said before a form is filled in', async () => {
+  const krw = getTokenType(LUNC, 'krw');
+  const { wallet } = await wallets.open(HELD_CARD, LUNC);
+  expect([wallet.canSend(krw), wallet.canSend()]).toEqual([false, true]);
+  await expect(wallets.pay(HELD_CARD, { coinType: krw, amount: '1', toAddress: TERRA })).rejects.toThrow(
+    'stable coin LUNC:krw is not supported',
+  );
+});

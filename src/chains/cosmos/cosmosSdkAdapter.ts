@@ -1,15 +1,26 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
 import ATOM, { TX_TYPE } from 'coin-packages/cosmos/atom';
 import type { CosmosCoin, CosmosRequest } from 'coin-packages/cosmos/cosmosCoin';
+import { type CosmosTransaction, composeSigned, encodeSignDoc } from 'coin-packages/cosmos/transaction';
 import CRO from 'coin-packages/cryptoorg/cro';
-import Terra, { DENOMTYPE, DENOMTYPE_CLASSIC, type Denomination } from 'coin-packages/terra/terra';
+import Terra, {
+  DENOMTYPE,
+  DENOMTYPE_CLASSIC,
+  type Denomination,
+  type Transfer,
+  toTransferTransaction,
+} from 'coin-packages/terra/terra';
 import { getFeeCoinType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { isTerraStableCoin } from '@/coins/tokenMap';
 import { moveDecimal } from '@/coins/units';
 import type { QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import type { ChainAccount } from '../wallet/chain';
+import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import {
   CosmosDataType,
   type CosmosRawData,
@@ -46,7 +57,13 @@ const TX_TYPES: Readonly<Record<string, TX_TYPE>> = {
   [CosmosDataType.withdraw]: TX_TYPE.WITHDRAW,
 };
 
-function mapSdkTransaction(rawData: CosmosRawData, member: CosmosEcosystemMember): CosmosRequest {
+const createCoin = (mainCoinType: CoinType): CosmosCoin =>
+  mainCoinType === CoinType.ATOM ? new ATOM() : new CRO();
+
+function mapSdkTransaction(rawData: CosmosRawData) {
+  const txType = TX_TYPES[rawData.dataType ?? CosmosDataType.transfer];
+  if (!txType) throw new Error('CosmosSdkAdapter.signData only support signTransfer & signDelegation now.');
+  const member = requireMember(rawData.coinType);
   const { amount, feeAmount, ...common } = toCommon(rawData);
   const decimals = CosmosEcosystemDecimals[member];
   const { dataType = CosmosDataType.transfer, fromAddress, toAddress } = rawData;
@@ -54,30 +71,27 @@ function mapSdkTransaction(rawData: CosmosRawData, member: CosmosEcosystemMember
     dataType === CosmosDataType.transfer
       ? { fromAddress, toAddress }
       : { delegatorAddress: fromAddress, validatorAddress: toAddress };
-  return {
+  const transaction: CosmosRequest = {
     ...common,
     ...parties,
     chainId: chainIdFactory(member),
     feeAmount: toBaseUnit(feeAmount, decimals),
     amount: toBaseUnit(amount, decimals),
   };
+  return { transaction, txType };
 }
 
-/** Has a Uvo or Ro card sign for the Cosmos Hub or Crypto.org. */
+/** Has a Uvo card sign for the Cosmos Hub or Crypto.org. */
 export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
-  readonly #member = requireMember(this.mainCoinType);
-
   constructor(flow: QDFlowType, mainCoinType: CoinType, account: ChainAccount) {
-    super(mainCoinType, flow, account, mainCoinType === CoinType.ATOM ? new ATOM() : new CRO());
+    super(mainCoinType, flow, account, createCoin(mainCoinType));
   }
 
   async signData({ rawData, ...callbacks }: CosmosSignRequest): Promise<string> {
-    const txType = TX_TYPES[rawData.dataType ?? CosmosDataType.transfer];
-    if (!txType) throw new Error('CosmosSdkAdapter.signData only support signTransfer & signDelegation now.');
-    const transaction = mapSdkTransaction(rawData, this.#member);
+    const mapped = mapSdkTransaction(rawData);
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
-    return this.sdkUvo.signTransaction({ ...request, transaction, txType });
+    return this.sdkUvo.signTransaction({ ...request, ...mapped });
   }
 }
 
@@ -94,33 +108,74 @@ export function getDenomInfo(coinType: CoinType): Denomination {
 /** What the chain's own wallets write where there is no memo. */
 const EMPTY_MEMO = ' ';
 
-/** Has a Uvo or Ro card sign for Terra or Terra Classic. */
+function mapTransfer(rawData: CosmosRawData): Transfer {
+  const { coinType, fromAddress, toAddress } = rawData;
+  const { amount, feeAmount, gas, memo, ...counters } = toCommon(rawData);
+  const decimals = CosmosEcosystemDecimals[CosmosEcosystemMember.TERRA];
+  return {
+    ...counters,
+    chainId: chainIdFactory(requireMember(coinType)),
+    memo: memo || EMPTY_MEMO,
+    fromAddress,
+    toAddress,
+    coin: { amount: toBaseUnit(amount, decimals), denom: getDenomInfo(coinType) },
+    fee: {
+      amount: toBaseUnit(feeAmount, decimals),
+      gas_limit: gas,
+      denom: getDenomInfo(getFeeCoinType(coinType)),
+    },
+  };
+}
+
+/** Has a Uvo card sign for Terra or Terra Classic. */
 export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
   constructor(mainCoinType: CoinType, flow: QDFlowType, account: ChainAccount) {
     super(mainCoinType, flow, account, new Terra());
   }
 
   async signData({ rawData, ...callbacks }: CosmosSignRequest): Promise<string> {
-    const { coinType, fromAddress, toAddress } = rawData;
-    const { amount, feeAmount, gas, memo, ...counters } = toCommon(rawData);
-    const decimals = CosmosEcosystemDecimals[CosmosEcosystemMember.TERRA];
-    const keyId = await this.getFromAddressKeyId(fromAddress);
+    const transaction = mapTransfer(rawData);
+    const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
     const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
-    return this.sdkUvo.signTransferTransaction({
-      ...request,
-      transaction: {
-        ...counters,
-        chainId: chainIdFactory(requireMember(coinType)),
-        memo: memo || EMPTY_MEMO,
-        fromAddress,
-        toAddress,
-        coin: { amount: toBaseUnit(amount, decimals), denom: getDenomInfo(coinType) },
-        fee: {
-          amount: toBaseUnit(feeAmount, decimals),
-          gas_limit: gas,
-          denom: getDenomInfo(getFeeCoinType(coinType)),
-        },
-      },
-    });
+    return this.sdkUvo.signTransferTransaction({ ...request, transaction });
+  }
+}
+
+/** The same chains on the card that is held to the phone, which signs digests. */
+abstract class BaseRoCosmosSdkAdapter extends RoAccountSdkAdapter {
+  protected abstract toTransaction(rawData: CosmosRawData): CosmosTransaction;
+
+  async signData(request: CosmosSignRequest): Promise<string> {
+    const transaction = this.toTransaction(request.rawData);
+    const { publicKey, sign } = await this.openKey(request);
+    const [signature] = await sign([bytesToHex(sha256(encodeSignDoc(transaction, publicKey)))]);
+    if (!signature) throw new Error('BaseRoCosmosSdkAdapter >>> no signature');
+    return composeSigned(transaction, publicKey, signature);
+  }
+}
+
+export class RoCosmosSdkAdapter extends BaseRoCosmosSdkAdapter {
+  protected override toTransaction(rawData: CosmosRawData): CosmosTransaction {
+    const { transaction, txType } = mapSdkTransaction(rawData);
+    return createCoin(this.mainCoinType).toTransaction(transaction, txType);
+  }
+}
+
+export class RoTerraStableCoinUnsupportedError extends Error {
+  override readonly name = 'RoTerraStableCoinUnsupportedError';
+}
+
+export class RoTerraSdkAdapter extends BaseRoCosmosSdkAdapter {
+  override canSign(coinType: CoinType): boolean {
+    return !isTerraStableCoin(coinType);
+  }
+
+  protected override toTransaction(rawData: CosmosRawData): CosmosTransaction {
+    const { coinType } = rawData;
+    if (!this.canSign(coinType))
+      throw new RoTerraStableCoinUnsupportedError(
+        `RoTerraSdkAdapter >> Terra Classic stable coin ${coinType} is not supported.`,
+      );
+    return toTransferTransaction(mapTransfer(rawData));
   }
 }

@@ -9,7 +9,7 @@ import { ServiceAction, StakeAction } from '../wallet/stakeAction';
 import { Wallet } from '../wallet/wallet';
 import { cosmos } from './chain';
 import { CosmosApiAdapter } from './cosmosApiAdapter';
-import { CosmosSdkAdapter, TerraSdkAdapter } from './cosmosSdkAdapter';
+import { CosmosSdkAdapter, RoCosmosSdkAdapter, RoTerraSdkAdapter, TerraSdkAdapter } from './cosmosSdkAdapter';
 
 /** The fee follows from the backend, and can be looked at. */
 class BasedFeeDisplayAdapter extends BaseDisplayAdapter {
@@ -29,12 +29,12 @@ class CosmosEventAdapter extends DefaultEventAdapter {
 
 const accountOf = (coinType: CoinType): ChainAccount => cosmos[coinType]?.account as ChainAccount;
 
-const chainOf = (
-  createSigner: (mainCoinType: CoinType, flow: QDFlowType, account: ChainAccount) => BaseSdkAdapter,
-  display: BaseDisplayAdapter,
-): ChainWallet => ({
+type CreateSigner = (mainCoinType: CoinType, account: ChainAccount) => BaseSdkAdapter;
+
+const chainOf = (onUvo: CreateSigner, onRo: CreateSigner, display: BaseDisplayAdapter): ChainWallet => ({
   signers: {
-    [QDFlowType.QDUFlow]: coinType => createSigner(coinType, QDFlowType.QDUFlow, accountOf(coinType)),
+    [QDFlowType.QDUFlow]: coinType => onUvo(coinType, accountOf(coinType)),
+    [QDFlowType.QDRFlow]: coinType => onRo(coinType, accountOf(coinType)),
   },
   createWallet: signer =>
     new Wallet(
@@ -46,16 +46,21 @@ const chainOf = (
     ),
 });
 
-const createCosmosSigner = (coinType: CoinType, flow: QDFlowType, account: ChainAccount) =>
-  new CosmosSdkAdapter(flow, coinType, account);
+const cosmosChain = (display: BaseDisplayAdapter): ChainWallet =>
+  chainOf(
+    (coinType, account) => new CosmosSdkAdapter(QDFlowType.QDUFlow, coinType, account),
+    (coinType, account) => new RoCosmosSdkAdapter(coinType, account),
+    display,
+  );
 const terra = chainOf(
-  (coinType, flow, account) => new TerraSdkAdapter(coinType, flow, account),
+  (coinType, account) => new TerraSdkAdapter(coinType, QDFlowType.QDUFlow, account),
+  (coinType, account) => new RoTerraSdkAdapter(coinType, account),
   new BasedFeeDisplayAdapter(),
 );
 
 export const cosmosWallets: ChainWallets = {
-  [CoinType.ATOM]: chainOf(createCosmosSigner, new BaseDisplayAdapter()),
-  [CoinType.CROORG]: chainOf(createCosmosSigner, new BasedFeeDisplayAdapter()),
+  [CoinType.ATOM]: cosmosChain(new BaseDisplayAdapter()),
+  [CoinType.CROORG]: cosmosChain(new BasedFeeDisplayAdapter()),
   [CoinType.LUNA]: terra,
   [CoinType.LUNC]: terra,
 };

@@ -20,7 +20,7 @@ class AddressOnlyApiAdapter extends BaseApiAdapter {
 }
 
 export class AddressOnlySdkAdapter extends BaseSoftwareSdkAdapter {
-  override readonly canSign = false;
+  override canSign = () => false;
 
   signData = async () => refuse(this.mainCoinType, 'signed by this wallet');
 }
@@ -30,7 +30,7 @@ export class AddressOnlyCardSdkAdapter extends CardAccountSdkAdapter<undefined> 
     super(mainCoinType, flow, account, undefined);
   }
 
-  override readonly canSign = false;
+  override canSign = () => false;
 
   signData = async () => refuse(this.mainCoinType, 'signed by this card');
 }

@@ -9,10 +9,12 @@ export enum ColdWalletTransportType {
 
 /** Keys, addresses and signatures of one chain, on a card or on the phone. */
 export abstract class BaseSdkAdapter {
-  /** Whether there is a way to sign at all; without one, the address can only receive. */
-  readonly canSign: boolean = true;
-
   constructor(protected readonly mainCoinType: CoinType) {}
+
+  /** Whether there is a way to pay with a coin or token at all; without one, the address can only receive it. */
+  canSign(_coinType: CoinType): boolean {
+    return true;
+  }
 
   /** Resolves to what the chain's network takes, or to the signature of a message. */
   abstract signData(signRequest: SignRequest): Promise<string>;

@@ -63,7 +63,7 @@ export class Wallet {
   getMainCoinType = (): CoinType => this.#sdk.getMainCoinType();
 
   /** False where coins can only be received, so far. */
-  canSend = (): boolean => this.#sdk.canSign;
+  canSend = (coinType = this.getMainCoinType()): boolean => this.#sdk.canSign(coinType);
 
   getColdWalletTransportType = (): ColdWalletTransportType | undefined =>
     this.#sdk.getColdWalletTransportType();

@@ -99,7 +99,7 @@ export function InternalWalletSendContainer({
   });
 
   const wallet = useWalletSafely(coinType);
-  const canSend = !!wallet?.canSend();
+  const canSend = !!wallet?.canSend(coinType);
   const fromBalance = selectAddressBalance(coinType, fromAddress, excludeInscription) || '0';
   const request: TransferRequest = {
     coinType,

@@ -12,7 +12,7 @@ import { RouteName } from '@/utils/routeName.table';
 export function useTokenPageCTAActions(coinType: CoinType, addressEntity: AddressEntity) {
   const navigation = useRootNavigation();
   const mainCoinType = getMainCoin(coinType);
-  const canSend = useWalletSafely(coinType)?.canSend() ?? false;
+  const canSend = useWalletSafely(coinType)?.canSend(coinType) ?? false;
   return useMemo(() => {
     const names: readonly string[] = navigation.getState().routeNames;
     const open = (name: RouteName, params?: object) =>

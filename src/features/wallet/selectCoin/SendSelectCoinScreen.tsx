@@ -13,7 +13,7 @@ import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
 function canSend(coinType: CoinType, cardId: string): boolean {
   try {
-    return WalletFactory.createWallet(coinType, cardId).canSend();
+    return WalletFactory.createWallet(coinType, cardId).canSend(coinType);
   } catch {
     return false;
   }
