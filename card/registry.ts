@@ -12,6 +12,7 @@ import type { NfcTransport } from './nfc/nfcTransport';
 import { ApduManager, type AppKeyPair } from './services/apduManager';
 import { CardService } from './services/cardService';
 import type { CommandManager, TransportSource } from './services/commandManager';
+import { MApduManager } from './services/mApduManager';
 
 interface CardAccess {
   getTransportSource(): TransportSource;
@@ -33,6 +34,10 @@ const access: Partial<Record<CardType, CardAccess>> = {
   [CardType.RO]: {
     getTransportSource: getRoTransportSource,
     createCommands: getKeyPair => new ApduManager(getRoTransportSource(), getKeyPair),
+  },
+  [CardType.M]: {
+    getTransportSource: getBleService,
+    createCommands: getKeyPair => new MApduManager(getBleService(), getKeyPair),
   },
 };
 

@@ -1,8 +1,12 @@
 import { BleTransport, CardType, type Transport } from 'card-sdk';
 import { cardGatt } from 'card-sdk/transport/gatt.table';
-import type { BleDevice } from 'card-sdk/transport/peripheralRequest';
 import { createBluetoothCentral } from '@/platform/bluetooth';
-import { type BluetoothCentral, hasBluetoothCode, type NearbyDevice } from '@/platform/bluetooth/central';
+import {
+  type BluetoothCentral,
+  type ConnectedDevice,
+  hasBluetoothCode,
+  type NearbyDevice,
+} from '@/platform/bluetooth/central';
 import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
 import { createListeners, type Listener } from '@/utils/listeners';
 import { lazy } from '@/utils/singleton';
@@ -31,6 +35,7 @@ const lostLink = (deviceId: string) =>
 class CardLink {
   state: 'connecting' | 'open' | 'closed' = 'connecting';
   readonly transport: Transport;
+  deviceName: string | null = null;
   #request: Transport['request'] = () => this.#closed;
   readonly #closed: Promise<never>;
   #fail: (error: Error) => void = () => {};
@@ -44,7 +49,8 @@ class CardLink {
     this.transport = { cardType: CardType.Uvo, request: this.#carry };
   }
 
-  open(device: BleDevice): void {
+  open(device: ConnectedDevice): void {
+    this.deviceName = device.name;
     // Keeps notifications on. Every command listens for its reply, and would switch them on and off again.
     device.monitorCharacteristicForService(cardGatt.service, cardGatt.reply, () => {});
     this.#request = new BleTransport(device).request;
@@ -84,6 +90,9 @@ export class BleService implements TransportSource {
 
   /** Never fails. Without a connected card, its requests do. */
   getTransport = (): Transport => this.#link.transport;
+
+  /** As the connected card advertises itself. */
+  getDeviceName = (): string | null => this.#link.deviceName;
 
   isPoweredOff = (): Promise<boolean> => this.#central.isPoweredOff();
 

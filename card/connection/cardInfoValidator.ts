@@ -1,4 +1,3 @@
-import { APDUError } from 'card-sdk/error';
 import {
   CardHasNoWalletError,
   CardWalletInBackupAreaError,
@@ -6,12 +5,9 @@ import {
   NotSpecifiedCardIdError,
 } from '../errors/cardErrors';
 import type { ConnectedCardInfo } from '../services/cardInfo';
+import { CardUtils } from '../services/cardUtils';
 
 type WalletFacts = Pick<ConnectedCardInfo, 'cardId' | 'walletStatus' | 'isCardRecognized'>;
-
-/** Whether the card itself has refused. The M card's language throws such refusals as plain texts. */
-const isRefusal = (error: unknown): boolean =>
-  error instanceof APDUError || (typeof error === 'string' && error.includes('with failed status code'));
 
 /** What a card must be like to serve its owner's wallet. */
 export const CardInfoValidator = {
@@ -28,7 +24,7 @@ export const CardInfoValidator = {
     if (walletStatus) return;
     const hasBackupData = await checkHasBackupData().catch(error => {
       console.log('CardInfoValidator.assertWalletNotInBackupArea >> checkHasBackupData error: ', error);
-      if (!isRefusal(error)) throw error;
+      if (!CardUtils.isRefusal(error)) throw error;
       return false;
     });
     if (hasBackupData) throw new CardWalletInBackupAreaError(cardId);

@@ -1,7 +1,7 @@
-import { APDUError } from 'card-sdk/error';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { BleErrorUtils } from '../bluetooth/bleErrorUtils';
+import { CardUtils } from '../services/cardUtils';
 import {
   CardHasNoWalletError,
   CardHasPairedError,
@@ -81,11 +81,11 @@ const bleRules: Rule[] = [
   when(BleErrorUtils.isUnauthorized, Type.ShowBluetoothUnauthorizedAlert),
   // Such a card is within reach: looking for it would not help.
   error =>
-    error instanceof APDUError
+    CardUtils.isRefusal(error)
       ? {
           type: Type.ShowMessageAlert,
           titleKey: 'bleConnect_title_refused',
-          message: i18n.t('bleConnect_des_refused', { code: error.statusCode.toUpperCase() }),
+          message: i18n.t('bleConnect_des_refused', { code: CardUtils.parseAPDUError(error).toUpperCase() }),
         }
       : undefined,
 ];

@@ -1,4 +1,4 @@
-import { apdu, common, device, info, mcu, setting, wallet } from 'card-sdk';
+import { apdu, coin, common, device, info, mcu, setting, utils, wallet } from 'card-sdk';
 import { commands } from 'card-sdk/commands.table';
 import type { AppPrivateKey } from 'card-sdk/crypto/appPrivateKey';
 import { asyncStore } from '@/platform/asyncStore';
@@ -17,7 +17,7 @@ export interface AppKeyPair {
 const requireSEPublicKey = async (): Promise<string> => (await asyncStore.getItem('SEPubKey')) ?? '';
 
 /** An update that a display's failure ends would leave a card half done. */
-const guarded =
+export const guarded =
   (tell: TellProgress): TellProgress =>
   percent => {
     try {
@@ -51,6 +51,11 @@ export class ApduManager implements CommandManager {
   getMcuVersion = () => mcu.dfu.getMCUVersion(this.#transport);
   sayHi = (appId: string) => common.hi(this.#transport, appId);
   powerOff = () => mcu.control.powerOff(this.#transport);
+
+  getAccountKey = async (appId: string, path: string) => {
+    const cardPath = utils.getFullPath({ pathString: path.replace('m/', '') });
+    return coin.getPublicKeyByPath(this.#transport, appId, await this.#getPrivateKey(), cardPath);
+  };
 
   getAppIdFromAppPublicKey = async () => sha1((await this.#getKeys()).publicKey, 'hex');
 

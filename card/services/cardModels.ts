@@ -1,4 +1,5 @@
 import { apdu, CardType as CoreCardType, mcu } from 'card-sdk';
+import { MAIN_AID, VERSION } from 'qdm-sdk/version.table';
 import { CardType } from '@/utils/cardId';
 
 /** How cards are reached. Those with Bluetooth LE have a microcontroller and power of their own. */
@@ -28,9 +29,9 @@ const models: Partial<Record<CardType, CardModel>> = {
     link: 'nfc',
   },
   [CardType.M]: {
-    mainAppletAid: 'C1C2C3C4C5',
-    newSeVersion: 111,
-    newMcuVersion: '130A0909',
+    mainAppletAid: MAIN_AID,
+    newSeVersion: VERSION.SE_UPDATE,
+    newMcuVersion: VERSION.MCU_UPDATE,
     link: 'bluetooth',
   },
 };

@@ -62,7 +62,7 @@ const passwordRefusals: Record<string, new () => Error> = {
 };
 
 function ignoreRefusal(error: unknown): void {
-  if (!(error instanceof APDUError)) throw error;
+  if (!CardUtils.isRefusal(error)) throw error;
 }
 
 /** One card's operations, for as long as that card is within reach. It keeps nothing: all state is on the card. */
@@ -92,6 +92,8 @@ export class CardService {
 
   getCardId = () => this.#commands.getCardId();
   getSeVersion = () => this.#commands.getSeVersion();
+  /** The account key of a path: compressed public key and chain code. */
+  getAccountKey = async (path: string) => this.#commands.getAccountKey(await this.getAppId(), path);
   getMcuVersion = async () => ({ cardMCUVersion: await this.#commands.getMcuVersion() });
 
   /** Reads the card's state, and takes it over for a card that is stored. */
@@ -167,7 +169,7 @@ export class CardService {
     try {
       return await this.#register(deviceName, password);
     } catch (error) {
-      if (!(error instanceof APDUError && CardUtils.isPairedAlready(error))) throw error;
+      if (!CardUtils.isPairedAlready(error)) throw error;
       if (!(await this.getAppId()) && !(await this.restoreAppId())) throw error;
       return this.getAppId();
     }
@@ -309,7 +311,7 @@ export class CardService {
     try {
       return await this.checkHasBackupData();
     } catch (error) {
-      if (error instanceof APDUError) return false;
+      if (CardUtils.isRefusal(error)) return false;
       throw error;
     }
   }

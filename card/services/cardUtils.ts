@@ -64,8 +64,12 @@ export const CardUtils = {
     }
   },
 
-  /** The status word with which a card has refused; empty for any other failure. */
-  parseAPDUError: (error: unknown): string => /returnCode: ([a-z\d]{4})/i.exec(messageOf(error))?.[1] ?? '',
+  /** The status word with which a card has refused, whichever language it speaks; empty for any other failure. */
+  parseAPDUError: (error: unknown): string =>
+    /(?:returnCode|failed status code): ([a-z\d]{4})/i.exec(messageOf(error))?.[1] ?? '',
+
+  /** The card itself has refused, so it is there. */
+  isRefusal: (error: unknown): boolean => CardUtils.parseAPDUError(error) !== '',
 
   /** The person has said no on the card. */
   isRefusedByPerson: (error: unknown): boolean => CardUtils.parseAPDUError(error).toLowerCase() === '7f00',

@@ -35,6 +35,9 @@ export interface CommandManager {
   /** Ends a group of commands on a card that has its own power. */
   powerOff(): Promise<unknown>;
 
+  /** The key of a secp256k1 account, such as m/44'/60'/0': compressed public key (33 bytes), then chain code (32). */
+  getAccountKey(appId: string, path: string): Promise<string>;
+
   /** The name that any card gives this application. */
   getAppIdFromAppPublicKey(): Promise<string>;
   registerDevice(deviceName: string, password: string): Promise<string>;

@@ -3,6 +3,7 @@ import type { BluetoothCentral, NearbyDevice } from '@/platform/bluetooth/centra
 import { BluetoothErrorCode } from '@/platform/bluetooth/errorCodes.table';
 import { delay } from '@/utils/delay';
 import { cardsAround } from './around';
+import type { SimulatedCard } from './card';
 import { connectPeripheral } from './peripheral';
 import { profiles } from './profiles';
 
@@ -21,6 +22,8 @@ class CentralError extends Error {
 
 /** Not the card's ID: a phone has a name of its own for each device. */
 const deviceIdOf = (cardId: string) => `device-${cardId.toLowerCase()}`;
+
+const nameOf = ({ state }: SimulatedCard) => `Quendalion ${state.cardId}`;
 
 /** There is always something else in the air. */
 const others: NearbyDevice[] = [
@@ -65,10 +68,10 @@ export function createCentral(): BluetoothCentral {
           stopScan();
           return onError(error);
         }
-        for (const { state } of cardsInReach()) {
-          const id = deviceIdOf(state.cardId);
+        for (const card of cardsInReach()) {
+          const id = deviceIdOf(card.state.cardId);
           // Nobody sees a device that is taken.
-          if (!connected.has(id)) onDevice({ id, name: `Quendalion ${state.cardId}` });
+          if (!connected.has(id)) onDevice({ id, name: nameOf(card) });
         }
         for (const device of others) onDevice(device);
       }, ADVERTISES_EVERY);
@@ -91,10 +94,11 @@ export function createCentral(): BluetoothCentral {
         }
         const card = findCard(deviceId);
         if (card) {
-          const device = connectPeripheral(card, () => {
+          const peripheral = connectPeripheral(card, () => {
             connected.delete(deviceId);
             onDisconnected();
           });
+          const device = { ...peripheral, name: nameOf(card) };
           connected.set(deviceId, device);
           return device;
         }

@@ -41,9 +41,9 @@ export const platformCommands: Handlers = {
     const aid = bytesToHex(data);
     const selected = new Map<string, typeof session.selected>([
       [CARDMANAGER_AID.toLowerCase(), 'other'],
-      [BACKUP_AID, 'other'],
       [SSD_AID.toLowerCase(), 'domain'],
     ]);
+    if (!state.lacksBackupApplet) selected.set(BACKUP_AID, 'other');
     if (state.seVersion) selected.set(profile.mainAid, 'main');
     const found = selected.get(aid);
     requireThat(found, '6a82');
@@ -93,12 +93,19 @@ export const platformCommands: Handlers = {
     const { session, state, profile } = chip;
     if (P1 === INSTALL_FOR_LOAD) {
       session.loading = { signature: data, blocks: [] };
-      return;
+      return undefined;
     }
     requireThat(P1 === INSTALL_AND_MAKE_SELECTABLE, '6b00');
     const { applet } = session.loading ?? {};
-    requireThat(applet && !state.seVersion, '6985');
-    requireThat(applet.aid === profile.mainAid && applet.aid === bytesToHex(data), '6a80');
+    requireThat(applet, '6985');
+    requireThat(applet.aid === bytesToHex(data), '6a80');
+    if (applet.aid === BACKUP_AID) {
+      chip.change({ lacksBackupApplet: false });
+      return undefined;
+    }
+    requireThat(!state.seVersion, '6985');
+    requireThat(applet.aid === profile.mainAid, '6a80');
     chip.change({ seVersion: applet.version });
+    return undefined;
   },
 };

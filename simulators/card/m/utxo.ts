@@ -3,7 +3,7 @@
  * are the ones that it signs.
  */
 import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { OutScript } from '@scure/btc-signer/payment.js';
 import { RawOutput, RawTx } from '@scure/btc-signer/script.js';
 import { hash160 } from '@scure/btc-signer/utils.js';
@@ -72,7 +72,7 @@ export function readInput(
   card: ProgramCard,
 ): Signing {
   const items = decodeRlp(record) as string[];
-  const [, digest, , keyId, message] = items.map(item => Uint8Array.from(Buffer.from(item.slice(2), 'hex')));
+  const [, digest, , keyId, message] = items.map(item => hexToBytes(item.slice(2)));
   if (items.length !== 5 || !digest || !keyId || !message) throw new Error('No record of an input');
   const path = keyPath(keyId);
   if (!isSame(digest, twice(message))) throw new Error('The digest of another message');

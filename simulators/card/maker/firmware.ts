@@ -68,8 +68,8 @@ export function readLoadFile(file: Uint8Array): Applet | undefined {
 }
 
 /** An image for the microcontroller, in hex; the version is 8 hex digits. */
-export function makeMcuFirmware(version: string) {
-  const image = concatBytes(MCU_MAGIC, hexToBytes(version), codeOf('microcontroller', 20));
+export function makeMcuFirmware(version: string, name = 'microcontroller', blocks = 20) {
+  const image = concatBytes(MCU_MAGIC, hexToBytes(version), codeOf(name, blocks));
   return { version, image: bytesToHex(image), signature: bytesToHex(signAsMaker(image)) };
 }
 

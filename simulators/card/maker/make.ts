@@ -12,7 +12,14 @@ import path from 'node:path';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base58, base64url, createBase58check } from '@scure/base';
-import { MAIN_AID_RO, MAIN_AID_UVO, SE_UPDATE_VER_RO, SE_UPDATE_VER_UVO } from 'card-sdk/ota/applets.table';
+import {
+  BACKUP_AID,
+  MAIN_AID_RO,
+  MAIN_AID_UVO,
+  SE_UPDATE_VER_RO,
+  SE_UPDATE_VER_UVO,
+} from 'card-sdk/ota/applets.table';
+import { MAIN_AID, VERSION } from 'qdm-sdk/version.table';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { CoinType } from '@/coins/coinType.table';
 import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
@@ -65,6 +72,20 @@ write(
   "The firmware of the Uvo card's microcontroller.",
   'firmware',
   makeMcuFirmware(MCU_VERSION),
+);
+const backupApplet = makeFirmwareScripts(1, BACKUP_AID);
+write(
+  'qdm-sdk/update/firmware.table.ts',
+  'The firmware of the M card: scripts for the secure element, and two builds for the microcontroller.',
+  'firmware',
+  {
+    main: makeFirmwareScripts(VERSION.SE_UPDATE, MAIN_AID.toLowerCase()),
+    backupApplet: { loadScript: backupApplet.loadScript, installScript: backupApplet.installScript },
+    mcu: {
+      A: makeMcuFirmware(VERSION.MCU_UPDATE.toLowerCase(), 'M card, build A', 39),
+      B: makeMcuFirmware(VERSION.MCU_UPDATE.toLowerCase(), 'M card, build B', 39),
+    },
+  },
 );
 for (const family of Object.keys(families).filter(name => name !== 'generic')) {
   const scripts = (await kindsOf(family)).map(kind => {

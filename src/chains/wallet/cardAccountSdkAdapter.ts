@@ -1,5 +1,4 @@
-import { getCurrentTransport } from 'card/registry';
-import { coin, utils } from 'card-sdk';
+import { getCardService } from 'card/registry';
 import type { CoinType } from '@/coins/coinType.table';
 import { encodeExtendedKey } from '@/coins/extendedKey';
 import type { QDFlowType } from '@/utils/cardId';
@@ -12,9 +11,8 @@ const PUBLIC_KEY_DIGITS = 66;
 
 /** The account key of a path, from the connected card. */
 export async function readCardAccount(path: string): Promise<string> {
-  const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
-  const cardPath = utils.getFullPath({ pathString: path.replace('m/', '') });
-  const key = await coin.getPublicKeyByPath(getCurrentTransport(), appId, appPrivKey, cardPath);
+  await requireAppIdAndPrivateKey();
+  const key = await getCardService().getAccountKey(path);
   return encodeExtendedKey({
     publicKey: key.slice(0, PUBLIC_KEY_DIGITS),
     chainCode: key.slice(PUBLIC_KEY_DIGITS),

@@ -8,6 +8,11 @@ export interface NearbyDevice {
   name: string | null;
 }
 
+export interface ConnectedDevice extends BleDevice {
+  /** As it advertises itself. */
+  name: string | null;
+}
+
 /** A phone's Bluetooth LE, which knows nothing of cards. */
 export interface BluetoothCentral {
   isPoweredOff(): Promise<boolean>;
@@ -16,7 +21,7 @@ export interface BluetoothCentral {
   stopScan(): void;
   isConnected(deviceId: string): Promise<boolean>;
   /** `onDisconnected` is called once, whoever ends the connection. */
-  connect(deviceId: string, onDisconnected: () => void): Promise<BleDevice>;
+  connect(deviceId: string, onDisconnected: () => void): Promise<ConnectedDevice>;
   /** Also gives up a connection that is still being made. */
   disconnect(deviceId: string): Promise<void>;
 }

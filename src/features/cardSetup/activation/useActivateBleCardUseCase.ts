@@ -1,7 +1,7 @@
 import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import { FirmwareUpdateRouteParamsService } from 'card/firmware/firmwareUpdateRouteParams';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
-import { APDUError } from 'card-sdk/error';
+import { CardUtils } from 'card/services/cardUtils';
 import { type RefObject, useRef } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { requiredSetupUvoInfo } from '@/state/setup';
@@ -40,9 +40,9 @@ export function useActivateBleCardUseCase(needs: Needs) {
     try {
       return await getCardInfo();
     } catch (error) {
-      if (error instanceof APDUError) {
+      if (CardUtils.isRefusal(error)) {
         const { isAppletExisting, error: reason } = await checkAppletAndEnforceFirmwareUpdate();
-        if (!isAppletExisting && !(reason instanceof APDUError)) return undefined;
+        if (!isAppletExisting && !CardUtils.isRefusal(reason)) return undefined;
       }
       throw error;
     }

@@ -1,6 +1,6 @@
 import type { CardService } from 'card/services/cardService';
 import { CardUtils } from 'card/services/cardUtils';
-import { APDUError, SDKError } from 'card-sdk/error';
+import { SDKError } from 'card-sdk/error';
 import { useCallback } from 'react';
 import { deviceFacts } from '@/platform/device';
 import { type ExecuteRef, useCardStep } from '../useCardStep';
@@ -40,7 +40,8 @@ export function useRegisterBleCard(executeRef: ExecuteRef) {
             const { name } = error as Error;
             console.log(`useRegisterBleCard >>> catch error: name= ${name}, e= ${error}`);
             if (CardUtils.isRefusedByPerson(error)) throw error;
-            if (catchError && (error instanceof APDUError || error instanceof SDKError)) return { error };
+            if (catchError && (CardUtils.isRefusal(error) || error instanceof SDKError))
+              return { error: error as Error };
             throw error;
           }
         },

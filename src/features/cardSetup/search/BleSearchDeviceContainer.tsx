@@ -5,7 +5,7 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { CardConnectionErrorMapper } from 'card/errors/connectionErrorMapper';
-import { APDUError } from 'card-sdk/error';
+import { CardUtils } from 'card/services/cardUtils';
 import { useState } from 'react';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import type { NearbyDevice } from '@/platform/bluetooth/central';
@@ -37,7 +37,7 @@ function dispatchTemporaryCardIdAndBleDeviceId({ id, name }: NearbyDevice): void
 }
 
 /** A card that refuses may lack its firmware: that is looked at before anything is said. */
-const isRefusal = (error: unknown) => error instanceof APDUError;
+const { isRefusal } = CardUtils;
 
 /** Where the set-up of a Bluetooth card begins: find it, choose it, and be led on. */
 export function BleSearchDeviceContainer() {

@@ -4,7 +4,7 @@ import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
 } from 'card/errors/connectionErrorMapper';
-import { APDUError } from 'card-sdk/error';
+import { CardUtils } from 'card/services/cardUtils';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -66,7 +66,7 @@ export function SetupUvoSecureRecoveryContainer() {
         onError={error => !hasOwnAlert(error)}
         onErrorAlertConfirmed={error =>
           // It would refuse the same again.
-          error instanceof APDUError ? goBack() : disconnectedAlert.current?.showAlert()
+          CardUtils.isRefusal(error) ? goBack() : disconnectedAlert.current?.showAlert()
         }
       />
       <AddHardwareDefaultCoinsContainer addHardwareDefaultCoinsRef={addHardwareDefaultCoinsRef} />

@@ -1,0 +1,40 @@
+/** Wallet and pairings go into the card's backup area before an update, and back once it is done. */
+import type { Transport } from 'card-sdk/transport/transport';
+import { asyncStore } from '@/platform/asyncStore';
+import { requestBLE, requireSuccess } from '../apdu/request';
+import { generalAuthorization, requireAuthorized } from '../authorization';
+
+async function orFail<T>(work: Promise<T>): Promise<T> {
+  try {
+    return await work;
+  } catch (error) {
+    throw new Error(`backup Register data Failed ${error}`);
+  }
+}
+
+/** The update must not go on without it: it deletes what the card holds. */
+export const backupRegisterData = (transport: Transport): Promise<void> =>
+  orFail(
+    (async () => {
+      await requireAuthorized(transport, 'BACKUP_REGISTER_DATA');
+      await asyncStore.setItem('hasBackupFlag', 'true');
+    })(),
+  );
+
+/** Whatever the card says to it: there may be none. */
+export const deleteBackupRegisterData = (transport: Transport): Promise<void> =>
+  orFail(
+    (async () => {
+      const data = await generalAuthorization(transport, 'DELETE_REGISTER_BACKUP');
+      const { status } = await requestBLE(transport, 'DELETE_REGISTER_BACKUP', { data, ignoreStatus: true });
+      console.log('deleteBackupRegisterData >>>', status);
+    })(),
+  );
+
+/** Whether wallet and pairings wait there. */
+export const checkBackupRecover = async (transport: Transport): Promise<boolean> =>
+  (await requireSuccess(transport, 'CHECK_REGISTER_BACKUP')) === '01';
+
+export async function recoverBackupData(transport: Transport): Promise<void> {
+  await requireSuccess(transport, 'RECOVER_REGISTER_BACKUP');
+}

@@ -1,0 +1,85 @@
+/** The firmware versions of the card at the other end, and what follows from them. */
+import type { Transport } from 'card-sdk/transport/transport';
+import { asyncStore } from '@/platform/asyncStore';
+import { requestBLE, requireSuccess } from './apdu/request';
+import { SystemError } from './systemError';
+import { VERSION } from './version.table';
+
+const SE_ENTRY = 'CardSEVersion';
+const MCU_ENTRY = 'CardMCUVersion';
+const MCU_STATUS_ENTRY = 'MCUUpdateStatus';
+
+const MCU_DIGITS = 8;
+
+let source: Transport | undefined;
+
+/** Forgets the versions that were read through another connection: that may have been another card. */
+async function readStored(transport: Transport, entry: string): Promise<string | null> {
+  if (transport !== source) {
+    source = transport;
+    await Promise.all([asyncStore.removeItem(SE_ENTRY), asyncStore.removeItem(MCU_ENTRY)]);
+  }
+  return asyncStore.getItem(entry);
+}
+
+/** After an update. */
+export function forgetVersions(): void {
+  source = undefined;
+}
+
+async function readSEVersion(transport: Transport): Promise<number> {
+  const version = Number.parseInt(await requireSuccess(transport, 'GET_SE_VERSION'), 16) || 0;
+  await asyncStore.setItem(SE_ENTRY, String(version));
+  return version;
+}
+
+/** Never fails: 0 stands for a version that could not be read, and passes no rule. */
+export async function getSEVersion(transport: Transport, force = false): Promise<number> {
+  const stored = await readStored(transport, SE_ENTRY);
+  if (!force && stored !== null) return Number(stored);
+  try {
+    return await readSEVersion(transport);
+  } catch (error) {
+    console.log('getSEVersion >>>', String(error));
+    await asyncStore.setItem(SE_ENTRY, '0');
+    return 0;
+  }
+}
+
+/** For those who would do harm to a card that they take for an old one. */
+export async function requireSEVersion(transport: Transport): Promise<number> {
+  const version = (await getSEVersion(transport)) || (await readSEVersion(transport));
+  if (!version) throw new Error('The card gave no version');
+  return version;
+}
+
+/** 8 hex digits, in capitals. */
+export async function getMCUVersion(transport: Transport, force = false): Promise<string> {
+  const stored = await readStored(transport, MCU_ENTRY);
+  if (!force && stored?.length === MCU_DIGITS) return stored;
+  const { outputData } = await requestBLE(transport, 'CHECK_FW_STATUS', { mode: 'MCU_CMD' });
+  const version = outputData.slice(0, MCU_DIGITS).toUpperCase();
+  await asyncStore.setItem(MCU_STATUS_ENTRY, outputData.slice(0, 4));
+  await asyncStore.setItem(MCU_ENTRY, version);
+  return version;
+}
+
+/** What the microcontroller's firmware began with when it was last asked. */
+export const getMCUStatus = (): Promise<string | null> => asyncStore.getItem(MCU_STATUS_ENTRY);
+
+type Rule = keyof typeof VERSION.RULES;
+
+/** Whether the card can do something. */
+export async function isAvailable(transport: Transport, rule: Rule): Promise<boolean> {
+  const { SE = 0, MCU = '0' }: { SE?: number; MCU?: string } = VERSION.RULES[rule];
+  const seVersion = await getSEVersion(transport);
+  const mcuVersion = await getMCUVersion(transport);
+  return seVersion >= SE && Number.parseInt(mcuVersion, 16) >= Number.parseInt(MCU, 16);
+}
+
+/** Fails on a card that is older than an operation needs. */
+export async function versionCheck(transport: Transport, minimum: number): Promise<void> {
+  if ((await getSEVersion(transport)) >= minimum) return;
+  const msg = `Firmware version too low. Please update to ${minimum}`;
+  throw new SystemError({ code: '00099', msg, src: 'qdm-sdk/helper/other', caller: 'versionCheck' });
+}
