@@ -24,6 +24,9 @@ export const REFUSALS: Refusals = [
   [/mandatory-script-verify|bad-txns|dust|min relay fee|non-mandatory/i, 'other'],
 ];
 
+/** What a replacement would spend is gone once the payment that it is to replace is in a block. */
+const ORIGINAL_SENT: Refusals[number] = [/missingorspent|missing-inputs/i, 'earlierSent'];
+
 /** The network side of Bitcoin and its kin. */
 export class BitcoinApiAdapter extends BaseApiAdapter {
   protected readonly refusals: Refusals = REFUSALS;
@@ -70,7 +73,9 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {
-    const txId = await broadcast(this.mainCoinType, rawData, signedTx, this.refusals);
+    const { isReplacement } = rawData;
+    const refusals = isReplacement ? [ORIGINAL_SENT, ...this.refusals] : this.refusals;
+    const txId = await broadcast(this.mainCoinType, rawData, signedTx, refusals);
     if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
     return txId;
   }

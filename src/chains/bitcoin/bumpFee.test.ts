@@ -1,15 +1,13 @@
 import { getTransactionDetail } from 'simulators/services/coin/transactionDetail';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { toScript } from 'simulators/services/nodes/scripts';
-import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
-import { prepareDatabase } from '@/platform/database';
-import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { WalletFactory } from '../walletFactory';
+import { openTestWallets, PHONE, UVO_CARD } from '../testing';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import {
   BumpFeeDataMapper,
@@ -39,77 +37,101 @@ test.each([
 
 const scriptOf = (address: string) => Buffer.from(toScript('BTC', address)).toString('hex');
 const RECIPIENT = 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu';
-const COIN = CoinType.BTC86;
 
-let services: Awaited<ReturnType<typeof startTestServices>>;
-beforeAll(async () => {
-  await prepareDatabase();
-  services = await startTestServices();
-  await SecureKeychainManager.setGenericMnemonic(`${'abandon '.repeat(11)}about`);
-});
-afterAll(() => services.close());
-
+const wallets = openTestWallets();
 const satoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed());
 
-/** A payment that waits for its block, and what a replacement has to know of it. */
-async function pay(index: number, changes: Partial<BtcRawData>) {
-  const wallet = WalletFactory.createSoftwareWallet(COIN);
-  const sender = await wallet.getAddressBySeed(index);
-  const ledger = getLedger('BTC');
-  ledger.fund(sender, '1');
-  const request: BtcRawData = {
-    ...createRawDataForSending({
-      coinType: COIN,
-      amount: '0.7',
-      toAddress: RECIPIENT,
-      selectedAddress: AddressEntityFactory.createAddressEntity(COIN, index, sender),
-      walletEntity: { symbol: 'BTC', decimals: 8 },
-    }),
-    ...changes,
-  };
-  const fee = (await wallet.estimateTxFee(request)) as BtcFee;
-  const amount = request.isMax
-    ? await wallet.estimateMaxAmount({ ...request, fee }, { fromBalance: '' })
-    : request.amount;
-  const rawData = { ...request, fee, amount };
-  const txId = await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
-  const detail = getTransactionDetail({ cryptoCurrency: 'BTC', txId }).BTC;
-  if (!detail) throw new Error('The payment is unknown');
-  const data = BumpFeeDataMapper.fromTransactionDetail(detail, '1', 8, scriptOf);
-  return { wallet, sender, ledger, txId, detail, data };
+interface Payer {
+  cardId?: string;
+  coinType?: CoinType;
+  isMax?: boolean;
 }
 
-test.each([
-  ['with change', 700, {}],
-  ['of everything', 701, { amount: '0', isMax: true }],
-])('a payment %s gives way to one that spends the same and pays more', async (_name, index, changes) => {
-  const { wallet, sender, ledger, txId, detail, data } = await pay(index, changes);
+/** A payment that waits for its block, and its replacement. */
+async function pay({ cardId = PHONE, coinType = CoinType.BTC86, isMax }: Payer = {}) {
+  const { wallet, address: sender } = await wallets.open(cardId, coinType);
+  const ledger = getLedger('BTC');
+  ledger.fund(sender, '1');
+  const request: BtcRawData = createRawDataForSending({
+    coinType,
+    amount: isMax ? '0' : '0.7',
+    isMax,
+    toAddress: RECIPIENT,
+    selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, sender),
+    walletEntity: { symbol: 'BTC', decimals: 8 },
+  });
+  const fee = (await wallet.estimateTxFee(request)) as BtcFee;
+  const amount = isMax
+    ? await wallet.estimateMaxAmount({ ...request, fee }, { fromBalance: '' })
+    : request.amount;
+  const send = async (rawData: BtcRawData) =>
+    wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
   const people = { sender, recipient: RECIPIENT };
-  expect(isRepeatable(data, detail.vout, people, scriptOf)).toBe(true);
-  expect(isRepeatable(data, detail.vout, { ...people, recipient: sender }, scriptOf)).toBe(false);
 
-  const tooLittle = satoshiToBtc(String(satoshi(data.lowestFee) - 1n)).toFixed();
-  expect(settleReplacement(COIN, data, tooLittle).isValid).toBe(false);
-  const { amount, fee, isValid } = settleReplacement(COIN, data, data.higherFee);
-  expect(isValid).toBe(true);
-  const rawData = toReplacement(COIN, data, { ...people, index, amount, fee, feeRate: data.higherFeeRate });
-  const next = await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  /** As the sheet proposes it. */
+  function offer(txId: string) {
+    const detail = getTransactionDetail({ cryptoCurrency: 'BTC', txId }).BTC;
+    if (!detail) throw new Error('The payment is unknown');
+    const data = BumpFeeDataMapper.fromTransactionDetail(detail, '1', 8, scriptOf);
+    const settled = settleReplacement(coinType, data, data.higherFee);
+    const rawData = toReplacement(coinType, data, {
+      ...people,
+      ...settled,
+      index: 0,
+      feeRate: data.higherFeeRate,
+    });
+    return { detail, data, settled, rawData };
+  }
+  return { coinType, people, ledger, send, offer, txId: await send({ ...request, fee, amount }) };
+}
 
-  expect(ledger.find(txId)).toBeUndefined();
-  const entry = ledger.find(next);
-  expect(entry?.fee).toBe(satoshi(fee));
-  expect(entry?.spends?.map(spent => `${spent.txId}:${spent.index}`).sort()).toEqual(
-    detail.vin.map(input => `${input.txId}:${input.vout}`).sort(),
-  );
-  expect(entry?.receivers[0]).toEqual({ address: RECIPIENT, amount: satoshi(amount) });
-  expect(entry?.receivers.slice(1).every(({ address }) => address === sender)).toBe(true);
+test.each<[string, Payer]>([
+  ['with change', {}],
+  ['of everything', { isMax: true }],
+  ['by a card', { cardId: UVO_CARD, coinType: CoinType.BTC49 }],
+])(
+  'a payment %s gives way to one that spends the same and pays more, as often as one likes',
+  async (_name, payer) => {
+    const { coinType, people, ledger, send, offer, txId: first } = await pay(payer);
+    let txId = first;
+    for (let times = 1; times <= 2; times += 1) {
+      const { detail, data, settled, rawData } = offer(txId);
+      expect(isRepeatable(data, detail.vout, people, scriptOf)).toBe(true);
+      expect(isRepeatable(data, detail.vout, { ...people, recipient: people.sender }, scriptOf)).toBe(false);
+      const tooLittle = satoshiToBtc(String(satoshi(data.lowestFee) - 1n)).toFixed();
+      expect(settleReplacement(coinType, data, tooLittle).isValid).toBe(false);
+      expect(settled.isValid).toBe(true);
+      const next = await send(rawData);
+
+      expect(ledger.find(txId)).toBeUndefined();
+      const entry = ledger.find(next);
+      expect(entry?.fee).toBe(satoshi(settled.fee));
+      expect(entry?.spends?.map(spent => `${spent.txId}:${spent.index}`).sort()).toEqual(
+        detail.vin.map(input => `${input.txId}:${input.vout}`).sort(),
+      );
+      expect(entry?.receivers[0]).toEqual({ address: RECIPIENT, amount: satoshi(settled.amount) });
+      expect(entry?.receivers.slice(1).every(({ address }) => address === people.sender)).toBe(true);
+      txId = next;
+    }
+  },
+);
+
+test('a payment that gets its block in the meantime stays, and nothing else has to wait', async () => {
+  const { ledger, send, offer, txId } = await pay();
+  const { rawData } = offer(txId);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+  await expect(send(rawData)).rejects.toMatchObject({ reason: 'earlierSent' });
+  expect(ledger.find(txId)).toBeDefined();
+  await wallets.pay(PHONE, { coinType: CoinType.BTC86, amount: '0.1', toAddress: RECIPIENT });
+  vi.useRealTimers();
 });
 
 test('change is found by its address as by its script', async () => {
-  const { data, detail, sender } = await pay(702, {});
+  const { offer, txId, people } = await pay();
+  const { data, detail } = offer(txId);
   const vout = detail.vout.map(({ scriptPubKey, ...output }) => ({
     ...output,
-    scriptPubKey: scriptPubKey === scriptOf(sender) ? sender.toUpperCase() : scriptPubKey,
+    scriptPubKey: scriptPubKey === scriptOf(people.sender) ? people.sender.toUpperCase() : scriptPubKey,
   }));
   expect(BumpFeeDataMapper.calculateCurrentAmount(data.utxos, vout)).toBe('0.7');
   expect(data.currentAmount).toBe('0.7');
