@@ -44,7 +44,7 @@ export const outPointOf = ({ preTxHash, preIndex }: Pick<ArgumentInput, 'preTxHa
 
 type Part = (input: ArgumentInput) => Uint8Array;
 
-const sequenceOf: Part = ({ sequence }) => toReverseUintBuffer(sequence, 4);
+export const sequenceOf: Part = ({ sequence }) => toReverseUintBuffer(sequence, 4);
 const hashOnce = (inputs: ArgumentInput[], part: Part) => sha256(concatBytes(...inputs.map(part)));
 const hash = (inputs: ArgumentInput[], part: Part) => bytesToHex(hashOnce(inputs, part));
 const hashTwice = (inputs: ArgumentInput[], part: Part) => bytesToHex(sha256(hashOnce(inputs, part)));

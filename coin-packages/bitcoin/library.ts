@@ -5,9 +5,11 @@
 import { Address, OutScript } from '@scure/btc-signer/payment.js';
 import { Script } from '@scure/btc-signer/script.js';
 import { Transaction } from '@scure/btc-signer/transaction.js';
-import { concatBytes, hash160, sha256x2, taprootTweakPubkey } from '@scure/btc-signer/utils.js';
+import { concatBytes, hash160, taprootTweakPubkey } from '@scure/btc-signer/utils.js';
 import { SDKError } from 'card-sdk/error';
+import type { ArgumentInput } from './arguments';
 import { readCashAddress, refuseScriptType, ScriptType, type UtxoChain } from './chains';
+import { digestsOfWitness0, digestsOfWitness1, digestsWithoutWitness } from './digests';
 
 export { hash160, Transaction };
 
@@ -92,7 +94,7 @@ export interface UnsignedPayment {
   chain: UtxoChain;
   scriptType: ScriptType;
   transaction: Transaction;
-  inputs: { publicKey: Uint8Array; outScript: Uint8Array; value: bigint }[];
+  inputs: (ArgumentInput & { publicKey: Uint8Array })[];
 }
 
 export function createUnsignedTransactions(
@@ -101,8 +103,20 @@ export function createUnsignedTransactions(
   keyOf: KeyOf,
 ): UnsignedPayment {
   const transaction = new Transaction({ version: chain.version, ...OPEN });
-  for (const { preTxHash, preIndex, sequence } of inputs) {
-    transaction.addInput({ txid: preTxHash, index: preIndex, sequence: sequence || FINAL_SEQUENCE });
+  const spent = inputs.map(input => {
+    const { preTxHash, preIndex, preValue, sequence } = input;
+    const publicKey = keyOf(input);
+    return {
+      preTxHash,
+      preIndex,
+      value: BigInt(preValue),
+      sequence: sequence || FINAL_SEQUENCE,
+      outScript: pubkeyToOutScript(publicKey, scriptType),
+      publicKey,
+    };
+  });
+  for (const { preTxHash, preIndex, sequence } of spent) {
+    transaction.addInput({ txid: preTxHash, index: preIndex, sequence });
   }
   const { outScript } = addressToOutScript(chain, output.address);
   transaction.addOutput({ script: outScript, amount: BigInt(output.value) });
@@ -110,43 +124,23 @@ export function createUnsignedTransactions(
     const script = pubkeyToOutScript(keyOf(change), scriptType);
     transaction.addOutput({ script, amount: BigInt(change.value) });
   }
-  const spent = inputs.map(input => {
-    const publicKey = keyOf(input);
-    const script = pubkeyToOutScript(publicKey, scriptType);
-    return { publicKey, outScript: script, value: BigInt(input.preValue) };
-  });
   return { chain, scriptType, transaction, inputs: spent };
 }
 
 const SEGWIT_HASH_TYPE = 0x01;
-const TAPROOT_HASH_TYPE = 0x00;
-
-/** The oldest way: the whole transaction, with the spent script in place of the signature. */
-function digestWithoutWitness(
-  transaction: Transaction,
-  signed: number,
-  script: Uint8Array,
-  hashType: number,
-): Uint8Array {
-  const copy = Transaction.fromRaw(transaction.unsignedTx, OPEN);
-  copy.updateInput(signed, { finalScriptSig: script }, true);
-  return sha256x2(concatBytes(copy.toBytes(true), Uint8Array.of(hashType, 0, 0, 0)));
-}
 
 /** What each input's key signs, in their order. */
 export function digestsOf({ chain, scriptType, transaction, inputs }: UnsignedPayment): Uint8Array[] {
-  const scripts = inputs.map(({ outScript }) => outScript);
-  const values = inputs.map(({ value }) => value);
-  return inputs.map(({ publicKey, value }, index) => {
-    if (scriptType === ScriptType.P2TR)
-      return transaction.preimageWitnessV1(index, scripts, TAPROOT_HASH_TYPE, values);
-    const script = payToKeyHash(publicKey);
-    if (scriptType !== ScriptType.P2PKH)
-      return transaction.preimageWitnessV0(index, script, SEGWIT_HASH_TYPE, value);
-    return chain.hasForkId
-      ? transaction.preimageWitnessV0(index, script, chain.hashType, value)
-      : digestWithoutWitness(transaction, index, script, chain.hashType);
+  const outputs = Array.from({ length: transaction.outputsLength }, (_, position) => {
+    const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
+    return { script, amount };
   });
+  const content = { version: chain.version, inputs, outputs };
+  if (scriptType === ScriptType.P2TR) return digestsOfWitness1(content);
+  if (scriptType === ScriptType.P2PKH && !chain.hasForkId)
+    return digestsWithoutWitness(content, chain.hashType);
+  const scripts = inputs.map(({ publicKey }) => payToKeyHash(publicKey));
+  return digestsOfWitness0(content, scripts, chain.hasForkId ? chain.hashType : SEGWIT_HASH_TYPE);
 }
 
 /** The signed transaction in hex. Signatures are DER, and 64 bytes for taproot. */

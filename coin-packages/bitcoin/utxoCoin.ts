@@ -60,17 +60,12 @@ export class UtxoCoin extends coin.ECDSACoin {
     };
     const unsigned = library.createUnsignedTransactions(this.chain, request, keyOf);
     const { payload, scriptType: paidType } = library.addressToOutScript(this.chain, output.address);
-    const spent = unsigned.inputs.map(({ publicKey, outScript, value }, index): SpentInput => {
-      const { preTxHash = '', preIndex = 0, sequence } = inputs[index] ?? {};
-      return {
-        preTxHash,
-        preIndex,
-        value,
-        sequence: sequence || library.FINAL_SEQUENCE,
-        outScript,
-        publicKeyHash: bytesToHex(library.hash160(publicKey)),
-      };
-    });
+    const spent = unsigned.inputs.map(
+      (input): SpentInput => ({
+        ...input,
+        publicKeyHash: bytesToHex(library.hash160(input.publicKey)),
+      }),
+    );
 
     const pathType = isTaproot ? PathType.BIP340 : PathType.BIP32;
     const pathOf = ({ addressIndex, purposeIndex }: Owner) =>

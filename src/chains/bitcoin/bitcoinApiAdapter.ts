@@ -1,6 +1,6 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
-import { UtxoPendingError } from '@/coins/transactionErrors';
+import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
@@ -21,18 +21,24 @@ export const REFUSALS: Refusals = [
   [/missingorspent|missing-inputs/i, 'placeTaken'],
   [/mempool-conflict|rejecting replacement/i, 'placeWaiting'],
   [/in-belowout/i, 'funds'],
-  [/mandatory-script-verify|bad-txns|dust|min relay fee|non-mandatory/i, 'other'],
+  [/mandatory-script-verify|bad-txns|tx-size|dust|min relay fee|non-mandatory/i, 'other'],
 ];
 
 /** What a replacement would spend is gone once the payment that it is to replace is in a block. */
 const ORIGINAL_SENT: Refusals[number] = [/missingorspent|missing-inputs/i, 'earlierSent'];
+
+/** In virtual bytes: what nodes pass on. */
+const LARGEST_SIZE = 100_000;
 
 /** The network side of Bitcoin and its kin. */
 export class BitcoinApiAdapter extends BaseApiAdapter {
   protected readonly refusals: Refusals = REFUSALS;
 
   protected choose(rawData: BtcRawData, utxos: UnspentOutput[], feeRate: string): Choice {
-    return chooseOutputs(this.mainCoinType, rawData, utxos, feeRate);
+    const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate);
+    if (choice.vSize > LARGEST_SIZE)
+      throw new MassTooLargeError(`Nodes pass no transaction of ${choice.vSize} bytes on`);
+    return choice;
   }
 
   async estimateTxFee(rawData: BtcRawData): Promise<BtcFee> {

@@ -11,9 +11,10 @@ import {
   tweak,
   type UtxoPayment,
 } from 'coin-packages/bitcoin/library';
+import { delay } from '@/utils/delay';
 
 /** Of each digest, in their order: in DER, and 64 bytes for taproot. */
-type SignDigests = (digests: Uint8Array[]) => Uint8Array[] | Promise<Uint8Array[]>;
+type SignDigests = (digests: Uint8Array[]) => Promise<Uint8Array[]>;
 
 /** The signed transaction in hex, by whoever has the key. */
 export async function signPayment(
@@ -27,11 +28,17 @@ export async function signPayment(
   return composeFinalTransaction(unsigned, await sign(digestsOf(unsigned)));
 }
 
-/** With the phone's own key. */
+/** With the phone's own key. Each takes a phone a moment: the screen stays alive between them. */
 export function createSigner({ scriptType }: UtxoPayment, privateKey: Uint8Array): SignDigests {
-  if (scriptType !== ScriptType.P2TR) return digests => digests.map(digest => signECDSA(digest, privateKey));
-  const tweaked = taprootTweakPrivKey(privateKey);
-  return digests => digests.map(digest => signSchnorr(digest, tweaked));
+  const tweaked = scriptType === ScriptType.P2TR ? taprootTweakPrivKey(privateKey) : undefined;
+  return async digests => {
+    const signatures: Uint8Array[] = [];
+    for (const digest of digests) {
+      signatures.push(tweaked ? signSchnorr(digest, tweaked) : signECDSA(digest, privateKey));
+      await delay(0);
+    }
+    return signatures;
+  };
 }
 
 /** The script of a key's own outputs, in hex. */

@@ -6,6 +6,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
+import { MassTooLargeError } from '@/coins/transactionErrors';
 import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
@@ -117,6 +118,15 @@ test.each([
   );
   await expect(wallet.signData({ rawData: tooLittle })).rejects.toThrow('Insufficient amount');
   await send(await complete(request(to, least)));
+});
+
+test('hundreds of small amounts are spent at once, and more than nodes pass on are not', async () => {
+  const { request, complete, send } = await openAddress(CoinType.DOGE, ...Array<string>(350).fill('5'));
+  const to = 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC';
+  await expect(complete(request(to, '0', { isMax: true }))).rejects.toThrow(MassTooLargeError);
+  const many = await complete(request(to, '760'));
+  expect(many.fee.selectedUtxos).toHaveLength(254);
+  await send(many);
 });
 
 test('everything but the inscriptions goes out', async () => {

@@ -17,7 +17,7 @@ import {
 } from '@/chains/wallet/validation';
 import { getFeeCoinType, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { InvalidFeeError, UtxoPendingError } from '@/coins/transactionErrors';
+import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
@@ -47,6 +47,7 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
     'sendError_pendingWithBalance_des',
   ],
   [is(UtxoPendingError), 'sendError_pending_title', 'sendError_pending_des'],
+  [is(MassTooLargeError), 'sk_1_con_title_tooLargeMass', 'sk_1_des_tooLargeMass'],
   [
     (error, coinType) => error instanceof TokenChangeReserveNotEnoughError && isToken(coinType),
     'sendError_withToken_title',

@@ -4,7 +4,7 @@ import { AddressBlacklistedError, WalletAddressRequiredError } from '@/chains/wa
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isToken } from '@/coins/coinType';
-import { InvalidFeeError, UtxoPendingError } from '@/coins/transactionErrors';
+import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { ObjectUtils } from '@/utils/objects';
@@ -30,7 +30,12 @@ export interface TransferInput {
 }
 
 /** Reasons that a person can do something about; all others only say that the cost is unknown. */
-const TOLD_AS_THEY_ARE = [UtxoPendingError, AddressBlacklistedError, WalletAddressRequiredError];
+const TOLD_AS_THEY_ARE = [
+  UtxoPendingError,
+  MassTooLargeError,
+  AddressBlacklistedError,
+  WalletAddressRequiredError,
+];
 
 /** What the chain asks for a transfer. */
 export const estimateTxFeeForMainCoin = (wallet: Wallet, request: SendingInput): Promise<TxFee> =>

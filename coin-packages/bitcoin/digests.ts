@@ -1,0 +1,84 @@
+/**
+ * What the keys of a payment sign. All inputs share most of it, and that is hashed once: a thousand of them would take
+ * minutes on a phone otherwise.
+ */
+import { schnorr } from '@noble/curves/secp256k1.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { concatBytes } from '@noble/hashes/utils.js';
+import { type ArgumentInput, outPointOf, sequenceOf, toReverseUintBuffer } from './arguments';
+
+export interface DigestContent {
+  version: number;
+  inputs: readonly ArgumentInput[];
+  outputs: readonly { script: Uint8Array; amount: bigint }[];
+}
+
+/** A number as transactions count: one byte, or three. */
+const count = (value: number): Uint8Array =>
+  value < 0xfd ? Uint8Array.of(value) : concatBytes(Uint8Array.of(0xfd), toReverseUintBuffer(value, 2));
+
+const withLength = (script: Uint8Array) => concatBytes(count(script.length), script);
+const twice = (bytes: Uint8Array) => sha256(sha256(bytes));
+const LOCK_TIME = new Uint8Array(4);
+
+const outputsOf = ({ outputs }: DigestContent): Uint8Array =>
+  concatBytes(
+    ...outputs.flatMap(({ script, amount }) => [toReverseUintBuffer(amount, 8), withLength(script)]),
+  );
+
+/** BIP 143. The script is that of the input's key. */
+export function digestsOfWitness0(
+  content: DigestContent,
+  scripts: readonly Uint8Array[],
+  hashType: number,
+): Uint8Array[] {
+  const { version, inputs } = content;
+  const head = concatBytes(
+    toReverseUintBuffer(version, 4),
+    twice(concatBytes(...inputs.map(outPointOf))),
+    twice(concatBytes(...inputs.map(sequenceOf))),
+  );
+  const tail = concatBytes(twice(outputsOf(content)), LOCK_TIME, toReverseUintBuffer(hashType, 4));
+  return inputs.map((input, index) => {
+    const script = withLength(scripts[index] ?? new Uint8Array());
+    const value = toReverseUintBuffer(input.value, 8);
+    return twice(concatBytes(head, outPointOf(input), script, value, sequenceOf(input), tail));
+  });
+}
+
+/** BIP 341, by the key and for everything. */
+export function digestsOfWitness1(content: DigestContent): Uint8Array[] {
+  const { version, inputs } = content;
+  const shared = concatBytes(
+    // The message's own version, and the kind of signature.
+    Uint8Array.of(0, 0),
+    toReverseUintBuffer(version, 4),
+    LOCK_TIME,
+    sha256(concatBytes(...inputs.map(outPointOf))),
+    sha256(concatBytes(...inputs.map(({ value }) => toReverseUintBuffer(value, 8)))),
+    sha256(concatBytes(...inputs.map(({ outScript }) => withLength(outScript)))),
+    sha256(concatBytes(...inputs.map(sequenceOf))),
+    sha256(outputsOf(content)),
+    Uint8Array.of(0),
+  );
+  return inputs.map((_, index) =>
+    schnorr.utils.taggedHash('TapSighash', shared, toReverseUintBuffer(index, 4)),
+  );
+}
+
+/** The oldest way: the whole transaction each time, with the spent script in place of the signature. */
+export function digestsWithoutWitness(content: DigestContent, hashType: number): Uint8Array[] {
+  const { version, inputs } = content;
+  const head = concatBytes(toReverseUintBuffer(version, 4), count(inputs.length));
+  const tail = concatBytes(
+    count(content.outputs.length),
+    outputsOf(content),
+    LOCK_TIME,
+    toReverseUintBuffer(hashType, 4),
+  );
+  const empty = inputs.map(input => concatBytes(outPointOf(input), count(0), sequenceOf(input)));
+  return inputs.map((input, index) => {
+    const signed = concatBytes(outPointOf(input), withLength(input.outScript), sequenceOf(input));
+    return twice(concatBytes(head, ...empty.slice(0, index), signed, ...empty.slice(index + 1), tail));
+  });
+}
