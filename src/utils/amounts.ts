@@ -49,6 +49,13 @@ export function cutTooLongDecimal(text: string, budget = 12): string {
   return kept ? `${integer}.${kept}` : integer;
 }
 
+/** As people read it: eight decimals, more only where the fee is smaller. Never less than what is paid. */
+export function roundFee(fee: string): string {
+  const value = new BigNumber(fee);
+  const shown = value.decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_UP);
+  return (value.lt('0.000001') ? value.precision(3, BigNumber.ROUND_UP) : shown).toFixed();
+}
+
 /** At most so many decimals, none of them a trailing zero. Rounds down: a maximum must not exceed the balance. */
 export function removeZeros(amount: string | number, decimals: number): string {
   return readDecimal(amount)?.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed() ?? '0';

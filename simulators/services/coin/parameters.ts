@@ -11,7 +11,7 @@ const GWEI = 1_000_000_000n;
 const gwei = (wei: bigint) => toCoinUnit(wei, 9);
 
 /** In percent of the node's own price. */
-const SPEEDS = { slow: 90n, standard: 110n, fast: 150n };
+const SPEEDS = { slow: 90n, standard: 100n, fast: 150n };
 
 async function evmParams(
   { txType, to, amountStr, spender }: Material,
@@ -29,8 +29,9 @@ async function evmParams(
   const call = data
     ? { from, to: tokenId, data }
     : { from, to: target ?? from, value: `0x${units.toString(16)}` };
-  const [gasPrice, nonce, gas, allowance] = await Promise.all([
+  const [gasPrice, tip, nonce, gas, allowance] = await Promise.all([
     node.call<string>('eth_gasPrice').then(BigInt),
+    node.call<string>('eth_maxPriorityFeePerGas').then(BigInt),
     node.call<string>('eth_getTransactionCount', from, 'pending').then(Number),
     // An amount that the sender doesn't have can't be tried out.
     node
@@ -39,19 +40,19 @@ async function evmParams(
       .catch(() => (tokenId ? 65_000 : 21_000)),
     tokenId && spender ? node.getAllowance(tokenId, from, spender) : undefined,
   ]);
-  const at = (percent: bigint) => (gasPrice * percent) / 100n;
-  const bySpeed = <T>(tell: (price: bigint) => T) =>
-    Object.fromEntries(Object.entries(SPEEDS).map(([speed, percent]) => [speed, tell(at(percent))]));
+  const bySpeed = <T>(tell: (percent: bigint) => T) =>
+    Object.fromEntries(Object.entries(SPEEDS).map(([speed, percent]) => [speed, tell(percent)]));
   return {
     gas: String(gas),
     gasPrice: String(gasPrice),
     nonce: String(nonce),
     allowance: allowance === undefined ? undefined : toCoinUnit(allowance, decimals),
     layer1Fee: { fee: '0.0000021', gas: '1600', gasPrice: String(GWEI) },
-    legacyFee: bySpeed(gwei),
-    eip1559Fee: bySpeed(price => ({
-      maxFeePerGas: gwei(price * 2n),
-      maxPriorityFeePerGas: gwei(price / 10n),
+    legacyFee: bySpeed(percent => gwei((gasPrice * percent) / 100n)),
+    // A block's price may double until the payment is in one.
+    eip1559Fee: bySpeed(percent => ({
+      maxFeePerGas: gwei(2n * (gasPrice - tip) + (tip * percent) / 100n),
+      maxPriorityFeePerGas: gwei((tip * percent) / 100n),
     })),
     txData: data,
   };

@@ -67,8 +67,10 @@ function Replacement({ data, coinType, onClose, onConfirm }: ReplacementProps) {
   const toRawData = (sent: string) =>
     toReplacement(coinType, data, { ...people, amount: sent, fee, feeRate: chosen.feeRate });
   const [usdRate, fiatRate, fiatSymbol] = [useExchangeRate(coinType), useFiatRate(), useFiatSymbol()];
-  const inFiat = (value: string) =>
-    usdRate ? { amount: convertAmountToFiat(value, usdRate, fiatRate) ?? '', symbol: fiatSymbol } : undefined;
+  const inFiat = (value: string, round?: boolean) =>
+    usdRate
+      ? { amount: convertAmountToFiat(value, usdRate, fiatRate, round) ?? '', symbol: fiatSymbol }
+      : undefined;
 
   function applyFee({ amount: feeAmount, feeRate }: Partial<BtcFee>) {
     if (!feeAmount) throw new Error('BumpFeeEditTxFeeContainer >>> feeAmount not found.');
@@ -99,7 +101,7 @@ function Replacement({ data, coinType, onClose, onConfirm }: ReplacementProps) {
         uiFeeInfo={{
           coinType,
           amountInfo: { amount: fee, symbol: 'BTC' },
-          fiatAmountInfo: inFiat(fee),
+          fiatAmountInfo: inFiat(fee, false),
           isEnabledEditFee: !!wallet,
           onPressEditFee: () => setIsEditing(true),
           shouldDisplayFee: true,

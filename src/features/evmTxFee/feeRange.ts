@@ -1,14 +1,23 @@
 import { i18n } from '@/ui/i18n/i18n';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { readDecimal } from '@/utils/amounts';
 
 interface FiatAmount {
+  /** Not rounded: a fee of less than a cent is not nothing. */
   amount?: string;
   symbol?: string;
 }
 
+const CENT = '0.01';
+
 /** What is certain is the most that it can be. */
 export function getFeeRangeText({ amount, symbol = '' }: FiatAmount, expected?: string): string {
-  const most = getDisplayFiatAmountText(amount, symbol);
-  const about = getDisplayFiatAmountText(expected, symbol);
-  return expected && about !== most ? i18n.t('tx_con_feeRange', { expected: about, most }) : `≈ ${most}`;
+  const most = readDecimal(amount);
+  if (most?.gt(0) && most.lt(CENT)) return `< ${getDisplayFiatAmountText(CENT, symbol)}`;
+  const mostText = getDisplayFiatAmountText(amount, symbol);
+  const isTiny = readDecimal(expected)?.lt(CENT);
+  const expectedText = getDisplayFiatAmountText(isTiny ? CENT : expected, symbol);
+  return expected && expectedText !== mostText
+    ? i18n.t('tx_con_feeRange', { expected: expectedText, most: mostText })
+    : `≈ ${mostText}`;
 }

@@ -1,6 +1,6 @@
 /** The figures of the editor, as people see and type them. */
 import { formatEther, formatUnits } from 'ethers';
-import { readDecimal } from '@/utils/amounts';
+import { readDecimal, roundFee } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { gasPriceToHex, gasToHex, getGasPriceText, updateFeeText } from './conversions';
 import type { AppliedEvmTxFee, EvmTxFeeParams } from './evmFee';
@@ -13,15 +13,6 @@ export interface FeeTexts {
   gasPrice: string;
   maxFeePerGas: string;
   maxPriorityFeePerGas: string;
-}
-
-const DECIMALS = 8;
-
-/** As people read it: eight decimals, more only where the fee is smaller. Never less than what is paid. */
-export function roundFee(fee: string): string {
-  const value = new BigNumber(fee);
-  const shown = value.decimalPlaces(DECIMALS, BigNumber.ROUND_UP);
-  return (value.lt('0.000001') ? value.precision(3, BigNumber.ROUND_UP) : shown).toFixed();
 }
 
 export function toFeeTexts(params: EvmTxFeeParams, isEIP1559: boolean): FeeTexts {

@@ -20,7 +20,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
 
 type Fits = (error: Error, coinType: CoinType) => boolean;
 
@@ -89,7 +89,7 @@ export function getErrorPopContent(
   const words = {
     symbol: findCoinFacts(coinType)?.symbol ?? '',
     feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',
-    fee: toShownAmount(feeAmount),
+    fee: toShownFee(feeAmount),
     remaining: toShownAmount(remainingBalance),
     available:
       failedReason instanceof UtxoPendingError ? toShownAmount(failedReason.availableBalance ?? '0') : '',

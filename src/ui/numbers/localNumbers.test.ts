@@ -9,7 +9,7 @@ import {
   stringToLocal,
   stringToLocalForDisplay,
 } from './localNumbers';
-import { toRowAmount } from './shownAmount';
+import { toRowAmount, toShownFee } from './shownAmount';
 
 const speak = (...languages: string[]) => vi.stubGlobal('navigator', { languages });
 
@@ -139,8 +139,21 @@ test.each([
   ['123456789012.5', '123.4 B'],
   ['1999999999999.9', '1.9 T'],
   ['999999999.5', '999,999,999'],
+  ['0.00000001', '< 0.0000001'],
   [undefined, '–'],
 ])('a row shows %s as %s, and its unit beside it', (amount, shown) => {
   speak('en-US');
   expect(toRowAmount(amount)).toBe(shown);
+});
+
+test.each([
+  // Eight decimals of Kaspa, of which an amount would show seven.
+  ['0.00002036', '0.00002036'],
+  ['0.123456781', '0.12345679'],
+  ['0.000000000021', '0.000000000021'],
+  ['1234.5', '1,234.5'],
+  [undefined, '–'],
+])('a fee of %s shows as %s, never as less', (fee, shown) => {
+  speak('en-US');
+  expect(toShownFee(fee)).toBe(shown);
 });

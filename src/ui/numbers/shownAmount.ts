@@ -1,10 +1,22 @@
-import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS, readDecimal } from '@/utils/amounts';
+import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS, readDecimal, roundFee } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from './localNumbers';
 
+/** The least that eight digits can say. */
+const LEAST = '0.0000001';
+
 /** An amount of a coin as it is shown: eight digits at most, and never a part of its whole number. */
-export const toShownAmount = (amount: string | undefined): string =>
-  amount ? stringToLocalForDisplay(cutTooLongDecimal(amount, NORMAL_DISPLAY_DIGITS)) : UNKNOWN_AMOUNT;
+export function toShownAmount(amount: string | undefined): string {
+  if (!amount) return UNKNOWN_AMOUNT;
+  const value = readDecimal(amount);
+  // Little is not nothing.
+  if (value?.gt(0) && value.lt(LEAST)) return `< ${stringToLocalForDisplay(LEAST)}`;
+  return stringToLocalForDisplay(cutTooLongDecimal(amount, NORMAL_DISPLAY_DIGITS));
+}
+
+/** What a payment costs, never less than that. */
+export const toShownFee = (fee: string | undefined): string =>
+  readDecimal(fee) ? stringToLocalForDisplay(roundFee(fee as string)) : UNKNOWN_AMOUNT;
 
 /** What has no room in a row, from a billion on. */
 const LARGE = [

@@ -9,12 +9,11 @@ import { Icon } from '@/ui/icon/Icon';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { shortenAddress } from '@/ui/names/shortenAddress';
-import { stringToLocal } from '@/ui/numbers/localNumbers';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { cutTooLongDecimal, NORMAL_DISPLAY_DIGITS } from '@/utils/amounts';
 import { useMainCoinName } from '../memo/memoCoins';
 import { ExcludeInscriptionView } from './ExcludeInscriptionView';
 
@@ -89,7 +88,7 @@ export function AddressSelector({
             <Text variant="bodyStrong" numeric>
               {isInscriptionFailed
                 ? '-'
-                : `${stringToLocal(cutTooLongDecimal(balance, NORMAL_DISPLAY_DIGITS))} ${getSymbolOrUndefined(coinType) ?? ''}`}
+                : `${toShownAmount(balance)} ${getSymbolOrUndefined(coinType) ?? ''}`}
             </Text>
             <Icon name="chevron-down" size={20} color="text3" />
           </>

@@ -5,8 +5,7 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
-import { stringToLocal } from '@/ui/numbers/localNumbers';
-import { cutTooLongDecimal } from '@/utils/amounts';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { isSignature } from './cardTexts.table';
 
 export interface DetailItem {
@@ -44,7 +43,7 @@ export function getDetailItems({
     ...row(titleKey, address),
     isAddress: true,
   });
-  const feeText = `${stringToLocal(cutTooLongDecimal(fee?.amount || '0', 8))} ${fee?.symbol ?? ''}`.trim();
+  const feeText = `${toShownFee(fee?.amount || '0')} ${fee?.symbol ?? ''}`.trim();
   const feeRow = row('fee', feeText);
   const typeRow = row('sk_1_con_title_txType', cardDisplayType);
   const fromRow = addressRow('ma_1_con_des_yourAddress', fromAddress);

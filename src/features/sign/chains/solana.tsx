@@ -1,22 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { SolanaFee } from '@/chains/solana/solanaRawData';
 import { lamportsToMicroLamports, microLamportsToLamports } from '@/chains/solana/solanaUnits';
 import { useWallet } from '@/chains/useWallet';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { FeeErrorStatus, FeeErrorText, useFeeErrorStatus } from '@/features/evmTxFee/FeeErrorText';
+import { FeeErrorStatus, useFeeErrorStatus } from '@/features/evmTxFee/FeeErrorText';
+import { FeePanel, FeeTotal } from '@/features/evmTxFee/FeePanel';
 import { GasInput } from '@/features/evmTxFee/GasInput';
-import { useExchangeRate } from '@/features/evmTxFee/useExchangeRate';
-import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
-import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
-import { convertAmountToFiat, readDecimal } from '@/utils/amounts';
+import { space } from '@/ui/theme/scale';
+import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { delay } from '@/utils/delay';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -93,48 +87,23 @@ function EditSolanaTxFeeView(props: FeeEditorProps) {
   }, [price]);
   const amount = estimate.data;
   const errorStatus = useFeeErrorStatus(amount ?? defaultTxFee, false);
-  const fiat = convertAmountToFiat(amount ?? '0', useExchangeRate(coinType), useFiatRate());
-  const fiatSymbol = useFiatSymbol();
   return (
-    <SheetPanel title={t('evmFee_title')} onClose={onCloseModal} style={styles.panel}>
-      <View style={styles.body}>
-        <GasInput label={t('solFee_label_price')} unit="lamports" text={text} setText={setText} />
-        <Text variant="support" color="text3">
-          {t('solFee_des_price')}
-        </Text>
-        <View style={styles.total}>
-          <Text numeric>
-            {amount ?? '–'} {symbol}
-          </Text>
-          <Text variant="support" color="text3" numeric>
-            {amount ? `≈ ${getDisplayFiatAmountText(fiat, fiatSymbol)}` : ' '}
-          </Text>
-        </View>
-        <FeeErrorText feeErrorStatus={errorStatus} />
-        {estimate.error && (
-          <Text variant="support" color="error" role="alert">
-            {t('sendError_cost_title')}
-          </Text>
-        )}
-      </View>
-      <ContainedButton
-        textKey="evmFee_btn_apply"
-        testId="apply_fee"
-        disabled={!amount || estimate.loading || errorStatus !== FeeErrorStatus.Idle}
-        style={styles.button}
-        onClicked={() => {
-          if (!amount || price === undefined) return;
-          onApplyEdit(amount, price);
-          onCloseModal();
-        }}
-      />
-    </SheetPanel>
+    <FeePanel
+      errorStatus={errorStatus}
+      errorKey={estimate.error && 'sendError_cost_title'}
+      disabled={!amount || estimate.loading || errorStatus !== FeeErrorStatus.Idle}
+      onApply={() => {
+        if (!amount || price === undefined) return;
+        onApplyEdit(amount, price);
+        onCloseModal();
+      }}
+      onClose={onCloseModal}
+    >
+      <GasInput label={t('solFee_label_price')} unit="lamports" text={text} setText={setText} />
+      <Text variant="support" color="text3" style={{ paddingHorizontal: space.xs }}>
+        {t('solFee_des_price')}
+      </Text>
+      <FeeTotal fee={amount} symbol={symbol} coinType={coinType} />
+    </FeePanel>
   );
 }
-
-const styles = StyleSheet.create({
-  panel: { paddingBottom: space.m },
-  body: { gap: space.s, padding: edge.card },
-  total: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'baseline' },
-  button: { marginHorizontal: edge.card },
-});

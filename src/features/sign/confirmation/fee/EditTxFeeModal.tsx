@@ -1,19 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import type { TxFee } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
-import { FeeErrorStatus, FeeErrorText, useFeeErrorStatus } from '@/features/evmTxFee/FeeErrorText';
+import { FeeErrorStatus, useFeeErrorStatus } from '@/features/evmTxFee/FeeErrorText';
+import { FeePanel, FeeTotal } from '@/features/evmTxFee/FeePanel';
 import { GasInput } from '@/features/evmTxFee/GasInput';
-import { useExchangeRate } from '@/features/evmTxFee/useExchangeRate';
-import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
-import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
-import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
-import { convertAmountToFiat } from '@/utils/amounts';
 import { FeeSheet } from './FeeSheet';
 
 interface Props {
@@ -52,34 +43,19 @@ interface ViewProps {
 export function EditTxFeeView({ coinType, symbol, txFee, onApply, onClose }: ViewProps) {
   const { t } = useTranslation();
   const [fee, setFee] = useState(txFee);
-  const feeErrorStatus = useFeeErrorStatus(fee, false);
-  const fiat = convertAmountToFiat(fee, useExchangeRate(coinType), useFiatRate());
-  const fiatSymbol = useFiatSymbol();
+  const errorStatus = useFeeErrorStatus(fee, false);
   return (
-    <SheetPanel title={t('evmFee_title')} onClose={onClose} style={styles.panel}>
-      <View style={styles.body}>
-        <GasInput label={t('evmFee_label_fee')} unit={symbol} text={fee} setText={setFee} />
-        <Text variant="support" color="text3" numeric>
-          ≈ {getDisplayFiatAmountText(fiat, fiatSymbol)}
-        </Text>
-        <FeeErrorText feeErrorStatus={feeErrorStatus} />
-      </View>
-      <ContainedButton
-        textKey="evmFee_btn_apply"
-        testId="apply_fee"
-        disabled={feeErrorStatus !== FeeErrorStatus.Idle}
-        style={styles.button}
-        onClicked={() => {
-          onApply(fee);
-          onClose();
-        }}
-      />
-    </SheetPanel>
+    <FeePanel
+      errorStatus={errorStatus}
+      disabled={errorStatus !== FeeErrorStatus.Idle}
+      onApply={() => {
+        onApply(fee);
+        onClose();
+      }}
+      onClose={onClose}
+    >
+      <GasInput label={t('evmFee_label_fee')} unit={symbol} text={fee} setText={setFee} />
+      <FeeTotal fee={fee} symbol={symbol} coinType={coinType} />
+    </FeePanel>
   );
 }
-
-const styles = StyleSheet.create({
-  panel: { paddingBottom: space.m },
-  body: { gap: space.s, padding: edge.card },
-  button: { marginHorizontal: edge.card },
-});

@@ -6,7 +6,7 @@ import { getFeeRangeText } from '@/features/evmTxFee/feeRange';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { AppStyles } from '@/ui/theme/appStyles';
 import { space } from '@/ui/theme/scale';
@@ -78,7 +78,7 @@ export function TxFeeCard({
         {!isLoading && amountInfo && (
           <>
             <Text variant="bodyStrong" numeric style={styles.amount}>
-              {toShownAmount(amountInfo.amount)} <Text color="text2">{amountInfo.symbol}</Text>
+              {toShownFee(amountInfo.amount)} <Text color="text2">{amountInfo.symbol}</Text>
             </Text>
             {fiatAmountInfo && (
               <Text color="text3" numeric>

@@ -25,11 +25,11 @@ export function useUiFeeInfo({ coinType, confirmation, ...options }: Options): U
     coinType,
     amountInfo: fee.error ? undefined : fee.data,
     fiatAmountInfo: usdRate
-      ? { amount: convertAmountToFiat(fee.data?.amount ?? '0', usdRate, fiatRate), symbol }
+      ? { amount: convertAmountToFiat(fee.data?.amount ?? '0', usdRate, fiatRate, false), symbol }
       : undefined,
     expectedFiatAmount:
       usdRate && fee.data?.expectedAmount
-        ? convertAmountToFiat(fee.data.expectedAmount, usdRate, fiatRate)
+        ? convertAmountToFiat(fee.data.expectedAmount, usdRate, fiatRate, false)
         : undefined,
     isLoading: fee.loading,
     isEnabledEditFee: isEditable && !!fee.data && !fee.loading,

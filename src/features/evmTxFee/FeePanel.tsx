@@ -1,0 +1,105 @@
+/** What all fee editors look like: fields, what the fee comes to, room for an error, and the button. */
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { toShownFee } from '@/ui/numbers/shownAmount';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { convertAmountToFiat } from '@/utils/amounts';
+import { FeeErrorStatus, FeeErrorText } from './FeeErrorText';
+import { getFeeRangeText } from './feeRange';
+import { useExchangeRate } from './useExchangeRate';
+
+interface PanelProps {
+  /** Between the title and the fields. */
+  head?: ReactNode;
+  children: ReactNode;
+  errorStatus: FeeErrorStatus;
+  /** What else is wrong. */
+  errorKey?: TextKey | false;
+  disabled: boolean;
+  onApply: () => void;
+  onClose: () => void;
+}
+
+export function FeePanel({ head, children, errorStatus, errorKey, disabled, onApply, onClose }: PanelProps) {
+  const { t } = useTranslation();
+  return (
+    <SheetPanel title={t('evmFee_title')} onClose={onClose} style={styles.panel}>
+      {head}
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.body}
+        keyboardShouldPersistTaps="handled"
+      >
+        {children}
+      </ScrollView>
+      <View style={styles.error}>
+        {errorStatus === FeeErrorStatus.Idle && errorKey ? (
+          <Text variant="support" color="error" role="alert" style={styles.centred}>
+            {t(errorKey)}
+          </Text>
+        ) : (
+          <FeeErrorText feeErrorStatus={errorStatus} />
+        )}
+      </View>
+      <ContainedButton
+        textKey="evmFee_btn_apply"
+        testId="apply_fee"
+        disabled={disabled}
+        onClicked={onApply}
+        style={styles.button}
+      />
+    </SheetPanel>
+  );
+}
+
+interface TotalProps {
+  /** In coins; nothing while it is worked out. */
+  fee?: string;
+  /** What it will most likely be, where that is less. */
+  expectedFee?: string;
+  symbol: string;
+  /** Of the coin that pays. */
+  coinType: CoinType;
+  labelKey?: TextKey;
+}
+
+export function FeeTotal({ fee, expectedFee, symbol, coinType, labelKey = 'cmm_txFee' }: TotalProps) {
+  const { t } = useTranslation();
+  const usdRate = useExchangeRate(coinType);
+  const fiatRate = useFiatRate();
+  const fiatSymbol = useFiatSymbol();
+  const toFiat = (amount?: string) => amount && convertAmountToFiat(amount, usdRate, fiatRate, false);
+  return (
+    <View style={styles.total}>
+      <Text color="text3">{t(labelKey)}</Text>
+      <View style={styles.amounts}>
+        <Text variant="bodyStrong" numeric>
+          {toShownFee(fee)} {symbol}
+        </Text>
+        <Text variant="support" color="text3" numeric>
+          {getFeeRangeText({ amount: toFiat(fee), symbol: fiatSymbol }, toFiat(expectedFee))}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flexShrink: 1, paddingBottom: space.m },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { gap: space.m, paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.xxs },
+  total: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.xs },
+  amounts: { alignItems: 'flex-end' },
+  /** Kept free, so that the button stays under the finger. */
+  error: { minHeight: 36, justifyContent: 'center', paddingHorizontal: edge.text },
+  centred: { textAlign: 'center' },
+  button: { marginHorizontal: edge.card },
+});
