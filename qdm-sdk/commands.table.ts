@@ -110,8 +110,9 @@ export const RESPONSE = {
   SUCCESS: '9000',
   /** The person has said no on the card. */
   CANCELED: '7F00',
+  /** The answer to the greeting of an app that the card doesn't know. */
+  NOT_PAIRED: '6982',
   NO_APPLET: '6A82',
-  NOTHING_TO_DELETE: '6A88',
 } as const;
 
 export const DFU_RESPONSE = {

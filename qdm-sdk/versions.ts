@@ -59,6 +59,8 @@ export async function getMCUVersion(transport: Transport, force = false): Promis
   if (!force && stored?.length === MCU_DIGITS) return stored;
   const { outputData } = await requestBLE(transport, 'CHECK_FW_STATUS', { mode: 'MCU_CMD' });
   const version = outputData.slice(0, MCU_DIGITS).toUpperCase();
+  // Half a version would pass for an old one, and a password would go out in clear.
+  if (version.length < MCU_DIGITS) throw new Error(`The microcontroller gave no version: ${version}`);
   await asyncStore.setItem(MCU_STATUS_ENTRY, outputData.slice(0, 4));
   await asyncStore.setItem(MCU_ENTRY, version);
   return version;

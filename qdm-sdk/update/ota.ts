@@ -1,8 +1,8 @@
 /** New firmware for the secure element. The card takes it from the maker's service alone, and keeps its wallet. */
 import { SSD_AID } from 'card-sdk/ota/applets.table';
-import { getChallengeUrl, getCryptogramUrl } from 'card-sdk/ota/config';
 import { insertDeleteScript, insertLoadScript, insertScript } from 'card-sdk/ota/firmwareScript';
 import { type ApiOptionRequest, type CallAPI, formatAPIResponse, getAPIOption } from 'card-sdk/ota/service';
+import { serviceUrl } from 'card-sdk/ota/serviceUrl';
 import type { Transport } from 'card-sdk/transport/transport';
 import { requireSuccess } from '../apdu/request';
 import { getAppId, sayHi } from '../authorization';
@@ -47,16 +47,19 @@ async function getAuth(
 /** Card and service prove to each other who they are. */
 const mutualAuthorization = (service: Service): Promise<void> =>
   operation('mutualAuthorization', async () => {
-    const { cardType } = service.transport;
-    const challengeData = await getAuth(service, getChallengeUrl(cardType));
-    await getAuth(service, getCryptogramUrl(cardType), { challengeData });
+    const challengeData = await getAuth(service, serviceUrl('/ota/api/challenge'));
+    await getAuth(service, serviceUrl('/ota/api/cryptogram'), { challengeData });
   });
 
-/** Saves what the update would delete, on a card that knows this application. */
+/**
+ * Saves what the update would delete, on a card that knows this application. Only one answer says that it doesn't: with any
+ * other, the wallet could be lost for nothing.
+ */
 async function saveRegisterData(transport: Transport): Promise<void> {
   const { status } = await sayHi(transport, await getAppId(), true);
+  if (status === RESPONSE.NOT_PAIRED) return;
+  if (status !== RESPONSE.SUCCESS) throw new Error(`The card doesn't answer the greeting: ${status}`);
   const info = await requireSuccess(transport, 'GET_CARD_INFO');
-  if (status !== RESPONSE.SUCCESS) return;
   await deleteBackupRegisterData(transport);
   if (info.slice(6, 8) !== '00') await backupRegisterData(transport);
 }
@@ -87,14 +90,14 @@ async function update({ transport, mcuAlsoUpdated, progressCallback, ...service 
   const version = await prepare(transport);
 
   await selectCardManager(transport);
-  const backupApplet = await selectBackUpSeedApplet(transport);
+  const hasBackupApplet = await selectBackUpSeedApplet(transport);
   tell(1);
   await selectCardManager(transport);
   await selectApplet(transport, SSD_AID);
   tell(2);
   await mutualAuthorization({ transport, ...service });
   tell(3);
-  if (version < BACKUP_VERSION && backupApplet === RESPONSE.NO_APPLET) {
+  if (version < BACKUP_VERSION && !hasBackupApplet) {
     await named('New Load Script failed: ', insertScript(transport, firmware.backupApplet.loadScript));
     await named('New Install Script failed: ', insertScript(transport, firmware.backupApplet.installScript));
   }
