@@ -32,7 +32,7 @@ class World {
   readonly #storage = new LocalBlockchainStorage();
   readonly #chain = Blockchain.create({ storage: this.#storage });
   /** Hashes of the messages that each wallet has taken. */
-  readonly #taken: { wallet: string; hash: string }[] = [];
+  readonly #taken: { wallet: string; hash: string; sent: number }[] = [];
   #last: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly ledger: Ledger) {
@@ -114,7 +114,7 @@ class World {
     await this.inTurn(async chain => {
       await this.#prepare(chain, wallet);
       const before = this.#look();
-      await deliver(chain, message);
+      const sent = await deliver(chain, message);
       const after = this.#look();
       const payer = nameOf(wallet);
       const moves: Move[] = [];
@@ -128,7 +128,7 @@ class World {
         if (amount > 0n) moves.push({ from: payer, to, amount, tokenId });
       }
       this.ledger.apply({ txId: root.hash().toString('hex'), payer, fee, moves });
-      this.#taken.unshift({ wallet: payer, hash: root.hash().toString('base64') });
+      this.#taken.unshift({ wallet: payer, hash: root.hash().toString('base64'), sent });
     });
     return { hash: root.hash().toString('base64') };
   }
@@ -137,13 +137,14 @@ class World {
     this.#taken
       .filter(taken => taken.wallet === nameOf(Address.parse(wallet)))
       .slice(0, limit)
-      .map(({ hash }) => ({ in_msg: { hash } }));
+      .map(({ hash, sent }) => ({ in_msg: { hash }, out_msgs: Array.from({ length: sent }, () => ({})) }));
 }
 
-/** Refuses in the words of a node. */
-async function deliver(chain: Blockchain, message: Message): Promise<void> {
+/** How many messages the wallet has sent because of this one. Refuses in the words of a node. */
+async function deliver(chain: Blockchain, message: Message): Promise<number> {
   try {
-    await chain.sendMessage(message);
+    const { transactions } = await chain.sendMessage(message);
+    return transactions[0]?.outMessagesCount ?? 0;
   } catch (error) {
     if (!(error instanceof EmulationError)) throw error;
     const reason = `Cannot run message on account: inbound external message rejected by transaction: exitcode=${error.exitCode}`;
@@ -212,8 +213,9 @@ const methods = (ledger: Ledger): RpcMethods => {
   return {
     async getWalletInformation({ address }: { address: string }) {
       const state = await stateOf(Address.parse(address));
-      if (!state?.data || !state.code?.equals(walletCode)) return { wallet: false };
-      return { wallet: true, seqno: state.data.beginParse().loadUint(32) };
+      const balance = String(ledger.getBalance(nameOf(Address.parse(address))));
+      if (!state?.data || !state.code?.equals(walletCode)) return { wallet: false, balance };
+      return { wallet: true, balance, seqno: state.data.beginParse().loadUint(32) };
     },
     async estimateFee({ address, body, init_code, init_data }: Draft) {
       const wallet = Address.parse(address);

@@ -92,7 +92,8 @@ const methods = (ledger: Ledger): RpcMethods => ({
     chainParameter: Object.entries(PARAMETERS).map(([key, value]) => ({ key, value })),
   }),
   'wallet/getblock': newestBlock,
-  'wallet/gettransactionbyid': ({ value }: { value: string }) => (ledger.find(value) ? { txID: value } : {}),
+  'wallet/gettransactionbyid': ({ value }: { value: string }) =>
+    ledger.find(value) ? { txID: value, ret: [{ contractRet: 'SUCCESS' }] } : {},
   'wallet/triggerconstantcontract': (call: ConstantCall) => callToken(ledger, call),
 });
 

@@ -8,7 +8,7 @@ import { TxType } from '@/services/backend/txType.table';
 import type { WalletMode } from '@/utils/cardId';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
 import {
   type SignedFacts,
   type SignedPayment,
@@ -92,6 +92,8 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     const txId = bytesToHex(sha256(base64.decode(signedData))).toUpperCase();
     return { txId, sequence: Number(fee?.sequence) };
   }
+
+  override hasFailed = hasFailedInHistory;
 
   override async findPayment({
     txId,

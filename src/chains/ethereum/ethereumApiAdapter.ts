@@ -14,6 +14,7 @@ import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { isUndecided } from '../wallet/broadcast';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
 import {
+  type SentPayment,
   type SignedFacts,
   type SignedPayment,
   signedPayments,
@@ -65,7 +66,7 @@ function toBroadcastError(error: unknown): unknown {
   const known = REFUSALS.find(([code]) => isError(error, code));
   if (known) return new TransactionRefusedError(words || (error as Error).message, known[1]);
   if (!words || isUndecided(words)) return error;
-  return new TransactionRefusedError(words, /already known/i.test(words) ? 'placeTaken' : 'other');
+  return new TransactionRefusedError(words, 'other');
 }
 
 /** Nodes behind one address don't all know the same block yet: what one of them has not seen may still be there. */
@@ -305,6 +306,11 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     ]);
     if (transaction) return 'sent';
     return settled > sequence && Date.now() - signedAt > NODES_AGREE_MS ? 'never' : 'open';
+  }
+
+  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
+    const receipt = await this.ethersProvider.getTransactionReceipt(txId);
+    return receipt ? receipt.status === 0 : undefined;
   }
 
   /** Another payment may have gone out since the fee was estimated. */

@@ -10,6 +10,7 @@ import { createSystemError, SystemError } from '@/utils/systemError';
 import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { hasFailedInHistory } from '../wallet/broadcast';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import { TransactionRefusedError } from '../wallet/errors';
@@ -61,6 +62,8 @@ export class IcxApiAdapter extends BaseApiAdapter {
   override async readSignedData(_rawData: RawData, signedData: string): Promise<SignedFacts> {
     return { txId: digestOf(JSON.parse(signedData) as IcxTransfer) };
   }
+
+  override hasFailed = hasFailedInHistory;
 
   override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
     try {

@@ -6,7 +6,7 @@ import { getTxParams } from '@/services/backend/transactionParameters';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
 import {
   type SignedFacts,
   type SignedPayment,
@@ -117,6 +117,8 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   override async readSignedData({ fee }: PolkadotRawData, signedData: string): Promise<SignedFacts> {
     return { txId: txIdOf(signedData), sequence: Number(fee?.nonce) };
   }
+
+  override hasFailed = hasFailedInHistory;
 
   override async findPayment({
     txId,

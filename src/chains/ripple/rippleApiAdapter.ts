@@ -8,6 +8,7 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, type Refusals } from '../wallet/broadcast';
 import { RecipientCantHoldTokenError } from '../wallet/errors';
 import {
+  type SentPayment,
   type SignedFacts,
   type SignedPayment,
   signedPayments,
@@ -168,6 +169,11 @@ export class RippleApiAdapter extends BaseApiAdapter {
 
   override readSignedData = async (rawData: XrplRawData, signedData: string): Promise<SignedFacts> =>
     readSigned(signedData, rawData);
+
+  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
+    const { result } = await getXrplRpcApi().getTransaction(txId);
+    return result.validated ? result.meta?.TransactionResult !== 'tesSUCCESS' : undefined;
+  }
 
   override async findPayment({ txId, fromAddress, signedAt }: SignedPayment): Promise<Whereabouts> {
     const { result } = await getXrplRpcApi().getTransaction(txId);

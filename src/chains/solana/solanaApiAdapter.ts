@@ -20,7 +20,7 @@ import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { SolanaBlockhashExpiredError } from '../wallet/errors';
-import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import { blockhashSlotCache } from './blockhashSlotCache';
 import { getConnection, getSolanaNode } from './connection';
@@ -301,6 +301,11 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     const { signature, recentBlockhash } = readSignedTransaction(signedData);
     const slot = blockhashSlotCache.getFetchedAtSlot(recentBlockhash);
     return { txId: signature, builtOn: { hash: recentBlockhash, height: slot } };
+  }
+
+  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
+    const { value } = await getSolanaNode().getSignatureStatus(txId, true);
+    return value ? !!value.err : undefined;
   }
 
   override async findPayment({ txId, builtOn, signedAt }: SignedPayment): Promise<Whereabouts> {

@@ -8,7 +8,7 @@ import type { WalletMode } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { TezosAPI, type XtzTxParams } from './tezosAPI';
@@ -102,6 +102,8 @@ export class TezosApiAdapter extends BaseApiAdapter {
   override async readSignedData({ fee }: XtzRawData, signedData: string): Promise<SignedFacts> {
     return { txId: operationIdOf(signedData), sequence: Number(fee?.counter) };
   }
+
+  override hasFailed = hasFailedInHistory;
 
   override async findPayment({
     txId,

@@ -126,6 +126,20 @@ test('what was signed too late is refused, and says so', async () => {
   expect(await getReceived()).toBe(0);
 });
 
+test('who has too little by now pays nothing; where that comes out too late, it is told', async () => {
+  await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '3' });
+  const { wallet, rawData, sign } = await prepare(PHONE, { amount: '100000' });
+  const signed = await sign();
+  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toMatchObject({ reason: 'funds' });
+  // The balance falls between that look and the block.
+  const txId = await wallet.sendSignedTransaction({ ...rawData, amount: '0' }, signed);
+  expect(await wallet.hasFailed(rawData, txId)).toBe(true);
+  expect(await getReceived()).toBe(0);
+  const next = await prepare(PHONE);
+  const sent = await wallet.sendSignedTransaction(next.rawData, await next.sign());
+  expect(await wallet.hasFailed(rawData, sent)).toBe(false);
+});
+
 test('a card hears nothing of a memo that its order has no room for', async () => {
   const tokenInfo = { symbol: 'USDT', decimals: '6', contractAddress: USDT.slice(4) };
   const { sign } = await prepare(UVO_CARD, { coinType: USDT, tokenInfo, memoOrTag: 'm'.repeat(40) });

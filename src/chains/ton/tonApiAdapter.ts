@@ -4,7 +4,7 @@ import { toBag } from 'coin-packages/ton/cells';
 import { readSigned, toBody, toInit } from 'coin-packages/ton/wallet';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { moveDecimal } from '@/coins/units';
+import { moveDecimal, readUnits } from '@/coins/units';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
@@ -14,9 +14,9 @@ import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type Refusals, toRefusal } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
-import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
-import { getHttpProvider } from './tonHttpProvider';
+import { getHttpProvider, type TakenMessage } from './tonHttpProvider';
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
 
@@ -112,7 +112,17 @@ export class TonApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, seqno } } };
   }
 
-  async sendTransaction(_rawData: TonRawData, signedData: string): Promise<string> {
+  /** A wallet that has too little by now would take the message, pay its fee, and send nothing. */
+  async #requireFunds({ coinType, fromAddress, amount, fee, isMax }: TonRawData): Promise<void> {
+    const { balance } = await getHttpProvider().getWalletInfo(fromAddress);
+    if (balance === undefined || isMax) return;
+    const needed = new BigNumber(fee?.amount ?? 0).plus(isToken(coinType) ? 0 : amount);
+    if (needed.gt(readUnits(balance, TON_DECIMALS)))
+      throw new TransactionRefusedError(`TonApiAdapter >>> ${needed.toFixed()} TON are needed`, 'funds');
+  }
+
+  async sendTransaction(rawData: TonRawData, signedData: string): Promise<string> {
+    await this.#requireFunds(rawData);
     try {
       await getHttpProvider().sendBocReturnHash(signedData);
     } catch (error) {
@@ -129,16 +139,24 @@ export class TonApiAdapter extends BaseApiAdapter {
     return { txId: id, sequence: seqno };
   }
 
+  async #findTaken(address: string, txId: string): Promise<TakenMessage | undefined> {
+    const messages = await getHttpProvider().getTakenMessages(address);
+    return messages.find(({ hash }) => bytesToHex(base64.decode(hash)) === txId);
+  }
+
+  override async hasFailed({ txId, fromAddress }: SentPayment): Promise<boolean | undefined> {
+    const taken = await this.#findTaken(fromAddress, txId);
+    return taken && !taken.sent;
+  }
+
   override async findPayment({
     txId,
     fromAddress,
     sequence = 0,
     signedAt,
   }: SignedPayment): Promise<Whereabouts> {
-    const node = getHttpProvider();
-    const hashes = await node.getMessageHashes(fromAddress);
-    if (hashes.some(hash => bytesToHex(base64.decode(hash)) === txId)) return 'sent';
-    const { seqno = 0 } = await node.getWalletInfo(fromAddress);
+    if (await this.#findTaken(fromAddress, txId)) return 'sent';
+    const { seqno = 0 } = await getHttpProvider().getWalletInfo(fromAddress);
     const age = Date.now() - signedAt;
     return age > LIFETIME_MS || (seqno > sequence && age > NODES_AGREE_MS) ? 'never' : 'open';
   }

@@ -15,6 +15,16 @@ export interface WalletInfo {
   /** Whether a wallet's contract is there. */
   wallet: boolean;
   seqno?: number;
+  /** In nanotons. */
+  balance?: string | number;
+}
+
+/** What an address has done with a message that it got. */
+export interface TakenMessage {
+  /** Of the message, in base 64. */
+  hash: string;
+  /** Messages that it has sent because of that. */
+  sent: number;
 }
 
 interface Fees {
@@ -62,16 +72,18 @@ export class TonHttpProvider {
     return in_fwd_fee + storage_fee + gas_fee + fwd_fee;
   }
 
-  /** The hashes of the messages that an address has got lately, in base 64. */
-  async getMessageHashes(address: string): Promise<string[]> {
-    const transactions = await this.send<{ in_msg?: { hash?: string } }[]>('getTransactions', {
-      address,
-      limit: 30,
-    });
-    const hashes = transactions.flatMap(({ in_msg }) => in_msg?.hash ?? []);
+  /** The newest ones. */
+  async getTakenMessages(address: string): Promise<TakenMessage[]> {
+    const transactions = await this.send<{ in_msg?: { hash?: string }; out_msgs?: unknown[] }[]>(
+      'getTransactions',
+      { address, limit: 30 },
+    );
+    const messages = transactions.flatMap(({ in_msg, out_msgs = [] }) =>
+      in_msg?.hash ? { hash: in_msg.hash, sent: out_msgs.length } : [],
+    );
     // Nobody may take silence for a payment that never arrived.
-    if (transactions.length && !hashes.length) throw new Error('The node names no messages');
-    return hashes;
+    if (transactions.length && !messages.length) throw new Error('The node names no messages');
+    return messages;
   }
 
   /** Where an owner keeps a token: the token's contract says it. */

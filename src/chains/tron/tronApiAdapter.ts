@@ -5,7 +5,7 @@ import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals } from '../wallet/broadcast';
-import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import type { TronDataType, TronFee, TronRawData, TronSignRequest } from './tronRawData';
 import { TronUtils } from './tronUtils';
 import type { TronWebClient } from './tronWebClient';
@@ -100,6 +100,9 @@ export class TronApiAdapter extends BaseApiAdapter {
     const { rawDataHex } = TronUtils.decodeProtobufSignedTxHex(signedData);
     return { txId: TronUtils.decodeTxIdFromRawDataHex(rawDataHex) };
   }
+
+  override hasFailed = ({ txId }: SentPayment): Promise<boolean | undefined> =>
+    this.client.hasTransactionFailed(txId);
 
   override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
     if (await this.client.hasTransaction(txId)) return 'sent';

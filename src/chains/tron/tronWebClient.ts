@@ -316,8 +316,17 @@ export class TronWebClient {
     return info;
   }
 
+  #findTransaction = (txId: string) =>
+    this.#ask<{ txID?: string; ret?: { contractRet?: string }[] }>('gettransactionbyid', { value: txId });
+
   async hasTransaction(txId: string): Promise<boolean> {
-    return !!(await this.#ask<{ txID?: string }>('gettransactionbyid', { value: txId })).txID;
+    return !!(await this.#findTransaction(txId)).txID;
+  }
+
+  /** What a contract has refused is in a block all the same. Nothing until it is in one. */
+  async hasTransactionFailed(txId: string): Promise<boolean | undefined> {
+    const result = (await this.#findTransaction(txId)).ret?.[0]?.contractRet;
+    return result ? result !== 'SUCCESS' : undefined;
   }
 }
 

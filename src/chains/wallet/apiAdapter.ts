@@ -9,7 +9,7 @@ import type { AbortHandle } from '@/utils/polling';
 import type { SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import type { RawData, SignRequest, TxFee } from './rawData';
-import type { SignedFacts, SignedPayment, Whereabouts } from './signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from './signedPayments';
 import { TxValidationUtils } from './validation';
 
 export interface TokenDetails {
@@ -48,6 +48,14 @@ export abstract class BaseApiAdapter {
   /** What became of a payment whose broadcast got no answer. Throws when the network can't be asked. */
   async findPayment(_payment: SignedPayment): Promise<Whereabouts> {
     return 'open';
+  }
+
+  /**
+   * Whether a transaction was carried out and came to nothing but its fee: networks take some that fail in the end. Nothing
+   * while that is open.
+   */
+  async hasFailed(_payment: SentPayment): Promise<boolean | undefined> {
+    return false;
   }
 
   /** For what comes after a transaction and relies on it; nothing where nothing does. */

@@ -4,6 +4,7 @@ import { sendTransaction } from '@/services/backend/transactionParameters';
 import { getTransactionHistory } from '@/services/backend/walletQueries';
 import { messageOf } from '@/utils/texts';
 import { type RefusalReason, TransactionRefusedError } from './errors';
+import type { SentPayment } from './signedPayments';
 
 /** What a node says when it doesn't take a transaction, and why. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
@@ -43,12 +44,7 @@ export async function broadcast(
   }
 }
 
-/** Whether the backend has seen a transaction of an address: for chains whose nodes the application doesn't ask. */
-export async function isInHistory(
-  mainCoinType: CoinType,
-  fromAddress: string,
-  txId: string,
-): Promise<boolean> {
+async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
   const [history] = await getTransactionHistory([
     {
       cryptoCurrency: getApiCoinSymbol(mainCoinType),
@@ -58,5 +54,18 @@ export async function isInHistory(
     },
   ]);
   const known = history?.infoList?.flatMap(({ txs }) => txs ?? []) ?? [];
-  return known.some(transaction => transaction.txId === txId);
+  return known.find(transaction => transaction.txId === txId);
+}
+
+/** Whether the backend has seen a transaction of an address: for chains whose nodes the application doesn't ask. */
+export const isInHistory = async (
+  mainCoinType: CoinType,
+  fromAddress: string,
+  txId: string,
+): Promise<boolean> => !!(await findInHistory({ mainCoinType, fromAddress, txId }));
+
+/** For the same chains, whether it came to nothing; nothing until it is in a block. */
+export async function hasFailedInHistory(payment: SentPayment): Promise<boolean | undefined> {
+  const found = await findInHistory(payment);
+  return found && (found.confirmation > 0 || found.error) ? !!found.error : undefined;
 }

@@ -60,6 +60,8 @@ export type RefusalReason =
   | 'earlierSent'
   /** It came too late: only a new signature helps. */
   | 'expired'
+  /** It was carried out, and came to nothing but its fee. */
+  | 'failed'
   /** Another one waits in its place, at a price that is as good. */
   | 'placeWaiting'
   | 'other';

@@ -30,6 +30,11 @@ export interface Sender {
   fromAddress: string;
 }
 
+/** One that its network has. */
+export interface SentPayment extends Sender {
+  txId: string;
+}
+
 export interface SignedPayment extends SignedFacts, Sender {
   recipient: string;
   /** Milliseconds since the epoch, as all times here. */

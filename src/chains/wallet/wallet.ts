@@ -1,9 +1,9 @@
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { delay } from '@/utils/delay';
-import type { AbortHandle } from '@/utils/polling';
+import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
-import { SECOND } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import type { BaseApiAdapter, TokenDetails } from './apiAdapter';
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
@@ -176,6 +176,14 @@ export class Wallet {
   });
 
   #senderOf = ({ fromAddress }: RawData): Sender => ({ mainCoinType: this.getMainCoinType(), fromAddress });
+
+  /** Asks for as long as a network usually takes, and then believes it. */
+  async hasFailed(rawData: RawData, txId: string): Promise<boolean> {
+    const payment = { txId, ...this.#senderOf(rawData) };
+    const ask = () => this.#api.hasFailed(payment).catch(() => undefined);
+    const answer = polling(ask, known => known !== undefined, { interval: 5 * SECOND, timeout: 2 * MINUTE });
+    return !!(await answer.catch(() => false));
+  }
 
   waitUntilMined = (rawData: RawData, txId: string, abort?: AbortHandle): Promise<unknown> | undefined =>
     this.#api.waitUntilMined(rawData, txId, abort);

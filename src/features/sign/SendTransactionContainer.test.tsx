@@ -154,6 +154,20 @@ test('what came too late is confirmed and signed anew, and only that is sent', a
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
 });
 
+test('what the network took and could not carry out is told', async () => {
+  sign.mockResolvedValue('0xsigned');
+  send.mockResolvedValue('0xhash');
+  const fail = vi.spyOn(api, 'hasFailed').mockResolvedValue(true);
+  const caller = newCaller();
+  ask(caller);
+  await confirm();
+  await screen.findByText(/Only its fee was paid/, undefined, soon);
+  fireEvent.click(screen.getByText('Got it'));
+  expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
+  expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
+  fail.mockRestore();
+});
+
 test('leave to move a whole collection is told as such, also when its contract says nothing of itself', async () => {
   const { tokenDetails: _, ...rawData } = SAMPLE_REQUESTS['All NFTs'].rawData;
   ask(newCaller(rawData));

@@ -113,6 +113,7 @@ function TransactionRun(props: RunProps) {
   const showToast = useShowToast();
   const confirmed = useRef(request);
   const [signed, setSigned] = useState<Signed>();
+  const [hasFailed, setHasFailed] = useState(false);
   // Front-runners have no use for what is signed and never sent.
   const isSent = !wallet || !SIGNED_ONLY.includes(wallet.getUiDisplayType(request));
   const { mevBtnUiStatus, mevUrl } = useMevProtectionUseCase(isSent ? coinType : undefined);
@@ -140,6 +141,13 @@ function TransactionRun(props: RunProps) {
     }
     own.current.onTxSent?.(txId);
     if (!isMounted.current) showToast(t('tx_toast_sent'));
+    if (txId) tellIfItFails(txId);
+  };
+
+  const tellIfItFails = async (txId: string) => {
+    if (!(await choice.wallet.hasFailed(confirmed.current, txId))) return;
+    if (isMounted.current) setHasFailed(true);
+    else showToast(t('tx_des_failed'));
   };
 
   return (
@@ -152,6 +160,7 @@ function TransactionRun(props: RunProps) {
           completeCTA={props.completeCTA}
           sentTxDelayInMils={props.sentTxDelayInMils}
           isBlockSendTx={props.isBlockSendTx}
+          hasFailed={hasFailed}
           onTxSent={onTxSent}
           onTxSentError={error => {
             own.current.onTxSentError?.(error);

@@ -19,7 +19,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
 import { useTrackTxFailedViewedEventEffect, useTrackTxSentViewedEventEffect } from '../tracking/useTxEvents';
 import type { TxTrackingData } from '../txTrackingData';
-import { getSendFailureAlertContent } from './sendTxError';
+import { getSendFailureAlertContent, SendTxError } from './sendTxError';
 import { ReturnButton, TxSendView } from './TxSendView';
 import { txIdItem, useDetailItems } from './useDetailItems';
 import { useSendTxUseCase } from './useSendTxUseCase';
@@ -36,6 +36,8 @@ interface Props {
   sentTxDelayInMils?: number;
   /** Holds the signed transaction back. */
   isBlockSendTx?: boolean;
+  /** The network took it, and it came to nothing. */
+  hasFailed?: boolean;
   onTxSent: (txId: string) => void;
   onTxSentError: (error: Error) => void;
   onTxSentCanceled: () => void;
@@ -105,7 +107,8 @@ export function TxSendContainer(props: Props) {
 
   const isAwaited = useIsAwaited(wallet, rawData, data);
   const details = useDetailItems({ wallet, mainCoinType, coinType, rawData, txId: data });
-  const failure = error && getSendFailureAlertContent(error, coinType);
+  const cause = props.hasFailed ? new SendTxError('', 'failed', data) : error;
+  const failure = cause && getSendFailureAlertContent(cause, coinType);
   if (failure)
     return (
       <TxSendView
@@ -126,7 +129,13 @@ export function TxSendContainer(props: Props) {
         ) : (
           <ContainedButton
             textKey={failure.leftButtonText}
-            onClicked={failure.signsAgain ? props.onSignAgain : props.onTxSentCanceled}
+            onClicked={
+              failure.signsAgain
+                ? props.onSignAgain
+                : props.hasFailed
+                  ? props.onTxLeft
+                  : props.onTxSentCanceled
+            }
           />
         )}
       </TxSendView>

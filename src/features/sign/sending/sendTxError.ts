@@ -44,6 +44,7 @@ export interface SendFailureAlertContent {
 const REFUSALS: Readonly<Record<Exclude<RefusalReason, 'placeTaken' | 'expired'>, TextKey>> = {
   funds: 'tx_des_refusedFunds',
   earlierSent: 'tx_des_refusedEarlierSent',
+  failed: 'tx_des_failed',
   placeWaiting: 'tx_des_refusedPlaceWaiting',
   other: 'tx_des_refused',
 };
@@ -68,6 +69,7 @@ export function getSendFailureAlertContent(error: Error, coinType: CoinType): Se
       message: REFUSALS[refusal],
       reason: foreignText(error.message),
       leftButtonText: 'cmm_gotIt',
+      txId: refusal === 'failed' ? txId : undefined,
     };
   return {
     title: 'tx_title_unclear',

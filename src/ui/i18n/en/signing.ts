@@ -29,6 +29,7 @@ export const signing = {
   tx_des_refusedFunds: 'This address doesn’t hold enough for the amount and the fee.',
   tx_des_refusedPlaceTaken:
     'A transaction from this address has taken its place already, most likely this one. Try again to see: it can’t be paid twice.',
+  tx_des_failed: 'The network carried out your transaction, and it failed. Only its fee was paid.',
   tx_des_refusedEarlierSent: 'Your last payment got through after all, and took the place of this one.',
   tx_des_refusedPlaceWaiting:
     'An earlier transaction from this address still waits in its place. Wait for it, or choose a higher fee.',
