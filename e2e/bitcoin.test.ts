@@ -5,40 +5,82 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
 const RECIPIENT = 'bc1p4qhjn9zdvkux4e44uhx8tc55attvtyu358kutcqkudyccelu0was9fqzwh';
 
-test('all of it can go out, and a part of it goes out at the rate that was chosen', async () => {
+const amountField = ({ page }: Phone) => page.getByTestId('amount_text_input').last();
+
+/** The form of a payment to the recipient, on phones that have the same phrase with half a bitcoin. */
+async function openForms(count: number): Promise<Phone[]> {
   const phrase = generateMnemonic(wordlist);
   const key = HDKey.fromMasterSeed(await mnemonicToSeed(phrase)).derive("m/86'/0'/0'/0/0");
   const address = p2tr((key.publicKey ?? new Uint8Array()).slice(1)).address ?? '';
-  const phone = await openPhone(inject('appUrl'));
-  const { page } = phone;
-  await phone.services.fund({ chain: 'BTC', address, amount: '0.5' });
-  await restoreWallet(page, phrase);
-  await page.getByTestId('wallet_send_btn').waitFor();
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${CoinType.BTC86}`).click();
-  await page.getByTestId('address_text_input').last().fill(RECIPIENT);
-  await page.getByTestId('max_button').click();
-  await expect.poll(() => page.getByTestId('amount_text_input').last().inputValue()).toMatch(/^0\.4999/);
-  await page.getByTestId('amount_text_input').last().fill('0.2');
+  const phones = await Promise.all(Array.from({ length: count }, () => openPhone(inject('appUrl'))));
+  await phones[0]?.services.fund({ chain: 'BTC', address, amount: '0.5' });
+  for (const { page } of phones) {
+    await restoreWallet(page, phrase);
+    await page.getByTestId('wallet_send_btn').waitFor();
+    await page.getByTestId('wallet_send_btn').click();
+    await page.getByTestId(`select_coin_${CoinType.BTC86}`).click();
+    await page.getByTestId('address_text_input').last().fill(RECIPIENT);
+  }
+  return phones;
+}
+
+async function chooseEverything(phone: Phone): Promise<void> {
+  await phone.page.getByTestId('max_button').click();
+  await expect.poll(() => amountField(phone).inputValue()).toMatch(/^0\.4999/);
+}
+
+async function goOn({ page }: Phone): Promise<void> {
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByText('Confirm transaction').waitFor();
+}
+
+async function confirm({ page }: Phone): Promise<void> {
+  // Buttons drop a second press that comes within half a second.
+  await page.waitForTimeout(600);
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+}
+
+test('all of it can go out, and a part of it goes out at the rate that was chosen', async () => {
+  const [phone] = (await openForms(1)) as [Phone];
+  const { page } = phone;
+  await chooseEverything(phone);
+  await amountField(phone).fill('0.2');
+  await goOn(phone);
   await pressButton(page, 'Edit');
   await page.getByLabel('Fee rate').fill('20');
   // One input, two outputs: 154 virtual bytes.
   await page.getByText('0.0000308 BTC').waitFor();
   await page.getByTestId('apply_fee').click();
-  // Buttons drop a second press that comes within half a second.
-  await page.waitForTimeout(600);
-  await pressButton(page, 'Confirm');
-  await touchSensor(page);
+  await confirm(phone);
   await page.getByTestId('tx_send_done_btn').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
+});
+
+test('what another phone spends in the meantime is not spent again, and "Max" is what is left', async () => {
+  const [phone, other] = (await openForms(2)) as [Phone, Phone];
+  await chooseEverything(phone);
+  await goOn(phone);
+  await amountField(other).fill('0.2');
+  await goOn(other);
+  await confirm(other);
+  await other.page.getByTestId('tx_send_done_btn').waitFor();
+
+  await confirm(phone);
+  await phone.page.getByText('An earlier payment is still on its way').waitFor();
+  await pressButton(phone.page, 'Got it');
+  await expect.poll(() => amountField(phone).inputValue()).toMatch(/^0\.2999/);
+  await goOn(phone);
+  await confirm(phone);
+  await phone.page.getByTestId('tx_send_done_btn').waitFor();
+  expect([...phone.errors, ...other.errors]).toEqual([]);
+  await Promise.all([phone.close(), other.close()]);
 });

@@ -4,6 +4,7 @@ import { useWalletSafely } from '@/chains/useWallet';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { UtxoPendingError } from '@/coins/transactionErrors';
 import { useGoBack } from '@/features/navigation/hooks';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
@@ -56,6 +57,8 @@ interface Props extends SendFormProps {
   startTransactionRef?: StartTransactionRef;
   /** A transfer of this form is under way. */
   isSending: boolean;
+  /** Why the last one was not signed. */
+  failure?: Error;
   onRawDataCreated: (rawData: RawData) => void;
 }
 
@@ -72,6 +75,7 @@ export function InternalWalletSendContainer({
   onRawDataCreated,
   startTransactionRef,
   isSending,
+  failure,
   ...chain
 }: Props) {
   const { isRevealed, isInscriptionFailed, isInscriptionLoading, excludeInscription } = chain;
@@ -125,7 +129,7 @@ export function InternalWalletSendContainer({
   const isNextLoading = estimate.nextState === LoadingType.LOADING;
   const isMaxLoading = estimate.maxState === LoadingType.LOADING;
 
-  useFollowRecipientEffect(estimate, addressInput.isValid ? toAddress : '');
+  useFollowMaxEffect(estimate, addressInput.isValid ? toAddress : '', failure);
   useMountEffect(() =>
     trackNormalTransferViewEvent({
       currentRouteName: RouteName.SEND,
@@ -264,13 +268,14 @@ function useAmountInFiat({ usdRate }: Pick<WalletEntity, 'usdRate'>, amount: str
   return `≈ ${getDisplayFiatAmountText(convertAmountToFiat(amount, usdRate, fiatRate), symbol)}`;
 }
 
-/** What can be sent at most depends on the recipient: an amount that came from "Max" is worked out again. */
-function useFollowRecipientEffect(
+/** What can be sent at most depends on the recipient, and on other payments: an amount that came from "Max" follows. */
+function useFollowMaxEffect(
   estimate: Pick<
     ReturnType<typeof useEstimateUiTransferInfoUseCase>,
     'isMax' | 'maxState' | 'pressMaxButton'
   >,
   toAddress: string,
+  failure?: Error,
 ): void {
   const latest = useLatestRef(estimate);
   const last = useRef(toAddress);
@@ -280,4 +285,7 @@ function useFollowRecipientEffect(
     last.current = toAddress;
     if (latest.current.isMax) latest.current.pressMaxButton();
   }, [toAddress, isRunning, latest]);
+  useEffect(() => {
+    if (failure instanceof UtxoPendingError && latest.current.isMax) latest.current.pressMaxButton();
+  }, [failure, latest]);
 }

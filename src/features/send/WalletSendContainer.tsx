@@ -31,12 +31,14 @@ export function WalletSendContainer({
   const { wallet, toAddressSource } = useSendContext();
   // While one transfer is under way there is no other: whatever was pressed, by hand or by key.
   const [rawData, setRawData] = useState<RawData>();
+  const [failure, setFailure] = useState<Error>();
   const goToWallet = useResetAndNavigateToWallet(useRootNavigation());
   return (
     <>
       <InternalWalletSendContainer
         {...form}
         isSending={!!rawData}
+        failure={failure}
         onRawDataCreated={created => setRawData(running => running ?? created)}
       />
       {renderSendTransactionContainer({
@@ -44,6 +46,7 @@ export function WalletSendContainer({
         defaultRawData: rawData,
         defaultTrackingData: { serviceType: ServiceType.Send, toAddressSource },
         completeCTA: t('cmm_done'),
+        onDataSigningError: setFailure,
         onFlowEnd: () => setRawData(undefined),
         onTxCompleted: options => {
           if (!options?.skipPopToWallet) goToWallet();
