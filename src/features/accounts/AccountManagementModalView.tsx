@@ -135,7 +135,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    paddingHorizontal: edge.card,
+    paddingStart: edge.text,
+    paddingEnd: edge.card,
     paddingBottom: space.m,
   },
 });

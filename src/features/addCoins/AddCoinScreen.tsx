@@ -205,5 +205,5 @@ const useStyles = makeStyles(({ colors }) => ({
   hintText: { flex: 1 },
   list: { flex: 1 },
   footer: { alignItems: 'center', paddingVertical: space.l },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.s },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

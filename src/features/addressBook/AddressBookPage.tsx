@@ -125,6 +125,7 @@ export function AddressBookPage() {
             <MemoView
               {...memo}
               {...memoConfig}
+              uiBorderType="bordered"
               inputInvalid={!memo.isMemoValid}
               isClearMemoVisible={memo.memo !== ''}
             />

@@ -56,5 +56,5 @@ export function BumpFeeModalView({ visible, onClose, onConfirm, ...props }: Prop
 const styles = StyleSheet.create({
   content: { gap: space.l, padding: edge.card },
   message: { paddingHorizontal: space.xs },
-  buttons: { paddingHorizontal: edge.card, paddingVertical: space.s },
+  buttons: { paddingHorizontal: edge.card, paddingVertical: space.m },
 });

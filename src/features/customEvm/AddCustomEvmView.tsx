@@ -10,11 +10,11 @@ import { FilledButton } from '@/ui/button/FilledButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { useTask } from '@/utils/hooks/useTask';
 import { checkNetworkForm, type FormFault, type NetworkField, toNetworkForm } from './networkForm';
-import { WarningView } from './WarningView';
 
 interface Field {
   labelKey: TextKey;
@@ -73,7 +73,7 @@ export function AddCustomEvmView({ customEvm: edited, onSaved }: AddCustomEvmVie
         contentContainerStyle={styles.form}
         keyboardShouldPersistTaps="handled"
       >
-        <WarningView textKey="addNetwork_des_trustNode" />
+        <WarningCard text={t('addNetwork_des_trustNode')} />
         {NAMES.map(name => (
           <TextField
             key={name}

@@ -44,7 +44,7 @@ export function AddressDropDownView({
       <Text variant="bodyStrong" numberOfLines={1} style={[styles.label, addressLabelStyle]}>
         {label}
       </Text>
-      <Text variant="support" color="text3" numberOfLines={1} style={addressItemStyle}>
+      <Text variant="support" color="text3" numberOfLines={1} style={[styles.address, addressItemStyle]}>
         {shortenAddress(address)}
       </Text>
       <Icon name="chevron-down" size={16} color="text2" />
@@ -66,4 +66,6 @@ const useStyles = makeStyles(({ colors }) => ({
   disabled: { opacity: 0.4 },
   icon: { marginEnd: 0 },
   label: { flexShrink: 1 },
+  /** A long name gives way: the ends of the address are what people know it by. */
+  address: { flexShrink: 0 },
 }));

@@ -65,5 +65,5 @@ export function ReceiveView(props: Props) {
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.l },
-  foot: { paddingHorizontal: edge.card, paddingVertical: space.xs },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 });

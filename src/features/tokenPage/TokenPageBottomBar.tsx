@@ -78,7 +78,7 @@ export function TokenPageBottomBarContainer() {
 }
 
 const styles = StyleSheet.create({
-  foot: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  foot: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.m },
   note: { textAlign: 'center' },
   row: { flexDirection: 'row', gap: space.s },
   button: { flex: 1 },

@@ -78,7 +78,8 @@ export function AddressInputView(props: AddressInputProps) {
             spellCheck={false}
             multiline
             submitBehavior="blurAndSubmit"
-            numberOfLines={address.length > 70 ? 3 : address.length > 30 ? 2 : 1}
+            // Most take two, so that nothing below moves once one is there.
+            numberOfLines={address.length > 70 ? 3 : 2}
             returnKeyType="done"
             aria-label={title ?? props.placeholder}
             aria-invalid={isInputInvalid}

@@ -9,6 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import type { AddressInputProps } from '../address/AddressInputView';
 
 export interface MemoConfig {
   inputTitle: string;
@@ -26,17 +27,20 @@ interface Props extends MemoConfig {
   onChangeMemo: (memo: string) => void;
   /** What the field is for. */
   showTips?: boolean;
+  /** As the fields around it. */
+  uiBorderType?: AddressInputProps['uiBorderType'];
 }
 
 /** The memo or tag that tells an exchange whose deposit it is. */
-export function MemoView({ style, showTips = true, ...field }: Props) {
+export function MemoView({ style, showTips = true, uiBorderType = 'borderless', ...field }: Props) {
   const { inputTitle, inputPlaceholder, isNumericMemoOnly, inputInvalid, memo, isClearMemoVisible } = field;
   const { t } = useTranslation();
   const { colors } = useTheme();
   const styles = useStyles();
   const isWrong = inputInvalid && memo !== '';
   const [isFocused, setIsFocused] = useState(false);
-  const borderColor = isWrong ? colors.error : isFocused ? colors.highlight : colors.stroke;
+  const idleBorder = uiBorderType === 'borderless' ? colors.transparent : colors.stroke;
+  const borderColor = isWrong ? colors.error : isFocused ? colors.highlight : idleBorder;
   return (
     <View style={[styles.field, style]}>
       <FieldTitle title={inputTitle}>

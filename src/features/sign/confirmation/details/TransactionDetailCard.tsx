@@ -5,9 +5,10 @@ import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { CollapsibleView } from '@/ui/collapse/CollapsibleView';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { WholeAddress } from '@/ui/names/WholeAddress';
 import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
-import { face, height, space } from '@/ui/theme/scale';
+import { height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { Card } from '../Section';
@@ -60,7 +61,7 @@ function DetailRow({ item: { title, content, url, isAddress, label } }: { item: 
       <View style={styles.content}>
         {!!label && <Text variant="supportStrong">{label}</Text>}
         {url || isAddress ? (
-          <ItemCopiableContent text={content} />
+          <WholeAddress text={content} />
         ) : (
           <TextContent variant="support" text={content} />
         )}
@@ -78,25 +79,6 @@ function DetailRow({ item: { title, content, url, isAddress, label } }: { item: 
   );
 }
 
-const FIRST = 6;
-const LAST = 6;
-
-/** An address or an ID. People compare the ends. */
-export function ItemCopiableContent({ text, isCentred }: { text: string; isCentred?: boolean }) {
-  const styles = useStyles();
-  return (
-    <TextContent variant="support" color="text2" text={text} style={isCentred && styles.centred}>
-      <Text variant="support" style={styles.end}>
-        {text.slice(0, FIRST)}
-      </Text>
-      {text.slice(FIRST, -LAST)}
-      <Text variant="support" style={styles.end}>
-        {text.slice(Math.max(FIRST, text.length - LAST))}
-      </Text>
-    </TextContent>
-  );
-}
-
 const useStyles = makeStyles(({ colors }) => ({
   head: {
     flexDirection: 'row',
@@ -106,9 +88,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   line: { height: 1, backgroundColor: colors.divider2 },
   row: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
-  title: { width: 72 },
+  title: { width: 80 },
   content: { flex: 1 },
-  end: face.bold,
-  /** As wide as there is room, so that a long one takes two lines. */
-  centred: { alignSelf: 'stretch', textAlign: 'center' },
 }));

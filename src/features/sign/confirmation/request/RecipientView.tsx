@@ -5,9 +5,9 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import { useFindContactAddress } from '@/features/addressBook/contactCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { WholeAddress } from '@/ui/names/WholeAddress';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
-import { ItemCopiableContent } from '../details/TransactionDetailCard';
 
 interface Recipient {
   address: string;
@@ -36,7 +36,7 @@ export function RecipientView({ address, name }: Recipient) {
       <Text variant="heading" numberOfLines={1}>
         {t('tx_con_to', { name })}
       </Text>
-      <ItemCopiableContent text={address} isCentred />
+      <WholeAddress text={address} isCentred />
     </View>
   );
 }

@@ -1,0 +1,50 @@
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { Text } from '@/ui/text/Text';
+import { TextContent } from '@/ui/text/TextContent';
+import { edge, face, textStyle } from '@/ui/theme/scale';
+
+/** People compare the ends. */
+const END = 6;
+
+/** How wide a letter of an address is, for the size of its text. */
+const LETTER = 0.6;
+
+/** Room for letters that are wider than most. */
+const SPARE = 1.08;
+
+interface Props {
+  text: string;
+  variant?: 'body' | 'support';
+  /** Stands alone in the middle of its line, in lines of one length. */
+  isCentred?: boolean;
+}
+
+/** An address or an ID, all of it. */
+export function WholeAddress({ text, variant = 'support', isCentred = false }: Props) {
+  const room = useWindowDimensions().width - 2 * edge.text;
+  const length = text.length * LETTER * textStyle[variant].fontSize;
+  const lines = Math.ceil(length / room);
+  const width = lines > 1 ? Math.min(room, (length / lines) * SPARE) : room;
+  return (
+    <TextContent
+      variant={variant}
+      color="text2"
+      text={text}
+      style={[styles.text, isCentred && [styles.centred, { width }]]}
+    >
+      <Text variant={variant} style={styles.end}>
+        {text.slice(0, END)}
+      </Text>
+      {text.slice(END, -END)}
+      <Text variant={variant} style={styles.end}>
+        {text.slice(Math.max(END, text.length - END))}
+      </Text>
+    </TextContent>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { writingDirection: 'ltr' },
+  centred: { alignSelf: 'center', textAlign: 'center' },
+  end: face.bold,
+});

@@ -1,0 +1,47 @@
+import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  text: string;
+  showIcon?: boolean;
+  /** Opens what explains it. */
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** Something to know before one goes on. */
+export function WarningCard({ text, showIcon = true, onPress, style, textStyle }: Props) {
+  const styles = useStyles();
+  const content = (
+    <>
+      {showIcon && <Icon name="triangle-alert" size={20} color="warning" />}
+      <Text variant="support" color="warning" style={[styles.text, textStyle]}>
+        {text}
+      </Text>
+      {onPress && <Icon name="chevron-down" size={20} color="warning" />}
+    </>
+  );
+  if (!onPress) return <View style={[styles.card, style]}>{content}</View>;
+  return (
+    <Touchable style={[styles.card, style]} onPress={onPress}>
+      {content}
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    gap: space.s,
+    padding: space.s,
+    borderRadius: corner.input,
+    backgroundColor: colors.statusBarBgWarning,
+  },
+  text: { flex: 1, minWidth: 0 },
+}));
