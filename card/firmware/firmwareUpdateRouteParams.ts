@@ -4,6 +4,7 @@ import type { RootState } from '@/state/store';
 import { CardType, CardTypeMapper } from '@/utils/cardId';
 import type { CardCommandOptions } from '../connection/cardSessions';
 import type { ConnectedCardInfo } from '../services/cardInfo';
+import { getNewSeVersion } from '../services/cardModels';
 
 /** What the firmware update screen is handed. */
 export interface FirmwareUpdateRouteParams {
@@ -86,6 +87,8 @@ export const FirmwareUpdateRouteParamsService = {
       forceUpdateSE: false,
       currentSeVersion: card?.seVersion ?? 0,
       currentMcuVersion: card?.mcuVersion ?? '',
+      // It has no phrase beside it that a card with a screen has shown: a backup card may be the only other copy.
+      checkBackupCard: CardTypeMapper.isRoCard(cardId),
     };
   },
 
@@ -99,6 +102,12 @@ export const FirmwareUpdateRouteParamsService = {
   fromChangeRoPwdCheckCard: (card: RoCardToUpdate, checkCardRouteKey: string): FirmwareUpdateRouteParams => ({
     ...fromRoCard(card),
     changeRoPwdCheckCard: { checkCardRouteKey },
+  }),
+
+  /** For a card that still keeps what an earlier update has saved: a new one clears it up. */
+  fromUnfinishedUpdate: (cardId: string): FirmwareUpdateRouteParams => ({
+    ...fromRoCard({ cardId, seVersion: getNewSeVersion(CardType.RO) }),
+    forceUpdateSE: true,
   }),
 
   /**

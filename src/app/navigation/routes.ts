@@ -1,6 +1,8 @@
 import type { ComponentType } from 'react';
 import { addCoinsScreens } from '@/features/addCoins/routes';
 import { addressBookScreens } from '@/features/addressBook/routes';
+import { cardBackupsScreens } from '@/features/cardBackups/routes';
+import { cardPasswordScreens } from '@/features/cardPassword/routes';
 import { cardSettingsScreens } from '@/features/cardSettings/routes';
 import { cardSetupScreens } from '@/features/cardSetup/routes';
 import { customEvmScreens } from '@/features/customEvm/routes';
@@ -28,6 +30,8 @@ import { WalletHome } from './WalletHome';
 const lateScreens = {
   ...addCoinsScreens,
   ...addressBookScreens,
+  ...cardBackupsScreens,
+  ...cardPasswordScreens,
   ...cardSettingsScreens,
   ...cardSetupScreens,
   ...customEvmScreens,

@@ -1,49 +1,33 @@
-import { BleErrorUtils } from 'card/bluetooth/bleErrorUtils';
-import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
-import { useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
-import { getCardRepository } from '@/database/cards/cardRepository';
-import { useDeleteCardUseCase } from '@/features/accounts/useDeleteCardUseCase';
 import {
-  useResetAndNavigateToWallet,
-  useResetAndNavigateToWelcome,
-  useRootNavigation,
-} from '@/features/navigation/hooks';
+  BleCardConnectionContainer,
+  useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { useRootNavigation } from '@/features/navigation/hooks';
 import { useCardIdV2 } from '@/state/currentCard';
-import { Alert } from '@/ui/alert/Alert';
-import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
+import { CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
 
-/** Empties the card, and removes its wallet from this phone. */
+/** Leads to the reset of a card. Of cards that are held to the phone, a set has several: one of them is chosen there. */
 export function AccountOptionsContainer({ style }: { style?: StyleProp<ViewStyle> }) {
-  const { t } = useTranslation();
   const navigation = useRootNavigation();
-  const goToWallet = useResetAndNavigateToWallet(navigation);
-  const goToWelcome = useResetAndNavigateToWelcome(navigation);
-  const cardId = useCardIdV2();
-  const executeRef = useExecuteCardCommandsRef();
-  const { deleteCardAsync } = useDeleteCardUseCase(executeRef);
-  const [isAsking, setIsAsking] = useState(false);
+  const currentCardId = useCardIdV2();
+  const executeRef = useExecuteBleCardCommandsRef();
 
-  const reset = async () => {
-    setIsAsking(false);
+  const openReset = async () => {
+    const cardId = ObjectUtils.checkNotNil(
+      currentCardId,
+      'AccountOptionsContainer.onOptionClicked cardId is null',
+    );
+    if (CardTypeMapper.isRoCard(cardId)) return navigation.navigate(RouteName.RESET_CARD);
     try {
-      await deleteCardAsync({
-        cardIdToDelete: ObjectUtils.checkNotNil(
-          cardId,
-          'AccountOptionsContainer.onOptionClicked cardId is null',
-        ),
-        resetCard: true,
-        entryPoint: 'CardSettings',
-        currentRouteName: RouteName.CARD_SETTINGS,
-        onCardDeleted: getCardRepository().findAllOnboarded().length > 1 ? goToWallet : goToWelcome,
-      });
+      await executeRef.current(undefined, { skipVerify: true });
+      navigation.navigate(RouteName.RESET_CARD_CHECKLIST, { cardId, isPrimaryCard: true });
     } catch (error) {
-      // The connection has shown what went wrong.
-      if (!BleErrorUtils.isUserCancel(error)) console.log('AccountOptionsContainer reset error: ', error);
+      console.log('AccountOptionsContainer connect with BleCardConnectionContainer error: ', error);
     }
   };
 
@@ -61,19 +45,9 @@ export function AccountOptionsContainer({ style }: { style?: StyleProp<ViewStyle
             },
           ],
         }}
-        onOptionClicked={() => setIsAsking(true)}
+        onOptionClicked={() => void openReset()}
       />
-      <Alert
-        isVisible={isAsking}
-        title={t('dialog_setting_confirm_reset_title')}
-        message={t('dialog_setting_remove_account_content1')}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setIsAsking(false)}
-        isDestructive
-        rightButtonText={t('cardSettings_con_title_resetCard')}
-        onRightButtonClicked={reset}
-      />
-      <CardConnectionContainer executeCardCommandsRef={executeRef} />
+      <BleCardConnectionContainer executeRef={executeRef} />
     </>
   );
 }

@@ -1,21 +1,46 @@
+import { FirmwareUpdateRouteParamsService } from 'card/firmware/firmwareUpdateRouteParams';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useCardIdV2 } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { SettingOptionListView } from '@/ui/settingRows/SettingOptionListView';
 import { SettingIconType } from '@/ui/settingRows/SettingOptionView';
+import { CardTypeMapper } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import { useIsBleCard } from './useIsBleCard';
 
 const rightIcon = { iconType: SettingIconType.ARROW };
 
+/** What can be changed on the card itself; with cards that are held to the phone, on a whole set of them. */
 export function CardManagementOptionsContainer() {
   const navigation = useRootNavigation();
-  if (!useIsBleCard()) return null;
+  const isRo = CardTypeMapper.isRoCard(useCardIdV2() ?? '');
+  const isBle = useIsBleCard();
+  if (!isRo && !isBle) return null;
+  const open = {
+    FullAddress: () => navigation.navigate(RouteName.CARD_FULL_ADDRESS),
+    AddBackup: () => navigation.navigate(RouteName.ADD_BACKUP_CARD),
+    ChangePrimary: () => navigation.navigate(RouteName.CHANGE_PRIMARY_CARD_START),
+    ChangePassword: () => navigation.navigate(RouteName.CHANGE_RO_PWD_INTRO),
+    Firmware: () => {
+      const { fromFirmwareUpdateRequiredAlert } = FirmwareUpdateRouteParamsService;
+      const params = fromFirmwareUpdateRequiredAlert(getStore().getState(), getCardRepository());
+      navigation.navigate(RouteName.FIRMWARE_UPDATE, params);
+    },
+  };
   return (
-    <SettingOptionListView
+    <SettingOptionListView<keyof typeof open>
       options={{
         titleKey: 'cardSettings_title_card',
-        items: [{ key: 'FullAddress', titleKey: 'tv_setting_show_full_address_str', rightIcon }],
+        items: [
+          { key: 'FullAddress', titleKey: 'tv_setting_show_full_address_str', rightIcon, hidden: !isBle },
+          { key: 'AddBackup', titleKey: 'addBackupCard_title', rightIcon, hidden: !isRo },
+          { key: 'ChangePrimary', titleKey: 'changePrimaryCard_title', rightIcon, hidden: !isRo },
+          { key: 'ChangePassword', titleKey: 'changeRoPwd_title', rightIcon, hidden: !isRo },
+          { key: 'Firmware', titleKey: 'title_firmware_update', rightIcon, hidden: !isRo },
+        ],
       }}
-      onOptionClicked={() => navigation.navigate(RouteName.CARD_FULL_ADDRESS)}
+      onOptionClicked={({ key }) => open[key]()}
     />
   );
 }

@@ -6,6 +6,9 @@ export interface CardSettingsRoutes {
   CARD_PAIRED_DEVICES: undefined;
   CARD_PAIRING_PASSWORD: undefined;
   CARD_SETTINGS: undefined;
+  RESET_CARD: undefined;
+  /** The primary card is the one whose wallet is on show. */
+  RESET_CARD_CHECKLIST: { cardId: string; isPrimaryCard: boolean };
 }
 
 export const cardSettingsScreens = screens<CardSettingsRoutes>({
@@ -16,4 +19,6 @@ export const cardSettingsScreens = screens<CardSettingsRoutes>({
   CARD_PAIRED_DEVICES: async () => (await import('./DeviceManagement')).DeviceManagement,
   CARD_PAIRING_PASSWORD: async () => (await import('./DisplayPairingPassword')).DisplayPairingPassword,
   CARD_SETTINGS: async () => (await import('./CardSettings')).CardSettings,
+  RESET_CARD: async () => (await import('./reset/ResetCard')).ResetCard,
+  RESET_CARD_CHECKLIST: async () => (await import('./reset/ResetCardCheckList')).ResetCardCheckList,
 });

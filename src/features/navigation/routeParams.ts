@@ -1,6 +1,8 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AddCoinsRoutes } from '@/features/addCoins/routes';
 import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/routes';
+import type { CardBackupsRoutes } from '@/features/cardBackups/routes';
+import type { CardPasswordRoutes } from '@/features/cardPassword/routes';
 import type { CardSettingsRoutes } from '@/features/cardSettings/routes';
 import type { CardSetupRoutes } from '@/features/cardSetup/routes';
 import type { CustomEvmRoutes } from '@/features/customEvm/routes';
@@ -36,6 +38,8 @@ export interface ComingRoutes {
 interface RootRoutes
   extends AddCoinsRoutes,
     AddressBookRoutes,
+    CardBackupsRoutes,
+    CardPasswordRoutes,
     CardSettingsRoutes,
     CardSetupRoutes,
     ComingRoutes,

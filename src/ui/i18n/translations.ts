@@ -1,5 +1,7 @@
 import { accounts } from './en/accounts';
 import { banners } from './en/banners';
+import { cardBackups } from './en/cardBackups';
+import { cardPassword } from './en/cardPassword';
 import { cardSetup } from './en/cardSetup';
 import { cards } from './en/cards';
 import { coins } from './en/coins';
@@ -29,6 +31,8 @@ import { wallet } from './en/wallet';
 const areas = {
   accounts,
   banners,
+  cardBackups,
+  cardPassword,
   cardSetup,
   cards,
   coins,

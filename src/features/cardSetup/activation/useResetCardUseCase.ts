@@ -44,6 +44,7 @@ export function useResetCardUseCase(executeRef: ExecuteRef) {
           hintPressingCardDescriptionKey: 'dialog_setting_remove_account_content1',
           skipVerify: true,
           cardId: resetCardId,
+          nfcCardId: resetCardId,
           bleDeviceId: setupUvoInfo?.bleDeviceId,
         });
         setLoading(true);

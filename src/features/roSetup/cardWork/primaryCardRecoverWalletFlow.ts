@@ -1,11 +1,8 @@
-import {
-  CardHasNoWalletWhenEnablingCardError,
-  CardIsLockedError,
-  WrongPasswordErorr,
-} from 'card/errors/cardErrors';
+import { CardHasNoWalletWhenEnablingCardError, CardIsLockedError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import { setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
+import { handleRegisterErrorAndReThrowAsync } from './handleRegisterError';
 import { isPairedWithUs } from './isPairedWithUs';
 
 /** Pairs this phone with a card that is in use. What went wrong is told by the tries that the card has left. */
@@ -25,10 +22,7 @@ export async function primaryCardRecoverWalletFlow({
   try {
     if (!isOurs) await card.recoverDevice(deviceName, password);
   } catch (error) {
-    const { freezeStatus, pairRemainTimes } = await card.getCardInfo();
-    if (freezeStatus) throw new CardIsLockedError();
-    if (pairRemainTimes === before.pairRemainTimes - 1) throw new WrongPasswordErorr(pairRemainTimes);
-    throw error;
+    await handleRegisterErrorAndReThrowAsync(error, before.pairRemainTimes);
   }
   getStore().dispatch(setupActions.userSetupRoCardInfoUpdated(await card.getCardInfo()));
 }

@@ -1,0 +1,76 @@
+import { CardAlreadyOnboardedError, WrongPasswordErorr } from 'card/errors/cardErrors';
+import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import {
+  AlreadyOnboardedAlert,
+  useShowAlreadyOnboardedAlertRef,
+} from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { SetupRoSetCardView } from '@/features/roSetup/primaryCard/SetupRoSetCardView';
+import { deviceFacts } from '@/platform/device';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { ObjectUtils } from '@/utils/objects';
+import { RouteName } from '@/utils/routeName.table';
+import { type ChangeInput, changePrimaryCard } from './changePrimaryCard';
+
+function toChangeInput(password: string): ChangeInput {
+  const originalPrimaryCardId = ObjectUtils.checkNotNil(
+    selectCurrentCardId(getStore().getState()),
+    'ChangePrimaryCard primaryCardId not found.',
+  );
+  const originalDigest20 = ObjectUtils.checkNotNil(
+    getCardRepository().findOneById(originalPrimaryCardId)?.accountDigest20 || undefined,
+    'ChangePrimaryCard accountDigest20 not found',
+  );
+  return { deviceName: deviceFacts.deviceName, password, originalPrimaryCardId, originalDigest20 };
+}
+
+/** Has the backup card held to the phone that is to be the primary card. */
+export function ChangePrimaryCard() {
+  const { password } = useRouteParams('CHANGE_PRIMARY_CARD');
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const showToast = useShowToast();
+  const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
+  const executeRef = useExecuteNfcCardCommandsRef();
+
+  const start = async () => {
+    const input = toChangeInput(password.open());
+    await executeRef.current(() => changePrimaryCard(input), { skipVerify: true });
+    navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_START, { isChanged: true });
+    showToast(t('cmm_change_success'));
+  };
+
+  return (
+    <>
+      <SetupRoSetCardView
+        headerI18nKey="changePrimaryCard_title"
+        goBackButtonVisbile
+        onPressBack={useGoBack()}
+        infoTitleI18nKey="tapCard_title"
+        infoDescI18nKey="changePrimaryCard_des_tapBackupCard"
+        btnTextI18nKey="btn_startScan"
+        onPressStart={() => {
+          start().catch(error => console.log('ChangePrimaryCard >>> error: ', (error as Error).name));
+        }}
+      />
+      <NfcCardScannerContainer
+        executeRef={executeRef}
+        onError={error => {
+          if (!(error instanceof CardAlreadyOnboardedError)) return false;
+          showAlreadyOnboarded.current?.(error.scannedCardId);
+          return true;
+        }}
+        onErrorAlertConfirmed={error => {
+          if (!(error instanceof WrongPasswordErorr)) return;
+          const { remainingTimes } = error;
+          navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_IMPORT_PASSWORD, { remainingTimes });
+        }}
+      />
+      <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />
+    </>
+  );
+}

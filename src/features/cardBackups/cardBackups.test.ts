@@ -1,0 +1,175 @@
+import { getRoCardService } from 'card/registry';
+import { becomeKnownApp, executeTap } from 'card/testing';
+import { cardsAround } from 'simulators/card/around';
+import { walletRegisters } from 'simulators/card/prepared';
+import { type CardState, emptyRegisters, type Registers, seedsOf } from 'simulators/card/state';
+import { disturbEveryStep } from 'simulators/card/walk';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { backupCardOnceFlow } from '@/features/roSetup/cardWork/backupCardFlow';
+import { asyncStore } from '@/platform/asyncStore';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { changePrimaryCard } from './changePrimaryCard';
+import { checkNewBackupCard } from './checkNewBackupCard';
+
+const PRIMARY = 'QDR0000001';
+const BACKUP = 'QDR0000002';
+const OTHER_PHRASE = 'legal winner thank year wave sausage worth useful legal winner thank yellow';
+const password = walletRegisters.password ?? '';
+
+const add = (cardId: string, main: Partial<Registers> = walletRegisters, state: Partial<CardState> = {}) =>
+  cardsAround.add('Ro', { cardId, main: { ...emptyRegisters, ...main }, ...state });
+
+const tap = <T>(cardId: string, action: () => Promise<T>, nfcCardId?: string): Promise<T> => {
+  cardsAround.hold(cardId);
+  return executeTap(action, { skipVerify: true, nfcCardId });
+};
+
+/** Holds the same card again until it has worked, as people do. */
+const insist = <T>(attempt: () => Promise<T>): Promise<T> => attempt().catch(attempt);
+
+let accountDigest20 = '';
+
+beforeAll(async () => {
+  await prepareDatabase();
+  vi.stubGlobal('setTimeout', setImmediate);
+});
+
+/** The primary card is the phone's current one, with an address that somebody has named. */
+beforeEach(async () => {
+  await becomeKnownApp();
+  for (const { cardId } of getCardRepository().query({})) {
+    getWalletRepository().deleteWallets(cardId);
+    getCardRepository().deleteOneById(cardId);
+  }
+  getCardRepository().create(PRIMARY);
+  getCardRepository().markAsOnboarded(PRIMARY, true);
+  getCardRepository().updateCardLabel(PRIMARY, 'Savings');
+  const address = AddressEntityFactory.createAddressEntity(CoinType.ETH, 3, '0x01');
+  const coin = {
+    coinType: CoinType.ETH,
+    coinName: '',
+    symbol: '',
+    decimals: 18,
+    explorerUrl: '',
+    extendedKey: '',
+  };
+  getWalletRepository().createWallets(PRIMARY, [{ ...coin, enabled: true, addresses: [address] }]);
+  getStore().dispatch(currentCardActions.cardSwitched(PRIMARY));
+  add(PRIMARY);
+  ({ accountDigest20 } = await tap(PRIMARY, () => getRoCardService().getCardInfo()));
+});
+
+test.each([PRIMARY, BACKUP])(
+  'a new card becomes a backup of the set, also when %s is taken away at any command',
+  async disturbed => {
+    await disturbEveryStep(
+      ['lost before', 'lost after'],
+      () => {
+        add(PRIMARY);
+        add(BACKUP, {});
+        return cardsAround.get(disturbed);
+      },
+      async (_, disturbance) => {
+        const backupCardId = await insist(() => tap(BACKUP, () => checkNewBackupCard(PRIMARY)));
+        const [backupData = ''] = await insist(() =>
+          tap(PRIMARY, () => getRoCardService().exportBackupData([backupCardId]), PRIMARY),
+        );
+        await insist(() =>
+          tap(BACKUP, () => backupCardOnceFlow({ backupCardId, backupData, accountDigest20 }), backupCardId),
+        );
+        const states = [PRIMARY, BACKUP].map(cardId => cardsAround.get(cardId).state.main);
+        expect(states, disturbance()?.at).toEqual([walletRegisters, walletRegisters]);
+      },
+    );
+  },
+);
+
+const change = (entered = password) =>
+  changePrimaryCard({
+    deviceName: 'Phone',
+    password: entered,
+    originalPrimaryCardId: PRIMARY,
+    originalDigest20: accountDigest20,
+  });
+
+const restorePrimary = () => {
+  if (!getCardRepository().isOnboarded(BACKUP)) return;
+  getCardRepository().create(PRIMARY);
+  getCardRepository().markAsOnboarded(PRIMARY, true);
+  getCardRepository().updateCardLabel(PRIMARY, 'Savings');
+  getWalletRepository().moveWallets(BACKUP, PRIMARY);
+  getCardRepository().deleteOneById(BACKUP);
+};
+
+test.each([
+  ['one that knows this phone', walletRegisters.apps],
+  ['one that doesn’t', []],
+])('a backup card, %s, takes the place of the primary card, wherever it was taken away', async (_, apps) => {
+  await disturbEveryStep(
+    ['lost before', 'lost after'],
+    () => {
+      restorePrimary();
+      return add(BACKUP, { ...walletRegisters, apps });
+    },
+    async (card, disturbance) => {
+      await asyncStore.removeItem('appId');
+      await insist(() => tap(BACKUP, () => change()));
+      const { at } = disturbance() ?? {};
+      expect(selectCurrentCardId(getStore().getState()), at).toBe(BACKUP);
+      expect(getCardRepository().query({}), at).toMatchObject([
+        { cardId: BACKUP, onboarded: true, cardLabel: 'Savings', isCardRecognized: true },
+      ]);
+      expect(getWalletRepository().queryWalletsByFilter({ cardId: BACKUP }), at).toMatchObject([
+        { coinType: CoinType.ETH, addresses: [{ index: 3, address: '0x01' }] },
+      ]);
+      expect(card.state.main.triesLeft, at).toBe(5);
+    },
+  );
+});
+
+const strange = { ...walletRegisters, apps: [] };
+
+test.each<[string, string, Partial<Registers>, () => Promise<unknown>, string]>([
+  [
+    'The primary card as its own backup',
+    PRIMARY,
+    walletRegisters,
+    () => checkNewBackupCard(PRIMARY),
+    'CardIsMainCardWhenAddingBackupError',
+  ],
+  [
+    'A backup card that holds a wallet',
+    BACKUP,
+    walletRegisters,
+    () => checkNewBackupCard(PRIMARY),
+    'CardHasWalletError',
+  ],
+  ['The primary card in its own place', PRIMARY, walletRegisters, change, 'CardAlreadyOnboardedError'],
+  ['An empty card as primary card', BACKUP, {}, change, 'CardHasNoWalletWhenEnablingCardError'],
+  ['A locked card as primary card', BACKUP, { ...strange, isLocked: true }, change, 'CardIsLockedError'],
+  [
+    'A card of another set as primary card',
+    BACKUP,
+    { ...strange, seeds: seedsOf(OTHER_PHRASE) },
+    change,
+    'WrongAccountDigestError',
+  ],
+])('%s is told, and nothing is written', async (_, cardId, main, action, name) => {
+  const before = add(cardId, main).state;
+  await expect(tap(cardId, () => action())).rejects.toMatchObject({ name });
+  expect(cardsAround.get(cardId).state).toEqual(before);
+  expect(selectCurrentCardId(getStore().getState())).toBe(PRIMARY);
+});
+
+test('a wrong password costs a try, and the primary card stays', async () => {
+  add(BACKUP, strange);
+  const wrong = { name: 'WrongPasswordErorr', remainingTimes: 4 };
+  await expect(tap(BACKUP, () => change('00000000'))).rejects.toMatchObject(wrong);
+  expect(getCardRepository().isOnboarded(PRIMARY)).toBe(true);
+});

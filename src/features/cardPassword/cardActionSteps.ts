@@ -1,0 +1,42 @@
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { ObjectUtils } from '@/utils/objects';
+import {
+  ChangeRoPwdCardCheckError,
+  ChangeRoPwdCardCheckResult,
+  ChangeRoPwdSeVersionUnreadableError,
+  type CheckedCardInfo,
+} from './cardCheck';
+
+interface Check {
+  check: (card: CheckedCardInfo) => ChangeRoPwdCardCheckResult;
+  mainCardId: string;
+  rowCardId?: string | undefined;
+}
+
+/** Cards that somebody could not have mistaken for another one: worth knowing of. */
+const EDGE_CASES: readonly ChangeRoPwdCardCheckResult[] = ['NoWallet', 'NotPaired', 'PrivateKeyMismatch'];
+
+export const ChangeRoPwdCardActionSteps = {
+  requireMainAccountDigest: (mainCardId: string): string =>
+    ObjectUtils.checkNotNil(
+      getCardRepository().findOneById(mainCardId)?.accountDigest || undefined,
+      `requireMainAccountDigest >>> card ${mainCardId} has no account digest`,
+    ),
+
+  assertCardPassesCheck(scannedCard: ConnectedCardInfo, { check, ...cards }: Check): void {
+    const checkResult = check(scannedCard);
+    if (checkResult === ChangeRoPwdCardCheckResult.Pass) return;
+    throw new ChangeRoPwdCardCheckError({ ...cards, checkResult, scannedCard });
+  },
+
+  reportEdgeCaseIfExpected(error: unknown, caller: string, cardId: string | undefined): void {
+    const isExpected =
+      error instanceof ChangeRoPwdSeVersionUnreadableError ||
+      (error instanceof ChangeRoPwdCardCheckError && EDGE_CASES.includes(error.checkResult));
+    if (isExpected) {
+      SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller, tags: { cardId } });
+    }
+  },
+};

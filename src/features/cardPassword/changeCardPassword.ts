@@ -1,0 +1,128 @@
+/** What is done to each card of a set while it is held. Every step can be taken again after one that was cut off. */
+import { SamePairingPasswordError } from 'card/errors/cardErrors';
+import { getRoCardService } from 'card/registry';
+import type { ConnectedCardInfo } from 'card/services/cardInfo';
+import { APDUError } from 'card-sdk/error';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { ChangeRoPwdCardActionSteps } from './cardActionSteps';
+import {
+  type AcceptedCard,
+  ChangeRoPwdCardCheckMapper,
+  type ChangeRoPwdCardCheckResult,
+  type CheckedCardInfo,
+} from './cardCheck';
+
+const { requireMainAccountDigest, assertCardPassesCheck, reportEdgeCaseIfExpected } =
+  ChangeRoPwdCardActionSteps;
+
+/** Reads the card that is held. One that is not fit for its row is told, and nothing is written on it. */
+async function readFitCard(
+  caller: string,
+  check: (card: CheckedCardInfo) => ChangeRoPwdCardCheckResult,
+  cards: { mainCardId: string; rowCardId?: string },
+): Promise<ConnectedCardInfo> {
+  let cardInfo: ConnectedCardInfo | undefined;
+  try {
+    cardInfo = await getRoCardService().getCardInfo();
+    assertCardPassesCheck(cardInfo, { ...cards, check });
+    return cardInfo;
+  } catch (error) {
+    reportEdgeCaseIfExpected(error, caller, cardInfo?.cardId);
+    throw error;
+  }
+}
+
+const accept = ({ cardId, isCardRecognized }: ConnectedCardInfo): AcceptedCard => ({
+  cardId,
+  needsBackupRewrite: !isCardRecognized,
+});
+
+const requireMainCardId = () => requireCurrentCardId(getStore().getState(), 'useChangeRoPwdCheckCardUseCase');
+
+export async function checkMainCard(): Promise<AcceptedCard> {
+  const mainCardId = requireMainCardId();
+  const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapMainCard(card, { mainCardId });
+  return accept(await readFitCard('checkMainCard', check, { mainCardId }));
+}
+
+export async function checkBackupCard(otherBackupCardId: string | undefined): Promise<AcceptedCard> {
+  const mainCardId = requireMainCardId();
+  const mainAccountDigest = requireMainAccountDigest(mainCardId);
+  const check = (card: CheckedCardInfo) =>
+    ChangeRoPwdCardCheckMapper.mapBackupCardOnCheckPage(card, {
+      mainCardId,
+      mainAccountDigest,
+      otherBackupCardId,
+    });
+  return accept(await readFitCard('checkBackupCard', check, { mainCardId }));
+}
+
+/** A card that has this password already got it in an attempt whose reply was lost. */
+async function setPassword(newPassword: string, onMayHaveChanged?: () => void): Promise<void> {
+  try {
+    await getRoCardService().changePairingPassword(newPassword, onMayHaveChanged);
+  } catch (error) {
+    if (!(error instanceof SamePairingPasswordError)) throw error;
+  }
+}
+
+interface MainCardChange {
+  mainCardId: string;
+  newPassword: string;
+  /** Cards that are to be written anew: each gets what the primary card gives it, with the new password. */
+  rewrittenCardIds: readonly string[];
+  onMainPasswordChanged: () => void;
+}
+
+/** Ends with the packages for those cards, by their IDs. */
+export async function changeMainCard({
+  mainCardId,
+  newPassword,
+  rewrittenCardIds,
+  onMainPasswordChanged,
+}: MainCardChange): Promise<Record<string, string>> {
+  const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapMainCard(card, { mainCardId });
+  await readFitCard('changeMainCard', check, { mainCardId });
+  await setPassword(newPassword, onMainPasswordChanged);
+  const packages = await getRoCardService().exportBackupData([...rewrittenCardIds]);
+  return Object.fromEntries(rewrittenCardIds.map((cardId, index) => [cardId, packages[index] ?? '']));
+}
+
+interface BackupCard {
+  mainCardId: string;
+  rowCardId: string;
+}
+
+export async function changeBackupCard({
+  newPassword,
+  ...cards
+}: BackupCard & { newPassword: string }): Promise<void> {
+  const row = { rowCardId: cards.rowCardId, mainAccountDigest: requireMainAccountDigest(cards.mainCardId) };
+  const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardOnResetPage(card, row);
+  await readFitCard('changeBackupCard', check, cards);
+  await setPassword(newPassword);
+}
+
+/** For a backup card that doesn't know this phone. */
+export async function rewriteBackupCard({
+  backupData,
+  onWiped,
+  ...cards
+}: BackupCard & { backupData: string; onWiped: () => void }): Promise<void> {
+  const row = { rowCardId: cards.rowCardId, mainAccountDigest: requireMainAccountDigest(cards.mainCardId) };
+  const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardForRewrite(card, row);
+  const cardInfo = await readFitCard('rewriteBackupCard', check, cards);
+  // It knows this phone now: it has taken its package, and the reply was lost.
+  if (cardInfo.walletStatus && cardInfo.isCardRecognized) return;
+  const card = getRoCardService();
+  if (cardInfo.walletStatus || cardInfo.pairStatus) {
+    await card.resetCard().catch(error => {
+      // Nobody knows whether it was emptied when it is gone.
+      if (!(error instanceof APDUError)) onWiped();
+      throw error;
+    });
+  }
+  onWiped();
+  await card.importBackupData(backupData);
+}

@@ -1,0 +1,30 @@
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+
+interface Props {
+  isVisible: boolean;
+  /** Emptied, and not written anew. */
+  wipedBackupCardIds: string[];
+  onStay: () => void;
+  onLeave: () => void;
+}
+
+/** Who leaves now has cards with two passwords. */
+export function ChangeRoPwdLeaveResetAlert({ isVisible, wipedBackupCardIds, onStay, onLeave }: Props) {
+  const { t } = useTranslation();
+  const message = wipedBackupCardIds.length
+    ? t('changeRoPwd_leave_des_wiped', { cardIds: wipedBackupCardIds.join(', ') })
+    : t('changeRoPwd_leave_des');
+  return (
+    <Alert
+      isVisible={isVisible}
+      title={t('changeRoPwd_leave_title')}
+      message={message}
+      isDestructive
+      leftButtonText={t('changeRoPwd_leave_btn_stay')}
+      onLeftButtonClicked={onStay}
+      rightButtonText={t('btn_leave')}
+      onRightButtonClicked={onLeave}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { CardIsLockedError, WrongPasswordErorr } from 'card/errors/cardErrors';
+import { getRoCardService } from 'card/registry';
+
+/** Says why a card has refused its password: the tries that it has left tell whether that was wrong. */
+export async function handleRegisterErrorAndReThrowAsync(
+  error: unknown,
+  triesBefore: number,
+): Promise<never> {
+  const { freezeStatus, pairRemainTimes } = await getRoCardService().getCardInfo();
+  if (freezeStatus) throw new CardIsLockedError();
+  if (pairRemainTimes === triesBefore - 1) throw new WrongPasswordErorr(pairRemainTimes);
+  throw error;
+}
