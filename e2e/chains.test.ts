@@ -83,6 +83,18 @@ const PAYMENTS: Payment[] = [
     recipient: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
     amount: '2.5',
   },
+  {
+    search: 'sui',
+    coinType: CoinType.SUI,
+    recipient: `0x${'1f'.repeat(32)}`,
+    amount: '1.25',
+  },
+  {
+    search: 'usdc',
+    coinType: 'SUI:0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC',
+    recipient: `0x${'1f'.repeat(32)}`,
+    amount: '2.5',
+  },
 ];
 
 let phone: Phone;
@@ -126,8 +138,8 @@ test('the phone pays on every chain', async () => {
   await restoreWallet(page, knownPhrase);
   await addCoins(page);
   for (const payment of PAYMENTS) await pay(page, payment);
-  const sent = (await phone.services.requests('/')).filter(({ body }) =>
-    /mutation sendTx|sendBocReturnHash/.test(JSON.stringify(body) ?? ''),
+  const sent = (await phone.services.requests('/')).filter(({ path, body }) =>
+    /mutation sendTx|sendBocReturnHash|ExecuteTransaction/.test(path + JSON.stringify(body)),
   );
   expect(sent.length).toBe(PAYMENTS.length);
   expect(phone.errors).toEqual([]);

@@ -38,6 +38,12 @@ export const simulatedSettings: Settings = {
   get kagHorizonUrl() {
     return at('/nodes/kag');
   },
+  get suiNodeUrl() {
+    return at('/nodes/sui');
+  },
+  get aptosNodeUrl() {
+    return at('/nodes/aptos/v1');
+  },
   get iconNodeUrl() {
     return at('/nodes/icon');
   },

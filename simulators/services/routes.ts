@@ -1,4 +1,5 @@
 import { firmwareRoutes } from '../card/firmwareRoutes';
+import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
 import { proxyRoutes } from './nodes/proxy';
 import { restRoutes } from './rest';
@@ -18,5 +19,6 @@ export const routes: Route[] = [
   ...coinRoutes,
   ...restRoutes,
   ...scanRoutes,
+  ...suiRoutes,
   ...proxyRoutes,
 ];

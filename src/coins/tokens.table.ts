@@ -88,6 +88,27 @@ export const OFFICIAL_TOKENS: Readonly<Record<CoinType, readonly OfficialToken[]
     token('DOGS', 'Dogs', 9, 'EQCvxJy4eG8hyHBFsZ7eePxrRsUQSFE_jpptRAYBmcG_DOGS'),
     token('SCALE', 'Scaleton', 9, 'EQBlqsm144Dq6SjbPI4jjZvA1hqTIP3CvHovbIfW_t-SCALE'),
   ],
+  // Package, module and name.
+  [CoinType.SUI]: [
+    token(
+      'USDC',
+      'USD Coin',
+      6,
+      '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC',
+    ),
+    token(
+      'DEEP',
+      'DeepBook Token',
+      6,
+      '0xdeeb7a4662eec9f2f3def03fb937a663dddaa2e215b8078a284d026b7946c270::deep::DEEP',
+    ),
+    token(
+      'WAL',
+      'Walrus Token',
+      9,
+      '0x356a26eb9e012a68958082340d4c4116e7f55615cf27affcff209cf0ae544f59::wal::WAL',
+    ),
+  ],
   // The policy's ID, and the asset's name behind it.
   [CoinType.ADA]: [
     token('USDM', 'USDM', 6, 'c48cbb3d5e57ed56e276bc45f99ab39abe94e6cd7ac39fb402da47ad0014df105553444d'),

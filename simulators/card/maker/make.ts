@@ -9,6 +9,7 @@
 import { execFileSync } from 'node:child_process';
 import { mkdirSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
+import { blake2b } from '@noble/hashes/blake2.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { base58, base64url, createBase58check } from '@scure/base';
@@ -135,6 +136,17 @@ const tokenTables: Record<
       const contract = `0x${bytesToHex(base58.decode(address))}`;
       const signature = signed(token, contract).slice(-SIGNATURE_BYTES * 2);
       return { address, symbol, decimals: Number(unit), signature };
+    },
+  },
+  sui: {
+    coinType: CoinType.SUI,
+    name: 'TOKENS',
+    toRow(token) {
+      const { symbol, unit, contractAddress: suiCoinType } = token;
+      // Types have no fixed length, and cards know their hash.
+      const contract = `0x${bytesToHex(blake2b(utf8ToBytes(suiCoinType), { dkLen: 32 }))}`;
+      const signature = signed(token, contract).slice(-SIGNATURE_BYTES * 2);
+      return { suiCoinType, symbol, decimals: Number(unit), signature };
     },
   },
   ton: {

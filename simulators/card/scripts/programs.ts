@@ -23,6 +23,7 @@ export const families: Record<string, () => Promise<{ programs: Programs }>> = {
   ripple: () => import('./ripple'),
   solana: () => import('./solana'),
   stellar: () => import('./stellar'),
+  sui: () => import('./sui'),
   terra: () => import('./terra'),
   tezos: () => import('./tezos'),
   ton: () => import('./ton'),

@@ -20,6 +20,8 @@ const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 const CARDANO =
   'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv';
 
+const SUI = '0x5e93a736d04fbb25737aa40bee40171ef79f65fae833749e3c089fe7cc2161f1';
+
 const TON = 'UQAzWZa6nM5mJev91wGc7VCSfBoIsYRqKJpV78N8Add9-RKY';
 
 export const HOLDINGS: readonly Holding[] = [
@@ -65,6 +67,12 @@ export const HOLDINGS: readonly Holding[] = [
     'SOL',
     { '5N3f1tj9v1vc5TUZ8S7mCAnVmjVKrfnzXWhxLaxyZAgt': '410.5' },
     'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v',
+  ),
+  ...hold('SUI', { [SUI]: '185.4' }),
+  ...hold(
+    'SUI',
+    { [SUI]: '96.5' },
+    '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC',
   ),
   ...hold('TON', { [TON]: '84.5' }),
   ...hold('TON', { [TON]: '160.25' }, 'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs'),

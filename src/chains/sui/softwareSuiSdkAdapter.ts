@@ -1,14 +1,15 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
-import { blake2b } from '@noble/hashes/blake2.js';
-import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { digestOf, toSignedText, toSuiAddress } from 'coin-packages/sui/signing';
 import { CoinType } from '@/coins/coinType.table';
-import { AddressOnlySdkAdapter } from '../wallet/addressOnly';
+import { ObjectUtils } from '@/utils/objects';
+import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
+import type { SuiSignRequest } from './suiRawData';
 
-/** What stands before an Ed25519 key. */
-const SCHEME = Uint8Array.of(0);
+const NAME = 'SoftwareSuiSdkAdapter';
 
-/** Every address has a key of its own below the phrase: there is no account that tells them. */
-export class SoftwareSuiSdkAdapter extends AddressOnlySdkAdapter {
+/** Signs for Sui with the phone's own keys. Every address has one below the phrase: no account tells them. */
+export class SoftwareSuiSdkAdapter extends BaseSoftwareSdkAdapter {
   constructor() {
     super(CoinType.SUI);
   }
@@ -17,8 +18,22 @@ export class SoftwareSuiSdkAdapter extends AddressOnlySdkAdapter {
     return `m/44'/784'/0'/0'/${index}'`;
   }
 
+  async getKeyPair(index: number): Promise<{ publicKey: string; secretKey: Uint8Array }> {
+    const secretKey = await this.getEd25519KeyFromPath(this.getPath(index));
+    return { publicKey: bytesToHex(ed25519.getPublicKey(secretKey)), secretKey };
+  }
+
   override async getAddressByExtendedKey({ index }: { index: number }): Promise<string> {
-    const publicKey = ed25519.getPublicKey(await this.getEd25519KeyFromPath(this.getPath(index)));
-    return `0x${bytesToHex(blake2b(concatBytes(SCHEME, publicKey), { dkLen: 32 }))}`;
+    return toSuiAddress((await this.getKeyPair(index)).publicKey);
+  }
+
+  /** Resolves to the transaction and its signature as JSON. */
+  async signData({ rawData }: SuiSignRequest): Promise<string> {
+    const fee = ObjectUtils.checkNotNil(rawData.fee, `${NAME}.signData >>> invalid fee`);
+    const { getTransactionOffline } = await import('./library');
+    const transaction = await getTransactionOffline(rawData, fee).build();
+    const index = ObjectUtils.checkNotNil(rawData.index, `${NAME}.signData >>> invalid index`);
+    const { publicKey, secretKey } = await this.getKeyPair(index);
+    return toSignedText(transaction, ed25519.sign(digestOf(transaction), secretKey), publicKey);
   }
 }

@@ -24,6 +24,9 @@ export interface Settings {
   kagHorizonUrl: string;
   /** A public node of ICON's main network (JSON-RPC version 3). */
   iconNodeUrl: string;
+  /** Public nodes of Sui (gRPC-web) and of Aptos (REST). */
+  suiNodeUrl: string;
+  aptosNodeUrl: string;
   /** "true" in builds that show their testing switches. */
   isTestingEnabled: string;
   /** Where people buy a card. */
@@ -71,6 +74,8 @@ const fromBuild: Partial<Settings> = {
   kauHorizonUrl: process.env.EXPO_PUBLIC_KAU_HORIZON_URL,
   kagHorizonUrl: process.env.EXPO_PUBLIC_KAG_HORIZON_URL,
   iconNodeUrl: process.env.EXPO_PUBLIC_ICON_NODE_URL,
+  suiNodeUrl: process.env.EXPO_PUBLIC_SUI_NODE_URL,
+  aptosNodeUrl: process.env.EXPO_PUBLIC_APTOS_NODE_URL,
   isTestingEnabled: process.env.EXPO_PUBLIC_TESTING_ENABLED,
   makerWebsiteUrl: process.env.EXPO_PUBLIC_MAKER_WEBSITE_URL,
   coldWalletIntroUrl: process.env.EXPO_PUBLIC_COLD_WALLET_INTRO_URL,
@@ -100,6 +105,8 @@ const PUBLIC_SERVICES: Partial<Settings> = {
   kagHorizonUrl: 'https://kag-mainnet.kinesisgroup.io',
   phishingListsUrl: 'https://raw.githubusercontent.com',
   iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',
+  suiNodeUrl: 'https://fullnode.mainnet.sui.io:443',
+  aptosNodeUrl: 'https://fullnode.mainnet.aptoslabs.com/v1',
 };
 
 /** A value that nobody set is empty: the service behind it is then left alone. */

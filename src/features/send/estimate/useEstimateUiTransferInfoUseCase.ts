@@ -2,6 +2,7 @@ import { type RefObject, useRef, useState } from 'react';
 import { createRawDataForSending, type SendingInput } from '@/chains/createRawDataForSending';
 import { AddressBlacklistedError, WalletAddressRequiredError } from '@/chains/wallet/errors';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
+import { FromTokenBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
@@ -35,6 +36,7 @@ const TOLD_AS_THEY_ARE = [
   MassTooLargeError,
   AddressBlacklistedError,
   WalletAddressRequiredError,
+  FromTokenBalanceNotEnoughError,
 ];
 
 /** What the chain asks for a transfer. */

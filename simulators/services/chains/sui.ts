@@ -1,0 +1,317 @@
+/**
+ * Sui, and its node. People hold coins there, each in one version, and whoever pays names those that he spends. What was
+ * signed is read and verified by the chain's own library, and done command by command.
+ */
+import { bcs } from '@mysten/sui/bcs';
+import { GrpcStatusCode, GrpcTypes, parseGrpcTransactionResponse } from '@mysten/sui/grpc';
+import { Transaction, TransactionDataBuilder } from '@mysten/sui/transactions';
+import { fromBase64, fromHex, normalizeStructTag, toBase58, toBase64 } from '@mysten/sui/utils';
+import { verifyTransactionSignature } from '@mysten/sui/verify';
+import { messageOf } from '@/utils/texts';
+import { findAsset } from '../coin/assets';
+import { seededHash } from '../coin/random';
+import { readGrpcRequest, replyWithMessage, replyWithStatus } from '../nodes/grpcWeb';
+import { getLedger, type Ledger } from '../nodes/ledger';
+import type { Route } from '../server';
+import type { Move } from './chain';
+
+const { SimulateTransactionRequest_TransactionChecks: Checks } = GrpcTypes;
+
+const SUI = normalizeStructTag('0x2::sui::SUI');
+/** In the smallest unit, for each unit of work. */
+const GAS_PRICE = 495n;
+const WORK = 1000n * GAS_PRICE;
+/** For keeping a coin; most of it comes back when the coin is replaced or spent. */
+const STORAGE = 988_000n;
+const REBATE = 978_120n;
+/** What a trial without coins pays from. */
+const ENOUGH = 10n ** 18n;
+const FIRST_VERSION = 400_000_000n;
+
+type Data = ReturnType<Transaction['getData']>;
+type Argument = { $kind: string; Input?: number; Result?: number; NestedResult?: [number, number] };
+
+interface Coin {
+  /** Absent for one that was only just split off. */
+  id?: string;
+  type: string;
+  units: bigint;
+  isGone?: boolean;
+}
+
+interface OwnedCoin extends Required<Pick<Coin, 'id' | 'type' | 'units'>> {
+  owner: string;
+  version: bigint;
+}
+
+const digestOf = ({ id, version }: OwnedCoin): string => toBase58(fromHex(seededHash(`${id}/${version}`)));
+
+/** What the network does with a transaction that it can't carry out: it takes the fee. */
+class ExecutionError extends Error {}
+
+interface Outcome {
+  moves: Move[];
+  /** What is left of the coins that were spent, and who has it now. */
+  kept: { coin: Coin; owner: string }[];
+  spent: OwnedCoin[];
+  gas: { computationCost: bigint; storageCost: bigint; storageRebate: bigint };
+  error?: string;
+}
+
+class World {
+  readonly #coins = new Map<string, OwnedCoin>();
+  readonly #counted = new Set<string>();
+
+  constructor(readonly ledger: Ledger) {}
+
+  /** Money from nowhere comes as new coins. */
+  coinsOf(owner: string, type: string): OwnedCoin[] {
+    const tokenId = type === SUI ? undefined : type;
+    for (const { txId, receivers } of this.ledger.getEntries(owner, tokenId)) {
+      if (this.#counted.has(txId)) continue;
+      this.#counted.add(txId);
+      for (const [index, { address, amount }] of receivers.entries())
+        this.#keep(
+          { id: `0x${seededHash(`${txId}/${index}`)}`, type, units: amount },
+          address,
+          FIRST_VERSION,
+        );
+    }
+    return [...this.#coins.values()].filter(coin => coin.owner === owner && coin.type === type);
+  }
+
+  #keep({ id, type, units }: Omit<OwnedCoin, 'owner' | 'version'>, owner: string, version: bigint): void {
+    this.#coins.set(id, { id, type, units, owner, version });
+  }
+
+  take(owner: string, { objectId, version, digest }: { objectId: string; version: unknown; digest: string }) {
+    const coin = this.#coins.get(objectId);
+    if (!coin || coin.version !== BigInt(String(version)) || digestOf(coin) !== digest)
+      throw new Error(
+        `Transaction needs to be rebuilt because object ${objectId} version ${version} is unavailable for consumption, current version: ${coin?.version}`,
+      );
+    if (coin.owner !== owner) throw new Error(`Transaction was not signed by the correct sender: ${owner}`);
+    return coin;
+  }
+
+  /** Does what a transaction says, on paper. */
+  run({ sender, gasData, inputs, commands }: Data): Outcome {
+    const from = sender ?? '';
+    const payment = (gasData.payment ?? []).map(reference => this.take(from, reference));
+    const spent = [...payment];
+    const gasCoin: Coin = {
+      id: payment[0]?.id,
+      type: SUI,
+      units: payment.length ? payment.reduce((sum, { units }) => sum + units, 0n) : ENOUGH,
+    };
+    const objects = inputs.map(input => {
+      if (input.$kind !== 'Object' || input.Object.$kind !== 'ImmOrOwnedObject') return undefined;
+      const coin = this.take(from, input.Object.ImmOrOwnedObject);
+      spent.push(coin);
+      const { id, type, units } = coin;
+      return { id, type, units } as Coin;
+    });
+    const results: Coin[][] = [];
+    const coinAt = (argument: Argument): Coin => {
+      const { Input = -1, Result = -1, NestedResult: [command, index] = [Result, 0] } = argument;
+      const coin = argument.$kind === 'GasCoin' ? gasCoin : (objects[Input] ?? results[command]?.[index]);
+      if (!coin || coin.isGone) throw new ExecutionError('InvalidValueUsage');
+      return coin;
+    };
+    const valueAt = ({ Input = -1 }: Argument): Uint8Array => {
+      const input = inputs[Input];
+      if (input?.$kind !== 'Pure') throw new ExecutionError('InvalidBCSBytes');
+      return fromBase64(input.Pure.bytes);
+    };
+    const given: Outcome['kept'] = [];
+    const moves: Move[] = [];
+    for (const command of commands) {
+      const made: Coin[] = [];
+      if (command.$kind === 'SplitCoins') {
+        const coin = coinAt(command.SplitCoins.coin);
+        for (const amount of command.SplitCoins.amounts) {
+          const units = BigInt(bcs.U64.parse(valueAt(amount)));
+          if (coin.units < units) throw new ExecutionError('InsufficientCoinBalance');
+          coin.units -= units;
+          made.push({ type: coin.type, units });
+        }
+      } else if (command.$kind === 'MergeCoins') {
+        const target = coinAt(command.MergeCoins.destination);
+        for (const source of command.MergeCoins.sources.map(coinAt)) {
+          if (source.type !== target.type) throw new ExecutionError('TypeMismatch');
+          target.units += source.units;
+          source.isGone = true;
+        }
+      } else if (command.$kind === 'TransferObjects') {
+        const owner = bcs.Address.parse(valueAt(command.TransferObjects.address));
+        for (const coin of command.TransferObjects.objects.map(coinAt)) {
+          given.push({ coin: { ...coin }, owner });
+          const tokenId = coin.type === SUI ? undefined : coin.type;
+          moves.push({ from, to: owner, amount: coin.units, tokenId });
+          coin.isGone = true;
+        }
+      } else throw new ExecutionError('FunctionNotFound');
+      results.push(made);
+    }
+    if (results.flat().some(({ isGone }) => !isGone)) throw new ExecutionError('UnusedValueWithoutDrop');
+    const kept = [gasCoin, ...objects].flatMap(coin => (coin && !coin.isGone ? [{ coin, owner: from }] : []));
+    const written = BigInt(kept.length + given.length);
+    const gas = {
+      computationCost: WORK,
+      storageCost: STORAGE * written,
+      storageRebate: REBATE * BigInt(Math.max(spent.length, 1)),
+    };
+    return { moves, kept: [...kept, ...given], spent, gas };
+  }
+
+  /** As the network does it: what can't be done costs the fee. */
+  try(data: Data): Outcome {
+    try {
+      return this.run(data);
+    } catch (error) {
+      if (!(error instanceof ExecutionError)) throw error;
+      return { ...this.run({ ...data, commands: [] }), moves: [], error: error.message };
+    }
+  }
+
+  async execute(bytes: Uint8Array, signature: string): Promise<{ digest: string; outcome: Outcome }> {
+    const data = Transaction.from(bytes).getData();
+    const { sender, gasData } = data;
+    await verifyTransactionSignature(bytes, signature, { address: sender ?? '' });
+    const digest = TransactionDataBuilder.getDigestFromBytes(bytes);
+    if (BigInt(gasData.price ?? 0) < GAS_PRICE) throw new Error('Gas price is under the reference gas price');
+    if (!gasData.payment?.length) throw new Error('Balance of gas object 0 is lower than the needed amount');
+    const outcome = this.try(data);
+    const fee = costOf(outcome);
+    const [{ coin: gasCoin } = { coin: undefined }] = outcome.kept;
+    if (!gasCoin || fee > BigInt(gasData.budget ?? 0)) throw new Error('InsufficientGas');
+    const total = gasData.payment.reduce(
+      (sum, reference) => sum + this.take(sender ?? '', reference).units,
+      0n,
+    );
+    if (total < BigInt(gasData.budget ?? 0) || gasCoin.units < fee)
+      throw new Error(`Balance of gas object ${total} is lower than the needed amount: ${gasData.budget}`);
+    gasCoin.units -= fee;
+    this.ledger.apply({ txId: digest, moves: outcome.moves, payer: sender ?? '', fee });
+    this.#counted.add(digest);
+    const versions = new Map(outcome.spent.map(({ id, version }) => [id, version]));
+    for (const { id } of outcome.spent) this.#coins.delete(id);
+    for (const [index, { coin, owner }] of outcome.kept.entries()) {
+      const id = coin.id ?? `0x${seededHash(`${digest}/${index}`)}`;
+      this.#keep({ ...coin, id }, owner, (versions.get(id) ?? FIRST_VERSION) + 1n);
+    }
+    return { digest, outcome };
+  }
+}
+
+const costOf = ({ gas }: Outcome): bigint => {
+  const cost = gas.computationCost + gas.storageCost - gas.storageRebate;
+  return cost > 0n ? cost : 0n;
+};
+
+const toEffects = ({ gas, error }: Outcome) => ({
+  status: { success: !error, error: error ? { description: `${error} in command 0` } : undefined },
+  gasUsed: { ...gas, nonRefundableStorageFee: 0n },
+  epoch: 900n,
+});
+
+/** Says what a transaction takes and does. Where it is asked for, it chooses coins that pay: the newest, and no more than needed. */
+function simulate(world: World, request: GrpcTypes.SimulateTransactionRequest) {
+  const asked = GrpcTypes.Transaction.create(request.transaction ?? {});
+  const executed = GrpcTypes.ExecutedTransaction.create({ transaction: asked });
+  const read = parseGrpcTransactionResponse(executed, { include: { transaction: true } });
+  const data = (read.Transaction ?? read.FailedTransaction)?.transaction as Data;
+  const paidBy = (payment: Data['gasData']['payment']) =>
+    world.try({ ...data, gasData: { ...data.gasData, payment } });
+  if (request.checks === Checks.DISABLED || !request.doGasSelection)
+    return { transaction: { transaction: asked, effects: toEffects(paidBy(data.gasData.payment)) } };
+
+  const sender = asked.sender ?? '';
+  const budget = costOf(paidBy([])) + 1000n * GAS_PRICE;
+  const coins = world.coinsOf(sender, SUI).reverse();
+  if (coins.reduce((sum, { units }) => sum + units, 0n) < budget)
+    throw new Error(
+      `Unable to perform gas selection due to insufficient SUI balance (in address balance or coins) for account ${sender} to satisfy required budget ${budget}.`,
+    );
+  const references = coins.map(coin => ({
+    objectId: coin.id,
+    version: String(coin.version),
+    digest: digestOf(coin),
+  }));
+  const isEnough = ({ error, kept: [gas] }: Outcome) => !error && (gas?.coin.units ?? 0n) >= budget;
+  const choices = references.map((_, index) => references.slice(0, index + 1));
+  const payment = data.gasData.payment?.length
+    ? data.gasData.payment
+    : (choices.find(choice => isEnough(paidBy(choice))) ?? references);
+  const objects = payment.map(coin => ({ ...coin, version: BigInt(coin.version) }));
+  asked.gasPayment = { owner: sender, price: GAS_PRICE, budget, objects };
+  return { transaction: { transaction: asked, effects: toEffects(paidBy(payment)) } };
+}
+
+const NOT_FOUND = new Error('not found');
+
+type Handlers = Record<string, (request: never) => unknown>;
+
+const createHandlers = (world: World): Handlers => ({
+  GetEpoch: () => ({ epoch: { referenceGasPrice: GAS_PRICE } }),
+  GetBalance({ owner = '', coinType = '' }: GrpcTypes.GetBalanceRequest) {
+    const units = world
+      .coinsOf(owner, normalizeStructTag(coinType))
+      .reduce((sum, coin) => sum + coin.units, 0n);
+    return { balance: { coinType, balance: units, coinBalance: units, addressBalance: 0n } };
+  },
+  GetCoinInfo({ coinType = '' }: GrpcTypes.GetCoinInfoRequest) {
+    const token = findAsset('SUI', coinType);
+    if (!token) throw NOT_FOUND;
+    return { coinType, metadata: { name: token.name, symbol: token.symbol, decimals: token.decimals } };
+  },
+  ListOwnedObjects({ owner = '', objectType = '' }: GrpcTypes.ListOwnedObjectsRequest) {
+    const type = normalizeStructTag(/Coin<(.+)>$/.exec(objectType)?.[1] ?? '');
+    const objects = world.coinsOf(owner, type).map(coin => ({
+      objectId: coin.id,
+      version: coin.version,
+      digest: digestOf(coin),
+      owner: { kind: GrpcTypes.Owner_OwnerKind.ADDRESS, address: owner },
+      objectType,
+      balance: coin.units,
+    }));
+    return { objects };
+  },
+  SimulateTransaction: (request: GrpcTypes.SimulateTransactionRequest) => simulate(world, request),
+  async ExecuteTransaction({ transaction, signatures }: GrpcTypes.ExecuteTransactionRequest) {
+    const signature = toBase64(signatures[0]?.bcs?.value ?? new Uint8Array());
+    const { digest, outcome } = await world.execute(transaction?.bcs?.value ?? new Uint8Array(), signature);
+    return { transaction: { digest, effects: toEffects(outcome) } };
+  },
+  GetTransaction({ digest = '' }: GrpcTypes.GetTransactionRequest) {
+    if (!world.ledger.find(digest)) throw NOT_FOUND;
+    return { transaction: { digest, effects: { status: { success: true } } } };
+  },
+});
+
+let handlers: Handlers | undefined;
+
+/** A message's type, by its name. */
+const typeOf = (name: string) => (GrpcTypes as unknown as Record<string, typeof GrpcTypes.Transaction>)[name];
+
+export const suiRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/nodes/sui/*',
+    async answer({ path, body }) {
+      handlers ??= createHandlers(new World(getLedger('SUI')));
+      const name = path.split('/').at(-1) ?? '';
+      const handler = handlers[name];
+      if (!handler) return replyWithStatus(GrpcStatusCode.UNIMPLEMENTED, name);
+      try {
+        const request = typeOf(`${name}Request`)?.fromBinary(readGrpcRequest(body));
+        const type = typeOf(`${name}Response`);
+        const answer = type?.create((await handler(request as never)) as object);
+        return replyWithMessage(answer ? (type?.toBinary(answer) ?? new Uint8Array()) : new Uint8Array());
+      } catch (error) {
+        const status = error === NOT_FOUND ? GrpcStatusCode.NOT_FOUND : GrpcStatusCode.INVALID_ARGUMENT;
+        return replyWithStatus(status, messageOf(error));
+      }
+    },
+  },
+];

@@ -1,0 +1,183 @@
+/** What needs Sui's library: its nodes, and its transactions. It is loaded when the chain is first used. */
+import { TransactionError } from '@mysten/sui/client';
+import { SuiGrpcClient } from '@mysten/sui/grpc';
+import { Inputs, Transaction, type TransactionArgument } from '@mysten/sui/transactions';
+import { isValidSuiAddress, SUI_DECIMALS } from '@mysten/sui/utils';
+import { amountToTokenUnit } from '@/coins/units';
+import { Config } from '@/platform/config/config';
+import { BigNumber } from '@/utils/decimal';
+import { FromTokenBalanceNotEnoughError } from '../wallet/validation';
+import {
+  SuiFallbackFeeNotSignableError,
+  SuiInvalidAmountError,
+  SuiInvalidGasError,
+  SuiInvalidToAddressError,
+  SuiNoCoinSourceError,
+} from './errors';
+import { fetchForSuiGrpc } from './fetchForSuiGrpc';
+import type { ObjectReference, SuiFee, SuiRawData } from './suiRawData';
+
+export { Transaction, TransactionError };
+
+const NAME = 'SuiUtils';
+
+export const createSuiGrpcClient = (): SuiGrpcClient =>
+  new SuiGrpcClient({
+    network: 'mainnet',
+    baseUrl: Config.getSuiNodeUrl(),
+    fetch: fetchForSuiGrpc,
+    format: 'text',
+  });
+
+/** Coins of a page, and as many as one payment spends at most. */
+const LIMIT = 500;
+
+/** In units of the coin, cut where it is finer than its smallest unit. */
+export const toUnitAmountBigInt = (amount: string, decimals: number): bigint =>
+  BigInt(new BigNumber(amountToTokenUnit(amount || '0', decimals)).toFixed(0, BigNumber.ROUND_DOWN));
+
+export function decimalsOf({ tokenInfo }: SuiRawData): number {
+  const decimals = Number.parseInt(tokenInfo?.decimals ?? '', 10);
+  return Number.isNaN(decimals) ? SUI_DECIMALS : decimals;
+}
+
+const addTransfer = (transaction: Transaction, toAddress: string, amount: bigint): void => {
+  const [coin] = transaction.splitCoins(transaction.gas, [transaction.pure.u64(amount)]);
+  transaction.transferObjects([coin], transaction.pure.address(toAddress));
+};
+
+/** As it is sent, for a node to say what it takes. */
+export function getTransaction(from: string, to: string, amount: bigint): Transaction {
+  const transaction = new Transaction();
+  transaction.setSender(from);
+  addTransfer(transaction, to, amount);
+  return transaction;
+}
+
+/** What a token is paid from: the owner's coins, and what the address has beside them. In the token's smallest unit. */
+export interface TokenFundingPlan {
+  coinObjects: ObjectReference[];
+  withdrawalAmount: string;
+}
+
+export async function planTokenFunding(
+  client: Pick<SuiGrpcClient, 'listCoins' | 'getBalance'>,
+  owner: string,
+  coinType: string,
+  needed: bigint,
+): Promise<TokenFundingPlan> {
+  const coinObjects: ObjectReference[] = [];
+  let total = 0n;
+  const isEnough = () => total >= needed || coinObjects.length === LIMIT;
+  let cursor: string | null = null;
+  do {
+    const page: Awaited<ReturnType<SuiGrpcClient['listCoins']>> = await client.listCoins({
+      owner,
+      coinType,
+      cursor,
+      limit: LIMIT,
+    });
+    for (const { objectId, version, digest, balance } of page.objects) {
+      if (isEnough()) break;
+      coinObjects.push({ objectId, version, digest });
+      total += BigInt(balance);
+    }
+    cursor = page.hasNextPage ? page.cursor : null;
+  } while (cursor && !isEnough());
+  const shortfall = needed > total ? needed - total : 0n;
+  if (shortfall) {
+    const { balance } = await client.getBalance({ owner, coinType });
+    if (shortfall > BigInt(balance.addressBalance))
+      throw new FromTokenBalanceNotEnoughError(`${NAME}.planTokenFunding >>> insufficient balance`);
+  }
+  return { coinObjects, withdrawalAmount: String(shortfall) };
+}
+
+interface TokenTransfer {
+  coinType: string;
+  toAddress: string;
+  sendAmount: bigint;
+  plan: TokenFundingPlan;
+}
+
+export function buildTokenTransfer(
+  transaction: Transaction,
+  { coinType, toAddress, sendAmount, plan }: TokenTransfer,
+): void {
+  const amount = transaction.pure.u64(sendAmount);
+  const recipient = transaction.pure.address(toAddress);
+  const sources: TransactionArgument[] = plan.coinObjects.map(coin =>
+    transaction.object(Inputs.ObjectRef(coin)),
+  );
+  const typeArguments = [coinType];
+  if (BigInt(plan.withdrawalAmount) > 0n) {
+    const withdrawal = transaction.withdrawal({ amount: plan.withdrawalAmount, type: coinType });
+    sources.push(
+      transaction.moveCall({ target: '0x2::coin::redeem_funds', typeArguments, arguments: [withdrawal] }),
+    );
+  }
+  const [primary, ...others] = sources;
+  if (!primary) throw new SuiNoCoinSourceError(`${NAME}.buildTokenTransfer >>> no coin source`);
+  if (others.length) transaction.mergeCoins(primary, others);
+  const [coin] = transaction.splitCoins(primary, [amount]);
+  transaction.transferObjects([coin], recipient);
+  if (plan.coinObjects.length) return;
+  // There was no coin that the rest could stay in.
+  const { sender } = transaction.getData();
+  if (!sender) throw new Error(`${NAME}.buildTokenTransfer >>> sender not set`);
+  transaction.moveCall({
+    target: '0x2::coin::send_funds',
+    typeArguments,
+    arguments: [primary, transaction.pure.address(sender)],
+  });
+}
+
+export function createTokenTransfer(from: string, transfer: TokenTransfer): Transaction {
+  const transaction = new Transaction();
+  transaction.setSender(from);
+  buildTokenTransfer(transaction, transfer);
+  return transaction;
+}
+
+/** What is signed: no node has a say in it any more. */
+export function getTransactionOffline(rawData: SuiRawData, fee: Partial<SuiFee>): Transaction {
+  const caller = `${NAME}.getTransactionOffline >>>`;
+  const { fromAddress, toAddress, amount, tokenInfo } = rawData;
+  const { payment = [], gasBudget = '0', gasPrice = '0', expiration } = fee;
+  if (fee.isFallback) throw new SuiFallbackFeeNotSignableError(`${caller} fallback fee cannot be signed`);
+  if (BigInt(gasBudget) <= 0n || BigInt(gasPrice) <= 0n)
+    throw new SuiInvalidGasError(`${caller} invalid gas. gasBudget=${gasBudget}, gasPrice=${gasPrice}`);
+  if (!isValidSuiAddress(toAddress))
+    throw new SuiInvalidToAddressError(`${caller} invalid toAddress: ${toAddress}`);
+  const sendAmount = toUnitAmountBigInt(amount, decimalsOf(rawData));
+  if (sendAmount <= 0n) throw new SuiInvalidAmountError(`${caller} amount must be greater than 0: ${amount}`);
+  const plan = { coinObjects: fee.coinObjects ?? [], withdrawalAmount: fee.withdrawalAmount ?? '0' };
+  const transaction = tokenInfo
+    ? createTokenTransfer(fromAddress, {
+        coinType: tokenInfo.contractAddress,
+        toAddress,
+        sendAmount,
+        plan,
+      })
+    : getTransaction(fromAddress, toAddress, sendAmount);
+  transaction.setGasBudget(gasBudget);
+  transaction.setGasPayment(payment);
+  transaction.setGasPrice(gasPrice);
+  if (expiration) transaction.setExpiration(expiration);
+  return transaction;
+}
+
+interface GasUsed {
+  computationCost: string;
+  storageCost: string;
+  storageRebate: string;
+}
+
+/** So many units more than a trial has used: prices of storage move between it and the payment. */
+const SPARE_UNITS = 1000n;
+
+export function computeGasBudget(used: GasUsed, gasPrice: string): string {
+  const computation = BigInt(used.computationCost) + SPARE_UNITS * BigInt(gasPrice);
+  const storage = BigInt(used.storageCost) - BigInt(used.storageRebate);
+  return String(computation + (storage > 0n ? storage : 0n));
+}

@@ -1,0 +1,138 @@
+/** The phone's wallet and cards pay on a simulated chain, where Sui's own library reads and verifies what they have signed. */
+import { holdCard, tapCard } from 'card/testing';
+import { afterEach, expect, test } from 'vitest';
+import { getTokenType } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
+import type { SuiRawData } from './suiRawData';
+
+const wallets = openTestWallets();
+
+/** Of the published phrase "abandon … about", as Sui's own library has it. */
+const SENDER = '0x5e93a736d04fbb25737aa40bee40171ef79f65fae833749e3c089fe7cc2161f1';
+const RECIPIENT = `0x${'1f'.repeat(32)}`;
+const { SUI } = CoinType;
+const USDC = getTokenType(
+  SUI,
+  '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC',
+);
+
+const balanceOf = async (address: string, coinType: string = SUI) =>
+  Number(await (await wallets.open(PHONE, SUI)).wallet.getBalance(coinType, address));
+
+afterEach(() => wallets.services.reset());
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('%s pays the amount, and no more than the fee that was shown', async (_name, cardId) => {
+  expect((await wallets.open(cardId, SUI)).address).toBe(SENDER);
+  const left = await balanceOf(SENDER);
+  const received = await balanceOf(RECIPIENT);
+  // More than each of the sender's coins holds.
+  const { fee, asked } = await wallets.pay(cardId, { coinType: SUI, amount: '60.25', toAddress: RECIPIENT });
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 60.25, 9);
+  const cost = left - (await balanceOf(SENDER)) - 60.25;
+  expect(cost).toBeGreaterThan(0);
+  expect(cost).toBeLessThanOrEqual(Number(fee.amount));
+  if (cardId === UVO_CARD) expect(asked).toEqual([['60.25 SUI', `to ${RECIPIENT}`]]);
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('%s pays with a token', async (_name, cardId) => {
+  const left = await balanceOf(SENDER, USDC);
+  const received = await balanceOf(RECIPIENT, USDC);
+  const { asked } = await wallets.pay(cardId, { coinType: USDC, amount: '42.5', toAddress: RECIPIENT });
+  expect(await balanceOf(RECIPIENT, USDC)).toBeCloseTo(received + 42.5, 6);
+  expect(await balanceOf(SENDER, USDC)).toBeCloseTo(left - 42.5, 6);
+  if (cardId === UVO_CARD) expect(asked).toEqual([['42.5 USDC', `to ${RECIPIENT}`]]);
+});
+
+test.each([
+  ['digests', 103],
+  ['scripts', 16],
+])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
+  holdCard({ seVersion });
+  const coins = await balanceOf(RECIPIENT);
+  const tokens = await balanceOf(RECIPIENT, USDC);
+  await tapCard(() => wallets.pay('QDR0000001', { coinType: SUI, amount: '0.5', toAddress: RECIPIENT }));
+  await tapCard(() => wallets.pay('QDR0000001', { coinType: USDC, amount: '3', toAddress: RECIPIENT }));
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 0.5, 9);
+  expect(await balanceOf(RECIPIENT, USDC)).toBeCloseTo(tokens + 3, 6);
+});
+
+async function prepare(request: Partial<SuiRawData> = {}) {
+  const { wallet } = await wallets.open(PHONE, SUI);
+  const draft = {
+    coinType: SUI,
+    index: 0,
+    fromAddress: SENDER,
+    toAddress: RECIPIENT,
+    amount: '0.5',
+    ...request,
+  };
+  const rawData: SuiRawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+  return { wallet, rawData, sign: () => wallet.signData({ rawData }) };
+}
+
+const EXECUTE = '/nodes/sui/sui.rpc.v2.TransactionExecutionService/ExecuteTransaction';
+
+test('a payment whose answer gets lost arrives once', async () => {
+  const { wallet, rawData, sign } = await prepare();
+  const received = await balanceOf(RECIPIENT);
+  const signed = await sign();
+  await wallets.services.fail({ path: EXECUTE, dropAnswer: true, times: 1 });
+  const txId = await wallet.sendSignedTransaction(rawData, signed);
+  expect(txId).toBe(await wallet.getTransactionId(rawData, signed));
+  await expect(wallet.sendSignedTransaction(rawData, signed)).resolves.toBe(txId);
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.5, 9);
+});
+
+test('what never reached the network shares a coin with the next payment: one of them arrives', async () => {
+  const { wallet, rawData, sign } = await prepare();
+  const received = await balanceOf(RECIPIENT);
+  const lost = await sign();
+  await wallets.services.fail({ path: EXECUTE, status: 502, times: 1 });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow();
+  expect(await wallet.findEarlierPayments(rawData)).toMatchObject([{ recipient: RECIPIENT }]);
+  // The node would rather spend what has come since.
+  await wallets.services.fund({ chain: 'SUI', address: SENDER, amount: '1' });
+  await wallets.pay(PHONE, { coinType: SUI, amount: '0.2', toAddress: RECIPIENT });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toMatchObject({ reason: 'placeTaken' });
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.2, 9);
+});
+
+test('what is signed names the coins as they are by then, at the fee that was shown', async () => {
+  const { wallet, rawData, sign } = await prepare();
+  await wallets.pay(PHONE, { coinType: SUI, amount: '0.1', toAddress: RECIPIENT });
+  const received = await balanceOf(RECIPIENT);
+  await wallet.sendSignedTransaction(rawData, await sign());
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.5, 9);
+});
+
+test.each([
+  ['more SUI than there is', { amount: '5000' }],
+  ['no SUI for the fee', { fromAddress: `0x${'2e'.repeat(32)}` }],
+])('%s: the form says it, and nothing can be signed', async (_name, request) => {
+  const { wallet, rawData, sign } = await prepare(request);
+  const fromBalance = await wallet.getBalance(SUI, rawData.fromAddress);
+  expect(Number(rawData.fee?.amount)).toBeGreaterThan(0.001);
+  await expect(wallet.validateTxInputs(rawData, { fromBalance })).rejects.toBeInstanceOf(
+    FromCoinBalanceNotEnoughError,
+  );
+  await expect(sign()).rejects.toThrow('fallback fee cannot be signed');
+});
+
+test('the largest amount leaves only what the network has not used of the fee', async () => {
+  const { wallet, rawData } = await prepare({ amount: '0', isMax: true });
+  const fromBalance = await wallet.getBalance(SUI, SENDER);
+  const received = await balanceOf(RECIPIENT);
+  const all = { ...rawData, amount: await wallet.estimateMaxAmount(rawData, { fromBalance }) };
+  await wallet.validateTxInputs(all, { fromBalance });
+  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
+  expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + Number(all.amount), 9);
+  expect(await balanceOf(SENDER)).toBeLessThan(Number(rawData.fee?.amount));
+});

@@ -1,0 +1,305 @@
+import type { SuiGrpcClient } from '@mysten/sui/grpc';
+import type { Transaction } from '@mysten/sui/transactions';
+import { base64 } from '@scure/base';
+import { type SignedText, transactionIdOf } from 'coin-packages/sui/signing';
+import { isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { mapSuiCoinType } from '@/coins/tokenId';
+import { moveDecimal } from '@/coins/units';
+import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { WalletMode } from '@/utils/cardId';
+import { ObjectUtils } from '@/utils/objects';
+import { messageOf } from '@/utils/texts';
+import { HOUR, MINUTE } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { type Refusals, toRefusal } from '../wallet/broadcast';
+import { findCoinFacts } from '../wallet/coinFacts';
+import {
+  placeOf,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
+import { SuiMissingValidDuringError } from './errors';
+import type { ObjectReference, SuiExpiration, SuiFee, SuiRawData, SuiSignRequest } from './suiRawData';
+
+const NAME = 'SuiApiAdapter';
+
+/** In the smallest unit. */
+const FALLBACK_GAS_BUDGET = '3000000';
+const MAX_GAS_BUDGET = 50_000_000_000;
+const DECIMALS = 9;
+/** Coins that pay for one transaction. */
+const MAX_GAS_COINS = 256;
+
+/** Nodes don't all know the newest transactions. */
+const NODES_AGREE_MS = MINUTE;
+/** A transaction without coins counts in this epoch and the next, which last a day each. */
+const LONGEST_LIFE_MS = 49 * HOUR;
+
+const REFUSALS: Refusals = [
+  [/unavailable for consumption|reserved for another|already locked/i, 'placeTaken'],
+  [/balance of gas object|gas balance|insufficient/i, 'funds'],
+  [/transaction expired/i, 'expired'],
+  [/invalid user signature|signature is not valid|rejected as invalid/i, 'other'],
+];
+
+/** Each version of a coin can be spent once. */
+const placeOfCoin = ({ objectId, version }: ObjectReference): number =>
+  placeOf(objectId.slice(2), Number(version));
+
+const readSigned = (signedData: string) => {
+  const { bytes, signature }: SignedText = JSON.parse(signedData);
+  return { transaction: base64.decode(bytes), signature };
+};
+
+/** The network side of Sui. */
+export class SuiApiAdapter extends BaseApiAdapter {
+  #client?: SuiGrpcClient;
+
+  constructor(walletMode?: WalletMode) {
+    super(CoinType.SUI, walletMode);
+  }
+
+  static hasValidityWindow = (expiration?: SuiExpiration | null): boolean =>
+    expiration?.$kind === 'ValidDuring' || expiration?.$kind === 'Validity';
+
+  static isGasSelectionError = (error: unknown): boolean =>
+    messageOf(error).includes('Unable to perform gas selection');
+
+  async #getClient(): Promise<SuiGrpcClient> {
+    const { createSuiGrpcClient } = await import('./library');
+    this.#client ??= createSuiGrpcClient();
+    return this.#client;
+  }
+
+  /** Tokens that the application doesn't know are known to the network. */
+  override async getSymbol(coinType: CoinType = this.mainCoinType): Promise<string> {
+    if (!isToken(coinType) || findCoinFacts(coinType)) return super.getSymbol(coinType);
+    const client = await this.#getClient();
+    const { coinMetadata } = await client.getCoinMetadata({ coinType: mapSuiCoinType(coinType) });
+    return ObjectUtils.checkNotNil(coinMetadata, `${NAME}.getSymbol >>> tokenInfo not found`).symbol;
+  }
+
+  async estimateTxFee(rawData: SuiRawData): Promise<SuiFee> {
+    if (rawData.fee?.amount) return rawData.fee as SuiFee;
+    for (const name of ['fromAddress', 'toAddress', 'amount'] as const)
+      ObjectUtils.checkNotNil(rawData[name], `${NAME}.estimateTxFee >>> ${name} not found.`);
+    return this.#estimate(rawData);
+  }
+
+  async #estimate(rawData: SuiRawData): Promise<SuiFee> {
+    const { fromAddress, toAddress, amount, tokenInfo, isMax } = rawData;
+    const library = await import('./library');
+    const client = await this.#getClient();
+    const symbol = await this.getSymbol();
+    const units = library.toUnitAmountBigInt(amount, library.decimalsOf(rawData));
+    const sendAmount = units > 0n ? units : 1n;
+    if (tokenInfo) {
+      const coinType = tokenInfo.contractAddress;
+      const plan = await library.planTokenFunding(client, fromAddress, coinType, sendAmount);
+      const transfer = { coinType, toAddress, sendAmount, plan };
+      const transaction = library.createTokenTransfer(fromAddress, transfer);
+      return { ...(await this.buildAndReadGasFee(transaction, symbol)), ...plan };
+    }
+    const estimate = (sent: bigint) =>
+      this.buildAndReadGasFee(library.getTransaction(fromAddress, toAddress, sent), symbol);
+    const fee = await estimate(sendAmount);
+    if (!isMax || units > 0n || fee.isFallback) return fee;
+    // The whole balance may need more coins than a part of it.
+    const { balance } = await client.getBalance({ owner: fromAddress });
+    const rest = BigInt(balance.balance) - BigInt(fee.gasBudget);
+    return rest > 0n ? estimate(rest) : fee;
+  }
+
+  /** A node chooses the coins that pay, and says what they pay. */
+  async buildAndReadGasFee(transaction: Transaction, symbol: string): Promise<SuiFee> {
+    const caller = `${NAME}.estimateTxFee >>>`;
+    try {
+      const { Transaction: SuiTransaction } = await import('./library');
+      await this.#spendDisputedCoins(transaction);
+      const bytes = await transaction.build({ client: await this.#getClient() });
+      const { gasData, expiration } = SuiTransaction.from(bytes).getData();
+      const { payment, price, budget } = gasData;
+      if (!payment || !price || !budget) throw new Error(`${caller} tx gasData not found`);
+      if (!payment.length && !SuiApiAdapter.hasValidityWindow(expiration))
+        throw new SuiMissingValidDuringError(
+          `${caller} gas paid from address balance without ValidDuring or Validity expiration`,
+        );
+      return {
+        amount: moveDecimal(budget, -DECIMALS),
+        symbol,
+        payment: payment.map(({ objectId, version, digest }) => ({
+          objectId,
+          version: String(version),
+          digest,
+        })),
+        gasPrice: String(price),
+        gasBudget: String(budget),
+        ...(expiration && expiration.$kind !== 'None' && { expiration }),
+      };
+    } catch (error) {
+      // Where SUI is sent, its coins may cover the fee and not the amount.
+      const isShort =
+        SuiApiAdapter.isGasSelectionError(error) ||
+        /insufficient ?(coin|gas) ?balance/i.test(messageOf(error));
+      if (isShort) return this.buildFallbackGasFee(transaction, symbol);
+      throw error;
+    }
+  }
+
+  /**
+   * A payment whose fate is unclear, and the next one: both spend the same coin, so that the network takes one of them at
+   * most.
+   */
+  async #spendDisputedCoins(transaction: Transaction): Promise<void> {
+    const { sender: fromAddress } = transaction.getData();
+    if (!fromAddress) return;
+    const unclear = signedPayments.findUnclear({ mainCoinType: this.mainCoinType, fromAddress });
+    if (!unclear.length) return;
+    const places = new Set(unclear.map(({ sequence }) => sequence));
+    const coins = await this.#listGasCoins(fromAddress);
+    const disputed = coins.filter(coin => places.has(placeOfCoin(coin)));
+    if (!disputed.length) return;
+    const others = coins.filter(coin => !disputed.includes(coin));
+    transaction.setGasPayment([...disputed, ...others].slice(0, MAX_GAS_COINS));
+  }
+
+  async #listGasCoins(owner: string): Promise<ObjectReference[]> {
+    const client = await this.#getClient();
+    const coins: ObjectReference[] = [];
+    let cursor: string | null = null;
+    do {
+      const page: Awaited<ReturnType<typeof client.listCoins>> = await client.listCoins({ owner, cursor });
+      coins.push(...page.objects.map(({ objectId, version, digest }) => ({ objectId, version, digest })));
+      cursor = page.hasNextPage ? page.cursor : null;
+    } while (cursor);
+    return coins;
+  }
+
+  /** Shown beside the words that there is too little; nobody can sign it. */
+  async buildFallbackGasFee(transaction: Transaction, symbol: string): Promise<SuiFee> {
+    const client = await this.#getClient();
+    const { referenceGasPrice: gasPrice } = await client.getReferenceGasPrice();
+    const gasBudget = await this.simulateGasBudgetWithoutChecks(transaction, gasPrice);
+    const amount = moveDecimal(gasBudget, -DECIMALS);
+    return { amount, symbol, payment: [], gasPrice, gasBudget, isFallback: true };
+  }
+
+  async simulateGasBudgetWithoutChecks(transaction: Transaction, gasPrice: string): Promise<string> {
+    try {
+      const { computeGasBudget } = await import('./library');
+      transaction.setGasPrice(gasPrice);
+      transaction.setGasBudget(MAX_GAS_BUDGET);
+      transaction.setGasPayment([]);
+      const client = await this.#getClient();
+      const result = await client.simulateTransaction({
+        transaction,
+        checksEnabled: false,
+        doGasSelection: false,
+        include: { effects: true },
+      });
+      if (result.$kind !== 'Transaction')
+        throw new Error(`${NAME}.simulateGasBudgetWithoutChecks >>> simulation failed: ${result.$kind}`);
+      return computeGasBudget(result.Transaction.effects.gasUsed, gasPrice);
+    } catch (error) {
+      reportErrorToSentry(error, SentryDomain.Transaction, NAME);
+      return FALLBACK_GAS_BUDGET;
+    }
+  }
+
+  override async validateBalanceEnoughForFee(
+    args: Parameters<BaseApiAdapter['validateBalanceEnoughForFee']>[0],
+  ): Promise<void> {
+    if ((args.rawData as SuiRawData).fee?.isFallback)
+      throw new FromCoinBalanceNotEnoughError(`${NAME}.validateBalanceEnoughForFee >>> gas selection failed`);
+    return super.validateBalanceEnoughForFee(args);
+  }
+
+  /** Coins may have been spent since the fee was estimated: what is signed names them as they are now, at the same fee. */
+  override async enrichSignRequestBeforeSigning(request: SuiSignRequest): Promise<SuiSignRequest> {
+    const { rawData } = request;
+    const { fee } = rawData;
+    if (!fee?.amount || !fee.gasBudget || fee.isFallback) return request;
+    const { amount, gasBudget } = fee;
+    const now = await this.#estimate(rawData);
+    if (now.isFallback || BigInt(now.gasBudget) > BigInt(gasBudget)) return request;
+    return { ...request, rawData: { ...rawData, fee: { ...now, amount, gasBudget } } };
+  }
+
+  async sendTransaction(_rawData: SuiRawData, signedData: string): Promise<string> {
+    const { transaction, signature } = readSigned(signedData);
+    return this.executeTransaction(transaction, signature);
+  }
+
+  async executeTransaction(transaction: Uint8Array, signature: string): Promise<string> {
+    const client = await this.#getClient();
+    let result: Awaited<ReturnType<typeof client.executeTransaction>>;
+    try {
+      result = await client.executeTransaction({ transaction, signatures: [signature] });
+    } catch (error) {
+      return this.recoverFromExecuteFailure(transaction, error);
+    }
+    const { digest, status } = result.Transaction ?? result.FailedTransaction;
+    if (!status.success)
+      this.#warn('executed with failure', 'suiTxFailed', digest, JSON.stringify(status.error));
+    return digest;
+  }
+
+  /** The network may have the transaction although nobody got an answer. */
+  async recoverFromExecuteFailure(transaction: Uint8Array, failure: unknown): Promise<string> {
+    const digest = transactionIdOf(transaction);
+    try {
+      await (await this.#getClient()).getTransaction({ digest });
+    } catch {
+      throw toRefusal(failure, REFUSALS);
+    }
+    this.#warn(
+      'landed despite execute failure',
+      'suiTxRecoveredAfterExecuteFailure',
+      digest,
+      messageOf(failure),
+    );
+    return digest;
+  }
+
+  #warn(what: string, name: string, txId: string, error: string): void {
+    SentryWrapper.reportMessage(`${NAME}.sendTransaction >>> ${what}`, {
+      domain: SentryDomain.Transaction,
+      caller: NAME,
+      name,
+      level: 'warning',
+      tags: { tx_id: txId },
+      extras: { error },
+    });
+  }
+
+  override async readSignedData(_rawData: SuiRawData, signedData: string): Promise<SignedFacts> {
+    const { Transaction: SuiTransaction } = await import('./library');
+    const { transaction } = readSigned(signedData);
+    const [coin] = SuiTransaction.from(transaction).getData().gasData.payment ?? [];
+    return {
+      txId: transactionIdOf(transaction),
+      sequence: coin && placeOfCoin({ ...coin, version: String(coin.version) }),
+    };
+  }
+
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    const { txId, fromAddress, sequence, signedAt } = payment;
+    const client = await this.#getClient();
+    const { TransactionError } = await import('./library');
+    try {
+      await client.getTransaction({ digest: txId });
+      return 'sent';
+    } catch (error) {
+      if (!(error instanceof TransactionError)) throw error;
+    }
+    const age = Date.now() - signedAt;
+    if (sequence === undefined) return age > LONGEST_LIFE_MS ? 'never' : 'open';
+    if (age < NODES_AGREE_MS) return 'open';
+    const coins = await this.#listGasCoins(fromAddress);
+    return coins.some(coin => placeOfCoin(coin) === sequence) ? 'open' : 'never';
+  }
+}

@@ -1,0 +1,25 @@
+/** How requests on Sui are read and shown. */
+import { BigNumber } from '@/utils/decimal';
+import { BaseDisplayAdapter } from '../wallet/displayAdapter';
+import { CardDisplayType, TxFlow } from '../wallet/kinds';
+import { DefaultRawDataParser } from '../wallet/rawDataParser';
+import type { SuiRawData } from './suiRawData';
+
+export class SuiRawDataParser extends DefaultRawDataParser {
+  override getTxFlow = ({ tokenInfo }: SuiRawData): TxFlow => (tokenInfo ? TxFlow.Token : TxFlow.Coin);
+
+  override getTokenTransferToAddress = ({ tokenInfo, toAddress }: SuiRawData): string =>
+    tokenInfo ? toAddress : '';
+}
+
+/** In coin units: from here on, a card shows no amount of a token. */
+const TOO_LARGE_FOR_CARD = 100_000_000;
+
+export class SuiDisplayAdapter extends BaseDisplayAdapter {
+  override getCardDisplayType({ tokenInfo, amount }: SuiRawData): CardDisplayType {
+    if (!tokenInfo) return CardDisplayType.CoinSymbol;
+    return new BigNumber(amount).gte(TOO_LARGE_FOR_CARD)
+      ? CardDisplayType.Smart
+      : CardDisplayType.TokenSymbol;
+  }
+}

@@ -1,0 +1,73 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { base64 } from '@scure/base';
+import { WrongAccountDigestError } from 'card/errors/cardErrors';
+import { getCurrentTransport } from 'card/registry';
+import { digestOf, toSignedText, toSuiAddress } from 'coin-packages/sui/signing';
+import SUI, { pathOf } from 'coin-packages/sui/sui';
+import { CoinType } from '@/coins/coinType.table';
+import { QDFlowType } from '@/utils/cardId';
+import { ObjectUtils } from '@/utils/objects';
+import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
+import { getRoAppCredentials } from '../wallet/ro/roSigner';
+import type { SuiSignRequest } from './suiRawData';
+
+const NAME = 'SuiSdkAdapter';
+
+/** Has a Uvo or Ro card sign for Sui. */
+export class SuiSdkAdapter extends BaseHardwareSdkAdapter<SUI> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.SUI, flow, new SUI());
+  }
+
+  override async getAddressBySeed(index: number): Promise<string> {
+    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
+    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
+  }
+
+  /** Resolves to the transaction and its signature as JSON. */
+  async signData({ rawData, ...callbacks }: SuiSignRequest): Promise<string> {
+    const index = ObjectUtils.checkNotNil(rawData.index, `${NAME}.signData >>> invalid index`);
+    const fee = ObjectUtils.checkNotNil(rawData.fee, `${NAME}.signData >>> invalid fee`);
+    const { decimalsOf, getTransactionOffline, toUnitAmountBigInt } = await import('./library');
+    const { toAddress, amount, tokenInfo } = rawData;
+    const decimals = decimalsOf(rawData);
+    const transactionInfo = {
+      transaction: base64.encode(await getTransactionOffline(rawData, fee).build()),
+      amount: String(toUnitAmountBigInt(amount, decimals)),
+      toAddress,
+    };
+    const request = { ...(await createSignTxData(index, callbacks)), transactionInfo };
+    if (!tokenInfo) return this.sdkUvo.signTransferTransaction(request);
+    const { symbol, contractAddress: suiCoinType } = tokenInfo;
+    return this.sdkUvo.signTokenTransferTransaction({
+      ...request,
+      tokenInfo: { symbol, decimals, suiCoinType },
+    });
+  }
+}
+
+/** The same on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+export class RoSuiSdkAdapter extends SuiSdkAdapter {
+  readonly #signer = new RoEd25519Signer();
+
+  constructor() {
+    super(QDFlowType.QDRFlow);
+  }
+
+  override async signData(request: SuiSignRequest): Promise<string> {
+    const credentials = await getRoAppCredentials();
+    const { rawData, confirmingCallback } = request;
+    const path = pathOf(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
+    const publicKey = await this.#signer.getPublicKey(credentials, path);
+    if (toSuiAddress(publicKey) !== rawData.fromAddress)
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+    if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
+    const { getTransactionOffline } = await import('./library');
+    const transaction = await getTransactionOffline(rawData, rawData.fee ?? {}).build();
+    const signature = await this.#signer.signEd25519(credentials, path, bytesToHex(digestOf(transaction)));
+    confirmingCallback?.();
+    return toSignedText(transaction, hexToBytes(signature), publicKey);
+  }
+}

@@ -1,0 +1,60 @@
+/** What a token is paid from, and what the network is told to do with it. */
+import { expect, test } from 'vitest';
+import { createTokenTransfer, planTokenFunding } from './library';
+
+const OWNER = `0x${'5e'.repeat(32)}`;
+const COIN_TYPE = `0x${'db'.repeat(32)}::usdc::USDC`;
+const DIGEST = '11111111111111111111111111111111';
+
+/** Two coins on the first page, one on the second. */
+const clientWith = (addressBalance: string) =>
+  ({
+    listCoins: async ({ cursor }: { cursor?: string | null }) => {
+      const objects = (cursor ? ['9'] : ['5', '7']).map(balance => ({
+        objectId: `0x${balance.repeat(64)}`,
+        version: balance,
+        digest: DIGEST,
+        balance,
+      }));
+      return { objects, cursor: 'next', hasNextPage: !cursor };
+    },
+    getBalance: async () => ({ balance: { addressBalance } }),
+  }) as unknown as Parameters<typeof planTokenFunding>[0];
+
+test.each([
+  [10n, '0', ['5', '7'], '0'],
+  [21n, '0', ['5', '7', '9'], '0'],
+  [30n, '10', ['5', '7', '9'], '9'],
+])('%i with %s beside coins is paid by the coins %j and %s', async (needed, beside, coins, withdrawn) => {
+  const plan = await planTokenFunding(clientWith(beside), OWNER, COIN_TYPE, needed);
+  expect(plan.coinObjects.map(({ version }) => version)).toEqual(coins);
+  expect(plan.withdrawalAmount).toBe(withdrawn);
+});
+
+test('what an address has too little of is not planned', async () => {
+  await expect(planTokenFunding(clientWith('8'), OWNER, COIN_TYPE, 30n)).rejects.toThrow(
+    'SuiUtils.planTokenFunding >>> insufficient balance',
+  );
+});
+
+const coin = { objectId: `0x${'5'.repeat(64)}`, version: '5', digest: DIGEST };
+
+test.each([
+  ['coins', [coin, { ...coin, version: '6' }], '0', ['MergeCoins', 'SplitCoins', 'TransferObjects']],
+  [
+    'what is there beside coins, where the rest goes back to',
+    [],
+    '4',
+    ['redeem_funds', 'SplitCoins', 'TransferObjects', 'send_funds'],
+  ],
+  ['both', [coin], '4', ['redeem_funds', 'MergeCoins', 'SplitCoins', 'TransferObjects']],
+])('a token is paid from %s', (_name, coinObjects, withdrawalAmount, expected) => {
+  const plan = { coinObjects, withdrawalAmount };
+  const { commands } = createTokenTransfer(OWNER, {
+    coinType: COIN_TYPE,
+    toAddress: OWNER,
+    sendAmount: 3n,
+    plan,
+  }).getData();
+  expect(commands.map(({ $kind, MoveCall }) => MoveCall?.function ?? $kind)).toEqual(expected);
+});
