@@ -1,4 +1,4 @@
-import axios from 'axios';
+import { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { getMrvHttpHeaderObjForUrl } from '@/services/http/makerHeaders';
 import { SECOND } from '@/utils/time';
 
@@ -11,14 +11,18 @@ export async function fetchForSuiGrpc(input: RequestInfo | URL, init: RequestIni
   const url = typeof input === 'string' ? input : 'url' in input ? input.url : input.href;
   const headers = new Headers(init.headers);
   for (const [name, value] of Object.entries(await getMrvHttpHeaderObjForUrl(url))) headers.set(name, value);
-  const { status, statusText, data, ...reply } = await axios.post<string>(url, init.body, {
-    headers: Object.fromEntries(headers.entries()),
-    timeout: TIMEOUT_MS,
-    signal: init.signal ?? undefined,
-    responseType: 'text',
-    transformResponse: text => text,
-    validateStatus: () => true,
-  });
+  const { status, statusText, data, ...reply } = await new AxiosFetcher(url).axiosInstance.post<string>(
+    '',
+    init.body,
+    {
+      headers: Object.fromEntries(headers.entries()),
+      timeout: TIMEOUT_MS,
+      signal: init.signal ?? undefined,
+      responseType: 'text',
+      transformResponse: text => text,
+      validateStatus: () => true,
+    },
+  );
   const chunks = [Uint8Array.from(data, character => character.charCodeAt(0))];
   const read = async () => {
     const value = chunks.pop();

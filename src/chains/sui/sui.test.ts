@@ -1,10 +1,12 @@
 /** The phone's wallet and cards pay on a simulated chain, where Sui's own library reads and verifies what they have signed. */
-import { holdCard, tapCard } from 'card/testing';
 import { afterEach, expect, test } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { UtxoPendingError } from '@/coins/transactionErrors';
+import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { signedPayments } from '../wallet/signedPayments';
 import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
+import { SuiApiAdapter } from './suiApiAdapter';
 import type { SuiRawData } from './suiRawData';
 
 const wallets = openTestWallets();
@@ -21,7 +23,10 @@ const USDC = getTokenType(
 const balanceOf = async (address: string, coinType: string = SUI) =>
   Number(await (await wallets.open(PHONE, SUI)).wallet.getBalance(coinType, address));
 
-afterEach(() => wallets.services.reset());
+afterEach(() => {
+  signedPayments.eraseAll();
+  return wallets.services.reset();
+});
 
 test.each([
   ['the phone', PHONE],
@@ -51,15 +56,11 @@ test.each([
   if (cardId === UVO_CARD) expect(asked).toEqual([['42.5 USDC', `to ${RECIPIENT}`]]);
 });
 
-test.each([
-  ['digests', 103],
-  ['scripts', 16],
-])('a held card whose firmware signs %s pays', async (_name, seVersion) => {
-  holdCard({ seVersion });
+test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, cardId) => {
   const coins = await balanceOf(RECIPIENT);
   const tokens = await balanceOf(RECIPIENT, USDC);
-  await tapCard(() => wallets.pay('QDR0000001', { coinType: SUI, amount: '0.5', toAddress: RECIPIENT }));
-  await tapCard(() => wallets.pay('QDR0000001', { coinType: USDC, amount: '3', toAddress: RECIPIENT }));
+  await wallets.pay(cardId, { coinType: SUI, amount: '0.5', toAddress: RECIPIENT });
+  await wallets.pay(cardId, { coinType: USDC, amount: '3', toAddress: RECIPIENT });
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 0.5, 9);
   expect(await balanceOf(RECIPIENT, USDC)).toBeCloseTo(tokens + 3, 6);
 });
@@ -101,8 +102,18 @@ test('what never reached the network shares a coin with the next payment: one of
   // The node would rather spend what has come since.
   await wallets.services.fund({ chain: 'SUI', address: SENDER, amount: '1' });
   await wallets.pay(PHONE, { coinType: SUI, amount: '0.2', toAddress: RECIPIENT });
-  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toMatchObject({ reason: 'placeTaken' });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow('needs to be rebuilt');
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.2, 9);
+});
+
+test('nobody pays beside a payment that may have arrived', async () => {
+  const { wallet, rawData, sign } = await prepare();
+  const [lost, other] = [await sign(), await wallet.signData({ rawData: { ...rawData, amount: '0.3' } })];
+  await wallets.services.fail({ path: EXECUTE, status: 502, times: 1 });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow();
+  // Another phone has spent the same coin.
+  await new SuiApiAdapter().sendTransaction(rawData, other);
+  await expect(sign()).rejects.toBeInstanceOf(UtxoPendingError);
 });
 
 test('what is signed names the coins as they are by then, at the fee that was shown', async () => {

@@ -5,6 +5,7 @@ import { type SignedText, transactionIdOf } from 'coin-packages/sui/signing';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { mapSuiCoinType } from '@/coins/tokenId';
+import { UtxoPendingError } from '@/coins/transactionErrors';
 import { moveDecimal } from '@/coins/units';
 import { reportErrorToSentry, SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { WalletMode } from '@/utils/cardId';
@@ -39,8 +40,8 @@ const NODES_AGREE_MS = MINUTE;
 /** A transaction without coins counts in this epoch and the next, which last a day each. */
 const LONGEST_LIFE_MS = 49 * HOUR;
 
+/** A coin that was spent is no refusal: this very payment may have spent it. */
 const REFUSALS: Refusals = [
-  [/unavailable for consumption|reserved for another|already locked/i, 'placeTaken'],
   [/balance of gas object|gas balance|insufficient/i, 'funds'],
   [/transaction expired/i, 'expired'],
   [/invalid user signature|signature is not valid|rejected as invalid/i, 'other'],
@@ -221,12 +222,17 @@ export class SuiApiAdapter extends BaseApiAdapter {
   /** Coins may have been spent since the fee was estimated: what is signed names them as they are now, at the same fee. */
   override async enrichSignRequestBeforeSigning(request: SuiSignRequest): Promise<SuiSignRequest> {
     const { rawData } = request;
-    const { fee } = rawData;
-    if (!fee?.amount || !fee.gasBudget || fee.isFallback) return request;
-    const { amount, gasBudget } = fee;
+    const { amount, gasBudget, isFallback } = rawData.fee ?? {};
+    if (!amount || !gasBudget || isFallback) return request;
     const now = await this.#estimate(rawData);
-    if (now.isFallback || BigInt(now.gasBudget) > BigInt(gasBudget)) return request;
-    return { ...request, rawData: { ...rawData, fee: { ...now, amount, gasBudget } } };
+    const isCovered = !now.isFallback && BigInt(now.gasBudget) <= BigInt(gasBudget);
+    const fee = isCovered ? { ...now, amount, gasBudget } : rawData.fee;
+    const sender = { mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress };
+    const places: unknown[] = (fee?.payment ?? []).map(placeOfCoin);
+    // Its coins are gone, and the network doesn't say yet by what: this one would go through beside it.
+    if (signedPayments.findUnclear(sender).some(({ sequence }) => !places.includes(sequence)))
+      throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
+    return { ...request, rawData: { ...rawData, fee } };
   }
 
   async sendTransaction(_rawData: SuiRawData, signedData: string): Promise<string> {
