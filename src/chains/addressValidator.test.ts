@@ -1,3 +1,5 @@
+import { p2tr } from '@scure/btc-signer';
+import { LITECOIN } from 'coin-packages/bitcoin/chains';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { AddressValidator, validTokenAddressFormat } from './addressValidator';
@@ -41,6 +43,13 @@ test.each(ADDRESSES)('%s takes %s, and refuses it with one character changed', (
   const hasChecksum = ![CoinType.SOL, CoinType.ICX].includes(coinType as never) && !address.startsWith('0:');
   if (hasChecksum) expect(AddressValidator.validate(coinType, mistyped)).toBe(false);
   expect(AddressValidator.validate(coinType, address.slice(1))).toBe(false);
+});
+
+test('what no card can pay on Litecoin is no address there, nor is one of Bitcoin', () => {
+  const pays = (address: string) => AddressValidator.validate(CoinType.LTC, address);
+  expect(pays('M7wtsL7wSHDBJVMWWhtQfTMSYYkyooAAXM')).toBe(true);
+  expect(pays('37VucYSaXLCAsxYyAPfbSi9eh4iEcbShgf')).toBe(false);
+  expect(pays(p2tr(new Uint8Array(32).fill(2), undefined, LITECOIN.network).address ?? '')).toBe(false);
 });
 
 test('an M card pays no taproot address', () => {

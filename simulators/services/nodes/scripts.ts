@@ -31,7 +31,7 @@ export function toScript(chain: string, address: string): Uint8Array {
     const type = bytesToHex(payload.subarray(0, 2)) === prefixes.sh ? 'sh' : 'pkh';
     return OutScript.encode({ type, hash: payload.subarray(2) });
   }
-  return OutScript.encode({ type: 'pkh', hash: decodeCash(address) });
+  return OutScript.encode({ type: /(^|:)p/.test(address) ? 'sh' : 'pkh', hash: decodeCash(address) });
 }
 
 export function toAddress(chain: string, script: Uint8Array): string {
@@ -40,8 +40,9 @@ export function toAddress(chain: string, script: Uint8Array): string {
   const prefixes = LONG_PREFIXES[chain];
   if (prefixes && (decoded.type === 'pkh' || decoded.type === 'sh'))
     return base58check.encode(concatBytes(hexToBytes(prefixes[decoded.type]), decoded.hash));
-  if (decoded.type !== 'pkh') throw new Error(`No ${chain} address for a script of type ${decoded.type}.`);
-  return encodeCash(Uint8Array.of(0, ...decoded.hash));
+  if (decoded.type !== 'pkh' && decoded.type !== 'sh')
+    throw new Error(`No ${chain} address for a script of type ${decoded.type}.`);
+  return encodeCash(Uint8Array.of(decoded.type === 'sh' ? 8 : 0, ...decoded.hash));
 }
 
 /** Bitcoin Cash has an alphabet and a checksum of its own. */

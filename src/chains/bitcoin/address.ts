@@ -16,8 +16,8 @@ export const toKeyHashAddress = (publicKey: Uint8Array, { keyHash }: BitcoinNetw
   toBase58(keyHash, hash160(publicKey));
 
 /** Segwit inside of a script hash (BIP-49). */
-export const toNestedSegwitAddress = (publicKey: Uint8Array, { scriptHashes }: BitcoinNetwork): string =>
-  toBase58(scriptHashes[0], hash160(concatBytes(Uint8Array.of(0x00, 0x14), hash160(publicKey))));
+export const toNestedSegwitAddress = (publicKey: Uint8Array, { scriptHash }: BitcoinNetwork): string =>
+  toBase58(scriptHash, hash160(concatBytes(Uint8Array.of(0x00, 0x14), hash160(publicKey))));
 
 /** Native segwit (BIP-84). */
 export const toSegwitAddress = (publicKey: Uint8Array, { prefix = '' }: BitcoinNetwork): string =>

@@ -21,7 +21,7 @@ const isBitcoinAddressOf =
     return !!type && types.includes(type);
   };
 
-const { P2PKH, P2SH, P2WPKH } = BitcoinAddressType;
+const { P2PKH, P2SH, P2WPKH, P2TR } = BitcoinAddressType;
 
 /** Each kind of address has an account of its own; all pay each other. */
 const bitcoinAccount = (path: string, toAddress: ToAddress): Chain => ({
@@ -35,7 +35,11 @@ export const bitcoin: Chains = {
   [CoinType.BTC49]: bitcoinAccount("m/49'/0'/0'", toNestedSegwitAddress),
   [CoinType.BTC84]: bitcoinAccount("m/84'/0'/0'", toSegwitAddress),
   [CoinType.BTC86]: bitcoinAccount("m/86'/0'/0'", toTaprootAddress),
-  [CoinType.LTC]: onNetwork(NETWORKS.litecoin, "m/44'/2'/0'", toNestedSegwitAddress),
+  [CoinType.LTC]: {
+    ...onNetwork(NETWORKS.litecoin, "m/44'/2'/0'", toNestedSegwitAddress),
+    // Cards know no taproot there.
+    isAddress: address => ![undefined, P2TR].includes(readBitcoinAddress(address, NETWORKS.litecoin)),
+  },
   [CoinType.DOGE]: onNetwork(NETWORKS.dogecoin, "m/44'/3'/0'", toKeyHashAddress),
   // The network has moved: nobody should be given a new address there.
   [CoinType.ZEN]: { isAddress: address => !!readBitcoinAddress(address, NETWORKS.horizen) },

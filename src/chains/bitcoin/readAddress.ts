@@ -14,26 +14,27 @@ export enum BitcoinAddressType {
 export interface BitcoinNetwork {
   /** What stands before the hash, in hexadecimal: one byte or two. */
   keyHash: string;
-  scriptHashes: readonly [newest: string, ...older: string[]];
+  scriptHash: string;
   /** Of segwit addresses, where the chain has them. */
   prefix?: string;
 }
 
 export const NETWORKS = {
-  bitcoin: { keyHash: '00', scriptHashes: ['05'], prefix: 'bc' },
-  litecoin: { keyHash: '30', scriptHashes: ['32', '05'], prefix: 'ltc' },
-  dogecoin: { keyHash: '1e', scriptHashes: ['16'] },
-  zcash: { keyHash: '1cb8', scriptHashes: ['1cbd'] },
-  horizen: { keyHash: '2089', scriptHashes: ['2096'] },
+  bitcoin: { keyHash: '00', scriptHash: '05', prefix: 'bc' },
+  // Its older script addresses can't be told from Bitcoin's, and no card pays them.
+  litecoin: { keyHash: '30', scriptHash: '32', prefix: 'ltc' },
+  dogecoin: { keyHash: '1e', scriptHash: '16' },
+  zcash: { keyHash: '1cb8', scriptHash: '1cbd' },
+  horizen: { keyHash: '2089', scriptHash: '2096' },
 } satisfies Record<string, BitcoinNetwork>;
 
 const HASH_DIGITS = 40;
 
-function readBase58(address: string, { keyHash, scriptHashes }: BitcoinNetwork) {
+function readBase58(address: string, { keyHash, scriptHash }: BitcoinNetwork) {
   const payload = bytesToHex(createBase58check(sha256).decode(address));
   const version = payload.slice(0, -HASH_DIGITS);
   if (version === keyHash) return BitcoinAddressType.P2PKH;
-  return scriptHashes.includes(version) ? BitcoinAddressType.P2SH : undefined;
+  return version === scriptHash ? BitcoinAddressType.P2SH : undefined;
 }
 
 /** Version 0 has the checksum of BIP-173, all later ones that of BIP-350. */

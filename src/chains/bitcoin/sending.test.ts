@@ -68,9 +68,23 @@ const RECIPIENTS: [CoinType, ...recipients: string[]][] = [
     'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr',
     'BC1QCR8TE4KR609GCAWUTMRZA0J4XV80JY8Z306FYU',
   ],
-  [CoinType.DOGE, 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC'],
-  [CoinType.BCH, 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6'],
+  [CoinType.DOGE, 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC', '9sCmm3mZyhX8CpzFU2ZtFQLGHJfJviLtmi'],
+  [
+    CoinType.BCH,
+    'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6',
+    'qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6',
+    '1mW6fDEMjKrDHvLvoEsaeLxSCzZBf3Bfg',
+    '32TX2ChfudeEJTcn3tuU1GhtajHGmX1Qj9',
+  ],
 ];
+
+/** Other ways to write an address. */
+const NAMES: Record<string, string> = {
+  BC1QCR8TE4KR609GCAWUTMRZA0J4XV80JY8Z306FYU: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
+  qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6: 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6',
+  '1mW6fDEMjKrDHvLvoEsaeLxSCzZBf3Bfg': 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6',
+  '32TX2ChfudeEJTcn3tuU1GhtajHGmX1Qj9': 'bitcoincash:pqyx49mu0kkn9ftfj6hje6g2wfer34yfnqrwqc8jm8',
+};
 
 test.each(RECIPIENTS)(
   '%s moves at the fee that was shown, and the change comes back',
@@ -81,8 +95,7 @@ test.each(RECIPIENTS)(
       const { fee, receivers } = await send(rawData);
       expect(fee).toBe(satoshi(rawData.fee.amount));
       expect(fee).toBeGreaterThan(0n);
-      const name = recipient.startsWith('BC1') ? recipient.toLowerCase() : recipient;
-      expect(receivers.map(receiver => receiver.address)).toEqual([name, address]);
+      expect(receivers.map(receiver => receiver.address)).toEqual([NAMES[recipient] ?? recipient, address]);
       expect(receivers[0]?.amount).toBe(satoshi('5.5'));
     }
   },
@@ -149,8 +162,11 @@ const ON_CARDS: [CoinType, symbol: string, to: string][] = [
   [CoinType.BTC84, 'BTC', 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr'],
   [CoinType.BTC86, 'BTC', 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu'],
   [CoinType.LTC, 'LTC', 'M7wtsL7wSHDBJVMWWhtQfTMSYYkyooAAXM'],
+  [CoinType.LTC, 'LTC', 'LKzTMsX4SPZuU6cW6wEArfQieRMqNfjdzH'],
   [CoinType.DOGE, 'DOGE', 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC'],
+  [CoinType.DOGE, 'DOGE', '9sCmm3mZyhX8CpzFU2ZtFQLGHJfJviLtmi'],
   [CoinType.BCH, 'BCH', 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6'],
+  [CoinType.BCH, 'BCH', 'bitcoincash:pqyx49mu0kkn9ftfj6hje6g2wfer34yfnqrwqc8jm8'],
 ];
 
 test.each([
