@@ -26,29 +26,35 @@ test.each<[CoinType, number[], number, number, inputs: number | undefined, numbe
   expect([found.change, found.fee, found.vSize, found.dust].map(Number)).toEqual([change, fee, vSize, dust]);
 });
 
-/** The cheapest of all choices there are. */
+/** The cheapest of all choices there are: each is spent whole. */
 function findCheapest(values: number[], amount: number, rate: number): number {
   let cheapest = Number.POSITIVE_INFINITY;
   for (let choice = 1; choice < 1 << values.length; choice += 1) {
     const chosen = values.filter((_, index) => choice & (1 << index));
-    const { inputs, fee } = select(BTC49, chosen, amount, rate);
-    if (inputs) cheapest = Math.min(cheapest, Number(fee));
+    const left = chosen.reduce((sum, value) => sum + value, -amount);
+    const feeOf = (outputs: number) => rate * Math.ceil(10.5 + 90.75 * chosen.length + 32 * outputs);
+    if (left >= feeOf(1)) cheapest = Math.min(cheapest, left - feeOf(2) >= 546 ? feeOf(2) : left);
   }
   return cheapest;
 }
 
-test('no choice is cheaper by more than an input with its change', () => {
+test('no choice is cheaper by more than an input with its change, and hardly any by more than an input', () => {
   let seed = 7;
   const next = (limit: number) => {
     seed = (seed * 48271) % 2147483647;
     return seed % limit;
   };
-  for (let round = 0; round < 150; round += 1) {
-    const values = Array.from({ length: 7 }, () => 1000 + next(20_000));
-    const [amount, rate] = [5000 + next(40_000), 1 + next(20)];
+  let dear = 0;
+  for (let round = 0; round < 2000; round += 1) {
+    const values = Array.from({ length: 6 }, () => 1000 + next(6000));
+    const [amount, rate] = [3000 + next(15_000), 2 + next(8)];
     const { inputs, fee } = select(BTC49, values, amount, rate);
-    if (inputs) expect(Number(fee)).toBeLessThanOrEqual(findCheapest(values, amount, rate) + rate * 123);
+    if (!inputs) continue;
+    const more = (Number(fee) - findCheapest(values, amount, rate)) / rate;
+    expect(more).toBeLessThanOrEqual(123);
+    if (more > 91) dear += 1;
   }
+  expect(dear).toBeLessThanOrEqual(2);
 });
 
 test('a thousand outputs are chosen from within a tenth of a second', () => {

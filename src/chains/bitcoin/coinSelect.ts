@@ -109,18 +109,27 @@ export function coinSelect<Utxo extends { value: string }>({
   const sorted = candidates.sort(
     (a, b) => Number(b.first) - Number(a.first) || (a.value === b.value ? 0 : a.value > b.value ? -1 : 1),
   );
+  /** Where what is left is lost, a smaller one in the last place may still be enough. */
+  const findLast = (index: number, spare: bigint) => {
+    const { value = 0n, first } = sorted[index] ?? {};
+    const isEnough = (other: { value: bigint }) => value - other.value <= spare;
+    return first ? index : sorted.findLastIndex((other, place) => place >= index && isEnough(other));
+  };
   let sum = 0n;
-  let best: ReturnType<typeof finish> | undefined;
+  let best: (ReturnType<typeof finish> & { last: number }) | undefined;
   for (const [index, { value }] of sorted.entries()) {
     sum += value;
     const count = index + 1;
     // Another input can be cheaper than what would be too little to keep.
     if (best && best.fee <= feeOf(count, 2)) break;
     if (sum < amount + feeOf(count) || (keepAll && count < sorted.length)) continue;
-    const found = finish(count, sum);
-    if (!best || found.fee < best.fee) best = found;
+    const { dust } = finish(count, sum);
+    const last = dust ? findLast(index, dust) : index;
+    const found = finish(count, sum - value + (sorted[last]?.value ?? value));
+    if (!best || found.fee < best.fee) best = { ...found, last };
   }
   if (!best) return everything;
-  const { count, ...result } = best;
-  return { ...result, inputs: sorted.slice(0, count).map(({ utxo }) => utxo) };
+  const { count, last, ...result } = best;
+  const chosen = sorted.filter((_, index) => index < count - 1 || index === last);
+  return { ...result, inputs: chosen.map(({ utxo }) => utxo) };
 }
