@@ -42,7 +42,7 @@ export const simulatedSettings: Settings = {
     return at('/nodes/sui');
   },
   get aptosNodeUrl() {
-    return at('/nodes/aptos/v1');
+    return at('/nodes/aptos');
   },
   get iconNodeUrl() {
     return at('/nodes/icon');

@@ -3,6 +3,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
+import { aptosWallets } from './aptos/wallet';
 import { bitcoinWallets } from './bitcoin/wallet';
 import { cardanoWallets } from './cardano/wallet';
 import { findByChain, findChain } from './chains';
@@ -24,6 +25,7 @@ import type { Wallet } from './wallet/wallet';
 import { zcashWallets } from './zcash/wallet';
 
 const WALLETS: ChainWallets = {
+  ...aptosWallets,
   ...bitcoinWallets,
   ...cardanoWallets,
   ...cosmosWallets,

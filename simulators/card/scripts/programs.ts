@@ -7,6 +7,7 @@ export type Programs = Record<string, Program>;
  * `maker/make.ts`, which writes its signed scripts into the package of that name.
  */
 export const families: Record<string, () => Promise<{ programs: Programs }>> = {
+  aptos: () => import('./aptos'),
   bitcoin: () => import('./bitcoin'),
   bsc: () => import('./bsc'),
   cardano: () => import('./cardano'),

@@ -1,5 +1,85 @@
-import type { SimulatedChains } from './chain';
+/** Aptos, and its public node as far as a wallet asks it. What was signed is read by the chain's own library. */
+import {
+  AccountAddress,
+  AccountAuthenticatorEd25519,
+  Deserializer,
+  generateSigningMessageForTransaction,
+  generateUserTransactionHash,
+  SignedTransaction,
+  SimpleTransaction,
+  type TransactionAuthenticatorEd25519,
+  type TransactionPayloadEntryFunction,
+} from '@aptos-labs/ts-sdk';
+import type { Ledger } from '../nodes/ledger';
+import { NodeError } from '../nodes/nodeError';
+import type { AccountTransaction, RpcMethods, SimulatedChains } from './chain';
+
+const CHAIN_ID = 1;
+const GAS_PRICE = 100;
+/** In units of gas. Whoever opens an account for somebody pays for keeping it. */
+const GAS = { transfer: 9, newAccount: 1004 };
+
+const refuse = (code: string): never => {
+  throw new Error(`Invalid transaction: Type: Validation Code: ${code}`);
+};
+
+function read(signed: string, ledger: Ledger): AccountTransaction {
+  const { raw_txn: rawTransaction, authenticator } = SignedTransaction.deserialize(
+    new Deserializer(Buffer.from(signed, 'hex')),
+  );
+  const { public_key: publicKey, signature } = authenticator as TransactionAuthenticatorEd25519;
+  const from = rawTransaction.sender.toStringLong();
+  const message = generateSigningMessageForTransaction(new SimpleTransaction(rawTransaction));
+  if (!publicKey.verifySignature({ message, signature })) refuse('INVALID_SIGNATURE');
+  if (publicKey.authKey().derivedAddress().toStringLong() !== from) refuse('INVALID_AUTH_KEY');
+  if (rawTransaction.chain_id.chainId !== CHAIN_ID) refuse('BAD_CHAIN_ID');
+  const sequence = BigInt(ledger.countSent(from));
+  if (rawTransaction.sequence_number < sequence) refuse('SEQUENCE_NUMBER_TOO_OLD');
+  if (rawTransaction.sequence_number > sequence) refuse('SEQUENCE_NUMBER_TOO_NEW');
+  const seconds = BigInt(Math.floor(Date.now() / 1000));
+  if (rawTransaction.expiration_timestamp_secs <= seconds) refuse('TRANSACTION_EXPIRED');
+  const { gas_unit_price: price, max_gas_amount: limit } = rawTransaction;
+  if (price < GAS_PRICE) refuse('GAS_UNIT_PRICE_BELOW_MIN_BOUND');
+  if (ledger.getBalance(from) < price * limit) refuse('INSUFFICIENT_BALANCE_FOR_TRANSACTION_FEE');
+
+  const { entryFunction } = rawTransaction.payload as TransactionPayloadEntryFunction;
+  const { module_name: module, function_name: name, args } = entryFunction;
+  const [recipient, amount] = args.map(value => new Deserializer(value.bcsToBytes()));
+  if (`${module.name.identifier}::${name.identifier}` !== 'aptos_account::transfer' || !recipient || !amount)
+    throw new Error('Only transfers are known here');
+  const to = AccountAddress.deserialize(recipient).toStringLong();
+  const used = ledger.getEntries(to).length ? GAS.transfer : GAS.newAccount;
+  return {
+    txId: generateUserTransactionHash({
+      transaction: new SimpleTransaction(rawTransaction),
+      senderAuthenticator: new AccountAuthenticatorEd25519(publicKey, signature),
+    }),
+    payer: from,
+    fee: price * BigInt(used),
+    moves: [{ from, to, amount: amount.deserializeU64() }],
+  };
+}
+
+/** The node has a path for each thing. */
+const methods = (ledger: Ledger): RpcMethods => ({
+  '': () => ({ chain_id: CHAIN_ID }),
+  estimate_gas_price: () => ({ gas_estimate: GAS_PRICE }),
+  'accounts/*': (address: string) => {
+    if (!ledger.getEntries(address).length) throw new NodeError(404, { error_code: 'account_not_found' });
+    return { sequence_number: String(ledger.countSent(address)), authentication_key: address };
+  },
+  'transactions/*': (path: string) => {
+    if (!ledger.find(path.replace('by_hash/', '')))
+      throw new NodeError(404, { error_code: 'transaction_not_found' });
+    return { type: 'user_transaction', success: true };
+  },
+});
 
 export const aptos: SimulatedChains = {
-  APTOS: { fee: '0.002', params: () => ({ gas: '2000', gasPrice: '100' }) },
+  APTOS: {
+    fee: '0.002',
+    params: () => ({ gas: '2000', gasPrice: String(GAS_PRICE) }),
+    read,
+    node: { name: 'aptos', methods },
+  },
 };

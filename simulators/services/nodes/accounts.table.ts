@@ -74,6 +74,7 @@ export const HOLDINGS: readonly Holding[] = [
     { [SUI]: '96.5' },
     '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC',
   ),
+  ...hold('APTOS', { '0xeb663b681209e7087d681c5d3eed12aaa8e1915e7c87794542c3f96e94b3d3bf': '62.5' }),
   ...hold('TON', { [TON]: '84.5' }),
   ...hold('TON', { [TON]: '160.25' }, 'EQCxE6mUtQJKFnGfaROTKOt1lZbDiiX1kCixRv7Nw2Id_sDs'),
   ...hold('XTZ', { tz1VQA4RP4fLjEEMW2FR4pE9kAg5abb5h5GL: '310.4' }),

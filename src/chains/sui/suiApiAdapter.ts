@@ -17,6 +17,7 @@ import { type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import {
   placeOf,
+  type SentPayment,
   type SignedFacts,
   type SignedPayment,
   signedPayments,
@@ -290,6 +291,11 @@ export class SuiApiAdapter extends BaseApiAdapter {
       txId: transactionIdOf(transaction),
       sequence: coin && placeOfCoin({ ...coin, version: String(coin.version) }),
     };
+  }
+
+  override async hasFailed({ txId }: SentPayment): Promise<boolean> {
+    const { $kind } = await (await this.#getClient()).getTransaction({ digest: txId });
+    return $kind === 'FailedTransaction';
   }
 
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {

@@ -1,0 +1,79 @@
+/**
+ * Transfers on Aptos, in the chain's own encoding (BCS): numbers begin with their least significant byte, and whatever has
+ * no fixed length has it in front.
+ */
+import { sha3_256 } from '@noble/hashes/sha3.js';
+import { bytesToHex, concatBytes, hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+
+export interface AptosTransaction {
+  /** Of gas units, at most. */
+  gasLimit: string | number;
+  /** Amounts are in octas, of which 100,000,000 are one APT. */
+  gasPrice: string;
+  amount: string;
+  receiver: string;
+  sender: string;
+  sequence: string;
+  /** In seconds since 1970. */
+  expiration: string;
+  chainId: number;
+}
+
+function uint(value: string | number, length: number): Uint8Array {
+  const number = BigInt(value);
+  if (number < 0n || number >= 256n ** BigInt(length))
+    throw new RangeError(`${value} does not fit ${length} bytes`);
+  return hexToBytes(number.toString(16).padStart(length * 2, '0')).reverse();
+}
+
+/** All lengths here are below 128, and take one byte. */
+const withLength = (bytes: Uint8Array): Uint8Array => concatBytes(Uint8Array.of(bytes.length), bytes);
+const text = (name: string): Uint8Array => withLength(utf8ToBytes(name));
+
+/** The chain's own accounts are written short. */
+const account = (address: string): Uint8Array => hexToBytes(address.replace(/^0x/, '').padStart(64, '0'));
+
+const ENTRY_FUNCTION = Uint8Array.of(2);
+const NO_TYPES = Uint8Array.of(0);
+const ED25519 = Uint8Array.of(0);
+const USER_TRANSACTION = Uint8Array.of(0);
+
+/** The function that also opens the recipient's account where there is none. */
+export const encodeTransfer = (transaction: AptosTransaction): Uint8Array =>
+  concatBytes(
+    account(transaction.sender),
+    uint(transaction.sequence, 8),
+    ENTRY_FUNCTION,
+    account('0x1'),
+    text('aptos_account'),
+    text('transfer'),
+    NO_TYPES,
+    Uint8Array.of(2),
+    withLength(account(transaction.receiver)),
+    withLength(uint(transaction.amount, 8)),
+    uint(transaction.gasLimit, 8),
+    uint(transaction.gasPrice, 8),
+    uint(transaction.expiration, 8),
+    uint(transaction.chainId, 1),
+  );
+
+/** What is signed or hashed begins with the hash of what it is. */
+const prefixOf = (kind: string): Uint8Array => sha3_256(utf8ToBytes(`APTOS::${kind}`));
+
+/** What the sender's key signs. */
+export const toSignable = (raw: Uint8Array): Uint8Array => concatBytes(prefixOf('RawTransaction'), raw);
+
+/** Keys are hex, as is the result. */
+export const toSigned = (raw: Uint8Array, publicKey: string, signature: Uint8Array): string =>
+  bytesToHex(concatBytes(raw, ED25519, withLength(hexToBytes(publicKey)), withLength(signature)));
+
+/** What a signed transaction is called. */
+export const transactionIdOf = (signed: string): string =>
+  `0x${bytesToHex(sha3_256(concatBytes(prefixOf('Transaction'), USER_TRANSACTION, hexToBytes(signed))))}`;
+
+/** Its place among the sender's transactions. */
+export const sequenceOf = (signed: string): number =>
+  Number(`0x${bytesToHex(hexToBytes(signed).slice(32, 40).reverse())}`);
+
+export const toAptosAddress = (publicKey: string): string =>
+  `0x${bytesToHex(sha3_256(concatBytes(hexToBytes(publicKey), ED25519)))}`;

@@ -1,0 +1,59 @@
+/** Aptos as the maker's backend and a public node tell it. */
+import { Config } from '@/platform/config/config';
+import { getTxParams } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
+
+const SYMBOL = 'APTOS';
+
+interface TxParams {
+  gas: string;
+  gasPrice: string;
+}
+
+interface Account {
+  sequence_number: string;
+}
+
+interface Transaction {
+  /** Absent while it waits. */
+  success?: boolean;
+}
+
+const createNode = () =>
+  new AxiosFetcher(Config.getAptosNodeUrl(), { headers: { 'Content-Type': 'application/json' } });
+
+/** Nothing where a node knows of no such thing. */
+async function find<T>(path: string): Promise<T | undefined> {
+  try {
+    return await createNode().get<T>(path);
+  } catch (error) {
+    if (error instanceof FetcherError && error.httpCode === 404) return undefined;
+    throw error;
+  }
+}
+
+export const AptosAPI = {
+  hello: (): Promise<{ chain_id: number }> => createNode().get(''),
+
+  getTxParams: (fromAddress: string, toAddress: string, amount: string) =>
+    getTxParams<TxParams>({
+      arg: {
+        cryptoCurrency: SYMBOL,
+        txType: TxType.transfer,
+        addresses: [fromAddress],
+        to: [toAddress],
+        amountStr: amount,
+      },
+      apiSymbol: SYMBOL,
+      txParamInfoQueryFields: '{ gas gasPrice }',
+    }),
+
+  /** An address that never had anything has sent nothing either. */
+  async getAccountInfo(address: string): Promise<{ sequenceNumber: string }> {
+    const account = await find<Account>(`accounts/${address}`);
+    return { sequenceNumber: account?.sequence_number ?? '0' };
+  },
+
+  findTransaction: (txId: string): Promise<Transaction | undefined> => find(`transactions/by_hash/${txId}`),
+};

@@ -1,0 +1,76 @@
+import { sequenceOf, transactionIdOf } from 'coin-packages/aptos/transaction';
+import { MINUTE, SECOND } from '@/utils/time';
+import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { broadcast, type Refusals } from '../wallet/broadcast';
+import {
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from '../wallet/signedPayments';
+import { AptosAPI } from './aptosAPI';
+import { type AptosFee, type AptosRawData, type AptosSignRequest, EXPIRATION_SECONDS } from './aptosRawData';
+
+const NAME = 'AptosApiAdapter';
+
+const REFUSALS: Refusals = [
+  [/INSUFFICIENT_BALANCE/i, 'funds'],
+  [/SEQUENCE_NUMBER_TOO_OLD/i, 'placeTaken'],
+  [/TRANSACTION_EXPIRED/i, 'expired'],
+  [/INVALID_(SIGNATURE|AUTH_KEY)|BAD_CHAIN_ID|GAS_UNIT_PRICE|SEQUENCE_NUMBER_TOO_(NEW|BIG)/i, 'other'],
+];
+
+/** Nodes don't all know the newest block, and this phone's clock may be wrong. */
+const NODES_AGREE_MS = 5 * MINUTE;
+
+/** The network side of Aptos. */
+export class AptosApiAdapter extends BaseApiAdapter {
+  async estimateTxFee(rawData: AptosRawData): Promise<AptosFee> {
+    const { fromAddress, toAddress, amount, fee } = rawData;
+    for (const name of ['fromAddress', 'toAddress', 'amount'] as const)
+      if (!rawData[name]) throw new Error(`${NAME}.estimateTxFee >>> ${name} is undefined.`);
+    if (fee?.amount && fee.gasLimit && fee.chainId && fee.sequenceNumber) return fee as AptosFee;
+    const [params, { chain_id: chainId }, { sequenceNumber }] = await Promise.all([
+      AptosAPI.getTxParams(fromAddress, toAddress, amount),
+      AptosAPI.hello(),
+      AptosAPI.getAccountInfo(fromAddress),
+    ]);
+    const [entry] = params.txParamInfo.APTOS ?? [];
+    if (!entry || !params.fee) throw new Error(`${NAME}.estimateTxFee >>> no parameters`);
+    return {
+      amount: fee?.amount || String(params.fee.value),
+      symbol: fee?.symbol ?? (await this.getSymbol()),
+      gasLimit: entry.txParams.gas,
+      chainId,
+      sequenceNumber,
+    };
+  }
+
+  /** Another payment may have gone out since the fee was estimated. */
+  override async enrichSignRequestBeforeSigning(request: AptosSignRequest): Promise<AptosSignRequest> {
+    const { rawData } = request;
+    const { fromAddress, fee } = rawData;
+    const { sequenceNumber } = await AptosAPI.getAccountInfo(fromAddress);
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    const next = signedPayments.chooseSequence(sender, Number(sequenceNumber));
+    return { ...request, rawData: { ...rawData, fee: { ...fee, sequenceNumber: String(next) } } };
+  }
+
+  sendTransaction = (rawData: AptosRawData, signedData: string): Promise<string> =>
+    broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+
+  override async readSignedData(_rawData: AptosRawData, signedData: string): Promise<SignedFacts> {
+    return { txId: transactionIdOf(signedData), sequence: sequenceOf(signedData) };
+  }
+
+  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
+    const { success } = (await AptosAPI.findTransaction(txId)) ?? {};
+    return success === undefined ? undefined : !success;
+  }
+
+  override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
+    if (await AptosAPI.findTransaction(txId)) return 'sent';
+    return Date.now() - signedAt > EXPIRATION_SECONDS * SECOND + NODES_AGREE_MS ? 'never' : 'open';
+  }
+}

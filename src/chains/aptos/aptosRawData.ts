@@ -1,0 +1,49 @@
+import type { AptosTransaction } from 'coin-packages/aptos/transaction';
+import { moveDecimal } from '@/coins/units';
+import { BigNumber } from '@/utils/decimal';
+import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
+
+/** The amount is in APT. */
+export interface AptosFee extends TxFee {
+  /** Of gas units, at most. */
+  gasLimit: string | number;
+  chainId: number;
+  /** How many transactions the sender has sent. */
+  sequenceNumber: string;
+}
+
+export interface AptosRawData extends RawData {
+  fee?: Partial<AptosFee>;
+}
+
+export type AptosSignRequest = SignRequest<AptosRawData>;
+
+const DECIMALS = 8;
+/** From the signature on, by this phone's clock. */
+export const EXPIRATION_SECONDS = 60;
+
+interface Transfer extends Pick<AptosFee, 'gasLimit' | 'chainId' | 'sequenceNumber'> {
+  fromAddress: string;
+  toAddress: string;
+  /** In APT, as the fee. */
+  amount: string;
+  txFee: string;
+}
+
+export const AptosTransferMapper = {
+  getGasPrice: (txFee: string, gasLimit: string | number): string =>
+    new BigNumber(moveDecimal(txFee, DECIMALS)).div(gasLimit).toFixed(0, BigNumber.ROUND_HALF_UP),
+
+  getExpiration: (): string => String(Math.floor(Date.now() / 1000) + EXPIRATION_SECONDS),
+
+  mapTransaction: (transfer: Transfer): AptosTransaction => ({
+    gasLimit: transfer.gasLimit,
+    gasPrice: AptosTransferMapper.getGasPrice(transfer.txFee, transfer.gasLimit),
+    amount: moveDecimal(transfer.amount, DECIMALS),
+    receiver: transfer.toAddress,
+    sender: transfer.fromAddress,
+    sequence: transfer.sequenceNumber,
+    expiration: AptosTransferMapper.getExpiration(),
+    chainId: transfer.chainId,
+  }),
+};

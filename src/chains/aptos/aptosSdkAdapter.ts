@@ -1,0 +1,75 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { WrongAccountDigestError } from 'card/errors/cardErrors';
+import { getCurrentTransport } from 'card/registry';
+import APTOS, { pathOf } from 'coin-packages/aptos/aptos';
+import {
+  type AptosTransaction,
+  encodeTransfer,
+  toAptosAddress,
+  toSignable,
+  toSigned,
+} from 'coin-packages/aptos/transaction';
+import { CoinType } from '@/coins/coinType.table';
+import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { QDFlowType } from '@/utils/cardId';
+import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
+import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
+import { getRoAppCredentials } from '../wallet/ro/roSigner';
+import { type AptosRawData, type AptosSignRequest, AptosTransferMapper } from './aptosRawData';
+
+const NAME = 'AptosSdkAdapter';
+
+function toTransaction({ fee = {}, fromAddress, toAddress, amount }: AptosRawData): AptosTransaction {
+  const { amount: txFee, gasLimit, chainId, sequenceNumber } = fee;
+  const missing = (name: string) => new Error(`${NAME}.signData >>> fee.${name} is undefined.`);
+  if (!txFee) throw missing('amount');
+  if (!gasLimit) throw missing('gasLimit');
+  if (!chainId) throw missing('chainId');
+  if (!sequenceNumber) throw missing('sequenceNumber');
+  const transfer = { fromAddress, toAddress, amount, txFee, gasLimit, chainId, sequenceNumber };
+  return AptosTransferMapper.mapTransaction(transfer);
+}
+
+/** Has a Uvo or Ro card sign for Aptos. */
+export class AptosSdkAdapter extends BaseHardwareSdkAdapter<APTOS> {
+  constructor(flow: QDFlowType) {
+    super(CoinType.APTOS, flow, new APTOS());
+  }
+
+  override async getAddressBySeed(index: number): Promise<string> {
+    const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
+    return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
+  }
+
+  /** Resolves to the signed transaction in hex. */
+  async signData({ rawData, ...callbacks }: AptosSignRequest): Promise<string> {
+    const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
+    const transaction = toTransaction(rawData);
+    const request = await createSignTxData(getAddrIndexInDecimals(keyId), callbacks);
+    return this.sdkUvo.signTransaction({ ...request, transaction });
+  }
+}
+
+/** The same on the card that is held to the phone. Its older firmware runs scripts, as the Uvo card does. */
+export class RoAptosSdkAdapter extends AptosSdkAdapter {
+  readonly #signer = new RoEd25519Signer();
+
+  constructor() {
+    super(QDFlowType.QDRFlow);
+  }
+
+  override async signData(request: AptosSignRequest): Promise<string> {
+    const credentials = await getRoAppCredentials();
+    const { rawData, confirmingCallback } = request;
+    const path = pathOf(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
+    const publicKey = await this.#signer.getPublicKey(credentials, path);
+    if (toAptosAddress(publicKey) !== rawData.fromAddress)
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+    if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
+    const raw = encodeTransfer(toTransaction(rawData));
+    const signature = await this.#signer.signEd25519(credentials, path, bytesToHex(toSignable(raw)));
+    confirmingCallback?.();
+    return toSigned(raw, publicKey, hexToBytes(signature));
+  }
+}
