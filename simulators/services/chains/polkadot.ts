@@ -19,6 +19,8 @@ interface Network {
   /** What an account must hold, in the smallest unit. */
   deposit: bigint;
   fee: string;
+  /** What the backend adds so that a block takes the transaction, in the smallest unit. */
+  tips: string;
   loadMetadata(): Promise<{ default: string }>;
 }
 
@@ -113,7 +115,7 @@ async function read(signed: string, ledger: Ledger, network: Network): Promise<A
     txId: `0x${bytesToHex(hash(hexToBytes(signed.replace(/^0x/, ''))))}`,
     moves: [{ from, to: to ?? '', amount }],
     payer: from,
-    fee,
+    fee: fee + tip.toBigInt(),
   };
 }
 
@@ -127,7 +129,7 @@ const toChain = (network: Network): SimulatedChain => ({
       blockNumber,
       eraPeriod: ERA,
       nonce: ledger.countSent(address),
-      tips: '0',
+      tips: network.tips,
       specVersion: network.specVersion,
       transactionVersion: TRANSACTION_VERSION,
       extrinsicsVersion: 4,
@@ -146,6 +148,7 @@ export const polkadotFamily: SimulatedChains = {
     specVersion: 2_000_000,
     deposit: 100_000_000n,
     fee: '0.0021',
+    tips: '0',
     loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex'),
   }),
   KSM: toChain({
@@ -155,6 +158,7 @@ export const polkadotFamily: SimulatedChains = {
     specVersion: 1_009_003,
     deposit: 3_000_000n,
     fee: '0.000042',
+    tips: '1000000',
     loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-kusama-hex'),
   }),
 };

@@ -17,7 +17,7 @@ const wallets = openTestWallets();
 
 test.each([
   [CoinType.DOT, '0.0021', '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5'],
-  [CoinType.KSM, '0.000042', 'HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F'],
+  [CoinType.KSM, '0.000043', 'HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F'],
 ])('a card pays with %s: the amount and the fee that were shown', async (coinType, amount, toAddress) => {
   const { wallet, address } = await wallets.open(UVO_CARD, coinType);
   await wallets.services.fund({ chain: coinType, address, amount: '20' });
@@ -71,6 +71,14 @@ test.each<[PolkadotDataType, Partial<PolkadotRawData>, string, object]>([
   await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow(
     'Only transfers are known here',
   );
+});
+
+test('the tip that was confirmed is the one that is signed, whatever the backend says by then', async () => {
+  const { wallet, address } = await wallets.open(UVO_CARD, CoinType.DOT);
+  const rawData = { ...DOT, fromAddress: address, amount: '1' };
+  const fee = { ...(await wallet.estimateTxFee(rawData)), tips: '7' } as never;
+  const signed = await wallet.signData({ rawData: { ...rawData, fee } });
+  expect(registry.createType('Extrinsic', hexToBytes(signed)).tip.toNumber()).toBe(7);
 });
 
 test('a backend that names another call is not believed', async () => {

@@ -17,6 +17,7 @@ import { TxValidationUtils } from '../wallet/validation';
 import {
   type DotTxParams,
   PolkadotDataType,
+  PolkadotFamilyUtils,
   type PolkadotFee,
   type PolkadotRawData,
   type PolkadotSignRequest,
@@ -58,7 +59,9 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     });
     const [entry] = txParamInfo[apiSymbol] ?? [];
     if (!entry?.txParams || !fee) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
-    return { params: entry.txParams, amount: fee.value };
+    // Whoever writes the block gets a tip beside the fee.
+    const tip = new PolkadotFamilyUtils(this.mainCoinType).unitToAmount(entry.txParams.tips || '0');
+    return { params: entry.txParams, amount: new BigNumber(fee.value).plus(tip).toFixed() };
   }
 
   override canCoinBalanceBeZero(): boolean {
@@ -108,7 +111,9 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
       { mainCoinType: this.mainCoinType, fromAddress },
       Number(params.nonce),
     );
-    return { ...request, rawData: { ...rawData, fee: { ...fee, ...params, nonce } } };
+    // The tip is part of what was confirmed.
+    const fresh = { ...params, nonce, tips: fee?.tips ?? params.tips };
+    return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh } } };
   }
 
   sendTransaction = (rawData: PolkadotRawData, signedData: string): Promise<string> =>

@@ -31,7 +31,8 @@ test('an address publishes its key, and pays from then on', async () => {
   expect((await wallets.open(UVO_CARD, TEZ)).address).toBe(SENDER);
   await expect(wallets.pay(UVO_CARD, payment)).rejects.toThrow('unrevealed_key');
   const { wallet, rawData } = await prepare(XtzRawDataMapper.mapRevealRawData({ fromAddress: SENDER }));
-  await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  const txId = await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  await wallet.waitUntilMined(rawData, txId);
   expect(getStore().getState().domain.address.revealAddresses[SENDER]).toBe(RevealedStatus.WAS_REVEALED);
 
   const before = await balanceOf(SENDER);

@@ -5,7 +5,7 @@ import type { TxType } from '@/services/backend/txType.table';
 import { addressActions, RevealedStatus } from '@/state/address';
 import { getStore } from '@/state/store';
 import type { WalletMode } from '@/utils/cardId';
-import { delay } from '@/utils/delay';
+import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
@@ -67,17 +67,13 @@ export class TezosApiAdapter extends BaseApiAdapter {
       ({ params } = await this.#fetchParams(rawData));
       return Number(params.counter);
     });
-    const fresh = params && toFee(params);
-    return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh, counter: String(counter) } } };
+    const fresh = { branch: params?.branch, counter: String(counter) };
+    return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh } } };
   }
 
-  async sendTransaction(rawData: XtzRawData, signedData: string): Promise<string> {
-    const { dataType, fromAddress, toAddress, waitForTransactionConfirmed } = rawData;
+  sendTransaction({ dataType, fromAddress, toAddress }: XtzRawData, signedData: string): Promise<string> {
     const validatorAddress = dataType === XtzDataType.delegate ? toAddress : undefined;
-    const txId = await broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
-    if (dataType === XtzDataType.reveal || waitForTransactionConfirmed)
-      await this.waitForTransactionConfirmed(fromAddress);
-    return txId;
+    return broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
   }
 
   async fetchAndSaveRevealStatus(address: string): Promise<boolean> {
@@ -87,16 +83,11 @@ export class TezosApiAdapter extends BaseApiAdapter {
     return revealed;
   }
 
-  /** Whatever the backend says or doesn't: the operation is out. */
-  async waitForTransactionConfirmed(address: string): Promise<void> {
-    for (const start = Date.now(); Date.now() - start < REVEAL_PATIENCE_MS; ) {
-      await delay(REVEAL_PAUSE_MS);
-      try {
-        if (await this.fetchAndSaveRevealStatus(address)) return;
-      } catch (error) {
-        console.log('TezosApiAdapter.waitForTransactionConfirmed >>>', error);
-      }
-    }
+  /** A payment relies on the key that was published before it. Goes on when nobody watches: the form has to know. */
+  override waitUntilMined({ dataType, fromAddress, waitForTransactionConfirmed }: XtzRawData) {
+    if (dataType !== XtzDataType.reveal && !waitForTransactionConfirmed) return undefined;
+    const ask = () => this.fetchAndSaveRevealStatus(fromAddress).catch(() => false);
+    return polling(ask, Boolean, { interval: REVEAL_PAUSE_MS, timeout: REVEAL_PATIENCE_MS }).catch(() => {});
   }
 
   override async readSignedData({ fee }: XtzRawData, signedData: string): Promise<SignedFacts> {
