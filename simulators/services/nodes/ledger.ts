@@ -191,6 +191,13 @@ export class Ledger {
       if (!isReplaceable) throw new Error('txn-mempool-conflict');
       if (fee < entry.fee) throw new Error('insufficient fee, rejecting replacement');
     }
+    // With them goes all that spends what they have paid.
+    for (const entry of older) {
+      for (const [index] of entry.receivers.entries()) {
+        const spender = this.findSpender({ txId: entry.txId, index });
+        if (spender) older.add(spender);
+      }
+    }
     this.#entries = this.#entries.filter(entry => !older.has(entry));
   }
 

@@ -12,6 +12,7 @@ import type { BtcFee, BtcRawData } from './btcRawData';
 import {
   BumpFeeDataMapper,
   calculateNewSendingAmount,
+  isChangeSpent,
   isRepeatable,
   settleReplacement,
   toReplacement,
@@ -124,6 +125,21 @@ test('a payment that gets its block in the meantime stays, and nothing else has 
   expect(ledger.find(txId)).toBeDefined();
   await wallets.pay(PHONE, { coinType: CoinType.BTC86, amount: '0.1', toAddress: RECIPIENT });
   vi.useRealTimers();
+});
+
+test('a payment whose change was spent is left alone: the later one would be lost with it', async () => {
+  const { coinType, people, offer, txId } = await pay();
+  const isSpent = () => isChangeSpent(offer(txId).detail.vout, people.sender, scriptOf);
+  expect(isSpent()).toBe(false);
+  // More than the other outputs of the address hold.
+  const { wallet } = await wallets.open(PHONE, coinType);
+  const left = await wallet.getBalance(coinType, people.sender);
+  await wallets.pay(PHONE, {
+    coinType,
+    amount: satoshiToBtc(`${satoshi(left) - 10_000n}`).toFixed(),
+    toAddress: RECIPIENT,
+  });
+  expect(isSpent()).toBe(true);
 });
 
 test('change is found by its address as by its script', async () => {

@@ -112,7 +112,7 @@ export function settleReplacement(
  * wallet of the same phrase may have paid several people at once, or have its change elsewhere.
  */
 export function isRepeatable(
-  { utxos, currentAmount, isRBF }: BumpFeeData,
+  { utxos, currentAmount, higherFee, isRBF }: BumpFeeData,
   vout: Detail['vout'],
   { sender, recipient }: { sender: string; recipient: string },
   toScript: ToScript,
@@ -123,9 +123,17 @@ export function isRepeatable(
     utxos.length > 0 &&
     utxos.every(({ address }) => address === sender) &&
     vout.every(({ scriptPubKey }) => isOneOf(known, scriptPubKey)) &&
-    Number(currentAmount) > 0
+    Number(currentAmount) > 0 &&
+    // Without a fee or a size there is no rate to raise.
+    Number.isFinite(Number(higherFee))
   );
 }
+
+/** A later payment has spent what came back: it would go down with the one that is replaced, and nobody would say so. */
+export const isChangeSpent = (vout: Detail['vout'], sender: string, toScript: ToScript): boolean =>
+  vout.some(
+    ({ isSpent, scriptPubKey }) => isSpent && isOneOf(namesOf(sender, toScript(sender)), scriptPubKey),
+  );
 
 /** The request of a replacement. The rate is in satoshi for each virtual byte. */
 export function toReplacement(

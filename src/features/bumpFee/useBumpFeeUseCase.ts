@@ -1,6 +1,6 @@
 import { CardVersionSupport } from 'card/services/cardVersionSupport';
 import { BtcOrderTxIdStorage } from '@/chains/bitcoin/btcOrderTxIds';
-import { type BumpFeeData, BumpFeeDataMapper, isRepeatable } from '@/chains/bitcoin/bumpFee';
+import { type BumpFeeData, BumpFeeDataMapper, isChangeSpent, isRepeatable } from '@/chains/bitcoin/bumpFee';
 import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
@@ -22,6 +22,15 @@ import { useTask } from '@/utils/hooks/useTask';
 /** The card's firmware can't sign a replacement. */
 export class SeVersionNotSupportBumpFeeError extends Error {
   override readonly name = 'SeVersionNotSupportBumpFeeError';
+}
+
+/** Only as it is can the payment go through. */
+export class PaymentNotReplaceableError extends Error {
+  override readonly name = 'PaymentNotReplaceableError';
+
+  constructor(readonly reason: 'arrived' | 'changeSpent') {
+    super(`The payment can't be replaced: ${reason}`);
+  }
 }
 
 const NAME = 'useBumpFeeUseCase';
@@ -75,7 +84,9 @@ async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> 
     entry.confirmations <= 0 &&
     !BtcOrderTxIdStorage.isOrderTx(txId);
   const people = { sender: address, recipient };
-  if (!sender || !isWaiting || detail.isConfirmed || !isRepeatable(data, detail.vout, people, toScript))
+  if (detail.isConfirmed) throw new PaymentNotReplaceableError('arrived');
+  if (isChangeSpent(detail.vout, address, toScript)) throw new PaymentNotReplaceableError('changeSpent');
+  if (!sender || !isWaiting || !isRepeatable(data, detail.vout, people, toScript))
     throw new Error(`${NAME} >>> the payment can't be repeated. txId=${txId}`);
   return { ...data, sender, recipient };
 }

@@ -88,6 +88,10 @@ export const send = {
   bumpFee_des_replaces: 'This replaces the payment that waits. Only one of the two goes through.',
   bumpFee_des_less: 'The fee takes a part of what the recipient gets.',
   bumpFee_des_tooLow: 'The network takes a replacement for %{amount} BTC or more.',
+  bumpFee_title_notPossible: 'This payment can’t be sped up',
+  bumpFee_des_arrived: 'The network has confirmed it already.',
+  bumpFee_des_changeSpent:
+    'A later payment needs what came back from this one, and would be lost with it. Speed up the later one.',
   dialog_setting_firmware_update_str: 'Update your card first',
   spk_X_con_des_upadteInrto: 'This card’s firmware can’t sign a replacement yet.',
   btcFee_label_rate: 'Fee rate',
