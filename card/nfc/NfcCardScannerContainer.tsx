@@ -1,4 +1,4 @@
-import { type RefObject, useRef, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { i18n } from '@/ui/i18n/i18n';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
@@ -34,6 +34,8 @@ interface Props extends ConnectionReactions {
   executeRef: RefObject<ExecuteCardCommands>;
   /** Offers to open the wallet of a card that was to be a new one. */
   recoverWalletOptionVisibleOnErrorModal?: boolean | undefined;
+  /** What the sheet says while the card works, for who knows how far it is. */
+  progressText?: string | undefined;
 }
 
 function reportUnhandledSessionErrorToSentry(error: unknown): void {
@@ -61,6 +63,7 @@ export function NfcCardScannerContainer({
   toMessage,
   onErrorAlertConfirmed,
   recoverWalletOptionVisibleOnErrorModal = false,
+  progressText,
 }: Props) {
   const showPairDeviceErrorModal = useRef(() => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
@@ -93,11 +96,17 @@ export function NfcCardScannerContainer({
     executeRef,
     () => new NfcSessions((...failure) => latest.current.present(...failure)),
   );
+  useEffect(() => {
+    const manager = NfcManager.getInstance();
+    if (progressText && manager.hasSystemSheet) manager.setAlertMessageIos(progressText).catch(() => {});
+  }, [progressText]);
   useRootLoadingDisplayingEffect(session.phase === 'waiting' || isAboutToTell);
 
   return (
     <>
-      {!NfcManager.getInstance().hasSystemSheet && <NfcSheet session={session} onCancel={cancel} />}
+      {!NfcManager.getInstance().hasSystemSheet && (
+        <NfcSheet session={session} progressText={progressText} onCancel={cancel} />
+      )}
       {alerts}
       <PairDeviceErrorModalContainer
         showModalRef={showPairDeviceErrorModal}

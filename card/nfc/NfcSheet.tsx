@@ -11,6 +11,8 @@ import { useNfcLoadingText } from './useNfcLoadingText';
 
 interface Props {
   session: SessionState;
+  /** How far the card is, where that is known. */
+  progressText?: string | undefined;
   onCancel: () => void;
 }
 
@@ -22,7 +24,7 @@ const STATES: Record<SessionState['phase'], NfcState> = {
 };
 
 /** While a card is held to the phone: what its owner has to do. On phones whose system doesn't say it. */
-export function NfcSheet({ session, onCancel }: Props) {
+export function NfcSheet({ session, progressText, onCancel }: Props) {
   const { t } = useTranslation();
   const nfcState = STATES[session.phase];
   const cardId = session.phase === 'connecting' ? session.cardId : undefined;
@@ -34,7 +36,7 @@ export function NfcSheet({ session, onCancel }: Props) {
     <CardSheet visible={nfcState !== NfcState.Idle} title={t('nfc_title_connecting')}>
       <NfcAnimationView nfcState={nfcState} />
       <Text color="text2" numeric style={styles.text} aria-live="polite">
-        {text}
+        {(nfcState === NfcState.Transceiving && progressText) || text}
       </Text>
       <ContainedButton
         style={styles.button}

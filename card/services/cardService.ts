@@ -109,9 +109,14 @@ export class CardService {
       await this.#commands.powerOff();
     }
     const cards = getCardRepository();
-    if (cards.findOneById(cardId)) {
+    const stored = cards.findOneById(cardId);
+    if (stored) {
+      // Without a wallet there is no seed to name: a cut-off update gives it back, and the card must be known again.
+      const { accountDigest, accountDigest20 } = state.walletCreated ? state : stored;
       cards.updateCardInfo(cardId, {
         ...state,
+        accountDigest,
+        accountDigest20,
         isCardRecognized,
         seVersion: SEVersion,
         mcuVersion: MCUVersion,

@@ -1,4 +1,3 @@
-import { CardPicture } from 'card/connection/CardPicture';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
@@ -17,6 +16,7 @@ import type { useFirmwareUpdateFlow } from './useFirmwareUpdateFlow';
 
 interface Props {
   flow: ReturnType<typeof useFirmwareUpdateFlow>;
+  picture: ReactNode;
   cardType: CardType;
   state: FirmwareUpdateState;
   /** How the card must lie or stand while it is updated. */
@@ -30,6 +30,7 @@ interface Props {
 /** The offer of new firmware, how far its installation is, or that the card has it. */
 export function FirmwareUpdateView({
   flow,
+  picture,
   cardType,
   state,
   offerKey,
@@ -59,7 +60,7 @@ export function FirmwareUpdateView({
         isUpdating={isUpdating}
       />
       <View style={styles.body}>
-        <CardPicture width={130} height={208} />
+        {picture}
         <Text variant="title" role="heading" numeric style={styles.title}>
           {texts.title}
         </Text>

@@ -2,6 +2,7 @@ import {
   BleCardConnectionContainer,
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
+import { CardPicture } from 'card/connection/CardPicture';
 import {
   CardConnectionErrorMapper,
   CardConnectionErrorActionType as Type,
@@ -37,6 +38,7 @@ export function UvoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
     <>
       <FirmwareUpdateView
         flow={flow}
+        picture={<CardPicture width={130} height={208} />}
         cardType={cardType}
         state={flow.stateOf(hasNewMcu)}
         offerKey="firmwareUpdate_available_des"

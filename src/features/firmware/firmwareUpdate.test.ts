@@ -4,7 +4,10 @@ import { walletRegisters } from 'simulators/card/prepared';
 import type { CardState } from 'simulators/card/state';
 import { disturbEveryStep } from 'simulators/card/walk';
 import { beforeAll, expect, test, vi } from 'vitest';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { prepareDatabase } from '@/platform/database';
+import { currentCardActions } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { CardType } from '@/utils/cardId';
 import { toFirmwareUpdateState } from './firmwareUpdateRules';
 import { FirmwareUpdateRunner, type RunnerOptions } from './firmwareUpdateRunner';
@@ -18,6 +21,10 @@ beforeAll(async () => {
   await becomeKnownApp();
   answerForFirmwareService();
   vi.stubGlobal('setTimeout', setImmediate);
+  getCardRepository().create(CARD);
+  getStore().dispatch(currentCardActions.cardSwitched(CARD));
+  holdCard();
+  await executeTap();
 });
 
 test.each([
@@ -63,6 +70,10 @@ test('a card that is taken away at any command of its update ends up the same wh
       expect(first?.seVersion, at).toBe(at ? undefined : 103);
       if (at) expect((await update()).seVersion, at).toBe(103);
       expect(card.state, at).toMatchObject({ seVersion: 103, main: walletRegisters, backup: undefined });
+      // The application knows, and takes the card for its own.
+      expect(getCardRepository().findOneById(CARD)?.seVersion, at).toBe(103);
+      card.interfere = undefined;
+      await executeTap();
     },
   );
 });

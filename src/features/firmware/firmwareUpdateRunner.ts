@@ -9,6 +9,7 @@ import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
 import type { IgnoredBackupErrors } from 'card/services/commandManager';
 import { APDUError } from 'card-sdk/error';
+import { getCardRepository } from '@/database/cards/cardRepository';
 import { CardType } from '@/utils/cardId';
 import { messageOf } from '@/utils/texts';
 import { UserShouldInputCardIdError } from './firmwareUpdateRules';
@@ -73,6 +74,13 @@ export const FirmwareUpdateValidator = {
   },
 };
 
+/** What waits for new firmware asks the stored card, not the one in the hand. */
+function storeVersions(cardId: string, { seVersion, mcuVersion }: FirmwareUpdateResult): void {
+  const cards = getCardRepository();
+  const card = cards.findOneById(cardId);
+  if (card) cards.updateCardInfo(cardId, { ...card, seVersion, mcuVersion });
+}
+
 /** Installs the firmware that this build carries on a card, whatever state an earlier update has left it in. */
 export class FirmwareUpdateRunner {
   constructor(
@@ -110,10 +118,12 @@ export class FirmwareUpdateRunner {
       forceUpdateSE,
       ignoreBackupErrors,
     };
-    return this.card.firmwareUpdate(request, callbacks.onProgressUpdated).catch(error => {
+    const result = await this.card.firmwareUpdate(request, callbacks.onProgressUpdated).catch(error => {
       if (error instanceof FirmwareUpdateFailError) throw error;
       throw new FirmwareUpdateFailError(messageOf(error), { cause: error });
     });
+    storeVersions(cardId, result);
+    return result;
   }
 
   async #readCard(): Promise<{ hasApplet: boolean; cardInfo?: ConnectedCardInfo | undefined }> {

@@ -1,6 +1,6 @@
-import { CardPicture } from 'card/connection/CardPicture';
 import { UserCancelError } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
+import { RoCardPicture } from 'card/nfc/RoCardPicture';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
@@ -49,8 +49,8 @@ function FirmwareUpdateCheckBackupCardView({ onPressBack }: { onPressBack: () =>
       />
       <View style={styles.body}>
         <View style={styles.cards}>
-          <CardPicture />
-          <CardPicture />
+          <RoCardPicture width={140} />
+          <RoCardPicture width={140} />
         </View>
         <Text variant="title" role="heading" style={styles.centred}>
           {t('firmwareUpdate_checkBackupCard_des_senseBackupCard1')}

@@ -1,5 +1,6 @@
 import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
+import { RoCardPicture } from 'card/nfc/RoCardPicture';
 import { useState } from 'react';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -62,6 +63,7 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
       ) : (
         <FirmwareUpdateView
           flow={flow}
+          picture={<RoCardPicture width={208} />}
           cardType={cardType}
           state={state}
           offerKey="firmwareUpdate_available_des_ro"
@@ -78,7 +80,14 @@ export function RoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
           )}
         </FirmwareUpdateView>
       )}
-      <NfcCardScannerContainer executeRef={executeRef} onError={takeError} toMessage={toMessage} />
+      <NfcCardScannerContainer
+        executeRef={executeRef}
+        onError={takeError}
+        toMessage={toMessage}
+        progressText={
+          state === 'InProgress' ? t('firmwareUpdate_progress_sheet', { percent: flow.progress }) : undefined
+        }
+      />
     </>
   );
 }

@@ -14,6 +14,7 @@ export const firmware = {
   firmwareUpdate_available_des_ro:
     'It takes a minute. Lay the card flat on the back of this phone, and leave it there until the update is done.',
   firmwareUpdate_progress_des_ro: 'Leave the card where it is.',
+  firmwareUpdate_progress_sheet: '%{percent}% done. Leave the card where it is.',
   firmwareUpdate_alert_updateFailed:
     'The update was cut off. What the card holds is kept. Hold it to the phone again to finish.',
   firmwareUpdate_alert_checkCardId: 'This is another card. Compare the number that is printed on it.',
