@@ -97,7 +97,14 @@ const methods = (ledger: Ledger): RpcMethods => ({
   'wallet/triggerconstantcontract': (call: ConstantCall) => callToken(ledger, call),
 });
 
-const KINDS = ['TransferContract', 'TriggerSmartContract'];
+const KINDS = [
+  'TransferContract',
+  'TriggerSmartContract',
+  'FreezeBalanceV2Contract',
+  'UnfreezeBalanceV2Contract',
+  'VoteWitnessContract',
+  'WithdrawExpireUnfreezeContract',
+];
 
 interface RawData {
   contract: { type: string; parameter: { value: Record<string, unknown> } }[];
@@ -120,19 +127,47 @@ function split(signed: string): { raw: string; signature: string } {
   return { raw, signature };
 }
 
-function readMove(type: string, value: Record<string, unknown>): Move {
+/** Where TRX are while they are staked, and until they can be taken back. */
+const stakeOf = (owner: string) => `${owner} staked`;
+const returnOf = (owner: string) => `${owner} unstaked`;
+
+const validate = (isValid: boolean, text: string) => {
+  if (!isValid) throw new Error(`contract validate error : ${text}`);
+};
+
+function readMoves(type: string, value: Record<string, unknown>, ledger: Ledger): Move[] {
   const from = toAddress(String(value.owner_address));
-  if (type === 'TransferContract')
-    return { from, to: toAddress(String(value.to_address)), amount: BigInt(String(value.amount)) };
-  const data = String(value.data).toLowerCase();
-  if (!data.startsWith('a9059cbb'))
-    throw new Error('contract validate error : only transfers are known here');
-  return {
-    from,
-    to: toAddress(`41${data.slice(32, 72)}`),
-    amount: BigInt(`0x${data.slice(72, 136)}`),
-    tokenId: toAddress(String(value.contract_address)),
-  };
+  const units = (name: string) => BigInt(String(value[name]));
+  switch (type) {
+    case 'TransferContract':
+      return [{ from, to: toAddress(String(value.to_address)), amount: units('amount') }];
+    case 'FreezeBalanceV2Contract':
+      validate(units('frozen_balance') >= 1_000_000n, 'frozenBalance must be greater than or equal to 1 TRX');
+      return [{ from, to: stakeOf(from), amount: units('frozen_balance') }];
+    case 'UnfreezeBalanceV2Contract':
+      return [{ from: stakeOf(from), to: returnOf(from), amount: units('unfreeze_balance') }];
+    // Others wait for two weeks.
+    case 'WithdrawExpireUnfreezeContract': {
+      const amount = ledger.getBalance(returnOf(from));
+      validate(amount > 0n, 'no unFreeze balance to withdraw');
+      return [{ from: returnOf(from), to: from, amount }];
+    }
+    case 'VoteWitnessContract': {
+      const votes = (value.votes as { vote_count: number }[]).reduce((sum, vote) => sum + vote.vote_count, 0);
+      validate(
+        BigInt(votes) * 1_000_000n <= ledger.getBalance(stakeOf(from)),
+        'The total number of votes is greater than the tronPower',
+      );
+      return [];
+    }
+    default: {
+      const data = String(value.data).toLowerCase();
+      validate(data.startsWith('a9059cbb'), 'only transfers are known here');
+      const amount = BigInt(`0x${data.slice(72, 136)}`);
+      const tokenId = toAddress(String(value.contract_address));
+      return [{ from, to: toAddress(`41${data.slice(32, 72)}`), amount, tokenId }];
+    }
+  }
 }
 
 function read(signed: string, ledger: Ledger): AccountTransaction {
@@ -149,7 +184,9 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     const { contract, expiration, timestamp, ref_block_bytes, ref_block_hash, fee_limit = 0 } = content;
     const [call] = contract;
     if (call?.type !== type) continue;
-    const move = readMove(type, call.parameter.value);
+    const { value } = call.parameter;
+    const payer = toAddress(String(value.owner_address));
+    const moves = readMoves(type, value, ledger);
     const now = Date.now();
     if (
       Number(expiration) <= now ||
@@ -159,12 +196,12 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
       throw new Error('TRANSACTION_EXPIRATION_ERROR');
     requireBlock(ref_block_bytes, ref_block_hash);
     const signer = crypto.ecRecover(txId, signature);
-    if (!isSame(signer, toHex(move.from))) throw new Error('SIGERROR: validate signature error');
+    if (!isSame(signer, toHex(payer))) throw new Error('SIGERROR: validate signature error');
     return {
       txId,
-      moves: [move],
-      payer: move.from,
-      fee: takeFee(ledger, move, signed.length / 2 + 64, fee_limit),
+      moves,
+      payer,
+      fee: takeFee(ledger, { payer, type, size: signed.length / 2 + 64, limit: fee_limit, to: moves[0]?.to }),
     };
   }
   throw new Error('Transaction decode error');
@@ -178,13 +215,22 @@ function requireBlock(bytesOfNumber: string, hash: string): void {
   if (blockAt(number).blockID.slice(16, 32) !== hash.toLowerCase()) throw new Error('TAPOS_ERROR');
 }
 
-function takeFee(ledger: Ledger, { from, to, tokenId }: Move, size: number, limit: number): bigint {
-  const used = freeBytes.get(from) ?? 0;
+interface Work {
+  payer: string;
+  type: string;
+  size: number;
+  limit: number;
+  /** Of a transfer. */
+  to?: string;
+}
+
+function takeFee(ledger: Ledger, { payer, type, size, limit, to = '' }: Work): bigint {
+  const used = freeBytes.get(payer) ?? 0;
   const isFree = used + size <= FREE_BANDWIDTH;
-  if (isFree) freeBytes.set(from, used + size);
-  const energy = tokenId ? TRANSFER_ENERGY * PARAMETERS.getEnergyFee : 0;
+  if (isFree) freeBytes.set(payer, used + size);
+  const energy = type === 'TriggerSmartContract' ? TRANSFER_ENERGY * PARAMETERS.getEnergyFee : 0;
   if (energy > limit) throw new Error('OUT_OF_ENERGY');
-  const isNew = !tokenId && !ledger.getEntries(to).length;
+  const isNew = type === 'TransferContract' && !ledger.getEntries(to).length;
   const activation = isNew
     ? PARAMETERS.getCreateAccountFee + PARAMETERS.getCreateNewAccountFeeInSystemContract
     : 0;

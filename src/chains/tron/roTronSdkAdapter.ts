@@ -6,6 +6,7 @@ import { tronAccount } from './chain';
 import { TronDataType, type TronRawData, type TronSignRequest } from './tronRawData';
 import { encodeRequest, requireBaseFee } from './tronSigning';
 import { TronUtils } from './tronUtils';
+import { findMissing, isTrxKind, toTrxRequest } from './trxContracts';
 
 const NAME = 'RoTronSdkAdapter';
 
@@ -17,24 +18,19 @@ export class RoTrxTokenTypeMismatchError extends Error {
   override readonly name = 'RoTrxTokenTypeMismatchError';
 }
 
-function assertRequest({ dataType, coinType, amount, fee }: TronRawData): void {
+function assertRequest(rawData: TronRawData): void {
+  const { dataType, coinType, amount, fee } = rawData;
   requireBaseFee(fee, name => `${NAME} >> ${name} is invalid.`);
-  switch (dataType) {
-    case TronDataType.transfer:
-      if (isToken(coinType))
-        throw new RoTrxTokenTypeMismatchError(
-          `${NAME} >> transfer must not carry a token coinType, use trc20Transfer.`,
-        );
-      break;
-    case TronDataType.trc20Transfer:
-      break;
-    default:
-      throw new RoTrxUnsupportedDataTypeError(`${NAME} >> unsupported dataType=${dataType}`);
-  }
-  if (!amount)
-    throw new Error(
-      `${NAME}.${dataType === TronDataType.transfer ? 'transfer' : dataType} >> amount is invalid.`,
+  const isTokenTransfer = dataType === TronDataType.trc20Transfer;
+  if (!isTokenTransfer && !isTrxKind(dataType))
+    throw new RoTrxUnsupportedDataTypeError(`${NAME} >> unsupported dataType=${dataType}`);
+  if (dataType === TronDataType.transfer && isToken(coinType))
+    throw new RoTrxTokenTypeMismatchError(
+      `${NAME} >> transfer must not carry a token coinType, use trc20Transfer.`,
     );
+  const missing = isTokenTransfer ? !amount && 'amount' : findMissing(toTrxRequest(rawData));
+  const name = dataType === TronDataType.transfer ? 'transfer' : dataType;
+  if (missing) throw new Error(`${NAME}.${name} >> ${missing} is invalid.`);
 }
 
 /** Signs for Tron on the card that is held to the phone: the ID of a transaction that is built here. */

@@ -1,7 +1,8 @@
 /** The phone's wallet and a card pay on the simulated chain, where Tron's own library reads what they have signed. */
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
+import { ResourceCode, TronDataType, type TronRawData } from './tronRawData';
 
 const wallets = openTestWallets();
 
@@ -55,4 +56,32 @@ test.each([
   expect(await balanceOf(cardId, TRX_USDT, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
   expect(coins - (await balanceOf(cardId, TRX, SENDER))).toBeCloseTo(Number(fee.amount), 6);
   if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 USDT', `to ${RECIPIENT}`]]);
+});
+
+const WITNESS = 'TLyqzVGLV1srkB7dToTAEqgDSfPtXRJZYH';
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+  ['a held card', HELD_CARD],
+])('%s stakes, votes, unstakes and takes the coins back', async (_name, cardId) => {
+  const { wallet } = await wallets.open(cardId, TRX);
+  const send = async (request: Partial<TronRawData>) => {
+    const draft = { coinType: TRX, index: 0, fromAddress: SENDER, toAddress: '', amount: '', ...request };
+    const rawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+    const signed = await reach(cardId, () => wallet.signData({ rawData }));
+    const before = await balanceOf(cardId, TRX, SENDER);
+    await wallet.sendSignedTransaction(rawData, signed);
+    return (await balanceOf(cardId, TRX, SENDER)) - before + Number(rawData.fee.amount);
+  };
+  const resourceCode = ResourceCode.ENERGY;
+  expect(await send({ dataType: TronDataType.freezeV2, amount: '25', resourceCode })).toBeCloseTo(-25, 6);
+  expect(await send({ dataType: TronDataType.vote, toAddress: WITNESS, voteAmount: 25 })).toBeCloseTo(0, 6);
+  expect(await send({ dataType: TronDataType.unfreezeV2, unfreezeAmount: '25', resourceCode })).toBeCloseTo(
+    0,
+    6,
+  );
+  expect(await send({ dataType: TronDataType.withdraw })).toBeCloseTo(25, 6);
+  await expect(send({ dataType: TronDataType.unfreezeV2, resourceCode })).rejects.toThrow('unfreezeAmount');
+  await expect(send({ dataType: TronDataType.cancelUnfreeze })).rejects.toThrow('unsupported dataType');
 });

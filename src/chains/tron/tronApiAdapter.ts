@@ -6,9 +6,10 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals } from '../wallet/broadcast';
 import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
-import type { TronDataType, TronFee, TronRawData, TronSignRequest } from './tronRawData';
+import type { TronFee, TronRawData, TronSignRequest } from './tronRawData';
 import { TronUtils } from './tronUtils';
 import type { TronWebClient } from './tronWebClient';
+import { toTrxRequest } from './trxContracts';
 
 /** From the signature on: long enough for a slow connection, and after it nobody has to wonder any more. */
 const LIFETIME = 5 * MINUTE;
@@ -49,13 +50,10 @@ export class TronApiAdapter extends BaseApiAdapter {
     };
   }
 
-  async #estimateCoin({ dataType, fromAddress, toAddress, amount, resourceCode }: TronRawData) {
+  async #estimateCoin(rawData: TronRawData) {
     const { fee, refBlockBytes, refBlockHash, timestamp } = await this.client.estimateTrxTxFee({
-      dataType: dataType as TronDataType,
-      from: fromAddress,
-      to: toAddress,
-      amount: amount || '0',
-      resourceCode,
+      ...toTrxRequest(rawData),
+      amount: rawData.amount || '0',
     });
     return { amount: fee, refBlockBytes, refBlockHash, timestamp };
   }

@@ -7,10 +7,10 @@ import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData, UvoECDSACoin } from '../wallet/cardCoins';
 import type { SignRequest } from '../wallet/rawData';
 import { tronAccount } from './chain';
-import { TronDataType, type TronFee, type TronSignRequest } from './tronRawData';
+import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
 import { requireBaseFee, requireTokenFee, toTokenTransfer, toTransfer } from './tronSigning';
 import { TronUtils } from './tronUtils';
-import { TRX_DECIMALS } from './tronWebClient';
+import { findMissing, isTrxKind, signTrxOnCard, TRX_DECIMALS, toTrxRequest } from './trxContracts';
 
 type Callbacks = Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'>;
 
@@ -58,6 +58,17 @@ export class Tron extends UvoECDSACoin<TRX> {
     const signTxData = await createSignTxData(getAddrIndexInDecimals(payment.keyId), payment);
     return this.sdk.signTRC20Transfer({ ...signTxData, transaction });
   }
+
+  /** Stakes, votes, and whatever else moves no coins to anybody. */
+  async signStaking(rawData: TronRawData, payment: Omit<CardPayment, 'tx'>): Promise<string> {
+    const caller = 'Tron.signStaking';
+    const request = toTrxRequest(rawData);
+    const missing = findMissing(request);
+    if (missing) throw new Error(`${caller} >>> ${missing} is undefined.`);
+    const fee = this.assertBaseFee(payment.fee, caller);
+    const signTxData = await createSignTxData(getAddrIndexInDecimals(payment.keyId), payment);
+    return signTrxOnCard(this.sdk, request, fee, signTxData);
+  }
 }
 
 export class TronSdkAdapter extends CardAccountSdkAdapter<Tron> {
@@ -77,6 +88,7 @@ export class TronSdkAdapter extends CardAccountSdkAdapter<Tron> {
         return this.sdkUvo.signTRC20Transfer({ ...callbacks, keyId, fee, tx, contractAddress: toAddress });
       }
       default:
+        if (isTrxKind(dataType)) return this.sdkUvo.signStaking(rawData, { ...callbacks, keyId, fee });
         throw new Error(`TronSdkAdapter.signData unsupported dataType:${dataType}`);
     }
   }

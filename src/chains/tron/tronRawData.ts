@@ -42,7 +42,12 @@ export interface TronRawData extends RawData {
   /** The real recipient of a token transfer; the contract is called in its place. */
   tokenTransferToAddress?: string;
   fee?: Partial<TronFee>;
+  /** What is staked for, or no longer. */
   resourceCode?: ResourceCode;
+  /** Votes go to `toAddress`: one for each TRX that is staked. */
+  voteAmount?: number;
+  /** In TRX. */
+  unfreezeAmount?: string;
 }
 
 export type TronSignRequest = SignRequest<TronRawData>;

@@ -7,7 +7,7 @@ import { amountToTokenUnit } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import { TronDataType, type TronFee, type TronRawData } from './tronRawData';
 import { TronUtils } from './tronUtils';
-import { toSun } from './tronWebClient';
+import { encodeTrx, findMissing, isTrxKind, toSun, toTrxRequest } from './trxContracts';
 
 const BASE = ['refBlockBytes', 'refBlockHash', 'timestamp', 'expiration'] as const;
 
@@ -72,27 +72,25 @@ export function requireTokenFee(fee: Partial<TronFee> | undefined, caller: strin
 const NAME = 'TronRawData';
 
 /** The raw data of a request, ready to be hashed and signed. */
-export function encodeRequest({
-  dataType,
-  coinType,
-  fromAddress: from,
-  toAddress,
-  tokenTransferToAddress,
-  amount,
-  fee,
-}: TronRawData): Uint8Array {
+export function encodeRequest(rawData: TronRawData): Uint8Array {
+  const {
+    dataType,
+    coinType,
+    fromAddress: from,
+    toAddress,
+    tokenTransferToAddress: to,
+    amount,
+    fee,
+  } = rawData;
   const base = requireBaseFee(fee, name => `${NAME} >>> ${name} is undefined.`);
+  if (isTrxKind(dataType) && !isToken(coinType)) {
+    const request = toTrxRequest(rawData);
+    const missing = findMissing(request);
+    if (missing) throw new Error(`${NAME} >>> ${missing} is invalid.`);
+    return encodeTrx(request, base);
+  }
+  if (dataType !== TronDataType.trc20Transfer || !isToken(coinType) || !to)
+    throw new Error(`${NAME} >>> unsupported dataType=${dataType} of coinType=${coinType}`);
   if (!amount) throw new Error(`${NAME} >>> amount is invalid.`);
-  if (dataType === TronDataType.transfer && !isToken(coinType))
-    return encode.transfer(toTransfer({ from, to: toAddress, amount }, base));
-  if (dataType === TronDataType.trc20Transfer && isToken(coinType) && tokenTransferToAddress)
-    return encode.token(
-      toTokenTransfer(
-        { from, to: tokenTransferToAddress, amount },
-        toAddress,
-        base,
-        requireTokenFee(fee, NAME),
-      ),
-    );
-  throw new Error(`${NAME} >>> unsupported dataType=${dataType} of coinType=${coinType}`);
+  return encode.token(toTokenTransfer({ from, to, amount }, toAddress, base, requireTokenFee(fee, NAME)));
 }

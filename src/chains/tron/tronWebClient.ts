@@ -1,6 +1,6 @@
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { sanitizeAddress } from 'coin-packages/tron/address';
-import { encode, RESOURCE_CODE } from 'coin-packages/tron/trx';
+import { encode } from 'coin-packages/tron/trx';
 import { getTokenAddress, isTRC20 } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/foreignToken';
@@ -11,17 +11,11 @@ import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { HOUR } from '@/utils/time';
 import { AddressBlacklistedError } from '../wallet/errors';
-import { ResourceCode, TronDataType } from './tronRawData';
+import { TronDataType } from './tronRawData';
 import { TronUtils } from './tronUtils';
+import { encodeTrx, TRX_DECIMALS, type TrxTransactionRequest } from './trxContracts';
 
-export const TRX_DECIMALS = 6;
-export const toSun = (trx: string): string => moveDecimal(trx, TRX_DECIMALS);
 const toTrx = (sun: number): number => Number(moveDecimal(sun, -TRX_DECIMALS));
-
-export const resourceMap = {
-  [ResourceCode.BANDWIDTH]: RESOURCE_CODE.BANDWIDTH,
-  [ResourceCode.ENERGY]: RESOURCE_CODE.ENERGY,
-};
 
 /** In TRX for a byte, a unit of energy, and an account that doesn't exist yet. */
 export interface TronFeeRate {
@@ -43,17 +37,6 @@ interface BlockReference {
 
 export interface UnsignedTronTransaction extends BlockReference {
   rawData: Uint8Array;
-}
-
-export interface TrxTransactionRequest {
-  dataType: TronDataType;
-  from: string;
-  /** The recipient, or whom votes are for. */
-  to?: string;
-  amount?: string;
-  resourceCode?: ResourceCode;
-  voteAmount?: number;
-  unfreezeAmount?: string;
 }
 
 export interface TrxTxFee extends BlockReference {
@@ -327,54 +310,6 @@ export class TronWebClient {
   async hasTransactionFailed(txId: string): Promise<boolean | undefined> {
     const result = (await this.#findTransaction(txId)).ret?.[0]?.contractRet;
     return result ? result !== 'SUCCESS' : undefined;
-  }
-}
-
-/** The raw data of everything but token transfers. */
-function encodeTrx(
-  {
-    dataType,
-    from,
-    to = '',
-    amount = '0',
-    resourceCode,
-    voteAmount = 0,
-    unfreezeAmount = '0',
-  }: TrxTransactionRequest,
-  block: BlockReference & { expiration: number },
-): Uint8Array {
-  const ownerAddress = TronUtils.toHexAddress(from);
-  const resource = resourceMap[resourceCode ?? ResourceCode.BANDWIDTH];
-  const toHex = () => TronUtils.toHexAddress(to);
-  switch (dataType) {
-    case TronDataType.transfer:
-      return encode.transfer({
-        ...block,
-        contract: { ownerAddress, toAddress: toHex(), amount: toSun(amount) },
-      });
-    case TronDataType.freezeV2:
-      return encode.freezeV2({
-        ...block,
-        contract: { ownerAddress, frozenBalance: toSun(amount), resource },
-      });
-    case TronDataType.unfreeze:
-      return encode.unfreeze({ ...block, contract: { ownerAddress, resource } });
-    case TronDataType.unfreezeV2:
-      return encode.unfreezeV2({
-        ...block,
-        contract: { ownerAddress, unfrozenBalance: toSun(unfreezeAmount), resource },
-      });
-    case TronDataType.vote:
-      return encode.vote({
-        ...block,
-        contract: { ownerAddress, voteAddress: toHex(), voteCount: voteAmount },
-      });
-    case TronDataType.reward:
-      return encode.withdrawBalance({ ...block, contract: { ownerAddress } });
-    case TronDataType.withdraw:
-      return encode.withdrawUnfrozen({ ...block, contract: { ownerAddress } });
-    default:
-      throw new Error(`TronWebClient.buildTrxTransaction: unsupported dataType=${dataType}`);
   }
 }
 
