@@ -2,6 +2,7 @@
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 
 function varint(value: bigint): Uint8Array {
+  if (value < 0n) throw new RangeError(`${value} is below zero`);
   const bytes: number[] = [];
   for (let rest = value; ; rest >>= 7n) {
     if (rest < 0x80n) return Uint8Array.of(...bytes, Number(rest));
@@ -9,7 +10,7 @@ function varint(value: bigint): Uint8Array {
   }
 }
 
-/** A number that isn't negative. */
+/** A number; none below zero, which are written in another way. */
 export const protoNumber = (field: number, value: number | bigint): Uint8Array =>
   value ? concatBytes(varint(BigInt(field) << 3n), varint(BigInt(value))) : new Uint8Array();
 

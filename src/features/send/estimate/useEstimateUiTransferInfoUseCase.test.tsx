@@ -13,7 +13,7 @@ import { useEstimateUiTransferInfoUseCase } from './useEstimateUiTransferInfoUse
 const FROM = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, '0xaa', '2');
 
 /** A form over a chain whose fee rises with every estimate. */
-function openForm() {
+function openForm(decimals = 18) {
   let estimates = 0;
   const wallet = {
     getMinCoinStandard: () => '0',
@@ -33,7 +33,7 @@ function openForm() {
       wallet: wallet as unknown as Wallet,
       request: {
         coinType: CoinType.ETH,
-        walletEntity: { symbol: 'ETH', decimals: 18 },
+        walletEntity: { symbol: 'ETH', decimals },
         selectedAddress: FROM,
         toAddress,
         amount: new BigNumber(amountText || 0),
@@ -60,6 +60,12 @@ test('what was worked out for everything is what everything is sent with', async
   // To somebody else it may cost more.
   act(() => form.current.setToAddress('0xcc'));
   expect((await act(() => form.current.estimate.pressNextPromise()))?.fee?.amount).toBe('0.2');
+});
+
+test('everything is never more, nor finer, than the coin can be counted', async () => {
+  const { form } = openForm(0);
+  await act(() => form.current.estimate.pressMaxButton());
+  expect(form.current.amountText).toBe('1');
 });
 
 test('an amount that is typed while the largest is worked out stays', async () => {

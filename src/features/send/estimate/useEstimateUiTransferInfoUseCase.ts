@@ -7,6 +7,7 @@ import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { removeZeros } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
@@ -124,10 +125,12 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
     if (isRunning.current || input.isInscriptionFailed) return;
     setFailedReason(undefined);
     markAsMax(true);
+    // Nobody can sign a balance that the backend has counted finer than the coin.
+    const toWhole = (amount: string) => removeZeros(amount, request.walletEntity.decimals);
     const override = input.overriddenGetMaxAmountRef.current;
-    if (override) return input.setAmountText(override(fromBalance));
+    if (override) return input.setAmountText(toWhole(override(fromBalance)));
     // A token's fee is paid in the chain's coin. It also depends on the amount, so it is asked for when that is known.
-    if (isToken(coinType)) return input.setAmountText(fromBalance);
+    if (isToken(coinType)) return input.setAmountText(toWhole(fromBalance));
 
     const wallet = requireWallet(input.wallet, 'pressMaxButton');
     isRunning.current = true;
@@ -136,7 +139,7 @@ export function useEstimateUiTransferInfoUseCase(input: TransferInput) {
       const everything = { ...request, toAddress: toAddress || selectedAddress.address, amount: '0' };
       const fee = await estimateTxFee(everything);
       const rawData = createRawDataForSending({ ...everything, fee });
-      const maximum = await wallet.estimateMaxAmount(rawData, { fromBalance });
+      const maximum = toWhole(await wallet.estimateMaxAmount(rawData, { fromBalance }));
       // Whoever has typed an amount in the meantime wants that one.
       if (isMaxRef.current) {
         latest.current.setAmountText(maximum);
