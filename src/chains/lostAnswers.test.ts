@@ -1,8 +1,9 @@
 /** Nobody pays twice: whatever became of a payment, the next one never comes on top of it unnoticed. */
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
+import { SECOND } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from './testing';
 import { toRefusal } from './wallet/broadcast';
@@ -61,6 +62,22 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
 
   await wallets.services.reset();
   expect(await wallet.findEarlierPayments(third)).toMatchObject([{ sentAt: expect.any(Number) }]);
+});
+
+test('what a network says it has, and then drops, holds no later payment up', async () => {
+  // Nobody waits half a minute for a test.
+  const { setTimeout: wait } = globalThis;
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0) => wait(run, ms === 2 * SECOND ? 1 : ms));
+  const payment = { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17' };
+  const { wallet } = await wallets.open(PHONE, CoinType.XRP);
+  const received = async () => Number(await wallet.getBalance(CoinType.XRP, payment.toAddress));
+  const start = await received();
+  const body = { data: { sendTx: { txid: 'dropped' } } };
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 200, body, times: 1 });
+  await wallets.pay(PHONE, { ...payment, amount: '5' });
+  await wallets.pay(PHONE, { ...payment, amount: '3' });
+  expect((await received()) - start).toBeCloseTo(3, 6);
+  vi.unstubAllGlobals();
 });
 
 test.each([

@@ -9,12 +9,8 @@ import type { WalletMode } from '@/utils/cardId';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
-import {
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
+import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { takeTurn } from '../wallet/takeTurn';
 import {
   type CosmosFee,
   type CosmosRawData,
@@ -76,13 +72,10 @@ export class CosmosApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: CosmosSignRequest): Promise<CosmosSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
-    const { accountNumber, sequence } = await this.#fetchParams(rawData);
-    const sender = { mainCoinType: this.mainCoinType, fromAddress };
-    const next = signedPayments.chooseSequence(sender, Number(sequence));
-    return {
-      ...request,
-      rawData: { ...rawData, fee: { ...fee, accountNumber, sequence: String(next) } },
-    };
+    const sequence = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () =>
+      Number((await this.#fetchParams(rawData)).sequence),
+    );
+    return { ...request, rawData: { ...rawData, fee: { ...fee, sequence: String(sequence) } } };
   }
 
   sendTransaction = (rawData: CosmosRawData, signedData: string): Promise<string> =>

@@ -7,12 +7,8 @@ import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
-import {
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
+import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
 import {
   type DotTxParams,
@@ -106,13 +102,13 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: PolkadotSignRequest): Promise<PolkadotSignRequest> {
     const { rawData } = request;
     const { fee, fromAddress } = rawData;
-    const { params } = await this.#fetchParams(rawData);
-    const nonce = signedPayments.chooseSequence(
-      { mainCoinType: this.mainCoinType, fromAddress },
-      Number(params.nonce),
-    );
+    let params: DotTxParams | undefined;
+    const nonce = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
+      ({ params } = await this.#fetchParams(rawData));
+      return Number(params.nonce);
+    });
     // The tip is part of what was confirmed.
-    const fresh = { ...params, nonce, tips: fee?.tips ?? params.tips };
+    const fresh = { ...params, nonce, tips: fee?.tips ?? params?.tips };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh } } };
   }
 

@@ -7,13 +7,8 @@ import { isSameText } from '@/utils/texts';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, type Refusals } from '../wallet/broadcast';
 import { RecipientCantHoldTokenError } from '../wallet/errors';
-import {
-  type SentPayment,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { takeTurn } from '../wallet/takeTurn';
 import { FromMinCoinBalanceNotEnoughError, TxValidationUtils } from '../wallet/validation';
 import { getAccountInfo, getLastLedgerSequence } from './accountInfo';
 import { readSigned } from './rippleSigning';
@@ -153,14 +148,13 @@ export class RippleApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: XrplSignRequest): Promise<XrplSignRequest> {
     const { rawData } = request;
     const { fromAddress, toAddress, amount, fee } = rawData;
-    const { sequence, latestLedgerVersion } = await getAccountInfo(fromAddress, toAddress, amount || '0');
-    const current = {
-      sequence: signedPayments.chooseSequence(
-        { mainCoinType: this.mainCoinType, fromAddress },
-        Number(sequence),
-      ),
-      lastLedgerSequence: Number(latestLedgerVersion) + XRP_LAST_LEDGER_SEQUENCE_OFFSET,
-    };
+    let newestLedger = 0;
+    const sequence = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
+      const info = await getAccountInfo(fromAddress, toAddress, amount || '0');
+      newestLedger = Number(info.latestLedgerVersion);
+      return Number(info.sequence);
+    });
+    const current = { sequence, lastLedgerSequence: newestLedger + XRP_LAST_LEDGER_SEQUENCE_OFFSET };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...current } } };
   }
 

@@ -1,5 +1,6 @@
 import { getApiCoinSymbol, getCurrencyType } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
+import { removeHex0x } from '@/coins/units';
 import { sendTransaction } from '@/services/backend/transactionParameters';
 import { getTransactionHistory } from '@/services/backend/walletQueries';
 import { messageOf } from '@/utils/texts';
@@ -54,7 +55,9 @@ async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
     },
   ]);
   const known = history?.infoList?.flatMap(({ txs }) => txs ?? []) ?? [];
-  return known.find(transaction => transaction.txId === txId);
+  // Some write the letters of a hash in capitals, and some put "0x" before it.
+  const toPlain = (id: string) => removeHex0x(id.toLowerCase());
+  return known.find(transaction => toPlain(transaction.txId) === toPlain(txId));
 }
 
 /** Whether the backend has seen a transaction of an address: for chains whose nodes the application doesn't ask. */

@@ -6,8 +6,8 @@ const PAUSE_MS = 2 * SECOND;
 const MAX_TRIES = 15;
 
 /**
- * The place of the next payment on a chain that takes one of a sender at a time: once the network has done those that went
- * out before, or when they seem to have got lost.
+ * The place of the next payment on a chain where no relay holds any back: once the network has done those that went out
+ * before. After half a minute it is believed that they got lost, else nobody could pay until they are forgotten.
  *
  * @param fetchNext the place that the network would give it
  */
