@@ -1,7 +1,7 @@
 import { HDKey } from '@scure/bip32';
 import { mnemonicToSeedSync } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
-import { p2tr } from '@scure/btc-signer';
+import { p2sh, p2tr, p2wpkh } from '@scure/btc-signer';
 import { HDNodeWallet } from 'ethers';
 import type { Locator, Page } from 'playwright-core';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
@@ -9,7 +9,7 @@ import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, shownText } from './support/phone';
-import { CARD_ID as CARD, chooseModel, pressCard } from './support/setUpCard';
+import { chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
 import { readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
@@ -25,17 +25,27 @@ async function goBack(page: Page): Promise<void> {
 
 /** What the card shows, and what its user and the air do to it. */
 const readDisplay = async (page: Page): Promise<Display> => {
-  const display = await page.evaluate(cardId => globalThis.cardsAround?.get(cardId).screen.display, CARD);
+  const display = await page.evaluate(() => globalThis.cardsAround?.all[0]?.screen.display);
   if (!display) throw new Error('No cards lie around');
   return display;
 };
 
+/** The M card has Bitcoin where cards had it first. */
+const bitcoinAddresses: Record<
+  Model,
+  { path: string; toAddress(publicKey: Uint8Array): string | undefined }
+> = {
+  Uvo: { path: "m/86'/0'/0'/0/0", toAddress: publicKey => p2tr(publicKey.slice(1)).address },
+  M: { path: "m/44'/0'/0'/0/0", toAddress: publicKey => p2sh(p2wpkh(publicKey)).address },
+};
+
 /** What the chain's own libraries make of a phrase. */
-function addressesOf(phrase: string) {
+function addressesOf(phrase: string, model: Model = 'Uvo') {
   const seed = mnemonicToSeedSync(phrase);
-  const { publicKey } = HDKey.fromMasterSeed(seed).derive("m/86'/0'/0'/0/0");
+  const { path, toAddress } = bitcoinAddresses[model];
+  const { publicKey } = HDKey.fromMasterSeed(seed).derive(path);
   return [
-    p2tr(publicKey?.slice(1) ?? '').address,
+    toAddress(publicKey ?? new Uint8Array()),
     HDNodeWallet.fromSeed(seed).derivePath("m/44'/60'/0'/0/0").address,
   ].sort();
 }
@@ -46,38 +56,44 @@ const addressesAtHome = async (page: Page) => {
   return Object.values(await readAddresses(page)).sort();
 };
 
-async function openBesideCard(state: Partial<CardState> = {}) {
+type Model = 'Uvo' | 'M';
+
+async function openBesideCard(state: Partial<CardState> = {}, model: Model = 'Uvo') {
   const phone = await openPhone(inject('appUrl'));
   await phone.page.waitForFunction(() => !!globalThis.cardsAround);
-  await phone.page.evaluate(card => void globalThis.cardsAround?.add('Uvo', card), state);
+  await phone.page.evaluate(
+    ([card, kind]) => {
+      const around = globalThis.cardsAround;
+      for (const other of around?.all ?? []) around?.remove(other.state.cardId);
+      around?.add(kind, card);
+    },
+    [state, model] as const,
+  );
   await press(phone.page, 'I have a card');
-  await chooseModel(phone.page, 'Uvo');
+  await chooseModel(phone.page, model);
   return phone;
 }
 
 /** The card asks its user whether to pair, if the phone gets that far. */
 async function chooseCard(page: Page, answer: 'press' | 'refuse' = 'press'): Promise<void> {
-  await page.evaluate(
-    ([cardId, button]) => {
-      const screen = globalThis.cardsAround?.get(cardId).screen;
-      screen?.subscribe(() => {
-        const { display } = screen;
-        if (display.kind === 'question' && display.title === 'Pair?') setTimeout(screen[button]);
-      });
-    },
-    [CARD, answer] as const,
-  );
-  await page.getByRole('button', { name: `Quendalion ${CARD}` }).click();
+  await page.evaluate(button => {
+    const screen = globalThis.cardsAround?.all[0]?.screen;
+    screen?.subscribe(() => {
+      const { display } = screen;
+      if (display.kind === 'question' && display.title === 'Pair?') setTimeout(screen[button]);
+    });
+  }, answer);
+  await page.getByRole('button', { name: /^Quendalion QD/ }).click();
   await press(page, 'Start pairing');
 }
 
 /** Loses the link at the first command, at the one after it, and so on: before the card hears of it, then after. */
 const makeLinkBad = (page: Page): Promise<void> =>
-  page.evaluate(cardId => {
+  page.evaluate(() => {
     let distance = 1;
     let heard = 0;
     let isAfter = false;
-    const card = globalThis.cardsAround?.get(cardId);
+    const card = globalThis.cardsAround?.all[0];
     if (!card) return;
     let last: string | undefined;
     card.interfere = name => {
@@ -90,13 +106,13 @@ const makeLinkBad = (page: Page): Promise<void> =>
       isAfter = !isAfter;
       return isAfter ? 'lost before' : 'lost after';
     };
-  }, CARD);
+  });
 
 const mendLink = (page: Page): Promise<void> =>
-  page.evaluate(cardId => {
-    const card = globalThis.cardsAround?.get(cardId);
+  page.evaluate(() => {
+    const card = globalThis.cardsAround?.all[0];
     if (card) card.interfere = undefined;
-  }, CARD);
+  });
 
 /** Does something until it has worked, as people do: read what went wrong, and try again. */
 async function insist(page: Page, act: () => Promise<void>, done: Locator): Promise<void> {
@@ -210,13 +226,13 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
 type Road = (page: Page, isLinkBad: boolean) => Promise<string>;
 
 /** From a new card to its home. The link is bad from the road's first command on. */
-async function walk(road: Road, isLinkBad = false): Promise<void> {
-  const phone = await openBesideCard();
+async function walk(road: Road, isLinkBad = false, model: Model = 'Uvo'): Promise<void> {
+  const phone = await openBesideCard({}, model);
   const { page } = phone;
   await pairNewCard(page);
   if (isLinkBad) await makeLinkBad(page);
   const phrase = await road(page, isLinkBad);
-  expect(await addressesAtHome(page)).toEqual(addressesOf(phrase));
+  expect(await addressesAtHome(page)).toEqual(addressesOf(phrase, model));
   expect(phone.errors).toEqual([]);
   const traces = JSON.stringify([await readIndexedDb(page), await readLocalStorage(page), phone.console]);
   // The simulated card keeps in the page's storage what a real one keeps to itself.
@@ -235,15 +251,19 @@ test('four roads lead a new card to its wallet', async () => {
   await Promise.all(Object.values(roads).map(road => walk(road)));
 });
 
-test('a link that is lost at any command changes none of them', async () => {
-  const pairing = async () => {
-    const phone = await openBesideCard();
-    await makeLinkBad(phone.page);
-    await pairNewCard(phone.page);
-    await phone.close();
-  };
-  await Promise.all([pairing(), ...Object.values(roads).map(road => walk(road, true))]);
-}, 240_000);
+test.each<Model>(['Uvo', 'M'])(
+  'a link to the %s card that is lost at any command changes none of them',
+  async model => {
+    const pairing = async () => {
+      const phone = await openBesideCard({}, model);
+      await makeLinkBad(phone.page);
+      await pairNewCard(phone.page);
+      await phone.close();
+    };
+    await Promise.all([pairing(), ...Object.values(roads).map(road => walk(road, true, model))]);
+  },
+  240_000,
+);
 
 /** A card that another phone has set up, with the pairing password 12345678. */
 const somebodysCard: Partial<CardState> = { main: walletRegisters };
@@ -293,15 +313,15 @@ test.each([
   const { page } = phone;
   await chooseCard(page);
   await page.getByRole('alertdialog').getByText(button, { exact: true }).click();
-  await page.evaluate(cardId => {
-    const card = globalThis.cardsAround?.get(cardId);
+  await page.evaluate(() => {
+    const card = globalThis.cardsAround?.all[0];
     if (!card) return;
     card.interfere = name => {
       if (name !== 'INSTALL') return undefined;
       card.interfere = undefined;
       return 'lost before';
     };
-  }, CARD);
+  });
   await press(page, 'Update');
   await shownText(page, 'The update was cut off').waitFor();
   await press(page, 'Try again');
@@ -346,10 +366,10 @@ test('a card that has taken a phrase leads to its wallet, and lets nobody copy a
   const { page } = phone;
   await pairNewCard(page);
   // It gets the seed; the phone never hears so.
-  await page.evaluate(cardId => {
-    const card = globalThis.cardsAround?.get(cardId);
+  await page.evaluate(() => {
+    const card = globalThis.cardsAround?.all[0];
     if (card) card.interfere = name => (name === 'GET_EXT_KEY' ? 'lost before' : undefined);
-  }, CARD);
+  });
   await press(page, 'Create a new wallet');
   await press(page, 'This phone');
   await press(page, 'Next');

@@ -20,7 +20,7 @@ declare global {
 }
 
 /** Of the first Uvo card that lies around. */
-export const CARD_ID = 'QDU0000001';
+const CARD_ID = 'QDU0000001';
 
 /** Gives the phone the key pair of the application that the prepared cards know, as the application stores it. */
 async function storeKnownKeys(page: Page): Promise<void> {
@@ -116,18 +116,15 @@ export async function addSetUpCard(
 
 /** What the card asks its user, once it does: a line each. */
 export async function readQuestion(page: Page): Promise<string[]> {
-  const question = await page.waitForFunction(cardId => {
-    const display = globalThis.cardsAround?.get(cardId).screen.display;
+  const question = await page.waitForFunction(() => {
+    const display = globalThis.cardsAround?.all[0]?.screen.display;
     return display?.kind === 'question' && display.lines;
-  }, CARD_ID);
+  });
   return (await question.jsonValue()) as string[];
 }
 
 export const pressCard = (page: Page, button: 'press' | 'refuse'): Promise<void> =>
-  page.evaluate(([cardId, name]) => globalThis.cardsAround?.get(cardId).screen[name](), [
-    CARD_ID,
-    button,
-  ] as const);
+  page.evaluate(name => globalThis.cardsAround?.all[0]?.screen[name](), button);
 
 /** On the page that asks which card somebody has. */
 export const chooseModel = (page: Page, model: 'Uvo' | 'M' | 'Ro'): Promise<void> =>

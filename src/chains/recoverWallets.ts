@@ -5,12 +5,19 @@ import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository, type NewWallet } from '@/database/wallets/walletRepository';
 import { getCoinName, getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { CardTypeMapper } from '@/utils/cardId';
 import { delay } from '@/utils/delay';
 import type { Accounts } from './accounts';
 import { AddressDeriver } from './addressDeriver';
 
 /** What every new wallet begins with, in this order. */
 export const DEFAULT_COIN_TYPES: readonly CoinType[] = [CoinType.BTC86, CoinType.ETH];
+
+/** The M card is older than most kinds of Bitcoin addresses. */
+const DEFAULT_COIN_TYPES_M: readonly CoinType[] = [CoinType.BTC, CoinType.ETH];
+
+export const getDefaultCoinTypes = (cardId: string): readonly CoinType[] =>
+  CardTypeMapper.isMCard(cardId) ? DEFAULT_COIN_TYPES_M : DEFAULT_COIN_TYPES;
 
 /** What somebody else knows of a token: its own list entry, or the contract. */
 export interface TokenInformation {

@@ -7,7 +7,7 @@ import {
 import { getCardServiceByCardId } from 'card/registry';
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { deriveKeysForHardware } from '@/chains/accounts';
-import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
+import { getDefaultCoinTypes } from '@/chains/recoverWallets';
 import { useResetAndNavigateToWallet, useRootNavigation } from '@/features/navigation/hooks';
 import { OnboardMethod, RepairResult, requireBleRegisterTarget, selectOnboardMethod } from '@/state/setup';
 import { getStore } from '@/state/store';
@@ -34,7 +34,7 @@ async function onboardConnectedCard(): Promise<void> {
     if (cardInfo.cardId !== cardId) throw new NotSpecifiedCardIdError(cardId);
     return OnboardCardService.repairHardwareCard(cardInfo, RepairResult.Repaired);
   }
-  const keys = await deriveKeysForHardware(WalletMode.Hardware, DEFAULT_COIN_TYPES, cardId);
+  const keys = await deriveKeysForHardware(WalletMode.Hardware, getDefaultCoinTypes(cardId), cardId);
   await OnboardCardService.createAndOnboardHardwareCard(cardInfo, {
     extendedKeyMap: keys.extendedKeyMapByCoinType,
     bleDeviceId,

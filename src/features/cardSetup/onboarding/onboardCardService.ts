@@ -1,7 +1,7 @@
 import { CardAlreadyOnboardedError, DefaultAccountDigestError } from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { deriveKeysForHardware } from '@/chains/accounts';
-import { DEFAULT_COIN_TYPES, recoverWallets } from '@/chains/recoverWallets';
+import { getDefaultCoinTypes, recoverWallets } from '@/chains/recoverWallets';
 import { RealmCardInfoMapper } from '@/database/cards/cardInfoMapper';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getRealm } from '@/database/getRealm';
@@ -64,7 +64,7 @@ export const OnboardCardService = {
     const isKept = isSameSeed && walletsOf(cardId).length > 0;
     const wallets = isKept
       ? []
-      : await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
+      : await recoverWallets(cardId, getDefaultCoinTypes(cardId), undefined, { extendedKeyMap });
     getRealm().write(() => {
       if (!stored) cards.create(cardId);
       cards.updateCardInfo(cardId, RealmCardInfoMapper.mapFromICardInfoData(cardInfo));
@@ -118,7 +118,7 @@ export const OnboardCardService = {
     const { cardId } = cardInfo;
     const { extendedKeyMapByCoinType: extendedKeyMap } = await deriveKeysForHardware(
       WalletMode.Hardware,
-      DEFAULT_COIN_TYPES,
+      getDefaultCoinTypes(cardId),
       cardId,
     );
     await OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap, isRepair: true });
