@@ -50,6 +50,11 @@ export class UnreadableRequestError extends Error {
   override readonly name = 'UnreadableRequestError';
 }
 
+/** What only the network knows of the next transaction was not to be had, so there was nothing to sign. */
+export class NetworkSilentError extends Error {
+  override readonly name = 'NetworkSilentError';
+}
+
 /** Why a network turns a transaction down. */
 export type RefusalReason =
   /** The sender has too little. */

@@ -1,5 +1,6 @@
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { UtxoPendingError } from '@/coins/transactionErrors';
 import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
 import { messageOf } from '@/utils/texts';
@@ -8,7 +9,7 @@ import type { BaseApiAdapter, TokenDetails } from './apiAdapter';
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from './displayAdapter';
-import { TransactionRefusedError } from './errors';
+import { NetworkSilentError, TransactionRefusedError } from './errors';
 import { DefaultEventAdapter } from './eventAdapter';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
 import type { RawData, SignRequest, TxFee } from './rawData';
@@ -78,7 +79,9 @@ export class Wallet {
 
   /** What is signed for a network is remembered until the network has it. */
   async signData(signRequest: SignRequest): Promise<string> {
-    const request = await this.#api.enrichSignRequestBeforeSigning(signRequest);
+    const request = await this.#api.enrichSignRequestBeforeSigning(signRequest).catch(error => {
+      throw error instanceof UtxoPendingError ? error : new NetworkSilentError(messageOf(error));
+    });
     const signedData = await this.#sdk.signData(request);
     const { rawData } = request;
     const facts = await this.#api.readSignedData(rawData, signedData);

@@ -146,6 +146,20 @@ test.each(['GET_CARD_INFO', 'EXECUTE_SCRIPT', 'GET_TX_KEY'])(
   },
 );
 
+test('a network that is silent at the last moment is told, and Confirm asks it again', async () => {
+  putWillingCard();
+  const ask = vi.spyOn(EthereumApiAdapter.prototype, 'enrichSignRequestBeforeSigning');
+  ask.mockRejectedValueOnce(new Error('socket hang up'));
+  const opened = openRequest();
+  await confirm();
+  await screen.findByText(/^The network gave no answer/);
+  await waitFor(() => expect(readAlert()).toBe(true));
+  await confirm();
+  expect(await signed(opened)).toMatchObject({ from: OWNER, to: PAYEE });
+  expect(opened.onDataSigningError).not.toHaveBeenCalled();
+  ask.mockRestore();
+});
+
 test('who refuses on the card is back at the confirmation, and can still sign', async () => {
   const card = putWillingCard();
   card.screen.autoConfirm = false;

@@ -5,6 +5,7 @@ import {
 } from 'card/connection/BleCardConnectionContainer';
 import { disconnectCard } from 'card/connection/cardConnection';
 import { type ReactNode, useEffect } from 'react';
+import { NetworkSilentError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -19,9 +20,11 @@ import { SignConfirmContainer } from './confirmation/SignConfirmContainer';
 import type { TxTrackingData } from './txTrackingData';
 import { useSignStateHooks } from './useSignStateHooks';
 
-/** Who has refused on the card, or lost it on the way, is back at the confirmation, and can still decide. */
+/** Who has refused on the card, or lost it or the network on the way, is back at the confirmation, and can still decide. */
 const isOver = (error: Error): boolean =>
-  !(error instanceof UserCancelByCardSigningError || error instanceof SignTxBleCardPowerOffError);
+  ![UserCancelByCardSigningError, SignTxBleCardPowerOffError, NetworkSilentError].some(
+    kind => error instanceof kind,
+  );
 
 const DESIGN_HEIGHT = 808;
 

@@ -1,5 +1,6 @@
 import { disconnectCard } from 'card/connection/cardConnection';
 import { useCallback, useRef, useState } from 'react';
+import { NetworkSilentError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -56,7 +57,9 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         'An error occurred in useSignDataUseCase';
       console.log('useSignDataUseCase.handleSignDataError >>> errorMessage= ', message);
       const known =
-        error instanceof UtxoPendingError ? error : SignTxErrorHandler.getErrorInstance(message, cardId);
+        error instanceof UtxoPendingError || error instanceof NetworkSilentError
+          ? error
+          : SignTxErrorHandler.getErrorInstance(message, cardId);
       setSigning(old => ({ ...old, error: known }));
     },
     [latest],
