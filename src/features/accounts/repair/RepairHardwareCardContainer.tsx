@@ -36,7 +36,9 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
       console.log('RepairHardwareCardContainer >>> error: ', error);
       if (error instanceof RepairCardNeedPairingPasswordError) {
         dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.RepairCard));
-        RootNavigation.navigate(RouteName.SETUP_UVO_PAIRING_PASSWORD, { walletStatus: true });
+        if (CardTypeMapper.isRoCard(cardId)) {
+          RootNavigation.navigate(RouteName.SETUP_RO_RECOVERY_IMPORT_PASSWORD);
+        } else RootNavigation.navigate(RouteName.SETUP_UVO_PAIRING_PASSWORD, { walletStatus: true });
         return;
       }
       if (error instanceof RepairCardNoWalletError) {

@@ -1,6 +1,6 @@
-import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
+import { CardAlreadyOnboardedError, CardHasWalletError } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import {
   AlreadyOnboardedAlert,
   useShowAlreadyOnboardedAlertRef,
@@ -39,10 +39,11 @@ export function SetupRoActivateCards() {
   const executeRef = useExecuteNfcCardCommandsRef();
   const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
   const [cards, setCards] = useState<ActivatedCards>({});
-  const [activating, setActivating] = useState<PrimaryBackupCardType>();
+  const activating = useRef<PrimaryBackupCardType>(undefined);
+  const [canOpenWallet, setCanOpenWallet] = useState(false);
 
   const activate = async (slot: PrimaryBackupCardType) => {
-    setActivating(slot);
+    activating.current = slot;
     const others = Object.entries(cards).filter(([other]) => other !== slot);
     const activatedCardIds = others.map(([, { cardId }]) => cardId);
     try {
@@ -88,12 +89,15 @@ export function SetupRoActivateCards() {
       <NfcCardScannerContainer
         executeRef={executeRef}
         onError={error => {
+          // Who brings a card in use as the primary one may want its wallet.
+          setCanOpenWallet(
+            error instanceof CardHasWalletError && activating.current === PrimaryBackupCardType.Primary,
+          );
           if (!(error instanceof CardAlreadyOnboardedError)) return false;
           showAlreadyOnboarded.current?.(error.scannedCardId);
           return true;
         }}
-        // Who brings a card in use as the primary one may want its wallet.
-        recoverWalletOptionVisibleOnErrorModal={activating === PrimaryBackupCardType.Primary}
+        recoverWalletOptionVisibleOnErrorModal={canOpenWallet}
       />
       <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />
     </>

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
@@ -12,14 +13,19 @@ interface Props {
   setPassword: (password: string) => void;
   /** Hides the digits. */
   securityMode: boolean;
-  autoFocus?: boolean;
   testID?: string;
 }
 
 /** A box for each digit. One field lies over them all and takes what is typed. */
-export function PasswordBoxes({ label, password, setPassword, securityMode, autoFocus, testID }: Props) {
+export function PasswordBoxes({ label, password, setPassword, securityMode, testID }: Props) {
   const styles = useStyles();
   const [isFocused, setIsFocused] = useState(false);
+  const input = useRef<TextInput>(null);
+  const isOnTop = useIsFocused();
+  // Also for who comes back because the password was wrong.
+  useEffect(() => {
+    if (isOnTop) input.current?.focus();
+  }, [isOnTop]);
   const next = Math.min(password.length, PASSWORD_LENGTH - 1);
   return (
     <View>
@@ -43,7 +49,7 @@ export function PasswordBoxes({ label, password, setPassword, securityMode, auto
         secureTextEntry={securityMode}
         autoComplete="off"
         autoCorrect={false}
-        autoFocus={autoFocus}
+        ref={input}
         caretHidden
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}

@@ -52,7 +52,6 @@ export function PasswordInputSection({
         password={password}
         setPassword={setPassword}
         securityMode={!isVisible}
-        autoFocus
       />
       <ErrorMessageText message={errorMessage ?? ''} />
     </View>

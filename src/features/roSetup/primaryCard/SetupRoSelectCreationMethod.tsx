@@ -62,7 +62,7 @@ export function SetupRoSelectCreationMethodView(props: Props) {
       onButtonClicked={props.onPressConfirm}
       hint={t('produceSeed_hint_chooseBest')}
     >
-      <TitleSection title={t('produceSeed_title')} desc={t('produceSeed_des_ro')} />
+      <TitleSection title={t('produceSeed_title_ro')} desc={t('produceSeed_des_ro')} />
       <View style={{ gap: space.m }}>
         <PressableOptionView
           titleKey="produceSeed_con_title_1_cardProduce_ro"

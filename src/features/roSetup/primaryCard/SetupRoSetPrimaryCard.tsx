@@ -1,9 +1,24 @@
 import { WrongPasswordErorr } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { useRef } from 'react';
-import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
+import {
+  useGoBack,
+  useResetAndNavigateToWallet,
+  useRootNavigation,
+  useRouteParams,
+} from '@/features/navigation/hooks';
 import { deviceFacts } from '@/platform/device';
-import { setupActions, useActivatedBackupCardIds, useActivatedPrimaryCardId } from '@/state/setup';
+import {
+  OnboardMethod,
+  RepairResult,
+  requiredSetupRoActivatedCardInfo,
+  selectOnboardMethod,
+  selectRepairInfo,
+  setupActions,
+  useActivatedBackupCardIds,
+  useActivatedPrimaryCardId,
+} from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
@@ -24,19 +39,28 @@ export function SetupRoSetPrimaryCard() {
   const walletCreationStepRef = useRef(WalletCreationStep.NotStarted);
   const executeRef = useExecuteNfcCardCommandsRef();
   const { complete, alerts } = useCompleteSetup();
+  const goToWallet = useResetAndNavigateToWallet(navigation);
   useUnmountEffect(() => getStore().dispatch(setupActions.userSetupRoBackupCleared()));
 
   const access = { deviceName: deviceFacts.deviceName, password: password.open() };
 
+  /** A card that is on this phone already, and has lost its pairing, keeps its wallet here as it is. */
   const recover = async () => {
+    const { getState } = getStore();
+    const repaired =
+      selectOnboardMethod(getState()) === OnboardMethod.RepairCard ? selectRepairInfo(getState()) : undefined;
     const keys = await executeRef.current(
       async () => {
         await primaryCardRecoverWalletFlow(access);
-        return deriveDefaultExtendedKeyMap();
+        if (!repaired) return deriveDefaultExtendedKeyMap();
+        const cardInfo = requiredSetupRoActivatedCardInfo(getState());
+        await OnboardCardService.repairHardwareCard(cardInfo, RepairResult.Repaired);
+        return undefined;
       },
-      { skipVerify: true },
+      { skipVerify: true, nfcCardId: repaired?.cardId },
     );
-    await complete(keys);
+    if (keys) await complete(keys);
+    else goToWallet();
   };
 
   const create = async () => {

@@ -42,7 +42,7 @@ export const cards = {
   cardErrorCreateWallet_con_title_resetCard: 'Reset this card?',
   enableCard_error_cardIdWrong: 'This is another card. Hold card %{cardId} to the phone.',
   enableCard_error_empty: 'This card holds no wallet yet.',
-  enableCard_error_unknown: 'This card cannot be used here.',
+  enableCard_error_unknown: 'This is no Quendalion Ro card, or one that is too old for this application.',
   enableCard_error_duplicate: 'You have just added this card. Take the next one.',
   enterSeed_error_invalid: 'Wrong card password. Tries used: %{amount} of 5.',
   change_card_failed_freeze: 'This card takes no new phones. Allow them on a phone that is paired with it.',

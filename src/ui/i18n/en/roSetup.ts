@@ -45,10 +45,11 @@ export const roSetup = {
   enterSeed_des: 'The eight digits that were chosen when the cards were set up.',
   enterSeed_label_enterSeed: 'Card password',
 
-  produceSeed_des_ro: 'The seed is what your coins hang on.',
+  produceSeed_title_ro: 'Who makes your keys?',
+  produceSeed_des_ro: 'They alone move your coins.',
   produceSeed_con_title_1_cardProduce_ro: 'The card',
   produceSeed_con_des_1_noPhrase: 'No phrase',
-  produceSeed_con_des_1: 'The seed never leaves your cards. There is nothing to write down.',
+  produceSeed_con_des_1: 'They never leave your cards. There is nothing to write down.',
   produceSeed_con_keep_1: 'Your cards are the only way back to your coins. Keep one somewhere else.',
   produceSeed_con_title_2_appProduce_ro: 'This phone',
   produceSeed_con_des_2_writePhrase: 'With a phrase',

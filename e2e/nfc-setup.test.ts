@@ -1,0 +1,243 @@
+/** Sets of cards that are held to the phone, from their box to their wallet, with cards laid down and taken away by hand. */
+import { HDNodeWallet } from 'ethers';
+import type { Page } from 'playwright-core';
+import type { CommandName } from 'simulators/card/commandNames';
+import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import type { CardState } from 'simulators/card/state';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { chooseModel } from './support/setUpCard';
+import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
+import { changeDatabase, readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
+
+const PRIMARY = 'QDR0000001';
+const BACKUP = 'QDR0000002';
+const SECOND_BACKUP = 'QDR0000003';
+const PASSWORD = '24681357';
+
+afterAll(closeBrowser);
+
+const press = (page: Page, words: string) => shownText(page, words).click();
+const picture = async (page: Page, name: string) => {
+  const folder = process.env.PICTURES;
+  if (!folder) return;
+  await page.waitForTimeout(600);
+  await page.screenshot({ path: `${folder}/${name}.png`, clip: { x: 64, y: 0, width: 390, height: 844 } });
+};
+
+async function openBeside(cards: Record<string, Partial<CardState>>) {
+  const phone = await openPhone(inject('appUrl'), { width: 900 });
+  await phone.page.waitForFunction(() => !!globalThis.cardsAround);
+  await phone.page.evaluate(states => {
+    for (const [cardId, state] of Object.entries(states))
+      globalThis.cardsAround?.add('Ro', { cardId, ...state });
+  }, cards);
+  await press(phone.page, 'I have a card');
+  await picture(phone.page, 'card-type');
+  await chooseModel(phone.page, 'Ro');
+  return phone;
+}
+
+/** Takes the last card away, asks for one on the phone, and lays it there. */
+async function tap(page: Page, cardId: string, ask: () => Promise<void>): Promise<void> {
+  await page.evaluate(() => globalThis.cardsAround?.takeAway());
+  // A button takes a second press only after a while.
+  await page.waitForTimeout(500);
+  await ask();
+  await page.getByText('Hold your card to the phone').waitFor();
+  await page.evaluate(id => globalThis.cardsAround?.hold(id), cardId);
+}
+
+const start = (page: Page) => () => page.getByTestId('setup_ro_set_card_start_btn').last().click();
+const slot = (page: Page, name: string) => () => page.getByTestId(`setup_ro_activate_card_${name}`).click();
+
+/** The card is taken away once, right after it has done this. */
+const takeAwayAfter = (page: Page, cardId: string, command: CommandName): Promise<void> =>
+  page.evaluate(
+    ([id, fatal]) => {
+      const card = globalThis.cardsAround?.get(id);
+      if (!card) return;
+      card.interfere = name => {
+        if (name !== fatal) return undefined;
+        card.interfere = undefined;
+        return 'lost after';
+      };
+    },
+    [cardId, command] as const,
+  );
+
+/** The first try fails at each of the commands; then the card is held again. */
+async function tapDespite(page: Page, cardId: string, commands: CommandName[]): Promise<void> {
+  for (const command of commands) {
+    await takeAwayAfter(page, cardId, command);
+    await tap(page, cardId, start(page));
+    await page.getByText('The card was gone too soon').waitFor();
+    await press(page, 'Got it');
+  }
+  await tap(page, cardId, start(page));
+}
+
+async function activate(page: Page, cards: Record<string, string>): Promise<void> {
+  await picture(page, 'tutorial');
+  await page.getByTestId('setup_ro_nfc_tutorial_start_btn').click();
+  for (const [name, cardId] of Object.entries(cards)) {
+    await tap(page, cardId, slot(page, name));
+    await page.getByTestId(`setup_ro_activate_card_${name}`).getByText(cardId).waitFor();
+  }
+  await picture(page, 'cards-activated');
+  await page.getByTestId('setup_ro_activate_confirm_btn').click();
+}
+
+async function choosePassword(page: Page): Promise<void> {
+  const field = page.getByTestId('card_password').last();
+  await field.fill(PASSWORD);
+  await picture(page, 'password-new');
+  await page.getByTestId('setup_ro_create_password_confirm_btn').click();
+  const again = page.getByTestId('card_password').last();
+  await again.fill('24681350');
+  await shownText(page, 'Wrong password. Try again.').waitFor();
+  await picture(page, 'password-wrong');
+  await again.fill(PASSWORD);
+  await page.getByTestId('setup_ro_confirm_password_written_down_checkbox').click();
+  await page.getByTestId('setup_ro_confirm_password_agreement_checkbox').click();
+  await page.getByTestId('setup_ro_confirm_password_confirm_btn').click();
+}
+
+const ethereumOf = (phrase: string) => HDNodeWallet.fromPhrase(phrase).address;
+
+const addressAtHome = async (page: Page) => {
+  await page.getByText('Total assets').first().waitFor();
+  await expect.poll(async () => Object.keys(await readAddresses(page)).length).toBe(2);
+  return (await readAddresses(page))[CoinType.ETH];
+};
+
+const readCards = (page: Page, ...cardIds: string[]) =>
+  page.evaluate(ids => ids.map(id => globalThis.cardsAround?.get(id).state.main), cardIds);
+
+test('the phone makes a phrase for three cards, each of which is taken away too soon', async () => {
+  const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: {}, [SECOND_BACKUP]: {} });
+  const { page } = phone;
+  await picture(page, 'create-or-recover');
+  await press(page, 'Create a new wallet');
+  await activate(page, { Primary: PRIMARY, Backup1: BACKUP, Backup2: SECOND_BACKUP });
+  await choosePassword(page);
+  await press(page, 'This phone');
+  await picture(page, 'creation-method');
+  await press(page, 'Next');
+  const words = await readPhrase(page);
+  await page.getByTestId('cmm_btn_next_step').click();
+  for (const word of words) await pickWord(page, word);
+
+  await shownText(page, 'Take your primary card').waitFor();
+  await picture(page, 'primary-card');
+  await tap(page, BACKUP, start(page));
+  await shownText(page, `This is another card. Hold card ${PRIMARY} to the phone.`).waitFor();
+  await press(page, 'Got it');
+  await tapDespite(page, PRIMARY, ['REGISTER', 'SET_SEED', 'EXPORT_BACKUP']);
+  await shownText(page, 'The primary card is ready. This one gets the same wallet.').waitFor();
+  await picture(page, 'backup-card');
+  await tapDespite(page, BACKUP, ['IMPORT_BACKUP']);
+  await shownText(page, 'One backup card is ready. This is the last one.').waitFor();
+  await tapDespite(page, SECOND_BACKUP, ['IMPORT_BACKUP', 'GET_EXT_KEY']);
+
+  const phrase = words.join(' ');
+  expect(await addressAtHome(page)).toBe(ethereumOf(phrase));
+  const [first, ...others] = await readCards(page, PRIMARY, BACKUP, SECOND_BACKUP);
+  expect(first).toMatchObject({ password: PASSWORD, apps: [expect.anything()] });
+  expect(others).toEqual([first, first]);
+  expect(phone.errors).toEqual([]);
+  const traces = JSON.stringify([await readIndexedDb(page), await readLocalStorage(page), phone.console]);
+  // The simulated cards keep in the page's storage what real ones keep to themselves.
+  const apart = traces.replaceAll(/simulated-cards.*?\]"/g, '');
+  for (const secret of [phrase, PASSWORD, first?.seeds?.wallet ?? '']) expect(apart).not.toContain(secret);
+  await phone.close();
+}, 120_000);
+
+test('cards make their own seed, or take a phrase that is typed', async () => {
+  const byCard = async () => {
+    const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: {} });
+    const { page } = phone;
+    await press(page, 'Create a new wallet');
+    await activate(page, { Primary: PRIMARY, Backup2: BACKUP });
+    await choosePassword(page);
+    await press(page, 'The card');
+    await press(page, 'Next');
+    await tapDespite(page, PRIMARY, ['CREATE_WALLET']);
+    await shownText(page, 'Take your backup card').waitFor();
+    await tap(page, BACKUP, start(page));
+    expect(await addressAtHome(page)).toMatch(/^0x/);
+    const [first, second] = await readCards(page, PRIMARY, BACKUP);
+    expect(second).toEqual(first);
+    expect(phone.errors).toEqual([]);
+    await phone.close();
+  };
+  const typed = async () => {
+    const phone = await openBeside({ [PRIMARY]: {} });
+    const { page } = phone;
+    await press(page, 'Restore a wallet');
+    await picture(page, 'recovery-method');
+    await page.getByTestId('setup_ro_recovery_method_mnemonic').click();
+    await page.getByTestId('setup_ro_recovery_method_confirm_btn').click();
+    await activate(page, { Primary: PRIMARY });
+    await choosePassword(page);
+    await page.getByTestId('setup_ro_mnemonic_input').fill(RARE_PHRASE);
+    await page.getByTestId('setup_ro_mnemonic_confirm_btn').click();
+    await shownText(page, 'Take your primary card').waitFor();
+    await tapDespite(page, PRIMARY, ['SET_SEED']);
+    expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
+    expect(phone.errors).toEqual([]);
+    await phone.close();
+  };
+  await Promise.all([byCard(), typed()]);
+}, 120_000);
+
+test('a card in use leads to its wallet, once its password is right', async () => {
+  const inUse = { main: walletRegisters };
+  const phone = await openBeside({ [PRIMARY]: inUse, [BACKUP]: {} });
+  const { page } = phone;
+  await press(page, 'Create a new wallet');
+  await page.getByTestId('setup_ro_nfc_tutorial_start_btn').click();
+  await tap(page, BACKUP, slot(page, 'Backup1'));
+  await page.getByTestId('setup_ro_activate_card_Backup1').getByText(BACKUP).waitFor();
+  await tap(page, BACKUP, slot(page, 'Primary'));
+  await shownText(page, 'You have just added this card. Take the next one.').waitFor();
+  await press(page, 'Got it');
+  await tap(page, PRIMARY, slot(page, 'Primary'));
+  await shownText(page, 'This card is in use').waitFor();
+  await picture(page, 'in-use');
+  const before = await readCards(page, PRIMARY, BACKUP);
+  await pressButton(page, 'Open the wallet');
+  await page.getByTestId('setup_ro_recovery_method_confirm_btn').click();
+  await page.getByTestId('card_password').last().fill('11111111');
+  await picture(page, 'password-enter');
+  await press(page, 'Next');
+  expect(await readCards(page, PRIMARY, BACKUP)).toEqual(before);
+  await tap(page, PRIMARY, start(page));
+  await shownText(page, 'Wrong card password. Tries used: 1 of 5.').waitFor();
+  await press(page, 'Got it');
+  await shownText(page, 'Wrong password. Tries left: 4.').waitFor();
+  await picture(page, 'password-tries');
+  await page.getByTestId('card_password').last().fill('12345678');
+  await press(page, 'Next');
+  await tapDespite(page, PRIMARY, ['REGISTER']);
+  expect(await addressAtHome(page)).toBe(ethereumOf(knownPhrase));
+
+  // Another phone has got this one's data: the card doesn't know it.
+  await changeDatabase(page, database => database.run('UPDATE Card SET lostPairing = 1 WHERE onboarded = 1'));
+  await page.waitForFunction(() => !!globalThis.cardsAround);
+  await page.evaluate(([id, state]) => void globalThis.cardsAround?.add('Ro', { cardId: id, ...state }), [
+    PRIMARY,
+    inUse,
+  ] as const);
+  await tap(page, PRIMARY, () => press(page, 'Pair again'));
+  await page.getByTestId('card_password').last().fill('12345678');
+  await press(page, 'Next');
+  await tap(page, BACKUP, start(page));
+  await shownText(page, `This is another card. Hold card ${PRIMARY} to the phone.`).waitFor();
+  await press(page, 'Got it');
+  await tap(page, PRIMARY, start(page));
+  await shownText(page, 'Card paired').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+}, 120_000);
