@@ -156,10 +156,14 @@ test('the phone makes a phrase for three cards, each of which is taken away too 
 
 test('cards make their own seed, or take a phrase that is typed', async () => {
   const byCard = async () => {
-    const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: {} });
+    const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: { seVersion: 16 } });
     const { page } = phone;
     await press(page, 'Create a new wallet');
     await activate(page, { Primary: PRIMARY, Backup2: BACKUP });
+    await shownText(page, 'Update these cards first').waitFor();
+    await press(page, 'Update');
+    await tap(page, BACKUP, () => press(page, 'Update'));
+    await page.getByRole('button', { name: 'Next', exact: true, disabled: false }).last().click();
     await choosePassword(page);
     await press(page, 'The card');
     await press(page, 'Next');

@@ -125,6 +125,11 @@ export class WrongPasswordErorr extends Error {
   }
 }
 
+/** The card knows as many phones as it can. */
+export class CardPairingsFullError extends Error {
+  override readonly name = 'CardPairingsFullError';
+}
+
 export class CardHasNoWalletWhenEnablingCardError extends Error {
   override readonly name = 'CardHasNoWalletWhenEnablingCardError';
 }

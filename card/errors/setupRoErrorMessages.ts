@@ -7,6 +7,7 @@ import {
   CardIsLockedError,
   CardIsMainCardWhenAddingBackupError,
   CardIsMainCardWhenChangingPrimaryError,
+  CardPairingsFullError,
   DefaultAccountDigestError,
   InvalidCardError,
   NotSpecifiedCardIdError,
@@ -47,6 +48,7 @@ const messages: Row[] = [
   row(WrongPasswordErorr, 'enterSeed_error_invalid', ({ remainingTimes }) => ({
     amount: MAX_PAIR_CARD_TIMES - remainingTimes,
   })),
+  row(CardPairingsFullError, 'dialog_input_password_pair_limit_str'),
   row(InvalidCardError, 'enableCard_error_unknown'),
   row(CardHasJustActivatedError, 'enableCard_error_duplicate'),
   row(WrongAccountDigestError, 'changeCard_error_cardIsUnsuitable'),

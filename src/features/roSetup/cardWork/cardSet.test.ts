@@ -5,6 +5,7 @@ import {
   CardHasPairedError,
   CardHasWalletError,
   CardIsLockedError,
+  CardPairingsFullError,
   CardWalletInBackupAreaError,
   InvalidCardError,
   NotSpecifiedCardIdError,
@@ -181,7 +182,8 @@ const create = (current: WalletCreationStep) => () =>
 const backUp = () =>
   backupCardOnceFlow({ backupCardId: PRIMARY, backupData: '00', accountDigest20: 'other' });
 
-const somebodys = { ...walletRegisters, apps: [somebody] };
+const somebodys = { ...walletRegisters, apps: [somebody], password: access.password };
+const tenPhones = Array.from({ length: 10 }, (_, index) => ({ ...somebody, appId: String(index) }));
 const paired = { ...emptyRegisters, apps: [somebody], password: '12345678' };
 const otherWallet = {
   ...walletRegisters,
@@ -207,6 +209,12 @@ test.each<Refusal>([
   ['a backup card of another set', { main: somebodys }, backUp, CardHasWalletError],
   ['a backup card that is paired', { main: paired }, backUp, CardHasPairedError],
   ['an empty card to recover', {}, recover, CardHasNoWalletWhenEnablingCardError],
+  [
+    'a card that knows ten phones',
+    { main: { ...somebodys, apps: tenPhones } },
+    recover,
+    CardPairingsFullError,
+  ],
   ['a locked card', { main: { ...somebodys, isLocked: true } }, recover, CardIsLockedError],
 ])('%s is told, and nothing is written on it', async (_, state, action, expected) => {
   const card = addCard(PRIMARY, state);
@@ -222,7 +230,7 @@ test('another card than the one that is asked for is told before anything else',
 });
 
 test('wrong passwords are counted, and the last one locks the card', async () => {
-  addCard(PRIMARY, { main: somebodys });
+  addCard(PRIMARY, { main: { ...somebodys, password: '11111111' } });
   for (const remainingTimes of [4, 3, 2, 1]) {
     const failure = await tap(PRIMARY, recover).catch(error => error);
     expect(failure).toBeInstanceOf(WrongPasswordErorr);

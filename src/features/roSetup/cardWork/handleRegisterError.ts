@@ -1,11 +1,13 @@
-import { CardIsLockedError, WrongPasswordErorr } from 'card/errors/cardErrors';
+import { CardIsLockedError, CardPairingsFullError, WrongPasswordErorr } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
+import { CardErrorUtils } from '@/features/cardSetup/pairing/cardErrorUtils';
 
 /** Says why a card has refused its password: the tries that it has left tell whether that was wrong. */
 export async function handleRegisterErrorAndReThrowAsync(
   error: unknown,
   triesBefore: number,
 ): Promise<never> {
+  if (CardErrorUtils.isPairDeviceFullError(error)) throw new CardPairingsFullError();
   const { freezeStatus, pairRemainTimes } = await getRoCardService().getCardInfo();
   if (freezeStatus) throw new CardIsLockedError();
   if (pairRemainTimes === triesBefore - 1) throw new WrongPasswordErorr(pairRemainTimes);
