@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ContactAddress } from '@/state/addressBook';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -20,9 +21,7 @@ export function ContactRow({ contact: { label, address, coinType }, onPress }: P
         <Text variant="bodyStrong" numberOfLines={1}>
           {label}
         </Text>
-        <Text variant="support" color="text3" numberOfLines={1}>
-          {shortenAddress(address)}
-        </Text>
+        <EndsText variant="support" color="text3" text={shortenAddress(address)} />
       </View>
       <Text variant="supportStrong" color="text3">
         {getContactAddressesSymbolByCoinType(coinType)}

@@ -121,7 +121,7 @@ function DeviceRow({ device, isOpen, setIsOpen, onPressDelete }: RowProps) {
             {deviceName}
           </Text>
           {isCurrent && (
-            <Text variant="support" color="highlight">
+            <Text variant="support" color="text3">
               {t('current_device')}
             </Text>
           )}

@@ -64,8 +64,8 @@ function DisplayPairingPasswordView({ titleKey, descriptionKey, password, onBack
       <View style={styles.page}>
         <Text color="text2">{t(descriptionKey)}</Text>
         {!!password && (
-          <View style={[styles.box, { borderColor: colors.highlight }]}>
-            <Text color="highlight" style={styles.digits} testID="pairing_password">
+          <View style={[styles.box, { backgroundColor: colors.surface }]}>
+            <Text variant="title" style={styles.digits} testID="pairing_password">
               {password}
             </Text>
           </View>
@@ -81,7 +81,6 @@ const styles = StyleSheet.create({
     height: 54,
     alignItems: 'center',
     justifyContent: 'center',
-    borderWidth: 1,
     borderRadius: corner.input,
   },
   digits: { fontSize: 28, lineHeight: 34, letterSpacing: 4, fontVariant: ['tabular-nums'] },

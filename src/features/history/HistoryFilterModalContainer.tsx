@@ -124,7 +124,7 @@ function FilterRow({
       style={styles.row}
       onPress={() => onPress(coinType)}
     >
-      <WalletIcon coinType={coinType} size={36} />
+      <WalletIcon coinType={coinType} size={36} style={styles.icon} />
       <View style={styles.names}>
         <Text variant="bodyStrong" numberOfLines={1}>
           {coinName}
@@ -147,7 +147,8 @@ const useStyles = makeStyles(() => ({
     minHeight: height.row,
     paddingHorizontal: edge.text,
   },
+  icon: { marginEnd: 0 },
   names: { flex: 1 },
   empty: { padding: edge.text },
-  buttons: { paddingHorizontal: edge.card, paddingVertical: space.s },
+  buttons: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

@@ -1,8 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getMainCoin } from '@/coins/coinType';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useContactAddresses } from '@/state/addressBook';
 import { Icon } from '@/ui/icon/Icon';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -55,20 +58,20 @@ export const HistoryItem = memo(function HistoryItem(props: Props) {
           <Text variant="bodyStrong" numberOfLines={1}>
             {item.transactionTypeText}
           </Text>
-          <Text variant="support" color="text3" numberOfLines={1}>
-            {counterpartyText || formattedTime}
-          </Text>
+          <EndsText
+            variant="support"
+            color="text3"
+            text={counterpartyText || CoinUtils.getMainCoinNameByCoinType(getMainCoin(item.coinType))}
+          />
         </View>
         <View style={styles.amounts}>
           <Text variant="bodyStrong" numeric numberOfLines={1} color={item.amountColor}>
             {item.amountText}
           </Text>
           {status === Success ? (
-            counterpartyText && (
-              <Text variant="support" color="text3" numeric>
-                {formattedTime}
-              </Text>
-            )
+            <Text variant="support" color="text3" numeric>
+              {formattedTime}
+            </Text>
           ) : (
             <Text variant="support" color={status === Failed ? 'error' : 'warning'}>
               {item.transactionStatusText}

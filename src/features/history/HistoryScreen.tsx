@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { HistoryEntity } from '@/database/transactions/historyEntity';
+import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { generateCompositeKey } from '@/database/transactions/transactionMapper';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -20,7 +20,7 @@ import {
   useFilteredCoinTypes,
   useUpdateFilterOptionsByWalletEntitiesEffect,
 } from './historyFilter';
-import { toDayText } from './historyItem';
+import { dayOf, toDayText } from './historyItem';
 import { useHistoryUseCase } from './useHistoryUseCase';
 
 interface Row {
@@ -34,11 +34,11 @@ function toRows(entities: readonly HistoryEntity[]): Row[] {
   let lastDay = '';
   return entities.map(historyEntity => {
     const { coinType, userAddress = '', txId, transactionType, timestamp } = historyEntity;
-    const day = toDayText(timestamp);
+    const day = dayOf(getUpdatedAtDate(timestamp));
     const isNewDay = day !== lastDay;
     lastDay = day;
     const key = generateCompositeKey(coinType, userAddress, txId, transactionType);
-    return { key, historyEntity, dayText: isNewDay ? day : undefined };
+    return { key, historyEntity, dayText: isNewDay ? toDayText(timestamp) : undefined };
   });
 }
 

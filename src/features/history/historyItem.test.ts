@@ -47,5 +47,10 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
 test('days have names while they are near', () => {
   const noon = new Date(2026, 2, 1, 12).getTime();
   const at = (hoursAgo: number) => toDayText(String(noon / 1000 - hoursAgo * 3600), noon);
-  expect([at(11), at(13), at(37)]).toEqual(['Today', 'Yesterday', '2026/2/27']);
+  expect([at(11), at(13), at(37), at(1500)]).toEqual([
+    'Today',
+    'Yesterday',
+    '27 February',
+    '29 December 2025',
+  ]);
 });

@@ -145,12 +145,19 @@ export const UiHistoryItemMapper = {
   },
 };
 
-/** Over the first entry of each day. */
+export const dayOf = (time: Date | number): string => DateUtils.toFormatString(time, 'YYYY/M/DD');
+
+/** Over the first entry of each day: "18 December", with its year once that is over. */
 export function toDayText(timestamp: string, now = Date.now()): string {
-  const day = (time: Date | number) => DateUtils.toFormatString(time, 'YYYY/M/DD');
-  const shown = day(getUpdatedAtDate(timestamp));
-  if (shown === day(now)) return i18n.t('history_today');
-  return shown === day(now - 86_400_000) ? i18n.t('history_yesterday') : shown;
+  const date = getUpdatedAtDate(timestamp);
+  if (dayOf(date) === dayOf(now)) return i18n.t('history_today');
+  if (dayOf(date) === dayOf(now - 86_400_000)) return i18n.t('history_yesterday');
+  const isThisYear = date.getFullYear() === new Date(now).getFullYear();
+  return date.toLocaleDateString(i18n.locale === 'en' ? 'en-GB' : i18n.locale, {
+    day: 'numeric',
+    month: 'long',
+    year: isThisYear ? undefined : 'numeric',
+  });
 }
 
 export interface ExplorerItem {

@@ -58,15 +58,17 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
         </Touchable>
         <View style={[styles.coin, !enabled && styles.dimmed]}>
           <WalletIcon coinType={coinType} size={40} />
-          <View style={styles.names}>
-            <Text variant="bodyStrong" numberOfLines={1}>
-              {name}
+          <View style={styles.texts}>
+            <View style={styles.names}>
+              <Text variant="bodyStrong" numberOfLines={1}>
+                {name}
+              </Text>
+              <Detail item={item} />
+            </View>
+            <Text variant="support" color="text2" numeric numberOfLines={1}>
+              {UiWalletUtils.makeAssetHidden(isHidden, `${toRowAmount(balance)} ${symbol}`)}
             </Text>
-            <Detail item={item} />
           </View>
-          <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.amount}>
-            {UiWalletUtils.makeAssetHidden(isHidden, `${toRowAmount(balance)} ${symbol}`)}
-          </Text>
         </View>
         <View style={styles.handle} testID={`manage_handle_${coinType}`}>
           <Icon name="grip-vertical" size={22} color="text4" />
@@ -117,8 +119,9 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   coin: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingStart: space.xxs },
   dimmed: { opacity: 0.5 },
-  names: { flex: 1 },
-  amount: { maxWidth: '50%', marginStart: space.xs },
+  /** An amount that has no room beside the name stands below it. */
+  texts: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs },
+  names: { flexGrow: 1, maxWidth: '100%' },
   handle: {
     width: DRAG_HANDLE_WIDTH,
     alignSelf: 'stretch',

@@ -4,6 +4,7 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -44,9 +45,7 @@ export function AddressDropDownView({
       <Text variant="bodyStrong" numberOfLines={1} style={[styles.label, addressLabelStyle]}>
         {label}
       </Text>
-      <Text variant="support" color="text3" numberOfLines={1} style={[styles.address, addressItemStyle]}>
-        {shortenAddress(address)}
-      </Text>
+      <EndsText variant="support" color="text3" text={shortenAddress(address)} style={addressItemStyle} />
       <Icon name="chevron-down" size={16} color="text2" />
     </Touchable>
   );
@@ -66,6 +65,4 @@ const useStyles = makeStyles(({ colors }) => ({
   disabled: { opacity: 0.4 },
   icon: { marginEnd: 0 },
   label: { flexShrink: 1 },
-  /** A long name gives way: the ends of the address are what people know it by. */
-  address: { flexShrink: 0 },
 }));

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { getDisplayFiatAmountText, stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -28,9 +29,7 @@ export function AddressRow({ item, fiatSymbol, isSelected, onPress }: Props) {
             {label}
           </Text>
         )}
-        <Text variant="support" color="text3" numberOfLines={1}>
-          {shortenAddress(address)}
-        </Text>
+        <EndsText variant="support" color="text3" text={shortenAddress(address)} />
       </View>
       <View style={styles.amounts}>
         <Text variant="bodyStrong" numeric numberOfLines={1}>

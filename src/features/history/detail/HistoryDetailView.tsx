@@ -74,8 +74,8 @@ export function HistoryDetailView(props: Props) {
           </Text>
           {children}
         </View>
-        <TransactionDetailCard items={facts} />
-        <TransactionDetailCard items={people} />
+        <TransactionDetailCard items={facts} isOnPage />
+        <TransactionDetailCard items={people} isOnPage />
         {onPressSeeMore && (
           <TextButton textKey="history_btn_explorer" testId="history_explorer" onClicked={onPressSeeMore} />
         )}

@@ -6,7 +6,7 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import type { ContactAddress } from '@/state/addressBook';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
-import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
 import { isSameText } from '@/utils/texts';
@@ -18,9 +18,8 @@ const row = (titleKey: TextKey, content: string, more?: Partial<UiDetailItem>): 
   ...more,
 });
 
-/** Every digit: a fee that is cut reads lower than it was. */
 const feeTextOf = ({ feeInfo: { amount, symbol } }: HistoryEntity): string =>
-  readDecimal(amount)?.gt(0) ? `${stringToLocalForDisplay(amount)} ${symbol}` : '';
+  readDecimal(amount)?.gt(0) ? `${toShownFee(amount)} ${symbol}` : '';
 
 export interface HistoryDetailRows {
   facts: UiDetailItem[];

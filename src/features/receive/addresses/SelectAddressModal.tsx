@@ -9,6 +9,7 @@ import type { IconName } from '@/ui/icon/icons.table';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -116,9 +117,7 @@ function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
             {toRowAmount(balance)} {symbol}
           </Text>
         </View>
-        <Text variant="support" color="text3" numberOfLines={1}>
-          {shortenAddress(address)}
-        </Text>
+        <EndsText variant="support" color="text3" text={shortenAddress(address)} />
       </View>
     </Touchable>
   );

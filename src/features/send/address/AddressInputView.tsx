@@ -119,7 +119,7 @@ function Action({ icon, text, onPress }: { icon: IconName; text: string; onPress
   return (
     <Touchable style={[styles.action, styles.wide]} onPress={onPress}>
       <Icon name={icon} size={16} color="highlight" />
-      <Text variant="supportStrong" color="highlight" numberOfLines={1}>
+      <Text variant="supportStrong" color="highlight" numberOfLines={1} style={styles.actionText}>
         {text}
       </Text>
     </Touchable>
@@ -155,5 +155,6 @@ const useStyles = makeStyles(({ colors }) => ({
   actions: { flexDirection: 'row', alignItems: 'center' },
   divider: { width: 1, height: space.m },
   action: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xxs },
-  wide: { flex: 1, height: height.touch },
+  wide: { flex: 1, minWidth: 0, height: height.touch, paddingHorizontal: space.xs },
+  actionText: { flexShrink: 1 },
 }));

@@ -10,6 +10,7 @@ import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -77,9 +78,7 @@ export function AddressSelector({
           <Text variant="bodyStrong" numberOfLines={1}>
             {`${network} ${addressData.label}`}
           </Text>
-          <Text variant="support" color="text3" numberOfLines={1}>
-            {shortenAddress(addressData.address)}
-          </Text>
+          <EndsText variant="support" color="text3" text={shortenAddress(addressData.address)} />
         </View>
         {isInscriptionLoading ? (
           <ActivityIndicator size="small" />

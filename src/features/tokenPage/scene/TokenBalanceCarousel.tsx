@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -51,9 +52,7 @@ export function TokenBalanceCarousel(props: Props) {
           <Text variant="bodyStrong" numberOfLines={1} style={styles.label}>
             {addressLabel}
           </Text>
-          <Text variant="support" color="text2" numberOfLines={1}>
-            {shortenAddress(address)}
-          </Text>
+          <EndsText variant="support" color="text2" text={shortenAddress(address)} />
           <Touchable aria-label={t('receive_btn_copy')} hitSlop={14} onPress={props.onPressCopyAddress}>
             <Icon name="copy" size={16} />
           </Touchable>

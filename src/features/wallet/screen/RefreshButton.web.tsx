@@ -16,7 +16,7 @@ export function RefreshButton({ onRefresh, isRefreshing }: RefreshButtonProps) {
       hitSlop={AppStyles.hitSlop}
       onPress={onRefresh}
     >
-      <Icon name="refresh-cw" size={20} color={isRefreshing ? 'onSecondaryDisabled' : 'text1'} />
+      <Icon name="refresh-cw" color={isRefreshing ? 'onSecondaryDisabled' : 'text1'} />
     </Touchable>
   );
 }

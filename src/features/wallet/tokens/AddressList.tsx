@@ -7,6 +7,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -65,9 +66,7 @@ function AddressItem({ address, mainCoinName, symbol, onPress, isLastItem, shoul
         <Text variant="supportStrong" numberOfLines={1}>
           {`${mainCoinName} ${address.label}`}
         </Text>
-        <Text variant="support" color="text3" numberOfLines={1}>
-          {shortenAddress(address.address)}
-        </Text>
+        <EndsText variant="support" color="text3" text={shortenAddress(address.address)} />
       </View>
       <Text variant="support" color="text2" numeric numberOfLines={1} style={styles.amount}>
         {UiWalletUtils.makeAssetHidden(shouldHideAsset, `${toRowAmount(address.balance)} ${symbol}`)}

@@ -43,7 +43,7 @@ export const coins = {
   manage_btn_hide: 'Hide %{name}',
   manage_btn_delete: 'Delete %{name}',
   manage_btn_sort: 'Sort',
-  manage_des_swipe: 'Swipe a coin to the left to delete it.',
+  manage_des_swipe: 'Swipe a coin aside to delete it.',
   btn_delete: 'Delete',
   btn_continue: 'Continue',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -20,10 +20,17 @@ interface Props {
   isExpand?: boolean;
   /** Puts a head on the card that folds it. */
   dropdownButtonVisible?: boolean;
+  /** On a page rather than in a sheet. */
+  isOnPage?: boolean;
 }
 
 /** Every row whole and in the given order: these are compared character by character. */
-export function TransactionDetailCard({ items, isExpand = false, dropdownButtonVisible = false }: Props) {
+export function TransactionDetailCard({
+  items,
+  isExpand = false,
+  dropdownButtonVisible = false,
+  isOnPage = false,
+}: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(isExpand);
@@ -34,7 +41,7 @@ export function TransactionDetailCard({ items, isExpand = false, dropdownButtonV
       <DetailRow item={item} />
     </Fragment>
   ));
-  if (!dropdownButtonVisible) return <Card>{rows}</Card>;
+  if (!dropdownButtonVisible) return <Card style={isOnPage && styles.onPage}>{rows}</Card>;
   return (
     <Card>
       <Touchable aria-expanded={isOpen} style={styles.head} onPress={() => setOpen(!isOpen)}>
@@ -80,6 +87,7 @@ function DetailRow({ item: { title, content, url, isAddress, label } }: { item: 
 }
 
 const useStyles = makeStyles(({ colors }) => ({
+  onPage: { backgroundColor: colors.surface },
   head: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -88,6 +96,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   line: { height: 1, backgroundColor: colors.divider2 },
   row: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
-  title: { width: 80 },
+  title: { width: '30%' },
   content: { flex: 1 },
 }));
