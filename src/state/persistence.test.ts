@@ -265,7 +265,8 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
 });
 
 test('the recorded parameters of a screen hold no secret and no function', () => {
-  const secrets = { password: 'a', createdPassword: 'b', newPassword: 'c', mnemonic: 'd', seedsHex: 'e' };
+  const names = ['password', 'createdPassword', 'newPassword', 'mnemonic', 'seedsHex', 'backupData'];
+  const secrets = Object.fromEntries(names.map(name => [name, 'a']));
   expect(recordableParams({ ...secrets, coinType: '3C', onRead: () => {} })).toEqual({ coinType: '3C' });
 });
 

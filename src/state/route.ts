@@ -18,7 +18,7 @@ export interface RouteState {
 export const initialState: RouteState = {};
 
 /** What some screens are handed and nobody else may see. */
-const SECRETS = new Set(['password', 'createdPassword', 'newPassword', 'mnemonic', 'seedsHex']);
+const SECRETS = new Set(['password', 'createdPassword', 'newPassword', 'mnemonic', 'seedsHex', 'backupData']);
 
 /** The parameters of a route as the store may keep them: without functions and without secrets. */
 export function recordableParams(params: object | undefined): Record<string, unknown> | undefined {

@@ -48,12 +48,13 @@ export const OnboardCardService = {
   /**
    * Makes a card with its default coins one of the application's, and the current one. All of it is stored at once. A
    * card that is here already is refused, unless its wallets are those of a seed that it no longer holds. One that is
-   * taken back keeps its wallets as they are: names, added addresses, and what was hidden or removed.
+   * taken back keeps its wallets as they are: names, added addresses, and what was hidden or removed. Tells whether they
+   * are new.
    */
   async createAndOnboardHardwareCard(
     cardInfo: ConnectedCardInfo,
     { extendedKeyMap, bleDeviceId, isRepair = false }: Onboarding,
-  ): Promise<void> {
+  ): Promise<boolean> {
     const { cardId } = cardInfo;
     const cards = getCardRepository();
     const isSameSeed = hasWalletsOf(cardId, extendedKeyMap);
@@ -77,6 +78,7 @@ export const OnboardCardService = {
     await saveDatabase();
     if (!isKept) OnboardCardService.refreshAddCoinHintByOnboardMethod(cardId);
     getStore().dispatch(currentCardActions.cardSwitched(cardId));
+    return !isKept;
   },
 
   /**

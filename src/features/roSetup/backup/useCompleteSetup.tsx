@@ -28,8 +28,8 @@ export function useCompleteSetup() {
     const cardInfo = requiredSetupRoActivatedCardInfo(getStore().getState());
     setLoading(true, t('cardSetup_loading'));
     try {
-      await OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap });
-      showCoinAddedToast();
+      const isNew = await OnboardCardService.createAndOnboardHardwareCard(cardInfo, { extendedKeyMap });
+      if (isNew) showCoinAddedToast();
       goToWallet();
     } catch (failure) {
       if (failure instanceof CardAlreadyOnboardedError) {

@@ -3,7 +3,8 @@ import { View } from 'react-native';
 import { TitleSection } from '@/features/cardSetup/TitleSection';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { CheckAgreementView } from '@/features/softwareWallet/CheckAgreementView';
-import { useHasActivatedBackupCards, useSetupRoInfo } from '@/state/setup';
+import { OnboardMethod, setupActions, useHasActivatedBackupCards, useSetupRoInfo } from '@/state/setup';
+import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { RouteName } from '@/utils/routeName.table';
@@ -26,6 +27,7 @@ export function SetupRoConfirmPassword() {
       navigation.navigate(RouteName.SETUP_RO_SELECT_CREATION_METHOD, { password: createdPassword });
     } else if (creationOrRecovery === 'creation') {
       // A seed that the card makes has no phrase: without a backup card there would be one copy alone.
+      getStore().dispatch(setupActions.userSelectedOnboardMethod(OnboardMethod.AppGenerateSeed));
       navigation.navigate(RouteName.SETUP_RO_CREATION_GENERATE_MNEMONIC, { createdPassword });
     }
   };
