@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { SECOND } from '@/utils/time';
+import { HOUR, SECOND } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
 import { openTestWallets, PHONE, UVO_CARD } from './testing';
 import { toRefusal } from './wallet/broadcast';
@@ -62,6 +62,24 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
 
   await wallets.services.reset();
   expect(await wallet.findEarlierPayments(third)).toMatchObject([{ sentAt: expect.any(Number) }]);
+});
+
+test('a phone whose clock is set ahead takes no payment on its way for a lost one', async () => {
+  const payment = { coinType: CoinType.TRX, toAddress: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7', amount: '5' };
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
+  await expect(wallets.pay(PHONE, payment)).rejects.toThrow('502');
+  const { wallet, address } = await wallets.open(PHONE, CoinType.TRX);
+  const findEarlier = () => wallet.findEarlierPayments({ ...payment, fromAddress: address });
+
+  const raw_data = { number: 1, timestamp: Date.now() };
+  const block = { blockID: '0'.repeat(64), block_header: { raw_data } };
+  const path = '/proxy/web3/tron/submission/wallet/getblock';
+  await wallets.services.fail({ path, status: 200, body: block, times: 1 });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + HOUR });
+  expect(await findEarlier()).toHaveLength(1);
+  // An hour has passed for the network too.
+  expect(await findEarlier()).toEqual([]);
+  vi.useRealTimers();
 });
 
 test('what a network says it has, and then drops, holds no later payment up', async () => {

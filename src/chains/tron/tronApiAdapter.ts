@@ -94,17 +94,19 @@ export class TronApiAdapter extends BaseApiAdapter {
   sendTransaction = (rawData: TronRawData, signedData: string): Promise<string> =>
     broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
 
-  override async readSignedData(_rawData: TronRawData, signedData: string): Promise<SignedFacts> {
+  override async readSignedData({ fee }: TronRawData, signedData: string): Promise<SignedFacts> {
     const { rawDataHex } = TronUtils.decodeProtobufSignedTxHex(signedData);
-    return { txId: TronUtils.decodeTxIdFromRawDataHex(rawDataHex) };
+    return { txId: TronUtils.decodeTxIdFromRawDataHex(rawDataHex), expiresAt: fee?.expiration };
   }
 
   override hasFailed = ({ txId }: SentPayment): Promise<boolean | undefined> =>
     this.client.hasTransactionFailed(txId);
 
-  override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
+  /** This phone's clock may have been set meanwhile: only the network's says when it is too late. */
+  override async findPayment({ txId, expiresAt = 0 }: SignedPayment): Promise<Whereabouts> {
     if (await this.client.hasTransaction(txId)) return 'sent';
-    return Date.now() - signedAt > LIFETIME + NODES_AGREE_MS ? 'never' : 'open';
+    const { timestamp } = await this.client.getBlockReference();
+    return timestamp > expiresAt + NODES_AGREE_MS ? 'never' : 'open';
   }
 
   override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {

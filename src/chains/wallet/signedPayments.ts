@@ -14,6 +14,8 @@ export interface SignedFacts {
    * doesn't count them leaves it out; then nobody can pay again until the earlier payment has arrived, or can't any more.
    */
   sequence?: number;
+  /** When its network stops taking it, in milliseconds, by the network's own clock. */
+  expiresAt?: number;
   /** The block that it names, where it lives for as long as that one is young; and when the application knew of it. */
   builtOn?: { hash: string; height?: number };
 }
