@@ -8,7 +8,7 @@ import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
-interface Props {
+export interface OptionTexts {
   titleKey: TextKey;
   descKey: TextKey;
   floatingLabelKey?: TextKey;
@@ -16,6 +16,9 @@ interface Props {
   bottomWarningKey?: TextKey;
   icon?: ReactNode;
   testID?: string;
+}
+
+interface Props extends OptionTexts {
   isFocus: boolean;
   onPress: () => void;
 }

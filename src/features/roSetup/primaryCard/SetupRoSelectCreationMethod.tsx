@@ -1,14 +1,9 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ChoicePage } from '@/features/cardSetup/choice/ChoicePage';
 import { OnboardMethodMapper } from '@/features/cardSetup/choice/onboardMethodMapper';
-import { PressableOptionView } from '@/features/cardSetup/choice/PressableOptionView';
-import { TitleSection } from '@/features/cardSetup/TitleSection';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { CreationMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { useTranslation } from '@/ui/i18n/useTranslation';
-import { SetupPage } from '@/ui/setupPage/SetupPage';
-import { space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 import { SetPrimaryFlow } from './setPrimaryFlow';
 
@@ -48,37 +43,29 @@ interface Props {
   onPressBack: () => void;
 }
 
-export function SetupRoSelectCreationMethodView(props: Props) {
-  const { t } = useTranslation();
-  const propsOf = (method: CreationMethod) => ({
-    isFocus: props.creationMethod === method,
-    onPress: () => props.onSelectCreationMethod(method),
-  });
-  return (
-    <SetupPage
-      goBack={props.onPressBack}
-      buttonTextKey="btn_next"
-      isButtonDisabled={!props.creationMethod}
-      onButtonClicked={props.onPressConfirm}
-      hint={t('produceSeed_hint_chooseBest')}
-    >
-      <TitleSection title={t('produceSeed_title_ro')} desc={t('produceSeed_des_ro')} />
-      <View style={{ gap: space.m }}>
-        <PressableOptionView
-          titleKey="produceSeed_con_title_1_cardProduce_ro"
-          floatingLabelKey="produceSeed_con_des_1_noPhrase"
-          descKey="produceSeed_con_des_1"
-          bottomWarningKey="produceSeed_con_keep_1"
-          {...propsOf(CreationMethod.CardGenerateSeed)}
-        />
-        <PressableOptionView
-          titleKey="produceSeed_con_title_2_appProduce_ro"
-          floatingLabelKey="produceSeed_con_des_2_writePhrase"
-          descKey="produceSeed_con_des_2"
-          bottomWarningKey="produceSeed_con_keep_2"
-          {...propsOf(CreationMethod.AppGenerateSeed)}
-        />
-      </View>
-    </SetupPage>
-  );
-}
+export const SetupRoSelectCreationMethodView = (props: Props) => (
+  <ChoicePage
+    {...props}
+    titleKey="produceSeed_title_ro"
+    descKey="produceSeed_des_ro"
+    hintKey="produceSeed_hint_chooseBest"
+    chosen={props.creationMethod}
+    onChoose={props.onSelectCreationMethod}
+    options={[
+      {
+        key: CreationMethod.CardGenerateSeed,
+        titleKey: 'produceSeed_con_title_1_cardProduce_ro',
+        floatingLabelKey: 'produceSeed_con_des_1_noPhrase',
+        descKey: 'produceSeed_con_des_1',
+        bottomWarningKey: 'produceSeed_con_keep_1',
+      },
+      {
+        key: CreationMethod.AppGenerateSeed,
+        titleKey: 'produceSeed_con_title_2_appProduce_ro',
+        floatingLabelKey: 'produceSeed_con_des_2_writePhrase',
+        descKey: 'produceSeed_con_des_2',
+        bottomWarningKey: 'produceSeed_con_keep_2',
+      },
+    ]}
+  />
+);

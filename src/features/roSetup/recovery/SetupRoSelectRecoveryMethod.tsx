@@ -1,15 +1,10 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { ChoicePage } from '@/features/cardSetup/choice/ChoicePage';
 import { OnboardMethodMapper } from '@/features/cardSetup/choice/onboardMethodMapper';
-import { PressableOptionView } from '@/features/cardSetup/choice/PressableOptionView';
-import { TitleSection } from '@/features/cardSetup/TitleSection';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
 import { RecoveryMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { SetupPage } from '@/ui/setupPage/SetupPage';
-import { space } from '@/ui/theme/scale';
 import { RouteName } from '@/utils/routeName.table';
 import { SetupRoTestIds } from '../testIds.table';
 
@@ -49,36 +44,27 @@ interface Props {
   onPressBack: () => void;
 }
 
-export function SetupRoSelectRecoveryMethodView(props: Props) {
-  const { t } = useTranslation();
-  const propsOf = (method: RecoveryMethod) => ({
-    isFocus: props.recoveryMethod === method,
-    onPress: () => props.onSelectRecoveryMethod(method),
-  });
-  return (
-    <SetupPage
-      goBack={props.onPressBack}
-      buttonTextKey="btn_next"
-      buttonTestId={SetupRoTestIds.setup_ro_recovery_method_confirm_btn}
-      isButtonDisabled={!props.recoveryMethod}
-      onButtonClicked={props.onPressConfirm}
-    >
-      <TitleSection title={t('recoveryMethod_title')} />
-      <View style={{ gap: space.m }}>
-        <PressableOptionView
-          titleKey="recoveryMethod_con_title_password"
-          descKey="recoveryMethod_con_des_password"
-          icon={<Icon name="credit-card" />}
-          {...propsOf(RecoveryMethod.WithPassword)}
-        />
-        <PressableOptionView
-          testID={SetupRoTestIds.setup_ro_recovery_method_mnemonic}
-          titleKey="recoveryMethod_con_title_mnemonic"
-          descKey="recoveryMethod_con_des_mnemonic"
-          icon={<Icon name="file-text" />}
-          {...propsOf(RecoveryMethod.WithMnemonic)}
-        />
-      </View>
-    </SetupPage>
-  );
-}
+export const SetupRoSelectRecoveryMethodView = (props: Props) => (
+  <ChoicePage
+    {...props}
+    titleKey="recoveryMethod_title"
+    buttonTestId={SetupRoTestIds.setup_ro_recovery_method_confirm_btn}
+    chosen={props.recoveryMethod}
+    onChoose={props.onSelectRecoveryMethod}
+    options={[
+      {
+        key: RecoveryMethod.WithPassword,
+        titleKey: 'recoveryMethod_con_title_password',
+        descKey: 'recoveryMethod_con_des_password',
+        icon: <Icon name="credit-card" />,
+      },
+      {
+        key: RecoveryMethod.WithMnemonic,
+        titleKey: 'recoveryMethod_con_title_mnemonic',
+        descKey: 'recoveryMethod_con_des_mnemonic',
+        icon: <Icon name="file-text" />,
+        testID: SetupRoTestIds.setup_ro_recovery_method_mnemonic,
+      },
+    ]}
+  />
+);
