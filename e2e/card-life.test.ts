@@ -1,15 +1,17 @@
 /** The later life of cards that are held to the phone: new firmware, backups, passwords, another primary card, the end. */
 import type { Page } from 'playwright-core';
 import type { CommandName } from 'simulators/card/commandNames';
-import type { CardState } from 'simulators/card/state';
+import { type CardState, emptyRegisters } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
+import { touchSensor } from './support/softwareWallet';
 
 const PRIMARY = 'QDR0000001';
 const BACKUP = 'QDR0000002';
 const LATE = 'QDR0000003';
+const NEW_PASSWORD = '24681357';
 
 afterAll(closeBrowser);
 
@@ -17,7 +19,7 @@ const picture = async (page: Page, name: string) => {
   const folder = process.env.PICTURES;
   if (!folder) return;
   await page.waitForTimeout(500);
-  await page.screenshot({ path: `${folder}/${name}.png`, clip: { x: 0, y: 0, width: 390, height: 844 } });
+  await page.screenshot({ path: `${folder}/${name}.png` });
 };
 
 const press = (page: Page, words: string) => shownText(page, words).click();
@@ -25,16 +27,22 @@ const press = (page: Page, words: string) => shownText(page, words).click();
 const readCard = (page: Page, cardId: string): Promise<CardState | undefined> =>
   page.evaluate(id => globalThis.cardsAround?.get(id).state, cardId);
 
-const lay = (page: Page, cardId: string) => page.evaluate(id => globalThis.cardsAround?.hold(id), cardId);
-
-/** Lays a card on the phone that is asked for. */
-async function hold(page: Page, cardId: string): Promise<void> {
+/** Starts something that asks for a card, and lays it on the phone. The last one was taken away before. */
+async function tap(page: Page, cardId: string, start: () => Promise<void>): Promise<void> {
+  await page.evaluate(() => globalThis.cardsAround?.takeAway());
+  await start();
   await page.getByText('Hold your card to the phone').waitFor();
-  await lay(page, cardId);
+  await page.evaluate(id => globalThis.cardsAround?.hold(id), cardId);
 }
 
 /** The card is gone when it has done this, and nobody has heard of it. Then it is held once more. */
-async function holdTwice(page: Page, cardId: string, command: CommandName, again: () => Promise<void>) {
+async function tapTwice(
+  page: Page,
+  cardId: string,
+  command: CommandName,
+  start: () => Promise<void>,
+  startAgain = start,
+): Promise<void> {
   await page.evaluate(
     ([id, lost]) => {
       const card = globalThis.cardsAround?.get(id);
@@ -48,11 +56,11 @@ async function holdTwice(page: Page, cardId: string, command: CommandName, again
     },
     [cardId, command] as const,
   );
-  await hold(page, cardId);
+  await tap(page, cardId, start);
   await pressButton(page, 'Got it');
+  // An alert leaves, and a button takes a second press, only after a while.
   await page.waitForTimeout(500);
-  await again();
-  await hold(page, cardId);
+  await tap(page, cardId, startAgain);
 }
 
 async function openCardSettings(page: Page): Promise<void> {
@@ -60,31 +68,128 @@ async function openCardSettings(page: Page): Promise<void> {
   await press(page, 'Card settings');
 }
 
-test('a set of cards through the years', async () => {
-  const phone = await openPhone(inject('appUrl'), { width: 900 });
+const changeCard = (page: Page, cardId: string, state: Partial<CardState>): Promise<void> =>
+  page.evaluate(
+    ([id, change]) => {
+      const { model, ...known } = globalThis.cardsAround?.get(id).state ?? { model: 'Ro' };
+      globalThis.cardsAround?.add(model, { ...known, ...change });
+    },
+    [cardId, state] as const,
+  );
+
+const holdCard = (page: Page) => () => press(page, 'Hold the card to the phone');
+
+const typePassword = (page: Page, password: string): Promise<void> =>
+  page.getByTestId('card_password').filter({ visible: true }).last().fill(password);
+
+/** At the card settings of a set of two, with a new card beside it. */
+async function openSet(primary: Partial<CardState> = {}) {
+  const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const coins = [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }];
   await addSetUpCard(page, coins, { model: 'Ro', cardIds: [PRIMARY, BACKUP] });
   await page.waitForFunction(() => !!globalThis.cardsAround);
+  await changeCard(page, PRIMARY, primary);
   await page.evaluate(late => void globalThis.cardsAround?.add('Ro', { cardId: late }), LATE);
+  const wallet = (await readCard(page, PRIMARY))?.main;
+  if (!wallet) throw new Error('The primary card has no wallet');
   await openCardSettings(page);
-  await picture(page, 'settings');
+  return { ...phone, wallet };
+}
 
-  // A backup card comes later. It has taken the wallet, and is gone before it can say so.
+test('a backup card comes later, and the primary card gets new firmware, each gone too soon once', async () => {
+  const { page, wallet, errors, close } = await openSet({ seVersion: 16 });
   await press(page, 'Add a backup card');
-  await picture(page, 'backup-1');
-  await press(page, 'Hold the new card to the phone');
-  await hold(page, LATE);
+  await tap(page, LATE, () => press(page, 'Hold the new card to the phone'));
   await shownText(page, LATE).waitFor();
   await press(page, 'Next');
-  await picture(page, 'backup-2');
-  await press(page, 'Hold the card to the phone');
-  await hold(page, PRIMARY);
+  await tap(page, PRIMARY, holdCard(page));
   await shownText(page, 'Take your backup card').waitFor();
-  await picture(page, 'backup-3');
-  await press(page, 'Hold the card to the phone');
-  await holdTwice(page, LATE, 'IMPORT_BACKUP', () => press(page, 'Hold the card to the phone'));
+  await tapTwice(page, LATE, 'IMPORT_BACKUP', holdCard(page));
   await shownText(page, 'Your backup card is ready').waitFor();
-  expect((await readCard(page, LATE))?.main).toEqual((await readCard(page, PRIMARY))?.main);
-  await phone.close();
+  expect((await readCard(page, LATE))?.main).toEqual(wallet);
+
+  await press(page, 'Card update');
+  await tap(page, LATE, () => press(page, 'Check it'));
+  await shownText(page, 'Done').waitFor();
+  await picture(page, 'firmware-1');
+  await tapTwice(page, PRIMARY, 'INSTALL', () => press(page, 'Update'));
+  await shownText(page, 'Version 103').waitFor();
+  expect(await readCard(page, PRIMARY)).toMatchObject({ seVersion: 103, main: wallet });
+  expect(errors).toEqual([]);
+  await close();
 });
+
+test('all cards get a new password, a backup becomes the primary card, and both are reset', async () => {
+  const { page, wallet, errors, close } = await openSet();
+  // Set up by another phone: it doesn't know this one, and is written anew.
+  await changeCard(page, LATE, { main: { ...wallet, apps: [] } });
+  const row = (name: string) => page.getByTestId(`change_ro_pwd_${name}`).last();
+  const pressRow = (name: string) => () => row(name).click();
+  const cards = { Main: PRIMARY, Backup1: BACKUP, Backup2: LATE };
+  await press(page, 'Change the card password');
+  await press(page, 'Next');
+  for (const [name, cardId] of Object.entries(cards)) {
+    await tap(page, cardId, pressRow(name));
+    await shownText(page, cardId).waitFor();
+  }
+  await picture(page, 'password-2');
+  await press(page, 'Next');
+  await typePassword(page, NEW_PASSWORD);
+  await page.getByTestId('setup_ro_create_password_confirm_btn').last().click();
+  await shownText(page, 'Enter it once more').waitFor();
+  await typePassword(page, NEW_PASSWORD);
+  await page.getByTestId('setup_ro_confirm_password_written_down_checkbox').last().click();
+  await page.getByTestId('setup_ro_confirm_password_agreement_checkbox').last().click();
+  await page.getByTestId('setup_ro_confirm_password_confirm_btn').last().click();
+
+  const isDone = (name: string) => row(name).and(page.locator('[aria-disabled=true]')).waitFor();
+  const authenticate = async () => {
+    await row('Main').click();
+    await touchSensor(page);
+  };
+  await tapTwice(page, PRIMARY, 'CHANGE_PAIR_PWD', authenticate, pressRow('Main'));
+  await isDone('Main');
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await picture(page, 'password-4');
+  await press(page, 'Go on');
+  await tap(page, BACKUP, pressRow('Backup1'));
+  await isDone('Backup1');
+  await tapTwice(page, LATE, 'RESET_CARD', pressRow('Backup2'));
+  await isDone('Backup2');
+  await press(page, 'Done');
+  for (const cardId of Object.values(cards)) {
+    expect((await readCard(page, cardId))?.main).toEqual({ ...wallet, password: NEW_PASSWORD });
+  }
+
+  await press(page, 'Change the primary card');
+  await press(page, 'Next');
+  await typePassword(page, NEW_PASSWORD);
+  await press(page, 'Next');
+  await tap(page, BACKUP, holdCard(page));
+  await shownText(page, `${BACKUP} is your primary card now`).waitFor();
+  await press(page, 'Done');
+
+  await resetCard(page, PRIMARY);
+  // The wallet is still that of the other card.
+  await press(page, 'Card settings');
+  await resetCard(page, BACKUP);
+  await page.getByText('I don’t have a card').waitFor();
+  expect(errors).toEqual([]);
+  await close();
+});
+
+async function resetCard(page: Page, cardId: string): Promise<void> {
+  const confirm = async () => {
+    await pressButton(page, 'Reset card');
+    await pressButton(page, 'Erase everything');
+  };
+  await press(page, 'Reset card');
+  await tap(page, cardId, holdCard(page));
+  await shownText(page, `Before you reset ${cardId}`).waitFor();
+  await picture(page, `reset-${cardId}`);
+  await tap(page, cardId, confirm);
+  // The card itself is asked: what was said of the last one may still stand there.
+  await expect.poll(async () => (await readCard(page, cardId))?.main).toEqual(emptyRegisters);
+  await shownText(page, 'The card is empty').waitFor();
+}
