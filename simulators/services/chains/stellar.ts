@@ -2,7 +2,7 @@
 import { Keypair, TransactionBuilder } from '@stellar/stellar-base';
 import type { Ledger } from '../nodes/ledger';
 import { NodeError } from '../nodes/nodeError';
-import { toSmallestUnit } from '../nodes/units';
+import { toCoinUnit, toSmallestUnit } from '../nodes/units';
 import {
   type AccountTransaction,
   countSince,
@@ -67,7 +67,12 @@ const methodsOf =
   (ledger: Ledger): RpcMethods => ({
     'accounts/*': (address: string) => {
       if (!ledger.getEntries(address).length) throw new NodeError(404);
-      return { account_id: address, sequence: String(sequenceOf(ledger, address)) };
+      const balance = toCoinUnit(ledger.getBalance(address), 7);
+      return {
+        account_id: address,
+        sequence: String(sequenceOf(ledger, address)),
+        balances: [{ asset_type: 'native', balance }],
+      };
     },
     ledgers: () => ({
       _embedded: {

@@ -21,9 +21,12 @@ import { CosmosWebService } from './cosmosWebService';
 import { requireMember } from './members';
 
 const REFUSALS: Refusals = [
-  [/insufficient (funds|fee)/i, 'funds'],
+  [/insufficient funds/i, 'funds'],
   [/account sequence mismatch/i, 'placeTaken'],
-  [/unauthorized|signature verification|out of gas|invalid (address|coins|pubkey|request|type)/i, 'other'],
+  [
+    /unauthorized|insufficient fee|signature verification|out of gas|invalid (address|coins|pubkey|request|type)/i,
+    'other',
+  ],
 ];
 
 /** The backend hears of a block a little later than others. */

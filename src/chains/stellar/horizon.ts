@@ -27,6 +27,8 @@ export interface HorizonAccount {
   account_id: string;
   /** The last one that was used. */
   sequence: string;
+  /** Those of the network's own coin are "native", and in coin units. */
+  balances?: { asset_type: string; balance: string }[];
 }
 
 interface Ledger {
@@ -45,7 +47,7 @@ const isMissing = (error: unknown): boolean => error instanceof FetcherError && 
 
 const REFUSALS: [RegExp, RefusalReason][] = [
   [/tx_bad_seq/, 'placeTaken'],
-  [/underfunded|insufficient|low_reserve/, 'funds'],
+  [/underfunded|insufficient_balance|low_reserve/, 'funds'],
   [/./, 'other'],
 ];
 

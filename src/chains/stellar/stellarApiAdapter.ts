@@ -34,13 +34,14 @@ export class StellarApiAdapter extends BaseApiAdapter {
   }
 
   /** What is known already is kept; the network is asked for the rest. */
-  async estimateTxFee({ fromAddress, toAddress, amount, fee }: StellarRawData): Promise<StellarFee> {
+  async estimateTxFee(rawData: StellarRawData): Promise<StellarFee> {
+    const { fromAddress, toAddress, amount, fee } = rawData;
     const name = `${this.constructor.name}.estimateTxFee`;
     const recipient = toAddress || fromAddress;
     if (!recipient) throw new Error(`${name} to address is undefined.`);
     if (!amount) throw new Error(`${name} amount is undefined.`);
     const [feeAmount, symbol, sequence, toAccountExists] = await Promise.all([
-      fee?.amount || this.getTransactionFee(amount),
+      fee?.amount || this.getTransactionFee(rawData),
       fee?.symbol || this.getSymbol(),
       fee?.sequence || this.horizon.loadAccount(fromAddress).then(account => account.sequence),
       fee?.toAccountExists ?? this.horizon.checkAccountExist(recipient),
@@ -48,7 +49,7 @@ export class StellarApiAdapter extends BaseApiAdapter {
     return { amount: feeAmount, symbol, sequence, toAccountExists };
   }
 
-  protected async getTransactionFee(_amount: string): Promise<string> {
+  protected async getTransactionFee(_rawData: StellarRawData): Promise<string> {
     return stroopToLumen(await this.horizon.getFeePerOperation());
   }
 
@@ -96,10 +97,21 @@ export class StellarApiAdapter extends BaseApiAdapter {
 
 /** The Kinesis networks also take a share of what is sent. */
 export class KinesisApiAdapter extends StellarApiAdapter {
-  protected override async getTransactionFee(amount: string): Promise<string> {
-    const { base_fee_in_stroops, base_percentage_fee = 0 } = await this.horizon.getNewestLedger();
-    const share = new BigNumber(lumenToStroop(amount)).times(base_percentage_fee).div(10_000);
-    return stroopToLumen(share.plus(base_fee_in_stroops).toFixed(0, BigNumber.ROUND_CEIL));
+  protected override async getTransactionFee(rawData: StellarRawData): Promise<string> {
+    const { amount, isMax, fromAddress } = rawData;
+    const { base_fee_in_stroops: base, base_percentage_fee = 0 } = await this.horizon.getNewestLedger();
+    const rate = new BigNumber(base_percentage_fee).div(10_000);
+    let sent = new BigNumber(lumenToStroop(amount));
+    if (isMax && sent.isZero()) {
+      const { balances = [] } = await this.horizon.loadAccount(fromAddress);
+      const own = balances.find(({ asset_type }) => asset_type === 'native')?.balance ?? '0';
+      const spendable = new BigNumber(lumenToStroop(own))
+        .minus(lumenToStroop(this.getMinCoinStandard()))
+        .minus(base);
+      // What is sent, and the share of it, are all that there is.
+      sent = BigNumber.max(spendable, 0).div(rate.plus(1)).integerValue(BigNumber.ROUND_CEIL);
+    }
+    return stroopToLumen(sent.times(rate).plus(base).toFixed(0, BigNumber.ROUND_CEIL));
   }
 
   override getMinCoinStandard(): string {

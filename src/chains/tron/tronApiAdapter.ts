@@ -6,7 +6,7 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals } from '../wallet/broadcast';
 import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
-import type { TronFee, TronRawData, TronSignRequest } from './tronRawData';
+import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
 import { TronUtils } from './tronUtils';
 import type { TronWebClient } from './tronWebClient';
 import { toTrxRequest } from './trxContracts';
@@ -51,9 +51,12 @@ export class TronApiAdapter extends BaseApiAdapter {
   }
 
   async #estimateCoin(rawData: TronRawData) {
+    const { amount, dataType, fromAddress } = rawData;
+    // Each byte costs, and a larger amount takes more of them: who pays without naming one means all there is.
+    const isAll = dataType === TronDataType.transfer && !Number(amount);
     const { fee, refBlockBytes, refBlockHash, timestamp } = await this.client.estimateTrxTxFee({
       ...toTrxRequest(rawData),
-      amount: rawData.amount || '0',
+      amount: isAll ? await this.client.getBalance(fromAddress) : amount || '0',
     });
     return { amount: fee, refBlockBytes, refBlockHash, timestamp };
   }

@@ -4,7 +4,7 @@ import { encode } from 'coin-packages/tron/trx';
 import { getTokenAddress, isTRC20 } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/foreignToken';
-import { moveDecimal } from '@/coins/units';
+import { moveDecimal, readUnits } from '@/coins/units';
 import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { createNodeRestFetcher } from '@/services/nodes/nodeProxyFetcher';
 import { BigNumber } from '@/utils/decimal';
@@ -156,6 +156,12 @@ export class TronWebClient {
       energyRate: toTrx(energy),
       accountActivationFee: toTrx(account + systemAccount),
     };
+  }
+
+  /** In TRX. */
+  async getBalance(address: string): Promise<string> {
+    const { balance = 0 } = await this.#ask<{ balance?: number }>('getaccount', { address, visible: true });
+    return readUnits(balance, TRX_DECIMALS);
   }
 
   async isAddressActivated(address: string): Promise<boolean> {
