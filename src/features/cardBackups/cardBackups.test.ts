@@ -173,3 +173,14 @@ test('a wrong password costs a try, and the primary card stays', async () => {
   await expect(tap(BACKUP, () => change('00000000'))).rejects.toMatchObject(wrong);
   expect(getCardRepository().isOnboarded(PRIMARY)).toBe(true);
 });
+
+test('a card that is taken away at any command of its reset is empty when it is held again', async () => {
+  await disturbEveryStep(
+    ['lost before', 'lost after'],
+    () => add(BACKUP, walletRegisters, { backup: walletRegisters }),
+    async (card, disturbance) => {
+      await insist(() => tap(BACKUP, () => getRoCardService().resetCard(), BACKUP));
+      expect(card.state, disturbance()?.at).toMatchObject({ main: emptyRegisters, backup: undefined });
+    },
+  );
+});

@@ -94,3 +94,9 @@ test('a card without firmware gets it once its number was typed', async () => {
   await update({ cardId: undefined, inputCardId: CARD });
   expect(card.state.seVersion).toBe(103);
 });
+
+test('what an older update has left on a card goes with a new one, and the wallet stays', async () => {
+  const card = holdCard({ backup: { ...walletRegisters, password: '11111111' } });
+  await update({ forceUpdateSE: true });
+  expect(card.state).toMatchObject({ main: walletRegisters, backup: undefined });
+});

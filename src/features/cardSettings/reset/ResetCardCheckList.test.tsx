@@ -1,0 +1,65 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { becomeKnownApp } from 'card/testing';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { cardsAround } from 'simulators/card/around';
+import { walletRegisters } from 'simulators/card/prepared';
+import { emptyRegisters } from 'simulators/card/state';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { prepareDatabase } from '@/platform/database';
+import { currentCardActions, selectMainCardId } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { ResetCardCheckList } from './ResetCardCheckList';
+
+vi.setConfig({ testTimeout: 30_000 });
+
+const Stack = createNativeStackNavigator();
+const CURRENT = 'QDR0000001';
+const OTHER = 'QDR0000002';
+const BACKUP = 'QDR0000003';
+
+beforeAll(async () => {
+  await prepareDatabase();
+  await becomeKnownApp();
+});
+
+test.each([
+  ['the primary card of another set takes its wallet from the phone', OTHER, [CURRENT], true],
+  ['a backup card takes nothing', BACKUP, [CURRENT, OTHER], false],
+])('%s, and the wallet on show stays', async (_, cardId, left, isTold) => {
+  const cards = getCardRepository();
+  for (const { cardId: stored } of cards.query({})) cards.deleteOneById(stored);
+  for (const onboarded of [CURRENT, OTHER]) {
+    cards.create(onboarded);
+    cards.markAsOnboarded(onboarded, true);
+  }
+  store.dispatch(currentCardActions.cardSwitched(CURRENT));
+  const card = cardsAround.add('Ro', { cardId, main: walletRegisters });
+  cardsAround.hold(cardId);
+  const { unmount } = renderOnPhone(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen
+            name="RESET_CARD_CHECKLIST"
+            component={ResetCardCheckList}
+            initialParams={{ cardId, isPrimaryCard: false }}
+          />
+          <Stack.Screen name="WALLET_HOME_TAB">{() => <Text>Settings</Text>}</Stack.Screen>
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  expect(!!screen.queryByText(/This phone forgets the wallet too/)).toBe(isTold);
+  fireEvent.click(screen.getByRole('button', { name: 'Reset card' }));
+  fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
+  await screen.findByText('Settings', {}, { timeout: 5000 });
+  await waitFor(() => expect(card.state.main).toEqual(emptyRegisters));
+  expect(cards.findAllOnboarded().map(stored => stored.cardId)).toEqual(left);
+  expect(selectMainCardId(store.getState())).toBe(CURRENT);
+  unmount();
+});
