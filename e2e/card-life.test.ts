@@ -5,12 +5,14 @@ import { type CardState, emptyRegisters } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
-import { addSetUpCard } from './support/setUpCard';
+import { addSetUpCard, pressCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 
 const PRIMARY = 'QDR0000001';
 const BACKUP = 'QDR0000002';
-const LATE = 'QDR0000003';
+const LATE = 'QDR000003';
+/** It has a screen. */
+const UVO = 'QDU0000001';
 const NEW_PASSWORD = '24681357';
 
 afterAll(closeBrowser);
@@ -83,14 +85,15 @@ const typePassword = (page: Page, password: string): Promise<void> =>
   page.getByTestId('card_password').filter({ visible: true }).last().fill(password);
 
 /** At the card settings of a set of two, with a new card beside it. */
-async function openSet(primary: Partial<CardState> = {}) {
+async function openSet(primary: Partial<CardState> = {}, late: Partial<CardState> = {}) {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const coins = [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }];
   await addSetUpCard(page, coins, { model: 'Ro', cardIds: [PRIMARY, BACKUP] });
   await page.waitForFunction(() => !!globalThis.cardsAround);
   await changeCard(page, PRIMARY, primary);
-  await page.evaluate(late => void globalThis.cardsAround?.add('Ro', { cardId: late }), LATE);
+  const newCard = { cardId: LATE, ...late };
+  await page.evaluate(state => void globalThis.cardsAround?.add('Ro', state), newCard);
   const wallet = (await readCard(page, PRIMARY))?.main;
   if (!wallet) throw new Error('The primary card has no wallet');
   await openCardSettings(page);
@@ -98,8 +101,17 @@ async function openSet(primary: Partial<CardState> = {}) {
 }
 
 test('a backup card comes later, and the primary card gets new firmware, each gone too soon once', async () => {
-  const { page, wallet, errors, close } = await openSet({ seVersion: 16 });
+  const { page, wallet, errors, close } = await openSet({ seVersion: 16 }, { seVersion: 0 });
   await press(page, 'Add a backup card');
+  // A card without firmware can't even tell its number.
+  await tap(page, LATE, () => press(page, 'Hold the new card to the phone'));
+  await page.getByRole('alertdialog').getByText('Next', { exact: true }).click();
+  await tap(page, LATE, () => press(page, 'Update'));
+  await page.getByTestId('firmware_card_id').fill(LATE);
+  await picture(page, 'firmware-number');
+  await tap(page, LATE, () => press(page, 'Update'));
+  await shownText(page, 'Version 103').waitFor();
+  await press(page, 'Next');
   await tap(page, LATE, () => press(page, 'Hold the new card to the phone'));
   await shownText(page, LATE).waitFor();
   await press(page, 'Next');
@@ -175,6 +187,25 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await press(page, 'Card settings');
   await resetCard(page, BACKUP);
   await page.getByText('I don’t have a card').waitFor();
+  expect(errors).toEqual([]);
+  await close();
+});
+
+test('a card with a screen is reset from its settings, once its user has agreed on it', async () => {
+  const { page, errors, close } = await openPhone(inject('appUrl'));
+  await addSetUpCard(page, [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }]);
+  await openCardSettings(page);
+  await press(page, 'Reset card');
+  await shownText(page, `Before you reset ${UVO}`).waitFor();
+  await pressButton(page, 'Reset card');
+  await pressButton(page, 'Erase everything');
+  await shownText(page, 'Press the button on your card').waitFor();
+  await expect
+    .poll(() => page.evaluate(id => globalThis.cardsAround?.get(id).screen.display.kind, UVO))
+    .toBe('question');
+  await pressCard(page, 'press');
+  await page.getByText('I don’t have a card').waitFor();
+  expect((await readCard(page, UVO))?.main).toEqual(emptyRegisters);
   expect(errors).toEqual([]);
   await close();
 });
