@@ -3,7 +3,7 @@ import { walletRegisters } from 'simulators/card/prepared';
 import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, shownText } from './support/phone';
-import { chooseModel } from './support/setUpCard';
+import { chooseModel, pressCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase, queryDatabase } from './support/storage';
 
@@ -121,6 +121,14 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await page.getByRole('button', { name: 'Uvo. Switch wallet' }).waitFor();
   expect(await walletsOf(page, SECOND)).toEqual([]);
   expect(await walletsOf(page, FIRST)).toEqual(before[0]);
+
+  // The one on show goes.
+  await openAccounts(page);
+  await page.getByRole('button', { name: 'What to do with Quendalion Uvo' }).click();
+  await press(page, 'Remove from this phone');
+  await press(page, 'Confirm');
+  await page.getByRole('button', { name: 'Quendalion Hot. Switch wallet' }).waitFor();
+  expect(await walletsOf(page, FIRST)).toEqual([]);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
@@ -208,6 +216,21 @@ test('a card’s settings let a second phone in, and a lost pairing costs nothin
     await expect.poll(lost).toEqual([]);
     expect([await walletsOf(page, FIRST), await labelsOf(page)]).toEqual(before);
   }
+
+  // The last wallet goes with the card's reset.
+  await press(page, 'Settings');
+  await press(page, 'Card settings');
+  await press(page, 'Reset card');
+  await page.getByText(`Before you reset ${FIRST}`).waitFor();
+  // Pages slide in.
+  await page.waitForTimeout(500);
+  await press(page, 'Reset card');
+  await press(page, 'Erase everything');
+  await shownText(page, 'Press the button on your card').waitFor();
+  await pressCard(page, 'press');
+  await shownText(page, 'I have a card').waitFor();
+  expect((await readCard())?.seeds).toEqual(undefined);
+  expect(await walletsOf(page, FIRST)).toEqual([]);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
