@@ -1,4 +1,6 @@
 /** A transfer that a Uvo card signs, from the wallet to the real node. */
+import { toAptosAddress } from 'coin-packages/aptos/transaction';
+import { toSuiAddress } from 'coin-packages/sui/signing';
 import { pubKeyToAddress } from 'coin-packages/tezos/names';
 import { toTonAddress } from 'coin-packages/ton/wallet';
 import { parseEther, parseUnits } from 'ethers';
@@ -90,6 +92,22 @@ const OTHERS: Row[] = [
     symbol: 'TON',
     recipient: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
     ed25519: { path: "m/44'/607'/0'", toAddress: toTonAddress },
+  },
+  {
+    chain: 'SUI',
+    coinType: CoinType.SUI,
+    name: 'Sui',
+    symbol: 'SUI',
+    recipient: `0x${'1f'.repeat(32)}`,
+    ed25519: { path: "m/44'/784'/0'/0'/0'", toAddress: toSuiAddress },
+  },
+  {
+    chain: 'APTOS',
+    coinType: CoinType.APTOS,
+    name: 'Aptos',
+    symbol: 'APT',
+    recipient: `0x${'1f'.repeat(32)}`,
+    ed25519: { path: "m/44'/637'/0'/0'/0'", toAddress: toAptosAddress },
   },
 ];
 
