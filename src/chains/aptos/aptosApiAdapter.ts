@@ -2,13 +2,8 @@ import { sequenceOf, transactionIdOf } from 'coin-packages/aptos/transaction';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, type Refusals } from '../wallet/broadcast';
-import {
-  type SentPayment,
-  type SignedFacts,
-  type SignedPayment,
-  signedPayments,
-  type Whereabouts,
-} from '../wallet/signedPayments';
+import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { takeTurn } from '../wallet/takeTurn';
 import { AptosAPI } from './aptosAPI';
 import { type AptosFee, type AptosRawData, type AptosSignRequest, EXPIRATION_SECONDS } from './aptosRawData';
 
@@ -51,9 +46,9 @@ export class AptosApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: AptosSignRequest): Promise<AptosSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
-    const { sequenceNumber } = await AptosAPI.getAccountInfo(fromAddress);
-    const sender = { mainCoinType: this.mainCoinType, fromAddress };
-    const next = signedPayments.chooseSequence(sender, Number(sequenceNumber));
+    const next = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () =>
+      Number((await AptosAPI.getAccountInfo(fromAddress)).sequenceNumber),
+    );
     return { ...request, rawData: { ...rawData, fee: { ...fee, sequenceNumber: String(next) } } };
   }
 

@@ -1,5 +1,6 @@
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { readTokenSymbol } from '@/coins/foreignToken';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { delay } from '@/utils/delay';
 import { type AbortHandle, polling } from '@/utils/polling';
@@ -94,7 +95,8 @@ export class Wallet {
 
   // The network
 
-  getSymbol = (coinType?: CoinType): Promise<string> => this.#api.getSymbol(coinType);
+  getSymbol = async (coinType?: CoinType): Promise<string> =>
+    readTokenSymbol(await this.#api.getSymbol(coinType));
 
   /** Nothing for a token that neither the application nor the current card knows. */
   getDecimals = (coinType: CoinType): number | undefined => findCoinFacts(coinType)?.decimals;
@@ -264,7 +266,10 @@ export class Wallet {
   /** Applications ask for tokens that this wallet has never seen: the network knows them. */
   findTokenFacts = async (coinType: CoinType): Promise<TokenFacts | undefined> => {
     const decimals = this.getDecimals(coinType);
-    if (decimals === undefined) return this.#api.findTokenFacts(coinType);
+    if (decimals === undefined) {
+      const told = await this.#api.findTokenFacts(coinType);
+      return told && { ...told, symbol: readTokenSymbol(told.symbol) };
+    }
     return { symbol: await this.getSymbol(coinType), decimals };
   };
 
