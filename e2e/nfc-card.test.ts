@@ -14,9 +14,14 @@ const BACKUP = 'QDR0000002';
 afterAll(closeBrowser);
 
 /** Up to the sheet that asks for the card. */
-async function order(page: Page, recipient: string, amount: string): Promise<void> {
+async function order(
+  page: Page,
+  recipient: string,
+  amount: string,
+  coinType: string = CoinType.ETH,
+): Promise<void> {
   await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${CoinType.ETH}`).click();
+  await page.getByTestId(`select_coin_${coinType}`).click();
   await page.getByTestId('address_text_input').last().fill(recipient);
   await page.getByTestId('amount_text_input').last().fill(amount);
   await page.getByTestId('cmm_btn_next_step').last().click();
@@ -28,6 +33,18 @@ async function confirm(page: Page): Promise<void> {
   await touchSensor(page);
   await page.getByText('Hold your card to the phone').waitFor();
 }
+
+/** The link to a card breaks at the given one of its signatures; without one, it holds again. */
+const breakAtSignature = (page: Page, cardId: string, at?: number): Promise<void> =>
+  page.evaluate(
+    ([id, last]) => {
+      const card = globalThis.cardsAround?.get(id);
+      let count = 0;
+      if (card)
+        card.interfere = name => (name === 'SIGN_DATA' && ++count === last ? 'lost after' : undefined);
+    },
+    [cardId, at] as const,
+  );
 
 /** In the panel beside the phone. */
 async function lay(page: Page, cardId: string): Promise<void> {
@@ -54,21 +71,47 @@ test('Ether goes out once a card of the set was held to the phone, and once only
 
   // The backup card is taken away when it has just signed.
   await order(page, recipient, '0.5');
-  await page.evaluate(cardId => {
-    const card = globalThis.cardsAround?.get(cardId);
-    if (card) card.interfere = name => (name === 'SIGN_DATA' ? 'lost after' : undefined);
-  }, BACKUP);
+  await breakAtSignature(page, BACKUP, 1);
   await lay(page, BACKUP);
   await page.getByText('The card was gone too soon').waitFor();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
   await pressButton(page, 'Got it');
-  await page.evaluate(cardId => {
-    const card = globalThis.cardsAround?.get(cardId);
-    if (card) card.interfere = undefined;
-  }, BACKUP);
+  await breakAtSignature(page, BACKUP);
   await confirm(page);
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.75'));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('Bitcoin goes on where its card was taken away, and a backup pays with XRP', async () => {
+  const phone = await openPhone(inject('appUrl'), { width: 900 });
+  const { page } = phone;
+  const coins = [
+    { coinType: CoinType.BTC84, name: 'Bitcoin', symbol: 'BTC' },
+    { coinType: CoinType.XRP, name: 'XRP', symbol: 'XRP' },
+  ];
+  const { addressOf } = await addSetUpCard(page, coins, { model: 'Ro', cardIds: [PRIMARY, BACKUP] });
+  // Several outputs to spend: each takes a signature.
+  for (const amount of ['0.1', '0.2', '0.3'])
+    await phone.services.fund({ chain: 'BTC', address: addressOf(CoinType.BTC84), amount });
+  await phone.services.fund({ chain: 'XRP', address: addressOf(CoinType.XRP), amount: '50' });
+  await page.reload();
+
+  await order(page, 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu', '0.55', CoinType.BTC84);
+  await breakAtSignature(page, PRIMARY, 3);
+  await lay(page, PRIMARY);
+  await page.getByText(/2 of \d+ signatures/).waitFor();
+  await breakAtSignature(page, PRIMARY);
+  await pressButton(page, 'Continue');
+  await page.getByTestId('tx_send_done_btn').click();
+  await lay(page, PRIMARY);
+
+  await order(page, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', '12.5', CoinType.XRP);
+  await lay(page, BACKUP);
+  await page.getByTestId('tx_send_done_btn').click();
+  const requests = await phone.services.requests('/');
+  expect(requests.filter(({ body }) => JSON.stringify(body)?.includes('mutation sendTx')).length).toBe(2);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
