@@ -305,11 +305,14 @@ test('a second phone needs the pairing password, and too many wrong ones lock th
   await other.close();
 });
 
-test.each([
-  ['old', 322, 'Update'],
-  ['no', 0, 'Next'],
-])('a card with %s firmware gets new one first, also when that is cut off', async (_, seVersion, button) => {
-  const phone = await openBesideCard({ seVersion });
+test.each<[string, Model, number, string, number]>([
+  ['old', 'Uvo', 322, 'Update', 348],
+  ['no', 'Uvo', 0, 'Next', 348],
+  ['old', 'M', 99, 'Update', 111],
+  ['no', 'M', 0, 'Next', 111],
+])('with %s firmware, the %s card gets new one first, also when that is cut off', async (...row) => {
+  const [, model, seVersion, button, newVersion] = row;
+  const phone = await openBesideCard({ seVersion }, model);
   const { page } = phone;
   await chooseCard(page);
   await page.getByRole('alertdialog').getByText(button, { exact: true }).click();
@@ -325,7 +328,7 @@ test.each([
   await press(page, 'Update');
   await shownText(page, 'The update was cut off').waitFor();
   await press(page, 'Try again');
-  await shownText(page, 'Version 348').waitFor();
+  await shownText(page, `Version ${newVersion}`).waitFor();
   await press(page, 'Next');
   await pairNewCard(page);
   await phone.close();

@@ -8,6 +8,7 @@ import { UvoFirmwareUpdateContainer } from './UvoFirmwareUpdateContainer';
 const containers: Partial<Record<CardType, ComponentType<FirmwareUpdateRouteParams>>> = {
   [CardType.RO]: RoFirmwareUpdateContainer,
   [CardType.UVO]: UvoFirmwareUpdateContainer,
+  [CardType.M]: UvoFirmwareUpdateContainer,
 };
 
 /** New firmware for a card of any model. */

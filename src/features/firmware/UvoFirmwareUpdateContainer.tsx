@@ -10,6 +10,7 @@ import {
 import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import { CardService } from 'card/services/cardService';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { CardType } from '@/utils/cardId';
 import { FirmwareUpdateFailedAlert } from './FirmwareUpdateFailedAlert';
 import { FirmwareUpdateView } from './FirmwareUpdateView';
 import { useFirmwareUpdateFlow } from './useFirmwareUpdateFlow';
@@ -20,7 +21,9 @@ export function UvoFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
   const executeRef = useExecuteBleCardCommandsRef();
   const failedAlert = useAlertControllerRef();
   const flow = useFirmwareUpdateFlow(params);
-  const hasNewMcu = flow.current.mcuVersion !== CardService.getNewMcuVersion(cardType);
+  // The M card's microcontroller keeps what it has.
+  const hasNewMcu =
+    cardType === CardType.UVO && flow.current.mcuVersion !== CardService.getNewMcuVersion(cardType);
 
   // The connection has told what went wrong.
   const update = () => void flow.update(executeRef.current).catch(() => {});

@@ -7,8 +7,8 @@ import {
 } from 'card/errors/cardErrors';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
+import { CardUtils } from 'card/services/cardUtils';
 import type { IgnoredBackupErrors } from 'card/services/commandManager';
-import { APDUError } from 'card-sdk/error';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { CardType } from '@/utils/cardId';
 import { messageOf } from '@/utils/texts';
@@ -130,7 +130,7 @@ export class FirmwareUpdateRunner {
     const { status } = await this.card.selectApplet();
     if (!status) return { hasApplet: false };
     const cardInfo = await this.card.getCardInfo().catch(error => {
-      if (!(error instanceof APDUError)) throw error;
+      if (!CardUtils.isRefusal(error)) throw error;
       return undefined;
     });
     return { hasApplet: true, cardInfo };

@@ -4,6 +4,8 @@ import { useNavigateToAddressBookList } from '@/features/addressBook/navigation'
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useSecuritySettingUseCase } from '@/features/security/settings/useSecuritySettingUseCase';
 import { useCardIdV2, useIsQuendalionM } from '@/state/currentCard';
+import { flowActions } from '@/state/flow';
+import { getStore } from '@/state/store';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
@@ -40,6 +42,13 @@ export function SettingContainer() {
                 hidden: isSoftware,
               },
               {
+                key: 'UpdateBalance',
+                titleKey: 'settings_title_updateCardBalances',
+                disabled: !hasWallet,
+                // No other card shows any.
+                hidden: !isMCard,
+              },
+              {
                 key: 'Security',
                 titleKey: 'set_btn_title_txAuthentication',
                 contentKey: 'set_btn_des_txAuthentication',
@@ -63,6 +72,7 @@ export function SettingContainer() {
           onOptionClicked={({ key }) => {
             if (key === 'Security') enterSecuritySetting();
             else if (key === 'CardSettings') navigation.navigate(RouteName.CARD_SETTINGS);
+            else if (key === 'UpdateBalance') getStore().dispatch(flowActions.updateCardBalancesRequested());
             else if (key === 'AddressBook') openContacts({});
             else if (key === 'CustomNetwork') navigation.navigate(RouteName.MANAGE_CUSTOM_NETWORK);
             else navigation.navigate(RouteName.SETTING_RESET_WALLET);
