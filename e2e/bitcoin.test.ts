@@ -5,7 +5,7 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh } from './support/phone';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -48,7 +48,7 @@ async function confirm({ page }: Phone): Promise<void> {
   await touchSensor(page);
 }
 
-test('all of it can go out, and a part of it goes out at the rate that was chosen', async () => {
+test('all of it can go out, and a part of it goes out at the rate that was chosen, or at a higher one later', async () => {
   const [phone] = (await openForms(1)) as [Phone];
   const { page } = phone;
   await chooseEverything(phone);
@@ -60,7 +60,22 @@ test('all of it can go out, and a part of it goes out at the rate that was chose
   await page.getByText('0.0000308 BTC').waitFor();
   await page.getByTestId('apply_fee').click();
   await confirm(phone);
-  await page.getByTestId('tx_send_done_btn').waitFor();
+  await page.getByTestId('tx_send_done_btn').click();
+
+  const entries = page.getByTestId('history_item').getByText('− 0.2 BTC');
+  await page.getByTestId('wallet_history').click();
+  await entries.click();
+  await page.getByTestId('history_bumpFee').click();
+  await page.getByText('Only one of the two').waitFor();
+  await page.getByTestId('bump_fee_confirm').click();
+  await page.getByText('Confirm transaction').waitFor();
+  await confirm(phone);
+  await page.getByTestId('tx_send_done_btn').click();
+  await pullToRefresh(page);
+  await page.getByText('Pending').first().waitFor();
+  await entries.click();
+  // A tenth more.
+  await page.getByText('0.00003388 BTC').waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -5,7 +5,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -13,13 +13,6 @@ import { changeDatabase } from './support/storage';
 afterAll(closeBrowser);
 
 const entries = (page: Page) => page.getByTestId('history_item');
-
-async function pullToRefresh(page: Page): Promise<void> {
-  await page.mouse.move(195, 300);
-  await page.mouse.down();
-  await page.mouse.move(195, 500, { steps: 5 });
-  await page.mouse.up();
-}
 
 async function send(page: Page, recipient: string, amount: string): Promise<void> {
   await page.getByTestId('wallet_send_btn').click();

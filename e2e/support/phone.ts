@@ -86,3 +86,10 @@ export const shownText = (page: Page, text: string): Locator =>
 /** The button of this name on the screen that is on top. */
 export const pressButton = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
+
+export async function pullToRefresh(page: Page): Promise<void> {
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195, 500, { steps: 5 });
+  await page.mouse.up();
+}

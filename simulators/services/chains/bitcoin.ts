@@ -1,6 +1,7 @@
 /** Bitcoin and its kin. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction } from '@scure/btc-signer/transaction.js';
+import { MINUTE } from '@/utils/time';
 import type { Ledger } from '../nodes/ledger';
 import { toAddress, toScript } from '../nodes/scripts';
 import { toCoinUnit } from '../nodes/units';
@@ -25,6 +26,9 @@ const POLICIES: Record<string, RelayPolicy> = {
   BCH: { fee: 1n, dust: bytes => 3n * bytes },
   DOGE: { fee: 100n, dust: () => 1_000_000n },
 };
+
+/** Long enough to speed a payment up. */
+const BLOCK_MS = MINUTE;
 
 const LARGEST_WEIGHT = 400_000;
 
@@ -78,6 +82,7 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
     }),
     size: hex.length / 2,
     vSize: Math.ceil(transaction.weight / 4),
+    blockMs: BLOCK_MS,
   };
 }
 

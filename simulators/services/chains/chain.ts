@@ -41,6 +41,7 @@ export interface SpendingTransaction {
   moves?: Move[];
   size?: number;
   vSize?: number;
+  blockMs?: number;
 }
 
 export type SignedTransaction = AccountTransaction | SpendingTransaction;
@@ -73,8 +74,8 @@ export type SimulatedChains = Readonly<Record<string, SimulatedChain>>;
 
 /** From one block to the next: fast, since somebody is watching. */
 const BLOCK_MS = 15_000;
-export const confirmationsOf = ({ time }: { time: number }): number =>
-  Math.floor((Date.now() - time) / BLOCK_MS);
+export const confirmationsOf = ({ time, blockMs = BLOCK_MS }: { time: number; blockMs?: number }): number =>
+  Math.floor((Date.now() - time) / blockMs);
 
 /** Slots and blocks go on with the clock. */
 export const countSince = (start: string, seconds: number): number =>

@@ -31,6 +31,8 @@ export interface Entry {
   spends?: { txId: string; index: number; sequence: number }[];
   size?: number;
   vSize?: number;
+  /** From one block to the next, where that is not the usual time. */
+  blockMs?: number;
 }
 
 export interface Output extends Party {

@@ -5,6 +5,7 @@ import { type Realm, RealmWriter, type Table } from '../realm';
 import { RealmTransaction } from '../records';
 import type { HistoryEntity } from './historyEntity';
 import {
+  generateCompositeKey,
   generateCompositeKeysByWallets,
   mapFromRealm,
   RealmTransactionMapper,
@@ -69,6 +70,14 @@ export class TransactionRepository {
         this.#transactions.update(record.compositeKey, Object.fromEntries(differing));
       }
     });
+  }
+
+  /** Of two that spend the same, one goes through: the older leaves the history as if it had never been sent. */
+  replaceTx({ coinType, userAddress = '', txId, transactionType }: HistoryEntity, next: HistoryEntity): void {
+    this.#writer.write(() =>
+      this.#transactions.delete(generateCompositeKey(coinType, userAddress, txId, transactionType)),
+    );
+    this.createOrUpdateTxs([next]);
   }
 
   deleteTxsOf(wallets: WalletAddresses[]): void {

@@ -130,16 +130,14 @@ function TransactionRun(props: RunProps) {
 
   const onTxSent = (txId: string) => {
     // The transaction is out: whatever goes wrong now, nobody may hear that it failed.
-    try {
-      insertHistoryIfNeeded(confirmed.current, txId);
-    } catch (error) {
-      console.error('SendTransactionContainer >>> history:', error);
-      SentryWrapper.reportError(error, {
-        domain: SentryDomain.Transaction,
-        caller: 'insertHistoryIfNeeded',
-      });
+    for (const note of [insertHistoryIfNeeded, () => own.current.onTxSent?.(txId)]) {
+      try {
+        note(confirmed.current, txId);
+      } catch (error) {
+        console.error('SendTransactionContainer >>> onTxSent:', error);
+        SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller: 'onTxSent' });
+      }
     }
-    own.current.onTxSent?.(txId);
     if (!isMounted.current) showToast(t('tx_toast_sent'));
     if (txId) tellIfItFails(txId);
   };

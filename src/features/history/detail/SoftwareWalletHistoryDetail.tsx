@@ -6,6 +6,7 @@ import {
   type HistoryEntity,
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
+import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { BumpFeeModal } from '@/features/bumpFee/BumpFeeModal';
 import { useExchangeRate } from '@/features/evmTxFee/useExchangeRate';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
@@ -13,6 +14,7 @@ import { SendTransactionContainer } from '@/features/sign/SendTransactionContain
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { openExternalUrl } from '@/platform/links';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { trackViewedEvent } from '@/services/tracking/pages';
 import { useContactAddresses } from '@/state/addressBook';
@@ -71,11 +73,19 @@ function BitcoinDetail({ historyEntity }: Props) {
         defaultTrackingData={{ serviceType: ServiceType.TxAccelerate }}
         canModifyTxFee={false}
         shouldCheckBalance={false}
+        onTxSent={txId => {
+          if (rawData) getTransactionRepository().replaceTx(historyEntity, toReplacingEntry(rawData, txId));
+        }}
         onTxCompleted={goBack}
       />
     </>
   );
 }
+
+const toReplacingEntry = (rawData: RawData, txId: string): HistoryEntity => ({
+  ...HistoryEntityMapper.mapHistoryEntityFromRawData(rawData, txId),
+  isRBF: true,
+});
 
 function HistoryDetailContainer({ historyEntity, children }: Props) {
   const { coinType, amountInfo, explorerUrl, nft } = historyEntity;
