@@ -5,6 +5,8 @@ export const MAIN_AID = 'C1C2C3C4C5';
 export const VERSION = {
   SE_UPDATE: 111,
   MCU_UPDATE: '130A0909',
+  /** A microcontroller under which the secure element must keep its firmware. */
+  MCU_THAT_FORBIDS_SE_UPDATE: '12031C08',
   /** The version of the secure element is a decimal number, that of the microcontroller a hexadecimal one. */
   RULES: {
     /** Shows that it is being updated. */

@@ -2,9 +2,11 @@
  * Everything that an M card does before it signs, with the link lost before and after each command in turn. What was lost
  * must not count as done, no wallet and no pairing may go, and another try must get there.
  */
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { HDKey } from '@scure/bip32';
 import { setOtaService } from 'card-sdk/ota/serviceUrl';
 import type { Transport } from 'card-sdk/transport/transport';
+import { getCardInfo } from 'qdm-sdk/device';
 import { getLastKeyId, updateKeyId } from 'qdm-sdk/wallet';
 import { createSimulatedCard, type Mishap, type SimulatedCard } from 'simulators/card/card';
 import { createFirmwareService, fetchFrom } from 'simulators/card/firmwareService';
@@ -165,14 +167,15 @@ const operations: Record<string, Operation> = {
     },
     result: { main },
   },
-  'read an account': {
+  'read accounts': {
     state: { main },
     async run({ service }) {
-      const { publicKey, chainCode } = HDKey.fromMasterSeed(Buffer.from(wallet.wallet, 'hex')).derive(
-        "m/44'/554'/0'",
-      );
-      const expected = Buffer.concat([publicKey ?? Buffer.of(), chainCode ?? Buffer.of()]).toString('hex');
-      expect(await service.getAccountKey("m/44'/554'/0'")).toBe(expected);
+      const master = HDKey.fromMasterSeed(hexToBytes(wallet.wallet));
+      for (const path of ["m/44'/0'/0'", "m/44'/145'/0'", "m/44'/554'/0'"]) {
+        const { publicKey, chainCode } = master.derive(path);
+        const expected = [publicKey, chainCode].map(bytes => bytesToHex(bytes ?? new Uint8Array()));
+        expect(await service.getAccountKey(path)).toBe(expected.join(''));
+      }
     },
     result: { main },
   },
@@ -234,4 +237,14 @@ test('a microcontroller that takes no firmware has not been updated', async () =
   card.interfere = name => (name === 'FW_RESET' ? { refusal: '6f00' } : undefined);
   await expect(microcontroller.run(connect(card), card)).rejects.toThrow('MCU Update Failed');
   expect(card.state.mcuVersion).toBe('120a0f0b');
+});
+
+test.each([
+  ['is neither paired nor new', '02000501aabbccddee00', 'Unsupported Pair_Status:02'],
+  ['has a wallet that its first firmware made badly', '010005013d84ba58bf00', 'Please Recover your wallet'],
+])('a card that %s is refused', async (_, info, message) => {
+  const link = createSimulatedCard('M', { state: { main } }).connect();
+  const request = (command: string, data: string) =>
+    command.startsWith('000980ca') ? Promise.resolve(`${info}9000`) : link.request(command, data);
+  await expect(getCardInfo({ cardType: link.cardType, request })).rejects.toThrow(message);
 });

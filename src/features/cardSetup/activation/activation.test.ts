@@ -30,6 +30,7 @@ test.each([
   ['QDM1', 111, '', true, false, 'PairBeforeUpdate'],
   ['QDM1', 110, '', false, false, 'NewVersionAvailable'],
   ['QDM1', 111, '', false, false, 'NoUpdateNeeded'],
+  ['QDM1', 110, '12031C08', false, false, 'NoUpdateNeeded'],
   ['QDR1', 102, '', true, true, 'NewVersionAvailable'],
   ['QDR1', 103, '', true, true, 'NoUpdateNeeded'],
 ])('firmware of %s %i/%s, wallet: %s, recognised: %s → %s', (...row) => {

@@ -2,6 +2,7 @@ import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { getNewSeVersion } from 'card/services/cardModels';
 import { mcu } from 'card-sdk';
+import { VERSION } from 'qdm-sdk/version.table';
 import { UvoCard } from '@/coins/firmware.table';
 import { CardTypeMapper } from '@/utils/cardId';
 import { named } from '@/utils/names';
@@ -25,8 +26,9 @@ const Result = FirmwareUpdateCheckedResult;
 export const FirmwareUpdateCheck = {
   check(card: FirmwareFacts): FirmwareUpdateCheckedResult {
     if (CardTypeMapper.isUvoCard(card.cardId)) return FirmwareUpdateCheck.checkForUvo(card);
-    if (CardTypeMapper.isMCard(card.cardId) && CardInfoValidator.isDeviceChanged(card)) {
-      return Result.PairBeforeUpdate;
+    if (CardTypeMapper.isMCard(card.cardId)) {
+      if (CardInfoValidator.isDeviceChanged(card)) return Result.PairBeforeUpdate;
+      if (card.MCUVersion === VERSION.MCU_THAT_FORBIDS_SE_UPDATE) return Result.NoUpdateNeeded;
     }
     return FirmwareUpdateCheck.checkForRoOrM(card);
   },
