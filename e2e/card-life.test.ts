@@ -1,9 +1,12 @@
 /** The later life of cards that are held to the phone: new firmware, backups, passwords, another primary card, the end. */
+import { parseEther } from 'ethers';
 import type { Page } from 'playwright-core';
 import type { CommandName } from 'simulators/card/commandNames';
 import { type CardState, emptyRegisters } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { etherOf, newAddress } from './support/ethereum';
+import { orderPayment } from './support/heldCard';
 import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
 import { addSetUpCard, pressCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -89,7 +92,7 @@ async function openSet(primary: Partial<CardState> = {}, late: Partial<CardState
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const coins = [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }];
-  await addSetUpCard(page, coins, { model: 'Ro', cardIds: [PRIMARY, BACKUP] });
+  const { address } = await addSetUpCard(page, coins, { model: 'Ro', cardIds: [PRIMARY, BACKUP] });
   await page.waitForFunction(() => !!globalThis.cardsAround);
   await changeCard(page, PRIMARY, primary);
   const newCard = { cardId: LATE, ...late };
@@ -97,11 +100,11 @@ async function openSet(primary: Partial<CardState> = {}, late: Partial<CardState
   const wallet = (await readCard(page, PRIMARY))?.main;
   if (!wallet) throw new Error('The primary card has no wallet');
   await openCardSettings(page);
-  return { ...phone, wallet };
+  return { phone, page, wallet, address };
 }
 
-test('a backup card comes later, and the primary card gets new firmware, each gone too soon once', async () => {
-  const { page, wallet, errors, close } = await openSet({ seVersion: 16 }, { seVersion: 0 });
+test('a card without firmware becomes a backup card, and proves that it is one before the primary card is updated', async () => {
+  const { phone, page, wallet } = await openSet({ seVersion: 16 }, { seVersion: 0 });
   await press(page, 'Add a backup card');
   // A card without firmware can't even tell its number.
   await tap(page, LATE, () => press(page, 'Hold the new card to the phone'));
@@ -125,15 +128,30 @@ test('a backup card comes later, and the primary card gets new firmware, each go
   await tap(page, LATE, () => press(page, 'Check it'));
   await shownText(page, 'Done').waitFor();
   await picture(page, 'firmware-1');
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a card whose update was cut off gets it when it is held again, and pays as before', async () => {
+  const { phone, page, wallet, address } = await openSet({ seVersion: 16 });
+  await press(page, 'Card update');
   await tapTwice(page, PRIMARY, 'INSTALL', () => press(page, 'Update'));
   await shownText(page, 'Version 103').waitFor();
   expect(await readCard(page, PRIMARY)).toMatchObject({ seVersion: 103, main: wallet });
-  expect(errors).toEqual([]);
-  await close();
+
+  // From now on it signs digests alone, and pays as before.
+  await phone.services.fund({ chain: 'ETH', address, amount: '1' });
+  await page.reload();
+  const recipient = newAddress();
+  await tap(page, PRIMARY, () => orderPayment(page, recipient, '0.25'));
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
 });
 
 test('all cards get a new password, a backup becomes the primary card, and both are reset', async () => {
-  const { page, wallet, errors, close } = await openSet();
+  const { phone, page, wallet } = await openSet();
   // Set up by another phone: it doesn't know this one, and is written anew.
   await changeCard(page, LATE, { main: { ...wallet, apps: [] } });
   const row = (name: string) => page.getByTestId(`change_ro_pwd_${name}`).last();
@@ -187,8 +205,8 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await press(page, 'Card settings');
   await resetCard(page, BACKUP);
   await page.getByText('I don’t have a card').waitFor();
-  expect(errors).toEqual([]);
-  await close();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
 });
 
 test('a card with a screen is reset from its settings, once its user has agreed on it', async () => {

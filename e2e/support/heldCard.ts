@@ -1,0 +1,26 @@
+/** Payments from a wallet whose card is held to the phone. */
+import type { Page } from 'playwright-core';
+import { CoinType } from '@/coins/coinType.table';
+import { pressButton } from './phone';
+import { touchSensor } from './softwareWallet';
+
+/** From the wallet home up to the sheet that asks for the card. */
+export async function orderPayment(
+  page: Page,
+  recipient: string,
+  amount: string,
+  coinType: string = CoinType.ETH,
+): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${coinType}`).click();
+  await page.getByTestId('address_text_input').last().fill(recipient);
+  await page.getByTestId('amount_text_input').last().fill(amount);
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await confirmPayment(page);
+}
+
+export async function confirmPayment(page: Page): Promise<void> {
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByText('Hold your card to the phone').waitFor();
+}
