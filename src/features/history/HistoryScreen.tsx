@@ -77,8 +77,8 @@ export function HistoryScreen() {
             onClicked={showFilter}
           />
         }
-        // What is stored shows at once; only a phone that knows nothing has to wait.
-        task={{ data: rows.length || !loading ? rows : undefined, loading, error, fetch }}
+        // What is stored shows at once. A phone that knows nothing has to wait, and can't say that there is nothing.
+        task={{ data: rows.length || !(loading || error) ? rows : undefined, loading, error, fetch }}
         empty={
           <EmptyState
             icon="clock"

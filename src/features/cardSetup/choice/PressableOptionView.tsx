@@ -49,7 +49,7 @@ export function PressableOptionView({
         <View style={styles.titleRow}>
           <Text variant="bodyStrong">{t(titleKey)}</Text>
           {floatingLabelKey && (
-            <Text variant="label" color="highlight" style={styles.label}>
+            <Text variant="label" color="text2" style={styles.label}>
               {t(floatingLabelKey)}
             </Text>
           )}
@@ -87,6 +87,6 @@ const useStyles = makeStyles(({ colors }) => ({
     paddingHorizontal: 6,
     paddingVertical: 2,
     borderRadius: corner.tick,
-    backgroundColor: colors.labelHighlight,
+    backgroundColor: colors.surface3,
   },
 }));

@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { WalletFactory } from '@/chains/walletFactory';
 import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useCardIdV2 } from '@/state/currentCard';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -9,6 +10,7 @@ import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { RouteName } from '@/utils/routeName.table';
+import { StaleNotice } from '../screen/StaleNotice';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
 function canSend(coinType: CoinType, cardId: string): boolean {
@@ -25,6 +27,7 @@ export function SendSelectCoinScreen() {
   const navigation = useRootNavigation();
   const goBack = useGoBack();
   const cardId = useCardIdV2();
+  const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
   const findObstacle = useCallback(
     (coinType: CoinType) => (cardId && canSend(coinType, cardId) ? undefined : t('send_des_notYet')),
     [cardId, t],
@@ -36,6 +39,7 @@ export function SendSelectCoinScreen() {
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('sendSelectCoin_title')} onBackPressed={goBack} />
+      <StaleNotice isLoading={isLoading} onRetry={refresh} />
       <SelectAddedCoinContainer
         disableNoBalanceItem
         findObstacle={findObstacle}
