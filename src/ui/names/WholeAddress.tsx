@@ -1,15 +1,13 @@
 import { StyleSheet, useWindowDimensions } from 'react-native';
 import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
+import { countLines, estimateWidth } from '@/ui/text/textWidth';
 import { edge, face, textStyle } from '@/ui/theme/scale';
 
 /** People compare the ends. */
 const END = 6;
 
-/** How wide a letter of an address is, for the size of its text. */
-const LETTER = 0.6;
-
-/** Room for letters that are wider than most. */
+/** Lines of one length, with room for letters that are wider than the rest. */
 const SPARE = 1.08;
 
 interface Props {
@@ -22,9 +20,9 @@ interface Props {
 /** An address or an ID, all of it. */
 export function WholeAddress({ text, variant = 'support', isCentred = false }: Props) {
   const room = useWindowDimensions().width - 2 * edge.text;
-  const length = text.length * LETTER * textStyle[variant].fontSize;
-  const lines = Math.ceil(length / room);
-  const width = lines > 1 ? Math.min(room, (length / lines) * SPARE) : room;
+  const { fontSize } = textStyle[variant];
+  const lines = countLines(text, fontSize, room);
+  const width = lines > 1 ? Math.min(room, (estimateWidth(text, fontSize) / lines) * SPARE) : room;
   return (
     <TextContent
       variant={variant}

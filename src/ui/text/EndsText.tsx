@@ -16,7 +16,7 @@ export function EndsText({ text, style, ...rest }: Props) {
           {text.slice(0, end || undefined)}
         </Text>
         {end > 0 && (
-          <Text {...rest} numberOfLines={1} style={style}>
+          <Text {...rest} numberOfLines={1} style={[style, styles.end]}>
             {text.slice(end)}
           </Text>
         )}
@@ -30,4 +30,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexShrink: 1, minWidth: 0 },
   leftToRight: { direction: 'ltr' },
   start: { flexShrink: 1 },
+  end: { flexShrink: 0 },
 });

@@ -7,7 +7,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { Text } from '@/ui/text/Text';
-import { corner, space, textStyle } from '@/ui/theme/scale';
+import { corner, face, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
 import { Sealed } from '@/utils/sealed';
@@ -77,7 +77,7 @@ export function CreatePasswordHintView() {
         markdownText={t('setSeed_con_des_createPasswordHint')}
         style={{
           body: { ...textStyle.support, color: colors.text2 },
-          s: { textDecorationLine: 'none', fontStyle: 'normal', color: colors.highlight },
+          s: { ...face.semibold, textDecorationLine: 'none', fontStyle: 'normal', color: colors.text1 },
         }}
       />
     </View>
@@ -91,7 +91,7 @@ export function CreatePasswordBackupCardView() {
   return (
     <View style={[styles.panel, { alignItems: 'center' }]}>
       <Icon name="file-text" color="text2" />
-      <Text variant="support" color="error" style={{ textAlign: 'center' }}>
+      <Text variant="support" color="warning" style={{ textAlign: 'center' }}>
         {t('setSeed_con_des_backupCardHint')}
       </Text>
     </View>

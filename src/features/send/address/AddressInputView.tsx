@@ -1,4 +1,4 @@
-import { TextInput, View } from 'react-native';
+import { TextInput, useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -7,7 +7,8 @@ import { FieldTitle } from '@/ui/input/FieldTitle';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
-import { corner, face, height, space } from '@/ui/theme/scale';
+import { countLines } from '@/ui/text/textWidth';
+import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
@@ -34,12 +35,18 @@ export interface AddressInputProps {
   uiBorderType?: 'borderless' | 'bordered';
 }
 
+const FONT_SIZE = 15;
+const CLEAR_SIZE = 20;
+/** Edges and padding on both sides, and the button that clears. */
+const BESIDE_ADDRESS = 2 * (edge.card + space.m) + space.m + CLEAR_SIZE;
+
 /** An address, whichever way it comes. It is shown whole: people compare it. */
 export function AddressInputView(props: AddressInputProps) {
   const { title, address, label, isInputInvalid, isAddressInputFocused, uiBorderType = 'borderless' } = props;
   const { t } = useTranslation();
   const { colors } = useTheme();
   const styles = useStyles();
+  const room = useWindowDimensions().width - BESIDE_ADDRESS;
   const idleBorder = uiBorderType === 'borderless' ? colors.transparent : colors.stroke;
   const divider = { backgroundColor: uiBorderType === 'borderless' ? colors.divider : colors.divider2 };
   const borderColor = isInputInvalid ? colors.error : isAddressInputFocused ? colors.highlight : idleBorder;
@@ -79,7 +86,7 @@ export function AddressInputView(props: AddressInputProps) {
             multiline
             submitBehavior="blurAndSubmit"
             // Most take two, so that nothing below moves once one is there.
-            numberOfLines={address.length > 70 ? 3 : 2}
+            numberOfLines={Math.max(2, countLines(address, FONT_SIZE, room))}
             returnKeyType="done"
             aria-label={title ?? props.placeholder}
             aria-invalid={isInputInvalid}
@@ -137,15 +144,15 @@ const useStyles = makeStyles(({ colors }) => ({
     minWidth: 0,
     paddingHorizontal: space.m,
     paddingVertical: space.s,
-    fontSize: 15,
+    fontSize: FONT_SIZE,
     lineHeight: 22,
     color: colors.text1,
     // The frame shows where the focus is.
     outlineStyle: 'none' as 'solid',
   },
   clear: {
-    width: 20,
-    height: 20,
+    width: CLEAR_SIZE,
+    height: CLEAR_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
