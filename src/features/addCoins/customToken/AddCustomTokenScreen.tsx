@@ -137,7 +137,7 @@ export function AddCustomTokenScreen() {
             onPressAdd={() => callAddCoins(addCoinsRef, [token.coinType], { [token.coinType]: token })}
           />
         )}
-        <Text variant="support" color="text3">
+        <Text variant="support" color="text3" style={styles.trust}>
           {t('addToken_des_trust')}
         </Text>
       </ScrollView>
@@ -195,10 +195,13 @@ const useStyles = makeStyles(({ colors }) => ({
     alignItems: 'center',
     minHeight: height.input,
     paddingHorizontal: space.m,
+    borderWidth: 1,
+    borderColor: colors.stroke,
     borderRadius: corner.input,
     backgroundColor: colors.surface,
   },
   name: { flex: 1 },
+  trust: { paddingHorizontal: space.xs },
   ways: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   spinner: { color: colors.text3 },
   failure: { alignItems: 'flex-start', gap: space.s },
