@@ -1,9 +1,15 @@
 import { setStringAsync } from 'expo-clipboard';
 import { createContext, type PropsWithChildren, use, useMemo } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
-import { isCustomEvm } from '@/coins/coinType';
+import { isCustomEvm, isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { isXrpTrustlineRequired } from '@/features/receive/xrplToken/trustLine';
+import {
+  useXrpTrustSetControllerRef,
+  XrpTokenTrustSetModalContainer,
+} from '@/features/receive/xrplToken/XrpTokenTrustSetModal';
+import { ServiceType } from '@/features/sign/txTrackingData';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { getOndoMarketDataService, type OndoMarketData } from '@/services/market/ondoMarketData';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
@@ -56,7 +62,19 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const { coinType, symbol } = wallet;
-  const actions = useTokenPageCTAActions(coinType, addressEntity);
+  const trustSetRef = useXrpTrustSetControllerRef();
+  const possible = useTokenPageCTAActions(coinType, addressEntity);
+  const actions = useMemo(() => {
+    if (!isXrpTrustlineRequired(coinType, addressEntity)) return possible;
+    const first = (action?: () => void) => action && (() => trustSetRef.current?.show(addressEntity));
+    // The page on which tokens are received offers the same by itself.
+    return {
+      ...possible,
+      onPressSend: first(possible.onPressSend),
+      onPressExchange: first(possible.onPressExchange),
+      onPressBuy: first(possible.onPressBuy),
+    };
+  }, [possible, coinType, addressEntity, trustSetRef]);
   const isAppReview = !useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const panelRef = useActionSheetControllerRef();
   const explorerAlertRef = useAlertControllerRef();
@@ -108,6 +126,13 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
           navigation.navigate(RouteName.MANAGE_CUSTOM_NETWORK);
         }}
       />
+      {isXrpToken(coinType) && (
+        <XrpTokenTrustSetModalContainer
+          controllerRef={trustSetRef}
+          coinType={coinType}
+          serviceType={ServiceType.Receive}
+        />
+      )}
       <CommonModal
         modalRef={explanationRef}
         contentElement={

@@ -9,6 +9,10 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { RowButton } from '../addresses/SelectAddressModal';
 import { useReceiveContext } from '../receiveContext';
 import { WalletReceiveContainer } from '../WalletReceiveContainer';
+import {
+  useXrplCheckSenderActivationBalanceUseCase,
+  XrplActivationBalanceRequiredAlertContainer,
+} from './activationBalance';
 import { ConfirmMarkdownText } from './ConfirmMarkdownText';
 import { hasTrustLine } from './trustLine';
 import { useXrplTrustSetTokenUseCase } from './useXrplTrustSetTokenUseCase';
@@ -23,6 +27,7 @@ export function XrplTokenReceiveContainer() {
     coinType,
     addresses.map(({ address }) => address),
   );
+  const activation = useXrplCheckSenderActivationBalanceUseCase(coinType);
   const canSign = useWalletSafely(coinType)?.canSend() ?? false;
   const needsTrustLine = !!selectedAddress && !hasTrustLine(selectedAddress);
   return (
@@ -39,7 +44,10 @@ export function XrplTokenReceiveContainer() {
                 shape="rectangle"
                 height={height.button}
                 textKey="receive_trustLine_btn"
-                onClicked={() => setTrustSet(selectedAddress.address, true, selectedAddress.index)}
+                onClicked={async () => {
+                  const { address, index } = selectedAddress;
+                  if (await activation.verifyActivationBalance(address)) setTrustSet(address, true, index);
+                }}
               />
             )}
           </View>
@@ -57,7 +65,13 @@ export function XrplTokenReceiveContainer() {
         )
       }
       renderSendTransactionContainer={props => (
-        <SendTransactionContainer {...props} defaultRawData={trustSetRawData} onFlowEnd={onFlowEnd} />
+        <>
+          <XrplActivationBalanceRequiredAlertContainer
+            alertControllerRef={activation.alertControllerRef}
+            message={activation.alertMessage}
+          />
+          <SendTransactionContainer {...props} defaultRawData={trustSetRawData} onFlowEnd={onFlowEnd} />
+        </>
       )}
     />
   );

@@ -31,6 +31,11 @@ export const receive = {
     'It first has to agree to that on the XRP Ledger, and this can’t be done here yet. Don’t send %{symbol} to it.',
   receive_trustLine_btn: 'Let it in',
   receive_trustLine_btn_remove: 'Hold this token no longer',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# This address can’t hold %{tokenSymbol} yet\n\nTokens of the XRP Ledger only reach an address that has agreed to hold them. That takes a small fee, and the ledger keeps some XRP in reserve for as long as you hold %{tokenSymbol}.',
+  xtzReveal_btn_reveal: 'Activate this address',
+  xrpl_insufficientActivationBalance_modal_des:
+    'To hold %{symbol}, this address needs at least %{amount} XRP: the ledger keeps them in reserve. Send some XRP to it first.',
 
   scan_title: 'Scan a code',
   scan_des: 'Hold the code of an address in front of the camera.',

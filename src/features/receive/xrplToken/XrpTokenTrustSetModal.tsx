@@ -1,0 +1,120 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import type { ServiceType } from '@/features/sign/txTrackingData';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { externalLinkRules } from '@/ui/markdown/linkRules';
+import { MarkdownText } from '@/ui/markdown/MarkdownText';
+import ModalView from '@/ui/modal/ModalView';
+import { corner, face, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import {
+  useXrplCheckSenderActivationBalanceUseCase,
+  XrplActivationBalanceRequiredAlertContainer,
+} from './activationBalance';
+import { useXrplTrustSetTokenUseCase } from './useXrplTrustSetTokenUseCase';
+
+interface ModalProps {
+  visible: boolean;
+  tokenSymbol: string;
+  onPress: () => void;
+  onClose: () => void;
+}
+
+/** Says why an address can't hold a token yet, and how it can. */
+export function XrpTokenTrustSetModal({ visible, tokenSymbol, onPress, onClose }: ModalProps) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const { t } = useTranslation();
+  return (
+    <ModalView visible={visible} onBackdropPress={onClose} bottomSafeAreaColor={colors.surface}>
+      <View style={styles.panel}>
+        <MarkdownText
+          markdownText={t('tokenPage_xrpToken_trustSet_modal_text', { tokenSymbol })}
+          rules={externalLinkRules}
+          style={{
+            heading1: { ...face.medium, fontSize: 20, lineHeight: 28, color: colors.text1 },
+            body: { ...face.regular, fontSize: 14, lineHeight: 20, color: colors.text2 },
+            link: { ...face.regular, fontSize: 14, lineHeight: 20, color: colors.highlight },
+          }}
+        />
+        <FilledButton title={t('xtzReveal_btn_reveal')} onPress={onPress} />
+      </View>
+    </ModalView>
+  );
+}
+
+interface TrustSetController {
+  show: (addressEntity: AddressEntity) => void;
+}
+
+export const useXrpTrustSetControllerRef = () => useVoidableRef<TrustSetController>();
+
+interface Props {
+  controllerRef: RefObject<TrustSetController | undefined>;
+  coinType: CoinType;
+  serviceType: ServiceType;
+}
+
+/** Lets an address hold a token, wherever a service needs that: from the explanation to the sent transaction. */
+export function XrpTokenTrustSetModalContainer({ controllerRef, coinType, serviceType }: Props) {
+  const [visible, setVisible] = useState(false);
+  const [addressEntity, setAddressEntity] = useState<AddressEntity>();
+  const { trustSetRawData, setTrustSet, onFlowEnd } = useXrplTrustSetTokenUseCase(coinType, []);
+  const activation = useXrplCheckSenderActivationBalanceUseCase(coinType);
+
+  useLayoutEffect(() => {
+    controllerRef.current = {
+      show(entity) {
+        setAddressEntity(entity);
+        setVisible(true);
+      },
+    };
+  });
+
+  const trust = async () => {
+    setVisible(false);
+    if (!addressEntity || !(await activation.verifyActivationBalance(addressEntity.address))) return;
+    setTrustSet(addressEntity.address, true, addressEntity.index);
+  };
+
+  return (
+    <>
+      <XrpTokenTrustSetModal
+        visible={visible}
+        tokenSymbol={TokenUtils.getSymbolByCoinType(coinType)}
+        onPress={trust}
+        onClose={() => setVisible(false)}
+      />
+      <XrplActivationBalanceRequiredAlertContainer
+        alertControllerRef={activation.alertControllerRef}
+        message={activation.alertMessage}
+      />
+      <SendTransactionContainer
+        coinType={coinType}
+        defaultTrackingData={{ serviceType }}
+        defaultRawData={trustSetRawData}
+        shouldCheckBalance={false}
+        canModifyTxFee={false}
+        onFlowEnd={onFlowEnd}
+      />
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  panel: {
+    gap: space.l,
+    paddingHorizontal: space.l,
+    paddingTop: space.xl,
+    paddingBottom: space.m,
+    borderTopLeftRadius: corner.sheet,
+    borderTopRightRadius: corner.sheet,
+    backgroundColor: colors.surface,
+  },
+}));
