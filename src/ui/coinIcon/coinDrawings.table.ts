@@ -1,4 +1,6 @@
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { OFFICIAL_TOKENS } from '@/coins/tokens.table';
 import { Trc20 } from './tokenTypes.table';
 
 /** A sign on a disc, in a box of 24 by 24. One hand's lines: 1.75 wide, round ends. */
@@ -28,6 +30,16 @@ const XRP: CoinDrawing = {
   disc: '#5d6b7c',
   sign: 'M7.4 7.5c1.3 1.4 3 3.1 4.6 3.1s3.3-1.7 4.6-3.1M7.4 16.5c1.3-1.4 3-3.1 4.6-3.1s3.3 1.7 4.6 3.1',
 };
+
+/** On every chain, under the contracts that its issuer has published: anybody can take its name. */
+const drawOfficialTokens = (name: string, drawing: CoinDrawing): Record<CoinType, CoinDrawing> =>
+  Object.fromEntries(
+    Object.entries(OFFICIAL_TOKENS).flatMap(([chain, tokens]) =>
+      tokens
+        .filter(({ symbol, contractAddress }) => symbol === name && contractAddress)
+        .map(({ contractAddress }) => [getTokenType(chain, contractAddress), drawing]),
+    ),
+  );
 
 export const COIN_DRAWINGS: Readonly<Record<CoinType, CoinDrawing>> = {
   [CoinType.BTC]: BITCOIN,
@@ -107,16 +119,9 @@ export const COIN_DRAWINGS: Readonly<Record<CoinType, CoinDrawing>> = {
   [Trc20.COIN_TYPE_WBTT]: { disc: '#4b5563', sign: 'M12 7l4.6 8.4H7.4zM9.6 11.2h4.8' },
   [Trc20.COIN_TYPE_WIN]: { disc: '#b98a2e', sign: 'M6.8 8.2l2.6 7.6L12 9.4l2.6 6.4 2.6-7.6' },
 
-  [CoinType.ETH_USDT]: TETHER,
-  [CoinType.TRX_USDT]: TETHER,
-  [CoinType.BEP20_USDT]: TETHER,
-  [CoinType.MATIC_USDT]: TETHER,
+  ...drawOfficialTokens('USDT', TETHER),
+  ...drawOfficialTokens('USDC', USD_COIN),
   [CoinType.BTC_OMNI]: TETHER,
-  [CoinType.ETH_USDC]: USD_COIN,
-  [CoinType.BEP20_USDC]: USD_COIN,
-  [CoinType.ARETH_USDC]: USD_COIN,
-  [CoinType.OETH_USDC]: USD_COIN,
-  [CoinType.BASE_USDC]: USD_COIN,
   [CoinType.ETH_RLUSD]: { disc: '#2f6bd8', sign: dollar },
   [CoinType.XRP_RLUSD]: { disc: '#2f6bd8', sign: dollar },
   [CoinType.ETH_LBTC]: { disc: '#2fa59a', sign: bitcoin },
