@@ -32,6 +32,8 @@ interface Incoming {
 export interface SigningRun {
   /** M cards have none. */
   program?: Program | undefined;
+  /** Stands first on the screen. */
+  label: string;
   /** What the script got by `EXECUTE_SCRIPT`. */
   argument?: Uint8Array | undefined;
   incoming?: Incoming | undefined;
@@ -45,8 +47,34 @@ export interface SigningRun {
   shown: Map<string, string[]>;
 }
 
-export const newSigningRun = (program?: Program): SigningRun => ({
+/** What a card's screen calls a request, by its script; it has room for a few letters. The first row that fits counts. */
+const LABELS: readonly (readonly [kinds: RegExp, label: string])[] = [
+  [/SIGN_IN/, 'Sign In'],
+  [/MESSAGE/i, 'Message'],
+  [/TYPED_?DATA/i, 'EIP712'],
+  [/SMART|BLIND|ECDSA/i, 'Smart'],
+  [/TOKEN|ERC20|TRC20|CW20|JETTON|IOU/i, 'Token'],
+  [/TRUST/, 'Trust'],
+  [/REVEAL/, 'Reveal'],
+  [/UNDELEGAT/, 'UnDel'],
+  [/DELEGAT/, 'Delgt'],
+  [/WITHDRAW/, 'Withdr'],
+  [/VOTE/, 'Vote'],
+  [/UNFREEZE/, 'Unfrz'],
+  [/FREEZE/, 'Freeze'],
+  [/BOND_EXTRA/, 'BondExt'],
+  [/UNBOND/, 'Unbond'],
+  [/BOND/, 'Bond'],
+  [/NOMINATE/, 'Nomint'],
+  [/CHILL/, 'Chill'],
+  [/STAK/i, 'Stake'],
+];
+
+const labelOf = (script: string): string => LABELS.find(([kinds]) => kinds.test(script))?.[1] ?? 'Coin';
+
+export const newSigningRun = (program?: Program, script = ''): SigningRun => ({
   program,
+  label: labelOf(script),
   stage: 'signing',
   key: randomBytes(32),
   shown: new Map(),
@@ -154,7 +182,7 @@ export const signingCommands: Handlers = {
     const program = await findProgram(name);
     const isTooOld = profile.hasScreen && state.seVersion < (program?.uvoVersion ?? 0);
     requireThat(program && !isTooOld, '60ff');
-    session.signing = newSigningRun(program);
+    session.signing = newSigningRun(program, name);
   }),
 
   EXECUTE_SCRIPT: withScripts((chip, command) => {
@@ -186,7 +214,7 @@ export const signingCommands: Handlers = {
 
   GET_TX_DETAIL: withScreen(async chip => {
     const run = runAt(chip, 'prepared');
-    const isConfirmed = await chip.screen.ask('Sign?', [...run.shown.values()].flat());
+    const isConfirmed = await chip.screen.ask(run.label, [...run.shown.values()].flat());
     if (!isConfirmed) chip.session.signing = undefined;
     requireThat(isConfirmed, '7f00');
     run.stage = 'approved';
