@@ -1,5 +1,3 @@
-import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getCurrentTransport } from 'card/registry';
 import APTOS, { pathOf } from 'coin-packages/aptos/aptos';
 import {
@@ -15,7 +13,6 @@ import { QDFlowType } from '@/utils/cardId';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
-import { getRoAppCredentials } from '../wallet/ro/roSigner';
 import { type AptosRawData, type AptosSignRequest, AptosTransferMapper } from './aptosRawData';
 
 const NAME = 'AptosSdkAdapter';
@@ -60,16 +57,11 @@ export class RoAptosSdkAdapter extends AptosSdkAdapter {
   }
 
   override async signData(request: AptosSignRequest): Promise<string> {
-    const credentials = await getRoAppCredentials();
-    const { rawData, confirmingCallback } = request;
+    const { rawData } = request;
     const path = pathOf(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
-    const publicKey = await this.#signer.getPublicKey(credentials, path);
-    if (toAptosAddress(publicKey) !== rawData.fromAddress)
-      throw new WrongAccountDigestError('The card does not hold the key of the from address');
-    if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
+    const key = await this.#signer.openKey(request, path, toAptosAddress);
+    if (!key) return super.signData(request);
     const raw = encodeTransfer(toTransaction(rawData));
-    const signature = await this.#signer.signEd25519(credentials, path, bytesToHex(toSignable(raw)));
-    confirmingCallback?.();
-    return toSigned(raw, publicKey, hexToBytes(signature));
+    return toSigned(raw, key.publicKey, await key.sign(toSignable(raw)));
   }
 }

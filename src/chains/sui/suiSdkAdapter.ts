@@ -1,6 +1,4 @@
-import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
-import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getCurrentTransport } from 'card/registry';
 import { digestOf, toSignedText, toSuiAddress } from 'coin-packages/sui/signing';
 import SUI, { pathOf } from 'coin-packages/sui/sui';
@@ -10,7 +8,6 @@ import { ObjectUtils } from '@/utils/objects';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
-import { getRoAppCredentials } from '../wallet/ro/roSigner';
 import type { SuiSignRequest } from './suiRawData';
 
 const NAME = 'SuiSdkAdapter';
@@ -57,17 +54,12 @@ export class RoSuiSdkAdapter extends SuiSdkAdapter {
   }
 
   override async signData(request: SuiSignRequest): Promise<string> {
-    const credentials = await getRoAppCredentials();
-    const { rawData, confirmingCallback } = request;
+    const { rawData } = request;
     const path = pathOf(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
-    const publicKey = await this.#signer.getPublicKey(credentials, path);
-    if (toSuiAddress(publicKey) !== rawData.fromAddress)
-      throw new WrongAccountDigestError('The card does not hold the key of the from address');
-    if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
+    const key = await this.#signer.openKey(request, path, toSuiAddress);
+    if (!key) return super.signData(request);
     const { getTransactionOffline } = await import('./library');
     const transaction = await getTransactionOffline(rawData, rawData.fee ?? {}).build();
-    const signature = await this.#signer.signEd25519(credentials, path, bytesToHex(digestOf(transaction)));
-    confirmingCallback?.();
-    return toSignedText(transaction, hexToBytes(signature), publicKey);
+    return toSignedText(transaction, await key.sign(digestOf(transaction)), key.publicKey);
   }
 }

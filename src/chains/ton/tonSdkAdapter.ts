@@ -1,5 +1,3 @@
-import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getCurrentTransport } from 'card/registry';
 import { hashOf } from 'coin-packages/ton/cells';
 import TON, { pathOf } from 'coin-packages/ton/ton';
@@ -17,7 +15,6 @@ import { ObjectUtils } from '@/utils/objects';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
-import { getRoAppCredentials } from '../wallet/ro/roSigner';
 import type { TonRawData, TonSignRequest } from './tonRawData';
 import { TonSdkTxMapper } from './tonTxMapper';
 
@@ -76,17 +73,11 @@ export class RoTonSdkAdapter extends TonSdkAdapter {
   }
 
   override async signData(request: TonSignRequest): Promise<string> {
-    const credentials = await getRoAppCredentials();
-    const { rawData, confirmingCallback } = request;
+    const { rawData } = request;
     const path = pathOf(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
-    const publicKey = await this.#signer.getPublicKey(credentials, path);
-    if (toTonAddress(publicKey) !== rawData.fromAddress)
-      throw new WrongAccountDigestError('The card does not hold the key of the from address');
-    if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
+    const key = await this.#signer.openKey(request, path, toTonAddress);
+    if (!key) return super.signData(request);
     const transfer = toTransfer(rawData);
-    const digest = bytesToHex(hashOf(toSignable(transfer)));
-    const signature = await this.#signer.signEd25519(credentials, path, digest);
-    confirmingCallback?.();
-    return toSigned(publicKey, transfer, hexToBytes(signature));
+    return toSigned(key.publicKey, transfer, await key.sign(hashOf(toSignable(transfer))));
   }
 }

@@ -3,9 +3,9 @@
  * builds the transaction itself, as for the phone's own keys, and has the digest of it signed.
  *
  * A chain with a secp256k1 account extends `RoAccountSdkAdapter`; `src/chains/ethereum/roEvmSdkAdapter.ts` is the example.
+ * One with Ed25519 keys asks `RoEd25519Signer.openKey` for the sender's; `src/chains/sui/suiSdkAdapter.ts` is the example.
  * Any other reads the public key first, and goes no further when it isn't the sender's: somebody may hold another card by
- * now. `RoSchnorrSigner` and `RoEd25519Signer` serve signing-only firmware alone; where `isSigningOnlyFirmware` says no,
- * the chain signs by its card package, as on the Uvo card.
+ * now. Where `isSigningOnlyFirmware` says no, these chains sign by their card package, as on the Uvo card.
  *
  * All signatures of a transaction are asked for in one call. A card that is taken away halfway ends it with
  * `RoSigningUtxosInterruptedError`, and the same call made again goes on where it stopped: so the same request must build

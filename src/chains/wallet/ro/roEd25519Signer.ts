@@ -1,12 +1,19 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getCurrentTransport } from 'card/registry';
 import { coin } from 'card-sdk';
 import { logPayload } from 'card-sdk/utils/log';
-import { type RoAppCredentials, RoSigner } from './roSigner';
+import type { SignRequest } from '../rawData';
+import { getRoAppCredentials, type RoAppCredentials, RoSigner } from './roSigner';
 
-/**
- * Ed25519 signatures. Paths are the caller's, as `utils.getPath` and `utils.getFullPath` write them; so is the look at
- * the public key before anything is signed.
- */
+/** The sender's key, on a card whose firmware signs whatever it is handed. */
+export interface RoEd25519Key {
+  /** In hex. */
+  publicKey: string;
+  sign(message: Uint8Array): Promise<Uint8Array>;
+}
+
+/** Ed25519 signatures. Paths are the caller's, as `utils.getPath` and `utils.getFullPath` write them. */
 export class RoEd25519Signer {
   async isSigningOnlyFirmware(credentials: RoAppCredentials): Promise<boolean> {
     const isSupported = await new RoSigner(getCurrentTransport(), credentials).isSupported();
@@ -16,6 +23,28 @@ export class RoEd25519Signer {
 
   getPublicKey = ({ appId, appPrivateKey }: RoAppCredentials, path: string): Promise<string> =>
     coin.getPublicKeyByPath(getCurrentTransport(), appId, appPrivateKey, path);
+
+  /**
+   * Nothing on older firmware, which runs scripts as the Uvo card does. Somebody may hold another card by now: that one
+   * signs nothing.
+   */
+  async openKey(
+    { rawData, confirmingCallback }: SignRequest,
+    path: string,
+    toAddress: (publicKey: string) => string,
+  ): Promise<RoEd25519Key | undefined> {
+    const credentials = await getRoAppCredentials();
+    const publicKey = await this.getPublicKey(credentials, path);
+    if (toAddress(publicKey) !== rawData.fromAddress)
+      throw new WrongAccountDigestError('The card does not hold the key of the from address');
+    if (!(await this.isSigningOnlyFirmware(credentials))) return undefined;
+    const sign = async (message: Uint8Array) => {
+      const signature = await this.signEd25519(credentials, path, bytesToHex(message));
+      confirmingCallback?.();
+      return hexToBytes(signature);
+    };
+    return { publicKey, sign };
+  }
 
   /** 64 bytes. */
   async signEd25519(credentials: RoAppCredentials, path: string, message: string): Promise<string> {
