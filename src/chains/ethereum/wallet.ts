@@ -12,6 +12,7 @@ import { EthereumEventAdapter } from './ethereumEventAdapter';
 import { EthereumSdkAdapter, OldEthereumSdkAdapter } from './ethereumSdkAdapter';
 import { getEvmConfig } from './evmConfig';
 import { EvmRawDataParser } from './evmRawDataParser';
+import { MEvmSdkAdapter } from './mEvmSdkAdapter';
 import { RoEthereumClassicSdkAdapter, RoEvmSdkAdapter } from './roEvmSdkAdapter';
 import { SoftwareEvmSdkAdapter } from './softwareEvmSdkAdapter';
 
@@ -32,6 +33,7 @@ const evm: ChainWallet = {
     [QDFlowType.SWFlow]: mainCoinType => new SoftwareEvmSdkAdapter(requireEvmConfig(mainCoinType)),
     [QDFlowType.QDUFlow]: mainCoinType => createHardwareEvmSdkAdapter(mainCoinType, QDFlowType.QDUFlow),
     [QDFlowType.QDRFlow]: mainCoinType => new RoEvmSdkAdapter(requireEvmConfig(mainCoinType)),
+    [QDFlowType.QDMFlow]: mainCoinType => new MEvmSdkAdapter(requireEvmConfig(mainCoinType)),
   },
   createWallet(signer, flow) {
     const config = requireEvmConfig(signer.getMainCoinType());

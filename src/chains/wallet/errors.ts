@@ -50,6 +50,11 @@ export class UnreadableRequestError extends Error {
   override readonly name = 'UnreadableRequestError';
 }
 
+/** There is more to sign than the card has room for. */
+export class TooLongForCardError extends Error {
+  override readonly name = 'TooLongForCardError';
+}
+
 /** What only the network knows of the next transaction was not to be had, so there was nothing to sign. */
 export class NetworkSilentError extends Error {
   override readonly name = 'NetworkSilentError';

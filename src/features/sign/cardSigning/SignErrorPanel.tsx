@@ -1,6 +1,6 @@
 import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from 'card/connection/DeviceChangedAlert';
 import { useEffect } from 'react';
-import { NetworkSilentError } from '@/chains/wallet/errors';
+import { NetworkSilentError, TooLongForCardError } from '@/chains/wallet/errors';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
@@ -33,6 +33,7 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
     (isRefused && 'tx_des_refusedOnCard') ||
     (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
     (error instanceof NetworkSilentError && 'tx_des_networkSilent') ||
+    (error instanceof TooLongForCardError && 'QDM_notSupport') ||
     (error instanceof SignTxBleCardPowerOffError && 'tx_error_bleCardPowerOff');
   return (
     <PopoverSlidingPanel

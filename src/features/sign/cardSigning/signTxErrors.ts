@@ -34,8 +34,8 @@ export const SignTxErrorHandler = {
   getErrorInstance(text: string, cardId: string): Error {
     if (DISCONNECTED.test(text)) return new SignTxBleCardPowerOffError(text);
     if (LOST_PAIRING.some(sign => text.includes(sign))) return new SignTxLostPairingError(text, cardId);
-    if (text.includes('code: 60ff')) return new SignTxCoinDataIncompleteError(text);
-    if (text.includes('code: 7f00')) return new UserCancelByCardSigningError('refused on the card');
+    if (/code: 60ff/i.test(text)) return new SignTxCoinDataIncompleteError(text);
+    if (/code: 7f00/i.test(text)) return new UserCancelByCardSigningError('refused on the card');
     return new SignTxError(text);
   },
 };

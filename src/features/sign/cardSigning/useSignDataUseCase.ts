@@ -1,6 +1,6 @@
 import { disconnectCard } from 'card/connection/cardConnection';
 import { useCallback, useRef, useState } from 'react';
-import { NetworkSilentError } from '@/chains/wallet/errors';
+import { NetworkSilentError, TooLongForCardError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -57,7 +57,9 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
         'An error occurred in useSignDataUseCase';
       console.log('useSignDataUseCase.handleSignDataError >>> errorMessage= ', message);
       const known =
-        error instanceof UtxoPendingError || error instanceof NetworkSilentError
+        error instanceof UtxoPendingError ||
+        error instanceof NetworkSilentError ||
+        error instanceof TooLongForCardError
           ? error
           : SignTxErrorHandler.getErrorInstance(message, cardId);
       setSigning(old => ({ ...old, error: known }));

@@ -1,0 +1,209 @@
+import type { RlpItem } from 'card-sdk/tx/rlp';
+import { type CanonicalSignature, SignatureType } from 'card-sdk/tx/signatureForms';
+import { prepareSEData } from 'card-sdk/tx/signingData';
+import { tokenFields } from 'coin-packages/engine/token';
+import { getEIP712MessageRawHex } from 'coin-packages/ethereum/message';
+import { getEIP712TypedDataRawHex, requireTypedData } from 'coin-packages/ethereum/typedData';
+import {
+  decodeRlp,
+  getAddress,
+  getBytes,
+  keccak256,
+  recoverAddress,
+  Signature,
+  type Transaction,
+} from 'ethers';
+import { setCustomToken, setToken } from 'qdm-sdk/apdu/tx';
+import { getSEVersion } from 'qdm-sdk/versions';
+import { isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { trimCoinCodeFromKeyId } from '@/coins/keyId';
+import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { QDFlowType } from '@/utils/cardId';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { TooLongForCardError } from '../wallet/errors';
+import { CardDisplayType } from '../wallet/kinds';
+import { type MCardRun, signOnMCard } from '../wallet/signOnMCard';
+import { findEvmAccount } from './chain';
+import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
+import { EthDataType, type EvmRawData, type EvmSignRequest, type EvmTokenInfo } from './evmRawData';
+import { signTransaction } from './signByDigest';
+import { buildTransaction, toFields } from './transaction';
+
+/** What the card is told to make of a record. */
+type Kind = 'transfer' | 'tokenTransfer' | 'signSmart' | 'signMessage' | 'signTypedData';
+
+interface MChain {
+  readTypes: Partial<Record<Kind, string>>;
+  /** The coin under which the card has the chain's key. */
+  keyCoin: string;
+  /** The oldest secure element that signs messages and typed data of this chain. */
+  messagesSince: number;
+}
+
+/** Cards keep one key for Flare and its canary network. */
+const FLARE_KEYS = '2A';
+
+/** The card signs for no other chain: it would take each of them for Ethereum. */
+const CHAINS: Readonly<Record<CoinType, MChain | undefined>> = {
+  [CoinType.ETH]: {
+    readTypes: {
+      transfer: '3C',
+      tokenTransfer: 'C2',
+      signSmart: '33',
+      signMessage: 'F5',
+      signTypedData: 'F3',
+    },
+    keyCoin: CoinType.ETH,
+    messagesSince: 84,
+  },
+  [CoinType.BSC]: {
+    readTypes: {
+      transfer: '4C',
+      tokenTransfer: '4D',
+      signSmart: '50',
+      signMessage: '4E',
+      signTypedData: '4F',
+    },
+    keyCoin: CoinType.ETH,
+    messagesSince: 108,
+  },
+  [CoinType.FLR]: {
+    readTypes: {
+      transfer: '0E',
+      tokenTransfer: '0F',
+      signSmart: '12',
+      signMessage: '10',
+      signTypedData: '11',
+    },
+    keyCoin: FLARE_KEYS,
+    messagesSince: 111,
+  },
+  [CoinType.SGB]: { readTypes: { transfer: '13' }, keyCoin: FLARE_KEYS, messagesSince: 0 },
+};
+
+const MOST_PAYLOAD_BYTES = 870;
+
+/** The card knows transactions with one gas price alone. */
+function buildLegacyTransaction(chainId: number, rawData: EvmRawData): Transaction {
+  const { maxFeePerGas, maxPriorityFeePerGas: _, ...fields } = toFields(rawData);
+  if (!fields.gasLimit || !fields.nonce) throw new Error('MEvmSdkAdapter >>> the fee is not estimated');
+  return buildTransaction(chainId, { ...fields, gasPrice: fields.gasPrice || maxFeePerGas });
+}
+
+async function registerToken({ transport }: MCardRun, token?: EvmTokenInfo): Promise<void> {
+  if (!token) throw new Error('tokenInfo is required');
+  const { symbol, decimals, contractAddress, signature } = token;
+  const fields = tokenFields({ symbol, decimals: Number(decimals), contract: contractAddress });
+  const { status } = await (signature
+    ? setToken(transport, signature)
+    : setCustomToken(transport, fields.slice(0, 4).join('')));
+  if (status !== '9000') throw new Error('APDU Set Token failed.');
+}
+
+/** The card's signature lacks the bit that tells the signer from another. The right one leads to the sender. */
+function toSignatureOf(address: string, digest: string, { r, s }: CanonicalSignature): Signature {
+  const word = (digits: string) => `0x${digits.padStart(64, '0')}`;
+  const signature = ([0, 1] as const)
+    .map(yParity => Signature.from({ r: word(r), s: word(s), yParity }))
+    .find(each => recoverAddress(digest, each) === getAddress(address.toLowerCase()));
+  if (!signature) throw new Error('The card has signed something else, or with another key');
+  return signature;
+}
+
+/** Signs on the M card, for the EVM chains that it knows. */
+export class MEvmSdkAdapter extends CardAccountSdkAdapter<undefined> {
+  readonly #chain: MChain | undefined;
+
+  constructor(private readonly config: EvmConfig) {
+    const { mainCoinType } = config;
+    super(mainCoinType, QDFlowType.QDMFlow, findEvmAccount(mainCoinType), undefined);
+    this.#chain = CHAINS[mainCoinType];
+  }
+
+  override canSign(coinType: CoinType): boolean {
+    return !!this.#chain?.readTypes[isToken(coinType) ? 'tokenTransfer' : 'transfer'];
+  }
+
+  /** A transaction resolves to its raw form, a message or typed data to its signature. */
+  async signData(request: EvmSignRequest): Promise<string> {
+    const { rawData } = request;
+    const { dataType, data = '' } = rawData;
+    switch (dataType) {
+      case EthDataType.Transfer:
+      case EthDataType.SmartContract:
+        return this.#signTransaction(request);
+      case EthDataType.Message:
+        return this.#signText('signMessage', getEIP712MessageRawHex(data), request);
+      case EthDataType.TypedData: {
+        const typedData: unknown = JSON.parse(data);
+        requireTypedData(typedData, 'MEvmSdkAdapter.signData');
+        return this.#signText('signTypedData', getEIP712TypedDataRawHex(typedData), request);
+      }
+      default:
+        throw new Error(`MEvmSdkAdapter.signData unsupported dataType:${dataType}`);
+    }
+  }
+
+  async #signTransaction(request: EvmSignRequest): Promise<string> {
+    const { rawData } = request;
+    const transaction = buildLegacyTransaction(this.config.chainId, rawData);
+    const payload = getBytes(transaction.unsignedSerialized);
+    if (payload.length > MOST_PAYLOAD_BYTES) throw new TooLongForCardError();
+    const kind = this.#kindOf(rawData);
+    const fields = (decodeRlp(payload) as string[]).map(field => getBytes(field));
+    return signTransaction(transaction, digest =>
+      this.#sign(kind, fields, digest, request, async run => {
+        if (kind === 'tokenTransfer') await registerToken(run, rawData.fee?.tokenInfo);
+      }),
+    );
+  }
+
+  /** What the phone tells its user to expect on the card. */
+  #kindOf(rawData: EvmRawData): Kind {
+    if (!rawData.data || rawData.data === '0x') return 'transfer';
+    const shown = new EthereumDisplayAdapter(this.config).getCardDisplayType(rawData);
+    return shown === CardDisplayType.TokenSymbol ? 'tokenTransfer' : 'signSmart';
+  }
+
+  async #signText(
+    kind: 'signMessage' | 'signTypedData',
+    text: string,
+    request: EvmSignRequest,
+  ): Promise<string> {
+    const signature = await this.#sign(
+      kind,
+      getBytes(text),
+      keccak256(text),
+      request,
+      async ({ transport }) => {
+        const { messagesSince = 0 } = this.#chain ?? {};
+        const version = await getSEVersion(transport);
+        if (version && version < messagesSince) throw new Error(`Need Card Version ${messagesSince}`);
+      },
+    );
+    return signature.serialized;
+  }
+
+  async #sign(
+    kind: Kind,
+    payload: RlpItem,
+    digest: string,
+    { rawData: { fromAddress }, ...callbacks }: EvmSignRequest,
+    prepare: (run: MCardRun) => Promise<void>,
+  ): Promise<Signature> {
+    const readType = this.#chain?.readTypes[kind];
+    if (!this.#chain || !readType) throw new Error(`The M card signs no ${kind} of ${this.mainCoinType}`);
+    const keyId = this.#chain.keyCoin + trimCoinCodeFromKeyId(await this.getFromAddressKeyId(fromAddress));
+    const [signature] = await signOnMCard(
+      SignatureType.Canonical,
+      async run => {
+        await prepare(run);
+        await run.sendSigned(prepareSEData(keyId, payload, readType));
+      },
+      callbacks,
+    );
+    if (!signature) throw new Error('The card gave no signature');
+    return toSignatureOf(fromAddress, digest, signature);
+  }
+}

@@ -1,0 +1,63 @@
+import { getCurrentTransport } from 'card/registry';
+import type { Transport } from 'card-sdk';
+import { decryptSignatureFromSE, type SignatureForms, type SignatureType } from 'card-sdk/tx/signatureForms';
+import { requireSuccess } from 'qdm-sdk/apdu/request';
+import { clearTransaction, finishPrepare, getSignatureKey, prepTx } from 'qdm-sdk/apdu/tx';
+import { closePower, getAppId, sayHi, signCommand } from 'qdm-sdk/authorization';
+import { TooLongForCardError } from './errors';
+import type { SignRequest } from './rawData';
+
+const CHUNK_DIGITS = 500;
+/** The number of a chunk has one digit. */
+const MOST_CHUNKS = 9;
+
+export interface MCardRun {
+  transport: Transport;
+  /** A part of what is to be signed. */
+  send(data: string, P1?: string, P2?: string): Promise<void>;
+  /** A part of any length, in chunks. */
+  sendWhole(data: string, P1?: string): Promise<void>;
+  /** A record, and the application's signature for it. */
+  sendSigned(record: string): Promise<void>;
+}
+
+/** 00 for what goes in one piece; else the number of the chunk, and a mark on the last one. */
+const chunkCode = (number: number, count: number): string =>
+  count === 1 ? '00' : `${number === count ? 8 : 0}${number}`;
+
+/**
+ * One pass of signing on the M card that is connected, for all chains: greet it, give it what it is to sign, let its
+ * owner decide, and open the signatures, one for each record. A "no" fails like any other refusal.
+ */
+export async function signOnMCard<T extends SignatureType>(
+  type: T,
+  prepare: (run: MCardRun) => Promise<void>,
+  { confirmingCallback, authorizedCallback }: Pick<SignRequest, 'confirmingCallback' | 'authorizedCallback'>,
+): Promise<SignatureForms[T][]> {
+  const transport = getCurrentTransport();
+  const encrypted: string[] = [];
+  const send = async (data: string, P1 = '00', P2 = '00') => {
+    const { outputData } = await prepTx(transport, data, P1, P2);
+    if (outputData) encrypted.push(outputData);
+  };
+  const sendWhole = async (data: string, P1 = '00') => {
+    const chunks = data.match(new RegExp(`.{1,${CHUNK_DIGITS}}`, 'g')) ?? [];
+    if (chunks.length > MOST_CHUNKS) throw new TooLongForCardError();
+    for (const [index, chunk] of chunks.entries()) await send(chunk, P1, chunkCode(index + 1, chunks.length));
+  };
+  await sayHi(transport, await getAppId());
+  await prepare({
+    transport,
+    send,
+    sendWhole,
+    sendSigned: async record => sendWhole(record + (await signCommand('TX_PREPARE', { data: record }))),
+  });
+  await finishPrepare(transport);
+  confirmingCallback?.();
+  await requireSuccess(transport, 'GET_TX_DETAIL');
+  authorizedCallback?.();
+  const { outputData: key } = await getSignatureKey(transport);
+  await clearTransaction(transport);
+  await closePower(transport);
+  return encrypted.map(signature => decryptSignatureFromSE(signature, key, type));
+}
