@@ -18,16 +18,17 @@ const count = (value: number): Uint8Array =>
   value < 0xfd ? Uint8Array.of(value) : concatBytes(Uint8Array.of(0xfd), toReverseUintBuffer(value, 2));
 
 const withLength = (script: Uint8Array) => concatBytes(count(script.length), script);
-const twice = (bytes: Uint8Array) => sha256(sha256(bytes));
+export const twice = (bytes: Uint8Array) => sha256(sha256(bytes));
 const LOCK_TIME = new Uint8Array(4);
 
-const outputsOf = ({ outputs }: DigestContent): Uint8Array =>
+/** One behind the other, as a transaction has them. */
+export const outputsOf = ({ outputs }: Pick<DigestContent, 'outputs'>): Uint8Array =>
   concatBytes(
     ...outputs.flatMap(({ script, amount }) => [toReverseUintBuffer(amount, 8), withLength(script)]),
   );
 
-/** BIP 143. The script is that of the input's key. */
-export function digestsOfWitness0(
+/** BIP 143: what each input's key signs the hash of. The script is that of the key. */
+export function messagesOfWitness0(
   content: DigestContent,
   scripts: readonly Uint8Array[],
   hashType: number,
@@ -42,9 +43,12 @@ export function digestsOfWitness0(
   return inputs.map((input, index) => {
     const script = withLength(scripts[index] ?? new Uint8Array());
     const value = toReverseUintBuffer(input.value, 8);
-    return twice(concatBytes(head, outPointOf(input), script, value, sequenceOf(input), tail));
+    return concatBytes(head, outPointOf(input), script, value, sequenceOf(input), tail);
   });
 }
+
+export const digestsOfWitness0 = (...request: Parameters<typeof messagesOfWitness0>): Uint8Array[] =>
+  messagesOfWitness0(...request).map(twice);
 
 /** BIP 341, by the key and for everything. */
 export function digestsOfWitness1(content: DigestContent): Uint8Array[] {

@@ -9,7 +9,14 @@ import { concatBytes, hash160, taprootTweakPubkey } from '@scure/btc-signer/util
 import { SDKError } from 'card-sdk/error';
 import type { ArgumentInput } from './arguments';
 import { readCashAddress, refuseScriptType, ScriptType, type UtxoChain } from './chains';
-import { digestsOfWitness0, digestsOfWitness1, digestsWithoutWitness } from './digests';
+import {
+  type DigestContent,
+  digestsOfWitness0,
+  digestsOfWitness1,
+  digestsWithoutWitness,
+  messagesOfWitness0,
+  outputsOf,
+} from './digests';
 
 export { hash160, Transaction };
 
@@ -129,19 +136,34 @@ export function createUnsignedTransactions(
 
 const SEGWIT_HASH_TYPE = 0x01;
 
-/** What each input's key signs, in their order. */
-export function digestsOf({ chain, scriptType, transaction, inputs }: UnsignedPayment): Uint8Array[] {
+function contentOf({ chain, transaction, inputs }: UnsignedPayment): DigestContent {
   const outputs = Array.from({ length: transaction.outputsLength }, (_, position) => {
     const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
     return { script, amount };
   });
-  const content = { version: chain.version, inputs, outputs };
-  if (scriptType === ScriptType.P2TR) return digestsOfWitness1(content);
-  if (scriptType === ScriptType.P2PKH && !chain.hasForkId)
-    return digestsWithoutWitness(content, chain.hashType);
-  const scripts = inputs.map(({ publicKey }) => payToKeyHash(publicKey));
-  return digestsOfWitness0(content, scripts, chain.hasForkId ? chain.hashType : SEGWIT_HASH_TYPE);
+  return { version: chain.version, inputs, outputs };
 }
+
+const witnessOf = (unsigned: UnsignedPayment): Parameters<typeof messagesOfWitness0> => [
+  contentOf(unsigned),
+  unsigned.inputs.map(({ publicKey }) => payToKeyHash(publicKey)),
+  unsigned.chain.hasForkId ? unsigned.chain.hashType : SEGWIT_HASH_TYPE,
+];
+
+/** What each input's key signs, in their order. */
+export function digestsOf(unsigned: UnsignedPayment): Uint8Array[] {
+  const { chain, scriptType } = unsigned;
+  if (scriptType === ScriptType.P2TR) return digestsOfWitness1(contentOf(unsigned));
+  if (scriptType === ScriptType.P2PKH && !chain.hasForkId)
+    return digestsWithoutWitness(contentOf(unsigned), chain.hashType);
+  return digestsOfWitness0(...witnessOf(unsigned));
+}
+
+/** For a card that hashes by itself: the messages behind the digests, and the outputs that all of them cover. */
+export const readableOf = (unsigned: UnsignedPayment) => ({
+  messages: messagesOfWitness0(...witnessOf(unsigned)),
+  outputs: outputsOf(contentOf(unsigned)),
+});
 
 /** The signed transaction in hex. Signatures are DER, and 64 bytes for taproot. */
 export function composeFinalTransaction(

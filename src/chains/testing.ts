@@ -23,6 +23,7 @@ import { WalletFactory } from './walletFactory';
 
 export const PHONE = 'SW1';
 export const UVO_CARD = 'QDU0000001';
+export const M_CARD = 'QDM0000001';
 /** Lies on the phone for as long as it is asked for something. */
 export const HELD_CARD = 'QDR0000001';
 /** The same with older firmware, which runs scripts where the newer one signs digests. */
@@ -33,11 +34,24 @@ export const HELD_CARDS = [
   ['scripts', OLD_HELD_CARD],
 ] as const;
 
+/** The phone holds one Bluetooth link at a time. */
+let linkedCard = '';
+
+async function link(cardId: string): Promise<void> {
+  if (cardId === linkedCard) return;
+  await disconnectCard();
+  await connectAndVerify({ cardId, bleDeviceId: `device-${cardId.toLowerCase()}` }, () => {});
+  linkedCard = cardId;
+}
+
 /** Whatever needs the card. */
 export async function reach<T>(cardId: string, action: () => Promise<T>): Promise<T> {
-  if (!cardId.startsWith('QDR')) return action();
-  cardsAround.hold(cardId);
-  return tapCard(action);
+  if (cardId.startsWith('QDR')) {
+    cardsAround.hold(cardId);
+    return tapCard(action);
+  }
+  if (cardId !== PHONE) await link(cardId);
+  return action();
 }
 
 type Form = Pick<SendingInput, 'coinType' | 'amount' | 'toAddress'> & Partial<SendingInput>;
@@ -68,14 +82,16 @@ export function openTestWallets(): TestWallets {
     await prepareDatabase();
     await becomeKnownApp();
     await SecureKeychainManager.setGenericMnemonic(knownPhrase);
-    const card = cardsAround.add('Uvo', { main: walletRegisters });
-    card.screen.subscribe(() => {
-      if (card.screen.display.kind === 'question') asked.push(card.screen.display.lines);
-    });
-    card.screen.autoConfirm = true;
+    for (const model of ['Uvo', 'M'] as const) {
+      const { screen } = cardsAround.add(model, { main: walletRegisters });
+      screen.subscribe(() => {
+        if (screen.display.kind === 'question') asked.push(screen.display.lines);
+      });
+      screen.autoConfirm = true;
+    }
     holdCard({ cardId: HELD_CARD });
     holdCard({ cardId: OLD_HELD_CARD, seVersion: 16 });
-    await connectAndVerify({ cardId: UVO_CARD, bleDeviceId: 'device-qdu0000001' }, () => {});
+    await link(UVO_CARD);
   });
   afterAll(async () => {
     await disconnectCard();

@@ -8,6 +8,7 @@ import {
   createUnsignedTransactions,
   digestsOf,
   pubkeyToOutScript,
+  readableOf,
   tweak,
   type UtxoPayment,
 } from 'coin-packages/bitcoin/library';
@@ -26,6 +27,18 @@ export async function signPayment(
   const spent = payment.scriptType === ScriptType.P2TR ? tweak(publicKey) : publicKey;
   const unsigned = createUnsignedTransactions(chain, payment, () => spent);
   return composeFinalTransaction(unsigned, await sign(digestsOf(unsigned)));
+}
+
+/** By a card that reads what it signs: the message of each input, and the outputs that all of them cover. */
+export async function signReadablePayment(
+  chain: UtxoChain,
+  payment: UtxoPayment,
+  publicKey: Uint8Array,
+  sign: (messages: Uint8Array[], outputs: Uint8Array) => Promise<Uint8Array[]>,
+): Promise<string> {
+  const unsigned = createUnsignedTransactions(chain, payment, () => publicKey);
+  const { messages, outputs } = readableOf(unsigned);
+  return composeFinalTransaction(unsigned, await sign(messages, outputs));
 }
 
 /** With the phone's own key. Each takes a phone a moment: the screen stays alive between them. */

@@ -7,11 +7,13 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { MassTooLargeError } from '@/coins/transactionErrors';
+import { getQDFlowTypeByCardId } from '@/utils/cardId';
 import { MINUTE } from '@/utils/time';
 import { createRawDataForSending } from '../createRawDataForSending';
-import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
+import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { signedPayments } from '../wallet/signedPayments';
 import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
+import { hasWallet } from '../walletFactory';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import { readTransaction } from './library';
@@ -165,7 +167,7 @@ const ON_CARDS: [CoinType, symbol: string, to: string][] = [
   [CoinType.LTC, 'LTC', 'LKzTMsX4SPZuU6cW6wEArfQieRMqNfjdzH'],
   [CoinType.DOGE, 'DOGE', 'DBus3bamQjgJULBJtYXpEzDWQRwF5iwxgC'],
   [CoinType.DOGE, 'DOGE', '9sCmm3mZyhX8CpzFU2ZtFQLGHJfJviLtmi'],
-  [CoinType.BCH, 'BCH', 'bitcoincash:qqyx49mu0kkn9ftfj6hje6g2wfer34yfnq5tahq3q6'],
+  [CoinType.BCH, 'BCH', 'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a'],
   [CoinType.BCH, 'BCH', 'bitcoincash:pqyx49mu0kkn9ftfj6hje6g2wfer34yfnqrwqc8jm8'],
 ];
 
@@ -173,8 +175,10 @@ test.each([
   ['a card', UVO_CARD],
   ['a held card', HELD_CARD],
   ['an older held card', OLD_HELD_CARD],
-])('%s signs for all of them', async (_name, cardId) => {
-  for (const [coinType, symbol, to] of ON_CARDS) {
+  ['a first card', M_CARD],
+])('%s signs for all that it has', async (_name, cardId) => {
+  const coins = ON_CARDS.filter(([coinType]) => hasWallet(coinType, getQDFlowTypeByCardId(cardId)));
+  for (const [coinType, symbol, to] of coins) {
     const { address } = await wallets.open(cardId, coinType);
     const ledger = getLedger(getApiCoinSymbol(coinType));
     for (const amount of ['2', '1']) ledger.fund(address, amount);
@@ -183,6 +187,8 @@ test.each([
     expect(entry?.fee).toBe(satoshi(fee.amount));
     expect(entry?.receivers.map(receiver => receiver.address)).toEqual([to, address]);
     if (cardId === UVO_CARD) expect(asked).toEqual([[`2.5 ${symbol}`, `to ${to}`]]);
+    // Litecoin's change is shown there too.
+    if (cardId === M_CARD) expect(asked[0]?.slice(0, 2)).toEqual([`2.5 ${symbol}`, `to ${to}`]);
   }
 });
 

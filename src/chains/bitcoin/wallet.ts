@@ -5,6 +5,7 @@ import { Wallet } from '../wallet/wallet';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import { BitcoinDisplayAdapter } from './bitcoinDisplayAdapter';
 import { BitcoinSdkAdapter } from './bitcoinSdkAdapter';
+import { MBitcoinSdkAdapter } from './mBitcoinSdkAdapter';
 import { RoBtcSdkAdapter, RoBtcTaprootSdkAdapter } from './roBitcoinSdkAdapters';
 import { SoftwareBitcoinSdkAdapter } from './softwareBitcoinSdkAdapter';
 
@@ -31,12 +32,17 @@ const everywhere: ChainWallet = {
 /** Of these, the phone has no addresses. */
 const onCards: ChainWallet = { signers: cards, createWallet };
 
+const withMCard = ({ signers }: ChainWallet): ChainWallet => ({
+  signers: { ...signers, [QDFlowType.QDMFlow]: mainCoinType => new MBitcoinSdkAdapter(mainCoinType) },
+  createWallet,
+});
+
 export const bitcoinWallets: ChainWallets = {
-  [CoinType.BTC]: onCards,
+  [CoinType.BTC]: withMCard(onCards),
   [CoinType.BTC49]: everywhere,
   [CoinType.BTC84]: onCards,
   [CoinType.BTC86]: everywhere,
-  [CoinType.LTC]: onCards,
+  [CoinType.LTC]: withMCard(onCards),
   [CoinType.DOGE]: everywhere,
-  [CoinType.BCH]: everywhere,
+  [CoinType.BCH]: withMCard(everywhere),
 };

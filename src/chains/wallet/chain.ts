@@ -54,11 +54,14 @@ export interface ChainWallet {
 
 export type ChainWallets = Readonly<Record<CoinType, ChainWallet>>;
 
-/** The address with this index below the account: child 0, then the index. */
-export function deriveAddress({ toAddress }: ChainAccount, extendedKey: string, index: number): string {
+/** The key with this index below the account: child 0, then the index. */
+export function derivePublicKey(extendedKey: string, index: number): Uint8Array {
   const { publicKey, chainCode } = decodeExtendedKey(extendedKey);
   const account = new HDKey({ publicKey: hexToBytes(publicKey), chainCode: hexToBytes(chainCode) });
   const key = account.deriveChild(0).deriveChild(index).publicKey;
-  if (!key) throw new Error('deriveAddress >>> a node without a public key');
-  return toAddress(key);
+  if (!key) throw new Error('derivePublicKey >>> a node without a public key');
+  return key;
 }
+
+export const deriveAddress = ({ toAddress }: ChainAccount, extendedKey: string, index: number): string =>
+  toAddress(derivePublicKey(extendedKey, index));

@@ -1,0 +1,123 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { getCurrentTransport } from 'card/registry';
+import type { Transport } from 'card-sdk';
+import { rlpToHex } from 'card-sdk/tx/rlp';
+import { SignatureType } from 'card-sdk/tx/signatureForms';
+import { readCashAddress, ScriptType } from 'coin-packages/bitcoin/chains';
+import { twice } from 'coin-packages/bitcoin/digests';
+import { setChangeKeyId } from 'qdm-sdk/apdu/tx';
+import { generalAuthorization, signCommand } from 'qdm-sdk/authorization';
+import { isAvailable } from 'qdm-sdk/versions';
+import { CoinType } from '@/coins/coinType.table';
+import { trimCoinCodeFromKeyId } from '@/coins/keyId';
+import { QDFlowType } from '@/utils/cardId';
+import { requireAccount } from '../chains';
+import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
+import { derivePublicKey } from '../wallet/chain';
+import { TooLongForCardError } from '../wallet/errors';
+import { type MCardRun, signOnMCard } from '../wallet/signOnMCard';
+import type { BtcSignRequest } from './btcRawData';
+import { toPayment } from './payment';
+import { requireUtxoCoin } from './utxoCoins';
+
+/** What the card takes for each coin. */
+interface MUtxoCoin {
+  readType: number;
+  /** Says what the outputs are, by the address that is paid: the card writes it in the same form. */
+  partOfOutputs(toAddress: string, transport: Transport): Promise<string>;
+  /** The card knows its own change, and doesn't show it. */
+  knowsChange: boolean;
+}
+
+const COINS: Readonly<Record<CoinType, MUtxoCoin | undefined>> = {
+  [CoinType.BTC]: {
+    readType: 0x01,
+    partOfOutputs: async toAddress => (/^bc1/i.test(toAddress) ? '0C' : '01'),
+    knowsChange: true,
+  },
+  [CoinType.LTC]: {
+    readType: 0x02,
+    async partOfOutputs(toAddress, transport) {
+      if (/^ltc1/i.test(toAddress)) return '0D';
+      return toAddress.startsWith('M') && (await isAvailable(transport, 'A3')) ? '06' : '04';
+    },
+    knowsChange: false,
+  },
+  [CoinType.BCH]: {
+    readType: 0x91,
+    partOfOutputs: async toAddress => (readCashAddress(toAddress) ? '05' : '01'),
+    knowsChange: true,
+  },
+};
+
+const INPUT_SIGNATURE = '02';
+const INPUT_RECORD = '03';
+/** The number of an input has one byte. */
+const MOST_INPUTS = 0xff;
+
+const byte = (value: number) => Uint8Array.of(value);
+
+/** Signs for Bitcoin, Litecoin and Bitcoin Cash on the M card, input by input. */
+export class MBitcoinSdkAdapter extends CardAccountSdkAdapter<undefined> {
+  readonly #coin: MUtxoCoin;
+
+  constructor(mainCoinType: CoinType) {
+    super(mainCoinType, QDFlowType.QDMFlow, requireAccount(mainCoinType), undefined);
+    const coin = COINS[mainCoinType];
+    if (!coin) throw new Error(`MBitcoinSdkAdapter >>> not support coinType=${mainCoinType}`);
+    this.#coin = coin;
+  }
+
+  /** Resolves to the signed transaction in hex. */
+  async signData(request: BtcSignRequest): Promise<string> {
+    const { rawData } = request;
+    const { fromAddress, toAddress } = rawData;
+    const index = await this.getFromAddressIndex(fromAddress, rawData.index);
+    const payment = toPayment(rawData, index);
+    if (payment.inputs.length > MOST_INPUTS) throw new TooLongForCardError();
+    const publicKey = derivePublicKey(await this.getExtendedKey(), index);
+    if (this.account.toAddress(publicKey) !== fromAddress)
+      throw new Error('MBitcoinSdkAdapter >>> the card does not hold the key of the from address');
+
+    const { signReadablePayment } = await import('./library');
+    const keyId = this.mainCoinType + trimCoinCodeFromKeyId(await this.getFromAddressKeyId(fromAddress));
+    if (payment.change) await this.#registerChange(keyId);
+    const part = await this.#coin.partOfOutputs(toAddress, getCurrentTransport());
+    const { chain } = requireUtxoCoin(this.mainCoinType);
+    return signReadablePayment(chain, payment, publicKey, (messages, outputs) =>
+      signOnMCard(
+        SignatureType.DER,
+        async run => {
+          for (const [number, message] of messages.entries()) {
+            await run.send(bytesToHex(outputs), part);
+            await this.#sendInput(run, keyId, number, message);
+          }
+        },
+        request,
+      ),
+    );
+  }
+
+  /** The application's signature goes ahead. */
+  async #sendInput({ send }: MCardRun, keyId: string, number: number, message: Uint8Array): Promise<void> {
+    const record = rlpToHex([
+      byte(number),
+      twice(message),
+      byte(this.#coin.readType),
+      hexToBytes(keyId),
+      message,
+    ]);
+    await send(await signCommand('TX_PREPARE', { data: record, P1: INPUT_RECORD }), INPUT_SIGNATURE);
+    await send(record, INPUT_RECORD);
+  }
+
+  /** Older cards show the change like any other output. */
+  async #registerChange(keyId: string): Promise<void> {
+    const transport = getCurrentTransport();
+    if (!this.#coin.knowsChange || !(await isAvailable(transport, 'A4'))) return;
+    const { scriptType } = requireUtxoCoin(this.mainCoinType);
+    const P1 = scriptType === ScriptType.P2SH_P2WPKH ? '01' : '00';
+    const signature = await generalAuthorization(transport, 'SET_CHANGE_KEYID', { data: keyId, P1 });
+    await setChangeKeyId(transport, keyId + signature, P1);
+  }
+}
