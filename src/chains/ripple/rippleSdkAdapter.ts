@@ -18,7 +18,7 @@ const NAME = 'RippleSdkAdapter';
 
 type Callbacks = Omit<XrplSignRequest, 'rawData'>;
 
-/** Has a Uvo or Ro card sign for the XRP Ledger. */
+/** Has a Uvo card sign for the XRP Ledger. */
 export class RippleSdkAdapter extends CardAccountSdkAdapter<XRP> {
   constructor(flow: QDFlowType) {
     super(CoinType.XRP, flow, rippleAccount, new XRP());

@@ -16,7 +16,6 @@ import { QDFlowType } from '@/utils/cardId';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
-import { getRoAppCredentials } from '../wallet/ro/roSigner';
 import { XtzDataType, type XtzRawData, type XtzSignRequest } from './xtzRawData';
 
 const NAME = 'TezosSdkAdapter';
@@ -85,17 +84,12 @@ export class RoTezosSdkAdapter extends TezosSdkAdapter {
   }
 
   override async signData(request: XtzSignRequest): Promise<string> {
-    const credentials = await getRoAppCredentials();
-    if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
-    const { rawData, confirmingCallback } = request;
+    const { rawData } = request;
     const path = getXtzPath(await this.getFromAddressIndex(rawData.fromAddress, rawData.index));
-    const publicKey = await this.#signer.getPublicKey(credentials, path);
-    if (pubKeyToAddress(publicKey) !== rawData.fromAddress)
-      throw new WrongAccountDigestError('The card does not hold the key of the from address');
-    const { kind, operation } = prepare(rawData, publicKey);
+    const key = await this.#signer.openKey(request, path, pubKeyToAddress);
+    if (!key) return super.signData(request);
+    const { kind, operation } = prepare(rawData, key.publicKey);
     const forged = forge(kind, operation);
-    const signature = await this.#signer.signEd25519(credentials, path, digestOf(forged));
-    confirmingCallback?.();
-    return getSubmitTransaction(forged, hexToBytes(signature));
+    return getSubmitTransaction(forged, await key.sign(hexToBytes(digestOf(forged))));
   }
 }

@@ -43,7 +43,7 @@ export function XrplTokenReceiveContainer() {
               <ContainedButton
                 shape="rectangle"
                 height={height.button}
-                textKey="receive_trustLine_btn"
+                textKey="xtzReveal_btn_reveal"
                 onClicked={async () => {
                   const { address, index } = selectedAddress;
                   if (await activation.verifyActivationBalance(address)) setTrustSet(address, true, index);

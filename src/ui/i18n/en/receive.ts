@@ -29,7 +29,6 @@ export const receive = {
     'Tokens of the XRP Ledger only reach an address that has agreed to hold them. That takes a small fee, and the ledger keeps some XRP in reserve for as long as you hold %{symbol}.',
   receive_trustLine_des_notYet:
     'It first has to agree to that on the XRP Ledger, and this can’t be done here yet. Don’t send %{symbol} to it.',
-  receive_trustLine_btn: 'Let it in',
   receive_trustLine_btn_remove: 'Hold this token no longer',
   tokenPage_xrpToken_trustSet_modal_text:
     '# This address can’t hold %{tokenSymbol} yet\n\nTokens of the XRP Ledger only reach an address that has agreed to hold them. That takes a small fee, and the ledger keeps some XRP in reserve for as long as you hold %{tokenSymbol}.',
