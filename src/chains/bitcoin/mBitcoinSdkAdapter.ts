@@ -9,12 +9,9 @@ import { setChangeKeyId } from 'qdm-sdk/apdu/tx';
 import { generalAuthorization, signCommand } from 'qdm-sdk/authorization';
 import { isAvailable } from 'qdm-sdk/versions';
 import { CoinType } from '@/coins/coinType.table';
-import { trimCoinCodeFromKeyId } from '@/coins/keyId';
-import { QDFlowType } from '@/utils/cardId';
 import { requireAccount } from '../chains';
-import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
-import { derivePublicKey } from '../wallet/chain';
 import { TooLongForCardError } from '../wallet/errors';
+import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import { type MCardRun, signOnMCard } from '../wallet/signOnMCard';
 import type { BtcSignRequest } from './btcRawData';
 import { toPayment } from './payment';
@@ -58,11 +55,11 @@ const MOST_INPUTS = 0xff;
 const byte = (value: number) => Uint8Array.of(value);
 
 /** Signs for Bitcoin, Litecoin and Bitcoin Cash on the M card, input by input. */
-export class MBitcoinSdkAdapter extends CardAccountSdkAdapter<undefined> {
+export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
   readonly #coin: MUtxoCoin;
 
   constructor(mainCoinType: CoinType) {
-    super(mainCoinType, QDFlowType.QDMFlow, requireAccount(mainCoinType), undefined);
+    super(mainCoinType, requireAccount(mainCoinType));
     const coin = COINS[mainCoinType];
     if (!coin) throw new Error(`MBitcoinSdkAdapter >>> not support coinType=${mainCoinType}`);
     this.#coin = coin;
@@ -71,20 +68,15 @@ export class MBitcoinSdkAdapter extends CardAccountSdkAdapter<undefined> {
   /** Resolves to the signed transaction in hex. */
   async signData(request: BtcSignRequest): Promise<string> {
     const { rawData } = request;
-    const { fromAddress, toAddress } = rawData;
-    const index = await this.getFromAddressIndex(fromAddress, rawData.index);
+    const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
     const payment = toPayment(rawData, index);
     if (payment.inputs.length > MOST_INPUTS) throw new TooLongForCardError();
-    const publicKey = derivePublicKey(await this.getExtendedKey(), index);
-    if (this.account.toAddress(publicKey) !== fromAddress)
-      throw new Error('MBitcoinSdkAdapter >>> the card does not hold the key of the from address');
-
+    const { keyId, publicKey } = await this.openKey(rawData);
     const { signReadablePayment } = await import('./library');
-    const keyId = this.mainCoinType + trimCoinCodeFromKeyId(await this.getFromAddressKeyId(fromAddress));
     if (payment.change) await this.#registerChange(keyId);
-    const part = await this.#coin.partOfOutputs(toAddress, getCurrentTransport());
+    const part = await this.#coin.partOfOutputs(rawData.toAddress, getCurrentTransport());
     const { chain } = requireUtxoCoin(this.mainCoinType);
-    return signReadablePayment(chain, payment, publicKey, (messages, outputs) =>
+    return signReadablePayment(chain, payment, hexToBytes(publicKey), (messages, outputs) =>
       signOnMCard(
         SignatureType.DER,
         async run => {

@@ -1,29 +1,19 @@
 import type { RlpItem } from 'card-sdk/tx/rlp';
-import { type CanonicalSignature, SignatureType } from 'card-sdk/tx/signatureForms';
-import { prepareSEData } from 'card-sdk/tx/signingData';
+import { SignatureType } from 'card-sdk/tx/signatureForms';
+import { toRecoverable } from 'coin-packages/engine/recoverable';
 import { tokenFields } from 'coin-packages/engine/token';
 import { getEIP712MessageRawHex } from 'coin-packages/ethereum/message';
 import { getEIP712TypedDataRawHex, requireTypedData } from 'coin-packages/ethereum/typedData';
-import {
-  decodeRlp,
-  getAddress,
-  getBytes,
-  keccak256,
-  recoverAddress,
-  Signature,
-  type Transaction,
-} from 'ethers';
+import { decodeRlp, getBytes, keccak256, type Signature, type Transaction } from 'ethers';
 import { setCustomToken, setToken } from 'qdm-sdk/apdu/tx';
 import { getSEVersion } from 'qdm-sdk/versions';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { trimCoinCodeFromKeyId } from '@/coins/keyId';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
-import { QDFlowType } from '@/utils/cardId';
-import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { TooLongForCardError } from '../wallet/errors';
 import { CardDisplayType } from '../wallet/kinds';
-import { type MCardRun, signOnMCard } from '../wallet/signOnMCard';
+import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
+import type { MCardRun } from '../wallet/signOnMCard';
 import { findEvmAccount } from './chain';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { EthDataType, type EvmRawData, type EvmSignRequest, type EvmTokenInfo } from './evmRawData';
@@ -101,23 +91,13 @@ async function registerToken({ transport }: MCardRun, token?: EvmTokenInfo): Pro
   if (status !== '9000') throw new Error('APDU Set Token failed.');
 }
 
-/** The card's signature lacks the bit that tells the signer from another. The right one leads to the sender. */
-function toSignatureOf(address: string, digest: string, { r, s }: CanonicalSignature): Signature {
-  const word = (digits: string) => `0x${digits.padStart(64, '0')}`;
-  const signature = ([0, 1] as const)
-    .map(yParity => Signature.from({ r: word(r), s: word(s), yParity }))
-    .find(each => recoverAddress(digest, each) === getAddress(address.toLowerCase()));
-  if (!signature) throw new Error('The card has signed something else, or with another key');
-  return signature;
-}
-
 /** Signs on the M card, for the EVM chains that it knows. */
-export class MEvmSdkAdapter extends CardAccountSdkAdapter<undefined> {
+export class MEvmSdkAdapter extends MAccountSdkAdapter {
   readonly #chain: MChain | undefined;
 
   constructor(private readonly config: EvmConfig) {
     const { mainCoinType } = config;
-    super(mainCoinType, QDFlowType.QDMFlow, findEvmAccount(mainCoinType), undefined);
+    super(mainCoinType, findEvmAccount(mainCoinType), CHAINS[mainCoinType]?.keyCoin);
     this.#chain = CHAINS[mainCoinType];
   }
 
@@ -189,21 +169,14 @@ export class MEvmSdkAdapter extends CardAccountSdkAdapter<undefined> {
     kind: Kind,
     payload: RlpItem,
     digest: string,
-    { rawData: { fromAddress }, ...callbacks }: EvmSignRequest,
+    { rawData, ...callbacks }: EvmSignRequest,
     prepare: (run: MCardRun) => Promise<void>,
   ): Promise<Signature> {
     const readType = this.#chain?.readTypes[kind];
-    if (!this.#chain || !readType) throw new Error(`The M card signs no ${kind} of ${this.mainCoinType}`);
-    const keyId = this.#chain.keyCoin + trimCoinCodeFromKeyId(await this.getFromAddressKeyId(fromAddress));
-    const [signature] = await signOnMCard(
-      SignatureType.Canonical,
-      async run => {
-        await prepare(run);
-        await run.sendSigned(prepareSEData(keyId, payload, readType));
-      },
-      callbacks,
-    );
-    if (!signature) throw new Error('The card gave no signature');
-    return toSignatureOf(fromAddress, digest, signature);
+    if (!readType) throw new Error(`The M card signs no ${kind} of ${this.mainCoinType}`);
+    const key = await this.openKey(rawData);
+    const { Canonical } = SignatureType;
+    const signature = await this.signRecord(Canonical, key, readType, payload, callbacks, prepare);
+    return toRecoverable(digest, signature, key.publicKey);
   }
 }

@@ -1,7 +1,7 @@
 /** A card pays on the simulated chain, where ICON's own library reads what it has signed. */
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { HELD_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
 import { RoIcxTxBuilder } from './icxTransfer';
 
 const wallets = openTestWallets();
@@ -11,6 +11,7 @@ test.each([
   ['a card', UVO_CARD, 1],
   ['a held card', HELD_CARD, 2],
   ['an older held card', OLD_HELD_CARD, 3],
+  ['a first card', M_CARD, 4],
 ])('%s pays the amount and the fee that were shown', async (_name, cardId, count) => {
   const { wallet, address } = await wallets.open(cardId, CoinType.ICX);
   await wallets.services.fund({ chain: 'ICX', address, amount: '20' });
@@ -20,7 +21,7 @@ test.each([
     toAddress: RECIPIENT,
   });
   expect(txId).toMatch(/^0x[\da-f]{64}$/);
-  if (cardId === UVO_CARD) expect(asked).toEqual([['1.5 ICX', `to ${RECIPIENT}`]]);
+  if ([UVO_CARD, M_CARD].includes(cardId)) expect(asked).toEqual([['1.5 ICX', `to ${RECIPIENT}`]]);
   expect(await wallet.getBalance(CoinType.ICX, RECIPIENT)).toBe(String(count * 1.5));
   expect(await wallet.getBalance(CoinType.ICX, address)).toBe(String(count * 18.49875));
 });

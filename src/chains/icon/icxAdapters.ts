@@ -1,6 +1,8 @@
-import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { SignatureType } from 'card-sdk/tx/signatureForms';
+import { toRecoverable } from 'coin-packages/engine/recoverable';
 import ICX from 'coin-packages/icon/icx';
-import { digestOf, type IcxTransfer } from 'coin-packages/icon/transaction';
+import { digestOf, generateHashKey, type IcxTransfer } from 'coin-packages/icon/transaction';
 import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { Config } from '@/platform/config/config';
@@ -14,6 +16,7 @@ import { hasFailedInHistory } from '../wallet/broadcast';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import { TransactionRefusedError } from '../wallet/errors';
+import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
@@ -128,6 +131,22 @@ export class RoIcxSdkAdapter extends RoAccountSdkAdapter {
     const transfer = toTransfer(request.rawData);
     const { r, s, yParity } = await this.signRecoverable(request, RoIcxTxBuilder.getDigest(transfer));
     const signature = { r: r.slice(2), s: s.slice(2) };
+    return RoIcxTxBuilder.serializeSignedTransaction(transfer, signature, yParity);
+  }
+}
+
+/** The same on the M card, which reads the transfer as its network hashes it. */
+export class MIcxSdkAdapter extends MAccountSdkAdapter {
+  constructor() {
+    super(CoinType.ICX, iconAccount);
+  }
+
+  async signData({ rawData, ...callbacks }: SignRequest): Promise<string> {
+    const transfer = toTransfer(rawData);
+    const key = await this.openKey(rawData);
+    const text = utf8ToBytes(generateHashKey(transfer));
+    const signature = await this.signRecord(SignatureType.Canonical, key, '4A', text, callbacks);
+    const { yParity } = toRecoverable(digestOf(transfer), signature, key.publicKey);
     return RoIcxTxBuilder.serializeSignedTransaction(transfer, signature, yParity);
   }
 }

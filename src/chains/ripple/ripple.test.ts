@@ -3,7 +3,7 @@ import { decode } from 'ripple-binary-codec';
 import { expect, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
+import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { RecipientCantHoldTokenError } from '../wallet/errors';
 import { toDisplayMemoField } from './memos';
 import { SupportedXrpTransactionType, XrplRawDataMapper } from './xrplRawData';
@@ -24,20 +24,24 @@ const payers = [
 const balanceOf = async (cardId: string, coinType: string, address: string) =>
   Number(await (await wallets.open(cardId, coinType)).wallet.getBalance(coinType, address));
 
-test.each(payers)('%s pays the amount, the fee and the tag that were shown', async (_name, cardId) => {
-  const sender = await balanceOf(cardId, XRP, SENDER);
-  const recipient = await balanceOf(cardId, XRP, RECIPIENT);
-  const { fee, asked, signed } = await wallets.pay(cardId, {
-    coinType: XRP,
-    amount: '12.5',
-    toAddress: RECIPIENT,
-    memoOrTag: '007',
-  });
-  expect(decode(signed)).toMatchObject({ Amount: '12500000', DestinationTag: 7, Fee: '12' });
-  expect(await balanceOf(cardId, XRP, RECIPIENT)).toBeCloseTo(recipient + 12.5, 6);
-  expect(await balanceOf(cardId, XRP, SENDER)).toBeCloseTo(sender - 12.5 - Number(fee.amount), 6);
-  if (cardId === UVO_CARD) expect(asked).toEqual([['12.5 XRP', `to ${RECIPIENT}`, 'tag 7']]);
-});
+test.each([...payers, ['a first card', M_CARD] as const])(
+  '%s pays the amount, the fee and the tag that were shown',
+  async (_name, cardId) => {
+    const sender = await balanceOf(cardId, XRP, SENDER);
+    const recipient = await balanceOf(cardId, XRP, RECIPIENT);
+    const { fee, asked, signed } = await wallets.pay(cardId, {
+      coinType: XRP,
+      amount: '12.5',
+      toAddress: RECIPIENT,
+      memoOrTag: '007',
+    });
+    expect(decode(signed)).toMatchObject({ Amount: '12500000', DestinationTag: 7, Fee: '12' });
+    expect(await balanceOf(cardId, XRP, RECIPIENT)).toBeCloseTo(recipient + 12.5, 6);
+    expect(await balanceOf(cardId, XRP, SENDER)).toBeCloseTo(sender - 12.5 - Number(fee.amount), 6);
+    if ([UVO_CARD, M_CARD].includes(cardId))
+      expect(asked).toEqual([['12.5 XRP', `to ${RECIPIENT}`, 'tag 7']]);
+  },
+);
 
 test('a token reaches nobody who has not let it in', async () => {
   const { wallet } = await wallets.open(PHONE, XRP);

@@ -102,8 +102,10 @@ export function toSignable(rawData: XrplRawData, publicKey: string, caller: stri
       : rawData.fee?.tokenInfo
         ? { ...toTokenPayment(rawData, caller), ...key }
         : { ...toPayment(rawData, caller), ...key };
+  const message = toSigned(transaction);
   return {
-    digest: half(toSigned(transaction)),
+    message,
+    digest: half(message),
     /** @param signature in DER */
     attach: (signature: Uint8Array): string => serialize(transaction, bytesToHex(signature)),
   };

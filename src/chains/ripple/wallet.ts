@@ -2,6 +2,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainWallets } from '../wallet/chain';
 import { Wallet } from '../wallet/wallet';
+import { MRippleSdkAdapter } from './mRippleSdkAdapter';
 import { RippleApiAdapter } from './rippleApiAdapter';
 import { RippleDisplayAdapter, XrplRawDataParser } from './ripplePresentation';
 import { RippleSdkAdapter } from './rippleSdkAdapter';
@@ -14,6 +15,7 @@ export const rippleWallets: ChainWallets = {
       [QDFlowType.SWFlow]: () => new SoftwareRippleSdkAdapter(),
       [QDFlowType.QDUFlow]: () => new RippleSdkAdapter(QDFlowType.QDUFlow),
       [QDFlowType.QDRFlow]: () => new RoRippleSdkAdapter(),
+      [QDFlowType.QDMFlow]: () => new MRippleSdkAdapter(),
     },
     createWallet: (signer, flow) =>
       new Wallet(

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { SLIP0010 } from '@/coins/stellar.table';
-import { HELD_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARD, M_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
 
 const wallets = openTestWallets();
 
@@ -18,9 +18,11 @@ test.each([
   [CoinType.XLM, 'XLM', '0.00001', UVO_CARD],
   [CoinType.XLM, 'XLM', '0.00001', HELD_CARD],
   [CoinType.XLM, 'XLM', '0.00001', OLD_HELD_CARD],
+  [CoinType.XLM, 'XLM', '0.00001', M_CARD],
   [CoinType.KAU, 'KAU', '0.02251', UVO_CARD],
   [CoinType.KAG, 'KAG', '0.02251', UVO_CARD],
   [CoinType.KAG, 'KAG', '0.02251', HELD_CARD],
+  [CoinType.KAG, 'KAG', '0.02251', M_CARD],
 ])('%s: the amount, the fee and the memo that were shown', async (coinType, chain, expectedFee, cardId) => {
   const amount = '5';
   const { wallet, address } = await wallets.open(cardId, coinType);
@@ -36,7 +38,7 @@ test.each([
       memoOrTag,
     });
     expect(fee.amount).toBe(expectedFee);
-    if (cardId !== UVO_CARD) continue;
+    if (![UVO_CARD, M_CARD].includes(cardId)) continue;
     expect(asked).toEqual([
       [`${amount} ${chain}`, `to ${SLIP_ADDRESS}`, ...(memoOrTag ? ['memo 4021'] : [])],
     ]);

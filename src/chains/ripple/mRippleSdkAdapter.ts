@@ -1,0 +1,28 @@
+import { SignatureType } from 'card-sdk/tx/signatureForms';
+import { isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
+import { rippleAccount } from './chain';
+import { toSignable } from './rippleSigning';
+import { SupportedXrpTransactionType, type XrplSignRequest } from './xrplRawData';
+
+const NAME = 'MRippleSdkAdapter';
+const READ_TYPE = '90';
+
+/** Signs payments of XRP on the M card. It can show neither tokens nor memos, so it signs none. */
+export class MRippleSdkAdapter extends MAccountSdkAdapter {
+  constructor() {
+    super(CoinType.XRP, rippleAccount);
+  }
+
+  override canSign = (coinType: CoinType): boolean => !isToken(coinType);
+
+  async signData({ rawData, ...callbacks }: XrplSignRequest): Promise<string> {
+    const { transactionType, fee, memos } = rawData;
+    if (transactionType !== SupportedXrpTransactionType.Payment || fee?.tokenInfo || memos?.length)
+      throw new Error(`${NAME}.signData >>> the M card signs payments of XRP, and nothing else`);
+    const key = await this.openKey(rawData);
+    const { message, attach } = toSignable(rawData, key.publicKey, `${NAME}.signData`);
+    return attach(await this.signRecord(SignatureType.DER, key, READ_TYPE, message, callbacks));
+  }
+}
