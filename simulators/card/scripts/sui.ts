@@ -1,62 +1,98 @@
 /**
  * Path, amount, recipient and the transaction's length; for tokens their type and what the maker knows of it. The
- * transaction follows, read by Sui's own library: a card signs it only when it pays just what was shown.
+ * transaction follows: a card signs it only when it pays just what was shown.
  */
-
-import { bcs } from '@mysten/sui/bcs';
-import { messageWithIntent } from '@mysten/sui/cryptography';
-import { Transaction } from '@mysten/sui/transactions';
-import { fromBase64 } from '@mysten/sui/utils';
 import { blake2b } from '@noble/hashes/blake2.js';
-import { bytesToHex } from '@noble/hashes/utils.js';
+import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
 import { SignCurve } from 'card-sdk/commands.table';
 import { formatUnits } from 'ethers/utils';
 import { splitAtPath } from '../keys/path';
 import { splitAtToken } from '../maker/token';
+import { BcsReader } from './bcs';
 import { toNumber } from './fields';
 import type { Program } from './program';
 import type { Programs } from './programs';
 
 const HEAD_BYTES = 8 + 32 + 4;
 
-type Data = ReturnType<Transaction['getData']>;
-type Argument = Extract<Data['commands'][number], { $kind: 'TransferObjects' }>['TransferObjects']['address'];
+/** A coin or a value, by where it comes from. */
+type Argument = 'gas' | `input ${bigint}` | `result ${bigint}`;
 
-/** The one coin that leaves: what it holds, and who gets it. */
+function readArgument(reader: BcsReader): Argument {
+  const kind = reader.length();
+  if (kind === 0) return 'gas';
+  const index = reader.number(2);
+  // The first of several results.
+  if (kind === 3 && reader.number(2) !== 0n) throw new Error('This is no payment');
+  return kind === 1 ? `input ${index}` : `result ${index}`;
+}
+
+function readType(reader: BcsReader): string {
+  if (reader.length() !== 7) throw new Error('This is no coin');
+  const type = [reader.address(), reader.text(), reader.text()].join('::');
+  if (reader.length()) throw new Error('This is no coin');
+  return type;
+}
+
+/** A value; nothing for a coin, or for what somebody has beside coins. */
+function readInput(reader: BcsReader): Uint8Array | undefined {
+  const kind = reader.length();
+  if (kind === 0) return reader.packed();
+  if (reader.length() !== 0) throw new Error('Coins of nobody');
+  if (kind === 1) {
+    reader.bytes(32 + 8);
+    reader.packed();
+  } else {
+    reader.bytes(8 + 1);
+    readType(reader);
+    if (reader.length() !== 0) throw new Error('Coins of somebody else');
+  }
+  return undefined;
+}
+
+/** The one coin that leaves: what it holds, and who gets it. Everything else has to stay with the sender. */
 function readPayment(bytes: Uint8Array) {
-  const { commands, inputs, sender } = Transaction.from(bytes).getData();
-  const read = (argument: Argument | undefined): Uint8Array => {
-    const input = argument?.$kind === 'Input' ? inputs[argument.Input] : undefined;
-    if (input?.$kind !== 'Pure') throw new Error('This is no value');
-    return fromBase64(input.Pure.bytes);
-  };
-  const addressOf = (argument: Argument | undefined) => bcs.Address.parse(read(argument));
-  const payments = commands.flatMap((command, index) => {
-    if (command.$kind === 'MergeCoins' || command.$kind === 'SplitCoins') return [];
-    if (command.$kind === 'TransferObjects') {
-      const [coin, ...others] = command.TransferObjects.objects;
-      const from = coin?.$kind === 'NestedResult' ? coin.NestedResult[0] : index;
-      const split = commands[from];
-      if (others.length || split?.$kind !== 'SplitCoins') throw new Error('This is no payment');
-      const [amount] = split.SplitCoins.amounts;
-      const isOfGas = split.SplitCoins.coin.$kind === 'GasCoin';
-      return {
-        amount: BigInt(bcs.U64.parse(read(amount))),
-        to: addressOf(command.TransferObjects.address),
-        isOfGas,
-      };
-    }
-    // What a person has without coin objects becomes a coin first, and the rest goes back.
-    const call = command.$kind === 'MoveCall' ? command.MoveCall : undefined;
-    const isOwn = call?.function === 'send_funds' && addressOf(call.arguments[1]) === sender;
-    if (call?.module !== 'coin' || (call.function !== 'redeem_funds' && !isOwn))
-      throw new Error('This is no payment');
-    return [];
+  const reader = new BcsReader(bytes);
+  const argument = () => readArgument(reader);
+  if (reader.length() !== 0 || reader.length() !== 0) throw new Error('This is no payment');
+  const inputs = reader.list(() => readInput(reader));
+  const valueAt = (from?: Argument) => inputs[Number(from?.replace('input ', ''))] ?? new Uint8Array();
+  const splits = new Map<Argument, { amount: bigint; isOfGas: boolean }>();
+  const payments: { amount: bigint; isOfGas: boolean; to: string }[] = [];
+  const returns: string[] = [];
+  let index = 0n;
+  reader.list(() => {
+    const kind = reader.length();
+    if (kind === 0) {
+      const name = [reader.address().replace(/^0x0+/, '0x'), reader.text(), reader.text()].join('::');
+      reader.list(() => readType(reader));
+      const [, owner] = reader.list(argument);
+      if (name === '0x2::coin::send_funds') returns.push(`0x${bytesToHex(valueAt(owner))}`);
+      else if (name !== '0x2::coin::redeem_funds') throw new Error('This is no payment');
+    } else if (kind === 1) {
+      const [coin, ...others] = reader.list(argument);
+      const split = coin && splits.get(coin);
+      if (!split || others.length) throw new Error('This is no payment');
+      payments.push({ ...split, to: `0x${bytesToHex(valueAt(argument()))}` });
+    } else if (kind === 2) {
+      const isOfGas = argument() === 'gas';
+      const [amount] = reader.list(argument);
+      splits.set(`result ${index}`, { amount: new BcsReader(valueAt(amount)).number(8), isOfGas });
+    } else if (kind === 3) {
+      argument();
+      reader.list(argument);
+    } else throw new Error('This is no payment');
+    index += 1n;
   });
+  const sender = reader.address();
   const [payment, ...others] = payments;
-  if (!payment || others.length) throw new Error('This is no payment');
+  if (!payment || others.length || returns.some(owner => owner !== sender))
+    throw new Error('This is no payment');
   return payment;
 }
+
+/** A transaction, in the first version of what is signed, of Sui itself. */
+const INTENT = Uint8Array.of(0, 0, 0);
 
 const program = (isToken: boolean): Program => ({
   argument: () => undefined,
@@ -71,7 +107,7 @@ const program = (isToken: boolean): Program => ({
     return {
       path,
       curve: SignCurve.ED25519,
-      data: blake2b(messageWithIntent('TransactionData', transaction), { dkLen: 32 }),
+      data: blake2b(concatBytes(INTENT, transaction), { dkLen: 32 }),
       screen: [...readAmount(shown.amount, rest.subarray(HEAD_BYTES), isToken), `to ${shown.to}`],
     };
   },

@@ -1,13 +1,18 @@
 /** The phone's wallet and cards pay on a simulated chain, where Sui's own library reads and verifies what they have signed. */
+import { fromBase64 } from '@mysten/sui/utils';
+import { verifyTransactionSignature } from '@mysten/sui/verify';
 import { afterEach, expect, test } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { mapSuiCoinType } from '@/coins/tokenId';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { QDFlowType } from '@/utils/cardId';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
 import { signedPayments } from '../wallet/signedPayments';
 import { FromCoinBalanceNotEnoughError } from '../wallet/validation';
 import { SuiApiAdapter } from './suiApiAdapter';
 import type { SuiRawData } from './suiRawData';
+import { SuiSdkAdapter } from './suiSdkAdapter';
 
 const wallets = openTestWallets();
 
@@ -63,6 +68,36 @@ test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, 
   await wallets.pay(cardId, { coinType: USDC, amount: '3', toAddress: RECIPIENT });
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(coins + 0.5, 9);
   expect(await balanceOf(RECIPIENT, USDC)).toBeCloseTo(tokens + 3, 6);
+});
+
+test('a card signs what is paid without any coin, from what an address has beside them', async () => {
+  await wallets.open(UVO_CARD, SUI);
+  const chain = '4btiuiMPvEENsttpZC7CZ53DruC3MAgfznDbASZ7DR6S';
+  const window = {
+    minEpoch: '900',
+    maxEpoch: '901',
+    minTimestamp: null,
+    maxTimestamp: null,
+    chain,
+    nonce: 7,
+  };
+  const rawData: SuiRawData = {
+    coinType: USDC,
+    index: 0,
+    fromAddress: SENDER,
+    toAddress: RECIPIENT,
+    amount: '2.5',
+    tokenInfo: { symbol: 'USDC', decimals: '6', contractAddress: mapSuiCoinType(USDC) },
+    fee: {
+      payment: [],
+      gasPrice: '495',
+      gasBudget: '3000000',
+      expiration: { $kind: 'ValidDuring', ValidDuring: window },
+      withdrawalAmount: '2500000',
+    },
+  };
+  const { bytes, signature } = JSON.parse(await new SuiSdkAdapter(QDFlowType.QDUFlow).signData({ rawData }));
+  await verifyTransactionSignature(fromBase64(bytes), signature, { address: SENDER });
 });
 
 async function prepare(request: Partial<SuiRawData> = {}) {
