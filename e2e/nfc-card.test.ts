@@ -4,35 +4,14 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress } from './support/ethereum';
+import { confirmPayment, orderPayment } from './support/heldCard';
 import { closeBrowser, openPhone, pressButton } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
 
 const PRIMARY = 'QDR0000001';
 const BACKUP = 'QDR0000002';
 
 afterAll(closeBrowser);
-
-/** Up to the sheet that asks for the card. */
-async function order(
-  page: Page,
-  recipient: string,
-  amount: string,
-  coinType: string = CoinType.ETH,
-): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${coinType}`).click();
-  await page.getByTestId('address_text_input').last().fill(recipient);
-  await page.getByTestId('amount_text_input').last().fill(amount);
-  await page.getByTestId('cmm_btn_next_step').last().click();
-  await confirm(page);
-}
-
-async function confirm(page: Page): Promise<void> {
-  await pressButton(page, 'Confirm');
-  await touchSensor(page);
-  await page.getByText('Hold your card to the phone').waitFor();
-}
 
 /** The link to a card breaks at the given one of its signatures; without one, it holds again. */
 const breakAtSignature = (page: Page, cardId: string, at?: number): Promise<void> =>
@@ -63,21 +42,21 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await page.reload();
   const recipient = newAddress();
 
-  await order(page, recipient, '0.25');
+  await orderPayment(page, recipient, '0.25');
   await lay(page, PRIMARY);
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
   await lay(page, PRIMARY);
 
   // The backup card is taken away when it has just signed.
-  await order(page, recipient, '0.5');
+  await orderPayment(page, recipient, '0.5');
   await breakAtSignature(page, BACKUP, 1);
   await lay(page, BACKUP);
   await page.getByText('The card was gone too soon').waitFor();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
   await pressButton(page, 'Got it');
   await breakAtSignature(page, BACKUP);
-  await confirm(page);
+  await confirmPayment(page);
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.75'));
   expect(phone.errors).toEqual([]);
@@ -98,7 +77,7 @@ test('Bitcoin goes on where its card was taken away, and a backup pays with XRP'
   await phone.services.fund({ chain: 'XRP', address: addressOf(CoinType.XRP), amount: '50' });
   await page.reload();
 
-  await order(page, 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu', '0.55', CoinType.BTC84);
+  await orderPayment(page, 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu', '0.55', CoinType.BTC84);
   await breakAtSignature(page, PRIMARY, 3);
   await lay(page, PRIMARY);
   await page.getByText(/2 of \d+ signatures/).waitFor();
@@ -107,7 +86,7 @@ test('Bitcoin goes on where its card was taken away, and a backup pays with XRP'
   await page.getByTestId('tx_send_done_btn').click();
   await lay(page, PRIMARY);
 
-  await order(page, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', '12.5', CoinType.XRP);
+  await orderPayment(page, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', '12.5', CoinType.XRP);
   await lay(page, BACKUP);
   await page.getByTestId('tx_send_done_btn').click();
   const requests = await phone.services.requests('/');

@@ -1,11 +1,6 @@
-import { View } from 'react-native';
+import { CardSlot } from '@/features/roSetup/activation/CardSlot';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
-import { Text } from '@/ui/text/Text';
-import { corner, height, space } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import type { ChangeRoPwdCardRow } from './cardCheck';
 
 const titles: Record<ChangeRoPwdCardRow, TextKey> = {
@@ -23,39 +18,7 @@ interface Props {
   onPress: () => void;
 }
 
-/** One card of the set. A press has it held to the phone. */
-export function CardRowView({ row, text, isDone, disabled = false, onPress }: Props) {
+export function CardRowView({ row, ...slot }: Props) {
   const { t } = useTranslation();
-  const styles = useStyles();
-  return (
-    <Touchable
-      testID={`change_ro_pwd_${row}`}
-      disabled={disabled}
-      onPress={onPress}
-      style={[styles.row, disabled && !isDone && styles.waiting]}
-    >
-      <Icon name="credit-card" color={isDone ? 'text1' : 'text3'} />
-      <View style={styles.texts}>
-        <Text variant="bodyStrong">{t(titles[row])}</Text>
-        <Text variant="support" color="text3" numeric>
-          {text}
-        </Text>
-      </View>
-      {isDone ? <Icon name="circle-check" color="success" /> : <Icon name="nfc" color="highlight" />}
-    </Touchable>
-  );
+  return <CardSlot testID={`change_ro_pwd_${row}`} title={t(titles[row])} icon="nfc" {...slot} />;
 }
-
-const useStyles = makeStyles(({ colors }) => ({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    minHeight: height.row,
-    padding: space.m,
-    borderRadius: corner.card,
-    backgroundColor: colors.surface,
-  },
-  waiting: { opacity: 0.5 },
-  texts: { flex: 1, gap: space.xxs },
-}));
