@@ -113,6 +113,7 @@ export function AccountManagementModalContainer() {
     {
       key: AccountAction.Delete,
       title: t(isSoftware ? 'accountAction_delete_software' : 'accountAction_delete'),
+      isDestructive: true,
     },
   ];
   const kinds = [

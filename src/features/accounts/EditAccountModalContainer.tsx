@@ -12,6 +12,7 @@ import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { edge, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
+import { CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { ACCOUNTS_SHEET } from './sheetName';
 
@@ -90,7 +91,9 @@ function EditAccountModalView({ isVisible, cardId, hideModal, ...form }: ViewPro
     >
       <SheetPanel title={title} onClose={hideModal} style={{ height }}>
         <View style={styles.fields}>
-          <TextField label={t('cmm_cardId')} value={cardId} disabled />
+          {!CardTypeMapper.isHotWallet(cardId) && (
+            <TextField label={t('cmm_cardId')} value={cardId} disabled />
+          )}
           {isVisible && <NameField {...form} />}
         </View>
         <TwoHorizontalButtons

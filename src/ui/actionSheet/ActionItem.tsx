@@ -17,6 +17,8 @@ export interface ActionSheetItem {
   iconSize?: number;
   title?: string;
   description?: string;
+  /** It takes something away for good. */
+  isDestructive?: boolean;
   testID?: string;
 }
 
@@ -37,7 +39,9 @@ export function ActionItem({ action, onClicked }: Props) {
     >
       {Icon && <BaseIcon Icon={Icon} color={bgColor} onColor="highlight" size={size} iconSize={iconSize} />}
       <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
+        <Text color={action.isDestructive ? 'error' : 'text1'} style={styles.title}>
+          {title}
+        </Text>
         <Text color="text3" style={styles.description}>
           {description}
         </Text>
