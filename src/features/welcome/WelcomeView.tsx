@@ -5,7 +5,7 @@ import { SheildIconSvg } from '@/ui/icon/SheildIconSvg';
 import { TextLink } from '@/ui/link/TextLink';
 import { DarkSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { edge, space } from '@/ui/theme/scale';
+import { edge, space, textStyle } from '@/ui/theme/scale';
 import { hardWalletTheme } from '@/ui/theme/theme';
 import { makeStyles, ThemeContext } from '@/ui/theme/useTheme';
 import { HardwareIconSvg, SoftwareIconSvg } from './icons';
@@ -63,7 +63,10 @@ function Content({
           onClicked={activeHotWallet}
           testID={WelcomeTestIds.welcome_btn_i_do_not_have_card}
         />
-        {featuresOnAfterAppReview && <BuyCardsLinkText onPress={buyCards} />}
+        {/* Whether it shows is known a moment later: the buttons stay under the finger. */}
+        <View style={styles.purchase}>
+          {featuresOnAfterAppReview && <BuyCardsLinkText onPress={buyCards} />}
+        </View>
         <PrivacyPolicyMarkdownText onPress={onPrivacyPolicyClicked} />
       </View>
     </DarkSafeAreaView>
@@ -108,7 +111,8 @@ const useStyles = makeStyles(({ colors }) => ({
   shield: { marginBottom: space.l, marginStart: -4 },
   title: { fontSize: 34, lineHeight: 40 },
   options: { paddingHorizontal: edge.card, paddingBottom: space.l, gap: space.s },
-  centred: { textAlign: 'center', marginTop: space.s },
+  purchase: { minHeight: textStyle.support.lineHeight, marginTop: space.s },
+  centred: { textAlign: 'center' },
   link: { color: colors.primary, textDecorationLine: 'underline' },
   policy: { fontSize: 12, lineHeight: 16, color: colors.text3, textAlign: 'center', marginTop: space.xs },
   policyLink: { color: colors.text3, textDecorationLine: 'underline' },

@@ -4,7 +4,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
-import { corner, height, space } from '@/ui/theme/scale';
+import { corner, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
@@ -22,6 +22,15 @@ interface Props {
   onPressEditAddress?: () => void;
   onCollapseDistanceMeasured: (height: number) => void;
 }
+
+/** Known before it is drawn, so that what stands below is in its place from the first frame on. */
+export const CAROUSEL_HEIGHT =
+  textStyle.title.lineHeight +
+  space.xxs +
+  textStyle.support.lineHeight +
+  2 * space.m +
+  height.touch +
+  space.s;
 
 /** What an address holds, and the way to the next one. */
 export function TokenBalanceCarousel(props: Props) {

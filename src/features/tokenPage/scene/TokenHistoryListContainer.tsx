@@ -20,6 +20,7 @@ import { ConvertedSharesCardContainer } from '../cards/ConvertedSharesCard';
 import { MarketPriceRowContainer } from '../cards/MarketPriceRow';
 import { ReservedBalanceHintContainer } from '../cards/ReservedBalanceHint';
 import { CardBorderProvider } from './CardBorderProvider';
+import { CAROUSEL_HEIGHT } from './TokenBalanceCarousel';
 import { TokenBalanceCarouselContainer } from './TokenBalanceCarouselContainer';
 import { TransactionHistoryHeaderContainer } from './TransactionHistoryHeader';
 import { useCollapsibleFloatingHeader } from './useCollapsibleFloatingHeader';
@@ -48,7 +49,7 @@ export function TokenHistoryListContainer(props: Props) {
   });
   const { loadBalances } = useLoadBalances();
   const { isCollapsed, onScroll, headerStyle, onCollapseDistanceMeasured } = useCollapsibleFloatingHeader();
-  const [headerHeight, setHeaderHeight] = useState(0);
+  const [headerHeight, setHeaderHeight] = useState(CAROUSEL_HEIGHT);
   const balance = `${toRowAmount(addressEntity.balance)} ${symbol}`;
 
   useMountEffect(() => {
