@@ -63,12 +63,13 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await phone.close();
 });
 
-test('Bitcoin goes on where its card was taken away, and a backup pays with XRP', async () => {
+test('Bitcoin goes on where its card was taken away, and a backup lets a token in', async () => {
   const phone = await openPhone(inject('appUrl'), { width: 900 });
   const { page } = phone;
   const coins = [
     { coinType: CoinType.BTC84, name: 'Bitcoin', symbol: 'BTC' },
     { coinType: CoinType.XRP, name: 'XRP', symbol: 'XRP' },
+    { coinType: CoinType.XRP_RLUSD, name: 'Ripple USD', symbol: 'RLUSD' },
   ];
   const { addressOf } = await addSetUpCard(page, coins, { model: 'Ro', cardIds: [PRIMARY, BACKUP] });
   // Several outputs to spend: each takes a signature.
@@ -86,7 +87,13 @@ test('Bitcoin goes on where its card was taken away, and a backup pays with XRP'
   await page.getByTestId('tx_send_done_btn').click();
   await lay(page, PRIMARY);
 
-  await orderPayment(page, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', '12.5', CoinType.XRP);
+  const open = (text: string) =>
+    page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+  await open('Ripple USD');
+  await open('XRP Ledger 1');
+  await pressButton(page, 'Send');
+  await pressButton(page, 'Activate this address');
+  await confirmPayment(page);
   await lay(page, BACKUP);
   await page.getByTestId('tx_send_done_btn').click();
   const requests = await phone.services.requests('/');
