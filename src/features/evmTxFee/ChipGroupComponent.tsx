@@ -47,7 +47,11 @@ const useStyles = makeStyles(() => ({
   row: { flexDirection: 'row', gap: space.xs },
   disabled: { opacity: 0.4 },
   chip: {
-    flex: 1,
+    // As wide as its word asks, where one is longer than the others.
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: '25%',
+    paddingHorizontal: space.xs,
     height: height.touch,
     alignItems: 'center',
     justifyContent: 'center',
