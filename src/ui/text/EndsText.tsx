@@ -11,7 +11,7 @@ export function EndsText({ text, style, ...rest }: Props) {
   const end = text.lastIndexOf('…') + 1;
   return (
     <View style={styles.line}>
-      <View style={[styles.line, styles.leftToRight]}>
+      <View style={[styles.line, end > 0 && styles.leftToRight]}>
         <Text {...rest} numberOfLines={1} style={[style, styles.start]}>
           {text.slice(0, end || undefined)}
         </Text>
