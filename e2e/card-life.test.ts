@@ -125,7 +125,8 @@ test('a card without firmware becomes a backup card, and proves that it is one b
   expect((await readCard(page, LATE))?.main).toEqual(wallet);
 
   await press(page, 'Card update');
-  await tap(page, LATE, () => press(page, 'Check it'));
+  await press(page, 'Check it');
+  await tap(page, LATE, holdCard(page));
   await shownText(page, 'Done').waitFor();
   await picture(page, 'firmware-1');
   expect(phone.errors).toEqual([]);

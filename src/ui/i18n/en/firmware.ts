@@ -25,7 +25,7 @@ export const firmware = {
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'Have a backup card at hand',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'Check it',
   firmwareUpdate_checkBackupCard_title: 'Check your backup',
-  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Hold a backup card to the phone',
+  firmwareUpdate_checkBackupCard_des_senseBackupCard1: 'Take your backup card',
   firmwareUpdate_checkBackupCard_des_senseBackupCard2:
     'It must hold the same wallet as the card that you are about to update.',
 } as const;
