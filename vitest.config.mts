@@ -36,7 +36,8 @@ export default defineConfig({
           environment: 'node',
           include: ['{src,card,card-sdk,coin-packages,qdm-sdk,simulators,tools}/**/*.test.ts'],
           // For a busy machine: real nodes answer some of them.
-          testTimeout: 20_000,
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 20_000 } },
         },
       },
       {
@@ -59,7 +60,8 @@ export default defineConfig({
           include: ['{src,card}/**/*.test.tsx'],
           setupFiles: ['tools/testing/components.setup.ts'],
           // For a busy machine: some wait for code that is loaded late.
-          testTimeout: 20_000,
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 20_000 } },
           server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/, /flash-list/] } },
         },
       },

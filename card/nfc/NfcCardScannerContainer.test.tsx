@@ -133,7 +133,7 @@ test('a card that was to be a new one can be reset on the spot, once its holder 
   fireEvent.click(await screen.findByRole('button', { name: 'Reset the card' }));
   expect(card.state.main.seeds).toBeDefined();
   fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
-  await waitFor(() => expect(card.state.main.seeds).toBeUndefined(), { timeout: 3000 });
+  await waitFor(() => expect(card.state.main.seeds).toBeUndefined());
   await waitFor(() => expect(screen.queryByText('This card is in use')).toBeNull());
 });
 

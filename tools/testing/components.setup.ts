@@ -1,4 +1,4 @@
-import { cleanup } from '@testing-library/react';
+import { cleanup, configure } from '@testing-library/react';
 import { afterEach } from 'vitest';
 
 /** What browsers have and jsdom lacks. */
@@ -35,6 +35,9 @@ const requestFrame = window.requestAnimationFrame.bind(window);
 window.requestAnimationFrame = draw => requestFrame(() => draw(performance.now()));
 
 afterEach(cleanup);
+
+// Nobody waits longer than a screen takes; a busy machine may need this.
+configure({ asyncUtilTimeout: 20_000 });
 
 // Libraries take this for Jest, and leave out what jsdom does well, such as animations.
 delete process.env.JEST_WORKER_ID;

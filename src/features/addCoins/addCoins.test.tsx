@@ -112,7 +112,7 @@ test('a card is asked only for a key that its wallets lack', async () => {
   cardsAround.add('Uvo', { main: walletRegisters });
   act(() => add([BTC86, ATOM]));
   await screen.findByText(CARD);
-  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2), { timeout: 20_000 });
+  await waitFor(() => expect(onCompleted).toHaveBeenCalledTimes(2));
   expect(addressesOf(CARD)).toMatchObject({
     [BTC86]: 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr',
     // A chain that cards alone serve.

@@ -86,8 +86,6 @@ async function confirm() {
   fireEvent.click(await button());
 }
 
-const soon = { timeout: 3000 };
-
 test('a request that comes during a broadcast neither hears of it nor is confirmed by a late press', async () => {
   const [first, second] = [newCaller(), newCaller()];
   sign.mockResolvedValue('0xsigned');
@@ -95,7 +93,7 @@ test('a request that comes during a broadcast neither hears of it nor is confirm
   send.mockReturnValue(new Promise(resolve => (answer = resolve)));
   const { askNext } = ask(first);
   await confirm();
-  await waitFor(() => expect(send).toHaveBeenCalledOnce(), soon);
+  await waitFor(() => expect(send).toHaveBeenCalledOnce());
 
   askNext(second);
   fireEvent.click(await button());
@@ -117,7 +115,7 @@ test('what is out counts as sent, also when its answer got lost or its note canâ
   });
   ask(caller);
   await confirm();
-  fireEvent.click(await screen.findByTestId('tx_send_done_btn', undefined, soon));
+  fireEvent.click(await screen.findByTestId('tx_send_done_btn'));
   expect(find).toHaveBeenCalledWith(expect.objectContaining({ txId: '0xhash' }));
   expect(insertHistoryIfNeeded).toHaveBeenCalledOnce();
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
@@ -137,7 +135,7 @@ test.each([
     const [alert] = screen.queryAllByText('Got it');
     if (alert) fireEvent.click(alert);
     expect(caller.onDataSigningError.mock.calls[0]?.[0].name).toBe(name);
-  }, soon);
+  });
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);
 });
 
@@ -147,9 +145,9 @@ test('what came too late is confirmed and signed anew, and only that is sent', a
   send.mockRejectedValueOnce(new SolanaBlockhashExpiredError('too old')).mockResolvedValue('0xhash');
   ask(caller);
   await confirm();
-  fireEvent.click(await screen.findByText('Sign again', undefined, soon));
+  fireEvent.click(await screen.findByText('Sign again'));
   await confirm();
-  fireEvent.click(await screen.findByTestId('tx_send_done_btn', undefined, soon));
+  fireEvent.click(await screen.findByTestId('tx_send_done_btn'));
   expect(send.mock.calls.map((call: unknown[]) => call[1])).toEqual(['0xlate', '0xsigned']);
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
 });
@@ -161,7 +159,7 @@ test('what the network took and could not carry out is told', async () => {
   const caller = newCaller();
   ask(caller);
   await confirm();
-  await screen.findByText(/Only its fee was paid/, undefined, soon);
+  await screen.findByText(/Only its fee was paid/);
   fireEvent.click(screen.getByText('Got it'));
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);

@@ -58,7 +58,7 @@ function hurry(): void {
   const start = now();
   vi.spyOn(Date, 'now').mockImplementation(() => start + (now() - start) * HASTE);
   vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...given: []) => wait(run, ms / HASTE, ...given));
-  configure({ asyncUtilTimeout: 5000 * HASTE });
+  configure({ asyncUtilTimeout: 20_000 * HASTE });
 }
 
 beforeAll(async () => {

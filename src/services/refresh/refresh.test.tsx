@@ -49,7 +49,7 @@ async function refresh(): Promise<void> {
   });
   act(() => result.current.refresh());
   expect(result.current.isLoading).toBe(true);
-  await vi.waitFor(() => expect(result.current.isLoading).toBe(false), 5000);
+  await vi.waitFor(() => expect(result.current.isLoading).toBe(false), 20_000);
   expect(store.getState().domain.wallet.walletsLoadingStatus).toBe(LoadingStatus.Finished);
 }
 

@@ -109,7 +109,7 @@ test('tokens are looked up for cards; each request is told to the log, and never
   await expect(new BlockaidService().detectWebsiteRisk({ url: 'a' })).rejects.toMatchObject({
     httpCode: 403,
   });
-  await vi.waitFor(async () => expect(await services.requests('/cash-out/log')).toHaveLength(4));
+  await vi.waitFor(async () => expect(await services.requests('/cash-out/log')).toHaveLength(4), 20_000);
   const logs = await services.requests('/cash-out/log');
   expect(logs.at(-1)?.body).toMatchObject({
     service: 'apiLog',

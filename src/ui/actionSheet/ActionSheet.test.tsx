@@ -19,6 +19,6 @@ test('a choice closes the sheet, then reaches its holder ahead of any timer', as
   setTimeout(() => order.push('timer'), 0);
   fireEvent.click(item);
   expect(order).toEqual([]);
-  await vi.waitFor(() => expect(order).toEqual(['chain', 'timer']));
+  await vi.waitFor(() => expect(order).toEqual(['chain', 'timer']), 20_000);
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull());
 });

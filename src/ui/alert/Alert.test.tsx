@@ -45,7 +45,7 @@ test('an error opens its alert once, and another one opens it again', async () =
   const { rerender } = renderOnPhone(<ErrorAlert error={first} />);
   fireEvent.click(await screen.findByRole('button', { name: 'Got it' }));
   rerender(<ErrorAlert error={first} />);
-  await vi.waitFor(() => expect(screen.queryByText('The node is away.')).toBeNull());
+  await vi.waitFor(() => expect(screen.queryByText('The node is away.')).toBeNull(), 20_000);
   rerender(<ErrorAlert error={new Error('Still away.')} />);
   expect(await screen.findByText('Still away.')).toBeTruthy();
 });

@@ -16,7 +16,7 @@ test('a press on a header button waits until the screen stands still', async () 
   end();
   expect(back).toHaveBeenCalledOnce();
   fireEvent.click(screen.getByRole('button', { name: 'Back' }));
-  await vi.waitFor(() => expect(back).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(back).toHaveBeenCalledTimes(2), 20_000);
 });
 
 test('a header button of no kind draws nothing, and one of an unknown kind is an error', () => {

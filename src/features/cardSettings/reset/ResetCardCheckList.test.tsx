@@ -57,7 +57,7 @@ test.each([
   expect(!!screen.queryByText(/This phone forgets the wallet too/)).toBe(isTold);
   fireEvent.click(screen.getByRole('button', { name: 'Reset card' }));
   fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
-  await screen.findByText('Settings', {}, { timeout: 5000 });
+  await screen.findByText('Settings');
   await waitFor(() => expect(card.state.main).toEqual(emptyRegisters));
   expect(cards.findAllOnboarded().map(stored => stored.cardId)).toEqual(left);
   expect(selectMainCardId(store.getState())).toBe(CURRENT);

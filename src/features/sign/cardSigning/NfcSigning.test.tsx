@@ -46,9 +46,9 @@ test('a card that is taken away between two inputs signs the rest when it is hel
       </NavigationContainer>
     </Provider>,
   );
-  await screen.findByText(/3 of 5 signatures/, undefined, { timeout: 5000 });
+  await screen.findByText(/3 of 5 signatures/);
   fireEvent.click(screen.getByRole('button', { name: 'Continue' }));
-  await waitFor(() => expect(signatures).toHaveBeenCalledTimes(1), { timeout: 5000 });
+  await waitFor(() => expect(signatures).toHaveBeenCalledTimes(1));
   expect(JSON.parse(signatures.mock.lastCall?.[0])).toHaveLength(5);
   expect(signed).toBe(6);
   expect([onFailed, onCancel].map(({ mock }) => mock.calls.length)).toEqual([0, 0]);

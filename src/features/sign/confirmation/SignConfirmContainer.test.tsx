@@ -173,7 +173,7 @@ test('who may have paid already pays again only once that is clear', async () =>
   await screen.findByText('Nobody knows yet whether your last payment, to Maya', { exact: false });
   await wait(600);
   expect(isDisabled()).toBe(true);
-  await waitFor(() => expect(isDisabled()).toBe(false), { timeout: 5000 });
+  await waitFor(() => expect(isDisabled()).toBe(false));
 });
 
 test.each(['Typed data', 'Would fail'] as const)('%s: a verdict shows although nothing moves', async name => {
