@@ -5,10 +5,10 @@ import { pubKeyToAddress } from 'coin-packages/tezos/names';
 import { toTonAddress } from 'coin-packages/ton/wallet';
 import { parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
-import { afterAll, expect, inject, test } from 'vitest';
+import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
-import { closeBrowser, openPhone } from './support/phone';
+import { closeBrowser, openPhone, type Phone } from './support/phone';
 import { addSetUpCard, type Ed25519Key, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 
@@ -111,30 +111,36 @@ const OTHERS: Row[] = [
   },
 ];
 
-test('coins of other chains go out under their own names', async () => {
-  const phone = await openPhone(inject('appUrl'));
-  const { page } = phone;
+describe('coins of other chains go out under their own names', () => {
   const rows: Row[] = [
     { chain: 'BSC', chainId: 56, coinType: CoinType.BSC, name: 'BNB Smart Chain', symbol: 'BNB' },
     { chain: 'ETC', chainId: 61, coinType: CoinType.ETC, name: 'Ethereum Classic', symbol: 'ETC' },
     ...OTHERS,
   ];
-  const { addressOf } = await addSetUpCard(page, rows);
-  await Promise.all(
-    rows.map(({ chain, coinType }) =>
-      phone.services.fund({ chain, address: addressOf(coinType), amount: '2' }),
-    ),
-  );
-  await page.reload();
-  for (const { coinType, symbol, chainId, recipient = newAddress() } of rows) {
+  let phone: Phone;
+
+  beforeAll(async () => {
+    phone = await openPhone(inject('appUrl'));
+    const { addressOf } = await addSetUpCard(phone.page, rows);
+    await Promise.all(
+      rows.map(({ chain, coinType }) =>
+        phone.services.fund({ chain, address: addressOf(coinType), amount: '2' }),
+      ),
+    );
+    await phone.page.reload();
+  });
+
+  test.each(rows)('$symbol', async ({ coinType, symbol, chainId, recipient = newAddress() }) => {
+    const { page } = phone;
     await order(page, coinType, recipient, '0.25');
     expect(await readQuestion(page)).toEqual([`0.25 ${symbol}`, `to ${recipient}`]);
     await pressCard(page, 'press');
     await page.getByTestId('tx_send_done_btn').click();
     if (chainId) expect(await etherOf(phone, recipient, chainId)).toBe(parseEther('0.25'));
-  }
-  expect(phone.errors).toEqual([]);
-  await phone.close();
+    expect(phone.errors).toEqual([]);
+  });
+
+  afterAll(() => phone?.close());
 });
 
 test('an address of Tezos publishes its key first, and the payment still stands there', async () => {

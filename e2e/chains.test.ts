@@ -1,7 +1,7 @@
 /** One payment on each chain, from the form to the network, in the browser. A chain adds a row. */
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
-import { afterAll, expect, inject, test } from 'vitest';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -132,12 +132,15 @@ async function pay(page: Page, { coinType, recipient, amount }: Payment): Promis
   await page.getByTestId('wallet_send_btn').waitFor();
 }
 
-test('the phone pays on every chain', async () => {
+beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
-  const { page } = phone;
-  await restoreWallet(page, knownPhrase);
-  await addCoins(page);
-  for (const payment of PAYMENTS) await pay(page, payment);
+  await restoreWallet(phone.page, knownPhrase);
+  await addCoins(phone.page);
+});
+
+test.each(PAYMENTS)('the phone pays: $search', payment => pay(phone.page, payment));
+
+test('each payment was sent once', async () => {
   const sent = (await phone.services.requests('/')).filter(({ path, body }) =>
     /mutation sendTx|sendBocReturnHash|ExecuteTransaction/.test(path + JSON.stringify(body)),
   );
