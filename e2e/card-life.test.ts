@@ -210,6 +210,23 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await phone.close();
 });
 
+test('an old card is updated on the way to its new password, and is then checked already', async () => {
+  const { phone, page } = await openSet();
+  await changeCard(page, BACKUP, { seVersion: 16 });
+  await press(page, 'Change the card password');
+  await press(page, 'Next');
+  await tap(page, PRIMARY, () => page.getByTestId('change_ro_pwd_Main').click());
+  await shownText(page, PRIMARY).waitFor();
+  await tap(page, BACKUP, () => page.getByTestId('change_ro_pwd_Backup1').click());
+  await shownText(page, 'This card needs an update before it takes a new password.').waitFor();
+  await pressButton(page, 'Got it');
+  await tap(page, BACKUP, () => press(page, 'Update'));
+  await shownText(page, BACKUP).waitFor();
+  expect((await readCard(page, BACKUP))?.seVersion).toBe(103);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
 test('a card with a screen is reset from its settings, once its user has agreed on it', async () => {
   const { page, errors, close } = await openPhone(inject('appUrl'));
   await addSetUpCard(page, [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }]);
