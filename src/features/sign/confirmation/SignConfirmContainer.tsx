@@ -160,6 +160,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
         visible={editor === 'changes'}
         onClose={close}
         itemsByAddress={itemsByAddress}
+        signer={signer}
       />
       {isMevModalMounted && (
         <MevProtectionModal isVisible={isMevModalVisible} hideModal={() => setIsMevModalVisible(false)} />

@@ -29,6 +29,8 @@ export const confirmation = {
 
   assetChange_send: 'You send',
   assetChange_receive: 'You receive',
+  assetChange_otherSends: 'Sends',
+  assetChange_otherReceives: 'Receives',
   assetChange_approve: 'May be spent',
   assetChange_stake: 'You stake',
   assetChange_unstake: 'You unstake',

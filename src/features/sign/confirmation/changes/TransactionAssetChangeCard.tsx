@@ -15,6 +15,7 @@ import { Card } from '../Section';
 import {
   getAssetChangeTitle,
   getAssetChangeTotalFiatAmount,
+  getOthersChangeTitle,
   useAssetChangeAmountColor,
   useAssetChangeAmountSign,
 } from './assetChangeItems';
@@ -25,12 +26,14 @@ import { UserAssetIcon } from './UserAssetIcon';
 interface Props {
   items: readonly UiAssetChangeItem[];
   riskInfo?: UiTxRiskInfo;
+  /** Of somebody else's assets. */
+  isOthers?: boolean;
 }
 
 const TYPES = Object.keys(ASSET_CHANGES) as AssetChangeType[];
 
 /** What a transaction does to the person's assets, by kind, and what that comes to. */
-export function TransactionAssetChangeCard({ items, riskInfo }: Props) {
+export function TransactionAssetChangeCard({ items, riskInfo, isOthers = false }: Props) {
   const styles = useStyles();
   if (!items.length) return null;
   const groups = TYPES.map(type => ({
@@ -43,11 +46,16 @@ export function TransactionAssetChangeCard({ items, riskInfo }: Props) {
       {groups.map(group => (
         <View key={group.type} style={styles.group}>
           <Text variant="support" color="text3">
-            {getAssetChangeTitle(group.type)}
+            {isOthers ? getOthersChangeTitle(group.type) : getAssetChangeTitle(group.type)}
           </Text>
           {group.items.map((item, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: two changes may be equal, and they never move
-            <TokenAssetChangeRow key={index} item={item} isOnly={items.length === 1} />
+            <TokenAssetChangeRow
+              // biome-ignore lint/suspicious/noArrayIndexKey: two changes may be equal, and they never move
+              key={index}
+              item={item}
+              isOnly={items.length === 1}
+              color={isOthers ? 'text1' : undefined}
+            />
           ))}
         </View>
       ))}
@@ -56,7 +64,12 @@ export function TransactionAssetChangeCard({ items, riskInfo }: Props) {
   );
 }
 
-function TokenAssetChangeRow({ item, isOnly }: { item: UiAssetChangeItem; isOnly: boolean }) {
+interface RowProps extends Pick<AmountTextProps, 'color'> {
+  item: UiAssetChangeItem;
+  isOnly: boolean;
+}
+
+function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
   const styles = useStyles();
   const { coinType, tokenType, iconUrl, amountInfo, fiatAmountInfo, transactionType } = item;
   return (
@@ -64,7 +77,12 @@ function TokenAssetChangeRow({ item, isOnly }: { item: UiAssetChangeItem; isOnly
       <UserAssetIcon coinType={coinType} tokenType={tokenType} iconUrl={iconUrl} />
       <View style={styles.texts}>
         <View style={styles.amounts}>
-          <TokenAmountText amountInfo={amountInfo} transactionType={transactionType} isFigure={isOnly} />
+          <TokenAmountText
+            amountInfo={amountInfo}
+            transactionType={transactionType}
+            isFigure={isOnly}
+            color={color}
+          />
           {fiatAmountInfo?.loadingStatus === LoadingStatus.Loading ? (
             <ActivityIndicator size="small" color="#BEBEC2" />
           ) : (
@@ -83,6 +101,8 @@ interface AmountTextProps {
   textAlignRight?: boolean;
   /** The one number that counts. */
   isFigure?: boolean;
+  /** In place of that of its kind. */
+  color?: 'text1';
 }
 
 export function TokenAmountText({
@@ -90,15 +110,16 @@ export function TokenAmountText({
   transactionType,
   textAlignRight = false,
   isFigure = false,
+  color,
 }: AmountTextProps) {
   const styles = useStyles();
   const { amount, symbol } = amountInfo;
   const sign = useAssetChangeAmountSign(amount, transactionType);
-  const color = useAssetChangeAmountColor(transactionType, new BigNumber(amount).isZero());
+  const kindColor = useAssetChangeAmountColor(transactionType, new BigNumber(amount).isZero());
   return (
     <Text
       variant="heading"
-      color={color}
+      color={color ?? kindColor}
       numeric
       style={[styles.amount, isFigure && styles.figure, textAlignRight && { textAlign: textEnd() }]}
     >

@@ -23,6 +23,13 @@ export const isNeedCheckBalance = (type: AssetChangeType): boolean => ASSET_CHAN
 
 export const getAssetChangeTitle = (type: AssetChangeType): string => i18n.t(ASSET_CHANGES[type].title);
 
+/** The same of somebody else: what reaches them is nobody's gain here. */
+export function getOthersChangeTitle(type: AssetChangeType): string {
+  const { direction } = ASSET_CHANGES[type];
+  if (!direction) return getAssetChangeTitle(type);
+  return i18n.t(direction > 0 ? 'assetChange_otherReceives' : 'assetChange_otherSends');
+}
+
 /** Before an amount, with a thin gap: nothing for what neither comes nor goes. */
 export function useAssetChangeAmountSign(amount: string, type: AssetChangeType): string {
   const { direction } = ASSET_CHANGES[type];

@@ -1,0 +1,41 @@
+import { screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
+import { CoinType } from '@/coins/coinType.table';
+import { WithStore } from '@/state/testing';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { TxPreviewDetailsModalView } from './TxPreviewDetailsModalView';
+
+/** Its library asks for a phone while it loads. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+const OWN = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
+const OTHER = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
+
+const change = (transactionType: AssetChangeType) => [
+  {
+    coinType: CoinType.ETH,
+    tokenType: TokenType.Coin,
+    amountInfo: { amount: '0.25', symbol: 'ETH' },
+    transactionType,
+  },
+];
+
+test('what somebody else gets is not told as if the person got it', async () => {
+  renderOnPhone(
+    <WithStore>
+      <TxPreviewDetailsModalView
+        visible
+        onClose={() => {}}
+        signer={{ address: OWN, label: 'Ethereum 1' }}
+        itemsByAddress={{
+          // A trial tells addresses in lower case.
+          [OWN.toLowerCase()]: change(AssetChangeType.Send),
+          [OTHER]: change(AssetChangeType.Receive),
+        }}
+      />
+    </WithStore>,
+  );
+  const sheet = await screen.findByRole('dialog');
+  expect(sheet.textContent).toMatch(/Ethereum 1You send.*0x709979…dc79c8Receives/);
+});
