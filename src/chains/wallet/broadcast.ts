@@ -45,6 +45,9 @@ export async function broadcast(
   }
 }
 
+/** Of a history that may be long, and is asked for again and again. */
+const NEWEST = 50;
+
 async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
   const [history] = await getTransactionHistory([
     {
@@ -52,6 +55,7 @@ async function findInHistory({ mainCoinType, fromAddress, txId }: SentPayment) {
       tokenId: null,
       currencyType: getCurrencyType(mainCoinType),
       addresses: [fromAddress],
+      pagination: { from: 0, to: NEWEST },
     },
   ]);
   const known = history?.infoList?.flatMap(({ txs }) => txs ?? []) ?? [];
