@@ -133,6 +133,8 @@ const useStyles = makeStyles(({ colors }) => ({
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
+    minWidth: height.touch,
     gap: space.xxs,
     height: 36,
     paddingHorizontal: space.s,

@@ -123,7 +123,7 @@ const useStyles = makeStyles(({ colors }) => ({
     flexDirection: 'row',
     alignItems: 'center',
     flexShrink: 1,
-    gap: space.s,
+    gap: space.xs,
     minHeight: 40,
     paddingHorizontal: space.m,
     borderRadius: corner.round,
