@@ -3,7 +3,7 @@
  * spends the same output: then nobody pays twice, whatever became of the first.
  */
 import { UtxoPendingError } from '@/coins/transactionErrors';
-import { MINUTE } from '@/utils/time';
+import { BACKEND_AGREES_MS } from '../wallet/broadcast';
 import {
   placeOf,
   type Sender,
@@ -14,9 +14,6 @@ import {
 import type { UnspentOutput } from './unspent';
 
 type Output = Pick<UnspentOutput, 'txId' | 'output_no'>;
-
-/** A backend may know that an output is spent before it knows by what. */
-const BACKEND_AGREES_MS = 10 * MINUTE;
 
 const placeOfOutput = ({ txId, output_no }: Output): number => placeOf(txId, Number(output_no));
 

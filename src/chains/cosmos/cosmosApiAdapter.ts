@@ -6,9 +6,8 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getLUNCStableCoinSymbol } from '@/coins/tokenMap';
 import { TxType } from '@/services/backend/txType.table';
 import type { WalletMode } from '@/utils/cardId';
-import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import {
@@ -28,9 +27,6 @@ const REFUSALS: Refusals = [
     'other',
   ],
 ];
-
-/** The backend hears of a block a little later than others. */
-const BACKEND_AGREES_MS = 10 * MINUTE;
 
 const isComplete = (fee?: Partial<CosmosFee>): fee is CosmosFee =>
   !!(fee?.amount && fee.symbol && fee.gas && fee.accountNumber && fee.sequence);
@@ -91,20 +87,14 @@ export class CosmosApiAdapter extends BaseApiAdapter {
 
   override hasFailed = hasFailedInHistory;
 
-  override async findPayment({
-    txId,
-    fromAddress,
-    sequence = 0,
-    signedAt,
-  }: SignedPayment): Promise<Whereabouts> {
-    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
-    const params = await this.#service.getTransactionParams({
-      txType: TxType.transfer,
-      fromAddress,
-      toAddress: fromAddress,
-      amount: '0.000001',
+  override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
+    findByNumber(this.mainCoinType, payment, async address => {
+      const request = {
+        txType: TxType.transfer,
+        fromAddress: address,
+        toAddress: address,
+        amount: '0.000001',
+      };
+      return (await this.#service.getTransactionParams(request)).sequence;
     });
-    const isTaken = Number(params.sequence) > sequence;
-    return isTaken && Date.now() - signedAt > BACKEND_AGREES_MS ? 'never' : 'open';
-  }
 }

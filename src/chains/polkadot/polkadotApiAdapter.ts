@@ -4,9 +4,8 @@ import { CoinType } from '@/coins/coinType.table';
 import { DOT_MINIMUM_REMAINING_BALANCE, KSM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { getTxParams } from '@/services/backend/transactionParameters';
 import { BigNumber } from '@/utils/decimal';
-import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
@@ -26,9 +25,6 @@ const REFUSALS: Refusals = [
   [/priority is too low/i, 'placeWaiting'],
   [/bad signature|ancient birth block|BadProof|invalid transaction|BelowMinimum/i, 'other'],
 ];
-
-/** The backend hears of a block a little later than others. */
-const BACKEND_AGREES_MS = 10 * MINUTE;
 
 const PARAMS =
   '{ genesisHash blockHash blockNumber eraPeriod nonce tips specVersion transactionVersion extrinsicsVersion callIndex lockedAmount }';
@@ -121,21 +117,15 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
 
   override hasFailed = hasFailedInHistory;
 
-  override async findPayment({
-    txId,
-    fromAddress,
-    sequence = 0,
-    signedAt,
-  }: SignedPayment): Promise<Whereabouts> {
-    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
-    const { params } = await this.#fetchParams({
-      coinType: this.mainCoinType,
-      dataType: PolkadotDataType.transfer,
-      fromAddress,
-      toAddress: fromAddress,
-      amount: '0',
+  override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
+    findByNumber(this.mainCoinType, payment, async address => {
+      const { params } = await this.#fetchParams({
+        coinType: this.mainCoinType,
+        dataType: PolkadotDataType.transfer,
+        fromAddress: address,
+        toAddress: address,
+        amount: '0',
+      });
+      return params.nonce;
     });
-    const isTaken = Number(params.nonce) > sequence;
-    return isTaken && Date.now() - signedAt > BACKEND_AGREES_MS ? 'never' : 'open';
-  }
 }

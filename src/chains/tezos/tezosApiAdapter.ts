@@ -8,7 +8,7 @@ import type { WalletMode } from '@/utils/cardId';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, hasFailedInHistory, isInHistory, type Refusals } from '../wallet/broadcast';
+import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { TezosAPI, type XtzTxParams } from './tezosAPI';
@@ -24,9 +24,6 @@ const REFUSALS: Refusals = [
 const REVEAL_PAUSE_MS = 3 * SECOND;
 /** A key that isn't seen by then will be asked for again. */
 const REVEAL_PATIENCE_MS = 5 * MINUTE;
-
-/** The backend hears of a block a little later than others. */
-const BACKEND_AGREES_MS = 10 * MINUTE;
 
 const toFee = ({ branch, counter, gasLimit, storageLimit }: XtzTxParams) => ({
   branch,
@@ -96,19 +93,9 @@ export class TezosApiAdapter extends BaseApiAdapter {
 
   override hasFailed = hasFailedInHistory;
 
-  override async findPayment({
-    txId,
-    fromAddress,
-    sequence = 0,
-    signedAt,
-  }: SignedPayment): Promise<Whereabouts> {
-    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
-    const { params } = await TezosAPI.queryTxParamInfo(XtzDataType.transfer, {
-      from: fromAddress,
-      to: fromAddress,
-      amount: '0',
+  override findPayment = (payment: SignedPayment): Promise<Whereabouts> =>
+    findByNumber(this.mainCoinType, payment, async address => {
+      const request = { from: address, to: address, amount: '0' };
+      return (await TezosAPI.queryTxParamInfo(XtzDataType.transfer, request)).params.counter;
     });
-    const isTaken = Number(params.counter) > sequence;
-    return isTaken && Date.now() - signedAt > BACKEND_AGREES_MS ? 'never' : 'open';
-  }
 }

@@ -4,8 +4,9 @@ import { removeHex0x } from '@/coins/units';
 import { sendTransaction } from '@/services/backend/transactionParameters';
 import { getTransactionHistory } from '@/services/backend/walletQueries';
 import { messageOf } from '@/utils/texts';
+import { MINUTE } from '@/utils/time';
 import { type RefusalReason, TransactionRefusedError } from './errors';
-import type { SentPayment } from './signedPayments';
+import type { SentPayment, SignedPayment, Whereabouts } from './signedPayments';
 
 /** What a node says when it doesn't take a transaction, and why. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
@@ -75,4 +76,18 @@ export const isInHistory = async (
 export async function hasFailedInHistory(payment: SentPayment): Promise<boolean | undefined> {
   const found = await findInHistory(payment);
   return found && (found.confirmation > 0 || found.error) ? !!found.error : undefined;
+}
+
+/** Until then, the backend's parts may say different things of one payment. */
+export const BACKEND_AGREES_MS = 10 * MINUTE;
+
+/** For the same chains, what became of a payment: by the history, and by the number that its sender's next one gets. */
+export async function findByNumber(
+  mainCoinType: CoinType,
+  { txId, fromAddress, sequence = 0, signedAt }: SignedPayment,
+  fetchNextNumber: (fromAddress: string) => Promise<string | number>,
+): Promise<Whereabouts> {
+  if (await isInHistory(mainCoinType, fromAddress, txId)) return 'sent';
+  const isTaken = Number(await fetchNextNumber(fromAddress)) > sequence;
+  return isTaken && Date.now() - signedAt > BACKEND_AGREES_MS ? 'never' : 'open';
 }
