@@ -21,6 +21,8 @@ export interface ArgumentOutput {
   scriptType: number;
   payload: Uint8Array;
   value: bigint;
+  /** In its smallest unit, where a token of the Omni layer goes along. */
+  token?: bigint | undefined;
 }
 
 export interface ArgumentContent {
@@ -54,6 +56,7 @@ const amount = (value: bigint) => numberField(value, 8, 'amount');
 export const recipient = (output: ArgumentOutput): string[] => [
   numberField(output.scriptType, 1, 'script type'),
   amount(output.value),
+  ...(output.token === undefined ? [] : [amount(output.token)]),
   bytesToHex(output.payload).padStart(64, '0'),
 ];
 
@@ -86,6 +89,12 @@ export function getBTCArgument(content: ArgumentContent): string[] {
   ];
 }
 
+/** The older scripts read the token's amount last. */
+export const getUSDTArgument = ({ output, ...content }: ArgumentContent): string[] => [
+  ...getBTCArgument({ ...content, output: { ...output, token: undefined } }),
+  amount(output.token ?? 0n),
+];
+
 export function assertSequencesAreAllSame(inputs: readonly { sequence: number }[]): void {
   const sequences = inputs.map(({ sequence }) => sequence);
   if (sequences.some(sequence => sequence !== sequences[0]))
@@ -112,6 +121,13 @@ export function getWitness0Argument(content: ArgumentContent): string[] {
     LOCK_TIME,
     SIGHASH_ALL,
   ];
+}
+
+/** The same with the amount of a token, 164 bytes. Such a payment can always be replaced. */
+export function getUSDTNewArgument(content: ArgumentContent): string[] {
+  if (content.output.scriptType === ScriptType.P2TR)
+    throw new SDKError('getUSDTNewArgument', 'OutputHash Undefined');
+  return [...getWitness0Argument(content).slice(0, -3), 'fdffffff', LOCK_TIME, SIGHASH_ALL];
 }
 
 /** For taproot, 212 bytes (BIP 341). */

@@ -2,11 +2,14 @@
  * Payments of the Bitcoin family: one recipient, and what is left over back to the sender. Whoever holds the keys signs
  * the digests; phone and cards differ in nothing else.
  */
+
+import { hexToBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { Address, OutScript } from '@scure/btc-signer/payment.js';
 import { Script } from '@scure/btc-signer/script.js';
 import { Transaction } from '@scure/btc-signer/transaction.js';
 import { concatBytes, hash160, taprootTweakPubkey } from '@scure/btc-signer/utils.js';
 import { SDKError } from 'card-sdk/error';
+import { numberField } from '../engine/argument';
 import type { ArgumentInput } from './arguments';
 import { readCashAddress, refuseScriptType, ScriptType, type UtxoChain } from './chains';
 import {
@@ -84,7 +87,12 @@ export interface UtxoInput {
 export interface UtxoPayment {
   scriptType: ScriptType;
   inputs: readonly UtxoInput[];
-  output: { address: string; value: number | string | bigint };
+  output: {
+    address: string;
+    value: number | string | bigint;
+    /** The USDT that go along on the Omni layer, in their smallest unit. */
+    token?: bigint | undefined;
+  };
   /** Absent when nothing is left over. */
   change?: { addressIndex: number; purposeIndex?: number | undefined; value: number | string | bigint };
 }
@@ -93,6 +101,20 @@ export interface UtxoPayment {
 const OPEN = { allowUnknownInputs: true, allowUnknownOutputs: true, disableScriptCheck: true };
 
 export const FINAL_SEQUENCE = 0xffffffff;
+
+const USDT = 31;
+
+/** What the Omni layer reads: a simple send of version 0. Whoever else is paid by the transaction gets the tokens. */
+const sendUSDT = (amount: bigint): Uint8Array =>
+  Script.encode([
+    'RETURN',
+    concatBytes(
+      utf8ToBytes('omni'),
+      hexToBytes('00000000'),
+      hexToBytes(numberField(USDT, 4, 'token')),
+      hexToBytes(numberField(amount, 8, 'token amount')),
+    ),
+  ]);
 
 /** The compressed public key of an input or of the change; for taproot the output key. */
 export type KeyOf = (owner: { addressIndex: number; purposeIndex?: number | undefined }) => Uint8Array;
@@ -127,6 +149,7 @@ export function createUnsignedTransactions(
   }
   const { outScript } = addressToOutScript(chain, output.address);
   transaction.addOutput({ script: outScript, amount: BigInt(output.value) });
+  if (output.token !== undefined) transaction.addOutput({ script: sendUSDT(output.token), amount: 0n });
   if (change) {
     const script = pubkeyToOutScript(keyOf(change), scriptType);
     transaction.addOutput({ script, amount: BigInt(change.value) });

@@ -69,6 +69,28 @@ test.each<[string, UtxoChain, ScriptType, purpose: number, own: string, to: stri
   }
 });
 
+test.each([330, 332])('firmware %s signs USDT of the Omni layer', async version => {
+  const { request, screen } = openCard('Uvo', version);
+  const owner = { addressIndex: 0, purposeIndex: 44 };
+  const signed = await new UtxoCoin(BITCOIN).signTransaction({
+    ...request,
+    scriptType: P2SH_P2WPKH,
+    inputs: [{ ...owner, preTxHash: 'ab'.repeat(32), preIndex: 0, preValue: 50_000n, sequence: 0xfffffffd }],
+    output: { address: OLD, value: 546n, token: 12_050_000_000n },
+    change: { ...owner, value: 48_000n },
+  });
+  const transaction = Transaction.fromRaw(Buffer.from(signed, 'hex'), {
+    allowUnknownInputs: true,
+    allowUnknownOutputs: true,
+  });
+  const { script = new Uint8Array() } = transaction.getOutput(2);
+  judgeScripts('BTC', signed, [{ script, amount: 50_000n }]);
+  expect(screen).toEqual(['120.5 USDT', `to ${OLD}`]);
+  const message = Buffer.from(transaction.getOutput(1).script ?? []).toString('hex');
+  // "omni", a simple send, number 31, and the amount.
+  expect(message).toBe(`6a14${'6f6d6e69'}${'00000000'}${'0000001f'}${'00000002ce3c6880'}`);
+});
+
 test('firmware that knows neither taproot nor other purposes is not asked for them', async () => {
   const { request } = openCard('Uvo', 331);
   expect(await info.getSEVersion(request.transport)).toBe(331);

@@ -7,6 +7,8 @@ import type { SignTxData } from '../engine/signTxData';
 import {
   type ArgumentContent,
   getBTCArgument,
+  getUSDTArgument,
+  getUSDTNewArgument,
   getWitness0Argument,
   getWitness1Argument,
   outPointOf,
@@ -73,7 +75,7 @@ export class UtxoCoin extends coin.ECDSACoin {
     const content: ArgumentContent = {
       scriptType,
       inputs: spent,
-      output: { scriptType: paidType, payload, value: BigInt(output.value) },
+      output: { scriptType: paidType, payload, value: BigInt(output.value), token: output.token },
       change: change && { value: BigInt(change.value), path: await pathOf(change) },
     };
     const route = this.#chooseRoute(content, transport.cardType, await info.getSEVersion(transport));
@@ -108,9 +110,10 @@ export class UtxoCoin extends coin.ECDSACoin {
   }
 
   #chooseRoute(content: ArgumentContent, cardType: CardType, seVersion: number): Route {
-    const { scriptType } = content;
+    const { scriptType, output } = content;
     const isBitcoin = this.chain === BITCOIN;
-    if (isBitcoin && scriptType === ScriptType.P2TR) {
+    const hasToken = output.token !== undefined;
+    if (isBitcoin && scriptType === ScriptType.P2TR && !hasToken) {
       return {
         script: scripts.WITNESS1,
         common: getWitness1Argument(content),
@@ -123,8 +126,8 @@ export class UtxoCoin extends coin.ECDSACoin {
     const isPlain = scriptType === ScriptType.P2PKH;
     if (isBitcoin && !isPlain && !shouldUseLegacyUtxoScript(cardType, seVersion)) {
       return {
-        script: scripts.WITNESS0,
-        common: getWitness0Argument(content),
+        script: hasToken ? scripts.USDT_WITNESS0 : scripts.WITNESS0,
+        common: hasToken ? getUSDTNewArgument(content) : getWitness0Argument(content),
         toItem: input => ({
           fields: [
             bytesToHex(outPointOf(input)),
@@ -135,13 +138,13 @@ export class UtxoCoin extends coin.ECDSACoin {
         }),
       };
     }
-    const script = scripts[this.chain.symbol as keyof typeof scripts];
+    const script = hasToken ? scripts.USDT : scripts[this.chain.symbol as keyof typeof scripts];
     if (!script) refuseScriptType('signTransaction', scriptType);
     const isOldest = shouldUseLegacyScript10Or11(cardType, seVersion);
     const P1 = isOldest ? (isPlain ? '10' : '11') : isPlain ? '14' : '15';
     return {
       script,
-      common: getBTCArgument(content),
+      common: hasToken ? getUSDTArgument(content) : getBTCArgument(content),
       toItem: input => ({
         fields: [
           bytesToHex(outPointOf(input)),

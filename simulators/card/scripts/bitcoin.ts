@@ -4,7 +4,7 @@
  */
 import { schnorr } from '@noble/curves/secp256k1.js';
 import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, concatBytes } from '@noble/hashes/utils.js';
+import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { OutScript } from '@scure/btc-signer/payment.js';
 import { RawOutput } from '@scure/btc-signer/script.js';
 import { hash160, taprootTweakPubkey } from '@scure/btc-signer/utils.js';
@@ -48,18 +48,25 @@ function payBack(type: bigint, publicKey: Uint8Array): Uint8Array {
   return payTo(type, type === 4n ? taprootTweakPubkey(publicKey.subarray(1), none)[0] : hash);
 }
 
+/** Twenty bytes behind an OP_RETURN: "omni", version and kind of the message (0), and the number of USDT. */
+const OMNI_SEND = hexToBytes('6a146f6d6e69000000000000001f');
+
 /** Type, amount and recipient; whether there is change, its type, amount and path. */
 export const OUTPUTS = [1, 8, 32, 1, 1, 8, 21];
 
-export function writeOutputs(chain: string, fields: Uint8Array[], card: ProgramCard) {
+export function writeOutputs(chain: string, fields: Uint8Array[], card: ProgramCard, token?: Uint8Array) {
   const [type, amount, recipient = none, hasChange, changeType, changeAmount, changePath = none] = fields;
   const script = payTo(toNumber(type), recipient);
   const outputs = [RawOutput.encode({ amount: toNumber(amount), script })];
+  if (token) outputs.push(RawOutput.encode({ amount: 0n, script: concatBytes(OMNI_SEND, token) }));
   if (toNumber(hasChange)) {
     const back = payBack(toNumber(changeType), card.publicKeyAt(changePath));
     outputs.push(RawOutput.encode({ amount: toNumber(changeAmount), script: back }));
   }
-  const screen = [`${formatUnits(toNumber(amount), 8)} ${chain}`, `to ${toAddress(chain, script)}`];
+  const shown = token
+    ? `${formatUnits(toNumber(token), 8)} USDT`
+    : `${formatUnits(toNumber(amount), 8)} ${chain}`;
+  const screen = [shown, `to ${toAddress(chain, script)}`];
   return { outputs, screen };
 }
 
@@ -84,17 +91,19 @@ interface Older {
   hashType: number;
   /** Whether these sign as inputs with a witness do. */
   hasForkId?: boolean;
+  /** Whether USDT go along, by the Omni layer. */
+  hasToken?: boolean;
 }
 
-const older = (chain: string, { version, hashType, hasForkId = false }: Older): Program => ({
+const older = (chain: string, { version, hashType, hasForkId = false, hasToken }: Older): Program => ({
   argument: () => undefined,
   more(data, { argument, P1 }, card) {
     const [, rest] = splitAtPath(argument);
-    const fields = cutFields(rest, ...OUTPUTS, 32, 32);
+    const fields = cutFields(rest, ...OUTPUTS, 32, 32, ...(hasToken ? [8] : []));
     const [path, input] = splitAtPath(data);
     const [outpoint, , value, keyHash = none] = cutFields(input, 36, 1, 8, 20);
-    const { outputs, screen } = writeOutputs(chain, fields, card);
-    const [hashPrevouts, hashSequence] = fields.slice(OUTPUTS.length);
+    const [hashPrevouts, hashSequence, token] = fields.slice(OUTPUTS.length);
+    const { outputs, screen } = writeOutputs(chain, fields, card, token);
     const sequence = findSequence(hashSequence);
     const script = concatBytes(Uint8Array.of(25), payTo(0n, keyHash));
     const isPlain = P1 === 0x10 || P1 === 0x14;
@@ -115,14 +124,20 @@ const older = (chain: string, { version, hashType, hasForkId = false }: Older): 
 });
 
 /** BIP 143. */
-const witness0: Program = {
+const witness0 = (hasToken = false): Program => ({
   argument: () => undefined,
   more(data, { argument }, card) {
     const [, rest] = splitAtPath(argument);
-    const fields = cutFields(rest, 4, 32, 32, 4, ...OUTPUTS, 4, 4, 4);
+    const [type = 1, amount = 8, ...others] = OUTPUTS;
+    const fields = cutFields(
+      ...([rest, 4, 32, 32, 4, type, amount] as const),
+      ...(hasToken ? [8] : []),
+      ...[...others, 4, 4, 4],
+    );
+    const [token] = hasToken ? fields.splice(6, 1) : [];
     const [version, hashPrevouts, hashSequence] = fields;
     const [sequence, lockTime, hashType] = fields.slice(-3);
-    const { outputs, screen } = writeOutputs('BTC', fields.slice(4, -3), card);
+    const { outputs, screen } = writeOutputs('BTC', fields.slice(4, -3), card, token);
     const [path, input] = splitAtPath(data);
     const [outpoint, script, value] = cutFields(input, 36, 26, 8);
     const digest = twice(
@@ -131,7 +146,7 @@ const witness0: Program = {
     );
     return { path, curve: SignCurve.SECP256K1, data: digest, screen };
   },
-};
+});
 
 /** BIP 341, by the key alone. */
 const witness1: Program = {
@@ -157,6 +172,8 @@ export const programs: Programs = {
   LTC: older('LTC', { version: 1, hashType: 0x81 }),
   DOGE: older('DOGE', { version: 2, hashType: 0x81 }),
   BCH: older('BCH', { version: 1, hashType: 0x41, hasForkId: true }),
-  WITNESS0: witness0,
+  WITNESS0: witness0(),
   WITNESS1: witness1,
+  USDT: older('BTC', { version: 2, hashType: 0x81, hasToken: true }),
+  USDT_WITNESS0: witness0(true),
 };

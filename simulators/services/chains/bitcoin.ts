@@ -2,11 +2,12 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Transaction } from '@scure/btc-signer/transaction.js';
 import { MINUTE } from '@/utils/time';
-import type { Ledger } from '../nodes/ledger';
+import type { Ledger, Party } from '../nodes/ledger';
 import { toAddress, toScript } from '../nodes/scripts';
 import { toCoinUnit } from '../nodes/units';
 import {
   confirmationsOf,
+  type Move,
   type SimulatedChain,
   type SimulatedChains,
   type SpendingTransaction,
@@ -32,8 +33,12 @@ const BLOCK_MS = MINUTE;
 
 const LARGEST_WEIGHT = 400_000;
 
+/** Begins an output that nobody can spend: it says something. */
+const RETURN = 0x6a;
+
 /** Bitcoin Core, GetDustThreshold: an input weighs 148 bytes, and 67 where its signature is a witness. */
 function isDust(script: Uint8Array, amount: bigint, { dust }: RelayPolicy): boolean {
+  if (script[0] === RETURN) return false;
   const hasWitness = (script[0] === 0 || script[0] === 0x51) && script.length > 20 && script.length < 43;
   return amount < dust(BigInt(8 + 1 + script.length + (hasWitness ? 67 : 148)));
 }
@@ -54,6 +59,17 @@ function checkPolicy(chain: string, transaction: Transaction, spent: readonly { 
     throw new Error('min relay fee not met');
 }
 
+/** The Omni layer: a simple send moves tokens from who spends to who else is paid. */
+const OMNI_SEND = '6a146f6d6e6900000000';
+const USDT = '0000001f';
+
+function readTokens(from: string, outputs: readonly (Party & { script: Uint8Array })[]): Move[] {
+  const messages = outputs.map(({ script }) => Buffer.from(script).toString('hex'));
+  const message = messages.find(hex => hex.startsWith(OMNI_SEND + USDT));
+  const to = outputs.findLast(({ address }) => address && address !== from)?.address ?? from;
+  return message ? [{ from, to, amount: BigInt(`0x${message.slice(-16)}`), tokenId: 'USDT' }] : [];
+}
+
 async function read(chain: string, hex: string, ledger: Ledger): Promise<SpendingTransaction> {
   const transaction = Transaction.fromRaw(hexToBytes(hex), {
     allowUnknownInputs: true,
@@ -64,22 +80,24 @@ async function read(chain: string, hex: string, ledger: Ledger): Promise<Spendin
     const { txid = new Uint8Array(), index = 0 } = transaction.getInput(position);
     const party = ledger.find(Buffer.from(txid).toString('hex'))?.receivers[index];
     if (!party) throw new Error('bad-txns-inputs-missingorspent');
-    return { script: toScript(chain, party.address), amount: party.amount };
+    return { script: toScript(chain, party.address), ...party };
   });
   // Loaded with the first payment: both libraries are large.
   const { judgeScripts } = await import('./scriptJudge');
   judgeScripts(chain, hex, outputs);
   checkPolicy(chain, transaction, outputs);
+  const made = Array.from({ length: transaction.outputsLength }, (_, position) => {
+    const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
+    return { script, amount, address: script[0] === RETURN ? '' : toAddress(chain, script) };
+  });
   return {
     txId: transaction.id,
     spends: Array.from({ length: transaction.inputsLength }, (_, position) => {
       const { txid, index = 0, sequence = 0xffffffff } = transaction.getInput(position);
       return { txId: Buffer.from(txid ?? []).toString('hex'), index, sequence };
     }),
-    receivers: Array.from({ length: transaction.outputsLength }, (_, position) => {
-      const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
-      return { address: toAddress(chain, script), amount };
-    }),
+    receivers: made.map(({ address, amount }) => ({ address, amount })),
+    moves: readTokens(outputs[0]?.address ?? '', made),
     size: hex.length / 2,
     vSize: Math.ceil(transaction.weight / 4),
     blockMs: BLOCK_MS,

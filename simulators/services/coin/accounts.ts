@@ -63,7 +63,7 @@ interface Transaction {
 
 function fromLedger(entry: Entry, { chain, decimals }: Asset, address: string): Transaction {
   const isSender = entry.senders.some(party => party.address === address);
-  const counted = entry.receivers.filter(party => (party.address === address) !== isSender);
+  const counted = entry.receivers.filter(party => party.address && (party.address === address) !== isSender);
   const confirmation = confirmationsOf(entry);
   return {
     txId: entry.txId,

@@ -6,7 +6,9 @@ import { toCoinUnit } from '../nodes/units';
 import { seededHash } from './random';
 
 const btc = (satoshi: bigint) => toCoinUnit(satoshi, 8);
-const scriptOf = (address: string) => Buffer.from(toScript('BTC', address)).toString('hex');
+/** Whoever has no address says something. */
+const scriptOf = (address: string) =>
+  address ? Buffer.from(toScript('BTC', address)).toString('hex') : '6a';
 const describe = ({ address, amount }: Party) => ({ address, amount: btc(amount) });
 
 export function getTransactionDetail({

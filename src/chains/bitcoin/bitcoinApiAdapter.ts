@@ -1,5 +1,7 @@
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { isToken } from '@/coins/coinType';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow, satoshiToBtc } from '@/coins/dust';
+import { DEFAULT_EXCLUDE_INSCRIPTION } from '@/coins/minimums.table';
 import { MassTooLargeError, UtxoPendingError } from '@/coins/transactionErrors';
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
@@ -12,7 +14,7 @@ import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
 import { type Choice, chooseOutputs } from './chooseOutputs';
 import { sumOf } from './coinSelect';
-import { findDustRule, refuseTokens } from './payment';
+import { findDustRule, getSatoshiAmountIncludeDust } from './payment';
 import { checkChosenOutputs, findOutOfPlace } from './places';
 import { getUnspent, type UnspentOutput } from './unspent';
 
@@ -42,8 +44,8 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   async estimateTxFee(rawData: BtcRawData): Promise<BtcFee> {
-    refuseTokens(rawData);
-    const { fee, fromAddress, amount, isMax, excludeInscription } = rawData;
+    const { coinType, fee, fromAddress, amount, isMax } = rawData;
+    const { excludeInscription = DEFAULT_EXCLUDE_INSCRIPTION } = rawData;
     // What was chosen once is what is shown, checked and signed.
     if (fee?.amount && fee.feeRate && fee.selectedUtxos?.length) return fee as BtcFee;
     const [utxos, feeRate, symbol] = await Promise.all([
@@ -53,7 +55,8 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     ]);
     if (!utxos.length)
       throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet', '0');
-    if (!isMax) checkUtxoBalanceOrThrow(amount || 0, utxos);
+    const value = satoshiToBtc(String(getSatoshiAmountIncludeDust(coinType, amount)));
+    if (!isMax || isToken(coinType)) checkUtxoBalanceOrThrow(value, utxos);
     const choice = this.choose(rawData, utxos, feeRate);
     const { amount: feeAmount, selectedUtxos } = choice;
     return { symbol, amount: feeAmount, feeRate, utxos, selectedUtxos };
@@ -67,12 +70,26 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   /** All that can be spent, less the fee: the balance may count what is still on its way. */
-  override async estimateMaxAmount({ fee }: BtcRawData): Promise<string> {
+  override async estimateMaxAmount(
+    { coinType, fee }: BtcRawData,
+    { fromBalance }: { fromBalance: string },
+  ): Promise<string> {
+    if (isToken(coinType)) return fromBalance;
     const left = satoshiToBtc(String(sumOf(fee?.selectedUtxos ?? []))).minus(fee?.amount ?? 0);
     return BigNumber.max(left, 0).toFixed();
   }
 
+  /** Tokens go along with a little of the coin. */
+  override async validateBalanceEnoughForFee(
+    args: Parameters<BaseApiAdapter['validateBalanceEnoughForFee']>[0],
+  ): Promise<void> {
+    const { coinType, amount } = args.rawData;
+    const coinAmount = satoshiToBtc(String(getSatoshiAmountIncludeDust(coinType, amount))).toFixed();
+    await super.validateBalanceEnoughForFee({ ...args, coinAmount });
+  }
+
   override async validateMinSentAmount({ rawData }: { rawData: BtcRawData }): Promise<void> {
+    if (isToken(rawData.coinType)) return;
     const rule = findDustRule(this.mainCoinType, rawData.toAddress);
     const threshold = CoinStandardUtils.getDustThresholdInBtcFamily(rule);
     TxValidationUtils.validateCoinSentAmount(rawData.amount || 0, threshold);

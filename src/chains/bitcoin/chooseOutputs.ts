@@ -1,8 +1,10 @@
+import { isBtcToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, satoshiToBtc } from '@/coins/dust';
 import { BigNumber } from '@/utils/decimal';
 import type { BtcFee, BtcRawData } from './btcRawData';
 import { coinSelect, type SizeModel } from './coinSelect';
+import { getSatoshiAmountIncludeDust } from './payment';
 import { findLostOutputs } from './places';
 import type { UnspentOutput } from './unspent';
 
@@ -16,17 +18,17 @@ export interface Choice extends Omit<BtcFee, 'symbol'> {
 /** The outputs that pay for a request, and its fee. The rate is in coin units. */
 export function chooseOutputs(
   mainCoinType: CoinType,
-  { amount, fromAddress, isMax, isReplacement }: BtcRawData,
+  { coinType, amount, fromAddress, isMax, isReplacement }: BtcRawData,
   utxos: UnspentOutput[],
   feeRate: string,
   size?: SizeModel,
 ): Choice {
   const { fee, inputs, vSize, dust } = coinSelect<UnspentOutput>({
-    coinType: mainCoinType,
+    coinType: isBtcToken(coinType) ? coinType : mainCoinType,
     utxos,
-    amount: BigInt(btcToSatoshi(amount).toFixed(0, BigNumber.ROUND_DOWN)),
+    amount: getSatoshiAmountIncludeDust(coinType, amount),
     feeRate: BigInt(btcToSatoshi(feeRate).toFixed(0, BigNumber.ROUND_CEIL)),
-    spendAll: isMax,
+    spendAll: isMax && !isBtcToken(coinType),
     keepAll: isReplacement,
     size,
     isFirst: findLostOutputs({ mainCoinType, fromAddress }),

@@ -16,6 +16,8 @@ export interface SizeModel {
 }
 
 const SEGWIT: SizeModel = { empty: 10.5, input: 90.75, output: 32, longer: { input: 0.25, recipient: 11 } };
+/** One output more: it says which tokens go along. */
+const SEGWIT_USDT_OMNI: SizeModel = { ...SEGWIT, empty: 42.5 };
 const NON_SEGWIT: SizeModel = { empty: 10, input: 147, output: 34, longer: { input: 1, recipient: 0 } };
 const TAPROOT: SizeModel = { empty: 10.5, input: 57.5, output: 43, longer: { input: 0, recipient: 0 } };
 
@@ -27,6 +29,7 @@ const SIZES: Readonly<Record<CoinType, SizeModel>> = {
   [CoinType.BTC49]: SEGWIT,
   [CoinType.BTC84]: SEGWIT,
   [CoinType.BTC86]: TAPROOT,
+  [CoinType.BTC_OMNI]: SEGWIT_USDT_OMNI,
   [CoinType.LTC]: NON_SEGWIT,
   [CoinType.BCH]: NON_SEGWIT,
   [CoinType.DOGE]: NON_SEGWIT,

@@ -1,8 +1,9 @@
 /** From a request to the outputs that it spends and makes: the same for the phone's keys and for cards. */
 import type { UtxoPayment } from 'coin-packages/bitcoin/library';
-import { getMainCoin, isBtcCoin, isToken } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin, isBtcToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { btcToSatoshi, checkAmountWithDustThreshold, checkChangeWithDustThreshold } from '@/coins/dust';
+import { BTC_MINIMUM_REQUIRED_SENT_AMOUNT_OR_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { BigNumber } from '@/utils/decimal';
 import { type BtcRawData, getBtcSequence } from './btcRawData';
@@ -17,10 +18,9 @@ export const toSatoshi = (amount: string) => BigInt(btcToSatoshi(amount).toFixed
 export const normalizeBitcoinAddress = (address: string): string =>
   /^(BC1|LTC1)/i.test(address) ? address.toLowerCase() : address;
 
-/** Their amounts are no amounts of the coin, which is all that is paid here. */
-export function refuseTokens({ coinType }: BtcRawData): void {
-  if (isToken(coinType)) throw new Error(`This wallet can't send tokens of Bitcoin: coinType=${coinType}`);
-}
+/** What the recipient's output is worth, in the smallest unit: tokens of the Omni layer travel with the least there can be. */
+export const getSatoshiAmountIncludeDust = (coinType: CoinType, amount: string): bigint =>
+  toSatoshi(isBtcToken(coinType) ? BTC_MINIMUM_REQUIRED_SENT_AMOUNT_OR_REMAINING_BALANCE : amount);
 
 const { P2PKH, P2SH, P2WPKH } = BitcoinAddressType;
 
@@ -40,7 +40,6 @@ export function toPayment(
   addressIndex: number,
   sequence = getBtcSequence(rawData),
 ): UtxoPayment {
-  refuseTokens(rawData);
   const coinType = getMainCoin(rawData.coinType);
   const { scriptType, purpose } = requireUtxoCoin(coinType);
   const { fee, amount, toAddress } = rawData;
@@ -50,7 +49,7 @@ export function toPayment(
   if (!fee.selectedUtxos.length)
     throw new UtxoPendingError('Some funds are pending confirmation and cannot be spent yet');
 
-  const value = toSatoshi(amount);
+  const value = getSatoshiAmountIncludeDust(rawData.coinType, amount);
   const change = sumOf(fee.selectedUtxos) - value - toSatoshi(fee.amount);
   if (change < 0n) throw new Error('BitcoinSdkAdapter >>> the outputs do not cover amount and fee');
   checkAmountWithDustThreshold(findDustRule(coinType, toAddress), String(value));
@@ -66,7 +65,12 @@ export function toPayment(
       preValue: utxo.value,
       sequence,
     })),
-    output: { address: normalizeBitcoinAddress(toAddress), value },
+    output: {
+      address: normalizeBitcoinAddress(toAddress),
+      value,
+      // USDT have as many decimals as Bitcoin there.
+      token: isBtcToken(rawData.coinType) ? toSatoshi(amount) : undefined,
+    },
     change: change ? { ...owner, value: change } : undefined,
   };
 }

@@ -300,10 +300,28 @@ test('a payment whose outputs another one has spent is forgotten in the end', as
   vi.useRealTimers();
 });
 
-test('an amount of a token is never paid in Bitcoin', async () => {
-  const { wallet, request, complete } = await openAddress(CoinType.BTC49, '1');
-  const rawData = await complete(request(RECIPIENTS[0]?.[1] ?? '', '0.5'));
-  const asToken = { ...rawData, coinType: CoinType.BTC_OMNI };
-  await expect(wallet.estimateTxFee(asToken)).rejects.toThrow('tokens');
-  await expect(wallet.signData({ rawData: asToken })).rejects.toThrow('tokens');
+test.each([
+  ['a card', UVO_CARD],
+  ['a held card', HELD_CARD],
+])('%s sends USDT of the Omni layer, with as little Bitcoin as there can be', async (_name, cardId) => {
+  const to = '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA';
+  const { wallet, address } = await wallets.open(cardId, CoinType.BTC);
+  const ledger = getLedger('BTC');
+  ledger.fund(address, '0.01');
+  ledger.fund(address, '250', 'USDT');
+  const before = ledger.getBalance(to, 'USDT');
+  const { txId, fee, asked } = await wallets.pay(cardId, {
+    coinType: CoinType.BTC_OMNI,
+    amount: '120.5',
+    toAddress: to,
+  });
+  expect(ledger.getBalance(to, 'USDT') - before).toBe(satoshi('120.5'));
+  const entry = ledger.find(txId);
+  expect(entry?.fee).toBe(satoshi(fee.amount));
+  expect(entry?.receivers[0]).toEqual({ address: to, amount: 546n });
+  expect(entry?.receivers[2]?.address).toBe(address);
+  if (cardId === UVO_CARD) expect(asked).toEqual([['120.5 USDT', `to ${to}`]]);
+  expect(await wallet.getBalance(CoinType.BTC_OMNI, to)).toBe(
+    satoshiToBtc(String(ledger.getBalance(to, 'USDT'))).toFixed(),
+  );
 });

@@ -13,7 +13,7 @@ const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinTyp
 
 /** Chains that add something of their own. The first row that fits counts. */
 const CONTAINERS: readonly [fits: (coinType: CoinType) => boolean, container: ComponentType][] = [
-  [coinType => isBtcCoin(getMainCoin(coinType)), BtcSendContainer],
+  [isBtcCoin, BtcSendContainer],
   [isOf(CoinType.XRP), XrpSendContainer],
   [isOf(CoinType.SOL), SolSendContainer],
   [isOf(CoinType.TON), TonSendContainer],
