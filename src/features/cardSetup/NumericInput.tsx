@@ -26,7 +26,7 @@ export function NumericInput({
   testID,
 }: Props) {
   return (
-    <InputFrame label={label} error={errorMessage} disabled={disabled}>
+    <InputFrame label={label} error={errorMessage ?? ''} disabled={disabled}>
       {input => (
         <TextInput
           {...input}

@@ -61,7 +61,7 @@ export function AddCustomTokenScreen() {
       })),
     [networks],
   );
-  const mistake = address && !isAddress ? t('addToken_error_format', { network: networkName }) : undefined;
+  const mistake = address && !isAddress ? t('addToken_error_format', { network: networkName }) : '';
 
   return (
     <BackgroundSafeAreaView>
