@@ -60,7 +60,10 @@ function callToken(
     constant_result: [result],
     energy_used: 500,
   });
-  const refuse = { result: { message: Buffer.from('REVERT opcode executed').toString('hex') } };
+  const refuse = {
+    ...answer(''),
+    result: { result: true, message: Buffer.from('REVERT opcode executed').toString('hex') },
+  };
   switch (token && function_selector) {
     case 'symbol()':
       return answer(text(token?.symbol ?? ''));

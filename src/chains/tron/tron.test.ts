@@ -2,6 +2,7 @@
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
+import { AddressBlacklistedError } from '../wallet/errors';
 import { ResourceCode, TronDataType, type TronRawData } from './tronRawData';
 
 const wallets = openTestWallets();
@@ -37,6 +38,21 @@ test('a node that gives a token other decimals than it was shown with moves noth
   await wallets.services.fail({ path: '/', contains: 'decimals()', ...answer });
   const payment = { coinType: TRX_USDT, amount: '2.5', toAddress: RECIPIENT };
   await expect(wallets.pay(PHONE, payment)).rejects.toThrow('6 here, 8 there');
+  await wallets.services.reset();
+});
+
+test('a token transfer that its contract would refuse is never signed, and a blocked sender learns why', async () => {
+  const payment = { coinType: TRX_USDT, amount: '2.5', toAddress: RECIPIENT };
+  await expect(wallets.pay(PHONE, { ...payment, amount: '100000' })).rejects.toThrow('REVERT');
+  const answer = (result: object, constant_result: string[]) => ({
+    status: 200,
+    body: { result, constant_result },
+  });
+  const refused = { result: true, message: 'REVERT opcode executed' };
+  await wallets.services.fail({ path: '/', contains: 'transfer(address', ...answer(refused, ['']) });
+  const listed = answer({ result: true }, ['1'.padStart(64, '0')]);
+  await wallets.services.fail({ path: '/', contains: 'isBlackListed', ...listed });
+  await expect(wallets.pay(PHONE, payment)).rejects.toMatchObject(new AddressBlacklistedError('Tether USD'));
   await wallets.services.reset();
 });
 

@@ -88,6 +88,10 @@ function readText(hex = ''): string {
   return new TextDecoder().decode(bytes.subarray(64, 64 + length));
 }
 
+/** Some nodes give it in hex. */
+const readMessage = (message = ''): string =>
+  /^([\da-f]{2})*$/i.test(message) ? new TextDecoder().decode(hexToBytes(message)) : message;
+
 const addressParameter = (address: string) =>
   sanitizeAddress(TronUtils.toHexAddress(address)).padStart(64, '0');
 
@@ -216,14 +220,18 @@ export class TronWebClient {
     };
   }
 
+  /** A trial that a contract refuses counts as carried out: only its message tells. */
   async #call(contract: string, method: string, parameter: string, caller: string): Promise<ConstantCall> {
-    return this.#ask<ConstantCall>('triggerconstantcontract', {
+    const answer = await this.#ask<ConstantCall>('triggerconstantcontract', {
       owner_address: caller,
       contract_address: contract,
       function_selector: method,
       parameter,
       visible: true,
     });
+    const { result: isDone, message } = answer.result ?? {};
+    if (isDone && !message) return answer;
+    throw new Error(`TronWebClient >>> ${method}: ${readMessage(message) || 'the contract refuses'}`);
   }
 
   async simulateTrc20Transfer(request: Trc20Request) {
@@ -236,12 +244,13 @@ export class TronWebClient {
     ]);
     const units = new BigNumber(amount).shiftedBy(decimals).toFixed(0, BigNumber.ROUND_HALF_UP);
     const parameter = addressParameter(toAddress) + BigInt(units).toString(16).padStart(64, '0');
-    const answer = await this.#call(contract, 'transfer(address,uint256)', parameter, fromAddress);
-    if (!answer.result?.result) {
-      await new TronBlacklistChecker(this.#call.bind(this)).throwIfBlacklisted(contract, fromAddress);
-      const message = new TextDecoder().decode(hexToBytes(answer.result?.message ?? ''));
-      throw new Error(`simulateTrc20Transfer >>> ${message || 'the contract refuses the transfer'}`);
-    }
+    const call = this.#call.bind(this);
+    const answer = await call(contract, 'transfer(address,uint256)', parameter, fromAddress).catch(
+      async error => {
+        await new TronBlacklistChecker(call).throwIfBlacklisted(contract, fromAddress);
+        throw error;
+      },
+    );
     const rawData = encode.token({
       ...block,
       expiration: block.timestamp,
@@ -341,7 +350,6 @@ export class TronBlacklistChecker {
     for (const method of known ? [known] : TronBlacklistChecker.FALLTHROUGH) {
       try {
         const answer = await this.call(contract, method, addressParameter(address), address);
-        if (answer.result?.result !== true) continue;
         const [listed] = answer.constant_result ?? [];
         const result = !!listed && listed !== NOT_LISTED;
         console.log(`TronBlacklistChecker: func=${method} result=${result}`);
