@@ -107,11 +107,18 @@ export class RederiveAddressFailError extends Error {
 
 // What the screens that set up and manage cards find.
 
-export class CardHasPairedError extends Error {
+/** A card is in use that should be an empty one. Which one it is must be known to whoever offers to reset it. */
+class CardInUseError extends Error {
+  constructor(readonly connectingCardId?: string) {
+    super(`Card ${connectingCardId ?? ''} is in use`);
+  }
+}
+
+export class CardHasPairedError extends CardInUseError {
   override readonly name = 'CardHasPairedError';
 }
 
-export class CardHasWalletError extends Error {
+export class CardHasWalletError extends CardInUseError {
   override readonly name = 'CardHasWalletError';
 }
 

@@ -39,8 +39,8 @@ export interface CardConnectionErrorAction {
   /** Of `ShowMessageAlert`. */
   titleKey?: TextKey;
   message?: string;
-  /** Of `ShowDeviceChangedAlert`. */
-  connectingCardId?: string;
+  /** Of `ShowDeviceChangedAlert` and `ShowPairDeviceErrorModal`. */
+  connectingCardId?: string | undefined;
 }
 
 /** Gives the reaction, if the error is one of its own. */
@@ -69,7 +69,10 @@ export const toMessageAction = (message: string | undefined): CardConnectionErro
 
 const nfcRules: Rule[] = [
   when(isOneOf(NfcPoweredOffError), Type.ShowNfcPoweredOffAlert),
-  when(isOneOf(CardHasPairedError, CardHasWalletError), Type.ShowPairDeviceErrorModal),
+  error =>
+    error instanceof CardHasPairedError || error instanceof CardHasWalletError
+      ? { type: Type.ShowPairDeviceErrorModal, connectingCardId: error.connectingCardId }
+      : undefined,
   ...cardStateRules,
   error => toMessageAction(SetupRoErrorI18nMapper.toMessage(error)),
 ];

@@ -122,17 +122,25 @@ test('a card of another set serves no wallet of this one', async () => {
   getCardRepository().updateCardInfo(CARD, {});
 });
 
-test('a card that was to be a new one can be reset on the spot, once its holder has confirmed', async () => {
+test('a card that was to be a new one can be reset on the spot, and no other in its place', async () => {
   const execute = await openScreen();
   const card = add({ cardId: 'QDR0000002' });
   cardsAround.hold('QDR0000002');
   const refuse = async () => {
-    throw new CardHasWalletError();
+    throw new CardHasWalletError('QDR0000002');
   };
   await expect(execute(refuse, { skipVerify: true })).rejects.toThrow();
   fireEvent.click(await screen.findByRole('button', { name: 'Reset the card' }));
-  expect(card.state.main.seeds).toBeDefined();
-  fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
+  const primary = add();
+  cardsAround.hold(CARD);
+  const confirm = async () =>
+    fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
+  await confirm();
+  fireEvent.click(await screen.findByRole('button', { name: 'Got it' }));
+  for (const { state } of [card, primary]) expect(state.main.seeds).toBeDefined();
+  cardsAround.hold('QDR0000002');
+  fireEvent.click(screen.getByRole('button', { name: 'Reset the card' }));
+  await confirm();
   await waitFor(() => expect(card.state.main.seeds).toBeUndefined());
   await waitFor(() => expect(screen.queryByText('This card is in use')).toBeNull());
 });

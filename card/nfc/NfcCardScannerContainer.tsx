@@ -65,7 +65,7 @@ export function NfcCardScannerContainer({
   recoverWalletOptionVisibleOnErrorModal = false,
   progressText,
 }: Props) {
-  const showPairDeviceErrorModal = useRef(() => {});
+  const showPairDeviceErrorModal = useRef((_cardId?: string) => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
   /** Nothing can be pressed until the person knows what has happened. */
   const [isAboutToTell, setIsAboutToTell] = useState(false);
@@ -75,7 +75,9 @@ export function NfcCardScannerContainer({
       setIsAboutToTell(true);
       runAfterNfcModalDismissed(() => {
         setIsAboutToTell(false);
-        if (action.type === Type.ShowPairDeviceErrorModal) return showPairDeviceErrorModal.current();
+        if (action.type === Type.ShowPairDeviceErrorModal) {
+          return showPairDeviceErrorModal.current(action.connectingCardId);
+        }
         latest.current.show({ error, action, options });
       });
     };

@@ -12,7 +12,8 @@ import { getRoCardService } from '../registry';
 import { PairDeviceErrorModalView } from './PairDeviceErrorModalView';
 
 interface Props {
-  showModalRef: RefObject<() => void>;
+  /** Called with the card that was refused. */
+  showModalRef: RefObject<(cardId?: string) => void>;
   /** Has the card held to the phone for the reset. */
   executeRef: RefObject<ExecuteCardCommands>;
   recoverWalletOptionVisible: boolean;
@@ -37,11 +38,15 @@ export function PairDeviceErrorModalContainer({
   recoverWalletOptionVisible,
 }: Props) {
   const [isOpen, setIsOpen] = useState(false);
+  const [cardId, setCardId] = useState<string>();
   const [isConfirming, setIsConfirming] = useState(false);
   const navigation = useNavigation<NavigationProp<RouteParams>>();
 
   useLayoutEffect(() => {
-    showModalRef.current = () => setIsOpen(true);
+    showModalRef.current = refusedCardId => {
+      setCardId(refusedCardId);
+      setIsOpen(true);
+    };
   }, [showModalRef]);
 
   const recover = () => {
@@ -56,7 +61,8 @@ export function PairDeviceErrorModalContainer({
 
   const reset = () => {
     setIsConfirming(false);
-    executeRef.current(resetHeldCard, { skipVerify: true }).then(
+    // Another card of the set may lie beside it, and hold the only copy of the wallet.
+    executeRef.current(resetHeldCard, { skipVerify: true, nfcCardId: cardId }).then(
       () => setIsOpen(false),
       // The tap has said what went wrong, and the choice is still there.
       () => {},
@@ -67,6 +73,7 @@ export function PairDeviceErrorModalContainer({
     <>
       <PairDeviceErrorModalView
         visible={isOpen}
+        cardId={cardId}
         setVisible={setIsOpen}
         recoverWalletOptionVisible={recoverWalletOptionVisible}
         onPressRecoverWallet={recover}

@@ -9,6 +9,7 @@ import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 interface Props {
   visible: boolean;
   setVisible: (visible: boolean) => void;
+  cardId: string | undefined;
   onPressResetCard: () => void;
   onPressRecoverWallet: () => void;
   recoverWalletOptionVisible: boolean;
@@ -18,6 +19,7 @@ interface Props {
 export function PairDeviceErrorModalView({
   visible,
   setVisible,
+  cardId,
   onPressResetCard,
   onPressRecoverWallet,
   recoverWalletOptionVisible,
@@ -33,6 +35,11 @@ export function PairDeviceErrorModalView({
         <Text variant="title" style={styles.centred}>
           {title}
         </Text>
+        {!!cardId && (
+          <Text variant="heading" numeric style={styles.centred}>
+            {cardId}
+          </Text>
+        )}
         <Text color="text2" style={styles.centred}>
           {t(
             recoverWalletOptionVisible

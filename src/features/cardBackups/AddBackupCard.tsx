@@ -1,5 +1,10 @@
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { useState } from 'react';
+import {
+  AlreadyOnboardedAlert,
+  tellAlreadyOnboarded,
+  useShowAlreadyOnboardedAlertRef,
+} from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
 import { TitleSection } from '@/features/cardSetup/TitleSection';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { type CardOption, OptionList } from '@/features/roSetup/activation/OptionList';
@@ -23,6 +28,7 @@ export function AddBackupCard() {
   const navigation = useRootNavigation();
   const goBack = useGoBack();
   const primaryCardId = useCardIdV2() ?? '';
+  const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
   const executeRef = useExecuteNfcCardCommandsRef();
   const [backupCardId, setBackupCardId] = useState<string>();
   const check = () =>
@@ -50,7 +56,11 @@ export function AddBackupCard() {
           onPress={() => void check()}
         />
       </SetupPage>
-      <NfcCardScannerContainer executeRef={executeRef} />
+      <NfcCardScannerContainer
+        executeRef={executeRef}
+        onError={error => tellAlreadyOnboarded(showAlreadyOnboarded, error)}
+      />
+      <AlreadyOnboardedAlert navigation={navigation} showAlertRef={showAlreadyOnboarded} />
     </>
   );
 }

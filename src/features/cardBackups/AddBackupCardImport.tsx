@@ -1,7 +1,8 @@
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
+import { useRef } from 'react';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
-import { backupCardOnceFlow } from '@/features/roSetup/cardWork/backupCardFlow';
+import { backupCardFlow } from '@/features/roSetup/cardWork/backupCardFlow';
 import { SetupRoSetCardView } from '@/features/roSetup/primaryCard/SetupRoSetCardView';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -14,11 +15,12 @@ export function AddBackupCardImport() {
   const navigation = useRootNavigation();
   const showToast = useShowToast();
   const { accountDigest20 = '' } = useCurrentCard() ?? {};
+  const isSentRef = useRef(false);
   const executeRef = useExecuteNfcCardCommandsRef();
 
   const start = async () => {
     await executeRef.current(
-      () => backupCardOnceFlow({ backupCardId, backupData: backupData.open(), accountDigest20 }),
+      () => backupCardFlow({ backupData: backupData.open(), accountDigest20, isSentRef }),
       { skipVerify: true, nfcCardId: backupCardId },
     );
     navigation.popTo(RouteName.CARD_SETTINGS);

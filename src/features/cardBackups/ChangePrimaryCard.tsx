@@ -1,8 +1,9 @@
-import { CardAlreadyOnboardedError, WrongPasswordErorr } from 'card/errors/cardErrors';
+import { WrongPasswordErorr } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import {
   AlreadyOnboardedAlert,
+  tellAlreadyOnboarded,
   useShowAlreadyOnboardedAlertRef,
 } from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
@@ -59,11 +60,7 @@ export function ChangePrimaryCard() {
       />
       <NfcCardScannerContainer
         executeRef={executeRef}
-        onError={error => {
-          if (!(error instanceof CardAlreadyOnboardedError)) return false;
-          showAlreadyOnboarded.current?.(error.scannedCardId);
-          return true;
-        }}
+        onError={error => tellAlreadyOnboarded(showAlreadyOnboarded, error)}
         onErrorAlertConfirmed={error => {
           if (!(error instanceof WrongPasswordErorr)) return;
           const { remainingTimes } = error;

@@ -9,7 +9,7 @@ import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { backupCardOnceFlow } from '@/features/roSetup/cardWork/backupCardFlow';
+import { backupCardFlow } from '@/features/roSetup/cardWork/backupCardFlow';
 import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
@@ -80,9 +80,8 @@ test.each([PRIMARY, BACKUP])(
         const [backupData = ''] = await insist(() =>
           tap(PRIMARY, () => getRoCardService().exportBackupData([backupCardId]), PRIMARY),
         );
-        await insist(() =>
-          tap(BACKUP, () => backupCardOnceFlow({ backupCardId, backupData, accountDigest20 }), backupCardId),
-        );
+        const backup = { backupData, accountDigest20, isSentRef: { current: false } };
+        await insist(() => tap(BACKUP, () => backupCardFlow(backup), backupCardId));
         const states = [PRIMARY, BACKUP].map(cardId => cardsAround.get(cardId).state.main);
         expect(states, disturbance()?.at).toEqual([walletRegisters, walletRegisters]);
       },
@@ -108,14 +107,15 @@ const restorePrimary = () => {
 };
 
 test.each([
-  ['one that knows this phone', walletRegisters.apps],
-  ['one that doesn’t', []],
-])('a backup card, %s, takes the place of the primary card, wherever it was taken away', async (_, apps) => {
+  ['one that knows this phone', walletRegisters],
+  ['one that doesn’t', { ...walletRegisters, apps: [] }],
+  ['one that knows this phone and takes no others', { ...walletRegisters, isLocked: true, triesLeft: 0 }],
+])('a backup card, %s, takes the place of the primary card, wherever it was taken away', async (_, main) => {
   await disturbEveryStep(
     ['lost before', 'lost after'],
     () => {
       restorePrimary();
-      return add(BACKUP, { ...walletRegisters, apps });
+      return add(BACKUP, main);
     },
     async (card, disturbance) => {
       await asyncStore.removeItem('appId');
@@ -128,12 +128,13 @@ test.each([
       expect(getWalletRepository().queryWalletsByFilter({ cardId: BACKUP }), at).toMatchObject([
         { coinType: CoinType.ETH, addresses: [{ index: 3, address: '0x01' }] },
       ]);
-      expect(card.state.main.triesLeft, at).toBe(5);
+      expect(card.state.main.triesLeft, at).toBe(main.triesLeft);
     },
   );
 });
 
 const strange = { ...walletRegisters, apps: [] };
+const ANOTHER_SET = 'QDR0000009';
 
 test.each<[string, string, Partial<Registers>, () => Promise<unknown>, string]>([
   [
@@ -149,6 +150,17 @@ test.each<[string, string, Partial<Registers>, () => Promise<unknown>, string]>(
     walletRegisters,
     () => checkNewBackupCard(PRIMARY),
     'CardHasWalletError',
+  ],
+  [
+    'The primary card of another set as a new backup card',
+    ANOTHER_SET,
+    walletRegisters,
+    () => {
+      getCardRepository().create(ANOTHER_SET);
+      getCardRepository().markAsOnboarded(ANOTHER_SET, true);
+      return checkNewBackupCard(PRIMARY);
+    },
+    'CardAlreadyOnboardedError',
   ],
   ['The primary card in its own place', PRIMARY, walletRegisters, change, 'CardAlreadyOnboardedError'],
   ['An empty card as primary card', BACKUP, {}, change, 'CardHasNoWalletWhenEnablingCardError'],

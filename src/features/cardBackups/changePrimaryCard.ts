@@ -1,3 +1,4 @@
+import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import {
   CardAlreadyOnboardedError,
   CardHasNoWalletWhenEnablingCardError,
@@ -9,6 +10,7 @@ import { getRoCardService } from 'card/registry';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
 import { handleRegisterErrorAndReThrowAsync } from '@/features/roSetup/cardWork/handleRegisterError';
+import { isPairedWithUs } from '@/features/roSetup/cardWork/isPairedWithUs';
 
 export interface ChangeInput {
   deviceName: string;
@@ -28,11 +30,14 @@ export async function changePrimaryCard({
   const before = await card.getCardInfo();
   if (getCardRepository().isOnboarded(before.cardId)) throw new CardAlreadyOnboardedError(before.cardId);
   if (before.cardId === originalPrimaryCardId) throw new CardIsMainCardWhenChangingPrimaryError();
+  await CardInfoValidator.assertWalletNotInBackupArea(before, () => card.checkHasBackupData());
   if (!before.walletStatus) throw new CardHasNoWalletWhenEnablingCardError();
-  if (before.freezeStatus) throw new CardIsLockedError();
   if (before.accountDigest20 !== originalDigest20) throw new WrongAccountDigestError();
+  // One that takes no new phones still opens for those that it knows: it may be the last of its set.
+  const isOurs = await isPairedWithUs(card, before);
+  if (before.freezeStatus && !isOurs) throw new CardIsLockedError();
   try {
-    await card.recoverDevice(deviceName, password);
+    if (!isOurs) await card.recoverDevice(deviceName, password);
   } catch (error) {
     await handleRegisterErrorAndReThrowAsync(error, before.pairRemainTimes);
   }

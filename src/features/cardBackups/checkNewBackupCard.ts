@@ -1,11 +1,13 @@
 import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import {
+  CardAlreadyOnboardedError,
   CardHasPairedError,
   CardHasWalletError,
   CardIsMainCardWhenAddingBackupError,
 } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import { CardUtils } from 'card/services/cardUtils';
+import { getCardRepository } from '@/database/cards/cardRepository';
 
 /** Whether the card that is held can become a backup card. Writes nothing on it. */
 export async function checkNewBackupCard(primaryCardId: string): Promise<string> {
@@ -13,8 +15,10 @@ export async function checkNewBackupCard(primaryCardId: string): Promise<string>
   const cardInfo = await card.getCardInfo();
   CardUtils.validateRoCard(cardInfo);
   if (cardInfo.cardId === primaryCardId) throw new CardIsMainCardWhenAddingBackupError();
-  if (cardInfo.walletStatus) throw new CardHasWalletError();
-  if (cardInfo.pairStatus) throw new CardHasPairedError();
+  // The primary card of another set on this phone: its wallet would go on being shown after a reset.
+  if (getCardRepository().isOnboarded(cardInfo.cardId)) throw new CardAlreadyOnboardedError(cardInfo.cardId);
+  if (cardInfo.walletStatus) throw new CardHasWalletError(cardInfo.cardId);
+  if (cardInfo.pairStatus) throw new CardHasPairedError(cardInfo.cardId);
   // An interrupted update has left it there, and it may be the only copy.
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
   return cardInfo.cardId;

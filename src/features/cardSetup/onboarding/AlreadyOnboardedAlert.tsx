@@ -1,3 +1,4 @@
+import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { flowActions } from '@/state/flow';
@@ -13,6 +14,16 @@ const OPEN_ACCOUNTS_AFTER_MS = 500;
 type ShowAlreadyOnboardedAlert = (cardId: string) => void;
 
 export const useShowAlreadyOnboardedAlertRef = () => useVoidableRef<ShowAlreadyOnboardedAlert>();
+
+/** For the error of a tap: whether it was one of a card that is here already, which is told then. */
+export function tellAlreadyOnboarded(
+  showAlertRef: RefObject<ShowAlreadyOnboardedAlert | undefined>,
+  error: unknown,
+): boolean {
+  if (!(error instanceof CardAlreadyOnboardedError)) return false;
+  showAlertRef.current?.(error.scannedCardId);
+  return true;
+}
 
 interface Props {
   navigation: RootNavigationProp;

@@ -1,8 +1,9 @@
-import { CardAlreadyOnboardedError, CardHasWalletError } from 'card/errors/cardErrors';
+import { CardHasWalletError } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { useRef, useState } from 'react';
 import {
   AlreadyOnboardedAlert,
+  tellAlreadyOnboarded,
   useShowAlreadyOnboardedAlertRef,
 } from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
 import { TitleSection } from '@/features/cardSetup/TitleSection';
@@ -93,9 +94,7 @@ export function SetupRoActivateCards() {
           setCanOpenWallet(
             error instanceof CardHasWalletError && activating.current === PrimaryBackupCardType.Primary,
           );
-          if (!(error instanceof CardAlreadyOnboardedError)) return false;
-          showAlreadyOnboarded.current?.(error.scannedCardId);
-          return true;
+          return tellAlreadyOnboarded(showAlreadyOnboarded, error);
         }}
         recoverWalletOptionVisibleOnErrorModal={canOpenWallet}
       />

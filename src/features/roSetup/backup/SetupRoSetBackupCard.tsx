@@ -1,4 +1,5 @@
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
+import { useRef } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import {
   PrimaryBackupCardType,
@@ -8,7 +9,7 @@ import {
 } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
-import { backupCardOnceFlow } from '../cardWork/backupCardFlow';
+import { backupCardFlow } from '../cardWork/backupCardFlow';
 import { deriveDefaultExtendedKeyMap } from '../cardWork/deriveDefaultExtendedKeyMap';
 import { SetupRoSetCardView } from '../primaryCard/SetupRoSetCardView';
 import { useCompleteSetup } from './useCompleteSetup';
@@ -33,19 +34,20 @@ export const BackupInputMapper = {
 function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
   const navigation = useRootNavigation();
   const scannedBackupData = useScannedBackupData();
+  const isSentRef = useRef(false);
   const executeRef = useExecuteNfcCardCommandsRef();
   const { complete, alerts } = useCompleteSetup();
   const isFirst = cardType === PrimaryBackupCardType.Backup1;
 
   const backUp = async () => {
-    const { hasNext, ...tap } = BackupInputMapper.from(cardType, scannedBackupData);
+    const { backupCardId, backupData, hasNext } = BackupInputMapper.from(cardType, scannedBackupData);
     const { accountDigest20 } = requiredSetupRoActivatedCardInfo(getStore().getState());
     const keys = await executeRef.current(
       async () => {
-        await backupCardOnceFlow({ ...tap, accountDigest20 });
+        await backupCardFlow({ backupData, accountDigest20, isSentRef });
         return hasNext ? undefined : deriveDefaultExtendedKeyMap();
       },
-      { skipVerify: true, nfcCardId: tap.backupCardId },
+      { skipVerify: true, nfcCardId: backupCardId },
     );
     if (keys) await complete(keys);
     else navigation.navigate(RouteName.SETUP_RO_SET_BACKUP_CARD2);

@@ -1,8 +1,8 @@
-import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
 import { useState } from 'react';
 import { useShowCoinAddedToast } from '@/features/addCoins/useShowCoinAddedToast';
 import {
   AlreadyOnboardedAlert,
+  tellAlreadyOnboarded,
   useShowAlreadyOnboardedAlertRef,
 } from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
@@ -32,10 +32,7 @@ export function useCompleteSetup() {
       if (isNew) showCoinAddedToast();
       goToWallet();
     } catch (failure) {
-      if (failure instanceof CardAlreadyOnboardedError) {
-        showAlreadyOnboarded.current?.(failure.scannedCardId);
-        return;
-      }
+      if (tellAlreadyOnboarded(showAlreadyOnboarded, failure)) return;
       console.log('useCompleteSetup >>> error: ', (failure as Error).name);
       setError(new Error(t('cardSetting_error_notStored')));
     } finally {

@@ -1,29 +1,26 @@
-import { CardHasPairedError, CardHasWalletError } from 'card/errors/cardErrors';
+import { CardHasPairedError, CardHasWalletError, WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 
-/** Gives an empty card the wallet, the password and the pairings of its primary card. */
-export async function backupCardFlow({ backupData }: { backupData: string }): Promise<void> {
-  const card = getRoCardService();
-  const { walletStatus, pairStatus } = await card.getCardInfo();
-  if (walletStatus) throw new CardHasWalletError();
-  if (pairStatus) throw new CardHasPairedError();
-  await card.importBackupData(backupData);
-}
-
 interface BackupTap {
-  backupCardId: string;
   backupData: string;
   /** Of the set's wallet. */
   accountDigest20: string;
+  /** The page keeps it: whether the card may have taken its package. */
+  isSentRef: { current: boolean };
 }
 
-/** The same for a card that is held again: it may have taken its package, and only the answer was lost. */
-export async function backupCardOnceFlow({
-  backupCardId,
-  backupData,
-  accountDigest20,
-}: BackupTap): Promise<void> {
-  const cardInfo = await getRoCardService().getCardInfo();
-  const isDone = cardInfo.cardId === backupCardId && cardInfo.accountDigest20 === accountDigest20;
-  if (!isDone) await backupCardFlow({ backupData });
+/**
+ * Gives an empty card the wallet, the password and the pairings of its primary card. One that is held again may have
+ * taken its package, and only the answer was lost. One that held this wallet before may have another password.
+ */
+export async function backupCardFlow({ backupData, accountDigest20, isSentRef }: BackupTap): Promise<void> {
+  const card = getRoCardService();
+  const before = await card.getCardInfo();
+  if (isSentRef.current && before.accountDigest20 === accountDigest20) return;
+  if (before.walletStatus) throw new CardHasWalletError(before.cardId);
+  if (before.pairStatus) throw new CardHasPairedError(before.cardId);
+  isSentRef.current = true;
+  await card.importBackupData(backupData);
+  // Somebody will rely on this copy when all others are gone.
+  if ((await card.getCardInfo()).accountDigest20 !== accountDigest20) throw new WrongAccountDigestError();
 }

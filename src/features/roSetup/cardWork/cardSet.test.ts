@@ -1,4 +1,5 @@
 /** Sets of simulated cards on a simulated reader: made, backed up, recovered, and left alone where they must be. */
+import { hexToBytes } from '@noble/hashes/utils.js';
 import {
   CardHasJustActivatedError,
   CardHasNoWalletWhenEnablingCardError,
@@ -9,9 +10,11 @@ import {
   CardWalletInBackupAreaError,
   InvalidCardError,
   NotSpecifiedCardIdError,
+  WrongAccountDigestError,
   WrongPasswordErorr,
 } from 'card/errors/cardErrors';
 import { NfcSessions } from 'card/nfc/nfcSessions';
+import { getRoCardService } from 'card/registry';
 import { becomeKnownApp } from 'card/testing';
 import { utils } from 'card-sdk';
 import { cardsAround } from 'simulators/card/around';
@@ -23,9 +26,10 @@ import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
 import { AddressDeriver } from '@/chains/addressDeriver';
 import { DEFAULT_COIN_TYPES } from '@/chains/recoverWallets';
 import { prepareDatabase } from '@/platform/database';
+import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { requiredSetupRoActivatedCardInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { backupCardOnceFlow } from './backupCardFlow';
+import { backupCardFlow } from './backupCardFlow';
 import { deriveDefaultExtendedKeyMap } from './deriveDefaultExtendedKeyMap';
 import { primaryCardActivationFlow } from './primaryCardActivationFlow';
 import { primaryCardCreateWalletFlow, WalletCreationStep } from './primaryCardCreateWalletFlow';
@@ -47,6 +51,7 @@ const somebody = pairedApp(
   '@i Tablet',
 );
 let seedsHex = '';
+let knownDigest = '';
 let knownAddresses: string[] = [];
 
 const addressesOf = (keys: Readonly<Record<string, string>>): Promise<string[]> =>
@@ -55,6 +60,7 @@ const addressesOf = (keys: Readonly<Record<string, string>>): Promise<string[]> 
 beforeAll(async () => {
   await prepareDatabase();
   seedsHex = await utils.createSeedsHexByMnemonic(knownPhrase);
+  knownDigest = AccountDigestGenerator.fromSeed(hexToBytes(seedsHex).subarray(0, 64));
   knownAddresses = await addressesOf(await deriveExtendedKeyMapForSoftware(knownPhrase, DEFAULT_COIN_TYPES));
 });
 
@@ -93,9 +99,13 @@ async function makeSet(seeds: string | undefined, backupCardIds = BACKUPS): Prom
   const { accountDigest20 } = requiredSetupRoActivatedCardInfo(getStore().getState());
   let keys = {};
   for (const [index, backupCardId] of backupCardIds.entries()) {
-    const backup = { backupCardId, backupData: exportedBackupData[index] ?? '', accountDigest20 };
+    const backup = {
+      backupData: exportedBackupData[index] ?? '',
+      accountDigest20,
+      isSentRef: { current: false },
+    };
     const backUp = async () => {
-      await backupCardOnceFlow(backup);
+      await backupCardFlow(backup);
       return deriveDefaultExtendedKeyMap();
     };
     keys = await insist(() => tap(backupCardId, backUp, backupCardId));
@@ -180,7 +190,7 @@ const create = (current: WalletCreationStep) => () =>
     walletCreationStepRef: { current },
   });
 const backUp = () =>
-  backupCardOnceFlow({ backupCardId: PRIMARY, backupData: '00', accountDigest20: 'other' });
+  backupCardFlow({ backupData: '00', accountDigest20: knownDigest, isSentRef: { current: false } });
 
 const somebodys = { ...walletRegisters, apps: [somebody], password: access.password };
 const tenPhones = Array.from({ length: 10 }, (_, index) => ({ ...somebody, appId: String(index) }));
@@ -206,9 +216,16 @@ test.each<Refusal>([
   ],
   ['another wallet', { main: otherWallet }, create(WalletCreationStep.DeviceRegistered), CardHasWalletError],
   ['another person’s card', { main: paired }, create(WalletCreationStep.NotStarted), CardHasPairedError],
-  ['a backup card of another set', { main: somebodys }, backUp, CardHasWalletError],
+  ['a backup card of another set', { main: otherWallet }, backUp, CardHasWalletError],
+  [
+    'a backup card that has the wallet with an older password',
+    { main: somebodys },
+    backUp,
+    CardHasWalletError,
+  ],
   ['a backup card that is paired', { main: paired }, backUp, CardHasPairedError],
   ['an empty card to recover', {}, recover, CardHasNoWalletWhenEnablingCardError],
+  ['a card to recover whose update was cut off', { backup: somebodys }, recover, CardWalletInBackupAreaError],
   [
     'a card that knows ten phones',
     { main: { ...somebodys, apps: tenPhones } },
@@ -221,6 +238,14 @@ test.each<Refusal>([
   const before = card.state;
   await expect(tap(card.state.cardId, action)).rejects.toBeInstanceOf(expected);
   expect(card.state).toEqual(before);
+});
+
+test('a backup card that doesn’t name the wallet of its set is no backup', async () => {
+  addCard(PRIMARY, { main: otherWallet });
+  addCard(BACKUP);
+  const [backupData = ''] = await tap(PRIMARY, () => getRoCardService().exportBackupData([BACKUP]));
+  const backup = { backupData, accountDigest20: knownDigest, isSentRef: { current: false } };
+  await expect(tap(BACKUP, () => backupCardFlow(backup))).rejects.toBeInstanceOf(WrongAccountDigestError);
 });
 
 test('another card than the one that is asked for is told before anything else', async () => {

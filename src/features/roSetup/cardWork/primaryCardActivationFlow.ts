@@ -26,8 +26,8 @@ export async function primaryCardActivationFlow({
   const { cardId, SEVersion: seVersion } = cardInfo;
   if (getCardRepository().isOnboarded(cardId)) throw new CardAlreadyOnboardedError(cardId);
   if (activatedCardIds.includes(cardId)) throw new CardHasJustActivatedError();
-  if (cardInfo.walletStatus) throw new CardHasWalletError();
-  if (cardInfo.pairStatus) throw new CardHasPairedError();
+  if (cardInfo.walletStatus) throw new CardHasWalletError(cardId);
+  if (cardInfo.pairStatus) throw new CardHasPairedError(cardId);
   // An interrupted update has left it there, and it may be the only copy.
   await CardInfoValidator.assertWalletNotInBackupArea(cardInfo, () => card.checkHasBackupData());
   return { cardId, seVersion };

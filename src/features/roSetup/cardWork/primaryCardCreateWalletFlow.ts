@@ -1,5 +1,5 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
-import { CardHasPairedError, CardHasWalletError } from 'card/errors/cardErrors';
+import { CardHasPairedError, CardHasWalletError, WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
@@ -48,10 +48,11 @@ export async function primaryCardCreateWalletFlow({
   const isOurs = await isPairedWithUs(card, before);
   if (before.walletStatus) {
     const isOfThisSetup = step.current >= WalletCreationStep.DeviceRegistered && isOurs;
-    if (!isOfThisSetup || (seedsHex && !holdsSeed(before, seedsHex))) throw new CardHasWalletError();
+    if (!isOfThisSetup || (seedsHex && !holdsSeed(before, seedsHex)))
+      throw new CardHasWalletError(before.cardId);
     step.current = WalletCreationStep.SeedCreated;
   } else if (before.pairStatus && !isOurs) {
-    throw new CardHasPairedError();
+    throw new CardHasPairedError(before.cardId);
   } else if (!before.pairStatus) {
     // Somebody has reset it meanwhile.
     step.current = WalletCreationStep.NotStarted;
@@ -72,6 +73,8 @@ export async function primaryCardCreateWalletFlow({
   const exportedBackupData = await card.exportBackupData(backupCardIds);
   const cardInfo = await card.getCardInfo();
   OnboardCardService.guardAgainstDefaultDigest(cardInfo);
+  // Only a card that could read the seed can name it.
+  if (seedsHex && !holdsSeed(cardInfo, seedsHex)) throw new WrongAccountDigestError();
   getStore().dispatch(setupActions.userSetupRoCardInfoUpdated(cardInfo));
   return { exportedBackupData };
 }

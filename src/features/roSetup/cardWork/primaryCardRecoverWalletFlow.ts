@@ -1,3 +1,4 @@
+import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import { CardHasNoWalletWhenEnablingCardError, CardIsLockedError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import { setupActions } from '@/state/setup';
@@ -15,6 +16,8 @@ export async function primaryCardRecoverWalletFlow({
 }): Promise<void> {
   const card = getRoCardService();
   const before = await card.getCardInfo();
+  // After an update that was cut off, it isn't empty: new firmware gives the wallet back.
+  await CardInfoValidator.assertWalletNotInBackupArea(before, () => card.checkHasBackupData());
   if (!before.walletStatus) throw new CardHasNoWalletWhenEnablingCardError();
   // One that takes no new phones still opens for those that it knows.
   const isOurs = await isPairedWithUs(card, before);
