@@ -31,6 +31,10 @@ const RESERVE_OF_LINE = 200_000n;
 const reserveOf = (ledger: Ledger, account: string) =>
   RESERVE + RESERVE_OF_LINE * BigInt(linesOf(ledger, account).length);
 
+/** Many people pay into this one. */
+const EXCHANGE = 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW';
+const REQUIRES_TAG = 0x00020000;
+
 const methods = (ledger: Ledger): RpcMethods => ({
   account_info: ({ account }: { account: string }) => {
     const Balance = ledger.getBalance(account);
@@ -43,6 +47,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
         Balance: String(Balance),
         OwnerCount: linesOf(ledger, account).length,
         Sequence: FIRST_SEQUENCE + ledger.countSent(account),
+        Flags: account === EXCHANGE ? REQUIRES_TAG : 0,
       },
       ledger_current_index: ledgerIndex(),
     };
@@ -88,6 +93,7 @@ interface Signed {
   TransactionType: string;
   Account: string;
   Destination: string;
+  DestinationTag?: number;
   Amount: string | Token;
   LimitAmount: Token;
   Fee: string;
@@ -122,7 +128,11 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
   }
 }
 
-function readMove({ Account: from, Destination: to, Amount, Fee }: Signed, ledger: Ledger): Move {
+function readMove(
+  { Account: from, Destination: to, DestinationTag, Amount, Fee }: Signed,
+  ledger: Ledger,
+): Move {
+  if (to === EXCHANGE && DestinationTag === undefined) throw new Error('tecDST_TAG_NEEDED');
   if (typeof Amount === 'string') {
     const amount = BigInt(Amount);
     if (!ledger.getEntries(to).length && amount < RESERVE) throw new Error('tecNO_DST_INSUF_XRP');

@@ -62,6 +62,9 @@ function read(
   return { txId: hash.toString('hex'), payer, fee: least, moves: [{ from: payer, to, amount }] };
 }
 
+/** Many people pay into this one. */
+const EXCHANGE = 'GADQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOBYHA4DQOZPI';
+
 const methodsOf =
   (network: Network) =>
   (ledger: Ledger): RpcMethods => ({
@@ -72,6 +75,7 @@ const methodsOf =
         account_id: address,
         sequence: String(sequenceOf(ledger, address)),
         balances: [{ asset_type: 'native', balance }],
+        data: address === EXCHANGE ? { 'config.memo_required': 'MQ==' } : {},
       };
     },
     ledgers: () => ({

@@ -1,15 +1,15 @@
 import { getTokenAddress, isToken } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
 import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { ReservingApiAdapter } from '../wallet/accountReserve';
+import type { ReceivedPayment } from '../wallet/apiAdapter';
 import { broadcast, type Refusals } from '../wallet/broadcast';
-import { RecipientCantHoldTokenError } from '../wallet/errors';
+import { RecipientCantHoldTokenError, RecipientNeedsMemoError } from '../wallet/errors';
 import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
-import { FromMinCoinBalanceNotEnoughError, TxValidationUtils } from '../wallet/validation';
+import { TxValidationUtils } from '../wallet/validation';
 import { getAccountInfo, getLastLedgerSequence } from './accountInfo';
 import { readSigned } from './rippleSigning';
 import {
@@ -20,6 +20,9 @@ import {
 } from './xrplRawData';
 import { calcXrplReserve, dropsToXrp, parseXrpContractAddress } from './xrplUtils';
 
+/** Of an account that many people pay into: it can't tell them apart otherwise (lsfRequireDestTag). */
+const REQUIRES_TAG = 0x00020000;
+
 const LEDGER_MS = 4000;
 /** The network's own fee, and what lets a payment pass when it is busy. */
 const FEE_MARGIN = 1.2;
@@ -27,14 +30,14 @@ const FEE_MARGIN = 1.2;
 const REFUSALS: Refusals = [
   [/tecUNFUNDED|insufficient funds|tecINSUFF_FEE|terINSUF_FEE/i, 'funds'],
   [/tefPAST_SEQ|tefALREADY/i, 'placeTaken'],
-  [/\b(tefMAX_LEDGER|tecNO_DST|tecPATH_DRY|tecNO_LINE|tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
+  [/\b(tefMAX_LEDGER|tecNO_DST|tecPATH_DRY|tecNO_LINE|tecDST_TAG_NEEDED|tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
 ];
 
 const isComplete = (fee?: Partial<XrplFee>): fee is XrplFee =>
   !!(fee?.amount && fee.symbol && fee.sequence !== undefined && fee.lastLedgerSequence);
 
 /** The network side of the XRP Ledger. */
-export class RippleApiAdapter extends BaseApiAdapter {
+export class RippleApiAdapter extends ReservingApiAdapter {
   async estimateTxFee(rawData: XrplRawData): Promise<XrplFee> {
     const { fee, fromAddress, toAddress, amount, tokenInfo } = rawData;
     if (isComplete(fee)) return fee;
@@ -65,51 +68,20 @@ export class RippleApiAdapter extends BaseApiAdapter {
 
   // What the ledger keeps back
 
-  override canCoinBalanceBeZero(): boolean {
-    return false;
-  }
-
   override getMinCoinStandard(): string {
     return XRP_MINIMUM_REMAINING_BALANCE;
   }
 
-  override async estimateMaxAmount(rawData: XrplRawData, balance: { fromBalance: string }): Promise<string> {
-    if (isToken(rawData.coinType)) return balance.fromBalance;
-    const { reserve = this.getMinCoinStandard(), amount = '0' } = rawData.fee ?? {};
-    return BigNumber.max(new BigNumber(balance.fromBalance).minus(reserve).minus(amount), 0).toFixed();
-  }
-
-  override async validateBalanceEnoughForFee(args: {
-    rawData: XrplRawData;
-    coinBalance: string;
-    coinAmount: string;
-    fee: string;
-  }): Promise<void> {
-    await super.validateBalanceEnoughForFee(args);
-    const { rawData, coinBalance, coinAmount, fee } = args;
-    const reserve = rawData.fee?.reserve ?? '0';
-    // The fee may come out of the reserve; what is sent may not.
-    const isEnough = new BigNumber(coinBalance).minus(coinAmount).minus(fee).gte(reserve);
-    if (!isEnough && new BigNumber(coinAmount).gt(0))
-      throw new FromMinCoinBalanceNotEnoughError(
-        `RippleApiAdapter >>> the account keeps ${reserve}`,
-        this.mainCoinType,
-        reserve,
-        fee,
-      );
-  }
-
-  /** A new account has to begin with its reserve, and one without a trust line takes no token. */
+  /** A new account has to begin with its reserve, one without a trust line takes no token, and some take nothing without a tag. */
   override async validateReceiverMinBalance({
     coinOrTokenType,
     toAddress,
     coinAmount,
-  }: {
-    coinOrTokenType: CoinType;
-    toAddress: string;
-    coinAmount: string;
-  }): Promise<void> {
+    memoOrTag,
+  }: ReceivedPayment): Promise<void> {
     const api = getXrplRpcApi();
+    const recipient = api.getAccountInfo(toAddress).then(({ result }) => result.account_data);
+    if (!memoOrTag && (await recipient).Flags & REQUIRES_TAG) throw new RecipientNeedsMemoError();
     if (isToken(coinOrTokenType)) {
       const { code, issuer } = parseXrpContractAddress(getTokenAddress(coinOrTokenType));
       if (toAddress === issuer) return;
@@ -117,10 +89,10 @@ export class RippleApiAdapter extends BaseApiAdapter {
       if (lines.some(line => line.account === issuer && isSameText(line.currency, code))) return;
       throw new RecipientCantHoldTokenError();
     }
-    const [{ base }, { result }] = await Promise.all([this.#fetchLedger(), api.getAccountInfo(toAddress)]);
+    const [{ base }, { Balance }] = await Promise.all([this.#fetchLedger(), recipient]);
     TxValidationUtils.checkRemainingToCoinBalance({
       coinAmount,
-      coinBalance: dropsToXrp(result.account_data.Balance),
+      coinBalance: dropsToXrp(Balance),
       minCoinStandard: base,
       canCoinBalanceBeZero: false,
     });

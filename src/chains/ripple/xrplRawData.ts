@@ -1,7 +1,8 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { parseXrpTokenCoinType } from '@/coins/tokenId';
 import { TokenUtils } from '@/services/coins/tokenUtils';
-import type { RawData, RawDataTokenInfo, SignRequest, TxFee } from '../wallet/rawData';
+import type { ReservingFee } from '../wallet/accountReserve';
+import type { RawData, RawDataTokenInfo, SignRequest } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
 /** The ledger's own names. */
@@ -21,7 +22,7 @@ export interface XrplMemo {
   memoFormat?: string;
 }
 
-export interface XrplFee extends TxFee {
+export interface XrplFee extends ReservingFee {
   /** The account's next one. */
   sequence: number;
   /** After this one, the network takes the transaction no more. */
@@ -29,8 +30,6 @@ export interface XrplFee extends TxFee {
   flags?: number;
   /** Of what moves, or of what the account is to hold. */
   tokenInfo?: RawDataTokenInfo;
-  /** What the ledger makes the sender keep, in XRP. */
-  reserve?: string;
 }
 
 export interface XrplRawData extends RawData {

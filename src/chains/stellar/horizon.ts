@@ -29,6 +29,11 @@ export interface HorizonAccount {
   sequence: string;
   /** Those of the network's own coin are "native", and in coin units. */
   balances?: { asset_type: string; balance: string }[];
+  subentry_count?: number;
+  num_sponsoring?: number;
+  num_sponsored?: number;
+  /** What the owner has written down there, in base64. */
+  data?: Readonly<Record<string, string>>;
 }
 
 interface Ledger {
@@ -77,6 +82,16 @@ export class StellarAPI {
     try {
       await this.loadAccount(address);
       return true;
+    } catch (error) {
+      if (isMissing(error)) return false;
+      throw error;
+    }
+  }
+
+  /** Whether many people pay into an account, which can't tell them apart otherwise (SEP-29). */
+  async requiresMemo(address: string): Promise<boolean> {
+    try {
+      return (await this.loadAccount(address)).data?.['config.memo_required'] === 'MQ==';
     } catch (error) {
       if (isMissing(error)) return false;
       throw error;

@@ -14,6 +14,16 @@ test('a card tells the published address', async () => {
   expect(await wallet.getAddressBySeed(1, SLIP0010)).toBe(SLIP_ADDRESS);
 });
 
+test('an account keeps more for each thing that it has beside its coins', async () => {
+  const { wallet, address: fromAddress } = await wallets.open(UVO_CARD, CoinType.XLM);
+  const body = { account_id: fromAddress, sequence: '7', subentry_count: 3 };
+  await wallets.services.fail({ path: `/nodes/stellar/accounts/${fromAddress}`, status: 200, body });
+  const payment = { coinType: CoinType.XLM, fromAddress, toAddress: SLIP_ADDRESS, amount: '1' };
+  const fee = await wallet.estimateTxFee(payment);
+  await wallets.services.reset();
+  expect(await wallet.estimateMaxAmount({ ...payment, fee }, { fromBalance: '10' })).toBe('7.49999');
+});
+
 test.each([
   [CoinType.XLM, 'XLM', '0.00001', UVO_CARD],
   [CoinType.XLM, 'XLM', '0.00001', HELD_CARD],

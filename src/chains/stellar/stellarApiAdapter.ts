@@ -5,14 +5,16 @@ import { KINESIS_MINIMUM_REMAINING_BALANCE, XLM_MINIMUM_REMAINING_BALANCE } from
 import type { WalletMode } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
-import { BaseApiAdapter } from '../wallet/apiAdapter';
+import { ReservingApiAdapter } from '../wallet/accountReserve';
+import type { ReceivedPayment } from '../wallet/apiAdapter';
+import { RecipientNeedsMemoError } from '../wallet/errors';
 import {
   type SignedFacts,
   type SignedPayment,
   signedPayments,
   type Whereabouts,
 } from '../wallet/signedPayments';
-import { StellarAPI } from './horizon';
+import { type HorizonAccount, StellarAPI } from './horizon';
 import type { StellarFee, StellarRawData, StellarSignRequest } from './stellarRawData';
 import { buildTransaction, lumenToStroop, stroopToLumen } from './stellarTransaction';
 
@@ -26,7 +28,7 @@ const fromCount = (count: number, sequence: string): string =>
 const SERVERS_AGREE_MS = MINUTE;
 
 /** The network side of Stellar, and of its copies. */
-export class StellarApiAdapter extends BaseApiAdapter {
+export class StellarApiAdapter extends ReservingApiAdapter {
   protected readonly horizon = new StellarAPI(this.mainCoinType);
 
   constructor(mainCoinType: CoinType = CoinType.XLM, walletMode?: WalletMode) {
@@ -40,29 +42,43 @@ export class StellarApiAdapter extends BaseApiAdapter {
     const recipient = toAddress || fromAddress;
     if (!recipient) throw new Error(`${name} to address is undefined.`);
     if (!amount) throw new Error(`${name} amount is undefined.`);
-    const [feeAmount, symbol, sequence, toAccountExists] = await Promise.all([
+    const [feeAmount, symbol, { sequence, reserve }, toAccountExists] = await Promise.all([
       fee?.amount || this.getTransactionFee(rawData),
       fee?.symbol || this.getSymbol(),
-      fee?.sequence || this.horizon.loadAccount(fromAddress).then(account => account.sequence),
+      fee?.sequence ? { sequence: fee.sequence, reserve: fee.reserve } : this.#fetchSender(fromAddress),
       fee?.toAccountExists ?? this.horizon.checkAccountExist(recipient),
     ]);
-    return { amount: feeAmount, symbol, sequence, toAccountExists };
+    return { amount: feeAmount, symbol, sequence, toAccountExists, reserve };
+  }
+
+  async #fetchSender(address: string) {
+    const account = await this.horizon.loadAccount(address);
+    return { sequence: account.sequence, reserve: this.getReserve(account) };
   }
 
   protected async getTransactionFee(_rawData: StellarRawData): Promise<string> {
     return stroopToLumen(await this.horizon.getFeePerOperation());
   }
 
-  override canCoinBalanceBeZero(): boolean {
-    return false;
-  }
-
   override getMinCoinStandard(): string {
     return XLM_MINIMUM_REMAINING_BALANCE;
   }
 
-  override validateReceiverMinBalance = (payment: { toAddress: string; coinAmount: string }) =>
-    this.requireReceiverMinimum(payment);
+  override async validateReceiverMinBalance(payment: ReceivedPayment): Promise<void> {
+    await this.requireReceiverMinimum(payment);
+    const { toAddress, memoOrTag } = payment;
+    if (!memoOrTag && (await this.horizon.requiresMemo(toAddress))) throw new RecipientNeedsMemoError();
+  }
+
+  /** Each account keeps two entries, and one more for each token that it has let in, each offer and each further signer. */
+  protected getReserve({
+    subentry_count = 0,
+    num_sponsoring = 0,
+    num_sponsored = 0,
+  }: HorizonAccount): string {
+    const entries = 2 + subentry_count + num_sponsoring - num_sponsored;
+    return new BigNumber(this.getMinCoinStandard()).div(2).times(entries).toFixed();
+  }
 
   /** Another payment may have gone out since the fee was estimated. */
   override async enrichSignRequestBeforeSigning(request: StellarSignRequest): Promise<StellarSignRequest> {
@@ -103,10 +119,10 @@ export class KinesisApiAdapter extends StellarApiAdapter {
     const rate = new BigNumber(base_percentage_fee).div(10_000);
     let sent = new BigNumber(lumenToStroop(amount));
     if (isMax && sent.isZero()) {
-      const { balances = [] } = await this.horizon.loadAccount(fromAddress);
-      const own = balances.find(({ asset_type }) => asset_type === 'native')?.balance ?? '0';
+      const account = await this.horizon.loadAccount(fromAddress);
+      const own = account.balances?.find(({ asset_type }) => asset_type === 'native')?.balance ?? '0';
       const spendable = new BigNumber(lumenToStroop(own))
-        .minus(lumenToStroop(this.getMinCoinStandard()))
+        .minus(lumenToStroop(this.getReserve(account)))
         .minus(base);
       // What is sent, and the share of it, are all that there is.
       sent = BigNumber.max(spendable, 0).div(rate.plus(1)).integerValue(BigNumber.ROUND_CEIL);

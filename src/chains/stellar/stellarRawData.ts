@@ -1,8 +1,9 @@
-import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
+import type { ReservingFee } from '../wallet/accountReserve';
+import type { RawData, SignRequest } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 import { getMemoType, type MemoType } from './memo';
 
-export interface StellarFee extends TxFee {
+export interface StellarFee extends ReservingFee {
   /** The last one that the sender has used. */
   sequence: string;
   toAccountExists: boolean;

@@ -19,6 +19,14 @@ export interface TokenDetails {
   imageUrl?: string;
 }
 
+export interface ReceivedPayment {
+  coinOrTokenType: CoinType;
+  toAddress: string;
+  /** Nothing of the chain's own coin comes with a token. */
+  coinAmount: string;
+  memoOrTag?: RawData['memoOrTag'];
+}
+
 /** The largest amount that leaves the fee, and what the account must keep. Never below zero. */
 function subtract(balance: string, ...parts: (string | undefined)[]): string {
   const rest = parts.reduce((left, part) => left.minus(part || 0), new BigNumber(balance || 0));
@@ -121,20 +129,14 @@ export abstract class BaseApiAdapter {
     TxValidationUtils.checkBalanceEnoughForFee(args);
   }
 
-  async validateReceiverMinBalance(_args: {
-    coinOrTokenType: CoinType;
-    toAddress: string;
-    coinAmount: string;
-  }): Promise<void> {}
+  /** What the recipient must have or be told, or the network turns the payment down. */
+  async validateReceiverMinBalance(_payment: ReceivedPayment): Promise<void> {}
 
   /** For chains where an account begins with what it must keep. */
   protected async requireReceiverMinimum({
     toAddress,
     coinAmount,
-  }: {
-    toAddress: string;
-    coinAmount: string;
-  }): Promise<void> {
+  }: Pick<ReceivedPayment, 'toAddress' | 'coinAmount'>): Promise<void> {
     TxValidationUtils.checkRemainingToCoinBalance({
       coinAmount,
       coinBalance: await this.getBalance(this.mainCoinType, toAddress),

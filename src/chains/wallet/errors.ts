@@ -17,6 +17,11 @@ export class RecipientCantHoldTokenError extends Error {
   override readonly name = 'RecipientCantHoldTokenError';
 }
 
+/** Many people share the recipient's address, and it takes nothing that doesn't say whose it is. */
+export class RecipientNeedsMemoError extends Error {
+  override readonly name = 'RecipientNeedsMemoError';
+}
+
 /** The address is one that a program has for somebody else's tokens: the owner's own is asked for. */
 export class WalletAddressRequiredError extends Error {
   override readonly name = 'WalletAddressRequiredError';

@@ -198,7 +198,7 @@ export class Wallet {
 
   /** Throws what stands in the way of a transfer. A token's fee is paid out of the same address's main coin. */
   async validateTxInputs(rawData: RawData, { fromBalance, coinBalance: asked }: Balance): Promise<void> {
-    const { coinType, fromAddress, toAddress } = rawData;
+    const { coinType, fromAddress, toAddress, memoOrTag } = rawData;
     const api = this.#api;
     const mainCoinType = getMainCoin(coinType);
     const fee = TxValidationUtils.validateFee(rawData.fee?.amount, api.canFeeBeZero());
@@ -222,7 +222,7 @@ export class Wallet {
       canCoinBalanceBeZero: api.canCoinBalanceBeZero(),
       lessThanMinCoinBalanceWillBurn: api.lessThanMinCoinBalanceWillBurn(),
     });
-    await api.validateReceiverMinBalance({ coinOrTokenType: coinType, toAddress, coinAmount });
+    await api.validateReceiverMinBalance({ coinOrTokenType: coinType, toAddress, coinAmount, memoOrTag });
   }
 
   // How it is shown

@@ -1,9 +1,11 @@
 /** What the form says when a transfer can't go ahead. The first row that fits counts. */
 import type { ReactElement } from 'react';
+import { findChain } from '@/chains/chains';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import {
   AddressBlacklistedError,
   RecipientCantHoldTokenError,
+  RecipientNeedsMemoError,
   TokenChangeReserveNotEnoughError,
   WalletAddressRequiredError,
 } from '@/chains/wallet/errors';
@@ -21,6 +23,7 @@ import { InvalidFeeError, MassTooLargeError, UtxoPendingError } from '@/coins/tr
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
+import { BigNumber } from '@/utils/decimal';
 
 type Fits = (error: Error, coinType: CoinType) => boolean;
 
@@ -56,6 +59,12 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
   [is(TokenChangeReserveNotEnoughError), 'sendError_besideTokens_title', 'sendError_besideTokens_des'],
   [is(AddressBlacklistedError), 'sendError_blacklisted_title', 'sendError_blacklisted_des'],
   [is(RecipientCantHoldTokenError), 'sendError_noTrust_title', 'sendError_noTrust_des'],
+  [
+    (error, coinType) => error instanceof RecipientNeedsMemoError && !!findChain(coinType)?.isTag,
+    'sendError_needsTag_title',
+    'sendError_needsTag_des',
+  ],
+  [is(RecipientNeedsMemoError), 'sendError_needsMemo_title', 'sendError_needsMemo_des'],
   [is(WalletAddressRequiredError), 'sendError_noWallet_title', 'sendError_noWallet_des'],
   [is(InvalidFeeError), 'sendError_cost_title', 'sendError_cost_des'],
   [() => true, 'oops', 'general_error'],
@@ -74,6 +83,12 @@ export interface ErrorPopContent {
   leftButtonText?: string;
 }
 
+/** Some accounts keep more than the least. */
+const toRemaining = (error: Error): string | undefined =>
+  error instanceof FromMinCoinBalanceNotEnoughError || error instanceof ToMinCoinBalanceNotEnoughError
+    ? new BigNumber(error.minCoinStandard).toFixed()
+    : undefined;
+
 /** Nothing without an error. Amounts are in coin units. */
 export function getErrorPopContent(
   coinType: CoinType,
@@ -90,7 +105,7 @@ export function getErrorPopContent(
     symbol: findCoinFacts(coinType)?.symbol ?? '',
     feeSymbol: findCoinFacts(getFeeCoinType(coinType))?.symbol ?? '',
     fee: toShownFee(feeAmount),
-    remaining: toShownAmount(remainingBalance),
+    remaining: toShownAmount(toRemaining(failedReason) ?? remainingBalance),
     available:
       failedReason instanceof UtxoPendingError ? toShownAmount(failedReason.availableBalance ?? '0') : '',
     reserve:

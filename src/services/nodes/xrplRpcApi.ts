@@ -8,6 +8,7 @@ export interface XrplAccountData {
   /** How many things the account keeps in the ledger; each of them reserves some of the balance. */
   OwnerCount: number;
   Sequence: number;
+  Flags: number;
 }
 
 /** The trust that an account has set in an issuer's currency. */
@@ -39,7 +40,7 @@ export interface XrplTransactionResult {
   date?: number;
 }
 
-const NO_ACCOUNT: XrplAccountData = { Balance: '0', OwnerCount: 0, Sequence: 0 };
+const NO_ACCOUNT: XrplAccountData = { Balance: '0', OwnerCount: 0, Sequence: 0, Flags: 0 };
 
 /** The XRP Ledger's node. What it says of a failure stands inside of its results. */
 export class XrplRpcApi {

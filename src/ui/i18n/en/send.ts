@@ -45,7 +45,7 @@ export const send = {
     'Sending %{symbol} costs about %{fee} %{feeSymbol}, which this address doesn’t hold. Add %{feeSymbol} to it first.',
   sendError_keep_title: 'Some %{feeSymbol} must stay',
   sendError_keep_des:
-    'The network keeps %{remaining} %{feeSymbol} on every address that is in use. Enter less, or press Max.',
+    'The network keeps %{remaining} %{feeSymbol} at this address for as long as it is in use. Enter less, or press Max.',
   sendError_burn_title: 'The rest would be lost',
   sendError_burn_des:
     'An address that holds less than %{remaining} %{feeSymbol} is closed, with what is left on it. Enter less.',
@@ -70,6 +70,12 @@ export const send = {
     'It can’t hold %{symbol}. Ask the recipient for the address of their Solana wallet.',
   sendError_noTrust_title: 'The recipient can’t hold %{symbol} yet',
   sendError_noTrust_des: 'They have to allow this token in their own wallet first. Nothing was sent.',
+  sendError_needsMemo_title: 'This recipient needs a memo',
+  sendError_needsMemo_des:
+    'Many people share this address, and only the memo says whose money it is. Ask the recipient for it, and enter it below the address.',
+  sendError_needsTag_title: 'This recipient needs a tag',
+  sendError_needsTag_des:
+    'Many people share this address, and only the tag says whose money it is. Ask the recipient for it, and enter it below the address.',
   sendError_blacklisted_title: 'This address is blocked',
   sendError_blacklisted_des:
     'The issuer of %{symbol} doesn’t let it move from this address. Nothing was sent. Only the issuer can lift it.',

@@ -1,0 +1,48 @@
+import { isToken } from '@/coins/coinType';
+import { BigNumber } from '@/utils/decimal';
+import { BaseApiAdapter } from './apiAdapter';
+import type { RawData, TxFee } from './rawData';
+import { FromMinCoinBalanceNotEnoughError } from './validation';
+
+export interface ReservingFee extends TxFee {
+  /** What the network makes the sender keep, in coin units: more for each thing that the account has beside its coins. */
+  reserve?: string;
+}
+
+type Request = RawData & { fee?: Partial<ReservingFee> };
+
+/** For networks where every account keeps something, and some keep more. */
+export abstract class ReservingApiAdapter extends BaseApiAdapter {
+  override canCoinBalanceBeZero(): boolean {
+    return false;
+  }
+
+  override async estimateMaxAmount(
+    rawData: Request,
+    { fromBalance }: { fromBalance: string },
+  ): Promise<string> {
+    if (isToken(rawData.coinType)) return fromBalance;
+    const { reserve = this.getMinCoinStandard(), amount = '0' } = rawData.fee ?? {};
+    return BigNumber.max(new BigNumber(fromBalance).minus(reserve).minus(amount), 0).toFixed();
+  }
+
+  override async validateBalanceEnoughForFee(args: {
+    rawData: Request;
+    coinBalance: string;
+    coinAmount: string;
+    fee: string;
+  }): Promise<void> {
+    await super.validateBalanceEnoughForFee(args);
+    const { rawData, coinBalance, coinAmount, fee } = args;
+    const reserve = rawData.fee?.reserve ?? '0';
+    // The fee may come out of the reserve; what is sent may not.
+    const isEnough = new BigNumber(coinBalance).minus(coinAmount).minus(fee).gte(reserve);
+    if (!isEnough && new BigNumber(coinAmount).gt(0))
+      throw new FromMinCoinBalanceNotEnoughError(
+        `validateBalanceEnoughForFee >>> the account keeps ${reserve}`,
+        this.mainCoinType,
+        reserve,
+        fee,
+      );
+  }
+}
