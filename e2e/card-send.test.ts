@@ -4,13 +4,11 @@ import { toSuiAddress } from 'coin-packages/sui/signing';
 import { pubKeyToAddress } from 'coin-packages/tezos/names';
 import { toTonAddress } from 'coin-packages/ton/wallet';
 import { parseEther, parseUnits } from 'ethers';
-import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
 import { closeBrowser, openPhone, type Phone } from './support/phone';
-import { addSetUpCard, type Ed25519Key, pressCard, readQuestion } from './support/setUpCard';
-import { touchSensor } from './support/softwareWallet';
+import { addSetUpCard, type Ed25519Key, order, pressCard, readQuestion } from './support/setUpCard';
 
 afterAll(closeBrowser);
 
@@ -24,17 +22,6 @@ async function openCardWallet() {
   await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: '100' });
   await phone.page.reload();
   return phone;
-}
-
-/** Up to the card's question. */
-async function order(page: Page, coinType: CoinType, recipient: string, amount: string): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${coinType}`).click();
-  await page.getByTestId('address_text_input').last().fill(recipient);
-  await page.getByTestId('amount_text_input').last().fill(amount);
-  await page.getByTestId('cmm_btn_next_step').last().click();
-  await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
-  await touchSensor(page);
 }
 
 test('Ether and a token go out once the card has agreed, as its screen says', async () => {

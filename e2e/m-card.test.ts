@@ -1,9 +1,11 @@
-/** What can be set on an M card that is in use. */
+/** An M card that is in use: what can be set on it, what it pays, and its new firmware. */
+import { parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
 import { closeBrowser, openPhone, shownText } from './support/phone';
-import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
+import { addSetUpCard, order, pressCard, readQuestion } from './support/setUpCard';
 
 afterAll(closeBrowser);
 
@@ -16,17 +18,14 @@ const goBack = async (page: Page) => {
 
 const readCard = (page: Page) => page.evaluate(() => globalThis.cardsAround?.all[0]?.state.main);
 
+const bitcoin = { coinType: CoinType.BTC, name: 'Bitcoin', symbol: 'BTC', decimals: 8 };
+const ether = { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 };
+const usdt = { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 };
+
 test('an M card shows balances, takes no new phones, and is emptied', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
-  const { address } = await addSetUpCard(
-    page,
-    [
-      { coinType: CoinType.BTC, name: 'Bitcoin', symbol: 'BTC', decimals: 8 },
-      { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
-    ],
-    { model: 'M', cardIds: ['QDM0000001'] },
-  );
+  const { address } = await addSetUpCard(page, [bitcoin, ether], { model: 'M', cardIds: ['QDM0000001'] });
   await phone.services.fund({ chain: 'ETH', address, amount: '2.5' });
   await page.reload();
 
@@ -60,5 +59,71 @@ test('an M card shows balances, takes no new phones, and is emptied', async () =
   await page.getByText('I have a card').waitFor();
   expect(await readCard(page)).toMatchObject({ apps: [], isLocked: false });
   expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('it sends Ether, a token and Bitcoin as its screen says', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const { address, addressOf } = await addSetUpCard(page, [ether, usdt, bitcoin], {
+    model: 'M',
+    cardIds: ['QDM0000001'],
+  });
+  await phone.services.fund({ chain: 'ETH', address, amount: '2' });
+  await phone.services.fund({ chain: 'ETH', tokenId: USDT, address, amount: '100' });
+  await phone.services.fund({ chain: 'BTC', address: addressOf(CoinType.BTC), amount: '1' });
+  await page.reload();
+  const recipient = newAddress();
+
+  const pay = async (coinType: CoinType, to: string, amount: string) => {
+    await order(page, coinType, to, amount);
+    const question = await readQuestion(page);
+    await pressCard(page, 'press');
+    await page.getByTestId('tx_send_done_btn').click();
+    return question;
+  };
+  expect(await pay(CoinType.ETH, recipient, '0.25')).toEqual(['0.25 ETH', `to ${recipient}`]);
+  expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
+  expect((await pay(CoinType.ETH_USDT, recipient, '12.5')).slice(0, 2)).toEqual([
+    '12.5 USDT',
+    `to ${recipient}`,
+  ]);
+  expect(await usdtOf(phone, recipient)).toBe(parseUnits('12.5', 6));
+  const friend = '3P14159f73E4gFr7JterCCQh9QjiTjiZrG';
+  expect(await pay(CoinType.BTC, friend, '0.1')).toEqual(['0.1 BTC', `to ${friend}`]);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a coin that its firmware doesn’t know leads to new one, and to the same keys again', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await addSetUpCard(page, [ether, usdt, bitcoin], {
+    model: 'M',
+    cardIds: ['QDM0000001'],
+    seVersion: 108,
+  });
+  await page.reload();
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await press(page, 'Show balances on the card');
+  await expect
+    .poll(() => page.evaluate(() => globalThis.cardsAround?.all[0]?.screen.display.kind))
+    .toBe('ready');
+  const before = await readCard(page);
+
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByTestId('wallet_button_manage').click();
+  await page.getByTestId('manage_hint').click();
+  await page.getByTestId('add_coin_btn').last().click();
+  await page.getByTestId('search_input').last().fill('Flare');
+  await page.getByTestId(`add_coin_checkbox_${CoinType.FLR}`).click();
+  await press(page, 'Next');
+  await press(page, 'Update');
+  await page.screenshot({ path: '/tmp/team/shots/m-update.png' });
+  await shownText(page, 'Version 111').waitFor();
+  await page.screenshot({ path: '/tmp/team/shots/m-updated.png' });
+  await page.waitForTimeout(5000);
+  await page.screenshot({ path: '/tmp/team/shots/m-updated2.png' });
+  expect(await readCard(page)).toEqual(before);
   await phone.close();
 });

@@ -12,6 +12,7 @@ import { requireAccount } from '@/chains/chains';
 import { deriveEd25519Key } from '@/chains/wallet/ed25519Key';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoins, type SeededCoin } from './fullWallet';
+import { touchSensor } from './softwareWallet';
 import { changeDatabase } from './storage';
 
 declare global {
@@ -60,6 +61,8 @@ interface SetUpCards {
   model: CardModel;
   /** Several are a set, with one wallet. The first one is the primary card. */
   cardIds: readonly [string, ...string[]];
+  /** The newest when absent. */
+  seVersion?: number;
 }
 
 /** Of an address that no account tells (SLIP-0010). */
@@ -74,7 +77,7 @@ type CardCoin = Omit<SeededCoin, 'address' | 'balance'> & { ed25519?: Ed25519Key
 export async function addSetUpCard(
   page: Page,
   coins: readonly CardCoin[],
-  { model, cardIds }: SetUpCards = { model: 'Uvo', cardIds: [CARD_ID] },
+  { model, cardIds, ...firmware }: SetUpCards = { model: 'Uvo', cardIds: [CARD_ID] },
 ) {
   await page.getByText('I don’t have a card').waitFor();
   await storeKnownKeys(page);
@@ -97,7 +100,9 @@ export async function addSetUpCard(
   };
   const entries = {
     'async:appId': app.appId,
-    'simulated-cards': JSON.stringify(cardIds.map(cardId => newCardState(model, { cardId, main }))),
+    'simulated-cards': JSON.stringify(
+      cardIds.map(cardId => newCardState(model, { cardId, main, ...firmware })),
+    ),
   };
   await page.evaluate(given => Object.assign(localStorage, given), entries);
   await changeDatabase(page, database => {
@@ -112,6 +117,22 @@ export async function addSetUpCard(
     addCoins(database, seeded, { cardId: cardIds[0] });
   });
   return { address: addressOf(CoinType.ETH), addressOf, phrase };
+}
+
+/** Up to the card's question. */
+export async function order(
+  page: Page,
+  coinType: CoinType,
+  recipient: string,
+  amount: string,
+): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${coinType}`).click();
+  await page.getByTestId('address_text_input').last().fill(recipient);
+  await page.getByTestId('amount_text_input').last().fill(amount);
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
+  await touchSensor(page);
 }
 
 /** What the card asks its user, once it does: a line each. */

@@ -55,13 +55,14 @@ export async function deriveKeysForHardware(
   walletMode: WalletMode,
   coinTypes: readonly CoinType[],
   cardId: string,
-): Promise<{ extendedKeyMapByCoinType: Record<CoinType, string> }> {
+): Promise<{ extendedKeyMapByCoinType: ExtendedKeyMap }> {
   if (walletMode !== WalletMode.Hardware)
     throw new Error('deriveKeysForHardware >>> this wallet has no card');
   const { dispatch } = getStore();
   dispatch(currentCardActions.connectingCardChanged(cardId));
   try {
-    return { extendedKeyMapByCoinType: await deriveExtendedKeyMapForHardware(coinTypes) };
+    const { extendedKeyMap } = await readAccounts(cardId, coinTypes);
+    return { extendedKeyMapByCoinType: extendedKeyMap };
   } finally {
     dispatch(currentCardActions.connectingCardChanged(undefined));
   }

@@ -2,13 +2,14 @@ import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRout
 import type { ComponentType } from 'react';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { CardType } from '@/utils/cardId';
+import { MFirmwareUpdateContainer } from './m/MFirmwareUpdateContainer';
 import { RoFirmwareUpdateContainer } from './ro/RoFirmwareUpdateContainer';
 import { UvoFirmwareUpdateContainer } from './UvoFirmwareUpdateContainer';
 
 const containers: Partial<Record<CardType, ComponentType<FirmwareUpdateRouteParams>>> = {
   [CardType.RO]: RoFirmwareUpdateContainer,
   [CardType.UVO]: UvoFirmwareUpdateContainer,
-  [CardType.M]: UvoFirmwareUpdateContainer,
+  [CardType.M]: MFirmwareUpdateContainer,
 };
 
 /** New firmware for a card of any model. */

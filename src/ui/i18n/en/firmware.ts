@@ -10,6 +10,9 @@ export const firmware = {
   firmwareUpdate_des_latestNoltSE: 'Your %{cardType} has the newest firmware.',
   dialog_setting_firmware_update_fail_str: 'The update was cut off',
   tv_firmware_update_message4: 'What the card holds is kept. Start the update again to finish it.',
+  firmwareUpdate_alert_title_syncWalletDataFailed: 'Some wallets are not synced yet',
+  firmwareUpdate_alert_des_syncWalletDataFailed:
+    'The card is updated, and your coins are safe. It has not made these keys again: %{coinSymbols}.',
 
   firmwareUpdate_available_des_ro:
     'It takes a minute. Lay the card flat on the back of this phone, and leave it there until the update is done.',

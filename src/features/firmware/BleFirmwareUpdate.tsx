@@ -1,0 +1,65 @@
+import {
+  BleCardConnectionContainer,
+  type ConnectionReactions,
+  type useExecuteBleCardCommandsRef,
+} from 'card/connection/BleCardConnectionContainer';
+import { CardPicture } from 'card/connection/CardPicture';
+import {
+  CardConnectionErrorMapper,
+  CardConnectionErrorActionType as Type,
+} from 'card/errors/connectionErrorMapper';
+import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
+import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { FirmwareUpdateFailedAlert } from './FirmwareUpdateFailedAlert';
+import { FirmwareUpdateView } from './FirmwareUpdateView';
+import { useFirmwareUpdateFlow } from './useFirmwareUpdateFlow';
+
+/** Whether a card was lost on the way, or never reached: whoever asked for it offers another try. */
+export function isCutOff(error: unknown): boolean {
+  const { type } = CardConnectionErrorMapper.toBleAction(error);
+  return type === Type.ShowConnectFailedPanel || type === Type.ShowMessageAlert;
+}
+
+interface Props extends Pick<ConnectionReactions, 'onError'> {
+  params: FirmwareUpdateRouteParams;
+  executeRef: ReturnType<typeof useExecuteBleCardCommandsRef>;
+  /** Whether the card's microcontroller waits for new firmware too. */
+  hasNewMcu?: (mcuVersion: string) => boolean;
+  onUpdated?: () => void;
+}
+
+/** New firmware for a card over Bluetooth LE. `onError` is asked first. */
+export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, onError }: Props) {
+  const failedAlert = useAlertControllerRef();
+  const flow = useFirmwareUpdateFlow(params);
+
+  // The connection has told what went wrong.
+  const update = () => void flow.update(executeRef.current).then(onUpdated, () => {});
+
+  const showFailure = (error: unknown) => {
+    flow.reportConnectionError(error);
+    if (onError?.(error)) return true;
+    if (isCutOff(error)) failedAlert.current?.showAlert();
+    return isCutOff(error);
+  };
+
+  return (
+    <>
+      <FirmwareUpdateView
+        flow={flow}
+        picture={<CardPicture width={130} height={208} />}
+        cardType={params.cardType}
+        state={flow.stateOf(!!hasNewMcu?.(flow.current.mcuVersion))}
+        offerKey="firmwareUpdate_available_des"
+        progressKey="firmwareUpdate_progress_des"
+        onPressUpdate={update}
+      />
+      <BleCardConnectionContainer executeRef={executeRef} onError={showFailure} />
+      <FirmwareUpdateFailedAlert
+        alertControllerRef={failedAlert}
+        onSkip={() => failedAlert.current?.dismissAlert()}
+        onRetry={update}
+      />
+    </>
+  );
+}

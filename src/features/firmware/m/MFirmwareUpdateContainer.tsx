@@ -1,0 +1,52 @@
+import { useExecuteBleCardCommandsRef } from 'card/connection/BleCardConnectionContainer';
+import { RederiveAddressFailError } from 'card/errors/cardErrors';
+import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
+import type { CoinType } from '@/coins/coinType.table';
+import { BleFirmwareUpdate, isCutOff } from '../BleFirmwareUpdate';
+import { buildFirmwareUpdateConnectionOptions } from '../firmwareUpdateRunner';
+import { RederiveAddressFailedAlert } from './RederiveAddressFailedAlert';
+import { findMainCoinTypesToRederive } from './rederiveAddress';
+import { useRederiveAddress } from './useRederiveAddress';
+
+/** New firmware for an M card, which then makes the keys of its wallets anew. */
+export function MFirmwareUpdateContainer(params: FirmwareUpdateRouteParams) {
+  const { cardId = '', bleDeviceId } = params;
+  const executeRef = useExecuteBleCardCommandsRef();
+  const keys = useRederiveAddress(cardId);
+
+  const rederive = async (coinTypes: readonly CoinType[]) => {
+    // A card that is being set up has no wallets here.
+    if (!coinTypes.length) return;
+    keys.isRederivingAddressRef.current = true;
+    try {
+      await executeRef.current(
+        () => keys.rederiveAddress(coinTypes),
+        buildFirmwareUpdateConnectionOptions(cardId, bleDeviceId),
+      );
+    } catch (error) {
+      if (error instanceof RederiveAddressFailError)
+        keys.showRederiveAddressFailedAlert(error.failedCoinTypes);
+      else if (isCutOff(error)) keys.showRederiveAddressFailedAlert(coinTypes);
+    } finally {
+      keys.isRederivingAddressRef.current = false;
+    }
+  };
+
+  return (
+    <>
+      <BleFirmwareUpdate
+        params={params}
+        executeRef={executeRef}
+        onUpdated={() => void rederive(findMainCoinTypesToRederive(cardId))}
+        // The firmware is on the card by then: what failed is told by the coins.
+        onError={error => keys.isRederivingAddressRef.current && isCutOff(error)}
+      />
+      <RederiveAddressFailedAlert
+        alertControllerRef={keys.rederiveAddressFailedAlertControllerRef}
+        failedCoinTypes={keys.rederiveFailedCoinTypes}
+        onSkip={() => {}}
+        onRetry={() => void rederive(keys.rederiveFailedCoinTypes)}
+      />
+    </>
+  );
+}
