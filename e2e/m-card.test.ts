@@ -119,11 +119,7 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
   await page.getByTestId(`add_coin_checkbox_${CoinType.FLR}`).click();
   await press(page, 'Next');
   await press(page, 'Update');
-  await page.screenshot({ path: '/tmp/team/shots/m-update.png' });
   await shownText(page, 'Version 111').waitFor();
-  await page.screenshot({ path: '/tmp/team/shots/m-updated.png' });
-  await page.waitForTimeout(5000);
-  await page.screenshot({ path: '/tmp/team/shots/m-updated2.png' });
   expect(await readCard(page)).toEqual(before);
   await phone.close();
 });
