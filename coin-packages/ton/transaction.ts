@@ -97,7 +97,15 @@ function refuseIf(isWrong: boolean, reason: string): void {
 
 const checkAmountNotZero = (amount: string) => refuseIf(BigInt(amount) === 0n, 'not support amount 0');
 
-const checkMemoLength = (memo = '') => refuseIf(utf8ToBytes(memo).length > MAX_MEMO_BYTES, 'memo too long');
+export class MemoTooLongError extends Error {
+  constructor() {
+    super('checkParams: memo too long');
+  }
+}
+
+function checkMemoLength(memo = ''): void {
+  if (utf8ToBytes(memo).length > MAX_MEMO_BYTES) throw new MemoTooLongError();
+}
 
 function checkAddressIsValid(address: string): void {
   let workchain: number | undefined;
@@ -140,7 +148,7 @@ export function checkTokenTransfer(transaction: TonTokenTransfer): void {
   const { forwardPayload = '', jettonAmount, forwardAmount } = transaction.payload;
   const length =
     utf8ToBytes(forwardPayload).length + amountBytes(jettonAmount).length + amountBytes(forwardAmount).length;
-  refuseIf(ORDER_BYTES + length > MAX_CELL_BYTES, 'memo too long');
+  if (ORDER_BYTES + length > MAX_CELL_BYTES) throw new MemoTooLongError();
 }
 
 // What the chain gets

@@ -23,7 +23,7 @@ const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
   [/account sequence mismatch/i, 'placeTaken'],
   [
-    /unauthorized|insufficient fee|signature verification|out of gas|invalid (address|coins|pubkey|request|type)/i,
+    /unauthorized|insufficient fee|signature verification|out of gas|memo too large|invalid (address|coins|pubkey|request|type)/i,
     'other',
   ],
 ];

@@ -1,9 +1,10 @@
 import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex } from '@noble/hashes/utils.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import ATOM, { TX_TYPE } from 'coin-packages/cosmos/atom';
 import type { CosmosCoin, CosmosRequest } from 'coin-packages/cosmos/cosmosCoin';
 import { type CosmosTransaction, composeSigned, encodeSignDoc } from 'coin-packages/cosmos/transaction';
 import CRO from 'coin-packages/cryptoorg/cro';
+import { isAscii } from 'coin-packages/engine/argument';
 import Terra, {
   DENOMTYPE,
   DENOMTYPE_CLASSIC,
@@ -20,6 +21,7 @@ import type { QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import type { ChainAccount } from '../wallet/chain';
+import { MemoNotTakenError } from '../wallet/errors';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import {
   CosmosDataType,
@@ -81,10 +83,28 @@ function mapSdkTransaction(rawData: CosmosRawData) {
   return { transaction, txType };
 }
 
+/** In bytes: what the networks take, and what the cards' scripts for Terra have room for. */
+const MAX_MEMO = 256;
+const MAX_TERRA_MEMO_ON_CARD = 128;
+
+function requireMemo({ memoOrTag }: CosmosRawData, most: number): void {
+  if (utf8ToBytes(String(memoOrTag ?? '')).length > most) throw new MemoNotTakenError();
+}
+
+/** A card that writes the transaction itself, out of what it shows, has no other letters. */
+function requireMemoOnCard(rawData: CosmosRawData, most: number): void {
+  requireMemo(rawData, most);
+  if (!isAscii(String(rawData.memoOrTag ?? ''))) throw new MemoNotTakenError();
+}
+
 /** Has a Uvo card sign for the Cosmos Hub or Crypto.org. */
 export class CosmosSdkAdapter extends CardAccountSdkAdapter<CosmosCoin> {
   constructor(flow: QDFlowType, mainCoinType: CoinType, account: ChainAccount) {
     super(mainCoinType, flow, account, createCoin(mainCoinType));
+  }
+
+  override validateMemo(rawData: CosmosRawData): void {
+    requireMemoOnCard(rawData, MAX_MEMO);
   }
 
   async signData({ rawData, ...callbacks }: CosmosSignRequest): Promise<string> {
@@ -133,6 +153,10 @@ export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
     super(mainCoinType, flow, account, new Terra());
   }
 
+  override validateMemo(rawData: CosmosRawData): void {
+    requireMemoOnCard(rawData, MAX_TERRA_MEMO_ON_CARD);
+  }
+
   async signData({ rawData, ...callbacks }: CosmosSignRequest): Promise<string> {
     const transaction = mapTransfer(rawData);
     const keyId = await this.getFromAddressKeyId(rawData.fromAddress);
@@ -144,6 +168,10 @@ export class TerraSdkAdapter extends CardAccountSdkAdapter<Terra> {
 /** The same chains on the card that is held to the phone, which signs digests. */
 abstract class BaseRoCosmosSdkAdapter extends RoAccountSdkAdapter {
   protected abstract toTransaction(rawData: CosmosRawData): CosmosTransaction;
+
+  override validateMemo(rawData: CosmosRawData): void {
+    requireMemo(rawData, MAX_MEMO);
+  }
 
   async signData(request: CosmosSignRequest): Promise<string> {
     const transaction = this.toTransaction(request.rawData);

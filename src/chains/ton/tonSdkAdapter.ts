@@ -4,6 +4,7 @@ import TON, { pathOf } from 'coin-packages/ton/ton';
 import {
   checkTokenTransfer,
   checkTransferTransaction,
+  MemoTooLongError,
   requireTransferTokenTransaction,
   requireTransferTransaction,
   toWalletTransfer,
@@ -13,6 +14,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
+import { MemoNotTakenError } from '../wallet/errors';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
 import type { TonRawData, TonSignRequest } from './tonRawData';
@@ -29,6 +31,15 @@ export class TonSdkAdapter extends BaseHardwareSdkAdapter<TON> {
   override async getAddressBySeed(index: number): Promise<string> {
     const { appPrivKey, appId } = await requireAppIdAndPrivateKey();
     return this.sdkUvo.getAddress(getCurrentTransport(), appPrivKey, appId, index);
+  }
+
+  override validateMemo(rawData: TonRawData): void {
+    try {
+      toTransfer(rawData);
+    } catch (error) {
+      // All else is told by whoever knows more of it.
+      if (error instanceof MemoTooLongError) throw new MemoNotTakenError();
+    }
   }
 
   /** Resolves to the signed message in base 64. */

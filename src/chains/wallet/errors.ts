@@ -22,6 +22,11 @@ export class RecipientNeedsMemoError extends Error {
   override readonly name = 'RecipientNeedsMemoError';
 }
 
+/** The card or the network has no room for a memo, or no letters. */
+export class MemoNotTakenError extends Error {
+  override readonly name = 'MemoNotTakenError';
+}
+
 /** The address is one that a program has for somebody else's tokens: the owner's own is asked for. */
 export class WalletAddressRequiredError extends Error {
   override readonly name = 'WalletAddressRequiredError';

@@ -1,5 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
-import type { SignRequest } from './rawData';
+import type { RawData, SignRequest } from './rawData';
 
 /** How a card is reached while it signs. */
 export enum ColdWalletTransportType {
@@ -15,6 +15,9 @@ export abstract class BaseSdkAdapter {
   canSign(_coinType: CoinType): boolean {
     return true;
   }
+
+  /** Throws when a transfer has a memo that can't be signed. Before anybody confirms it. */
+  validateMemo(_rawData: RawData): void {}
 
   /** Resolves to what the chain's network takes, or to the signature of a message. */
   abstract signData(signRequest: SignRequest): Promise<string>;

@@ -203,6 +203,7 @@ export class Wallet {
     const mainCoinType = getMainCoin(coinType);
     const fee = TxValidationUtils.validateFee(rawData.fee?.amount, api.canFeeBeZero());
     await api.validateMinSentAmount({ rawData });
+    this.#sdk.validateMemo(rawData);
 
     const sendsToken = isToken(coinType);
     if (sendsToken)

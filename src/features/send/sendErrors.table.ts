@@ -4,6 +4,7 @@ import { findChain } from '@/chains/chains';
 import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import {
   AddressBlacklistedError,
+  MemoNotTakenError,
   RecipientCantHoldTokenError,
   RecipientNeedsMemoError,
   TokenChangeReserveNotEnoughError,
@@ -65,6 +66,7 @@ const ROWS: readonly [fits: Fits, title: TextKey, message: TextKey][] = [
     'sendError_needsTag_des',
   ],
   [is(RecipientNeedsMemoError), 'sendError_needsMemo_title', 'sendError_needsMemo_des'],
+  [is(MemoNotTakenError), 'sendError_memo_title', 'sendError_memo_des'],
   [is(WalletAddressRequiredError), 'sendError_noWallet_title', 'sendError_noWallet_des'],
   [is(InvalidFeeError), 'sendError_cost_title', 'sendError_cost_des'],
   [() => true, 'oops', 'general_error'],

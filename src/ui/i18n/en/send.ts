@@ -70,6 +70,9 @@ export const send = {
     'It can’t hold %{symbol}. Ask the recipient for the address of their Solana wallet.',
   sendError_noTrust_title: 'The recipient can’t hold %{symbol} yet',
   sendError_noTrust_des: 'They have to allow this token in their own wallet first. Nothing was sent.',
+  sendError_memo_title: 'This memo can’t be sent',
+  sendError_memo_des:
+    'It is too long, or has letters that your card can’t write. Make it shorter, with the letters A to Z and digits.',
   sendError_needsMemo_title: 'This recipient needs a memo',
   sendError_needsMemo_des:
     'Many people share this address, and only the memo says whose money it is. Ask the recipient for it, and enter it below the address.',
