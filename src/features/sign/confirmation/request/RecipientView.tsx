@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { UiDisplayType } from '@/chains/wallet/kinds';
+import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { useFindContactAddress } from '@/features/addressBook/contactCoins';
@@ -15,9 +15,10 @@ interface Recipient {
   name: string;
 }
 
-/** Who gets what a transfer sends; nothing for a call, whose contract gets it. */
+/** Who gets what a transfer sends; nobody for a call, whose contract gets it, nor while a key is published. */
 function findRecipient(wallet: Wallet, rawData: RawData): string {
-  if (wallet.getUiDisplayType(rawData) !== UiDisplayType.Transfer) return '';
+  const isReveal = wallet.getCardDisplayType(rawData) === CardDisplayType.Reveal;
+  if (isReveal || wallet.getUiDisplayType(rawData) !== UiDisplayType.Transfer) return '';
   const isPlain = !rawData.data || rawData.data === '0x';
   return wallet.toCopied(wallet.getTokenTransferToAddress(rawData) || (isPlain ? rawData.toAddress : ''));
 }
