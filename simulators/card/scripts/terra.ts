@@ -16,6 +16,11 @@ type Field = Uint8Array | undefined;
 
 const DENOMINATION = 88;
 const [KEY, ADDRESS, NUMBER, FLAG, MEMO] = [33, 64, 8, 1, 128];
+const FIELDS = [
+  ...[KEY, ADDRESS, ADDRESS],
+  ...[NUMBER, NUMBER, NUMBER, NUMBER, NUMBER],
+  ...[DENOMINATION, DENOMINATION, FLAG, MEMO],
+];
 const denominationOf = (field: Field) => readDenomination(field ?? new Uint8Array());
 const amountText = (amount: bigint, name: string) => `${formatUnits(amount, 6).replace(/\.0$/, '')} ${name}`;
 /** One space stands for none in what this family's wallets send. */
@@ -26,20 +31,7 @@ const payment = (chainId: string): Program => ({
     const [path, data] = splitAtPath(argument);
     const [key, from, to, amount, fee, gas, accountNumber, sequence, moved, feeCoin, , memoField] = cutFields(
       data,
-      ...[
-        KEY,
-        ADDRESS,
-        ADDRESS,
-        NUMBER,
-        NUMBER,
-        NUMBER,
-        NUMBER,
-        NUMBER,
-        DENOMINATION,
-        DENOMINATION,
-        FLAG,
-        MEMO,
-      ],
+      ...FIELDS,
     );
     const { name, unit } = denominationOf(moved);
     const memo = textOf(memoField);
@@ -58,20 +50,7 @@ const staking = (chainId: string, name: string, verb: string): Program => ({
     const [path, data] = splitAtPath(argument);
     const [key, from, to, amount, fee, gas, accountNumber, sequence, moved, feeCoin, , memoField] = cutFields(
       data,
-      ...[
-        KEY,
-        ADDRESS,
-        ADDRESS,
-        NUMBER,
-        NUMBER,
-        NUMBER,
-        NUMBER,
-        NUMBER,
-        DENOMINATION,
-        DENOMINATION,
-        FLAG,
-        MEMO,
-      ],
+      ...FIELDS,
     );
     const denomination = denominationOf(moved);
     const content = [
