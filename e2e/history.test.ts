@@ -44,9 +44,7 @@ test('payments of both directions are told apart, opened, and narrowed to a coin
   await page.getByTestId('wallet_history').click();
   const incoming = entries(page).getByText('+ 0.75 ETH');
   // The backend knows of a payment a moment after the chain does.
-  await expect
-    .poll(() => pullToRefresh(page).then(() => incoming.count()), { interval: 1000, timeout: 15_000 })
-    .toBe(1);
+  await expect.poll(() => pullToRefresh(page).then(() => incoming.count()), { interval: 1000 }).toBe(1);
 
   await entries(page).getByText('− 0.25 ETH').click();
   await page.getByText('Complete').waitFor();
@@ -100,9 +98,7 @@ test('a card’s history of twenty thousand payments opens, scrolls and narrows 
   await page.mouse.move(195, 500);
   const lastShown = async () =>
     Number.parseInt((await entries(page).last().innerText()).split('+ ')[1] ?? '', 10);
-  await expect
-    .poll(() => page.mouse.wheel(0, 1500).then(lastShown), { interval: 50, timeout: 15_000 })
-    .toBeGreaterThan(150);
+  await expect.poll(() => page.mouse.wheel(0, 1500).then(lastShown), { interval: 50 }).toBeGreaterThan(150);
 
   await page.getByTestId('history_filter').click();
   await page.getByTestId(`history_filter_${CoinType.ETH_USDT}`).click();

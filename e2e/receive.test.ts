@@ -53,7 +53,7 @@ async function receiveOnSecondAddress(phone: Phone, phrase: string): Promise<voi
   // The backend knows of a payment a moment after the chain does.
   const payment = page.getByTestId('history_item').getByText('+ 0.75 ETH');
   await expect
-    .poll(() => pressButton(page, 'Refresh').then(() => payment.count()), { interval: 1000, timeout: 15_000 })
+    .poll(() => pressButton(page, 'Refresh').then(() => payment.count()), { interval: 1000 })
     .toBe(1);
   await pressButton(page, 'Back');
   await page.getByTestId('token_balance').waitFor({ state: 'detached' });

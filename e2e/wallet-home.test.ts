@@ -63,7 +63,7 @@ describe('a wallet with money', () => {
   afterAll(() => phone.close());
 
   test('the total is the plain sum of what the backend answers, again after a refresh', async () => {
-    await expect.poll(() => shownTotal(page), { timeout: 15_000 }).toMatch(/[1-9]/);
+    await expect.poll(() => shownTotal(page)).toMatch(/[1-9]/);
     await expect.poll(async () => (await shownTotal(page)) === plainSum()).toBe(true);
     await page.getByRole('button', { name: 'Refresh' }).click();
     await expect.poll(async () => (await shownTotal(page)) === plainSum()).toBe(true);

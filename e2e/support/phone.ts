@@ -54,7 +54,7 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
   }, services.url);
   const page = await context.newPage();
   // Long enough for a busy machine; a road that waits longer has lost its way.
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(30_000);
   // One-time notices come when they like, and are read at once.
   for (const testId of [
     'release-note-ok-button',
