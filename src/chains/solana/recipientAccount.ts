@@ -1,10 +1,10 @@
 import { base58 } from '@scure/base';
-import { findAssociatedTokenAddress, isValidPublicKey, SYSTEM_PROGRAM_ID } from 'coin-packages/solana/keys';
+import { isValidPublicKey, SYSTEM_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { getTokenAddress, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { WalletAddressRequiredError } from '../wallet/errors';
 import { getSolanaNode } from './connection';
-import { getTokenProgramId, isTokenProgram } from './tokenAccounts';
+import { findTokenAccount, getTokenProgramId, isTokenProgram } from './tokenAccounts';
 
 export interface RecipientAccount {
   /** Whether the recipient has an account for what is sent. */
@@ -27,7 +27,7 @@ export async function findRecipientAccount(coinType: CoinType, address: string):
   if (!isValidPublicKey(address)) throw refusal;
   const mint = getTokenAddress(coinType);
   const programId = await getTokenProgramId(mint);
-  const associated = findAssociatedTokenAddress(address, mint, programId);
+  const associated = await findTokenAccount(coinType, address);
   const [entered, account] = await Promise.all([
     node.getAccountInfo(address),
     node.getAccountInfo(associated),

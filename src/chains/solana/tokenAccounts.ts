@@ -6,6 +6,7 @@ import {
 } from 'coin-packages/solana/keys';
 import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
 import { addressActions } from '@/state/address';
 import { selectDomainState } from '@/state/hooks';
 import { getStore } from '@/state/store';
@@ -28,5 +29,7 @@ export async function getTokenProgramId(mint: string): Promise<string> {
 
 export async function findTokenAccount(tokenCoinType: CoinType, owner: string): Promise<string> {
   const mint = getTokenAddress(tokenCoinType);
-  return findAssociatedTokenAddress(owner, mint, await getTokenProgramId(mint));
+  const account = findAssociatedTokenAddress(owner, mint, await getTokenProgramId(mint));
+  rememberTokenAccount(tokenCoinType, owner, account);
+  return account;
 }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest';
+import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
+import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
 import { toDayText, UiHistoryItemMapper } from './historyItem';
 
 const MAYA = '0x8ca973642ee848bbd85ab25327ce39118f60d0b5';
@@ -42,6 +44,17 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
   ];
   const item = UiHistoryItemMapper.mapUiHistoryItem({ ...entry, ...change }, contacts);
   expect([item.transactionTypeText, item.amountText, item.amountColor, item.counterpartyText]).toEqual(texts);
+});
+
+test('a token on Solana came from the owner of the account that it lay in', () => {
+  const USDC = getTokenType(CoinType.SOL, 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v');
+  const owner = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+  const account = '5N3f1tj9v1vc5TUZ8S7mCAnVmjVKrfnzXWhxLaxyZAgt';
+  const received = { ...entry, coinType: USDC, transactionType: RECEIVE, senders: [account] };
+  const read = () => UiHistoryItemMapper.mapUiHistoryItem(received, []).counterpartyText;
+  expect(read()).toBe('From 5N3f1t…ZAgt');
+  rememberTokenAccount(USDC, owner, account);
+  expect(read()).toBe('From HAgk14…Kpqk');
 });
 
 test('days have names while they are near', () => {

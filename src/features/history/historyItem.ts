@@ -5,6 +5,7 @@ import {
   type HistoryEntity,
   HistoryTransactionType,
 } from '@/database/transactions/historyEntity';
+import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import type { ContactAddress } from '@/state/addressBook';
 import { i18n } from '@/ui/i18n/i18n';
@@ -102,6 +103,12 @@ export interface UiHistoryItem {
 const shorten = (address: string): string =>
   address.length > 16 ? `${address.slice(0, 6)}…${address.slice(-4)}` : address;
 
+/** People know the address of a wallet, and not where it keeps a token. */
+export function nameOwners(entity: HistoryEntity): HistoryEntity {
+  const toOwner = (address: string) => convertTokenAddressToSolAddress(entity.coinType, address);
+  return { ...entity, senders: entity.senders.map(toOwner), receivers: entity.receivers.map(toOwner) };
+}
+
 /** Contacts among the people of an entry, on whatever network they are kept. A contract is nobody. */
 export const findContacts = (
   { transactionType, receivers, senders }: HistoryEntity,
@@ -140,7 +147,7 @@ export const UiHistoryItemMapper = {
       amountColor: isNothing ? 'text3' : isIncoming(entity) ? 'success' : 'text1',
       transactionStatus,
       transactionStatusText: i18n.t(STATUS_TEXTS[transactionStatus]),
-      counterpartyText: toCounterparty(entity, contacts),
+      counterpartyText: toCounterparty(nameOwners(entity), contacts),
     };
   },
 };

@@ -10,7 +10,7 @@ import { toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
 import { isSameText } from '@/utils/texts';
-import { findContacts, isNftEntry } from '../historyItem';
+import { findContacts, isNftEntry, nameOwners } from '../historyItem';
 
 const row = (titleKey: TextKey, content: string, more?: Partial<UiDetailItem>): UiDetailItem => ({
   title: i18n.t(titleKey),
@@ -28,10 +28,11 @@ export interface HistoryDetailRows {
 
 /** What is empty has no row. */
 export function toDetailRows(
-  entity: HistoryEntity,
+  stored: HistoryEntity,
   contacts: readonly ContactAddress[],
   typeText: string,
 ): HistoryDetailRows {
+  const entity = nameOwners(stored);
   const { coinType, timestamp, txId, senders, receivers, nft } = entity;
   const known = findContacts(entity, contacts);
   const people = (titleKey: TextKey, addresses: readonly string[]) =>
