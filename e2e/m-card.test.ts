@@ -118,7 +118,20 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
   await page.getByTestId('search_input').last().fill('Flare');
   await page.getByTestId(`add_coin_checkbox_${CoinType.FLR}`).click();
   await press(page, 'Next');
+  // Once it has it, it makes no key at the first try.
+  await page.evaluate(() => {
+    const card = globalThis.cardsAround?.all[0];
+    if (!card) return;
+    card.interfere = name => {
+      if (name !== 'GET_EXT_KEY') return undefined;
+      card.interfere = undefined;
+      return { refusal: '6f00' };
+    };
+  });
   await press(page, 'Update');
+  await shownText(page, 'It has not made these keys again: ETH.').waitFor();
+  await press(page, 'Try again');
+  await shownText(page, 'It has not made').waitFor({ state: 'detached' });
   await shownText(page, 'Version 111').waitFor();
   expect(await readCard(page)).toEqual(before);
   await phone.close();

@@ -8,6 +8,7 @@ import { twice } from 'coin-packages/bitcoin/digests';
 import { setChangeKeyId } from 'qdm-sdk/apdu/tx';
 import { generalAuthorization, signCommand } from 'qdm-sdk/authorization';
 import { isAvailable } from 'qdm-sdk/versions';
+import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { requireAccount } from '../chains';
 import { TooLongForCardError } from '../wallet/errors';
@@ -64,6 +65,9 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     if (!coin) throw new Error(`MBitcoinSdkAdapter >>> not support coinType=${mainCoinType}`);
     this.#coin = coin;
   }
+
+  /** It shows no outputs but those that pay an address. */
+  override canSign = (coinType: CoinType): boolean => !isToken(coinType);
 
   /** Resolves to the signed transaction in hex. */
   async signData(request: BtcSignRequest): Promise<string> {

@@ -151,18 +151,14 @@ export class EthereumApiAdapter extends BaseApiAdapter {
       this.fetchDefaultFeeData(fee),
       this.enrichWithERC20TokenInfo(tokenContract),
     ]);
-    const { gasPrice, maxFeePerGas, maxPriorityFeePerGas } = feeData;
-    // As it will be signed: without a price of its own, a legacy transaction pays the highest one of the other kind.
-    const prices = { gasPrice: gasPrice ?? maxFeePerGas, maxFeePerGas, maxPriorityFeePerGas };
+    const prices = this.toSignedPrices(feeData);
     const l1Fee = await this.estimateL1DataFeeInWei({
       nonce,
       gasLimit,
       toAddress,
       value: ethToWei(rawData.amount || 0),
       data,
-      gasPrice,
-      maxFeePerGas,
-      maxPriorityFeePerGas,
+      ...prices,
     });
     const amount = this.addL1DataFeeWithBuffer(this.calculateFeeAmount(prices, gasLimit), l1Fee);
     const lastBaseFeePerGas = feeData.lastBaseFeePerGas ?? fee?.lastBaseFeePerGas;
@@ -212,10 +208,15 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return getFeeDataWithDynamicMaxPriorityFeePerGas(this.ethersProvider);
   }
 
-  /** In coin units: of the very transaction that is signed. The M card signs legacy ones only. */
-  calculateFeeAmount({ gasPrice, maxFeePerGas, maxPriorityFeePerGas }: EvmFeeData, gasLimit: string): string {
+  /** Without a price of its own, a legacy transaction pays the highest one of the other kind. The M card signs no others. */
+  private toSignedPrices({ gasPrice, maxFeePerGas, maxPriorityFeePerGas }: EvmFeeData): EvmFeeData {
     const caps = this.qDFlowType === QDFlowType.QDMFlow ? {} : { maxFeePerGas, maxPriorityFeePerGas };
-    const fields = { ...caps, gasLimit, gasPrice: gasPrice || maxFeePerGas, toAddress: '', value: '0' };
+    return { gasPrice: gasPrice || maxFeePerGas, ...caps };
+  }
+
+  /** In coin units: of the very transaction that is signed. */
+  calculateFeeAmount(feeData: EvmFeeData, gasLimit: string): string {
+    const fields = { ...this.toSignedPrices(feeData), gasLimit, toAddress: '', value: '0' };
     return highestFeeOf(buildTransaction(this.config.chainId, fields));
   }
 

@@ -1,9 +1,10 @@
 /** The M card signs over the simulated air, and ethers judges what comes back. */
 import { connectAndVerify, disconnectCard } from 'card/connection/cardConnection';
 import { becomeKnownApp } from 'card/testing';
-import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
+import { AbiCoder, formatEther, Transaction, verifyMessage, verifyTypedData } from 'ethers';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
+import { disturbEveryStep } from 'simulators/card/walk';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getTokenAddress } from '@/coins/coinType';
@@ -51,6 +52,8 @@ afterEach(async () => {
   vi.unstubAllGlobals();
 });
 
+const link = () => connectAndVerify({ cardId: CARD, bleDeviceId: 'device-qdm0000001' }, () => {});
+
 /** The connected card, and all that its screen asks. */
 async function reachCard(answer: 'press' | 'refuse' = 'press') {
   const card = cardsAround.add('M', { main: walletRegisters });
@@ -60,7 +63,7 @@ async function reachCard(answer: 'press' | 'refuse' = 'press') {
     asked.push(card.screen.display.lines);
     setImmediate(card.screen[answer]);
   });
-  await connectAndVerify({ cardId: CARD, bleDeviceId: 'device-qdm0000001' }, () => {});
+  await link();
   return asked;
 }
 
@@ -134,6 +137,48 @@ test('messages and typed data are signed by the address that was asked', async (
   const data = JSON.stringify(typedData);
   const signature = await sign(CoinType.BSC, { dataType: EthDataType.TypedData, data });
   expect(verifyTypedData(domain, types, typedData.message, signature)).toBe(senders[CoinType.BSC]);
+});
+
+test('the fee is that of the one price that the card signs, whatever the chain tells', async () => {
+  await reachCard();
+  const given = { gasLimit: '21000', nonce: '0x1f', gasPrice: '20000000000' };
+  const caps = { maxFeePerGas: '39000000000', maxPriorityFeePerGas: '1', lastBaseFeePerGas: '19000000000' };
+  const request = {
+    coinType: CoinType.ETH,
+    dataType: EthDataType.Transfer,
+    toAddress: RECIPIENT,
+    amount: '1',
+  };
+  const fromAddress = senders[CoinType.ETH] ?? '';
+  const rawData: EvmRawData = { ...request, fromAddress, fee: { ...given, ...caps } };
+  const fee = await WalletFactory.createWallet(CoinType.ETH, CARD).estimateTxFee(rawData);
+  expect([fee.amount, fee.expectedAmount]).toEqual(['0.00042', undefined]);
+  const signed = Transaction.from(await sign(CoinType.ETH, request, fee));
+  expect(formatEther(signed.gasLimit * (signed.gasPrice ?? 0n))).toBe(fee.amount);
+});
+
+test('a link that is lost at any command fails the transfer, and the next try signs the same one', async () => {
+  const transfer = async () => {
+    await link();
+    return sign(CoinType.ETH, call, usdt);
+  };
+  const makeCard = () => {
+    const card = cardsAround.add('M', { main: walletRegisters });
+    card.screen.autoConfirm = true;
+    return card;
+  };
+  makeCard();
+  const undisturbed = await transfer();
+  await disturbEveryStep(['lost before', 'lost after'], makeCard, async (_, disturbance) => {
+    const first = await transfer().catch(() => undefined);
+    const { at } = disturbance() ?? {};
+    expect(first === undefined, at).toBe(!!at);
+    const signed = Transaction.from(first ?? (await transfer()));
+    expect([signed.unsignedHash, signed.from], at).toEqual([
+      Transaction.from(undisturbed).unsignedHash,
+      senders[CoinType.ETH],
+    ]);
+  });
 });
 
 test('a no on the card is told as one', async () => {

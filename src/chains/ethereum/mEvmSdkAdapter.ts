@@ -10,7 +10,7 @@ import { getSEVersion } from 'qdm-sdk/versions';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
-import { TooLongForCardError } from '../wallet/errors';
+import { CardLimitError, CardTooOldError, TooLongForCardError } from '../wallet/errors';
 import { CardDisplayType } from '../wallet/kinds';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import type { MCardRun } from '../wallet/signOnMCard';
@@ -159,7 +159,7 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
       async ({ transport }) => {
         const { messagesSince = 0 } = this.#chain ?? {};
         const version = await getSEVersion(transport);
-        if (version && version < messagesSince) throw new Error(`Need Card Version ${messagesSince}`);
+        if (version && version < messagesSince) throw new CardTooOldError(messagesSince);
       },
     );
     return signature.serialized;
@@ -173,7 +173,7 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
     prepare: (run: MCardRun) => Promise<void>,
   ): Promise<Signature> {
     const readType = this.#chain?.readTypes[kind];
-    if (!readType) throw new Error(`The M card signs no ${kind} of ${this.mainCoinType}`);
+    if (!readType) throw new CardLimitError(`The M card signs no ${kind} of ${this.mainCoinType}`);
     const key = await this.openKey(rawData);
     const { Canonical } = SignatureType;
     const signature = await this.signRecord(Canonical, key, readType, payload, callbacks, prepare);

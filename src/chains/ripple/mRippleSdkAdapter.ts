@@ -1,6 +1,7 @@
 import { SignatureType } from 'card-sdk/tx/signatureForms';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { CardLimitError } from '../wallet/errors';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import { rippleAccount } from './chain';
 import { toSignable } from './rippleSigning';
@@ -20,7 +21,7 @@ export class MRippleSdkAdapter extends MAccountSdkAdapter {
   async signData({ rawData, ...callbacks }: XrplSignRequest): Promise<string> {
     const { transactionType, fee, memos } = rawData;
     if (transactionType !== SupportedXrpTransactionType.Payment || fee?.tokenInfo || memos?.length)
-      throw new Error(`${NAME}.signData >>> the M card signs payments of XRP, and nothing else`);
+      throw new CardLimitError(`${NAME}.signData >>> the M card signs payments of XRP, and nothing else`);
     const key = await this.openKey(rawData);
     const { message, attach } = toSignable(rawData, key.publicKey, `${NAME}.signData`);
     return attach(await this.signRecord(SignatureType.DER, key, READ_TYPE, message, callbacks));

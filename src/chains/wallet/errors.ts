@@ -60,9 +60,23 @@ export class UnreadableRequestError extends Error {
   override readonly name = 'UnreadableRequestError';
 }
 
+/** The card can't sign a request, whoever asks it to. */
+export class CardLimitError extends Error {
+  override readonly name: string = 'CardLimitError';
+}
+
 /** There is more to sign than the card has room for. */
-export class TooLongForCardError extends Error {
+export class TooLongForCardError extends CardLimitError {
   override readonly name = 'TooLongForCardError';
+}
+
+/** Newer firmware would sign it. */
+export class CardTooOldError extends CardLimitError {
+  override readonly name = 'CardTooOldError';
+
+  constructor(readonly minimumVersion: number) {
+    super(`Need Card Version ${minimumVersion}`);
+  }
 }
 
 /** What only the network knows of the next transaction was not to be had, so there was nothing to sign. */

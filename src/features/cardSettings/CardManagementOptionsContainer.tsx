@@ -37,7 +37,7 @@ export function CardManagementOptionsContainer() {
           { key: 'AddBackup', titleKey: 'addBackupCard_title', rightIcon, hidden: !isRo },
           { key: 'ChangePrimary', titleKey: 'changePrimaryCard_title', rightIcon, hidden: !isRo },
           { key: 'ChangePassword', titleKey: 'changeRoPwd_title', rightIcon, hidden: !isRo },
-          { key: 'Firmware', titleKey: 'title_firmware_update', rightIcon, hidden: !isRo },
+          { key: 'Firmware', titleKey: 'title_firmware_update', rightIcon },
         ],
       }}
       onOptionClicked={({ key }) => open[key]()}

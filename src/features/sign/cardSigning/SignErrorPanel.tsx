@@ -1,6 +1,11 @@
 import { DeviceChangedAlert, useDeviceChangedAlertControllerRef } from 'card/connection/DeviceChangedAlert';
 import { useEffect } from 'react';
-import { NetworkSilentError, TooLongForCardError } from '@/chains/wallet/errors';
+import {
+  CardLimitError,
+  CardTooOldError,
+  NetworkSilentError,
+  TooLongForCardError,
+} from '@/chains/wallet/errors';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
@@ -34,6 +39,8 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
     (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
     (error instanceof NetworkSilentError && 'tx_des_networkSilent') ||
     (error instanceof TooLongForCardError && 'QDM_notSupport') ||
+    (error instanceof CardTooOldError && 'tx_error_cardTooOld') ||
+    (error instanceof CardLimitError && 'tx_error_cardLimit') ||
     (error instanceof SignTxBleCardPowerOffError && 'tx_error_bleCardPowerOff');
   return (
     <PopoverSlidingPanel

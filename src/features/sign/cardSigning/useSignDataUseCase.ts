@@ -1,6 +1,6 @@
 import { disconnectCard } from 'card/connection/cardConnection';
 import { useCallback, useRef, useState } from 'react';
-import { NetworkSilentError, TooLongForCardError } from '@/chains/wallet/errors';
+import { CardLimitError, NetworkSilentError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { Wallet } from '@/chains/wallet/wallet';
@@ -59,7 +59,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
       const known =
         error instanceof UtxoPendingError ||
         error instanceof NetworkSilentError ||
-        error instanceof TooLongForCardError
+        error instanceof CardLimitError
           ? error
           : SignTxErrorHandler.getErrorInstance(message, cardId);
       setSigning(old => ({ ...old, error: known }));
