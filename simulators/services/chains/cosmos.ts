@@ -6,6 +6,8 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { base64, bech32 } from '@scure/base';
 import { MsgSend } from 'cosmjs-types/cosmos/bank/v1beta1/tx';
 import { PubKey } from 'cosmjs-types/cosmos/crypto/secp256k1/keys';
+import { MsgWithdrawDelegatorReward } from 'cosmjs-types/cosmos/distribution/v1beta1/tx';
+import { MsgDelegate, MsgUndelegate } from 'cosmjs-types/cosmos/staking/v1beta1/tx';
 import { AuthInfo, SignDoc, TxBody, TxRaw } from 'cosmjs-types/cosmos/tx/v1beta1/tx';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
@@ -21,6 +23,36 @@ interface Network {
   feePerGas: number;
 }
 
+interface Parts {
+  payer: string;
+  /** Where that isn't who pays. */
+  sender?: string;
+  to: string;
+  amount: { denom: string; amount: string }[];
+}
+
+const stakeOf = (owner: string) => `${owner} staked`;
+
+const KINDS: Readonly<Record<string, (message: Uint8Array) => Parts>> = {
+  '/cosmos.bank.v1beta1.MsgSend'(message) {
+    const { fromAddress: payer, toAddress: to, amount } = MsgSend.decode(message);
+    return { payer, to, amount };
+  },
+  '/cosmos.staking.v1beta1.MsgDelegate'(message) {
+    const { delegatorAddress: payer, amount } = MsgDelegate.decode(message);
+    return { payer, to: stakeOf(payer), amount: [amount] };
+  },
+  // Others wait for three weeks.
+  '/cosmos.staking.v1beta1.MsgUndelegate'(message) {
+    const { delegatorAddress: payer, amount } = MsgUndelegate.decode(message);
+    return { payer, sender: stakeOf(payer), to: payer, amount: [amount] };
+  },
+  '/cosmos.distribution.v1beta1.MsgWithdrawDelegatorReward'(message) {
+    const { delegatorAddress: payer } = MsgWithdrawDelegatorReward.decode(message);
+    return { payer, to: payer, amount: [] };
+  },
+};
+
 function read(
   signed: string,
   ledger: Ledger,
@@ -32,9 +64,9 @@ function read(
   const { signerInfos, fee } = AuthInfo.decode(authInfoBytes);
   const [signer] = signerInfos;
   const [message] = messages;
-  if (!signer?.publicKey || message?.typeUrl !== '/cosmos.bank.v1beta1.MsgSend')
-    throw new Error('tx parse error: only transfers are known here');
-  const { fromAddress: from, toAddress: to, amount } = MsgSend.decode(message.value);
+  const readParts = message && KINDS[message.typeUrl];
+  if (!signer?.publicKey || !readParts) throw new Error('tx parse error: unknown message');
+  const { payer: from, sender = from, to, amount } = readParts(message.value);
   const { key } = PubKey.decode(signer.publicKey.value);
   if (bech32.encode(prefix, bech32.toWords(ripemd160(sha256(key)))) !== from)
     throw new Error('pubKey does not match signer address: invalid pubkey');
@@ -57,7 +89,7 @@ function read(
     payer: from,
     fee: BigInt(paid.amount),
     moves: amount.map(coin => ({
-      from,
+      from: sender,
       to,
       amount: BigInt(coin.amount),
       // A coin of the chain that follows a currency: "uusd" is the token "usd".

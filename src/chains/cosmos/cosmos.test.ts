@@ -2,7 +2,8 @@
 import { expect, test } from 'vitest';
 import { getMainCoin, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { HELD_CARD, OLD_HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, reach, UVO_CARD } from '../testing';
+import { CosmosDataType, type CosmosRawData } from './cosmosRawData';
 
 const wallets = openTestWallets();
 
@@ -55,4 +56,26 @@ test('a held card pays with no stable coin, which is said before a form is fille
   await expect(wallets.pay(HELD_CARD, { coinType: krw, amount: '1', toAddress: TERRA })).rejects.toThrow(
     'stable coin LUNC:krw is not supported',
   );
+});
+
+const VALIDATOR = 'cosmosvaloper1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3s0a64y';
+
+test.each([
+  ['a card', UVO_CARD],
+  ['a held card', HELD_CARD],
+])('%s stakes, takes the reward, and unstakes', async (_name, cardId) => {
+  const { wallet, address: fromAddress } = await wallets.open(cardId, ATOM);
+  await wallets.services.fund({ chain: 'ATOM', address: fromAddress, amount: '50' });
+  const balance = async () => Number(await wallet.getBalance(ATOM, fromAddress));
+  const send = async (request: Partial<CosmosRawData>) => {
+    const draft = { coinType: ATOM, index: 0, fromAddress, toAddress: VALIDATOR, amount: '', ...request };
+    const rawData = { ...draft, fee: await wallet.estimateTxFee(draft) };
+    const signed = await reach(cardId, () => wallet.signData({ rawData }));
+    const before = await balance();
+    await wallet.sendSignedTransaction(rawData, signed);
+    return (await balance()) - before + Number(rawData.fee.amount);
+  };
+  expect(await send({ dataType: CosmosDataType.delegate, amount: '25' })).toBeCloseTo(-25, 4);
+  expect(await send({ dataType: CosmosDataType.withdraw, withdrawAmount: '0.5' })).toBeCloseTo(0, 4);
+  expect(await send({ dataType: CosmosDataType.undelegate, unbondingAmount: '25' })).toBeCloseTo(25, 4);
 });

@@ -11,6 +11,7 @@ import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../w
 import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import {
+  CosmosDataType,
   type CosmosFee,
   type CosmosRawData,
   CosmosRawDataUtils,
@@ -77,8 +78,10 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     return { ...request, rawData: { ...rawData, fee: { ...fee, sequence: String(sequence) } } };
   }
 
-  sendTransaction = (rawData: CosmosRawData, signedData: string): Promise<string> =>
-    broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+  sendTransaction({ dataType, fromAddress, toAddress }: CosmosRawData, signedData: string): Promise<string> {
+    const validatorAddress = dataType === CosmosDataType.delegate ? toAddress : undefined;
+    return broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
+  }
 
   override async readSignedData({ fee }: CosmosRawData, signedData: string): Promise<SignedFacts> {
     const txId = bytesToHex(sha256(base64.decode(signedData))).toUpperCase();
