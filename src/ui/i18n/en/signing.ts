@@ -16,6 +16,7 @@ export const signing = {
   tx_con_des_customEvmSendingFailed:
     'Your own network gave no answer. Check its address in the settings, or try again: it can’t be paid twice.',
   tx_des_adaWithToken: '%{amount} ADA goes along: on Cardano, tokens never travel alone.',
+  tx_des_btcWithToken: '%{amount} BTC goes along: on Bitcoin, tokens never travel alone.',
   tx_des_xtzStakeNote:
     'Your whole balance counts as staked. It stays at your address, and you can spend it at any time.',
   tx_des_xtzUnstakeNote: 'Your coins stay where they are. They only stop earning rewards.',
