@@ -245,3 +245,44 @@ test('a card in use leads to its wallet, once its password is right', async () =
   expect(phone.errors).toEqual([]);
   await phone.close();
 }, 120_000);
+
+test('a set-up that ends between two cards leaves one copy of the wallet, and says so until there is another', async () => {
+  const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: {} });
+  const { page } = phone;
+  await press(page, 'Create a new wallet');
+  await activate(page, { Primary: PRIMARY, Backup1: BACKUP });
+  await choosePassword(page);
+  await press(page, 'The card');
+  await press(page, 'Next');
+  await tap(page, PRIMARY, start(page));
+  await shownText(page, 'Take your backup card').waitFor();
+
+  await page.reload();
+  await page.waitForFunction(() => !!globalThis.cardsAround);
+  await press(page, 'I have a card');
+  await chooseModel(page, 'Ro');
+  await press(page, 'Restore a wallet');
+  await press(page, 'A card with the wallet');
+  await page.getByTestId('setup_ro_recovery_method_confirm_btn').click();
+  await page.getByTestId('card_password').last().fill(PASSWORD);
+  await press(page, 'Next');
+  await tap(page, PRIMARY, start(page));
+  await shownText(page, 'Add a card').waitFor();
+  await picture(page, 'only-copy');
+  await press(page, 'Add a card');
+  await tap(page, BACKUP, () => press(page, 'Hold the new card to the phone'));
+  await shownText(page, BACKUP).waitFor();
+  await press(page, 'Next');
+  await tap(page, PRIMARY, start(page));
+  await shownText(page, 'Take your backup card').waitFor();
+  await tap(page, BACKUP, start(page));
+  await shownText(page, 'Your backup card is ready').waitFor();
+  await picture(page, 'only-copy-no-more');
+  const [first, second] = await readCards(page, PRIMARY, BACKUP);
+  expect(second).toEqual(first);
+  await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+  await page.getByText('Total assets').first().waitFor();
+  await expect.poll(() => shownText(page, 'Add a card').count()).toBe(0);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+}, 120_000);

@@ -14,13 +14,18 @@ export function AddBackupCardImport() {
   const { t } = useTranslation();
   const navigation = useRootNavigation();
   const showToast = useShowToast();
-  const { accountDigest20 = '' } = useCurrentCard() ?? {};
+  const { cardId = '', accountDigest20 = '' } = useCurrentCard() ?? {};
   const isSentRef = useRef(false);
   const executeRef = useExecuteNfcCardCommandsRef();
 
   const start = async () => {
     await executeRef.current(
-      () => backupCardFlow({ backupData: backupData.open(), accountDigest20, isSentRef }),
+      () =>
+        backupCardFlow({
+          backupData: backupData.open(),
+          primaryCard: { cardId, accountDigest20 },
+          isSentRef,
+        }),
       { skipVerify: true, nfcCardId: backupCardId },
     );
     navigation.popTo(RouteName.CARD_SETTINGS);

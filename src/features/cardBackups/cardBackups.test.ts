@@ -80,7 +80,11 @@ test.each([PRIMARY, BACKUP])(
         const [backupData = ''] = await insist(() =>
           tap(PRIMARY, () => getRoCardService().exportBackupData([backupCardId]), PRIMARY),
         );
-        const backup = { backupData, accountDigest20, isSentRef: { current: false } };
+        const backup = {
+          backupData,
+          primaryCard: { cardId: PRIMARY, accountDigest20 },
+          isSentRef: { current: false },
+        };
         await insist(() => tap(BACKUP, () => backupCardFlow(backup), backupCardId));
         const states = [PRIMARY, BACKUP].map(cardId => cardsAround.get(cardId).state.main);
         expect(states, disturbance()?.at).toEqual([walletRegisters, walletRegisters]);
@@ -128,7 +132,7 @@ test.each([
       expect(getWalletRepository().queryWalletsByFilter({ cardId: BACKUP }), at).toMatchObject([
         { coinType: CoinType.ETH, addresses: [{ index: 3, address: '0x01' }] },
       ]);
-      expect(card.state.main.triesLeft, at).toBe(main.triesLeft);
+      expect(card.state.main, at).toMatchObject({ triesLeft: 5, isLocked: false });
     },
   );
 });

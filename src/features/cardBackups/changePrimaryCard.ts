@@ -2,29 +2,24 @@ import { CardInfoValidator } from 'card/connection/cardInfoValidator';
 import {
   CardAlreadyOnboardedError,
   CardHasNoWalletWhenEnablingCardError,
-  CardIsLockedError,
   CardIsMainCardWhenChangingPrimaryError,
   WrongAccountDigestError,
 } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
-import { handleRegisterErrorAndReThrowAsync } from '@/features/roSetup/cardWork/handleRegisterError';
-import { isPairedWithUs } from '@/features/roSetup/cardWork/isPairedWithUs';
+import { type CardAccess, pairWithCard } from '@/features/roSetup/cardWork/pairWithCard';
 
-export interface ChangeInput {
-  deviceName: string;
-  password: string;
+export interface ChangeInput extends CardAccess {
   originalPrimaryCardId: string;
   originalDigest20: string;
 }
 
 /** Puts the backup card that is held in the place of its primary card. Nothing changes here before it is paired. */
 export async function changePrimaryCard({
-  deviceName,
-  password,
   originalPrimaryCardId,
   originalDigest20,
+  ...access
 }: ChangeInput): Promise<void> {
   const card = getRoCardService();
   const before = await card.getCardInfo();
@@ -33,13 +28,6 @@ export async function changePrimaryCard({
   await CardInfoValidator.assertWalletNotInBackupArea(before, () => card.checkHasBackupData());
   if (!before.walletStatus) throw new CardHasNoWalletWhenEnablingCardError();
   if (before.accountDigest20 !== originalDigest20) throw new WrongAccountDigestError();
-  // One that takes no new phones still opens for those that it knows: it may be the last of its set.
-  const isOurs = await isPairedWithUs(card, before);
-  if (before.freezeStatus && !isOurs) throw new CardIsLockedError();
-  try {
-    if (!isOurs) await card.recoverDevice(deviceName, password);
-  } catch (error) {
-    await handleRegisterErrorAndReThrowAsync(error, before.pairRemainTimes);
-  }
+  await pairWithCard(access, before);
   await OnboardCardService.changeOnboardHardwareCard(originalPrimaryCardId, await card.getCardInfo());
 }

@@ -5,6 +5,7 @@ import {
 } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { setIsOnlyCopy } from '@/features/wallet/notices/onlyCopy';
 
 /** Looks whether the card that is held keeps the wallet of another one, should that one not survive its update. */
 export async function checkBackupCard(cardIdToUpdate: string): Promise<void> {
@@ -13,4 +14,5 @@ export async function checkBackupCard(cardIdToUpdate: string): Promise<void> {
   if (!walletStatus) throw new CardHasNoWalletWhenEnablingCardError();
   const expected = getCardRepository().findOneById(cardIdToUpdate)?.accountDigest20;
   if (accountDigest20 !== expected) throw new WrongAccountDigestError();
+  setIsOnlyCopy(cardIdToUpdate, false);
 }

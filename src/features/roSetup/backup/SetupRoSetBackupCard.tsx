@@ -41,10 +41,10 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
 
   const backUp = async () => {
     const { backupCardId, backupData, hasNext } = BackupInputMapper.from(cardType, scannedBackupData);
-    const { accountDigest20 } = requiredSetupRoActivatedCardInfo(getStore().getState());
+    const primaryCard = requiredSetupRoActivatedCardInfo(getStore().getState());
     const keys = await executeRef.current(
       async () => {
-        await backupCardFlow({ backupData, accountDigest20, isSentRef });
+        await backupCardFlow({ backupData, primaryCard, isSentRef });
         return hasNext ? undefined : deriveDefaultExtendedKeyMap();
       },
       { skipVerify: true, nfcCardId: backupCardId },

@@ -96,12 +96,12 @@ async function makeSet(seeds: string | undefined, backupCardIds = BACKUPS): Prom
   const { exportedBackupData } = await insist(() =>
     tap(PRIMARY, () => primaryCardCreateWalletFlow(input), PRIMARY),
   );
-  const { accountDigest20 } = requiredSetupRoActivatedCardInfo(getStore().getState());
+  const primaryCard = requiredSetupRoActivatedCardInfo(getStore().getState());
   let keys = {};
   for (const [index, backupCardId] of backupCardIds.entries()) {
     const backup = {
       backupData: exportedBackupData[index] ?? '',
-      accountDigest20,
+      primaryCard,
       isSentRef: { current: false },
     };
     const backUp = async () => {
@@ -189,8 +189,11 @@ const create = (current: WalletCreationStep) => () =>
     backupCardIds: [],
     walletCreationStepRef: { current },
   });
-const backUp = () =>
-  backupCardFlow({ backupData: '00', accountDigest20: knownDigest, isSentRef: { current: false } });
+const knownSet = () => ({
+  primaryCard: { cardId: PRIMARY, accountDigest20: knownDigest },
+  isSentRef: { current: false },
+});
+const backUp = () => backupCardFlow({ backupData: '00', ...knownSet() });
 
 const somebodys = { ...walletRegisters, apps: [somebody], password: access.password };
 const tenPhones = Array.from({ length: 10 }, (_, index) => ({ ...somebody, appId: String(index) }));
@@ -244,8 +247,9 @@ test('a backup card that doesn’t name the wallet of its set is no backup', asy
   addCard(PRIMARY, { main: otherWallet });
   addCard(BACKUP);
   const [backupData = ''] = await tap(PRIMARY, () => getRoCardService().exportBackupData([BACKUP]));
-  const backup = { backupData, accountDigest20: knownDigest, isSentRef: { current: false } };
-  await expect(tap(BACKUP, () => backupCardFlow(backup))).rejects.toBeInstanceOf(WrongAccountDigestError);
+  await expect(tap(BACKUP, () => backupCardFlow({ backupData, ...knownSet() }))).rejects.toBeInstanceOf(
+    WrongAccountDigestError,
+  );
 });
 
 test('another card than the one that is asked for is told before anything else', async () => {

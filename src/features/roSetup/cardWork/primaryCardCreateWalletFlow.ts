@@ -3,6 +3,7 @@ import { CardHasPairedError, CardHasWalletError, WrongAccountDigestError } from 
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
+import { setIsOnlyCopy } from '@/features/wallet/notices/onlyCopy';
 import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
 import { setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
@@ -66,6 +67,8 @@ export async function primaryCardCreateWalletFlow({
     step.current = WalletCreationStep.DeviceRegistered;
   }
   if (step.current < WalletCreationStep.SeedCreated) {
+    // Not after it: the answer may be lost, and the application ended.
+    setIsOnlyCopy(before.cardId, !seedsHex);
     if (seedsHex) await card.setSeed(seedsHex);
     else await card.createSeedByCard(CARD_SEED_WORDS);
     step.current = WalletCreationStep.SeedCreated;

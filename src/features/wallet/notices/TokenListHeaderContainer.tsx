@@ -13,23 +13,29 @@ import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from './addCoinHint';
+import { useIsOnlyCopy } from './onlyCopy';
 
 const NONE: { coinType: CoinType }[] = [];
 
 interface Props {
   deprecatedCoins?: readonly { coinType: CoinType }[];
   onPressSunsetWarningKnowMore: () => void;
+  onPressAddBackup: () => void;
   /** Absent while there is no page to add coins. */
   onPressAddCoin?: () => void;
 }
 
-/** At most one notice above the coins. That some are about to end comes before an invitation to add more. */
+/** At most one notice above the coins. What could lose them comes first, an invitation to add more last. */
 export function TokenListHeaderContainer({
   deprecatedCoins = NONE,
   onPressSunsetWarningKnowMore,
+  onPressAddBackup,
   onPressAddCoin,
 }: Props) {
-  const isHintDue = useIsAddCoinHintVisible(useCardIdV2());
+  const cardId = useCardIdV2();
+  const isOnlyCopy = useIsOnlyCopy(cardId);
+  const isHintDue = useIsAddCoinHintVisible(cardId);
+  const { t } = useTranslation();
   const isWarningDue = useMemo(
     () =>
       deprecatedCoins.some(
@@ -38,23 +44,45 @@ export function TokenListHeaderContainer({
       ),
     [deprecatedCoins],
   );
-  if (isWarningDue) return <WalletPageSunsetWarningView onPressKnowMore={onPressSunsetWarningKnowMore} />;
+  if (isOnlyCopy) {
+    return (
+      <WalletPageWarningView
+        text={t('wallet_onlyCopy_content')}
+        buttonText={t('wallet_onlyCopy_btn')}
+        onPress={onPressAddBackup}
+      />
+    );
+  }
+  if (isWarningDue) {
+    return (
+      <WalletPageWarningView
+        text={t('wallet_con_title_stopSupportSoon')}
+        buttonText={t('wallet_con_btn_more')}
+        onPress={onPressSunsetWarningKnowMore}
+      />
+    );
+  }
   if (isHintDue && onPressAddCoin) return <WalletPageAddCoinHintContainer onPressAddCoin={onPressAddCoin} />;
   return null;
 }
 
-function WalletPageSunsetWarningView({ onPressKnowMore }: { onPressKnowMore: () => void }) {
-  const { t } = useTranslation();
+interface WarningProps {
+  text: string;
+  buttonText: string;
+  onPress: () => void;
+}
+
+function WalletPageWarningView({ text, buttonText, onPress }: WarningProps) {
   const styles = useStyles();
   return (
     <View style={styles.warning} role="status">
       <Icon name="triangle-alert" size={20} color="warning" />
       <Text variant="support" style={styles.fill}>
-        {t('wallet_con_title_stopSupportSoon')}
+        {text}
       </Text>
-      <Touchable hitSlop={AppStyles.hitSlop} onPress={onPressKnowMore}>
+      <Touchable hitSlop={AppStyles.hitSlop} onPress={onPress}>
         <Text variant="supportStrong" color="highlight">
-          {t('wallet_con_btn_more')}
+          {buttonText}
         </Text>
       </Touchable>
     </View>

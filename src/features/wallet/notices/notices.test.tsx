@@ -27,6 +27,7 @@ const renderHeader = () =>
       <TokenListHeaderContainer
         deprecatedCoins={[{ coinType: CoinType.BNB }]}
         onPressSunsetWarningKnowMore={() => {}}
+        onPressAddBackup={() => {}}
         onPressAddCoin={addCoins}
       />
     </Provider>,

@@ -58,6 +58,11 @@ export function TokenListViewContainer({
     ? () => navigation.navigate(RouteName.ADD_COIN_TOKENS)
     : undefined;
 
+  const addBackup = () => {
+    navigation.navigate(RouteName.CARD_SETTINGS);
+    navigation.navigate(RouteName.ADD_BACKUP_CARD);
+  };
+
   const openToken: OnPressAddress = useCallback(
     (coinType, symbol, addressIndex) => {
       trackEnteredViewEvent({
@@ -98,6 +103,7 @@ export function TokenListViewContainer({
             <TokenListHeaderContainer
               deprecatedCoins={deprecatedCoins}
               onPressSunsetWarningKnowMore={onPressKnowMore}
+              onPressAddBackup={addBackup}
               onPressAddCoin={addCoins}
             />
           )}

@@ -32,6 +32,10 @@ export const wallet = {
   wallet_afterRecovery_btn: 'Add coins',
   wallet_afterRecovery_content: 'Don’t see a coin? Add it, and its balance shows here.',
 
+  wallet_onlyCopy_content:
+    'Only this card holds your wallet, and there is no recovery phrase. Make a copy before you receive money.',
+  wallet_onlyCopy_btn: 'Add a card',
+
   wallet_con_title_stopSupportSoon: 'Some of your coins will soon no longer be supported.',
   wallet_con_btn_more: 'More',
   wallet_con_des_stopSupport: 'No longer supported',
