@@ -129,9 +129,9 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
     };
   });
   await press(page, 'Update');
-  await shownText(page, 'It has not made these keys again: ETH.').waitFor();
+  await page.getByText('these keys again: ETH.').waitFor();
   await press(page, 'Try again');
-  await shownText(page, 'It has not made').waitFor({ state: 'detached' });
+  await page.getByText('these keys again').waitFor({ state: 'detached' });
   await shownText(page, 'Version 111').waitFor();
   expect(await readCard(page)).toEqual(before);
   await phone.close();
