@@ -84,10 +84,7 @@ test('it sends Ether, a token and Bitcoin as its screen says', async () => {
   };
   expect(await pay(CoinType.ETH, recipient, '0.25')).toEqual(['0.25 ETH', `to ${recipient}`]);
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
-  expect((await pay(CoinType.ETH_USDT, recipient, '12.5')).slice(0, 2)).toEqual([
-    '12.5 USDT',
-    `to ${recipient}`,
-  ]);
+  expect(await pay(CoinType.ETH_USDT, recipient, '12.5')).toEqual(['12.5 USDT', `to ${recipient}`]);
   expect(await usdtOf(phone, recipient)).toBe(parseUnits('12.5', 6));
   const friend = '3P14159f73E4gFr7JterCCQh9QjiTjiZrG';
   expect(await pay(CoinType.BTC, friend, '0.1')).toEqual(['0.1 BTC', `to ${friend}`]);
@@ -129,9 +126,9 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
     };
   });
   await press(page, 'Update');
-  await page.getByText('these keys again: ETH.').waitFor();
+  await page.getByText('to be synced: ETH.').waitFor();
   await press(page, 'Try again');
-  await page.getByText('these keys again').waitFor({ state: 'detached' });
+  await page.getByText('to be synced').waitFor({ state: 'detached' });
   await shownText(page, 'Version 111').waitFor();
   expect(await readCard(page)).toEqual(before);
   await phone.close();

@@ -94,13 +94,14 @@ test.each<[string, CoinType, bigint, Partial<EvmRawData>, Partial<EvmFee>, strin
     { gasPrice: '0x4a817c800' },
     ['1.5 ETH', `to ${RECIPIENT}`],
   ],
+  ['a token', CoinType.ETH, 1n, call, usdt, ['2.5 USDT', `to ${RECIPIENT}`]],
   [
-    'a token',
-    CoinType.ETH,
-    1n,
+    'a token that the maker of the card doesn’t know',
+    CoinType.BSC,
+    56n,
     call,
     usdt,
-    ['2.5 USDT', `to ${RECIPIENT}`, expect.stringMatching(/^token/) as string],
+    ['2.5 USDT', `to ${RECIPIENT}`, expect.stringMatching(/^token.*dac17f/i) as string],
   ],
   [
     'a call that nobody has read',

@@ -3,6 +3,7 @@ import { SignatureType } from 'card-sdk/tx/signatureForms';
 import { toRecoverable } from 'coin-packages/engine/recoverable';
 import { tokenFields } from 'coin-packages/engine/token';
 import { getEIP712MessageRawHex } from 'coin-packages/ethereum/message';
+import { findListed } from 'coin-packages/ethereum/token';
 import { getEIP712TypedDataRawHex, requireTypedData } from 'coin-packages/ethereum/typedData';
 import { decodeRlp, getBytes, keccak256, type Signature, type Transaction } from 'ethers';
 import { setCustomToken, setToken } from 'qdm-sdk/apdu/tx';
@@ -81,9 +82,24 @@ function buildLegacyTransaction(chainId: number, rawData: EvmRawData): Transacti
   return buildTransaction(chainId, { ...fields, gasPrice: fields.gasPrice || maxFeePerGas });
 }
 
-async function registerToken({ transport }: MCardRun, token?: EvmTokenInfo): Promise<void> {
+/** The maker has signed some of Ethereum's tokens for its cards. Beside any other, a card shows its address. */
+async function findSignedRecord(
+  mainCoinType: CoinType,
+  contractAddress: string,
+): Promise<string | undefined> {
+  if (mainCoinType !== CoinType.ETH) return undefined;
+  const { TOKENTYPE } = await import('coin-packages/ethereum/tokens.table');
+  return findListed(TOKENTYPE)(contractAddress)?.signature;
+}
+
+async function registerToken(
+  { transport }: MCardRun,
+  mainCoinType: CoinType,
+  token?: EvmTokenInfo,
+): Promise<void> {
   if (!token) throw new Error('tokenInfo is required');
-  const { symbol, decimals, contractAddress, signature } = token;
+  const { symbol, decimals, contractAddress } = token;
+  const signature = token.signature || (await findSignedRecord(mainCoinType, contractAddress));
   const fields = tokenFields({ symbol, decimals: Number(decimals), contract: contractAddress });
   const { status } = await (signature
     ? setToken(transport, signature)
@@ -134,7 +150,7 @@ export class MEvmSdkAdapter extends MAccountSdkAdapter {
     const fields = (decodeRlp(payload) as string[]).map(field => getBytes(field));
     return signTransaction(transaction, digest =>
       this.#sign(kind, fields, digest, request, async run => {
-        if (kind === 'tokenTransfer') await registerToken(run, rawData.fee?.tokenInfo);
+        if (kind === 'tokenTransfer') await registerToken(run, this.mainCoinType, rawData.fee?.tokenInfo);
       }),
     );
   }

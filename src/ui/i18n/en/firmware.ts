@@ -12,7 +12,7 @@ export const firmware = {
   tv_firmware_update_message4: 'What the card holds is kept. Start the update again to finish it.',
   firmwareUpdate_alert_title_syncWalletDataFailed: 'Some wallets are not synced yet',
   firmwareUpdate_alert_des_syncWalletDataFailed:
-    'The card is updated, and your coins are safe. It has not made these keys again: %{coinSymbols}.',
+    'The card is updated, and your coins are safe. These are still to be synced: %{coinSymbols}.',
 
   firmwareUpdate_available_des_ro:
     'It takes a minute. Lay the card flat on the back of this phone, and leave it there until the update is done.',
