@@ -7,13 +7,14 @@ import type { Locator, Page } from 'playwright-core';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
-import { afterAll, expect, inject, test } from 'vitest';
+import { afterEach, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, shownText } from './support/phone';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
 import { readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
-afterAll(closeBrowser);
+// Phones that a failed road has left behind would go on, and hold up the next one.
+afterEach(closeBrowser);
 
 const press = (page: Page, words: string) => shownText(page, words).click();
 
@@ -203,6 +204,8 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
   const tap = (target: Locator) => target.click({ timeout: 500 }).catch(() => {});
   let number = 1;
   while (!(await atHome(page).isVisible())) {
+    // In this order: with every press the card has other numbers in its boxes.
+    const canTap = (await boxes.count()) === 10;
     const display = await readDisplay(page);
     if (isLinkBad && 'number' in display && display.number !== number) {
       number = display.number;
@@ -214,7 +217,7 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
     else if (display.kind === 'word') {
       expect(display.typed).toBe(words[display.number - 1]);
       await pressCard(page, 'press');
-    } else if (display.kind === 'boxes' && (await boxes.count()) === 10) {
+    } else if (display.kind === 'boxes' && canTap) {
       const digit = words[display.number - 1]?.[display.typed.length] ?? '';
       await tap(boxes.nth(display.digits.indexOf(digit)));
     }
