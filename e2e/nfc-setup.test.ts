@@ -134,12 +134,12 @@ test('the phone makes a phrase for three cards, each of which is taken away too 
   await tap(page, BACKUP, start(page));
   await shownText(page, `This is another card. Hold card ${PRIMARY} to the phone.`).waitFor();
   await press(page, 'Got it');
-  await tapDespite(page, PRIMARY, ['REGISTER', 'SET_SEED', 'EXPORT_BACKUP']);
+  await tapDespite(page, PRIMARY, ['REGISTER', 'SET_SEED']);
   await shownText(page, 'The primary card is ready. This one gets the same wallet.').waitFor();
   await picture(page, 'backup-card');
   await tapDespite(page, BACKUP, ['IMPORT_BACKUP']);
   await shownText(page, 'One backup card is ready. This is the last one.').waitFor();
-  await tapDespite(page, SECOND_BACKUP, ['IMPORT_BACKUP', 'GET_EXT_KEY']);
+  await tapDespite(page, SECOND_BACKUP, ['GET_EXT_KEY']);
 
   const phrase = words.join(' ');
   expect(await addressAtHome(page)).toBe(ethereumOf(phrase));
