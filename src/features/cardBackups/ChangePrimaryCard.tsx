@@ -1,5 +1,6 @@
 import { WrongPasswordErorr } from 'card/errors/cardErrors';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
+import { useRef } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import {
   AlreadyOnboardedAlert,
@@ -7,6 +8,7 @@ import {
   useShowAlreadyOnboardedAlertRef,
 } from '@/features/cardSetup/onboarding/AlreadyOnboardedAlert';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import type { LastTry } from '@/features/roSetup/cardWork/pairWithCard';
 import { SetupRoSetCardView } from '@/features/roSetup/primaryCard/SetupRoSetCardView';
 import { deviceFacts } from '@/platform/device';
 import { selectCurrentCardId } from '@/state/currentCard';
@@ -17,7 +19,7 @@ import { ObjectUtils } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
 import { type ChangeInput, changePrimaryCard } from './changePrimaryCard';
 
-function toChangeInput(password: string): ChangeInput {
+function toChangeInput(password: string): Omit<ChangeInput, 'lastTryRef'> {
   const originalPrimaryCardId = ObjectUtils.checkNotNil(
     selectCurrentCardId(getStore().getState()),
     'ChangePrimaryCard primaryCardId not found.',
@@ -36,11 +38,12 @@ export function ChangePrimaryCard() {
   const navigation = useRootNavigation();
   const showToast = useShowToast();
   const showAlreadyOnboarded = useShowAlreadyOnboardedAlertRef();
+  const lastTryRef = useRef<LastTry>(undefined);
   const executeRef = useExecuteNfcCardCommandsRef();
 
   const start = async () => {
     const input = toChangeInput(password.open());
-    await executeRef.current(() => changePrimaryCard(input), { skipVerify: true });
+    await executeRef.current(() => changePrimaryCard({ ...input, lastTryRef }), { skipVerify: true });
     navigation.popTo(RouteName.CHANGE_PRIMARY_CARD_START, { isChanged: true });
     showToast(t('cmm_change_success'));
   };

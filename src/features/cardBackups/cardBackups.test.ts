@@ -97,6 +97,7 @@ const change = (entered = password) =>
   changePrimaryCard({
     deviceName: 'Phone',
     password: entered,
+    lastTryRef: { current: undefined },
     originalPrimaryCardId: PRIMARY,
     originalDigest20: accountDigest20,
   });

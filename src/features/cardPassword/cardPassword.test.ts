@@ -93,7 +93,7 @@ async function insist<T>(attempt: () => Promise<T>): Promise<T> {
   }
 }
 
-/** The whole change: the primary card, a backup card that knows this phone, and one that doesn't. */
+/** The whole change: the primary card, a backup card that knows this phone, and one that doesn't. Two are locked. */
 async function changeAll(onWiped = vi.fn()): Promise<void> {
   const packages = await insist(() =>
     tap(MAIN, () =>
@@ -120,8 +120,8 @@ test.each([MAIN, BACKUP, STRANGE])(
     await disturbEveryStep(
       ['lost before', 'lost after'],
       () => {
-        add(MAIN);
-        add(BACKUP);
+        add(MAIN, { isLocked: true, triesLeft: 0 });
+        add(BACKUP, { isLocked: true, triesLeft: 0 });
         add(STRANGE, { apps: [], password: '11111111' });
         return cardsAround.get(disturbed);
       },
@@ -162,12 +162,6 @@ test.each<[string, () => CardState, () => Promise<unknown>, RegExp]>([
     () => add(BACKUP, {}, { seVersion: 16 }).state,
     () => checkBackupCard(undefined),
     /update/i,
-  ],
-  [
-    'a locked card',
-    () => add(BACKUP, { isLocked: true }).state,
-    () => changeBackupCard({ mainCardId: MAIN, rowCardId: BACKUP, newPassword: NEW }),
-    /no new phones/,
   ],
 ])('%s is told, and nothing is written on it', async (_, put, action, words) => {
   const before = put();

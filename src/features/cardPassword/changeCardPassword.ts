@@ -58,10 +58,19 @@ export async function checkBackupCard(otherBackupCardId: string | undefined): Pr
   return accept(await readFitCard('checkBackupCard', check, { mainCardId }));
 }
 
-/** A card that has this password already got it in an attempt whose reply was lost. */
-async function setPassword(newPassword: string, onMayHaveChanged?: () => void): Promise<void> {
+/**
+ * A card that has this password already got it in an attempt whose reply was lost. One that got too many wrong ones takes
+ * new phones again by this.
+ */
+async function setPassword(
+  { freezeStatus }: ConnectedCardInfo,
+  newPassword: string,
+  onMayHaveChanged?: () => void,
+): Promise<void> {
+  const card = getRoCardService();
+  if (freezeStatus) await card.switchLockStatus(false);
   try {
-    await getRoCardService().changePairingPassword(newPassword, onMayHaveChanged);
+    await card.changePairingPassword(newPassword, onMayHaveChanged);
   } catch (error) {
     if (!(error instanceof SamePairingPasswordError)) throw error;
   }
@@ -83,8 +92,8 @@ export async function changeMainCard({
   onMainPasswordChanged,
 }: MainCardChange): Promise<Record<string, string>> {
   const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapMainCard(card, { mainCardId });
-  await readFitCard('changeMainCard', check, { mainCardId });
-  await setPassword(newPassword, onMainPasswordChanged);
+  const cardInfo = await readFitCard('changeMainCard', check, { mainCardId });
+  await setPassword(cardInfo, newPassword, onMainPasswordChanged);
   const packages = await getRoCardService().exportBackupData([...rewrittenCardIds]);
   return Object.fromEntries(rewrittenCardIds.map((cardId, index) => [cardId, packages[index] ?? '']));
 }
@@ -100,8 +109,8 @@ export async function changeBackupCard({
 }: BackupCard & { newPassword: string }): Promise<void> {
   const row = { rowCardId: cards.rowCardId, mainAccountDigest: requireMainAccountDigest(cards.mainCardId) };
   const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardOnResetPage(card, row);
-  await readFitCard('changeBackupCard', check, cards);
-  await setPassword(newPassword);
+  const cardInfo = await readFitCard('changeBackupCard', check, cards);
+  await setPassword(cardInfo, newPassword);
 }
 
 /** For a backup card that doesn't know this phone. */

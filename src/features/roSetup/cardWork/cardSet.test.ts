@@ -160,6 +160,8 @@ test('a password that was chosen anew is the one that the card has', async () =>
   expect(cardsAround.get(PRIMARY).state.main).toMatchObject({ password: access.password });
 });
 
+const recover = () => primaryCardRecoverWalletFlow({ ...access, lastTryRef: { current: undefined } });
+
 test('a card taken away at any command lets this phone in all the same when it is held again', async () => {
   const main = { ...walletRegisters, apps: [somebody], password: access.password };
   await disturbEveryStep(
@@ -169,7 +171,7 @@ test('a card taken away at any command lets this phone in all the same when it i
       await becomeKnownApp();
       const keys = await insist(() =>
         tap(PRIMARY, async () => {
-          await primaryCardRecoverWalletFlow(access);
+          await recover();
           return deriveDefaultExtendedKeyMap();
         }),
       );
@@ -181,7 +183,6 @@ test('a card taken away at any command lets this phone in all the same when it i
 });
 
 const activate = () => primaryCardActivationFlow({ activatedCardIds: [BACKUP] });
-const recover = () => primaryCardRecoverWalletFlow(access);
 const create = (current: WalletCreationStep) => () =>
   primaryCardCreateWalletFlow({
     ...access,
@@ -256,6 +257,21 @@ test('another card than the one that is asked for is told before anything else',
   const { state } = addCard(BACKUP);
   await expect(tap(state.cardId, create(0), PRIMARY)).rejects.toBeInstanceOf(NotSpecifiedCardIdError);
   expect(cardsAround.get(state.cardId).state).toEqual(state);
+});
+
+test('a wrong password costs one try, wherever the card was taken away', async () => {
+  await disturbEveryStep(
+    ['lost before', 'lost after'],
+    () => addCard(PRIMARY, { main: { ...somebodys, password: '11111111' } }),
+    async (card, disturbance) => {
+      const input = { ...access, lastTryRef: { current: undefined } };
+      const attempt = () => tap(PRIMARY, () => primaryCardRecoverWalletFlow(input)).catch(error => error);
+      const first = await attempt();
+      const failure = first instanceof WrongPasswordErorr ? first : await attempt();
+      expect(failure, disturbance()?.at).toMatchObject({ remainingTimes: 4 });
+      expect(card.state.main.triesLeft, disturbance()?.at).toBe(4);
+    },
+  );
 });
 
 test('wrong passwords are counted, and the last one locks the card', async () => {

@@ -24,6 +24,7 @@ import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { RouteName } from '@/utils/routeName.table';
 import { useCompleteSetup } from '../backup/useCompleteSetup';
 import { deriveDefaultExtendedKeyMap } from '../cardWork/deriveDefaultExtendedKeyMap';
+import type { LastTry } from '../cardWork/pairWithCard';
 import { primaryCardCreateWalletFlow, WalletCreationStep } from '../cardWork/primaryCardCreateWalletFlow';
 import { primaryCardRecoverWalletFlow } from '../cardWork/primaryCardRecoverWalletFlow';
 import { SetupRoSetCardView } from './SetupRoSetCardView';
@@ -36,6 +37,7 @@ export function SetupRoSetPrimaryCard() {
   const isRecovery = flow === SetPrimaryFlow.RecoverWithPassword;
   const primaryCardId = useActivatedPrimaryCardId();
   const backupCardIds = useActivatedBackupCardIds();
+  const lastTryRef = useRef<LastTry>(undefined);
   const walletCreationStepRef = useRef(WalletCreationStep.NotStarted);
   const executeRef = useExecuteNfcCardCommandsRef();
   const { complete, alerts } = useCompleteSetup();
@@ -51,7 +53,7 @@ export function SetupRoSetPrimaryCard() {
       selectOnboardMethod(getState()) === OnboardMethod.RepairCard ? selectRepairInfo(getState()) : undefined;
     const keys = await executeRef.current(
       async () => {
-        await primaryCardRecoverWalletFlow(access);
+        await primaryCardRecoverWalletFlow({ ...access, lastTryRef });
         if (!repaired) return deriveDefaultExtendedKeyMap();
         const cardInfo = requiredSetupRoActivatedCardInfo(getState());
         await OnboardCardService.repairHardwareCard(cardInfo, RepairResult.Repaired);

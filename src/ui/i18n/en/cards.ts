@@ -46,7 +46,7 @@ export const cards = {
   enableCard_error_duplicate: 'You have just added this card. Take the next one.',
   enterSeed_error_invalid: 'Wrong card password. Tries used: %{amount} of 5.',
   change_card_failed_freeze:
-    'This card got five wrong passwords, and takes no more. Another card of your set, or the recovery phrase, opens your wallet. Then reset this one, and add it as a backup card again.',
+    'This card takes no new phones: it got five wrong passwords. Give it a new one on a phone that it knows, or open your wallet with another card of your set or the recovery phrase.',
   changeCard_error_cardIsUnsuitable: 'This card holds another wallet.',
   changeCard_error_isMainCard: 'This is your primary card already.',
   addBackupCard_error_isMainCard: 'This is your primary card. Take a backup card.',
