@@ -98,6 +98,31 @@ test('what a network says it has, and then drops, holds no later payment up', as
   vi.unstubAllGlobals();
 });
 
+test.each<['XRP' | 'TRX' | 'ADA', string]>([
+  ['XRP', 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
+  ['TRX', 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7'],
+  [
+    'ADA',
+    'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
+  ],
+])('%s: what comes too late asks for a new signature', async (coin, toAddress) => {
+  const coinType = CoinType[coin];
+  const { wallet, address } = await wallets.open(PHONE, coinType);
+  const form = createRawDataForSending({
+    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+    selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),
+    coinType,
+    amount: '2',
+    toAddress,
+  });
+  const rawData = { ...form, fee: await wallet.estimateTxFee(form) };
+  const signed = await wallet.signData({ rawData });
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * HOUR });
+  const sent = wallet.sendSignedTransaction(rawData, signed);
+  await expect(sent).rejects.toMatchObject({ reason: 'expired' });
+  vi.useRealTimers();
+});
+
 test.each([
   ['Request failed with status code 503: Service Temporarily Unavailable', undefined],
   ["invalid character '<' looking for beginning of value", undefined],

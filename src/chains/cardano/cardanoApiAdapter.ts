@@ -31,7 +31,8 @@ import { getCardanoTokenMetadata } from './tokenMetadata';
 const REFUSALS: Refusals = [
   [/BadInputsUTxO|unknown UTxO|already been spent|already in block/i, 'placeTaken'],
   [/ValueNotConserved/i, 'funds'],
-  [/OutsideValidityInterval|FeeTooSmall|BabbageOutputTooSmall|OutputTooSmall|InvalidWitnesses/i, 'other'],
+  [/OutsideValidityInterval/i, 'expired'],
+  [/FeeTooSmall|BabbageOutputTooSmall|OutputTooSmall|InvalidWitnesses/i, 'other'],
   [/MissingVKeyWitnesses|MaxTxSize|OutputTooBig/i, 'other'],
 ];
 

@@ -23,7 +23,8 @@ const REFUSALS: Refusals = [
   [/inability to pay|insufficient|balance too low|NotExpendable|FundsUnavailable/i, 'funds'],
   [/outdated|stale|already imported/i, 'placeTaken'],
   [/priority is too low/i, 'placeWaiting'],
-  [/bad signature|ancient birth block|BadProof|invalid transaction|BelowMinimum/i, 'other'],
+  [/ancient birth block/i, 'expired'],
+  [/bad signature|BadProof|invalid transaction|BelowMinimum/i, 'other'],
 ];
 
 const PARAMS =

@@ -30,7 +30,8 @@ const FEE_MARGIN = 1.2;
 const REFUSALS: Refusals = [
   [/tecUNFUNDED|insufficient funds|tecINSUFF_FEE|terINSUF_FEE/i, 'funds'],
   [/tefPAST_SEQ|tefALREADY/i, 'placeTaken'],
-  [/\b(tefMAX_LEDGER|tecNO_DST|tecPATH_DRY|tecNO_LINE|tecDST_TAG_NEEDED|tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
+  [/tefMAX_LEDGER/, 'expired'],
+  [/\b(tecNO_DST|tecPATH_DRY|tecNO_LINE|tecDST_TAG_NEEDED|tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
 ];
 
 const isComplete = (fee?: Partial<XrplFee>): fee is XrplFee =>

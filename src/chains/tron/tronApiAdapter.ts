@@ -19,7 +19,8 @@ const NODES_AGREE_MS = MINUTE;
 const REFUSALS: Refusals = [
   [/balance is not sufficient|insufficient|no OwnerAccount/i, 'funds'],
   [/DUP_TRANSACTION|already in block/i, 'placeTaken'],
-  [/TRANSACTION_EXPIRATION|TAPOS_ERROR|SIGERROR|CONTRACT_VALIDATE_ERROR|expired/i, 'other'],
+  [/TRANSACTION_EXPIRATION|TAPOS_ERROR|expired/i, 'expired'],
+  [/SIGERROR|CONTRACT_VALIDATE_ERROR/i, 'other'],
 ];
 
 const isComplete = (fee?: Partial<TronFee>): fee is TronFee =>
