@@ -9,6 +9,7 @@ import {
   CardConnectionErrorActionType as Type,
 } from 'card/errors/connectionErrorMapper';
 import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
+import { BACKUP_VERSION } from 'qdm-sdk/version.table';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
 import { FirmwareUpdateFailedAlert } from './FirmwareUpdateFailedAlert';
 import { FirmwareUpdateView } from './FirmwareUpdateView';
@@ -32,6 +33,8 @@ interface Props extends Pick<ConnectionReactions, 'onError'> {
 export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, onError }: Props) {
   const failedAlert = useAlertControllerRef();
   const flow = useFirmwareUpdateFlow(params);
+  // A card without any firmware has nothing left to lose.
+  const losesWallet = flow.current.seVersion > 0 && flow.current.seVersion < BACKUP_VERSION;
 
   // The connection has told what went wrong.
   const update = () => void flow.update(executeRef.current).then(onUpdated, () => {});
@@ -50,7 +53,7 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
         picture={<CardPicture width={130} height={208} />}
         cardType={params.cardType}
         state={flow.stateOf(!!hasNewMcu?.(flow.current.mcuVersion))}
-        offerKey="firmwareUpdate_available_des"
+        offerKey={losesWallet ? 'firmwareUpdate_available_des_noBackup' : 'firmwareUpdate_available_des'}
         progressKey="firmwareUpdate_progress_des"
         onPressUpdate={update}
       />

@@ -5,6 +5,8 @@ export const firmware = {
   btn_skip: 'Not now',
   firmwareUpdate_available_title: 'Update your card',
   firmwareUpdate_available_des: 'It takes a few minutes. Keep the card on, charged and close to this phone.',
+  firmwareUpdate_available_des_noBackup:
+    'From firmware this old, an update empties the card. Have your recovery phrase at hand to restore the wallet. Keep the card on, charged and close to this phone.',
   firmwareUpdate_progress_des: 'Don’t turn the card off, and stay on this page.',
   firmwareUpdate_des_seVersion: 'Version %{number}',
   firmwareUpdate_des_latestNoltSE: 'Your %{cardType} has the newest firmware.',
