@@ -41,6 +41,8 @@ export function DeviceManagement() {
   const { t } = useTranslation();
   const cardId = useCardIdV2() ?? '';
   const executeRef = useExecuteCardCommandsRef();
+  // Each card of a set has phones of its own.
+  const thisCard = { nfcCardId: cardId };
   const { pairedDevices, getPairedDevicesAsync, removePairedDeviceAsync } = useManageDevicesUseCase([]);
   const [swipedItemId, setSwipedItemId] = useState<string>();
   const [toRemove, setToRemove] = useState<PairedDevice>();
@@ -50,7 +52,7 @@ export function DeviceManagement() {
     error,
     fetch,
   } = useTask(async () => {
-    await executeRef.current(getPairedDevicesAsync);
+    await executeRef.current(getPairedDevicesAsync, thisCard);
     return true;
   });
 
@@ -58,7 +60,7 @@ export function DeviceManagement() {
     setToRemove(undefined);
     setSwipedItemId(undefined);
     await executeRef
-      .current(() => removePairedDeviceAsync(appId))
+      .current(() => removePairedDeviceAsync(appId), thisCard)
       .catch(failure => console.log('DeviceManagement >>> remove error: ', failure));
   };
 
