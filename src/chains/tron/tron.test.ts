@@ -1,9 +1,11 @@
 /** The phone's wallet and a card pay on the simulated chain, where Tron's own library reads what they have signed. */
+import { TronWeb } from 'tronweb';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '../testing';
 import { AddressBlacklistedError } from '../wallet/errors';
-import { ResourceCode, TronDataType, type TronRawData } from './tronRawData';
+import { ResourceCode, TronDataType, type TronFee, type TronRawData } from './tronRawData';
+import { PreparedTransactionError } from './tronSigning';
 
 const wallets = openTestWallets();
 
@@ -72,6 +74,27 @@ test.each([
   expect(await balanceOf(cardId, TRX_USDT, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
   expect(coins - (await balanceOf(cardId, TRX, SENDER))).toBeCloseTo(Number(fee.amount), 6);
   if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 USDT', `to ${RECIPIENT}`]]);
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+  ['a held card', HELD_CARD],
+])('%s signs what a service has prepared, when that is what was confirmed', async (_name, cardId) => {
+  const { wallet } = await wallets.open(cardId, TRX);
+  const draft = { coinType: TRX, index: 0, fromAddress: SENDER, toAddress: RECIPIENT, amount: '3' };
+  const transfer = { ...draft, dataType: TronDataType.transfer };
+  const fee = (await wallet.estimateTxFee(transfer)) as TronFee;
+  const { timestamp, expiration, refBlockBytes: ref_block_bytes, refBlockHash: ref_block_hash } = fee;
+  const prepare = async (to: string) =>
+    new TronWeb({ fullHost: 'http://unused' }).transactionBuilder.sendTrx(to, 3_000_000, SENDER, {
+      blockHeader: { ref_block_bytes, ref_block_hash, expiration, timestamp },
+    });
+  const sign = async (fullTransaction: { txID: string }) =>
+    reach(cardId, () => wallet.signData({ rawData: { ...transfer, fee, fullTransaction } as TronRawData }));
+  const prepared = await prepare(RECIPIENT);
+  expect(await sign(prepared)).toContain(prepared.raw_data_hex);
+  await expect(sign(await prepare(WITNESS))).rejects.toThrow(PreparedTransactionError);
 });
 
 const WITNESS = 'TLyqzVGLV1srkB7dToTAEqgDSfPtXRJZYH';

@@ -88,7 +88,7 @@ export class TronApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: TronSignRequest): Promise<TronSignRequest> {
     const { rawData } = request;
     const { fee } = rawData;
-    if (!fee?.timestamp || !fee.estimatedAt) return request;
+    if (!fee?.timestamp || !fee.estimatedAt || rawData.fullTransaction) return request;
     const now = Date.now();
     const timestamp = fee.timestamp + Math.max(0, now - fee.estimatedAt);
     const times = { timestamp, expiration: timestamp + LIFETIME, estimatedAt: now };

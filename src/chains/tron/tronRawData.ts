@@ -48,6 +48,8 @@ export interface TronRawData extends RawData {
   voteAmount?: number;
   /** In TRX. */
   unfreezeAmount?: string;
+  /** What a service has prepared for this payment, and knows it by. */
+  fullTransaction?: { txID: string };
 }
 
 export type TronSignRequest = SignRequest<TronRawData>;

@@ -1,5 +1,6 @@
 /** What is signed on Tron, by whoever has the key: the same bytes for the phone and for every card. */
 
+import { bytesToHex } from '@noble/hashes/utils.js';
 import type { TronTransaction } from 'coin-packages/tron/transaction';
 import { encode, type TokenTransfer, type Transfer } from 'coin-packages/tron/trx';
 import { isToken } from '@/coins/coinType';
@@ -69,10 +70,25 @@ export function requireTokenFee(fee: Partial<TronFee> | undefined, caller: strin
   return { feeLimit, tokenSymbol: tokenInfo.symbol, tokenDecimals: tokenInfo.decimals };
 }
 
+export class PreparedTransactionError extends Error {
+  override readonly name = 'PreparedTransactionError';
+}
+
 const NAME = 'TronRawData';
 
-/** The raw data of a request, ready to be hashed and signed. */
+/**
+ * The raw data of a request, ready to be hashed and signed. A payment that a service has prepared is written anew from what
+ * the person has confirmed: with the same ID it is the same payment.
+ */
 export function encodeRequest(rawData: TronRawData): Uint8Array {
+  const bytes = encodeConfirmed(rawData);
+  const { txID } = rawData.fullTransaction ?? {};
+  if (txID && txID.toLowerCase() !== TronUtils.decodeTxIdFromRawDataHex(bytesToHex(bytes)))
+    throw new PreparedTransactionError(`${NAME} >>> ${txID} is another payment than the confirmed one`);
+  return bytes;
+}
+
+function encodeConfirmed(rawData: TronRawData): Uint8Array {
   const {
     dataType,
     coinType,
