@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { CardTypeMapper, QDFlowType } from '@/utils/cardId';
 import { UiAddCoinWalletItemStatus as Status, UiCoinItemStatusMapper } from './addCoinStatus';
 
-const { ADA, BASE, BSC, DOGE, ETH, XRP_RLUSD } = CoinType;
+const { ADA, BASE, BSC, DOGE, ETH, ETH_USDT, XRP_RLUSD } = CoinType;
 const { QDUFlow, QDRFlow, QDMFlow, SWFlow } = QDFlowType;
 
 test.each([
@@ -18,6 +18,8 @@ test.each([
   [QDRFlow, 15, XRP_RLUSD, Status.CannotSelect_NeedFirmwareUpdate],
   [QDRFlow, 16, ADA, Status.CanSelect_Unselected],
   [QDMFlow, 1, DOGE, Status.CannotSelect_UvoOnly],
+  [QDMFlow, 111, XRP_RLUSD, Status.CannotSelect_UvoOnly],
+  [QDMFlow, 111, ETH_USDT, Status.CanSelect_Unselected],
   [QDMFlow, 107, BSC, Status.CannotSelect_NeedFirmwareUpdate],
   [QDMFlow, 108, BSC, Status.CanSelect_Unselected],
   [SWFlow, undefined, ADA, Status.CanSelect_Unselected],

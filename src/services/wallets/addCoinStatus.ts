@@ -1,6 +1,6 @@
 import type { CardVersionSupport } from 'card/services/cardVersionSupport';
 import type { CoinConfig, CoinConfigMap } from '@/coins/coinConfig';
-import { getMainCoin, isXrpToken } from '@/coins/coinType';
+import { getMainCoin, isToken, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
@@ -45,8 +45,15 @@ const lacksXrpMemos: Obstacle = ({ coinType, firmware }) =>
 const lacksCardanoSeed: Obstacle = ({ coin, needsCardanoReset }) =>
   coin.coinType === CoinType.ADA && needsCardanoReset ? Status.CannotSelect_NeedResetCard : undefined;
 
-const isForUvoCardsOnly: Obstacle = ({ coin }) =>
-  !coin.isSupportedMCard && coin.isSupportedUvoCard ? Status.CannotSelect_UvoOnly : undefined;
+/** The M card signs for no others: what came in of them would be stuck. */
+const CHAINS_WITH_M_CARD_TOKENS: readonly CoinType[] = [CoinType.ETH, CoinType.BSC, CoinType.FLR];
+
+const isForUvoCardsOnly: Obstacle = ({ coinType, coin }) => {
+  const isOnMCard = isToken(coinType)
+    ? CHAINS_WITH_M_CARD_TOKENS.includes(coin.coinType)
+    : coin.isSupportedMCard;
+  return !isOnMCard && coin.isSupportedUvoCard ? Status.CannotSelect_UvoOnly : undefined;
+};
 
 /** The first that stands in the way counts. */
 const OBSTACLES: Readonly<Record<QDFlowType, readonly Obstacle[]>> = {

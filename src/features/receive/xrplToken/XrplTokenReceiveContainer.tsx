@@ -28,7 +28,7 @@ export function XrplTokenReceiveContainer() {
     addresses.map(({ address }) => address),
   );
   const activation = useXrplCheckSenderActivationBalanceUseCase(coinType);
-  const canSign = useWalletSafely(coinType)?.canSend() ?? false;
+  const canSign = useWalletSafely(coinType)?.canSend(coinType) ?? false;
   const needsTrustLine = !!selectedAddress && !hasTrustLine(selectedAddress);
   return (
     <WalletReceiveContainer
