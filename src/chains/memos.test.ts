@@ -42,7 +42,7 @@ test.each([
 });
 
 const COSMOS = 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh';
-const TERRA = 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3xxmzx4';
+const TERRA = 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh';
 const TON_WALLET = 'UQAzWZa6nM5mJev91wGc7VCSfBoIsYRqKJpV78N8Add9-RKY';
 
 test.each([

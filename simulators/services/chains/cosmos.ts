@@ -36,6 +36,8 @@ const stakeOf = (owner: string) => `${owner} staked`;
 const KINDS: Readonly<Record<string, (message: Uint8Array) => Parts>> = {
   '/cosmos.bank.v1beta1.MsgSend'(message) {
     const { fromAddress: payer, toAddress: to, amount } = MsgSend.decode(message);
+    // Throws what a node says of a wrong address.
+    bech32.decode(to as `${string}1${string}`);
     return { payer, to, amount };
   },
   '/cosmos.staking.v1beta1.MsgDelegate'(message) {

@@ -8,8 +8,8 @@ import { CosmosDataType, type CosmosRawData } from './cosmosRawData';
 const wallets = openTestWallets();
 
 const COSMOS = 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh';
-const CRYPTO_ORG = 'cro1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3yx6q4a';
-const TERRA = 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3xxmzx4';
+const CRYPTO_ORG = 'cro1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3dqpk9x';
+const TERRA = 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh';
 const { ATOM, CROORG, LUNA, LUNC } = CoinType;
 
 test.each([

@@ -1,10 +1,12 @@
 import { useState } from 'react';
+import { findCoinFacts } from '@/chains/wallet/coinFacts';
 import type { TxFee } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { FeeErrorStatus, useFeeErrorStatus } from '@/features/evmTxFee/FeeErrorText';
 import { FeePanel, FeeTotal } from '@/features/evmTxFee/FeePanel';
 import { GasInput } from '@/features/evmTxFee/GasInput';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { FeeSheet } from './FeeSheet';
 
 interface Props {
@@ -44,6 +46,11 @@ export function EditTxFeeView({ coinType, symbol, txFee, onApply, onClose }: Vie
   const { t } = useTranslation();
   const [fee, setFee] = useState(txFee);
   const errorStatus = useFeeErrorStatus(fee, false);
+  // Nobody can pay a part of the smallest unit.
+  const decimals = findCoinFacts(coinType)?.decimals;
+  const change = (text: string) => {
+    if (decimals === undefined || !isDecimalPlacesTooLong(decimals, text)) setFee(text);
+  };
   return (
     <FeePanel
       errorStatus={errorStatus}
@@ -54,7 +61,7 @@ export function EditTxFeeView({ coinType, symbol, txFee, onApply, onClose }: Vie
       }}
       onClose={onClose}
     >
-      <GasInput label={t('evmFee_label_fee')} unit={symbol} text={fee} setText={setFee} />
+      <GasInput label={t('evmFee_label_fee')} unit={symbol} text={fee} setText={change} />
       <FeeTotal fee={fee} symbol={symbol} coinType={coinType} />
     </FeePanel>
   );
