@@ -59,7 +59,12 @@ test.each([
   fireEvent.click(await screen.findByRole('button', { name: 'Erase everything' }));
   await screen.findByText('Settings');
   await waitFor(() => expect(card.state.main).toEqual(emptyRegisters));
-  expect(cards.findAllOnboarded().map(stored => stored.cardId)).toEqual(left);
+  expect(
+    cards
+      .findAllOnboarded()
+      .map(stored => stored.cardId)
+      .sort(),
+  ).toEqual(left);
   expect(selectMainCardId(store.getState())).toBe(CURRENT);
   unmount();
 });
