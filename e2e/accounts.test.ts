@@ -3,6 +3,7 @@ import { walletRegisters } from 'simulators/card/prepared';
 import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, shownText } from './support/phone';
+import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase, queryDatabase } from './support/storage';
@@ -20,13 +21,6 @@ const openAccounts = async (page: Page) => {
   await page.getByRole('button', { name: /Switch wallet$/ }).click();
 };
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
-const picture = async (page: Page, name: string) => {
-  const folder = process.env.PICTURES;
-  if (!folder) return;
-  await page.waitForTimeout(600);
-  await page.screenshot({ path: `${folder}/${name}.png` });
-};
-
 /** Cards that another phone has set up, with the pairing password 12345678. */
 async function putCardsDown(page: Page): Promise<void> {
   await page.waitForFunction(() => !!globalThis.cardsAround);

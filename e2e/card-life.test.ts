@@ -8,6 +8,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress } from './support/ethereum';
 import { orderPayment } from './support/heldCard';
 import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard, pressCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 
@@ -19,13 +20,6 @@ const UVO = 'QDU0000001';
 const NEW_PASSWORD = '24681357';
 
 afterAll(closeBrowser);
-
-const picture = async (page: Page, name: string) => {
-  const folder = process.env.PICTURES;
-  if (!folder) return;
-  await page.waitForTimeout(500);
-  await page.screenshot({ path: `${folder}/${name}.png` });
-};
 
 const press = (page: Page, words: string) => shownText(page, words).click();
 

@@ -7,6 +7,7 @@ import type { CardState } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
+import { picture } from './support/picture';
 import { chooseModel } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
 import { changeDatabase, readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
@@ -19,13 +20,6 @@ const PASSWORD = '24681357';
 afterAll(closeBrowser);
 
 const press = (page: Page, words: string) => shownText(page, words).click();
-const picture = async (page: Page, name: string) => {
-  const folder = process.env.PICTURES;
-  if (!folder) return;
-  await page.waitForTimeout(600);
-  await page.screenshot({ path: `${folder}/${name}.png`, clip: { x: 64, y: 0, width: 390, height: 844 } });
-};
-
 async function openBeside(cards: Record<string, Partial<CardState>>) {
   const phone = await openPhone(inject('appUrl'), { width: 900 });
   await phone.page.waitForFunction(() => !!globalThis.cardsAround);
