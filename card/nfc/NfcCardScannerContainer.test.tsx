@@ -117,7 +117,7 @@ test('a card of another set serves no wallet of this one', async () => {
     cardsAround.hold(add({ cardId }).state.cardId);
     await expect(execute(action)).rejects.toMatchObject({ name: 'WrongAccountDigestError' });
   }
-  await screen.findByText('This card holds another wallet.');
+  await screen.findByText(/^This card holds another wallet/);
   expect(action).not.toHaveBeenCalled();
   getCardRepository().updateCardInfo(CARD, {});
 });

@@ -21,11 +21,12 @@ function isTheLatestFirmwareVersion(): boolean {
     selectCurrentCardId(getStore().getState()),
     'ChangePrimaryCardStart cardId not found.',
   );
-  const seVersion = ObjectUtils.checkNotNil(
-    getCardRepository().findOneById(cardId)?.seVersion || undefined,
-    'ChangePrimaryCardStart cardSeVersion not found.',
+  const seVersion = getCardRepository().findOneById(cardId)?.seVersion;
+  // Of a card whose version was never read there is nothing to say, and it may be lost.
+  return (
+    !seVersion ||
+    new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion).isTheLatestSeVersion()
   );
-  return new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion).isTheLatestSeVersion();
 }
 
 /** Asked once: while the cards change places, there is no current card for a moment. */

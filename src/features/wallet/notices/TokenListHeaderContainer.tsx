@@ -45,22 +45,13 @@ export function TokenListHeaderContainer({
     [deprecatedCoins],
   );
   if (isOnlyCopy) {
-    return (
-      <WalletPageWarningView
-        text={t('wallet_onlyCopy_content')}
-        buttonText={t('wallet_onlyCopy_btn')}
-        onPress={onPressAddBackup}
-      />
-    );
+    const text = t('wallet_onlyCopy_content');
+    return <WarningView text={text} buttonText={t('wallet_onlyCopy_btn')} onPress={onPressAddBackup} />;
   }
   if (isWarningDue) {
-    return (
-      <WalletPageWarningView
-        text={t('wallet_con_title_stopSupportSoon')}
-        buttonText={t('wallet_con_btn_more')}
-        onPress={onPressSunsetWarningKnowMore}
-      />
-    );
+    const text = t('wallet_con_title_stopSupportSoon');
+    const buttonText = t('wallet_con_btn_more');
+    return <WarningView text={text} buttonText={buttonText} onPress={onPressSunsetWarningKnowMore} />;
   }
   if (isHintDue && onPressAddCoin) return <WalletPageAddCoinHintContainer onPressAddCoin={onPressAddCoin} />;
   return null;
@@ -72,7 +63,7 @@ interface WarningProps {
   onPress: () => void;
 }
 
-function WalletPageWarningView({ text, buttonText, onPress }: WarningProps) {
+function WarningView({ text, buttonText, onPress }: WarningProps) {
   const styles = useStyles();
   return (
     <View style={styles.warning} role="status">

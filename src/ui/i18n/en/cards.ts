@@ -47,7 +47,8 @@ export const cards = {
   enterSeed_error_invalid: 'Wrong card password. Tries used: %{amount} of 5.',
   change_card_failed_freeze:
     'This card takes no new phones: it got five wrong passwords. Give it a new one on a phone that it knows, or open your wallet with another card of your set or the recovery phrase.',
-  changeCard_error_cardIsUnsuitable: 'This card holds another wallet.',
+  changeCard_error_cardIsUnsuitable:
+    'This card holds another wallet. Take one of the set that this wallet is on.',
   changeCard_error_isMainCard: 'This is your primary card already.',
   addBackupCard_error_isMainCard: 'This is your primary card. Take a backup card.',
   dialog_recover_default_account_digest_body: 'This card holds no wallet that could be restored.',
