@@ -59,6 +59,13 @@ interface Row {
 /** Chains with a card program of their own. One more is a row. */
 const OTHERS: Row[] = [
   {
+    chain: 'BTC',
+    coinType: CoinType.BTC84,
+    name: 'Bitcoin SegWit',
+    symbol: 'BTC',
+    recipient: 'bc1p5cyxnuxmeuwuvkwfem96lqzszd02n6xdcjrs20cac6yqjjwudpxqkedrcr',
+  },
+  {
     chain: 'ZEC',
     coinType: CoinType.ZEC,
     name: 'Zcash',
