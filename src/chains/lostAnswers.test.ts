@@ -98,16 +98,19 @@ test('what a network says it has, and then drops, holds no later payment up', as
   vi.unstubAllGlobals();
 });
 
-test.each<['XRP' | 'TRX' | 'ADA', string]>([
-  ['XRP', 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
-  ['TRX', 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7'],
+test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
+  ['XRP', PHONE, 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17'],
+  ['TRX', PHONE, 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7'],
+  ['ICX', UVO_CARD, `hx${'1f'.repeat(20)}`],
   [
     'ADA',
+    PHONE,
     'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9',
   ],
-])('%s: what comes too late asks for a new signature', async (coin, toAddress) => {
+])('%s: what comes too late asks for a new signature', async (coin, cardId, toAddress) => {
   const coinType = CoinType[coin];
-  const { wallet, address } = await wallets.open(PHONE, coinType);
+  const { wallet, address } = await wallets.open(cardId, coinType);
+  await wallets.services.fund({ chain: getApiCoinSymbol(coinType), address, amount: '100' });
   const form = createRawDataForSending({
     walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
     selectedAddress: AddressEntityFactory.createAddressEntity(coinType, 0, address),

@@ -12,7 +12,7 @@ import { createSystemError, SystemError } from '@/utils/systemError';
 import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { hasFailedInHistory } from '../wallet/broadcast';
+import { hasFailedInHistory, type Refusals } from '../wallet/broadcast';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import { TransactionRefusedError } from '../wallet/errors';
@@ -28,6 +28,11 @@ const PATH = 'src/chains/icon/icxAdapters';
 
 /** Nodes take a transfer for five minutes after its time. */
 const LIFETIME = 5 * MINUTE;
+
+const REFUSALS: Refusals = [
+  [/balance|funds/i, 'funds'],
+  [/expired|timestamp/i, 'expired'],
+];
 
 const node = () => new RPCFetcher(Config.getIconNodeUrl(), {}, bytesToHex(randomBytes(8)));
 
@@ -48,7 +53,7 @@ export class IcxApiAdapter extends BaseApiAdapter {
       const cause = isAnswer(error)
         ? new TransactionRefusedError(
             `ICX sendTransaction error: [${error.code}]${messageOf(error)}`,
-            /balance|funds/i.test(messageOf(error)) ? 'funds' : 'other',
+            REFUSALS.find(([words]) => words.test(messageOf(error)))?.[1] ?? 'other',
           )
         : error;
       if (cause instanceof TransactionRefusedError) throw cause;
