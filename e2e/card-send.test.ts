@@ -1,5 +1,6 @@
 /** A transfer that a Uvo card signs, from the wallet to the real node. */
 import { toAptosAddress } from 'coin-packages/aptos/transaction';
+import { encodeAccountId } from 'coin-packages/stellar/address';
 import { toSuiAddress } from 'coin-packages/sui/signing';
 import { pubKeyToAddress } from 'coin-packages/tezos/names';
 import { toTonAddress } from 'coin-packages/ton/wallet';
@@ -78,6 +79,28 @@ const OTHERS: Row[] = [
     name: 'Polkadot',
     symbol: 'DOT',
     recipient: '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5',
+  },
+  {
+    chain: 'XLM',
+    coinType: CoinType.XLM,
+    name: 'Stellar',
+    symbol: 'XLM',
+    recipient: 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX',
+    ed25519: { path: "m/44'/148'/0'", isBip32: true, toAddress: encodeAccountId },
+  },
+  {
+    chain: 'ATOM',
+    coinType: CoinType.ATOM,
+    name: 'Cosmos Hub',
+    symbol: 'ATOM',
+    recipient: 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh',
+  },
+  {
+    chain: 'ICX',
+    coinType: CoinType.ICX,
+    name: 'ICON',
+    symbol: 'ICX',
+    recipient: `hx${'1f'.repeat(20)}`,
   },
   {
     chain: 'TON',

@@ -68,6 +68,8 @@ interface SetUpCards {
 /** Of an address that no account tells (SLIP-0010). */
 export interface Ed25519Key {
   path: string;
+  /** Stellar's first address takes the key of Bitcoin's scheme. */
+  isBip32?: boolean;
   toAddress: (publicKey: string) => string;
 }
 
@@ -86,7 +88,9 @@ export async function addSetUpCard(
   const addressOf = (coinType: CoinType): string => {
     const ownKey = coins.find(coin => coin.coinType === coinType)?.ed25519;
     if (ownKey) {
-      const privateKey = deriveEd25519Key(mnemonicToSeedSync(phrase), ownKey.path);
+      const privateKey = ownKey.isBip32
+        ? getBytes(HDNodeWallet.fromPhrase(phrase, '', ownKey.path).privateKey)
+        : deriveEd25519Key(mnemonicToSeedSync(phrase), ownKey.path);
       return ownKey.toAddress(bytesToHex(ed25519.getPublicKey(privateKey)));
     }
     const { path, toAddress } = requireAccount(coinType);
