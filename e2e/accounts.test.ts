@@ -2,6 +2,8 @@ import type { Page } from 'playwright-core';
 import { walletRegisters } from 'simulators/card/prepared';
 import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { addReceivedPayments } from './support/fullWallet';
 import { closeBrowser, openPhone, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
@@ -77,6 +79,46 @@ const walletsOf = (page: Page, cardId: string) =>
 const labelsOf = (page: Page) =>
   queryDatabase(page, 'SELECT cardId, cardLabel FROM "Card" WHERE onboarded = 1 ORDER BY cardId');
 
+/** Each with a payment that is on its way; the first card without Bitcoin, its history narrowed to Ethereum. */
+async function fillEach(page: Page, cardIds: readonly string[]): Promise<void> {
+  await changeDatabase(page, database => {
+    const payments = cardIds.map((cardId, index) => {
+      const query = `SELECT addresses FROM Wallet WHERE cardId LIKE '${cardId}' AND coinType = '${CoinType.ETH}'`;
+      const [{ address }] = JSON.parse(String(database.exec(query)[0]?.values[0]?.[0]));
+      return {
+        coinType: CoinType.ETH,
+        symbol: 'ETH',
+        address,
+        amount: 701 + index,
+        minutesAgo: 0,
+        isPending: true,
+      };
+    });
+    addReceivedPayments(database, payments);
+    database.run('UPDATE Wallet SET enabled = 0 WHERE cardId = ? AND coinType = ?', [FIRST, CoinType.BTC86]);
+  });
+}
+
+/** How many coins the home shows, whether the history is narrowed, and which of those payments it holds. */
+async function readWallet(page: Page, narrowTo?: CoinType) {
+  const coins = page.getByTestId(/^wallet_prefix_/);
+  await coins.first().waitFor();
+  const coinsShown = await coins.count();
+  await page.getByTestId('wallet_history').click();
+  await page.getByTestId('history_item').filter({ hasText: 'Pending' }).waitFor();
+  if (narrowTo) {
+    await page.getByTestId('history_filter').click();
+    await page.getByTestId(`history_filter_${narrowTo}`).click();
+    await page.getByTestId('history_filter_confirm').click();
+    await shownText(page, 'Filtered').waitFor();
+  }
+  const payments = (await page.getByTestId('history_item').allInnerTexts()).join().match(/\b70[1-3]\b/g);
+  const filter = await page.getByTestId('history_filter').innerText();
+  await picture(page, `history-${payments}`);
+  await goBack(page);
+  return { coinsShown, filter, payments };
+}
+
 test('several wallets on one phone: each keeps to itself, and goes alone', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
@@ -85,6 +127,23 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await putCardsDown(page);
   await addCard(page, FIRST);
   await addCard(page, SECOND);
+
+  await fillEach(page, ['SW%', FIRST, SECOND]);
+  expect(await readWallet(page)).toEqual({ coinsShown: 2, filter: 'Filter', payments: ['703'] });
+  await openAccounts(page);
+  await choose(page, FIRST);
+  expect(await readWallet(page, CoinType.ETH)).toEqual({
+    coinsShown: 1,
+    filter: 'Filtered',
+    payments: ['702'],
+  });
+  await openAccounts(page);
+  await choose(page, 'Quendalion Hot');
+  expect(await readWallet(page)).toEqual({ coinsShown: 2, filter: 'Filter', payments: ['701'] });
+  await openAccounts(page);
+  await choose(page, SECOND);
+  await atHome(page);
+
   const before = await Promise.all([FIRST, SECOND].map(cardId => walletsOf(page, cardId)));
   expect(before.map(wallets => wallets.length)).toEqual([2, 2]);
   expect(before[0]).not.toEqual(before[1]);

@@ -6,6 +6,7 @@ import { EvmNode } from 'simulators/services/nodes/evmNode';
 import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { USDT } from './support/ethereum';
 import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
@@ -144,6 +145,15 @@ test('a card tells the addresses of the coins that are added to it', async () =>
   const addresses = await readAddresses(page);
   expect(addresses[CoinType.BASE]).toBe(address);
   expect(addresses[CoinType.TRX]).toMatch(/^T/);
+
+  // A token by its contract has the address that the card told for its network.
+  await page.getByTestId('add_coin_btn').last().click();
+  await page.getByTestId('search_input').last().fill('nothing like it');
+  await page.getByText('Add it by its contract').click();
+  await page.getByTestId('custom_token_address').fill(USDT);
+  await page.getByText('USDT · 6 decimals').waitFor();
+  await page.getByTestId('custom_token_add').click();
+  await expect.poll(async () => (await readAddresses(page))[CoinType.ETH_USDT]).toBe(address);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

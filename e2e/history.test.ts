@@ -1,10 +1,9 @@
 /** What came and what went, on the phone's wallet and on a card. */
 import type { Page } from 'playwright-core';
-import type { Database } from 'sql.js';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
-import { addCoins } from './support/fullWallet';
+import { addCoins, addReceivedPayments, type ReceivedPayment } from './support/fullWallet';
 import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -62,28 +61,11 @@ test('payments of both directions are told apart, opened, and narrowed to a coin
 });
 
 /** A payment a minute; every tenth of them in USDT. */
-function addYears(database: Database, address: string, amount: number): void {
-  const adding = database.prepare(
-    `INSERT INTO "Transaction" (compositeKey, coinType, userAddress, feeInfo, amountInfo, senders, receivers, txId, txType, explorerUrl, confirmations, updatedAt)
-     VALUES (?, ?, ?, ?, ?, '[]', ?, ?, 'receive', '', 9, ?)`,
-  );
-  database.run('BEGIN');
-  for (let index = 1; index <= amount; index += 1) {
-    const [coinType, symbol] = index % 10 ? [CoinType.ETH, 'ETH'] : [CoinType.ETH_USDT, 'USDT'];
-    const txId = `0x${index.toString(16).padStart(64, '0')}`;
-    adding.run([
-      `${coinType}-${address}-${txId}-receive`.toLowerCase(),
-      coinType,
-      address,
-      JSON.stringify({ amount: null, symbol: 'ETH' }),
-      JSON.stringify({ amount: String(index), symbol }),
-      JSON.stringify([address]),
-      txId,
-      Date.now() - index * 60_000,
-    ]);
-  }
-  database.run('COMMIT');
-}
+const yearsOf = (address: string, amount: number): ReceivedPayment[] =>
+  Array.from({ length: amount }, (_, index) => {
+    const [coinType, symbol] = (index + 1) % 10 ? [CoinType.ETH, 'ETH'] : [CoinType.ETH_USDT, 'USDT'];
+    return { coinType, symbol, address, amount: index + 1, minutesAgo: index + 1 };
+  });
 
 test('a card’s history of twenty thousand payments opens, scrolls and narrows without a wait', async () => {
   const phone = await openPhone(inject('appUrl'));
@@ -92,7 +74,7 @@ test('a card’s history of twenty thousand payments opens, scrolls and narrows 
     { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' },
     { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT' },
   ]);
-  await changeDatabase(page, database => addYears(database, address, 20_000));
+  await changeDatabase(page, database => addReceivedPayments(database, yearsOf(address, 20_000)));
   await page.getByTestId('wallet_history').click();
   await entries(page).getByText('+ 1 ETH').waitFor();
   await page.mouse.move(195, 500);

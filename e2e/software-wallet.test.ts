@@ -320,6 +320,18 @@ test('a wallet whose secrets stayed on another phone asks for its phrase', async
   const { page } = phone;
   await restoreWallet(page);
   await atHome(page);
+  // A name, a second address, a coin that was removed. Older releases kept the short digest alone.
+  await changeDatabase(page, database => {
+    const [text] = database.exec("SELECT addresses FROM Wallet WHERE coinType = '3C'")[0]?.values[0] ?? [];
+    const [first] = JSON.parse(String(text));
+    const second = { ...first, index: 1, address: '0x1', label: 'Rent', hidden: true };
+    const addresses = JSON.stringify([first, second]);
+    database.run("UPDATE Wallet SET addresses = ? WHERE coinType = '3C'", [addresses]);
+    database.run("DELETE FROM Wallet WHERE coinType <> '3C'");
+    database.run("UPDATE Card SET accountDigest20 = ''");
+  });
+  const readNames = () => queryDatabase(page, 'SELECT coinType, enabled, addresses FROM Wallet');
+  const before = await readNames();
   // A copy of the whole phone has everything but the keychain's own key.
   await page.evaluate(async () => {
     const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
@@ -346,5 +358,6 @@ test('a wallet whose secrets stayed on another phone asks for its phrase', async
   await touchSensor(page);
   await page.getByText('Wallet restored').waitFor();
   expect(await queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1')).toEqual([]);
+  expect(await readNames()).toEqual(before);
   await phone.close();
 });

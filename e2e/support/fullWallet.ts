@@ -51,3 +51,38 @@ export function addCoins(database: Database, coins: readonly SeededCoin[], card?
     );
   });
 }
+
+export interface ReceivedPayment {
+  coinType: string;
+  symbol: string;
+  /** Of the wallet. */
+  address: string;
+  /** Also tells payments apart. */
+  amount: number;
+  minutesAgo: number;
+  isPending?: boolean;
+}
+
+/** To the history, as if they had come over the years. */
+export function addReceivedPayments(database: Database, payments: readonly ReceivedPayment[]): void {
+  const adding = database.prepare(
+    `INSERT INTO "Transaction" (compositeKey, coinType, userAddress, feeInfo, amountInfo, senders, receivers, txId, txType, explorerUrl, confirmations, updatedAt)
+     VALUES (?, ?, ?, ?, ?, '[]', ?, ?, 'receive', '', ?, ?)`,
+  );
+  database.run('BEGIN');
+  for (const { coinType, symbol, address, amount, minutesAgo, isPending } of payments) {
+    const txId = `0x${amount.toString(16).padStart(64, '0')}`;
+    adding.run([
+      `${coinType}-${address}-${txId}-receive`.toLowerCase(),
+      coinType,
+      address,
+      JSON.stringify({ amount: null, symbol: 'ETH' }),
+      JSON.stringify({ amount: String(amount), symbol }),
+      JSON.stringify([address]),
+      txId,
+      isPending ? 0 : 9,
+      Date.now() - minutesAgo * 60_000,
+    ]);
+  }
+  database.run('COMMIT');
+}

@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { WalletMode } from '@/utils/cardId';
 import { named } from '@/utils/names';
+import { currentCardActions } from './currentCard';
 import { dispatcherOf, fieldsOf, readerOf, selectDomainState, useTypedSelector } from './hooks';
 import type { RootState } from './store';
 
@@ -96,6 +97,11 @@ export const walletSlice = createSlice({
     pendingWalletModalIdRemoved(state, { payload }: PayloadAction<PendingWalletModalId>) {
       state.pendingWalletModalIds = state.pendingWalletModalIds.filter(id => id !== payload);
     },
+  },
+  extraReducers: builder => {
+    builder.addCase(currentCardActions.cardSwitched, state => {
+      state.areBalancesStale = false;
+    });
   },
 });
 

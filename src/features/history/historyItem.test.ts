@@ -38,6 +38,11 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
     { transactionType: SMART_CONTRACT, amountInfo: { amount: '0', symbol: 'ETH' } },
     ['Smart contract', '0 ETH', 'text3', 'To 0x8ca9…d0b5'],
   ],
+  [
+    'of a kind that older releases knew',
+    { transactionType: 'swap' as HistoryTransactionType },
+    ['Smart contract', '− 0.25 ETH', 'text1', 'To Maya'],
+  ],
 ])('an entry that was %s', (_, change, texts) => {
   const contacts = [
     { id: '1', coinType: CoinType.ETH, address: MAYA.toUpperCase().replace('0X', '0x'), label: 'Maya' },

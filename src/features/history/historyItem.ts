@@ -134,7 +134,8 @@ export const UiHistoryItemMapper = {
   mapUiHistoryItem(entity: HistoryEntity, contacts: readonly ContactAddress[]): UiHistoryItem {
     const { transactionType = SMART_CONTRACT, coinType, amountInfo, timestamp } = entity;
     const transactionStatus = statusOf(entity);
-    const { icon, done, underWay, sign } = KINDS[transactionType];
+    // Older releases may have stored kinds that nobody knows any more.
+    const { icon, done, underWay, sign } = KINDS[transactionType] ?? call;
     const isNothing = transactionStatus === Failed || !!readDecimal(amountInfo.amount)?.isZero();
     return {
       coinType,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { trackRestoreHotWalletOverwriteConfirmed } from '@/features/accounts/repair/repairEvents';
 import { useGoBack } from '@/features/navigation/hooks';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
@@ -115,7 +116,10 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         onLeftButtonClicked={() => setAlert(undefined)}
         isDestructive
         rightButtonText={t('overwriteWallet_btn')}
-        onRightButtonClicked={bioAndImporWallet}
+        onRightButtonClicked={() => {
+          trackRestoreHotWalletOverwriteConfirmed();
+          void bioAndImporWallet();
+        }}
       />
       <ErrorAlert error={checkError ?? error} />
     </SetupPage>

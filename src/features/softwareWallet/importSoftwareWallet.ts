@@ -38,8 +38,13 @@ export async function importSoftwareWallet(
   const mnemonic = normalizeMnemonic(phrase);
   const digest = await AccountDigestGenerator.bip32generate(mnemonic);
   const extendedKeyMap = await deriveExtendedKeyMapForSoftware(mnemonic, DEFAULT_COIN_TYPES);
-  const { cardId, accountDigest20 } = getCardRepository().requireSoftwareCard();
-  const wallets = await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
+  const { cardId } = getCardRepository().requireSoftwareCard();
+  const isSame = isSameSoftwareWallet(digest);
+  // Who has removed a coin doesn't get it back because the phone has lost its keys.
+  const isKept = isSame && getWalletRepository().queryWalletsByFilter({ cardId }).length > 0;
+  const wallets = isKept
+    ? []
+    : await recoverWallets(cardId, DEFAULT_COIN_TYPES, undefined, { extendedKeyMap });
 
   const putBack = rememberCard(cardId);
   getMmkv().set(IMPORT_PENDING, JSON.stringify({ digest, withBiometrics } satisfies PendingImport));
@@ -47,7 +52,7 @@ export async function importSoftwareWallet(
     await SecureKeychainManager.prepareSecrets(mnemonic, password);
     getRealm().write(() => {
       // The wallets of another phrase would show addresses that this one has no keys for.
-      if (accountDigest20 !== digest) eraseWalletsOf(cardId);
+      if (!isSame) eraseWalletsOf(cardId);
       getWalletRepository().createWallets(cardId, wallets);
       getCardRepository().updateAccountDigests(cardId, toShortDigest(digest), digest);
       getCardRepository().markAsOnboarded(cardId, true);
@@ -89,8 +94,9 @@ export async function settleImport(): Promise<void> {
   getMmkv().remove(IMPORT_PENDING);
 }
 
-/** Whether the phrase is that of the software wallet on this phone. */
-export function isSameSoftwareWallet(accountDigest20: string): boolean {
-  const { accountDigest } = getCardRepository().requireSoftwareCard();
-  return !!accountDigest && accountDigest === toShortDigest(accountDigest20);
+/** Whether the phrase is that of the software wallet on this phone. Older releases have kept the short digest alone. */
+export function isSameSoftwareWallet(digest: string): boolean {
+  const { accountDigest, accountDigest20 } = getCardRepository().requireSoftwareCard();
+  if (accountDigest20) return accountDigest20 === digest;
+  return !!accountDigest && accountDigest === toShortDigest(digest);
 }

@@ -3,7 +3,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
-import { requireCurrentCardId } from '@/state/currentCard';
+import { requireCurrentCardId, selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
 import { useTask } from '@/utils/hooks/useTask';
@@ -11,6 +11,7 @@ import { ObjectUtils } from '@/utils/objects';
 
 /** Writes what the addresses hold today. A balance that nobody knows leaves the stored one. */
 async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
+  const askedFor = selectMainCardId(getStore().getState());
   const outputs = await getBalanceService().getBalances({ inputs });
   const updates = outputs.map(({ coinType, balances }) => ({
     coinType,
@@ -22,6 +23,8 @@ async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   const cardId = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
   getWalletRepository().updateBalances(cardId, updates);
   const isStale = outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType));
+  // What could not be learnt of one wallet is nothing to tell of the next.
+  if (selectMainCardId(getStore().getState()) !== askedFor) return;
   getStore().dispatch(walletActions.areBalancesStaleChanged(isStale));
 }
 

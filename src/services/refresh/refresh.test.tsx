@@ -65,6 +65,14 @@ test('a refresh brings balances, prices and rates; with the backend dead, they s
   expect([balanceOf(CoinType.ETH), balanceOf(CoinType.XRP), priceOf(CoinType.ETH), rates().EUR]).toEqual(
     known,
   );
+
+  // What failed for one wallet is nothing to tell of the next.
+  const { result } = renderHook(useRefreshBalanceExcludeHiddenAddress, { wrapper: WithStore });
+  act(() => result.current.refresh());
+  act(() => void store.dispatch(currentCardActions.cardSwitched('SW2')));
+  await vi.waitFor(() => expect(result.current.isLoading).toBe(false), 20_000);
+  expect(store.getState().domain.wallet.areBalancesStale).toBe(false);
+  act(() => void store.dispatch(currentCardActions.cardSwitched(CARD)));
 });
 
 test('a coin whose network was deleted is not asked for, and hides no real failure', async () => {
