@@ -330,8 +330,12 @@ test('a wallet whose secrets stayed on another phone asks for its phrase', async
     database.run("DELETE FROM Wallet WHERE coinType <> '3C'");
     database.run("UPDATE Card SET accountDigest20 = ''");
   });
-  const readNames = () => queryDatabase(page, 'SELECT coinType, enabled, addresses FROM Wallet');
-  const before = await readNames();
+  const readNames = async () =>
+    (await queryDatabase(page, 'SELECT coinType, addresses FROM Wallet')).flatMap(([coinType, text]) =>
+      (JSON.parse(String(text)) as { label: string; hidden: boolean }[]).map(
+        ({ label, hidden }) => `${coinType} ${label}${hidden ? ', hidden' : ''}`,
+      ),
+    );
   // A copy of the whole phone has everything but the keychain's own key.
   await page.evaluate(async () => {
     const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
@@ -358,6 +362,6 @@ test('a wallet whose secrets stayed on another phone asks for its phrase', async
   await touchSensor(page);
   await page.getByText('Wallet restored').waitFor();
   expect(await queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1')).toEqual([]);
-  expect(await readNames()).toEqual(before);
+  expect(await readNames()).toEqual(['3C 1', '3C Rent, hidden']);
   await phone.close();
 });
