@@ -171,18 +171,22 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
     await phone.close();
   };
   const typed = async () => {
-    const phone = await openBeside({ [PRIMARY]: {} });
+    const phone = await openBeside({ [PRIMARY]: {}, [BACKUP]: {} });
     const { page } = phone;
     await press(page, 'Restore a wallet');
     await picture(page, 'recovery-method');
     await page.getByTestId('setup_ro_recovery_method_mnemonic').click();
     await page.getByTestId('setup_ro_recovery_method_confirm_btn').click();
-    await activate(page, { Primary: PRIMARY });
+    await activate(page, { Primary: PRIMARY, Backup1: BACKUP });
     await choosePassword(page);
     await page.getByTestId('setup_ro_mnemonic_input').fill(RARE_PHRASE);
     await page.getByTestId('setup_ro_mnemonic_confirm_btn').click();
     await shownText(page, 'Take your primary card').waitFor();
     await tapDespite(page, PRIMARY, ['SET_SEED']);
+    // The backup card is nowhere to be found.
+    await press(page, 'Not now');
+    await picture(page, 'without-backup');
+    await tap(page, PRIMARY, () => press(page, 'Open the wallet'));
     expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
     expect(phone.errors).toEqual([]);
     await phone.close();

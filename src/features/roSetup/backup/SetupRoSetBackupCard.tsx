@@ -1,13 +1,10 @@
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import {
-  PrimaryBackupCardType,
-  requiredSetupRoActivatedCardInfo,
-  type SetupRoInfo,
-  useScannedBackupData,
-} from '@/state/setup';
-import { getStore } from '@/state/store';
+import { PrimaryBackupCardType, type SetupRoInfo, useScannedBackupData, useSetupRoInfo } from '@/state/setup';
+import { Alert } from '@/ui/alert/Alert';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 import { backupCardFlow } from '../cardWork/backupCardFlow';
 import { deriveDefaultExtendedKeyMap } from '../cardWork/deriveDefaultExtendedKeyMap';
@@ -37,11 +34,14 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
   const isSentRef = useRef(false);
   const executeRef = useExecuteNfcCardCommandsRef();
   const { complete, alerts } = useCompleteSetup();
+  const primaryCard = useSetupRoInfo().activatedCardInfo;
+  const [isLeaving, setIsLeaving] = useState(false);
+  const { t } = useTranslation();
   const isFirst = cardType === PrimaryBackupCardType.Backup1;
 
   const backUp = async () => {
     const { backupCardId, backupData, hasNext } = BackupInputMapper.from(cardType, scannedBackupData);
-    const primaryCard = requiredSetupRoActivatedCardInfo(getStore().getState());
+    if (!primaryCard) throw new Error('SetupRoSetBackupCard activatedCardInfo not found.');
     const keys = await executeRef.current(
       async () => {
         await backupCardFlow({ backupData, primaryCard, isSentRef });
@@ -53,16 +53,35 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
     else navigation.navigate(RouteName.SETUP_RO_SET_BACKUP_CARD2);
   };
 
+  /** Its wallet is on the primary card already: one that is lost or broken must not keep anybody here. */
+  const goOnWithout = async () => {
+    setIsLeaving(false);
+    const tap = { skipVerify: true, nfcCardId: primaryCard?.cardId };
+    await complete(await executeRef.current(deriveDefaultExtendedKeyMap, tap));
+  };
+
+  const run = (tap: Promise<void>) => {
+    tap.catch(error => console.log('SetupRoSetBackupCard >>> error: ', (error as Error).name));
+  };
+
   return (
     <>
       <SetupRoSetCardView
         headerI18nKey="cardSetting_title"
+        headerRightButton={<TextButton textKey="btn_maybeLater" onClicked={() => setIsLeaving(true)} />}
         infoTitleI18nKey="cardSetting_title_backupCard"
         infoDescI18nKey={isFirst ? 'cardSetting_des_backupCard_first' : 'cardSetting_des_backupCard_second'}
         cardId={scannedBackupData.backupCardIds[isFirst ? 0 : 1]}
-        onPressStart={() => {
-          backUp().catch(error => console.log('SetupRoSetBackupCard >>> error: ', (error as Error).name));
-        }}
+        onPressStart={() => run(backUp())}
+      />
+      <Alert
+        isVisible={isLeaving}
+        title={t('cardSetting_title_withoutBackup')}
+        message={t('cardSetting_des_withoutBackup', { cardId: primaryCard?.cardId })}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => setIsLeaving(false)}
+        rightButtonText={t('occupiedCard_btn_open')}
+        onRightButtonClicked={() => run(goOnWithout())}
       />
       <NfcCardScannerContainer executeRef={executeRef} />
       {alerts}

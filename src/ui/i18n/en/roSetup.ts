@@ -64,6 +64,9 @@ export const roSetup = {
   cardSetting_title_backupCard: 'Take your backup card',
   cardSetting_des_backupCard_first: 'The primary card is ready. This one gets the same wallet.',
   cardSetting_des_backupCard_second: 'One backup card is ready. This is the last one.',
+  cardSetting_title_withoutBackup: 'Go on without this card?',
+  cardSetting_des_withoutBackup:
+    'Hold card %{cardId} to the phone once more, and its wallet opens. Backup cards can be added in its settings.',
   cardSetting_title_recoverCard: 'Take a card of your set',
   cardSetting_des_recoverCard: 'The primary card or a backup: each opens your wallet.',
   cardSetting_error_notStored:
