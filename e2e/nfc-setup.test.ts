@@ -186,7 +186,7 @@ test('cards make their own seed, or take a phrase that is typed', async () => {
     // The backup card is nowhere to be found.
     await press(page, 'Not now');
     await picture(page, 'without-backup');
-    await tap(page, PRIMARY, () => press(page, 'Open the wallet'));
+    await tap(page, PRIMARY, () => press(page, 'Go on'));
     expect(await addressAtHome(page)).toBe(ethereumOf(RARE_PHRASE));
     expect(phone.errors).toEqual([]);
     await phone.close();

@@ -113,8 +113,9 @@ test('a card of another set serves no wallet of this one', async () => {
   getCardRepository().updateCardInfo(CARD, { accountDigest20: 'ab'.repeat(20) });
   const execute = await openScreen();
   const action = vi.fn(async () => {});
-  for (const cardId of ['QDR0000002', CARD, CARD]) {
-    cardsAround.hold(add({ cardId }).state.cardId);
+  const somebodys = { cardId: 'QDR0000003', main: { ...walletRegisters, apps: [] } };
+  for (const state of [somebodys, { cardId: 'QDR0000002' }, { cardId: CARD }, { cardId: CARD }]) {
+    cardsAround.hold(add(state).state.cardId);
     await expect(execute(action)).rejects.toMatchObject({ name: 'WrongAccountDigestError' });
   }
   await screen.findByText(/^This card holds another wallet/);

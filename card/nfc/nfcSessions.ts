@@ -19,6 +19,7 @@ import type {
 import { ConnectedCardVerifier } from '../connection/connectedCardVerifier';
 import {
   CardNoAppletError,
+  DeviceChangedError,
   NfcPoweredOffError,
   UserCancelError,
   WrongAccountDigestError,
@@ -53,7 +54,13 @@ async function verifyCard(options: CardCommandOptions): Promise<void> {
   if (!skipVerifyNfcCardId) await verifier.verifyCardId(nfcCardId, { ignoreCardIdReadError });
   if (skipVerify) return;
   const current = findCurrentRoCard();
-  const { cardId, accountDigest20 } = await verifier.verifyCardInfo();
+  const { cardId, accountDigest20 } = await verifier.verifyCardInfo().catch(async error => {
+    if (!(error instanceof DeviceChangedError) || error.connectingCardId === current?.cardId) throw error;
+    // Somebody else's card has no wallet here that could be recovered. One of this set has.
+    const held = await getRoCardService().getCardInfo();
+    if (!current?.accountDigest20 || held.accountDigest20 === current.accountDigest20) throw error;
+    return held;
+  });
   if (!current?.accountDigest20 || current.accountDigest20 === accountDigest20) return;
   // What the card says of itself was stored: its wallets on this phone are still those of the old seed.
   if (cardId === current.cardId) getCardRepository().updateCardInfo(cardId, current);

@@ -80,7 +80,7 @@ function SetupRoSetBackupCard({ cardType }: { cardType: BackupSlot }) {
         message={t('cardSetting_des_withoutBackup', { cardId: primaryCard?.cardId })}
         leftButtonText={t('btn_cancel')}
         onLeftButtonClicked={() => setIsLeaving(false)}
-        rightButtonText={t('occupiedCard_btn_open')}
+        rightButtonText={t('cardSetting_btn_withoutBackup')}
         onRightButtonClicked={() => run(goOnWithout())}
       />
       <NfcCardScannerContainer executeRef={executeRef} />

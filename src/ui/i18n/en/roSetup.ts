@@ -67,6 +67,7 @@ export const roSetup = {
   cardSetting_title_withoutBackup: 'Go on without this card?',
   cardSetting_des_withoutBackup:
     'Hold card %{cardId} to the phone once more, and its wallet opens. Backup cards can be added in its settings.',
+  cardSetting_btn_withoutBackup: 'Go on',
   cardSetting_title_recoverCard: 'Take a card of your set',
   cardSetting_des_recoverCard: 'The primary card or a backup: each opens your wallet.',
   cardSetting_error_notStored:
