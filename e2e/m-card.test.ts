@@ -88,6 +88,9 @@ test('it sends Ether, a token and Bitcoin as its screen says', async () => {
   expect(await usdtOf(phone, recipient)).toBe(parseUnits('12.5', 6));
   const friend = '3P14159f73E4gFr7JterCCQh9QjiTjiZrG';
   expect(await pay(CoinType.BTC, friend, '0.1')).toEqual(['0.1 BTC', `to ${friend}`]);
+  await page.getByTestId('wallet_history').click();
+  for (const sent of ['− 0.25 ETH', '− 12.5 USDT', '− 0.1 BTC'])
+    await page.getByTestId('history_item').getByText(sent).waitFor();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
