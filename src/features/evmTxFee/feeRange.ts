@@ -1,5 +1,5 @@
 import { i18n } from '@/ui/i18n/i18n';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText, getWorthText } from '@/ui/numbers/localNumbers';
 import { readDecimal } from '@/utils/amounts';
 
 interface FiatAmount {
@@ -12,12 +12,12 @@ const CENT = '0.01';
 
 /** What is certain is the most that it can be. */
 export function getFeeRangeText({ amount, symbol = '' }: FiatAmount, expected?: string): string {
-  const most = readDecimal(amount);
-  if (most?.gt(0) && most.lt(CENT)) return `< ${getDisplayFiatAmountText(CENT, symbol)}`;
+  const worth = getWorthText(amount, symbol);
+  if (worth.startsWith('<')) return worth;
   const mostText = getDisplayFiatAmountText(amount, symbol);
   const isTiny = readDecimal(expected)?.lt(CENT);
   const expectedText = getDisplayFiatAmountText(isTiny ? CENT : expected, symbol);
   return expected && expectedText !== mostText
     ? i18n.t('tx_con_feeRange', { expected: expectedText, most: mostText })
-    : `≈ ${mostText}`;
+    : worth;
 }

@@ -15,7 +15,7 @@ import {
   SelectAddressModalContainer,
 } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { getWorthText } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -265,7 +265,7 @@ function useAmountInFiat({ usdRate }: Pick<WalletEntity, 'usdRate'>, amount: str
   const fiatRate = useFiatRate();
   const symbol = useFiatSymbol();
   if (!readDecimal(amount)?.gt(0) || !Number(usdRate) || !Number(fiatRate)) return '';
-  return `≈ ${getDisplayFiatAmountText(convertAmountToFiat(amount, usdRate, fiatRate), symbol)}`;
+  return getWorthText(convertAmountToFiat(amount, usdRate, fiatRate, false), symbol);
 }
 
 /** What can be sent at most depends on the recipient, and on other payments: an amount that came from "Max" follows. */

@@ -3,6 +3,7 @@ import { deviceFacts } from '@/platform/device';
 import { formatSubscriptZeroNumber } from './formatSubscriptZeroNumber';
 import {
   getDisplayFiatAmountText,
+  getWorthText,
   isDecimalPointRepeat,
   localStringToNumber,
   readAmountText,
@@ -120,6 +121,11 @@ test('what is no amount shows as none', () => {
   expect(stringToLocalForDisplay(1e-7)).toBe('0.0000001');
   expect(getDisplayFiatAmountText(undefined, '$')).toBe('–');
   expect(getDisplayFiatAmountText('42058.299', '$')).toBe('$ 42,058.30');
+  expect(['0', '0.001', '5'].map(amount => getWorthText(amount, '$'))).toEqual([
+    '≈ $ 0.00',
+    '< $ 0.01',
+    '≈ $ 5.00',
+  ]);
 });
 
 test.each([

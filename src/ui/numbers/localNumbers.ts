@@ -98,3 +98,13 @@ export function getDisplayFiatAmountText(amount: string | number | undefined, sy
   const text = readDecimal(amount)?.toFixed(DISPLAY_FIAT_DECIMALS);
   return text === undefined ? UNKNOWN_AMOUNT : `${symbol} ${stringToLocalForDisplay(text)}`;
 }
+
+const CENT = '0.01';
+
+/** What something is worth: "≈ $ 785.13". Less than a cent is not nothing. */
+export function getWorthText(amount: string | number | undefined, symbol: string): string {
+  const value = readDecimal(amount);
+  return value?.gt(0) && value.lt(CENT)
+    ? `< ${getDisplayFiatAmountText(CENT, symbol)}`
+    : `≈ ${getDisplayFiatAmountText(amount, symbol)}`;
+}

@@ -217,7 +217,7 @@ test('a change is valued, and refused when the balance doesn’t cover it', () =
   };
   const item = mapAssetChangeItem(send('2'), context);
   expect(item).toMatchObject({
-    fiatAmountInfo: { amount: '2.00', symbol: '€' },
+    fiatAmountInfo: { amount: '2', symbol: '€' },
     errorMessage: i18n.t('cmm_insufficientBalance'),
   });
   expect(

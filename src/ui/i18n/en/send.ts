@@ -75,10 +75,10 @@ export const send = {
     'It is too long, or has letters that your card can’t write. Make it shorter, with the letters A to Z and digits.',
   sendError_needsMemo_title: 'This recipient needs a memo',
   sendError_needsMemo_des:
-    'Many people share this address, and only the memo says whose money it is. Ask the recipient for it, and enter it below the address.',
+    'Many people share this address, and only the memo says whose money it is. Ask the recipient for it, and enter it below the amount.',
   sendError_needsTag_title: 'This recipient needs a tag',
   sendError_needsTag_des:
-    'Many people share this address, and only the tag says whose money it is. Ask the recipient for it, and enter it below the address.',
+    'Many people share this address, and only the tag says whose money it is. Ask the recipient for it, and enter it below the amount.',
   sendError_blacklisted_title: 'This address is blocked',
   sendError_blacklisted_des:
     'The issuer of %{symbol} doesn’t let it move from this address. Nothing was sent. Only the issuer can lift it.',

@@ -2,7 +2,7 @@ import { ActivityIndicator, View } from 'react-native';
 import type { AssetChangeType } from '@/chains/wallet/assetChange';
 import { LoadingStatus } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { getDisplayFiatAmountText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { getDisplayFiatAmountText, getWorthText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { face, space } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
@@ -132,7 +132,7 @@ export function TokenAmountText({
 /** The amount beside it says whether it comes or goes. */
 const FiatAmountText = ({ amount, symbol }: AmountInfo) => (
   <Text color="text3" numeric>
-    ≈ {getDisplayFiatAmountText(amount, symbol)}
+    {getWorthText(amount, symbol)}
   </Text>
 );
 

@@ -74,7 +74,7 @@ export function mapAssetChangeItem(change: AssetChange, context: Context): UiAss
     ...item,
     fiatAmountInfo: {
       // Empty while a price or rate is unknown.
-      amount: convertAmountToFiat(amount, usdRate, context.fiatRate) ?? '',
+      amount: convertAmountToFiat(amount, usdRate, context.fiatRate, false) ?? '',
       symbol: context.fiatSymbol,
       loadingStatus: loadingStatus ?? LoadingStatus.Idle,
     },
