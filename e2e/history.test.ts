@@ -67,12 +67,17 @@ const yearsOf = (address: string, amount: number): ReceivedPayment[] =>
     return { coinType, symbol, address, amount: index + 1, minutesAgo: index + 1 };
   });
 
-test('a card’s history of twenty thousand payments opens, scrolls and narrows without a wait', async () => {
+test('a card’s history of twenty thousand payments in three hundred coins opens, scrolls and narrows without a wait', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page } = phone;
   const { address } = await addSetUpCard(page, [
     { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' },
     { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT' },
+    ...Array.from({ length: 298 }, (_, index) => ({
+      coinType: `${CoinType.ETH_PREFIX}0x${index.toString(16).padStart(40, '0')}`,
+      name: `Token ${index}`,
+      symbol: `T${index}`,
+    })),
   ]);
   await changeDatabase(page, database => addReceivedPayments(database, yearsOf(address, 20_000)));
   await page.getByTestId('wallet_history').click();

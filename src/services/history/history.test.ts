@@ -3,6 +3,7 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import type { RawData } from '@/chains/wallet/rawData';
+import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { newTestWallet } from '@/database/testing';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
@@ -17,6 +18,7 @@ import { GraphHistoryDataSourceMapper, getTxHistoryPagination } from './graphHis
 import { HistoryEntityMapper } from './historyEntityMapper';
 import { settleAsMissing } from './settlePending';
 import { getTransactionService } from './transactionService';
+import { fetchVisibleTxs, queryVisibleTxs } from './visibleHistory';
 
 const CARD = 'QDU1';
 const ETH = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
@@ -87,6 +89,17 @@ test('one question brings the history of all coins, the newest first', async () 
   });
   expect(read(CoinType.BTC86)).toHaveLength(2);
   expect(await services.requests('/api')).toHaveLength(1);
+});
+
+test('a coin whose last address is hidden takes nothing from the others', async () => {
+  const all = { cardId: 'QDU2', coinTypes: [] };
+  const hidden = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, ETH, '', true);
+  getWalletRepository().createWallets(all.cardId, [
+    newTestWallet(CoinType.ETH, [], { addresses: [hidden] }),
+    newTestWallet(CoinType.BTC86, [BTC]),
+  ]);
+  await fetchVisibleTxs(all);
+  expect(queryVisibleTxs(all).map(({ coinType }) => coinType)).toEqual([CoinType.BTC86, CoinType.BTC86]);
 });
 
 test('with half the backend dead, what was known stays, and the rest is new', async () => {
