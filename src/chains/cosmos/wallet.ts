@@ -20,11 +20,12 @@ class BasedFeeDisplayAdapter extends BaseDisplayAdapter {
 
 /** What is withdrawn here is the reward, not the stake. */
 class CosmosEventAdapter extends DefaultEventAdapter {
-  override getServiceAction(stakeAction: StakeAction): ServiceAction {
-    return stakeAction === StakeAction.Withdrawing
-      ? ServiceAction.CLAIM_REWARD
-      : super.getServiceAction(stakeAction);
-  }
+  protected override readonly name = 'CosmosEventAdapter';
+  protected override readonly serviceActions = {
+    [StakeAction.Staking]: ServiceAction.NEW_STAKING,
+    [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
+    [StakeAction.Withdrawing]: ServiceAction.CLAIM_REWARD,
+  };
 }
 
 const accountOf = (coinType: CoinType): ChainAccount => cosmos[coinType]?.account as ChainAccount;

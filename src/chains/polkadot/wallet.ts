@@ -42,22 +42,16 @@ class RoPolkadotFamilySdkAdapter extends RoAccountSdkAdapter {
   }
 }
 
-const SERVICE_ACTIONS: Partial<Record<StakeAction, ServiceAction>> = {
-  [StakeAction.Staking]: ServiceAction.NEW_STAKING,
-  [StakeAction.Bound]: ServiceAction.NEW_STAKING,
-  [StakeAction.Nominating]: ServiceAction.NEW_STAKING,
-  [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
-  [StakeAction.Chilling]: ServiceAction.UNSTAKING,
-  [StakeAction.Withdrawing]: ServiceAction.WITHDRAW,
-};
-
 class PolkadotFamilyEventAdapter extends DefaultEventAdapter {
-  override getServiceAction(stakeAction: StakeAction): ServiceAction {
-    const action = SERVICE_ACTIONS[stakeAction];
-    if (!action)
-      console.log(`PolkadotFamilyEventAdapter.getServiceAction >>> unknown stakeAction is ${stakeAction}`);
-    return action ?? ServiceAction.NONE;
-  }
+  protected override readonly name = 'PolkadotFamilyEventAdapter';
+  protected override readonly serviceActions = {
+    [StakeAction.Staking]: ServiceAction.NEW_STAKING,
+    [StakeAction.Bound]: ServiceAction.NEW_STAKING,
+    [StakeAction.Nominating]: ServiceAction.NEW_STAKING,
+    [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
+    [StakeAction.Chilling]: ServiceAction.UNSTAKING,
+    [StakeAction.Withdrawing]: ServiceAction.WITHDRAW,
+  };
 }
 
 const network: ChainWallet = {

@@ -56,15 +56,10 @@ export class TezosDisplayAdapter extends BaseDisplayAdapter {
   override shouldGenAssetChanges = ({ dataType = '' }: XtzRawData): boolean => !PRESENTATIONS[dataType]?.note;
 }
 
-const SERVICE_ACTIONS: Partial<Record<StakeAction, ServiceAction>> = {
-  [StakeAction.Staking]: ServiceAction.NEW_STAKING,
-  [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
-};
-
 export class TezosEventAdapter extends DefaultEventAdapter {
-  override getServiceAction(stakeAction: StakeAction): ServiceAction {
-    const action = SERVICE_ACTIONS[stakeAction];
-    if (!action) console.log(`TezosEventAdapter.getServiceAction >>> unknown stakeAction is ${stakeAction}`);
-    return action ?? ServiceAction.NONE;
-  }
+  protected override readonly name = 'TezosEventAdapter';
+  protected override readonly serviceActions = {
+    [StakeAction.Staking]: ServiceAction.NEW_STAKING,
+    [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
+  };
 }

@@ -30,18 +30,13 @@ export class TronDisplayAdapter extends BaseDisplayAdapter {
   }
 }
 
-const SERVICE_ACTIONS: Partial<Record<StakeAction, ServiceAction>> = {
-  [StakeAction.Staking]: ServiceAction.NEW_STAKING,
-  [StakeAction.Frozen]: ServiceAction.NEW_STAKING,
-  [StakeAction.Voting]: ServiceAction.NEW_STAKING,
-  [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
-  [StakeAction.Withdrawing]: ServiceAction.UNSTAKING,
-};
-
 export class TronEventAdapter extends DefaultEventAdapter {
-  override getServiceAction(stakeAction: StakeAction): ServiceAction {
-    const action = SERVICE_ACTIONS[stakeAction];
-    if (!action) console.log(`TronEventAdapter.getServiceAction >>> unknown stakeAction is ${stakeAction}`);
-    return action ?? ServiceAction.NONE;
-  }
+  protected override readonly name = 'TronEventAdapter';
+  protected override readonly serviceActions = {
+    [StakeAction.Staking]: ServiceAction.NEW_STAKING,
+    [StakeAction.Frozen]: ServiceAction.NEW_STAKING,
+    [StakeAction.Voting]: ServiceAction.NEW_STAKING,
+    [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
+    [StakeAction.Withdrawing]: ServiceAction.UNSTAKING,
+  };
 }

@@ -1,18 +1,18 @@
 import type { RawData } from './rawData';
 import { ServiceAction, StakeAction } from './stakeAction';
 
-const SERVICE_ACTIONS: Partial<Record<StakeAction, ServiceAction>> = {
-  [StakeAction.Staking]: ServiceAction.NEW_STAKING,
-  [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
-  [StakeAction.Withdrawing]: ServiceAction.WITHDRAW,
-};
-
 /** What event tracking says of a chain's transactions. */
 export class DefaultEventAdapter {
+  protected readonly name: string = 'DefaultEventAdapter';
+  protected readonly serviceActions: Partial<Record<StakeAction, ServiceAction>> = {
+    [StakeAction.Staking]: ServiceAction.NEW_STAKING,
+    [StakeAction.Undelegating]: ServiceAction.UNSTAKING,
+    [StakeAction.Withdrawing]: ServiceAction.WITHDRAW,
+  };
+
   getServiceAction(stakeAction: StakeAction): ServiceAction {
-    const action = SERVICE_ACTIONS[stakeAction];
-    if (!action)
-      console.log(`DefaultEventAdapter.getServiceAction >>> unknown stakeAction is ${stakeAction}`);
+    const action = this.serviceActions[stakeAction];
+    if (!action) console.log(`${this.name}.getServiceAction >>> unknown stakeAction is ${stakeAction}`);
     return action ?? ServiceAction.NONE;
   }
 
