@@ -10,6 +10,13 @@ export function moveDecimal(amount: Amount, places: number | string): string {
   return new BigNumber(amount).shiftedBy(Number.parseInt(String(places), 10)).toFixed();
 }
 
+/** What is sent, in the smallest unit: nothing is rounded, and a fraction of that unit can't be sent. */
+export function toWholeUnits(amount: Amount, decimals: number): string {
+  const units = moveDecimal(amount, decimals);
+  if (!/^\d+$/.test(units)) throw new Error(`${amount} is not a whole number of the smallest unit`);
+  return units;
+}
+
 export const ethToWei = (amount: Amount): string => moveDecimal(amount, 18);
 export const weiToEth = (amount: Amount): string => moveDecimal(amount, -18);
 export const gweiToWei = (amount: Amount): string => moveDecimal(amount, 9);

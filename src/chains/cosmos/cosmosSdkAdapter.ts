@@ -16,7 +16,7 @@ import { getFeeCoinType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { isTerraStableCoin } from '@/coins/tokenMap';
-import { moveDecimal } from '@/coins/units';
+import { toWholeUnits } from '@/coins/units';
 import type { QDFlowType } from '@/utils/cardId';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
@@ -30,13 +30,6 @@ import {
   type CosmosSignRequest,
 } from './cosmosRawData';
 import { CosmosEcosystemDecimals, CosmosEcosystemMember, chainIdFactory, requireMember } from './members';
-
-/** Text for text: no amount is rounded, and a fraction of the smallest unit is none. */
-export function toBaseUnit(amount: string, decimals: number): string {
-  const units = moveDecimal(amount || '0', decimals);
-  if (!/^\d+$/.test(units)) throw new Error(`${amount} is not a whole number of the smallest unit`);
-  return units;
-}
 
 const NAME = 'CosmosSdkTransactionMapper.mapSdkTransaction';
 
@@ -77,8 +70,8 @@ function mapSdkTransaction(rawData: CosmosRawData) {
     ...common,
     ...parties,
     chainId: chainIdFactory(member),
-    feeAmount: toBaseUnit(feeAmount, decimals),
-    amount: toBaseUnit(amount, decimals),
+    feeAmount: toWholeUnits(feeAmount, decimals),
+    amount: toWholeUnits(amount, decimals),
   };
   return { transaction, txType };
 }
@@ -138,9 +131,9 @@ function mapTransfer(rawData: CosmosRawData): Transfer {
     memo: memo || EMPTY_MEMO,
     fromAddress,
     toAddress,
-    coin: { amount: toBaseUnit(amount, decimals), denom: getDenomInfo(coinType) },
+    coin: { amount: toWholeUnits(amount, decimals), denom: getDenomInfo(coinType) },
     fee: {
-      amount: toBaseUnit(feeAmount, decimals),
+      amount: toWholeUnits(feeAmount, decimals),
       gas_limit: gas,
       denom: getDenomInfo(getFeeCoinType(coinType)),
     },

@@ -3,7 +3,7 @@ import { payeeType } from 'coin-packages/polkadot/dot';
 import type { CallName, DotMethod, DotTransaction } from 'coin-packages/polkadot/transaction';
 import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
-import { moveDecimal } from '@/coins/units';
+import { moveDecimal, toWholeUnits } from '@/coins/units';
 import type { Material } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -69,12 +69,7 @@ export class PolkadotFamilyUtils {
 
   getDecimals = (): number => CoinUtils.getDecimalsByCoinType(this.coinType);
 
-  /** Text for text: no amount is rounded. */
-  amountToUnit(amount: string): string {
-    const units = moveDecimal(amount, this.getDecimals());
-    if (!/^\d+$/.test(units)) throw new Error(`${amount} is not a whole number of the smallest unit`);
-    return units;
-  }
+  amountToUnit = (amount: string): string => toWholeUnits(amount, this.getDecimals());
 
   unitToAmount = (units: string): string => moveDecimal(units, -this.getDecimals());
 }
