@@ -1,17 +1,16 @@
 /** Payments of Horizen: every script ends with a block that its chain has, so that no other chain takes it. */
-import { sha256 } from '@noble/hashes/sha2.js';
-import { bytesToHex, concatBytes, hexToBytes } from '@noble/hashes/utils.js';
-import { createBase58check } from '@scure/base';
+import { concatBytes, hexToBytes } from '@noble/hashes/utils.js';
 import { BTCArray, RawInput, RawOutput, Script } from '@scure/btc-signer/script.js';
 import { hash160 } from '@scure/btc-signer/utils.js';
 import { SDKError } from 'card-sdk/error';
 import { toReverseUintBuffer as littleEndian } from '../bitcoin/arguments';
-
-/** The number itself is written into what cards read. */
-export enum ScriptType {
-  P2PKH = 0,
-  P2SH = 1,
-}
+import {
+  type AddressPrefixes,
+  base58check,
+  type PaidScript,
+  readAddress,
+  ScriptType,
+} from '../zcash/address';
 
 export interface ZenBlock {
   /** As nodes show it. */
@@ -35,37 +34,13 @@ export interface ZenPayment {
   change?: (ZenBlock & { addressIndex: number; value: number | string | bigint }) | undefined;
 }
 
-export interface PaidScript {
-  scriptType: ScriptType;
-  /** Without the block. */
-  outScript: Uint8Array;
-  outHash: Uint8Array;
-}
+const PREFIXES: AddressPrefixes = { [ScriptType.P2PKH]: '2089', [ScriptType.P2SH]: '2096' };
 
-const base58check = createBase58check(sha256);
-const KEY_HASH = '2089';
-const SCRIPT_HASH = '2096';
-
-function decodeAddress(address: string): Uint8Array {
-  try {
-    return base58check.decode(address);
-  } catch {
-    throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);
-  }
-}
-
+/** The script is without the block. */
 export function addressToOutScript(address: string): PaidScript {
-  const payload = decodeAddress(address);
-  const outHash = payload.subarray(2);
-  const hash = bytesToHex(outHash);
-  switch (bytesToHex(payload.subarray(0, 2))) {
-    case KEY_HASH:
-      return { scriptType: ScriptType.P2PKH, outScript: hexToBytes(`76a914${hash}88ac`), outHash };
-    case SCRIPT_HASH:
-      return { scriptType: ScriptType.P2SH, outScript: hexToBytes(`a914${hash}87`), outHash };
-    default:
-      throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);
-  }
+  const paid = readAddress(address, PREFIXES);
+  if (!paid) throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);
+  return paid;
 }
 
 export function requireScriptType(caller: string, scriptType: number): void {
@@ -77,7 +52,7 @@ export function requireScriptType(caller: string, scriptType: number): void {
 export function pubkeyToAddressAndOutScript(publicKey: Uint8Array, scriptType: ScriptType) {
   requireScriptType('pubkeyToAddressAndOutScript', scriptType);
   const hash = hash160(publicKey);
-  const address = base58check.encode(concatBytes(hexToBytes(KEY_HASH), hash));
+  const address = base58check.encode(concatBytes(hexToBytes(PREFIXES[ScriptType.P2PKH]), hash));
   return { address, hash, outScript: addressToOutScript(address).outScript };
 }
 

@@ -6,7 +6,8 @@ import { Script } from '@scure/btc-signer/script.js';
 import { createSimulatedCard } from 'simulators/card/card';
 import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { expect, test } from 'vitest';
-import { addressToOutScript, pubkeyToAddressAndOutScript, ScriptType } from './library';
+import { ScriptType } from '../zcash/address';
+import { addressToOutScript, pubkeyToAddressAndOutScript } from './library';
 import { ZEN } from './zen';
 
 const RECIPIENT = pubkeyToAddressAndOutScript(secp256k1.Point.BASE.toBytes(), ScriptType.P2PKH).address;

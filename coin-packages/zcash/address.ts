@@ -1,4 +1,4 @@
-/** Transparent addresses of Zcash: two bytes tell what the hash is of. */
+/** Transparent addresses of Zcash and its forks: two bytes tell what the hash is of. */
 import { ripemd160 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
@@ -11,10 +11,12 @@ export enum ScriptType {
   P2SH = 1,
 }
 
-const ZCASH_P2PKH_PREFIX = '1cb8';
-const ZCASH_P2SH_PREFIX = '1cbd';
+/** What addresses of a chain begin with, in hex. */
+export type AddressPrefixes = Record<ScriptType, string>;
 
-const base58check = createBase58check(sha256);
+const PREFIXES: AddressPrefixes = { [ScriptType.P2PKH]: '1cb8', [ScriptType.P2SH]: '1cbd' };
+
+export const base58check = createBase58check(sha256);
 const hash160 = (bytes: Uint8Array) => ripemd160(sha256(bytes));
 
 export interface PaidScript {
@@ -33,34 +35,37 @@ function decodeAddress(address: string): Uint8Array {
 
 const payToKeyHash = (hash: Uint8Array) => hexToBytes(`76a914${bytesToHex(hash)}88ac`);
 
-export function addressToOutScript(address: string): PaidScript {
+const payToScriptHash = (hash: Uint8Array) => hexToBytes(`a914${bytesToHex(hash)}87`);
+
+/** Nothing for an address of another chain. */
+export function readAddress(address: string, prefixes: AddressPrefixes): PaidScript | undefined {
   const payload = decodeAddress(address);
   if (payload.length !== 22) throw new SDKError('addressToOutScript', `Invalid Address '${address}'`);
   const outHash = payload.subarray(2);
   switch (bytesToHex(payload.subarray(0, 2))) {
-    case ZCASH_P2PKH_PREFIX:
+    case prefixes[ScriptType.P2PKH]:
       return { scriptType: ScriptType.P2PKH, outScript: payToKeyHash(outHash), outHash };
-    case ZCASH_P2SH_PREFIX:
-      return {
-        scriptType: ScriptType.P2SH,
-        outScript: hexToBytes(`a914${bytesToHex(outHash)}87`),
-        outHash,
-      };
+    case prefixes[ScriptType.P2SH]:
+      return { scriptType: ScriptType.P2SH, outScript: payToScriptHash(outHash), outHash };
     default:
-      throw new SDKError('addressToOutScript', `Unsupport Address '${address}'`);
+      return undefined;
   }
+}
+
+export function addressToOutScript(address: string): PaidScript {
+  const paid = readAddress(address, PREFIXES);
+  if (!paid) throw new SDKError('addressToOutScript', `Unsupport Address '${address}'`);
+  return paid;
 }
 
 /** A script hash is that of the script that pays the key. */
 export function pubkeyToAddressAndOutScript(publicKey: Uint8Array, scriptType: ScriptType) {
   const keyHash = hash160(publicKey);
-  const forms = {
-    [ScriptType.P2PKH]: { prefix: ZCASH_P2PKH_PREFIX, hash: keyHash },
-    [ScriptType.P2SH]: { prefix: ZCASH_P2SH_PREFIX, hash: hash160(payToKeyHash(keyHash)) },
-  };
-  const form = forms[scriptType];
-  if (!form) throw new SDKError('pubkeyToAddressAndOutScript', `Unsupport ScriptType '${scriptType}'`);
-  const { prefix, hash } = form;
-  const address = base58check.encode(hexToBytes(prefix + bytesToHex(hash)));
+  const hash = {
+    [ScriptType.P2PKH]: keyHash,
+    [ScriptType.P2SH]: hash160(payToKeyHash(keyHash)),
+  }[scriptType];
+  if (!hash) throw new SDKError('pubkeyToAddressAndOutScript', `Unsupport ScriptType '${scriptType}'`);
+  const address = base58check.encode(hexToBytes(PREFIXES[scriptType] + bytesToHex(hash)));
   return { address, hash, outScript: addressToOutScript(address).outScript };
 }
