@@ -104,6 +104,10 @@ for (const family of Object.keys(families).filter(name => name !== 'generic')) {
 const signed = ({ symbol, unit }: OfficialToken, contract: string) =>
   signToken({ symbol, decimals: Number(unit), contract });
 
+/** Without the record that it covers. */
+const signatureOf = (token: OfficialToken, contract: Uint8Array) =>
+  signed(token, `0x${bytesToHex(contract)}`).slice(-SIGNATURE_BYTES * 2);
+
 const signEvmToken = (token: OfficialToken) => ({
   ...token,
   signature: signed(token, token.contractAddress),
@@ -133,8 +137,7 @@ const tokenTables: Record<
     name: 'TOKEN_INFO',
     toRow(token) {
       const { symbol, unit, contractAddress: address } = token;
-      const contract = `0x${bytesToHex(base58.decode(address))}`;
-      const signature = signed(token, contract).slice(-SIGNATURE_BYTES * 2);
+      const signature = signatureOf(token, base58.decode(address));
       return { address, symbol, decimals: Number(unit), signature };
     },
   },
@@ -144,8 +147,7 @@ const tokenTables: Record<
     toRow(token) {
       const { symbol, unit, contractAddress: suiCoinType } = token;
       // Types have no fixed length, and cards know their hash.
-      const contract = `0x${bytesToHex(blake2b(utf8ToBytes(suiCoinType), { dkLen: 32 }))}`;
-      const signature = signed(token, contract).slice(-SIGNATURE_BYTES * 2);
+      const signature = signatureOf(token, blake2b(utf8ToBytes(suiCoinType), { dkLen: 32 }));
       return { suiCoinType, symbol, decimals: Number(unit), signature };
     },
   },
@@ -154,8 +156,7 @@ const tokenTables: Record<
     name: 'TOKENS',
     toRow(token) {
       const { symbol, unit, contractAddress } = token;
-      const contract = `0x${bytesToHex(base64url.decode(contractAddress))}`;
-      const signature = signed(token, contract).slice(-SIGNATURE_BYTES * 2);
+      const signature = signatureOf(token, base64url.decode(contractAddress));
       return { contractAddress, symbol, unit, signature };
     },
   },

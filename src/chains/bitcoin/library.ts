@@ -7,7 +7,6 @@ import {
   composeFinalTransaction,
   createUnsignedTransactions,
   digestsOf,
-  pubkeyToOutScript,
   readableOf,
   tweak,
   type UtxoPayment,
@@ -53,10 +52,6 @@ export function createSigner({ scriptType }: UtxoPayment, privateKey: Uint8Array
     return signatures;
   };
 }
-
-/** The script of a key's own outputs, in hex. */
-export const scriptOfKey = (publicKey: Uint8Array, scriptType: ScriptType): string =>
-  bytesToHex(pubkeyToOutScript(scriptType === ScriptType.P2TR ? tweak(publicKey) : publicKey, scriptType));
 
 export function readTransaction(hex: string): { txId: string; inputs: { txId: string; index: number }[] } {
   const transaction = Transaction.fromRaw(hexToBytes(hex), {

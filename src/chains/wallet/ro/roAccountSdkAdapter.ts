@@ -71,6 +71,7 @@ export abstract class RoAccountSdkAdapter extends CardAccountSdkAdapter<RoCardSi
       },
     };
   }
+
   /** One signature that tells whose it is. */
   protected async signRecoverable(request: SignRequest<RawData>, digest: string): Promise<Signature> {
     const { publicKey, sign } = await this.openKey(request);
