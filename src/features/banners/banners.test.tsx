@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 import { Provider } from 'react-redux';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
@@ -52,8 +52,7 @@ test('announcements wait for the next opening, lead to what there is, and stay c
   const openURL = vi.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
 
   const first = show(WalletAnnouncementsContainer);
-  await act(async () => {});
-  expect(store.getState().domain.market.announcements).toHaveLength(2);
+  await waitFor(() => expect(store.getState().domain.market.announcements).toHaveLength(2));
   expect(screen.queryByText('Website')).toBeNull();
   first.unmount();
 

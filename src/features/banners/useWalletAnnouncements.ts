@@ -18,6 +18,7 @@ import {
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { runAfterNextFrame } from '@/utils/interactions';
 import { BannerNavigator, isWithinReach } from './bannerNavigator';
 import { UiWalletBannerMapper } from './uiWalletBanner';
 
@@ -40,11 +41,12 @@ export function useWalletAnnouncements() {
   const [namesAtOpening] = useState(() => new Set(stored.map(({ name }) => name)));
 
   useMountEffect(() => {
-    void getBannerService()
-      .getBannerAnnouncements({ language: getLanguageCode() })
-      .then(({ success, results }) => {
-        if (success) announcementsLoaded(results.map(announcement => ({ ...announcement })));
-      });
+    // The next opening shows them, so this one need not wait for the question.
+    runAfterNextFrame(async () => {
+      const language = getLanguageCode();
+      const { success, results } = await getBannerService().getBannerAnnouncements({ language });
+      if (success) announcementsLoaded(results.map(announcement => ({ ...announcement })));
+    });
   });
 
   const announcements = useMemo(

@@ -17,9 +17,18 @@ export function getPhoneLocales(): PhoneLocale[] {
   });
 }
 
+let known: { language: string | undefined; format: NumberFormat } | undefined;
+
+/** Every number on a screen asks for it, and browsers take long to make one. */
 export function getNumberFormat(): NumberFormat {
+  const [language] = languages();
+  if (!known || known.language !== language) known = { language, format: readNumberFormat(language) };
+  return known.format;
+}
+
+function readNumberFormat(language: string | undefined): NumberFormat {
   // A million: some languages leave four digits ungrouped.
-  const parts = new Intl.NumberFormat(languages()[0]).formatToParts(1234567.8);
+  const parts = new Intl.NumberFormat(language).formatToParts(1234567.8);
   const find = (type: string) => parts.find(part => part.type === type)?.value;
   return { decimalSeparator: find('decimal') ?? '.', groupingSeparator: find('group') ?? ',' };
 }

@@ -3,7 +3,8 @@ import { getMainCoin, isCustomEvm } from '@/coins/coinType';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
-import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { getWalletService } from '@/services/wallets/walletService';
+import { useCardIdV2 } from '@/state/currentCard';
 import {
   LoadingStatus,
   useDispatchWalletsLoadingStatusChanged,
@@ -57,8 +58,15 @@ export function useLoadWallets() {
 }
 
 export function useRefreshBalanceExcludeHiddenAddress() {
-  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  const cardId = useCardIdV2();
   const { loadWallets, loadingStatus } = useLoadWallets();
-  const refresh = useCallback(() => loadWallets(wallets), [loadWallets, wallets]);
+  // No screen shows these wallets, so they are read when they are needed.
+  const refresh = useCallback(
+    () =>
+      loadWallets(
+        cardId ? getWalletService().queryWalletsByFilter({ cardId, includeAllAddresses: false }) : [],
+      ),
+    [loadWallets, cardId],
+  );
   return { refresh, isLoading: loadingStatus === LoadingStatus.Loading };
 }
