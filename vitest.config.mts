@@ -37,6 +37,7 @@ export default defineConfig({
           include: ['{src,card,card-sdk,coin-packages,qdm-sdk,simulators,tools}/**/*.test.ts'],
           // For a busy machine: real nodes answer some of them.
           testTimeout: 60_000,
+          hookTimeout: 60_000,
           expect: { poll: { timeout: 20_000 } },
         },
       },
@@ -61,6 +62,7 @@ export default defineConfig({
           setupFiles: ['tools/testing/components.setup.ts'],
           // For a busy machine: some wait for code that is loaded late.
           testTimeout: 60_000,
+          hookTimeout: 60_000,
           expect: { poll: { timeout: 20_000 } },
           server: { deps: { inline: [/react-native/, /expo/, /@react-navigation/, /flash-list/] } },
         },
