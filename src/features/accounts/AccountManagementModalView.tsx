@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CardV2 } from '@/database/cards/cardV2';
 import { useMainCardId } from '@/state/currentCard';
+import { IconButton } from '@/ui/button/IconButton';
 import { TextButton } from '@/ui/button/TextButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -103,13 +104,11 @@ function AccountRow({
         {isCurrent && !hiddenChecked && <Icon name="check" size={20} />}
       </Touchable>
       {onPressActions && (
-        <Touchable
-          aria-label={t('accounts_btn_actions', { name })}
-          style={styles.more}
+        <IconButton
+          icon="ellipsis"
+          label={t('accounts_btn_actions', { name })}
           onPress={() => onPressActions(cardId)}
-        >
-          <Icon name="ellipsis" size={20} color="text3" />
-        </Touchable>
+        />
       )}
     </View>
   );
@@ -130,7 +129,6 @@ const styles = StyleSheet.create({
     paddingEnd: space.xs,
   },
   texts: { flex: 1 },
-  more: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
   foot: {
     flexDirection: 'row',
     alignItems: 'center',

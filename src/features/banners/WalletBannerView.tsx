@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { WalletBannerType } from '@/services/banners/banner';
+import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import { Text } from '@/ui/text/Text';
-import { corner, height, space } from '@/ui/theme/scale';
+import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { UiWalletBanner } from './uiWalletBanner';
@@ -45,9 +46,7 @@ export function WalletBannerView({ item, paginationComponent, onPressBanner, onP
           {paginationComponent}
         </View>
       </Touchable>
-      <Touchable style={styles.close} aria-label={t('cmm_close')} onPress={() => onPressClose(name)}>
-        <Icon name="x" size={16} color="text3" />
-      </Touchable>
+      <IconButton icon="x" size={16} label={t('cmm_close')} onPress={() => onPressClose(name)} />
     </View>
   );
 }
@@ -58,5 +57,4 @@ const useStyles = makeStyles(({ colors }) => ({
   texts: { flex: 1, gap: 2 },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
   shrink: { flexShrink: 1 },
-  close: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
 }));

@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { IconButton } from '@/ui/button/IconButton';
 import { BaseCustomEvmIcon } from '@/ui/coinIcon/BaseCustomEvmIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
 import { WarningMessage } from '@/ui/status/WarningMessage';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
   coinType: CoinType;
@@ -38,20 +37,16 @@ export function CustomNetworkListItem({
         <Text variant="support" color="text3">{`chain ID: ${chainId}`}</Text>
         {rpcUrlWarningIsVisible && <WarningMessage textKey="customNetworks_errorMessage_rpcIsAbnormal" />}
       </View>
-      <Touchable
-        style={styles.button}
-        aria-label={t('customNetworks_btn_edit', { name })}
+      <IconButton
+        icon="pencil"
+        label={t('customNetworks_btn_edit', { name })}
         onPress={() => onPressEdit(coinType)}
-      >
-        <Icon name="pencil" size={20} color="text3" />
-      </Touchable>
-      <Touchable
-        style={styles.button}
-        aria-label={t('customNetworks_btn_delete', { name })}
+      />
+      <IconButton
+        icon="trash-2"
+        label={t('customNetworks_btn_delete', { name })}
         onPress={() => onPressDelete(coinType)}
-      >
-        <Icon name="trash-2" size={20} color="text3" />
-      </Touchable>
+      />
     </View>
   );
 }
@@ -68,10 +63,4 @@ const useStyles = makeStyles(({ colors }) => ({
     borderBottomColor: colors.divider,
   },
   texts: { flex: 1, gap: 2, marginHorizontal: space.s },
-  button: {
-    width: height.touch,
-    height: height.touch,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 }));

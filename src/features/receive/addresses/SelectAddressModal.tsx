@@ -2,10 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SelectAddressModalView } from '@/ui/addressPicker/SelectAddressModalView';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { IconButton } from '@/ui/button/IconButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
-import type { IconName } from '@/ui/icon/icons.table';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
@@ -56,12 +55,12 @@ export function SelectAddressModal({
           }}
         />
         {renderAddressItemAdditionalButtons?.(item)}
-        <RowButton
+        <IconButton
           icon="pencil"
           label={t('receive_btn_rename', { label })}
           onPress={() => onEditButtonPress(item)}
         />
-        <RowButton
+        <IconButton
           icon={hidden ? 'eye-off' : 'eye'}
           label={t(hidden ? 'receive_btn_show' : 'receive_btn_hide', { label })}
           onPress={() => onShowHideButtonPress(item)}
@@ -123,21 +122,6 @@ function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
   );
 }
 
-interface RowButtonProps {
-  icon: IconName;
-  label: string;
-  onPress: () => void;
-}
-
-/** Beside an address. */
-export function RowButton({ icon, label, onPress }: RowButtonProps) {
-  return (
-    <Touchable aria-label={label} style={styles.button} onPress={onPress}>
-      <Icon name={icon} size={20} color="text3" />
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.xs },
   address: {
@@ -152,6 +136,5 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: space.xs },
   label: { flexShrink: 1 },
   hidden: { opacity: 0.5 },
-  button: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
   add: { marginHorizontal: edge.card, marginTop: space.s },
 });

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 import { useWalletSafely } from '@/chains/useWallet';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { RowButton } from '../addresses/SelectAddressModal';
 import { useReceiveContext } from '../receiveContext';
 import { WalletReceiveContainer } from '../WalletReceiveContainer';
 import {
@@ -79,7 +79,7 @@ export function XrplTokenReceiveContainer() {
 
 export function RemoveTrustLineButton({ onPress }: { onPress: () => void }) {
   const { t } = useTranslation();
-  return <RowButton icon="unlink" label={t('receive_trustLine_btn_remove')} onPress={onPress} />;
+  return <IconButton icon="unlink" label={t('receive_trustLine_btn_remove')} onPress={onPress} />;
 }
 
 const useStyles = makeStyles(({ colors }) => ({

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -98,18 +99,16 @@ interface ArrowProps {
 
 /** Keeps its place while it is not there, so that the rest stays in the middle. */
 function ArrowButton({ direction, visible, disabled, onPress }: ArrowProps) {
-  const styles = useStyles();
   const { t } = useTranslation();
-  if (!visible) return <View style={styles.arrow} />;
+  if (!visible) return <View style={{ width: height.touch, height: height.touch }} />;
   return (
-    <Touchable
-      aria-label={t(direction === 'left' ? 'tokenPage_btn_previous' : 'tokenPage_btn_next')}
+    <IconButton
+      icon={direction === 'left' ? 'chevron-left' : 'chevron-right'}
+      color="text2"
+      label={t(direction === 'left' ? 'tokenPage_btn_previous' : 'tokenPage_btn_next')}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.arrow, disabled && styles.disabled]}
-    >
-      <Icon name={direction === 'left' ? 'chevron-left' : 'chevron-right'} size={20} color="text2" />
-    </Touchable>
+    />
   );
 }
 
@@ -117,8 +116,6 @@ const useStyles = makeStyles(({ colors }) => ({
   carousel: { backgroundColor: colors.background, paddingBottom: space.s },
   amounts: { alignItems: 'center', gap: space.xxs, paddingHorizontal: space.l, paddingVertical: space.m },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  arrow: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
-  disabled: { opacity: 0.4 },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

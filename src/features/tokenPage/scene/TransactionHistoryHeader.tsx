@@ -5,12 +5,10 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { openExternalUrl } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
-import type { IconName } from '@/ui/icon/icons.table';
 import { Text } from '@/ui/text/Text';
-import { height, space } from '@/ui/theme/scale';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { space } from '@/ui/theme/scale';
 import { useTokenPageContext } from '../tokenPageContext';
 
 interface Props {
@@ -61,9 +59,15 @@ export function TransactionHistoryHeaderContainer({
         <Text variant="heading" style={styles.title}>
           {t('tokenPage_title_history')}
         </Text>
-        <HeaderButton icon="refresh-cw" label={t('wallet_btn_refresh')} onPress={onPressRefresh} />
-        <HeaderButton
+        <IconButton
+          icon="refresh-cw"
+          color="text2"
+          label={t('wallet_btn_refresh')}
+          onPress={onPressRefresh}
+        />
+        <IconButton
           icon="external-link"
+          color="text2"
           label={t('tokenPage_btn_explorer')}
           onPress={() => void openExplorer()}
         />
@@ -77,17 +81,8 @@ export function TransactionHistoryHeaderContainer({
   );
 }
 
-function HeaderButton({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
-  return (
-    <Touchable aria-label={label} style={styles.button} onPress={onPress}>
-      <Icon name={icon} size={20} color="text2" />
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   header: { paddingStart: space.m, paddingEnd: space.xxs, paddingTop: space.xs, paddingBottom: space.xs },
   row: { flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1 },
-  button: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
 });

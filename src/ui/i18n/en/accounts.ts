@@ -5,7 +5,6 @@ export const accounts = {
   accounts_title_cards: 'Cards',
   accounts_btn_add: 'Add a wallet',
   accounts_btn_actions: 'What to do with %{name}',
-  accounts_label_current: 'Shown now',
   accounts_btn_switch: 'Switch wallet',
   accounts_empty: 'No wallet yet',
   accountAction_edit: 'Rename',

@@ -26,12 +26,9 @@ export const history = {
   history_yesterday: 'Yesterday',
 
   historyDetail_title: 'Payment',
-  common_confirm_amount: 'Amount',
-  history_amount_nft: 'Count',
   cmm_transactionType: 'Kind',
   cmm_time: 'Time',
   cmm_network: 'Network',
-  cmm_transactionStatus: 'Status',
   cmm_txHash: 'ID',
   cmm_fromAddress: 'From',
   to_address: 'To',

@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
+import { height } from '@/ui/theme/scale';
+import type { SolidColorRole } from '@/ui/theme/useColors';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  icon: IconName;
+  label: string;
+  size?: number;
+  color?: SolidColorRole;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** For something small that can be done with what it stands beside. */
+export function IconButton({ icon, label, size = 20, color = 'text3', disabled = false, onPress }: Props) {
+  return (
+    <Touchable
+      aria-label={label}
+      disabled={disabled}
+      style={[styles.button, disabled && styles.disabled]}
+      onPress={onPress}
+    >
+      <Icon name={icon} size={size} color={color} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.4 },
+});
