@@ -20,6 +20,13 @@ export function generateCompositeKey(
   return [coinType, userAddress, txId, transactionType].join('-').toLowerCase();
 }
 
+export const compositeKeyOf = ({
+  coinType,
+  userAddress = '',
+  txId,
+  transactionType,
+}: HistoryEntity): string => generateCompositeKey(coinType, userAddress, txId, transactionType);
+
 export interface WalletAddresses {
   coinType: CoinType;
   addresses: string[];

@@ -5,7 +5,7 @@ import { type Realm, RealmWriter, type Table } from '../realm';
 import { RealmTransaction } from '../records';
 import type { HistoryEntity } from './historyEntity';
 import {
-  generateCompositeKey,
+  compositeKeyOf,
   generateCompositeKeysByWallets,
   mapFromRealm,
   RealmTransactionMapper,
@@ -73,10 +73,8 @@ export class TransactionRepository {
   }
 
   /** Of two that spend the same, one goes through: the older leaves the history as if it had never been sent. */
-  replaceTx({ coinType, userAddress = '', txId, transactionType }: HistoryEntity, next: HistoryEntity): void {
-    this.#writer.write(() =>
-      this.#transactions.delete(generateCompositeKey(coinType, userAddress, txId, transactionType)),
-    );
+  replaceTx(replaced: HistoryEntity, next: HistoryEntity): void {
+    this.#writer.write(() => this.#transactions.delete(compositeKeyOf(replaced)));
     this.createOrUpdateTxs([next]);
   }
 

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
-import { generateCompositeKey } from '@/database/transactions/transactionMapper';
+import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { flowActions } from '@/state/flow';
@@ -33,12 +33,15 @@ interface Row {
 function toRows(entities: readonly HistoryEntity[]): Row[] {
   let lastDay = '';
   return entities.map(historyEntity => {
-    const { coinType, userAddress = '', txId, transactionType, timestamp } = historyEntity;
+    const { timestamp } = historyEntity;
     const day = dayOf(getUpdatedAtDate(timestamp));
     const isNewDay = day !== lastDay;
     lastDay = day;
-    const key = generateCompositeKey(coinType, userAddress, txId, transactionType);
-    return { key, historyEntity, dayText: isNewDay ? toDayText(timestamp) : undefined };
+    return {
+      key: compositeKeyOf(historyEntity),
+      historyEntity,
+      dayText: isNewDay ? toDayText(timestamp) : undefined,
+    };
   });
 }
 

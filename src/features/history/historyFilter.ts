@@ -1,5 +1,5 @@
 /** What each wallet's history is narrowed to. */
-import { useCallback, useEffect, useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
@@ -53,11 +53,10 @@ export function useUpdateFilterOptionsByWalletEntitiesEffect(): void {
   const cardId = useCardIdV2();
   const wallets = useEnabledWalletEntities();
   const enabled = useMemo(() => new Set(wallets.map(({ coinType }) => coinType)), [wallets]);
-  const cleanUp = useCallback(() => {
+  useEffect(() => {
     if (!cardId) return;
     const left = (storedOf(cardId)?.coinTypes ?? NO_COINS).filter(coinType => enabled.has(coinType));
     if (left.length) changeHistoryFilter(cardId, { coinTypes: left });
     else if (storedOf(cardId)?.coinTypes?.length) resetHistoryFilter(cardId);
   }, [cardId, enabled]);
-  useEffect(cleanUp, [cleanUp]);
 }

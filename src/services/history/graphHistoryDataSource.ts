@@ -2,7 +2,7 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { getMainCoin, isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
-import { generateCompositeKey } from '@/database/transactions/transactionMapper';
+import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { mapAssetWithAddresses } from '@/services/backend/assets';
 import type { GqlClient } from '@/services/backend/gqlClient';
 import { requireData } from '@/services/backend/gqlErrors';
@@ -66,10 +66,10 @@ export class GraphHistoryDataSource implements HistoryDataSource {
    * ever. Those that are missing are asked for by name.
    */
   async #settleReplaced(inputs: HistoryInput[], histories: HistoryEntity[]): Promise<HistoryEntity[]> {
-    const told = new Set(histories.map(keyOf));
+    const told = new Set(histories.map(compositeKeyOf));
     const missing = inputs
       .filter(({ coinType }) => isBtcCoin(coinType))
-      .flatMap(({ pendingTxs }) => pendingTxs.filter(entity => !told.has(keyOf(entity))));
+      .flatMap(({ pendingTxs }) => pendingTxs.filter(entity => !told.has(compositeKeyOf(entity))));
     const isGone = new Set<string>();
     await Promise.all(
       GraphHistoryDataSourceMapper.mapGqlTxDetailRequests(missing).map(async variables => {
@@ -80,6 +80,3 @@ export class GraphHistoryDataSource implements HistoryDataSource {
     return missing.filter(({ txId }) => isGone.has(txId)).map(settleAsMissing);
   }
 }
-
-const keyOf = ({ coinType, userAddress = '', txId, transactionType }: HistoryEntity): string =>
-  generateCompositeKey(coinType, userAddress, txId, transactionType);

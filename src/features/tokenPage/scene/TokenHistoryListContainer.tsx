@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
-import { generateCompositeKey } from '@/database/transactions/transactionMapper';
+import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { HistoryItem } from '@/features/history/HistoryItem';
 import { useHistoryUseCase } from '@/features/history/useHistoryUseCase';
 import { useRootNavigation } from '@/features/navigation/hooks';
@@ -73,7 +73,7 @@ export function TokenHistoryListContainer(props: Props) {
     <View style={styles.scene}>
       <Animated.FlatList
         data={data}
-        keyExtractor={keyOf}
+        keyExtractor={compositeKeyOf}
         onScroll={onScroll}
         scrollEventThrottle={16}
         onEndReached={loadMore}
@@ -125,9 +125,6 @@ export function TokenHistoryListContainer(props: Props) {
     </View>
   );
 }
-
-const keyOf = ({ coinType, userAddress = '', txId, transactionType }: HistoryEntity): string =>
-  generateCompositeKey(coinType, userAddress, txId, transactionType);
 
 const styles = StyleSheet.create({
   scene: { flex: 1, overflow: 'hidden' },
