@@ -48,12 +48,9 @@ interface FeeStats {
   fee_charged: { p90: string };
 }
 
-const isMissing = (error: unknown): boolean => error instanceof FetcherError && error.httpCode === 404;
-
 const REFUSALS: [RegExp, RefusalReason][] = [
   [/tx_bad_seq/, 'placeTaken'],
   [/underfunded|insufficient_balance|low_reserve/, 'funds'],
-  [/./, 'other'],
 ];
 
 /** With codes, the network has read the transaction; without them it may still have it. */
@@ -64,8 +61,7 @@ function toRefusal(error: unknown): unknown {
   const codes = body?.extras?.result_codes;
   if (!codes) return error;
   const text = JSON.stringify(codes);
-  const [, reason] = REFUSALS.find(([words]) => words.test(text)) ?? [undefined, 'other' as const];
-  return new TransactionRefusedError(text, reason);
+  return new TransactionRefusedError(text, REFUSALS.find(([words]) => words.test(text))?.[1] ?? 'other');
 }
 
 export class StellarAPI {
@@ -77,25 +73,23 @@ export class StellarAPI {
 
   loadAccount = (address: string): Promise<HorizonAccount> => this.#server.get(`/accounts/${address}`);
 
-  /** Only the network's own word makes an account missing: a lost answer must not make another one. */
-  async checkAccountExist(address: string): Promise<boolean> {
+  /** Only the network's own word makes an account or a transaction missing: a lost answer must not make another one. */
+  async #find<T>(search: Promise<T>): Promise<T | undefined> {
     try {
-      await this.loadAccount(address);
-      return true;
+      return await search;
     } catch (error) {
-      if (isMissing(error)) return false;
+      if (error instanceof FetcherError && error.httpCode === 404) return undefined;
       throw error;
     }
   }
 
+  checkAccountExist = async (address: string): Promise<boolean> =>
+    !!(await this.#find(this.loadAccount(address)));
+
   /** Whether many people pay into an account, which can't tell them apart otherwise (SEP-29). */
   async requiresMemo(address: string): Promise<boolean> {
-    try {
-      return (await this.loadAccount(address)).data?.['config.memo_required'] === 'MQ==';
-    } catch (error) {
-      if (isMissing(error)) return false;
-      throw error;
-    }
+    const account = await this.#find(this.loadAccount(address));
+    return account?.data?.['config.memo_required'] === 'MQ==';
   }
 
   async getNewestLedger(): Promise<Ledger> {
@@ -132,13 +126,6 @@ export class StellarAPI {
     }
   }
 
-  async hasTransaction(hash: string): Promise<boolean> {
-    try {
-      await this.#server.get(`/transactions/${hash}`);
-      return true;
-    } catch (error) {
-      if (isMissing(error)) return false;
-      throw error;
-    }
-  }
+  hasTransaction = async (hash: string): Promise<boolean> =>
+    !!(await this.#find(this.#server.get(`/transactions/${hash}`)));
 }
