@@ -1,5 +1,5 @@
 import { Contract } from 'ethers';
-import { AddressBlacklistedError } from '../wallet/errors';
+import { BlacklistChecker } from '../wallet/blacklistChecker';
 import type { MrvJsonRpcProvider } from './provider';
 
 const METHODS = {
@@ -10,8 +10,7 @@ const METHODS = {
 
 type Method = keyof typeof METHODS;
 
-/** Asks a token's contract whether it has frozen an address. */
-export class EvmBlacklistChecker {
+export class EvmBlacklistChecker extends BlacklistChecker<Method> {
   /** USDT, USDC, PYUSD and BUSD. */
   static readonly KNOWN_CONTRACTS: Readonly<Record<string, Method>> = {
     '0xdac17f958d2ee523a2206206994597c13d831ec7': 'isBlackListed',
@@ -22,38 +21,21 @@ export class EvmBlacklistChecker {
 
   static readonly FALLTHROUGH: readonly Method[] = ['isBlacklisted', 'isBlackListed', 'isFrozen'];
 
-  constructor(private readonly provider: MrvJsonRpcProvider) {}
-
-  async isBlacklisted(tokenContract: string, address: string): Promise<boolean> {
-    console.log(`EvmBlacklistChecker: checking address=${address} contract=${tokenContract}`);
-    const known = EvmBlacklistChecker.KNOWN_CONTRACTS[tokenContract.toLowerCase()];
-    for (const method of known ? [known] : EvmBlacklistChecker.FALLTHROUGH) {
-      try {
-        const contract = new Contract(tokenContract, [METHODS[method]], this.provider);
-        const result: boolean = await contract.getFunction(method)(address);
-        console.log(`EvmBlacklistChecker: method=${method} result=${result}`);
-        if (result) return true;
-      } catch {
-        console.log(`EvmBlacklistChecker: method=${method} not supported`);
-      }
-    }
-    return false;
+  constructor(private readonly provider: MrvJsonRpcProvider) {
+    super({ name: 'EvmBlacklistChecker', method: 'method' });
   }
 
-  async throwIfBlacklisted(tokenContract: string, address: string): Promise<void> {
-    if (await this.isBlacklisted(tokenContract, address))
-      throw new AddressBlacklistedError(await this.fetchTokenNameOrSymbol(tokenContract));
+  protected getMethods(contract: string): readonly Method[] {
+    const known = EvmBlacklistChecker.KNOWN_CONTRACTS[contract.toLowerCase()];
+    return known ? [known] : EvmBlacklistChecker.FALLTHROUGH;
   }
 
-  async fetchTokenNameOrSymbol(tokenContract: string): Promise<string | undefined> {
-    for (const method of ['name', 'symbol']) {
-      try {
-        const abi = [`function ${method}() view returns (string)`];
-        return await new Contract(tokenContract, abi, this.provider).getFunction(method)();
-      } catch {
-        // The other one may answer.
-      }
-    }
-    return undefined;
+  protected ask(contract: string, method: Method, address: string): Promise<boolean> {
+    return new Contract(contract, [METHODS[method]], this.provider).getFunction(method)(address);
+  }
+
+  protected readText(contract: string, field: 'name' | 'symbol'): Promise<string> {
+    const abi = [`function ${field}() view returns (string)`];
+    return new Contract(contract, abi, this.provider).getFunction(field)();
   }
 }

@@ -3,14 +3,14 @@ import { sanitizeAddress } from 'coin-packages/tron/address';
 import { encode } from 'coin-packages/tron/trx';
 import { getTokenAddress, isTRC20 } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { readTokenDecimals, readTokenName, readTokenSymbol } from '@/coins/foreignToken';
+import { readTokenDecimals, readTokenSymbol } from '@/coins/foreignToken';
 import { moveDecimal, readUnits } from '@/coins/units';
 import type { AxiosFetcher } from '@/services/http/axiosFetcher';
 import { createNodeRestFetcher } from '@/services/nodes/nodeProxyFetcher';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { HOUR } from '@/utils/time';
-import { AddressBlacklistedError } from '../wallet/errors';
+import { BlacklistChecker } from '../wallet/blacklistChecker';
 import { TronDataType } from './tronRawData';
 import { TronUtils } from './tronUtils';
 import { encodeTrx, TRX_DECIMALS, type TrxTransactionRequest } from './trxContracts';
@@ -81,7 +81,7 @@ const MEASURED_FEE_LIMIT = 100_000_000;
 /** A transaction may cost more than its trial: others use the contract too. */
 const FEE_LIMIT_MARGIN = 1.5;
 
-/** Some characters of an answer that a contract gives as a text. */
+/** A text that a contract answers: its length stands in the second word, and its bytes follow. */
 function readText(hex = ''): string {
   const bytes = hexToBytes(hex);
   const length = bytes.length > 64 ? Number(BigInt(`0x${hex.slice(64, 128)}`)) : 0;
@@ -332,8 +332,7 @@ type Call = (contract: string, method: string, parameter: string, caller: string
 
 const NOT_LISTED = '0'.repeat(64);
 
-/** Asks a token's contract whether it has frozen an address. */
-export class TronBlacklistChecker {
+export class TronBlacklistChecker extends BlacklistChecker<string> {
   /** USDT and USDC. */
   static readonly KNOWN_CONTRACTS: Readonly<Record<string, string>> = {
     TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t: 'isBlackListed(address)',
@@ -342,41 +341,23 @@ export class TronBlacklistChecker {
 
   static readonly FALLTHROUGH = ['isBlacklisted(address)', 'isBlackListed(address)', 'isFrozen(address)'];
 
-  constructor(private readonly call: Call) {}
+  constructor(private readonly call: Call) {
+    super({ name: 'TronBlacklistChecker', method: 'func' });
+  }
 
-  async isBlacklisted(contract: string, address: string): Promise<boolean> {
-    console.log(`TronBlacklistChecker: checking address=${address} contract=${contract}`);
+  protected getMethods(contract: string): readonly string[] {
     const known = TronBlacklistChecker.KNOWN_CONTRACTS[contract];
-    for (const method of known ? [known] : TronBlacklistChecker.FALLTHROUGH) {
-      try {
-        const answer = await this.call(contract, method, addressParameter(address), address);
-        const [listed] = answer.constant_result ?? [];
-        const result = !!listed && listed !== NOT_LISTED;
-        console.log(`TronBlacklistChecker: func=${method} result=${result}`);
-        if (result) return true;
-      } catch {
-        console.log(`TronBlacklistChecker: func=${method} not supported`);
-      }
-    }
-    return false;
+    return known ? [known] : TronBlacklistChecker.FALLTHROUGH;
   }
 
-  async throwIfBlacklisted(contract: string, address: string): Promise<void> {
-    if (await this.isBlacklisted(contract, address))
-      throw new AddressBlacklistedError(await this.fetchTokenNameOrSymbol(contract));
+  protected async ask(contract: string, method: string, address: string): Promise<boolean> {
+    const answer = await this.call(contract, method, addressParameter(address), address);
+    const [listed] = answer.constant_result ?? [];
+    return !!listed && listed !== NOT_LISTED;
   }
 
-  async fetchTokenNameOrSymbol(contract: string): Promise<string | undefined> {
-    for (const method of ['name()', 'symbol()']) {
-      try {
-        return readTokenName(
-          readText((await this.call(contract, method, '', contract)).constant_result?.[0]),
-        );
-      } catch {
-        // The other one may answer.
-      }
-    }
-    return undefined;
+  protected async readText(contract: string, field: 'name' | 'symbol'): Promise<string> {
+    return readText((await this.call(contract, `${field}()`, '', contract)).constant_result?.[0]);
   }
 }
 

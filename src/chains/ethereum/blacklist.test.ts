@@ -1,0 +1,31 @@
+import { Interface } from 'ethers';
+import { expect, test } from 'vitest';
+import { EvmBlacklistChecker } from './blacklist';
+import type { MrvJsonRpcProvider } from './provider';
+
+const TOKEN = `0x${'11'.repeat(20)}`;
+const OWNER = `0x${'22'.repeat(20)}`;
+const abi = new Interface([
+  'function isFrozen(address) view returns (bool)',
+  'function symbol() view returns (string)',
+]);
+
+/** A contract that has only these two. */
+const createProvider = (isFrozen: boolean) =>
+  ({
+    async call({ data }: { data: string }) {
+      const method = abi.getFunction(data.slice(0, 10));
+      if (!method) throw new Error('execution reverted');
+      return abi.encodeFunctionResult(method, [method.name === 'isFrozen' ? isFrozen : 'USD\u202ex']);
+    },
+  }) as unknown as MrvJsonRpcProvider;
+
+test('a token that has frozen the sender is named, and its name hides nothing', async () => {
+  const check = (isFrozen: boolean) =>
+    new EvmBlacklistChecker(createProvider(isFrozen)).throwIfBlacklisted(TOKEN, OWNER);
+  await expect(check(false)).resolves.toBeUndefined();
+  const refusal = await check(true).catch(error => error);
+  expect(refusal).toMatchObject({ name: 'AddressBlacklistedError' });
+  expect(refusal.tokenName).toMatch(/^USD/);
+  expect(refusal.tokenName).not.toContain('\u202e');
+});
