@@ -1,10 +1,11 @@
+import { HDNodeWallet } from 'ethers';
 import type { Page } from 'playwright-core';
-import { walletRegisters } from 'simulators/card/prepared';
+import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addReceivedPayments } from './support/fullWallet';
-import { closeBrowser, openPhone, shownText } from './support/phone';
+import { closeBrowser, openPhone, type Phone, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
@@ -186,26 +187,47 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await phone.close();
 });
 
-/** The phone's data have come to another phone: all wallets have to be paired anew. */
-async function loseAllPairings(page: Page, knowsPhone: boolean): Promise<void> {
-  if (!knowsPhone) {
-    await page.evaluate(main => void globalThis.cardsAround?.add('Uvo', { cardId: 'QDU0000001', main }), {
-      ...walletRegisters,
-    });
+/** The phone’s data have come to another phone: all wallets have to be paired anew. */
+async function loseAllPairings(page: Page, phrase?: string): Promise<void> {
+  if (phrase) {
+    const main = { ...walletRegisters, seeds: seedsOf(phrase) };
+    const cards: Partial<CardState>[] = [{ cardId: FIRST, main }];
+    await page.evaluate(([card]) => void globalThis.cardsAround?.add('Uvo', card), cards);
   }
   await changeDatabase(page, database =>
     database.run('UPDATE Card SET lostPairing = 1, bleDeviceId = NULL WHERE onboarded = 1'),
   );
 }
 
-test('a card’s settings let a second phone in, and a lost pairing costs nothing', async () => {
-  const phone = await openPhone(inject('appUrl'));
-  const { page } = phone;
-  await putCardsDown(page);
-  await press(page, 'I have a card');
-  await chooseModel(page, 'Uvo');
-  await chooseCard(page, FIRST);
+async function pairAgain(page: Page, needsPassword: boolean): Promise<void> {
+  await shownText(page, 'Pair your card again').waitFor();
+  await picture(page, 'pair-again');
+  await press(page, 'Pair again');
+  if (needsPassword) {
+    await agreeOnCard(page, FIRST);
+    await enterPassword(page, '12345678');
+  }
+  await shownText(page, 'Card paired').waitFor();
+  const lost = () => queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1');
+  await expect.poll(lost).toEqual([]);
+}
 
+/** A new phone, paired with the first card. */
+async function openWithCard(): Promise<Phone> {
+  const phone = await openPhone(inject('appUrl'));
+  await putCardsDown(phone.page);
+  await press(phone.page, 'I have a card');
+  await chooseModel(phone.page, 'Uvo');
+  await chooseCard(phone.page, FIRST);
+  return phone;
+}
+
+const readCard = (page: Page) =>
+  page.evaluate(cardId => globalThis.cardsAround?.get(cardId).state.main, FIRST);
+
+test('a card’s settings let a second phone in', async () => {
+  const phone = await openWithCard();
+  const { page } = phone;
   await press(page, 'Settings');
   await press(page, 'Card settings');
   await picture(page, 'card-settings');
@@ -214,12 +236,11 @@ test('a card’s settings let a second phone in, and a lost pairing costs nothin
   await picture(page, 'password');
   await goBack(page);
 
-  const readCard = () => page.evaluate(cardId => globalThis.cardsAround?.get(cardId).state.main, FIRST);
   await press(page, 'New phones');
   await page.getByRole('switch').click();
   await page.getByRole('switch', { checked: false }).waitFor();
   await picture(page, 'new-phones');
-  expect(await readCard()).toMatchObject({ isLocked: true });
+  expect(await readCard(page)).toMatchObject({ isLocked: true });
   await goBack(page);
   await press(page, 'Pairing password');
   await picture(page, 'allow-first');
@@ -236,14 +257,18 @@ test('a card’s settings let a second phone in, and a lost pairing costs nothin
   await press(page, 'Paired phones');
   await shownText(page, 'This phone').waitFor();
   await picture(page, 'phones');
-  expect((await readCard())?.apps.length).toBe(2);
+  expect((await readCard(page))?.apps.length).toBe(2);
   await shownText(page, 'Phone').click();
   await page.getByRole('button', { name: 'Remove Phone' }).click();
   await press(page, 'Confirm');
-  await expect.poll(async () => (await readCard())?.apps.length).toBe(1);
-  await goBack(page);
-  await goBack(page);
+  await expect.poll(async () => (await readCard(page))?.apps.length).toBe(1);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
 
+test('a lost pairing costs nothing, and the last wallet goes with its card’s reset', async () => {
+  const phone = await openWithCard();
+  const { page } = phone;
   // A name, a second address, a hidden coin.
   await changeDatabase(page, database => {
     database.run("UPDATE Card SET cardLabel = 'Savings'");
@@ -255,20 +280,19 @@ test('a card’s settings let a second phone in, and a lost pairing costs nothin
     database.run("UPDATE Wallet SET enabled = 0 WHERE coinType <> '3C'");
   });
   const before = [await walletsOf(page, FIRST), await labelsOf(page)];
-  for (const knowsPhone of [true, false]) {
-    await loseAllPairings(page, knowsPhone);
-    await shownText(page, 'Pair your card again').waitFor();
-    await picture(page, 'pair-again');
-    await press(page, 'Pair again');
-    if (!knowsPhone) {
-      await agreeOnCard(page, FIRST);
-      await enterPassword(page, '12345678');
-    }
-    await shownText(page, 'Card paired').waitFor();
-    const lost = () => queryDatabase(page, 'SELECT cardId FROM Card WHERE lostPairing = 1');
-    await expect.poll(lost).toEqual([]);
+  for (const phrase of [undefined, knownPhrase]) {
+    await loseAllPairings(page, phrase);
+    await pairAgain(page, !!phrase);
     expect([await walletsOf(page, FIRST), await labelsOf(page)]).toEqual(before);
   }
+
+  // A card that was set up anew can't sign for the former addresses: they give way to its own.
+  await loseAllPairings(page, SECOND_PHRASE);
+  await pairAgain(page, true);
+  const { address } = HDNodeWallet.fromPhrase(SECOND_PHRASE);
+  const found = (await walletsOf(page, FIRST)).map(wallet => JSON.stringify(wallet));
+  expect(found.filter(wallet => wallet.includes(address)).length).toBe(1);
+  expect([found.length, found.join().includes('Rent')]).toEqual([2, false]);
 
   // The last wallet goes with the card's reset.
   await press(page, 'Settings');
@@ -282,7 +306,7 @@ test('a card’s settings let a second phone in, and a lost pairing costs nothin
   await shownText(page, 'Press the button on your card').waitFor();
   await pressCard(page, 'press');
   await shownText(page, 'I have a card').waitFor();
-  expect((await readCard())?.seeds).toEqual(undefined);
+  expect((await readCard(page))?.seeds).toEqual(undefined);
   expect(await walletsOf(page, FIRST)).toEqual([]);
   expect(phone.errors).toEqual([]);
   await phone.close();

@@ -64,6 +64,8 @@ export function CoinListView<Coin extends UiCoinItem>({
         data={found}
         rowRenderer={renderCoin}
         initialItemHeight={height.row}
+        // Each letter of a search draws these rows anew.
+        renderAheadOffset={3 * height.row}
         emptyComponent={emptyViewComponent}
       />
     </View>
