@@ -1,23 +1,12 @@
 /** Every coin and kind of address on simulated cards; interpreters that are not ours run the scripts. */
 import { info } from 'card-sdk';
-import { createSimulatedCard } from 'simulators/card/card';
-import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { judgeScripts } from 'simulators/services/chains/scriptJudge';
 import { toScript } from 'simulators/services/nodes/scripts';
 import { expect, test } from 'vitest';
+import { openCard } from '../testing';
 import { BITCOIN, BITCOIN_CASH, DOGECOIN, LITECOIN, ScriptType, type UtxoChain } from './chains';
 import { Transaction } from './library';
 import { UtxoCoin } from './utxoCoin';
-
-function openCard(model: 'Uvo' | 'Ro', seVersion: number) {
-  const card = createSimulatedCard(model, { state: { main: walletRegisters, seVersion }, autoConfirm: true });
-  const screen: string[] = [];
-  card.screen.subscribe(() => {
-    if (card.screen.display.kind === 'question') screen.push(...card.screen.display.lines);
-  });
-  const { appId, appPrivateKey } = knownApp;
-  return { request: { transport: card.connect(), appId, appPrivateKey }, screen };
-}
 
 const { P2PKH, P2SH_P2WPKH, P2WPKH, P2TR } = ScriptType;
 const OLD = '1LqBGSKuX5yYUonjxT5qGfpUsXKYYWeabA';

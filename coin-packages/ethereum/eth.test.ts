@@ -1,8 +1,8 @@
 /** The package against simulated cards, and their signatures against ethers. */
 import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
-import { createSimulatedCard } from 'simulators/card/card';
-import { knownApp, walletRegisters } from 'simulators/card/prepared';
+import { knownApp } from 'simulators/card/prepared';
 import { describe, expect, test, vi } from 'vitest';
+import { openCard } from '../testing';
 import ETH from './eth';
 import { TOKENTYPE } from './tokens.table';
 import type { EIP1559Transaction, LegacyTransaction } from './transaction';
@@ -12,21 +12,6 @@ const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 const { appId, appPrivateKey } = knownApp;
 const eth = new ETH();
-
-/** A card that runs scripts, and what its screen asks. */
-function openCard(model: 'Uvo' | 'Ro', seVersion = model === 'Uvo' ? 348 : 16) {
-  const card = createSimulatedCard(model, {
-    state: { main: walletRegisters, seVersion },
-    autoConfirm: true,
-  });
-  const screen: string[] = [];
-  card.screen.subscribe(() => {
-    if (card.screen.display.kind === 'question') screen.push(...card.screen.display.lines);
-  });
-  const commands: string[] = [];
-  card.interfere = name => void commands.push(name ?? '');
-  return { request: { transport: card.connect(), appId, appPrivateKey, addressIndex: 0 }, screen, commands };
-}
 
 const transferCall = (units: bigint) =>
   `0xa9059cbb${AbiCoder.defaultAbiCoder().encode(['address', 'uint256'], [OTHER, units]).slice(2)}`;

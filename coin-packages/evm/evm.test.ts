@@ -1,28 +1,14 @@
 /** The package against simulated cards, and their signatures against ethers. */
 import { AbiCoder, Transaction, verifyMessage, verifyTypedData } from 'ethers';
-import { createSimulatedCard } from 'simulators/card/card';
-import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { expect, test } from 'vitest';
 import BSC from '../bsc/bsc';
 import type { LegacyEvmCoin } from '../ethereum/evmCoin';
+import { openCard } from '../testing';
 import Evm, { CHAIN } from './evm';
 
 /** The first Ethereum address of the known phrase. */
 const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
-const { appId, appPrivateKey } = knownApp;
-
-function openCard() {
-  const card = createSimulatedCard('Uvo', {
-    state: { main: walletRegisters, seVersion: 348 },
-    autoConfirm: true,
-  });
-  const screen: string[] = [];
-  card.screen.subscribe(() => {
-    if (card.screen.display.kind === 'question') screen.push(...card.screen.display.lines);
-  });
-  return { request: { transport: card.connect(), appId, appPrivateKey, addressIndex: 0 }, screen };
-}
 
 const call = (selector: string, ...words: (string | bigint)[]) =>
   selector +

@@ -1,31 +1,26 @@
 /** Signed on a simulated card; a library of Bitcoin's oldest transactions says what had to be signed. */
 
-import { bitgo, networks } from '@bitgo/utxo-lib';
+import { bitgo, networks, payments } from '@bitgo/utxo-lib';
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { Script } from '@scure/btc-signer/script.js';
-import { createSimulatedCard } from 'simulators/card/card';
-import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { expect, test } from 'vitest';
+import { openCard } from '../testing';
 import { ScriptType } from '../zcash/address';
-import { addressToOutScript, pubkeyToAddressAndOutScript } from './library';
+import { addressToOutScript } from './library';
 import { ZEN } from './zen';
 
-const RECIPIENT = pubkeyToAddressAndOutScript(secp256k1.Point.BASE.toBytes(), ScriptType.P2PKH).address;
+/** Of the base point. */
+const RECIPIENT = 'znbmBYaXE1eNNkRTX56LpjASXHcMERfcigj';
+const PAID = '76a914751e76e8199196d454941c45d1b3a323f1433bd688ac';
 const BLOCK = '00000001cf4e27ce1dd8028408ed0a48edd445ba388170c9468ba0d42fff3052';
 const reversed = Buffer.from(BLOCK, 'hex').reverse().toString('hex');
 
 test('a payment names a block in every output, and signs those that it spends with theirs', async () => {
-  const card = createSimulatedCard('Uvo', { state: { main: walletRegisters }, autoConfirm: true });
-  const asked: string[] = [];
-  card.screen.subscribe(() => {
-    if (card.screen.display.kind === 'question') asked.push(...card.screen.display.lines);
-  });
-  const { appId, appPrivateKey } = knownApp;
-  const request = { transport: card.connect(), appId, appPrivateKey };
+  const { request, screen } = openCard();
+  const { transport, appId, appPrivateKey } = request;
   const zen = new ZEN();
-  const publicKey = Buffer.from(await zen.getPublicKey(request.transport, appPrivateKey, appId, 0), 'hex');
-  const own = pubkeyToAddressAndOutScript(publicKey, ScriptType.P2PKH);
-  const plain = Buffer.from(own.outScript).toString('hex');
+  const publicKey = Buffer.from(await zen.getPublicKey(transport, appPrivateKey, appId, 0), 'hex');
+  const plain = payments.p2pkh({ pubkey: publicKey }).output?.toString('hex');
   const spent = `${plain}20${reversed}02c800b4`;
   const signed = await zen.signTransaction({
     ...request,
@@ -39,12 +34,11 @@ test('a payment names a block in every output, and signs those that it spends wi
   });
   const buffer = Buffer.from(signed, 'hex');
   const transaction = bitgo.UtxoTransaction.fromBuffer<bigint>(buffer, false, 'bigint', networks.bitcoin);
-  const paid = Buffer.from(addressToOutScript(RECIPIENT).outScript).toString('hex');
   expect(transaction.outs.map(({ script }) => script.toString('hex'))).toEqual([
-    `${paid}20${reversed}022c01b4`,
+    `${PAID}20${reversed}022c01b4`,
     `${plain}20${reversed}03a08601b4`,
   ]);
-  expect(asked).toEqual(['1.5 ZEN', `to ${RECIPIENT}`]);
+  expect(screen).toEqual(['1.5 ZEN', `to ${RECIPIENT}`]);
   for (const [index, { script }] of transaction.ins.entries()) {
     const [signature, key] = Script.decode(script) as [Uint8Array, Uint8Array];
     expect(signature.at(-1)).toBe(0x81);

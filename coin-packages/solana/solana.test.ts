@@ -13,9 +13,8 @@ import {
   TransactionMessage,
   VersionedTransaction,
 } from '@solana/web3.js';
-import { createSimulatedCard } from 'simulators/card/card';
-import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { expect, test } from 'vitest';
+import { openCard } from '../testing';
 import { Message, VersionedTransaction as OurTransaction, VersionedMessage } from './message';
 import Solana from './solana';
 
@@ -26,19 +25,6 @@ const other = Keypair.fromSeed(new Uint8Array(32).fill(7));
 const OTHER = other.publicKey.toBase58();
 const OLD_HASH = Keypair.fromSeed(new Uint8Array(32).fill(1)).publicKey.toBase58();
 const NEW_HASH = Keypair.fromSeed(new Uint8Array(32).fill(2)).publicKey.toBase58();
-
-function openCard() {
-  const card = createSimulatedCard('Uvo', {
-    state: { main: walletRegisters, seVersion: 348 },
-    autoConfirm: true,
-  });
-  const screen: string[] = [];
-  card.screen.subscribe(() => {
-    if (card.screen.display.kind === 'question') screen.push(...card.screen.display.lines);
-  });
-  const { appId, appPrivateKey } = knownApp;
-  return { request: { transport: card.connect(), appId, appPrivateKey, addressIndex: 0 }, screen };
-}
 
 const compile = (instructions: TransactionInstruction[], payerKey = me, recentBlockhash = OLD_HASH) =>
   new TransactionMessage({ payerKey, recentBlockhash, instructions });

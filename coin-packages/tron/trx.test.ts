@@ -1,8 +1,7 @@
 /** Every kind on simulated cards; Tron's own library says what must have been signed, and by whom. */
-import { createSimulatedCard } from 'simulators/card/card';
-import { knownApp, walletRegisters } from 'simulators/card/prepared';
 import { utils } from 'tronweb';
 import { expect, test } from 'vitest';
+import { openCard } from '../testing';
 import TRX, { RESOURCE_CODE } from './trx';
 
 const trx = new TRX();
@@ -17,19 +16,6 @@ const owner_address = ownerAddress;
 
 const block = { refBlockBytes: 'ab01', refBlockHash: '0102030405060708' };
 const times = { expiration: 1_767_000_060_000, timestamp: 1_767_000_000_000 };
-
-function openCard(model: 'Uvo' | 'Ro') {
-  const card = createSimulatedCard(model, {
-    state: { main: walletRegisters, seVersion: model === 'Uvo' ? 348 : 16 },
-    autoConfirm: true,
-  });
-  const screen: string[] = [];
-  card.screen.subscribe(() => {
-    if (card.screen.display.kind === 'question') screen.push(...card.screen.display.lines);
-  });
-  const { appId, appPrivateKey } = knownApp;
-  return { request: { transport: card.connect(), appId, appPrivateKey, addressIndex: 0 }, screen };
-}
 
 type Method = Exclude<{ [K in keyof TRX]: K extends `sign${string}` ? K : never }[keyof TRX], 'signTxHash'>;
 
