@@ -2,7 +2,7 @@
 import { Config } from '@/platform/config/config';
 import { getTxParams } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
-import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
+import { AxiosFetcher, unlessMissing } from '@/services/http/axiosFetcher';
 
 const SYMBOL = 'APTOS';
 
@@ -23,15 +23,7 @@ interface Transaction {
 const createNode = () =>
   new AxiosFetcher(Config.getAptosNodeUrl(), { headers: { 'Content-Type': 'application/json' } });
 
-/** Nothing where a node knows of no such thing. */
-async function find<T>(path: string): Promise<T | undefined> {
-  try {
-    return await createNode().get<T>(path);
-  } catch (error) {
-    if (error instanceof FetcherError && error.httpCode === 404) return undefined;
-    throw error;
-  }
-}
+const find = <T>(path: string): Promise<T | undefined> => unlessMissing(createNode().get<T>(path));
 
 export const AptosAPI = {
   hello: (): Promise<{ chain_id: number }> => createNode().get(''),

@@ -2,7 +2,7 @@
 import { CoinType } from '@/coins/coinType.table';
 import { NETWORK_PHRASE } from '@/coins/stellar.table';
 import { Config } from '@/platform/config/config';
-import { AxiosFetcher, FetcherError } from '@/services/http/axiosFetcher';
+import { AxiosFetcher, FetcherError, unlessMissing } from '@/services/http/axiosFetcher';
 import { BigNumber } from '@/utils/decimal';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
 
@@ -73,22 +73,12 @@ export class StellarAPI {
 
   loadAccount = (address: string): Promise<HorizonAccount> => this.#server.get(`/accounts/${address}`);
 
-  /** Only the network's own word makes an account or a transaction missing: a lost answer must not make another one. */
-  async #find<T>(search: Promise<T>): Promise<T | undefined> {
-    try {
-      return await search;
-    } catch (error) {
-      if (error instanceof FetcherError && error.httpCode === 404) return undefined;
-      throw error;
-    }
-  }
-
   checkAccountExist = async (address: string): Promise<boolean> =>
-    !!(await this.#find(this.loadAccount(address)));
+    !!(await unlessMissing(this.loadAccount(address)));
 
   /** Whether many people pay into an account, which can't tell them apart otherwise (SEP-29). */
   async requiresMemo(address: string): Promise<boolean> {
-    const account = await this.#find(this.loadAccount(address));
+    const account = await unlessMissing(this.loadAccount(address));
     return account?.data?.['config.memo_required'] === 'MQ==';
   }
 
@@ -127,5 +117,5 @@ export class StellarAPI {
   }
 
   hasTransaction = async (hash: string): Promise<boolean> =>
-    !!(await this.#find(this.#server.get(`/transactions/${hash}`)));
+    !!(await unlessMissing(this.#server.get(`/transactions/${hash}`)));
 }

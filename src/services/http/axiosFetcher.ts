@@ -74,5 +74,15 @@ export function packageError(error: unknown): FetcherError {
   return new FetcherError(message || response?.statusText || '', response?.status, response?.data);
 }
 
+/** Nothing where the service itself says that there is no such thing: a lost answer says nothing of it. */
+export async function unlessMissing<T>(search: Promise<T>): Promise<T | undefined> {
+  try {
+    return await search;
+  } catch (error) {
+    if (error instanceof FetcherError && error.httpCode === 404) return undefined;
+    throw error;
+  }
+}
+
 /** The older name of the same class. */
 export { AxiosFetcher as RestFetcher };
