@@ -1,6 +1,5 @@
 import { CoinType } from '@/coins/coinType.table';
 import type { BtcSignRequest } from '../bitcoin/btcRawData';
-import { FromAddressMismatchError } from '../bitcoin/softwareBitcoinSdkAdapter';
 import { requireAccount } from '../chains';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { KasSignDataMapper } from './kasSignDataMapper';
@@ -17,18 +16,13 @@ export class SoftwareKaspaSdkAdapter extends BaseSoftwareSdkAdapter {
 
   /** Resolves to what is broadcast. */
   async signData({ rawData }: BtcSignRequest): Promise<string> {
-    const { index, fee, fromAddress } = rawData;
+    const { index, fee } = rawData;
     requireThat(index !== undefined && index !== null, 'index');
     requireThat(fee?.amount, 'feeAmount');
     requireThat(Number(fee?.feeRate), 'feeRate');
     requireThat(fee?.selectedUtxos?.length, 'selectedUtxos');
     const transaction = KasSignDataMapper.mapTransactionByRawData(rawData);
-    const { publicKey, privateKey } = await this.getNodeFromPath(`${this.getPath()}/0/${index}`);
-    if (!publicKey || !privateKey) throw new Error('SoftwareKaspaSdkAdapter >> a node without keys');
-    if (requireAccount(CoinType.KAS).toAddress(publicKey) !== fromAddress)
-      throw new FromAddressMismatchError(
-        'SoftwareKaspaSdkAdapter >> key of the index does not match the from address',
-      );
+    const { privateKey } = await this.openKey(rawData, 'SoftwareKaspaSdkAdapter.signData');
     return KasSignDataMapper.mapTransactionHex(transaction.sign(privateKey).getMessage());
   }
 }

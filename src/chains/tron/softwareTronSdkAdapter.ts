@@ -1,9 +1,7 @@
 import { secp256k1 } from '@noble/curves/secp256k1.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { CoinType } from '@/coins/coinType.table';
-import { ObjectUtils } from '@/utils/objects';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
-import { toTronAddress } from './address';
 import { tronAccount } from './chain';
 import type { TronSignRequest } from './tronRawData';
 import { encodeRequest } from './tronSigning';
@@ -18,11 +16,7 @@ export class SoftwareTronSdkAdapter extends BaseSoftwareSdkAdapter {
   /** Resolves to the signed transaction in hex. */
   async signData({ rawData }: TronSignRequest): Promise<string> {
     const message = encodeRequest(rawData);
-    const index = ObjectUtils.checkNotNil(rawData.index, 'SoftwareTronSdkAdapter.signData >>> invalid index');
-    const { publicKey, privateKey } = await this.getNodeFromPath(`${this.getPath()}/0/${index}`);
-    if (!publicKey || !privateKey) throw new Error('SoftwareTronSdkAdapter.signData >>> a node without keys');
-    if (toTronAddress(publicKey) !== rawData.fromAddress)
-      throw new Error('SoftwareTronSdkAdapter.signData >>> key of the index does not match the from address');
+    const { privateKey } = await this.openKey(rawData, 'SoftwareTronSdkAdapter.signData');
     return TronUtils.encodeToProtobufSignedTxHex(bytesToHex(message), sign(message, privateKey));
   }
 }

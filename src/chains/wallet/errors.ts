@@ -12,6 +12,11 @@ export class AddressBlacklistedError extends Error {
   }
 }
 
+/** The key of a request's index is not that of the address that it names. */
+export class FromAddressMismatchError extends Error {
+  override readonly name = 'FromAddressMismatchError';
+}
+
 /** On some chains an account has to allow a token before anybody can send it any. */
 export class RecipientCantHoldTokenError extends Error {
   override readonly name = 'RecipientCantHoldTokenError';

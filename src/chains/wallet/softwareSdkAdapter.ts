@@ -3,8 +3,12 @@ import { mnemonicToSeed } from '@scure/bip39';
 import type { CoinType } from '@/coins/coinType.table';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { delay } from '@/utils/delay';
+import { ObjectUtils } from '@/utils/objects';
+import { isSameText } from '@/utils/texts';
 import { type ChainAccount, deriveAddress } from './chain';
 import { deriveEd25519Key } from './ed25519Key';
+import { FromAddressMismatchError } from './errors';
+import type { RawData } from './rawData';
 import { BaseSdkAdapter } from './sdkAdapter';
 
 /** Takes a second on a phone, in slices: the screen stays alive. */
@@ -37,6 +41,20 @@ export abstract class BaseSoftwareSdkAdapter extends BaseSdkAdapter {
   /** An Ed25519 node (SLIP-0010); every step of the path is hardened. */
   protected async getEd25519KeyFromPath(path: string): Promise<Uint8Array> {
     return deriveEd25519Key(await mnemonicToSeed(await this.getMnemonic()), path);
+  }
+
+  /** The key of the address that a request names (secp256k1): nothing is signed with another one. */
+  protected async openKey(
+    { index, fromAddress }: Pick<RawData, 'index' | 'fromAddress'>,
+    caller: string,
+  ): Promise<{ publicKey: Uint8Array; privateKey: Uint8Array }> {
+    const { path, toAddress } = this.#requireAccount();
+    const position = ObjectUtils.checkNotNil(index, `${caller} >>> invalid index`);
+    const { publicKey, privateKey } = await this.getNodeFromPath(`${path}/0/${position}`);
+    if (!publicKey || !privateKey) throw new Error(`${caller} >>> a node without keys`);
+    if (!isSameText(toAddress(publicKey), fromAddress))
+      throw new FromAddressMismatchError(`${caller} >>> key of the index does not match the from address`);
+    return { publicKey, privateKey };
   }
 
   #requireAccount(): ChainAccount {
