@@ -64,7 +64,6 @@ export const routes = { ...lateScreens, WELCOME: WelcomeContainer } satisfies Re
   ComponentType
 >;
 
-/** The tabs of the wallet home, in their order from the start edge. */
 interface HomeTab {
   routeName: keyof HomeTabRoutes;
   labelKey: TextKey;
@@ -72,6 +71,7 @@ interface HomeTab {
   component: LateScreen;
 }
 
+/** The tabs of the wallet home, in their order from the start edge. */
 export const homeTabs: HomeTab[] = [
   {
     routeName: 'WALLET',
