@@ -5,6 +5,7 @@ import { ButtonType, ShapeType } from '@/ui/button/buttonTypes';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { CountButton } from '@/ui/button/CountButton';
 import { FilledButton } from '@/ui/button/FilledButton';
+import { IconButton } from '@/ui/button/IconButton';
 import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import { OutlineButton } from '@/ui/button/OutlineButton';
 import { TextButton } from '@/ui/button/TextButton';
@@ -43,6 +44,8 @@ export function ButtonsGallery() {
         <CountButton count={12} />
         <CountButton count={150} digit={2} />
         <OpenBrowserButton url="https://example.com" />
+        <IconButton icon="pencil" label="Rename" onPress={press} />
+        <IconButton icon="chevron-right" label="Next" disabled onPress={press} />
       </View>
       {(['primary', 'secondary', 'tertiary'] as const).map(variant => (
         <View key={variant} style={row}>
