@@ -2,6 +2,7 @@ import { ed25519 } from '@noble/curves/ed25519.js';
 import { base58 } from '@scure/base';
 import { CoinType } from '@/coins/coinType.table';
 import { ObjectUtils } from '@/utils/objects';
+import { FromAddressMismatchError } from '../wallet/errors';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import { signByKey } from './signByKey';
 import type { SolanaSignRequest } from './solanaRawData';
@@ -25,7 +26,7 @@ export class SoftwareSolanaSdkAdapter extends BaseSoftwareSdkAdapter {
     const index = ObjectUtils.checkNotNil(rawData.index, `${caller} >>> invalid index`);
     const privateKey = await this.getEd25519KeyFromPath(this.getPath(index));
     if (base58.encode(ed25519.getPublicKey(privateKey)) !== rawData.fromAddress)
-      throw new Error(`${caller} >>> key of the index does not match the from address`);
+      throw new FromAddressMismatchError(`${caller} >>> key of the index does not match the from address`);
     return signByKey(rawData, async message => ed25519.sign(message, privateKey));
   }
 }

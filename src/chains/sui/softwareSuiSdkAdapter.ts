@@ -3,6 +3,8 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { digestOf, toSignedText, toSuiAddress } from 'coin-packages/sui/signing';
 import { CoinType } from '@/coins/coinType.table';
 import { ObjectUtils } from '@/utils/objects';
+import { isSameText } from '@/utils/texts';
+import { FromAddressMismatchError } from '../wallet/errors';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import type { SuiSignRequest } from './suiRawData';
 
@@ -34,6 +36,10 @@ export class SoftwareSuiSdkAdapter extends BaseSoftwareSdkAdapter {
     const transaction = await getTransactionOffline(rawData, fee).build();
     const index = ObjectUtils.checkNotNil(rawData.index, `${NAME}.signData >>> invalid index`);
     const { publicKey, secretKey } = await this.getKeyPair(index);
+    if (!isSameText(toSuiAddress(publicKey), rawData.fromAddress))
+      throw new FromAddressMismatchError(
+        `${NAME}.signData >>> key of the index does not match the from address`,
+      );
     return toSignedText(transaction, ed25519.sign(digestOf(transaction), secretKey), publicKey);
   }
 }

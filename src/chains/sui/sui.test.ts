@@ -116,6 +116,12 @@ async function prepare(request: Partial<SuiRawData> = {}) {
 
 const EXECUTE = '/nodes/sui/sui.rpc.v2.TransactionExecutionService/ExecuteTransaction';
 
+test('the phone signs with the key of the address that pays, and with no other', async () => {
+  const { wallet, rawData } = await prepare();
+  const signing = wallet.signData({ rawData: { ...rawData, index: 1 } });
+  await expect(signing).rejects.toMatchObject({ name: 'FromAddressMismatchError' });
+});
+
 test('a payment whose answer gets lost arrives once', async () => {
   const { wallet, rawData, sign } = await prepare();
   const received = await balanceOf(RECIPIENT);

@@ -1,7 +1,9 @@
 import { ed25519 } from '@noble/curves/ed25519.js';
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { isSameAddress } from 'coin-packages/ton/address';
 import { CoinType } from '@/coins/coinType.table';
 import { ObjectUtils } from '@/utils/objects';
+import { FromAddressMismatchError } from '../wallet/errors';
 import { BaseSoftwareSdkAdapter } from '../wallet/softwareSdkAdapter';
 import type { TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, getTonAddress, getWallet, TonTxMapper } from './tonTxMapper';
@@ -27,12 +29,17 @@ export class SoftwareTonSdkAdapter extends BaseSoftwareSdkAdapter {
 
   /** Resolves to the signed message in base 64. */
   async signData({ rawData }: TonSignRequest): Promise<string> {
-    const { toAddress, amount, memoOrTag, isMax, fee } = rawData;
+    const { fromAddress, toAddress, amount, memoOrTag, isMax, fee } = rawData;
     const tonTokenTransferInfo = createTonTokenTransferForSigning(rawData);
     const index = ObjectUtils.checkNotNil(rawData.index, 'SoftwareTonSdkAdapter.signData >>> invalid index');
     const { publicKey, secretKey } = await this.getKeyPair(index);
+    const wallet = getWallet({ publicKey });
+    if (!isSameAddress(wallet.address, fromAddress))
+      throw new FromAddressMismatchError(
+        'SoftwareTonSdkAdapter.signData >>> key of the index does not match the from address',
+      );
     return TonTxMapper.mapTransferMethod({
-      wallet: getWallet({ publicKey }),
+      wallet,
       secretKey,
       toAddress,
       amount,

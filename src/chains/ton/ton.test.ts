@@ -118,6 +118,12 @@ test('what never reached the network shares its place with the next payment: one
   expect(await getReceived()).toBeCloseTo(0.7, 5);
 });
 
+test('the phone signs with the key of the address that pays, and with no other', async () => {
+  const { wallet, rawData } = await prepare(PHONE);
+  const signing = wallet.signData({ rawData: { ...rawData, index: 1 } });
+  await expect(signing).rejects.toMatchObject({ name: 'FromAddressMismatchError' });
+});
+
 test('what was signed too late is refused, and says so', async () => {
   const { wallet, rawData, sign } = await prepare(PHONE);
   const signed = await sign();
