@@ -254,16 +254,20 @@ test('four roads lead a new card to its wallet', async () => {
   await Promise.all(Object.values(roads).map(road => walk(road)));
 });
 
-test.each<Model>(['Uvo', 'M'])(
+test.each<[Model, Road[]]>([
+  ['Uvo', Object.values(roads)],
+  // The same screens; what lies below them loses its link in a test of its own.
+  ['M', [createOnPhone]],
+])(
   'a link to the %s card that is lost at any command changes none of them',
-  async model => {
+  async (model, walked) => {
     const pairing = async () => {
       const phone = await openBesideCard({}, model);
       await makeLinkBad(phone.page);
       await pairNewCard(phone.page);
       await phone.close();
     };
-    await Promise.all([pairing(), ...Object.values(roads).map(road => walk(road, true, model))]);
+    await Promise.all([pairing(), ...walked.map(road => walk(road, true, model))]);
   },
   240_000,
 );

@@ -61,8 +61,16 @@ async function drag(page: Page, from: Locator, x: number, y: number): Promise<vo
 }
 
 async function openManager(page: Page): Promise<void> {
-  await page.getByTestId('wallet_button_manage').click();
-  await page.getByTestId('manage_hint').click();
+  const hint = page.getByTestId('manage_hint');
+  const isThere = () =>
+    hint.waitFor({ timeout: 5000 }).then(
+      () => true,
+      () => false,
+    );
+  // A notice that comes up in this moment takes the press.
+  do await page.getByTestId('wallet_button_manage').click();
+  while (!(await isThere()));
+  await hint.click();
 }
 
 test('the phone’s wallet: coins, an own network and a token by its contract; sorted, hidden, deleted', async () => {
