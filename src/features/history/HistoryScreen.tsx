@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo, useRef } from 'react';
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { compositeKeyOf } from '@/database/transactions/transactionMapper';
 import { useRootNavigation } from '@/features/navigation/hooks';
@@ -11,6 +11,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { reuseEqual } from '@/utils/objects';
 import { RouteName } from '@/utils/routeName.table';
 import { HistoryFilterModalContainer } from './HistoryFilterModalContainer';
 import { HistoryItem } from './HistoryItem';
@@ -54,7 +55,12 @@ export function HistoryScreen() {
   const coinTypes = useFilteredCoinTypes();
   const wallets = useEnabledWalletEntities();
   const { data, fetch, loading, error, loadMore } = useHistoryUseCase({ coinTypes });
-  const rows = useMemo(() => toRows(data), [data]);
+  // With more of them, those that are there already are not drawn again.
+  const drawn = useRef<Row[]>([]);
+  const rows = useMemo(() => {
+    drawn.current = reuseEqual(drawn.current, toRows(data));
+    return drawn.current;
+  }, [data]);
   useUpdateFilterOptionsByWalletEntitiesEffect();
   useMountEffect(() => void fetch());
   useTrackViewedEventOnFocusEffect({
@@ -65,8 +71,10 @@ export function HistoryScreen() {
       filter: coinTypes.length ? 'on' : 'off',
     },
   });
-  const openDetail = (historyEntity: HistoryEntity) =>
-    navigation.navigate('HISTORY_DETAIL', { historyEntity });
+  const openDetail = useCallback(
+    (historyEntity: HistoryEntity) => navigation.navigate('HISTORY_DETAIL', { historyEntity }),
+    [navigation],
+  );
   return (
     <>
       <ListPage
