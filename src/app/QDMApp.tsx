@@ -12,7 +12,7 @@ import { initializeApplication } from './start/initializeApplication';
 /** What the phone hands to the root component. */
 export type HostProperties = Record<string, unknown>;
 
-/** Who has a wallet begins at its home. Its code comes beside the start-up; when it fails to, the home tries again. */
+/** Who has a wallet begins at its home. When its code fails to come, the home tries again. */
 async function waitForWalletHome(): Promise<void> {
   if (getCardRepository().findAllOnboarded().length) await loadWalletHome().catch(() => {});
 }
@@ -34,8 +34,8 @@ export function QDMApp(properties: HostProperties) {
 
   useEffect(() => {
     const language = i18n.init();
-    loadWalletHome().catch(() => {});
-    Promise.all([initializeApplication().then(waitForWalletHome), loadFonts(), language]).then(
+    const start = initializeApplication(() => void loadWalletHome().catch(() => {}));
+    Promise.all([start.then(waitForWalletHome), loadFonts(), language]).then(
       () => setIsReady(true),
       error => console.error('QDMApp >> initializeApplication >> get an error:', error),
     );

@@ -8,7 +8,8 @@ const forget = () => {
   opened = undefined;
 };
 
-function open(): Promise<IDBDatabase> {
+/** Every use opens it. Whoever knows that one will come saves it the wait. */
+export function openEntries(): Promise<IDBDatabase> {
   opened ??= new Promise((resolve, reject) => {
     const request = indexedDB.open('quendalion', 1);
     request.onupgradeneeded = () => request.result.createObjectStore('entries');
@@ -29,7 +30,7 @@ async function withEntries<T>(
   mode: IDBTransactionMode,
   act: (entries: IDBObjectStore) => IDBRequest<T>,
 ): Promise<T> {
-  const transaction = (await open()).transaction('entries', mode);
+  const transaction = (await openEntries()).transaction('entries', mode);
   const request = act(transaction.objectStore('entries'));
   return new Promise((resolve, reject) => {
     transaction.oncomplete = () => resolve(request.result);

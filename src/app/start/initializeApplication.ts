@@ -43,20 +43,23 @@ import { migrateRealmWalletIfNeeded } from './migrations/wallets';
 
 let started: Promise<void> | undefined;
 
+/** Brings the wallet home beside the database. Who has no wallet begins sooner without it. */
+type PrepareHome = () => void;
+
 /**
  * Runs once in a process. A root that is mounted again gets the same answer: it waits while the start still runs, and
  * a start that failed stays failed.
  */
-export function initializeApplication(): Promise<void> {
+export function initializeApplication(prepareHome?: PrepareHome): Promise<void> {
   if (started) console.log('initializeApplication >>> already initialized.');
-  started ??= runSteps().catch(error => {
+  started ??= runSteps(prepareHome).catch(error => {
     console.error('initializeApplication >> get an error:', error);
     throw error;
   });
   return started;
 }
 
-async function runSteps(): Promise<void> {
+async function runSteps(prepareHome?: PrepareHome): Promise<void> {
   // The database engine loads beside the steps that don't need it yet; its failure is told where it is used.
   const database = prepareDatabase();
   database.catch(() => {});
@@ -71,6 +74,7 @@ async function runSteps(): Promise<void> {
   console.log('initializeApplication >> initPersistor');
   await initPersistor();
   console.log('initializeApplication >> initPersistor end');
+  if (selectCurrentCardId(getStore().getState())) prepareHome?.();
   setFarewell(async () => {
     await Promise.all([getPersistor().flush(), saveDatabase()]);
     return { message: i18n.t('otherWindow_des'), link: i18n.t('otherWindow_btn') };

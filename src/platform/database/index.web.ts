@@ -4,7 +4,7 @@
  */
 import initSqlJs, { type Database, type SqlJsStatic, type Statement } from 'sql.js';
 import engine from 'sql.js/dist/sql-wasm-browser.wasm';
-import { readEntry, writeEntry } from '@/platform/indexedDb';
+import { openEntries, readEntry, writeEntry } from '@/platform/indexedDb';
 import { claimOnlyWindow, isOnlyWindow } from '@/platform/onlyWindow';
 import type { SqlDatabase, SqlValue } from './sqlDatabase';
 
@@ -27,11 +27,18 @@ async function readFile(): Promise<Uint8Array | undefined> {
   return Object.assign(file, { slice: () => file });
 }
 
+async function prepare() {
+  openEntries().catch(() => {});
+  const [sql, file] = await Promise.all([
+    initSqlJs({ locateFile: () => engine }),
+    claimOnlyWindow().then(readFile),
+  ]);
+  return { sql, file };
+}
+
 /** Loads the engine and the saved file. Start it early and wait for it before `openDatabase`. */
 export async function prepareDatabase(): Promise<void> {
-  prepared ??= Promise.all([initSqlJs({ locateFile: () => engine }), claimOnlyWindow().then(readFile)]).then(
-    ([sql, file]) => ({ sql, file }),
-  );
+  prepared ??= prepare();
   ready = await prepared;
 }
 
