@@ -4,10 +4,7 @@ import type { RouteParams } from '@/features/navigation/routeParams';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { beginInteraction } from '@/utils/interactions';
 import { RouteName } from '@/utils/routeName.table';
-import {
-  useDisableHardwareBackPressIfWalletPageFocused,
-  useTrackViewedEventEffect,
-} from './navigatorEffects';
+import { NavigatorEffects } from './navigatorEffects';
 import { loadScreensWhileIdle, routes } from './routes';
 import { HomeTabs } from './WalletHome';
 
@@ -19,20 +16,21 @@ export interface SoftwareWalletNavigatorProps {
 
 /** The root stack, with every screen of the route list. */
 export function SoftwareWalletNavigator({ initialRouteName }: SoftwareWalletNavigatorProps) {
-  useDisableHardwareBackPressIfWalletPageFocused();
-  useTrackViewedEventEffect();
   useEffect(() => void loadScreensWhileIdle(), []);
   return (
-    <Stack.Navigator
-      initialRouteName={initialRouteName}
-      screenOptions={noHeaderScreenOptions}
-      screenListeners={useTransitionAsInteraction()}
-    >
-      <Stack.Screen name={RouteName.WALLET_HOME_TAB} component={HomeTabs} />
-      {(Object.entries(routes) as [keyof typeof routes, ComponentType][]).map(([name, component]) => (
-        <Stack.Screen key={name} name={name} component={component} />
-      ))}
-    </Stack.Navigator>
+    <>
+      <Stack.Navigator
+        initialRouteName={initialRouteName}
+        screenOptions={noHeaderScreenOptions}
+        screenListeners={useTransitionAsInteraction()}
+      >
+        <Stack.Screen name={RouteName.WALLET_HOME_TAB} component={HomeTabs} />
+        {(Object.entries(routes) as [keyof typeof routes, ComponentType][]).map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ))}
+      </Stack.Navigator>
+      <NavigatorEffects />
+    </>
   );
 }
 

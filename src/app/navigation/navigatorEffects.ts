@@ -26,3 +26,10 @@ export function useTrackViewedEventEffect(): void {
     if (eventName) trackViewedEvent({ eventName, fromRouteName, currentRouteName });
   }, [currentRouteName, fromRouteName]);
 }
+
+/** They follow every move to another screen. A component of its own, so that the navigator isn't drawn anew each time. */
+export function NavigatorEffects() {
+  useDisableHardwareBackPressIfWalletPageFocused();
+  useTrackViewedEventEffect();
+  return null;
+}

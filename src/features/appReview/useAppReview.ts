@@ -15,7 +15,7 @@ const PROMPT_DELAY_MS = 500;
 /** A request only notes that a prompt is due; it shows once a screen that offers it comes into view. */
 export function useRequestAppReviewUseCase() {
   const { data: isRequestAvaliable } = useAnswer(storeReview.isAvailable, [], { initialData: false });
-  const isShown = useIsAppReviewShown();
+  const showAppReview = useShowAppReview();
   const reviewedAt = useAppReviewedTime();
   const changeVisibility = useDispatchChangeAppReviewVisibility();
 
@@ -24,7 +24,13 @@ export function useRequestAppReviewUseCase() {
     if (Date.now() / 1000 - reviewedAt >= SECONDS_BETWEEN_REVIEWS) changeVisibility(true);
   }, [reviewedAt, changeVisibility]);
 
-  const showAppReview = useCallback(async () => {
+  return { isRequestAvaliable, requestAppReview, showAppReview };
+}
+
+function useShowAppReview(): () => Promise<void> {
+  const isShown = useIsAppReviewShown();
+  const changeVisibility = useDispatchChangeAppReviewVisibility();
+  return useCallback(async () => {
     if (!isShown) return;
     changeVisibility(false);
     await delay(PROMPT_DELAY_MS);
@@ -35,12 +41,10 @@ export function useRequestAppReviewUseCase() {
       console.error('useRequestAppReviewUseCase.requestAppReview >>> error = ', error);
     }
   }, [isShown, changeVisibility]);
-
-  return { isRequestAvaliable, requestAppReview, showAppReview };
 }
 
 export function useShowAppReviewEffect(): void {
-  const { showAppReview } = useRequestAppReviewUseCase();
+  const showAppReview = useShowAppReview();
   useScreenFocusEffect(isFocused => {
     if (isFocused) void showAppReview();
   });

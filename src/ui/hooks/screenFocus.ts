@@ -26,6 +26,32 @@ export function useIsScreenFocusedAndAppActive(): boolean {
   return useIsFocused() && isActive;
 }
 
+/**
+ * Runs an effect each time that somebody comes to see the screen, and again for another `subject`; what it returns,
+ * when that ends. Unlike `useIsScreenFocusedAndAppActive`, it draws nothing anew.
+ */
+export function useInSightEffect(effect: () => () => void, subject: string): void {
+  const latest = useLatestRef(effect);
+  useFocusEffect(
+    // biome-ignore lint/correctness/useExhaustiveDependencies: another subject begins anew
+    useCallback(() => {
+      let end: (() => void) | undefined;
+      const follow = () => {
+        const isActive = AppState.currentState === 'active';
+        if (isActive === !!end) return;
+        end?.();
+        end = isActive ? latest.current() : undefined;
+      };
+      follow();
+      const unsubscribe = subscribeToAppState(follow);
+      return () => {
+        unsubscribe();
+        end?.();
+      };
+    }, [latest, subject]),
+  );
+}
+
 /** Tracks that the screen has come into view, each time that it does. */
 export function useTrackViewedEventOnFocusEffect(
   event: Pick<ViewedEvent, 'eventName' | 'currentRouteName' | 'extraProperties'>,

@@ -50,6 +50,9 @@ interface RecyclerViewProps<T>
   onItemLayout?: (index: number) => void;
 }
 
+/** At first the list draws two rows, measures them and draws the next two: four screens drawn before people see one. */
+const IN_ONE_GO = { initialDrawBatchSize: 20 };
+
 /** A list of any length: only the rows near the window exist, and they take over each other's views. */
 export function RecyclerView<T>({
   data,
@@ -143,6 +146,7 @@ export function RecyclerView<T>({
             ListHeaderComponent={headerComponent}
             ListFooterComponent={undefinedToNull(footerComponent)}
             drawDistance={renderAheadOffset}
+            overrideProps={IN_ONE_GO}
             onEndReached={onEndReached}
             // The list counts in windows.
             onEndReachedThreshold={onEndReachedThreshold / (isHorizontal ? screen.width : screen.height)}

@@ -19,7 +19,7 @@ import { useMemoUiWalletItems } from '../useUiWalletItems';
 import { StaleNotice } from './StaleNotice';
 import { SwitchWalletHeaderContainer } from './SwitchWalletHeader';
 import { useRefreshWallet } from './useRefreshWallet';
-import { useTrackWalletEventsEffect } from './useTrackWalletEvents';
+import { TrackingEventTab, WalletEventsTracker } from './WalletEventsTracker';
 import { WalletPageHeader } from './WalletPageHeader';
 
 const NONE: UiWalletItem[] = [];
@@ -36,13 +36,14 @@ export function WalletMainViewContainer() {
   const showDeprecatedList = useCallback(() => setIsDeprecatedListShown(true), []);
   const { isLoading, isRefreshing, isUnknown, onRefresh } = useRefreshWallet(wallets);
   // Not in the page's header: that one is made anew when the first coins come, and would tell of a second visit.
-  const { setTrackingEventTab } = useTrackWalletEventsEffect();
+  const [trackedTab, setTrackedTab] = useState(TrackingEventTab.Crypto);
   const isRecovered = useIsRecoveredWallet();
   const hasPage = useHasPage();
   const navigation = useRootNavigation();
   const { navigateToNotificationCenter } = useWalletPageActions();
   return (
     <View style={styles.screen}>
+      <WalletEventsTracker tab={trackedTab} />
       <SwitchWalletHeaderContainer
         onPressNotify={
           hasPage(RouteName.NOTIFICATION_CENTER) ? () => navigateToNotificationCenter() : undefined
@@ -60,7 +61,7 @@ export function WalletMainViewContainer() {
           walletItems={walletItems}
           isEmptyWallet={!walletItems.length}
           onPressKnowMore={showDeprecatedList}
-          pageHeader={<WalletPageHeader isUnknown={isUnknown} setTrackingEventTab={setTrackingEventTab} />}
+          pageHeader={<WalletPageHeader isUnknown={isUnknown} setTrackingEventTab={setTrackedTab} />}
           loadingElement={
             isUnknown ? <LoadingRows count={walletItems.length} label={t('wallet_con_loading')} /> : undefined
           }

@@ -11,7 +11,7 @@ import { useHasPage, useWalletPageActions } from '../actions/useWalletPageAction
 import { TotalAssetsContainer } from '../totals/TotalAssetsContainer';
 import { TotalSkeleton } from './HomeSkeleton';
 import { TabBarContainer } from './TabBarContainer';
-import { TRACKED_TABS, type TrackingEventTab } from './useTrackWalletEvents';
+import { TRACKED_TABS, type TrackingEventTab } from './WalletEventsTracker';
 import { useWalletScreenContext } from './WalletScreenProvider';
 
 interface Props {

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCardIdV2 } from '@/state/currentCard';
-import { useIsScreenFocusedAndAppActive } from '@/ui/hooks/screenFocus';
+import { useInSightEffect } from '@/ui/hooks/screenFocus';
 import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { runAfterNextFrame } from '@/utils/interactions';
@@ -11,13 +11,11 @@ import { runAfterNextFrame } from '@/utils/interactions';
 export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   const { refresh, isLoading } = useRefreshBalanceExcludeHiddenAddress();
   const latest = useLatestRef(refresh);
-  const isSeen = useIsScreenFocusedAndAppActive();
-  const coins = wallets.map(({ walletId }) => walletId).join();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other coins want other prices
-  useEffect(() => {
-    // People see what is stored before the questions for news are put together.
-    if (isSeen) return runAfterNextFrame(() => latest.current());
-  }, [isSeen, coins, latest]);
+  // People see what is stored before the questions for news are put together. Other coins want other prices.
+  useInSightEffect(
+    () => runAfterNextFrame(() => latest.current()),
+    wallets.map(({ walletId }) => walletId).join(),
+  );
 
   const cardId = useCardIdV2();
   const [answeredCardId, setAnsweredCardId] = useState<string>();

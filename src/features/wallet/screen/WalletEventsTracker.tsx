@@ -19,9 +19,11 @@ export const TRACKED_TABS: Record<WalletTab, TrackingEventTab> = {
   [WalletTab.NFT]: TrackingEventTab.NFT,
 };
 
-/** Tells that the home is seen: each time that it comes into view, and for each tab that shows there. */
-export function useTrackWalletEventsEffect() {
-  const [tab, setTrackingEventTab] = useState(TrackingEventTab.Crypto);
+/**
+ * Tells that the home is seen: each time that it comes into view, and for each tab that shows there. It is drawn anew
+ * with every move to another screen, and the home is not.
+ */
+export function WalletEventsTracker({ tab }: { tab: TrackingEventTab }) {
   const [isFocused, setIsFocused] = useState(false);
   useScreenFocusEffect(setIsFocused);
   const { currentRoute, previousRoute } = useRouteState();
@@ -33,5 +35,5 @@ export function useTrackWalletEventsEffect() {
     const eventName = ViewedEventName.WALLET_VIEW;
     trackViewedEvent({ eventName, fromRouteName, currentRouteName, extraProperties: { tab } });
   }, [isFocused, currentRouteName, tab]);
-  return { setTrackingEventTab };
+  return null;
 }
