@@ -36,6 +36,12 @@ const phones = await Promise.all(
   [bare, application, application].map(({ url }) => openPhone(url, { servicesUrl: services.url })),
 );
 const [barePhone, emptyPhone, fullPhone] = phones as [Phone, Phone, Phone];
+// Each line to the console is sent to the tool that drives this browser. Nobody else waits for that.
+for (const { context } of phones) {
+  await context.addInitScript(
+    'for (const level in console) if (/debug|log|info|warn/.test(level)) console[level] = () => {}',
+  );
+}
 // The loader of this file names functions by a helper that a page lacks.
 await fullPhone.context.addInitScript('globalThis.__name = value => value');
 await fullPhone.page.reload();
