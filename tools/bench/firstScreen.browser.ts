@@ -9,7 +9,7 @@ import { buildWeb } from '../webBuild';
 import { serveFolder } from '../webServer';
 import { median, print } from './measure';
 
-const RUNS = 9;
+const RUNS = 25;
 const WARM_UP = 3;
 const WALLETS = 300;
 const TRANSACTIONS = 20_000;
