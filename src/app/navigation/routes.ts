@@ -1,23 +1,44 @@
 import type { ComponentType } from 'react';
 import { addCoinsScreens } from '@/features/addCoins/routes';
 import { addressBookScreens } from '@/features/addressBook/routes';
+import { bankRampScreens } from '@/features/bankRamp/routes';
 import { cardBackupsScreens } from '@/features/cardBackups/routes';
 import { cardPasswordScreens } from '@/features/cardPassword/routes';
 import { cardSettingsScreens } from '@/features/cardSettings/routes';
 import { cardSetupScreens } from '@/features/cardSetup/routes';
 import { customEvmScreens } from '@/features/customEvm/routes';
+import { browserScreens } from '@/features/dapp/browser/routes';
+import { exploreScreens } from '@/features/dapp/explore/routes';
+import { payScreens } from '@/features/dapp/pay/routes';
+import { qrLinkScreens } from '@/features/dapp/qrLink/routes';
+import { walletConnectScreens } from '@/features/dapp/walletConnect/routes';
+import { developerScreens } from '@/features/developer/routes';
+import { diagnosisScreens } from '@/features/diagnosis/routes';
+import { earnScreens } from '@/features/earn/routes';
+import { energyRentalScreens } from '@/features/energyRental/routes';
 import { firmwareScreens } from '@/features/firmware/routes';
 import { historyScreens } from '@/features/history/routes';
 import { manageCoinsScreens } from '@/features/manageCoins/routes';
+import { marketScreens } from '@/features/market/routes';
 import type { ComingRoutes, HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
+import { nftScreens } from '@/features/nft/routes';
+import { notificationsScreens } from '@/features/notifications/routes';
+import { dopplerScreens } from '@/features/partnerStaking/doppler/routes';
+import { gauntletScreens } from '@/features/partnerStaking/gauntlet/routes';
+import { lombardScreens } from '@/features/partnerStaking/lombard/routes';
+import { partnerStakingScreens } from '@/features/partnerStaking/routes';
+import { purchaseScreens } from '@/features/purchase/routes';
 import { qrScanScreens } from '@/features/qrScan/routes';
 import { receiveScreens } from '@/features/receive/routes';
 import { roSetupScreens } from '@/features/roSetup/routes';
 import { securityScreens } from '@/features/security/routes';
 import { sendScreens } from '@/features/send/routes';
+import { settingsScreens } from '@/features/settings/routes';
 import { signMessageScreens } from '@/features/signMessage/routes';
 import { softwareWalletScreens } from '@/features/softwareWallet/routes';
+import { stakingScreens } from '@/features/staking/routes';
+import { swapScreens } from '@/features/swap/routes';
 import { tokenPageScreens } from '@/features/tokenPage/routes';
 import { walletScreens } from '@/features/wallet/routes';
 import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
@@ -47,6 +68,27 @@ const lateScreens = {
   ...historyScreens,
   ...tokenPageScreens,
   ...walletScreens,
+  ...earnScreens,
+  ...stakingScreens,
+  ...partnerStakingScreens,
+  ...lombardScreens,
+  ...dopplerScreens,
+  ...gauntletScreens,
+  ...exploreScreens,
+  ...browserScreens,
+  ...walletConnectScreens,
+  ...payScreens,
+  ...qrLinkScreens,
+  ...swapScreens,
+  ...purchaseScreens,
+  ...energyRentalScreens,
+  ...marketScreens,
+  ...nftScreens,
+  ...notificationsScreens,
+  ...bankRampScreens,
+  ...settingsScreens,
+  ...diagnosisScreens,
+  ...developerScreens,
 };
 
 /** Brings the other screens one by one, each once nothing else is to be done, so that they open without an empty page. */

@@ -56,7 +56,36 @@ const areas = {
   wallet,
 };
 
-type Areas = typeof areas;
+/**
+ * What comes with its screens, so that the start doesn't pay for it: `screens` and `lateScreen` take the names of the
+ * areas that they need, and `loadAreas` serves all else.
+ */
+const lateAreas = {
+  bankRamp: async () => (await import('./en/bankRamp')).bankRamp,
+  browser: async () => (await import('./en/browser')).browser,
+  developer: async () => (await import('./en/developer')).developer,
+  diagnosis: async () => (await import('./en/diagnosis')).diagnosis,
+  doppler: async () => (await import('./en/doppler')).doppler,
+  earn: async () => (await import('./en/earn')).earn,
+  energyRental: async () => (await import('./en/energyRental')).energyRental,
+  explore: async () => (await import('./en/explore')).explore,
+  gauntlet: async () => (await import('./en/gauntlet')).gauntlet,
+  lombard: async () => (await import('./en/lombard')).lombard,
+  market: async () => (await import('./en/market')).market,
+  nft: async () => (await import('./en/nft')).nft,
+  notifications: async () => (await import('./en/notifications')).notifications,
+  partnerStaking: async () => (await import('./en/partnerStaking')).partnerStaking,
+  pay: async () => (await import('./en/pay')).pay,
+  purchase: async () => (await import('./en/purchase')).purchase,
+  qrLink: async () => (await import('./en/qrLink')).qrLink,
+  settings: async () => (await import('./en/settings')).settings,
+  staking: async () => (await import('./en/staking')).staking,
+  swap: async () => (await import('./en/swap')).swap,
+  walletConnect: async () => (await import('./en/walletConnect')).walletConnect,
+};
+export type LateArea = keyof typeof lateAreas;
+
+type Areas = typeof areas & { [Area in LateArea]: Awaited<ReturnType<(typeof lateAreas)[Area]>> };
 
 /** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
 export type TextKey = { [Area in keyof Areas]: keyof Areas[Area] }[keyof Areas];
@@ -72,7 +101,7 @@ type TextKeyOutside<Area> = {
 /** The compiler names here the keys that two areas define. */
 const noneTwice = {} satisfies Record<DefinedTwice, never>;
 
-const english: Readonly<Record<TextKey, string>> = Object.assign(noneTwice, ...Object.values(areas));
+const english: Record<TextKey, string> = Object.assign(noneTwice, ...Object.values(areas));
 
 /** The texts of one language; what it lacks is said in English. */
 export type TextTable = Readonly<Partial<Record<TextKey, string>>>;
@@ -107,4 +136,9 @@ const files: Record<string, () => Promise<TextTable>> = {
 export async function loadTexts(tag: string): Promise<void> {
   const bring = files[tag];
   if (bring && !Object.keys(translations[tag] ?? {}).length) translations[tag] = await bring();
+}
+
+/** Brings the English texts of late areas. */
+export async function loadAreas(names: readonly LateArea[]): Promise<void> {
+  Object.assign(english, ...(await Promise.all(names.map(name => lateAreas[name]()))));
 }

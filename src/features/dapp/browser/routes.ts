@@ -1,0 +1,5 @@
+import { type NoRoutes, screens } from '@/features/navigation/screens';
+
+export type BrowserRoutes = NoRoutes;
+
+export const browserScreens = screens<BrowserRoutes>({}, 'browser');

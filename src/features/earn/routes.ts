@@ -1,0 +1,5 @@
+import { type NoRoutes, screens } from '@/features/navigation/screens';
+
+export type EarnRoutes = NoRoutes;
+
+export const earnScreens = screens<EarnRoutes>({}, 'earn');

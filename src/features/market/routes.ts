@@ -1,0 +1,5 @@
+import { type NoRoutes, screens } from '@/features/navigation/screens';
+
+export type MarketRoutes = NoRoutes;
+
+export const marketScreens = screens<MarketRoutes>({}, 'market');

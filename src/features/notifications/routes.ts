@@ -1,0 +1,5 @@
+import { type NoRoutes, screens } from '@/features/navigation/screens';
+
+export type NotificationsRoutes = NoRoutes;
+
+export const notificationsScreens = screens<NotificationsRoutes>({}, 'notifications');

@@ -1,0 +1,5 @@
+import { type NoRoutes, screens } from '@/features/navigation/screens';
+
+export type DopplerRoutes = NoRoutes;
+
+export const dopplerScreens = screens<DopplerRoutes>({}, 'doppler');
