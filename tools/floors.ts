@@ -29,6 +29,7 @@ const FLOORS: string[][] = [
  * and only the browser's side of a platform port may reach into them.
  */
 const SIMULATORS = 'simulators';
+const IS_TEST = /\.test\.tsx?$|\/testing(\.tsx?$|\/)/;
 const MAY_USE_SIMULATORS = /^src\/platform\/|\.test\.tsx?$|\/testing\.ts$/;
 const SIMULATORS_MAY_USE = /^(simulators|src\/utils)\/|\.table\.ts$/;
 
@@ -45,6 +46,19 @@ const ETHEREUM = {
   rooms: /^((src\/chains|coin-packages)\/ethereum\/|coin-packages\/engine\/recoverable\.ts$)/,
   library: /^ethers(\/|$)/,
 };
+
+/**
+ * What the application is built of, wherever it is used. Any other package (a partner's, a protocol's) belongs into a
+ * `library.ts`, so that nobody waits for it who doesn't use it.
+ */
+const GROUND = new Set(
+  `react react-redux redux-saga @reduxjs/toolkit @shopify/flash-list @growthbook/growthbook
+  axios bignumber.js buffer ethers fuse.js lucide-react-native markdown-it punycode.js qr uuid
+  @noble/ciphers @noble/curves @noble/hashes @scure/base @scure/bip32 @scure/bip39`.split(/\s+/),
+);
+const SCREENS = /^(react-native|expo|@expo-google-fonts\/|@react-navigation\/)/;
+/** And what only the ports of the platform may ask. */
+const PLATFORM = /^(@react-native-async-storage\/|@sentry\/|jail-monkey|mixpanel-react-native|sql\.js)/;
 
 const ALIASES: [string, string][] = [
   ['@/', 'src/'],
@@ -106,13 +120,17 @@ function resolve(from: string, name: string): string | undefined {
   return ending === undefined ? undefined : (name === 'card-sdk' ? name : target) + ending;
 }
 
-/** A room within a room has a floor of its own. */
 const packageOf = (name: string) => name.split('/', name.startsWith('@') ? 2 : 1).join('/');
 
-const mayImportAtLoad = (file: string, name: string) =>
-  FROM_THE_START.test(name) || (ETHEREUM.rooms.test(file) && ETHEREUM.library.test(name));
+function mayImportAtLoad(file: string, name: string): boolean {
+  if (!CHAIN_ROOMS.test(file)) {
+    const isPort = file.startsWith('src/platform/');
+    return GROUND.has(packageOf(name)) || SCREENS.test(name) || (isPort && PLATFORM.test(name));
+  }
+  return FROM_THE_START.test(name) || (ETHEREUM.rooms.test(file) && ETHEREUM.library.test(name));
+}
 
-/** Chain libraries that would be loaded before their chain is used. A package that one chain loads late, all do. */
+/** Libraries that would be loaded before they are used. A package that one file loads late, all do. */
 function findEarlyLibraries(imports: [file: string, found: Import, target?: string][]): string[] {
   const isPackage = (name: string, target?: string) => !target && !name.startsWith('.');
   const libraries = new Set(
@@ -126,13 +144,12 @@ function findEarlyLibraries(imports: [file: string, found: Import, target?: stri
     .flatMap(([file, { name, atLoad }, target]) => {
       if (target)
         return atLoad && LIBRARY.test(target) ? `${file} loads ${target} at once: await import() it` : [];
-      const isLibrary =
-        libraries.has(packageOf(name)) ||
-        (CHAIN_ROOMS.test(file) && isPackage(name) && !mayImportAtLoad(file, name));
-      return isLibrary ? `${file} imports ${name}: only the chain's library.ts may` : [];
+      const isLibrary = libraries.has(packageOf(name)) || (isPackage(name) && !mayImportAtLoad(file, name));
+      return isLibrary ? `${file} imports ${name}: only a library.ts may, which is loaded late` : [];
     });
 }
 
+/** A room within a room has a floor of its own. */
 const floorOf = (file: string) => FLOORS.findIndex(rooms => rooms.some(room => file.startsWith(`${room}/`)));
 
 function findCircles(graph: Map<string, string[]>): string[] {
@@ -154,6 +171,22 @@ function findCircles(graph: Map<string, string[]>): string[] {
   return circles;
 }
 
+/**
+ * The features as rooms. What two of them need lies in a third: rooms in a circle can only be read, changed and loaded
+ * all at once.
+ */
+function featureRooms(graph: Map<string, string[]>): Map<string, string[]> {
+  const roomOf = (file: string) => /^src\/features\/[^/]+(?=\/)/.exec(file)?.[0];
+  const rooms = new Map<string, string[]>();
+  for (const [file, targets] of graph) {
+    const room = roomOf(file);
+    if (!room || IS_TEST.test(file)) continue;
+    const others = targets.map(roomOf).filter(other => other !== undefined && other !== room) as string[];
+    rooms.set(room, [...(rooms.get(room) ?? []), ...others]);
+  }
+  return rooms;
+}
+
 function main() {
   const rooms = [...FLOORS.flat(), SIMULATORS].filter(room =>
     statSync(path.join(ROOT, room), { throwIfNoEntry: false }),
@@ -162,7 +195,7 @@ function main() {
   const graph = new Map<string, string[]>();
   const imports: Parameters<typeof findEarlyLibraries>[0] = [];
   for (const file of rooms.flatMap(listFiles)) {
-    const isTest = /\.test\.tsx?$|\/testing\.ts$/.test(file);
+    const isTest = IS_TEST.test(file);
     const targets: string[] = [];
     for (const found of valueImports(readFileSync(path.join(ROOT, file), 'utf8'))) {
       const { name, atLoad } = found;
@@ -186,6 +219,7 @@ function main() {
   }
   faults.push(...findEarlyLibraries(imports));
   faults.push(...findCircles(graph).map(circle => `a circle: ${circle}`));
+  faults.push(...findCircles(featureRooms(graph)).map(circle => `a circle of rooms: ${circle}`));
   for (const fault of faults) console.error(`floors: ${fault}`);
   console.log(faults.length ? `floors: ${faults.length} faults` : `floors: ${graph.size} files stand`);
   process.exitCode = faults.length ? 1 : 0;

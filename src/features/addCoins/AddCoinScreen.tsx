@@ -1,6 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { useKeepAwake } from '@/features/coinRecovery/keepAwake';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { AddCustomEvmModalContainer } from '@/features/customEvm/AddCustomEvmModalContainer';
 import {
   navigateAfterModalBackOverlayFix,
@@ -8,7 +11,7 @@ import {
   useRootNavigation,
   useRouteParams,
 } from '@/features/navigation/hooks';
-import { WalletPageAddCoinHintStorage } from '@/features/wallet/notices/addCoinHint';
+import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
@@ -31,11 +34,8 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
 import { AddCoinAlert, type CardObstacle, isCardObstacle } from './AddCoinAlert';
 import { AddCoinRow } from './AddCoinRow';
-import { callAddCoins, useAddCoinsRef } from './addCoinsRef';
 import { findNetworkHint, getDisplayItems, NetworkHint } from './displayItems';
 import { ExpandableNetworkChipList } from './ExpandableNetworkChipList';
-import { useKeepAwake } from './keepAwake';
-import { RecoverCoinsTokensContainer } from './RecoverCoinsTokensContainer';
 import { useChipItems } from './useChipItems';
 import { usePreselectCoinsEffect, useSelectCoinTypes } from './useSelectCoinTypes';
 import { type UiAddCoinItem, useUiCoinItems } from './useUiCoinItems';

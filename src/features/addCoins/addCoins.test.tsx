@@ -10,6 +10,9 @@ import { deriveExtendedKeyMapForSoftware } from '@/chains/accounts';
 import { CoinType } from '@/coins/coinType.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { type AddCoins, callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { useRecoverWalletsUseCase } from '@/features/coinRecovery/useRecoverWalletsUseCase';
 import { prepareDatabase } from '@/platform/database';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
@@ -18,9 +21,6 @@ import { UiAddCoinWalletItemStatus as Status } from '@/services/wallets/addCoinS
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { type AddCoins, callAddCoins, useAddCoinsRef } from './addCoinsRef';
-import { RecoverCoinsTokensContainer } from './RecoverCoinsTokensContainer';
-import { useRecoverWalletsUseCase } from './useRecoverWalletsUseCase';
 import { useUiCoinItems } from './useUiCoinItems';
 
 vi.setConfig({ testTimeout: 30_000 });

@@ -2,6 +2,14 @@ import { useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { isEvmCoinType } from '@/coins/coinType';
 import { useRouteParams } from '@/features/navigation/hooks';
+import {
+  useAddressBookNavigation,
+  useNavigateToAddressBookPage,
+} from '@/features/recipient/addressBookNavigation';
+import {
+  isSupportedContactAddressesCoinType,
+  useEvmSupportCoinTypes,
+} from '@/features/recipient/contactCoins';
 import { type ContactAddress, useContactAddresses } from '@/state/addressBook';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -14,10 +22,8 @@ import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { ContactRow } from './ContactRow';
-import { isSupportedContactAddressesCoinType, useEvmSupportCoinTypes } from './contactCoins';
 import { EvmBanner } from './EvmBanner';
 import { NetworkIconView } from './NetworkIconView';
-import { useAddressBookNavigation, useNavigateToAddressBookPage } from './navigation';
 
 /** The contacts: to pick one, or to look after them. */
 export function AddressBookList() {

@@ -3,12 +3,14 @@ import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { v4 } from 'uuid';
 import { CoinType } from '@/coins/coinType.table';
 import { useRouteParams } from '@/features/navigation/hooks';
-import { AddressInputView } from '@/features/send/address/AddressInputView';
-import { useAddressInput } from '@/features/send/address/useAddressInput';
-import { MemoView } from '@/features/send/memo/MemoView';
-import { useIsNeedMemoOrTag, useMainCoinName } from '@/features/send/memo/memoCoins';
-import { useMemoConfig } from '@/features/send/memo/useMemoConfig';
-import { useMemoUseCase } from '@/features/send/memo/useMemoUseCase';
+import { AddressInputView } from '@/features/recipient/address/AddressInputView';
+import { useAddressInput } from '@/features/recipient/address/useAddressInput';
+import { useAddressBookNavigation } from '@/features/recipient/addressBookNavigation';
+import { useFindContactAddress, useSupportedCoinTypesMemo } from '@/features/recipient/contactCoins';
+import { MemoView } from '@/features/recipient/memo/MemoView';
+import { useIsNeedMemoOrTag, useMainCoinName } from '@/features/recipient/memo/memoCoins';
+import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
+import { useMemoUseCase } from '@/features/recipient/memo/useMemoUseCase';
 import {
   useContactAddress,
   useDispatchContactAddressAdded,
@@ -29,9 +31,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { useFindContactAddress, useSupportedCoinTypesMemo } from './contactCoins';
 import { NetworkListPopup } from './NetworkListPopup';
-import { useAddressBookNavigation } from './navigation';
 
 const MAX_LABEL_LENGTH = 40;
 

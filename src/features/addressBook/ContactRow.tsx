@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { getContactAddressesSymbolByCoinType } from '@/features/recipient/contactCoins';
 import type { ContactAddress } from '@/state/addressBook';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -6,7 +7,6 @@ import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { getContactAddressesSymbolByCoinType } from './contactCoins';
 
 interface Props {
   contact: ContactAddress;

@@ -1,8 +1,8 @@
 /** Where a tap on an announcement leads. */
 import type { RootNavigationProp } from '@/features/navigation/hooks';
-import { trackEnteredServiceEvent } from '@/features/wallet/actions/enteredEvents';
 import { openExternalUrl } from '@/platform/links';
 import { type Banner, BannerServiceType, BannerType } from '@/services/banners/banner';
+import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { RouteName } from '@/utils/routeName.table';
 

@@ -1,5 +1,5 @@
-import { trackEnteredServiceEvent } from '@/features/wallet/actions/enteredEvents';
 import { openExternalUrl } from '@/platform/links';
+import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { useQDFlowType } from '@/state/currentCard';
 import { useFeaturePromotionBannerDismissed } from '@/state/featureVersion';

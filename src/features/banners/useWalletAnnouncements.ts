@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { useHasPage } from '@/features/wallet/actions/useWalletPageActions';
+import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { type Banner, BannerType } from '@/services/banners/banner';
 import { getBannerService } from '@/services/banners/bannerService';

@@ -7,7 +7,7 @@ import { FeeAccessibility } from '@/chains/wallet/kinds';
 import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import { btcToSatoshi } from '@/coins/dust';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
-import { useExchangeRate } from '@/features/evmTxFee/useExchangeRate';
+import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { EditTxFeeContainer } from '@/features/sign/confirmation/fee/EditTxFeeContainer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';

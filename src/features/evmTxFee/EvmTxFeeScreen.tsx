@@ -4,15 +4,15 @@ import { getExpectedFee } from '@/chains/ethereum/feeData';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import { getFeeCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeErrorText';
+import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
+import { GasInput } from '@/features/feeEditor/GasInput';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { ChipGroupComponent } from './ChipGroupComponent';
 import type { ApiTxFee, AppliedEvmTxFee, EstimatedLevel, EvmTxFeeParams } from './evmFee';
-import { FeeErrorStatus, useFeeErrorStatus } from './FeeErrorText';
-import { FeePanel, FeeTotal } from './FeePanel';
 import { toAppliedFee } from './feeTexts';
-import { GasInput } from './GasInput';
 import { TabGroupComponent } from './TabGroupComponent';
 import { useEvmFeeForm } from './useEvmFeeForm';
 

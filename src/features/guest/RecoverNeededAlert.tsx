@@ -1,4 +1,4 @@
-import { useNavigateToSetupHardwareSelectCardType } from '@/features/roSetup/start/useNavigateToSetupHardwareSelectCardType';
+import { useNavigateToSetupHardwareSelectCardType } from '@/features/navigation/useNavigateToSetupHardwareSelectCardType';
 import { OnboardingSource, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { AlertView } from '@/ui/alert/AlertView';

@@ -6,7 +6,7 @@ import {
   getDeprecatedDate,
   getDeprecationStatus,
 } from '@/coins/deprecation';
-import { UiWalletUtils } from '@/features/wallet/uiWalletUtils';
+import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { useIsVisibleAsset } from '@/state/wallet';

@@ -2,7 +2,7 @@ import { isXrpToken } from '@/coins/coinType';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { ReceiveContextProvider } from './receiveContext';
 import { WalletReceiveContainer } from './WalletReceiveContainer';
-import { XrplTokenReceiveContainer } from './xrplToken/XrplTokenReceiveContainer';
+import { XrplTokenReceiveContainer } from './XrplTokenReceiveContainer';
 
 /** Where one coin or token can be sent to. */
 export function ReceiveScreen() {

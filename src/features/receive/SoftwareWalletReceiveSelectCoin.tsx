@@ -1,5 +1,5 @@
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
-import { SelectAddedCoinContainer } from '@/features/wallet/selectCoin/SelectAddedCoinContainer';
+import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';

@@ -6,6 +6,11 @@ import { isBtcCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { useGoBack } from '@/features/navigation/hooks';
+import { useAddressInput } from '@/features/recipient/address/useAddressInput';
+import type { MemoConfig } from '@/features/recipient/memo/MemoView';
+import { useIsNeedMemoOrTag } from '@/features/recipient/memo/memoCoins';
+import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
+import { useMemoUseCase } from '@/features/recipient/memo/useMemoUseCase';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { selectAddressBalance } from '@/state/address';
@@ -25,16 +30,11 @@ import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
-import { useAddressInput } from './address/useAddressInput';
 import { LoadingType } from './estimate/loadingType';
 import {
   type TransferRequest,
   useEstimateUiTransferInfoUseCase,
 } from './estimate/useEstimateUiTransferInfoUseCase';
-import type { MemoConfig } from './memo/MemoView';
-import { useIsNeedMemoOrTag } from './memo/memoCoins';
-import { useMemoConfig } from './memo/useMemoConfig';
-import { useMemoUseCase } from './memo/useMemoUseCase';
 import { SendPageAlert } from './SendPageAlert';
 import { SendView } from './SendView';
 import { useSendContext } from './sendContext';

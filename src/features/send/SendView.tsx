@@ -1,17 +1,17 @@
 import type { ComponentProps } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { AddressInputView } from '@/features/recipient/address/AddressInputView';
+import { MemoView } from '@/features/recipient/memo/MemoView';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useIsKeyboardOpen } from '@/ui/hooks/useIsKeyboardOpen';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
-import { AddressInputView } from './address/AddressInputView';
 import { AddressSelector } from './form/AddressSelector';
 import { CompleteButton } from './form/CompleteButton';
 import { MessageWithButton } from './form/MessageWithButton';
 import { SymbolsSelector } from './form/SymbolsSelector';
 import { WarningMessageView } from './form/WarningMessageView';
-import { MemoView } from './memo/MemoView';
 
 interface Props {
   goBack: () => void;

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
+import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { findHighestBalanceAddressIndex } from '@/ui/addressPicker/addressProps';
@@ -16,7 +17,6 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { ObjectUtils } from '@/utils/objects';
-import type { ToAddressSource } from './toAddressSource';
 
 export interface SendContextValue extends FromAddressState, ToAddressState {
   /** Without its hidden addresses. */

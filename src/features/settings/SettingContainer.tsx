@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import { useHasRecovered } from '@/database/cards/cardHooks';
-import { useNavigateToAddressBookList } from '@/features/addressBook/navigation';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useNavigateToAddressBookList } from '@/features/recipient/addressBookNavigation';
 import { useSecuritySettingUseCase } from '@/features/security/settings/useSecuritySettingUseCase';
 import { useCardIdV2, useIsQuendalionM } from '@/state/currentCard';
 import { flowActions } from '@/state/flow';

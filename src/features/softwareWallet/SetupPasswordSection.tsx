@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { PasswordView } from '@/features/security/password/PasswordView';
 import type { usePasswordForm } from '@/features/security/password/usePasswordForm';
+import { CheckAgreementView } from '@/ui/setupPage/CheckAgreementView';
 import { space } from '@/ui/theme/scale';
 import { BioAuthenticationView } from './BioAuthenticationView';
-import { CheckAgreementView } from './CheckAgreementView';
 import type { useBioAuthUseCase } from './useBioAuthUseCase';
 
 interface Props {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { trackRestoreHotWalletOverwriteConfirmed } from '@/features/accounts/repair/repairEvents';
 import { useGoBack } from '@/features/navigation/hooks';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
@@ -9,6 +8,7 @@ import { useEditMnemonicUseCase } from '@/features/recoveryPhrase/useEditMnemoni
 import { usePasswordForm } from '@/features/security/password/usePasswordForm';
 import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
 import { isValidMnemonicForRecovery } from '@/services/secrets/mnemonic';
+import { trackRestoreHotWalletOverwriteConfirmed } from '@/services/tracking/repairEvents';
 import { FeatureKey, useFeatureFlagArray } from '@/state/remoteConfig';
 import { Alert } from '@/ui/alert/Alert';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';

@@ -4,12 +4,12 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm, isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { isXrpTrustlineRequired } from '@/features/receive/xrplToken/trustLine';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
 import {
   useXrpTrustSetControllerRef,
   XrpTokenTrustSetModalContainer,
-} from '@/features/receive/xrplToken/XrpTokenTrustSetModal';
-import { ServiceType } from '@/features/sign/txTrackingData';
+} from '@/features/trustLine/XrpTokenTrustSetModal';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { getOndoMarketDataService, type OndoMarketData } from '@/services/market/ondoMarketData';
 import { ActionEventName } from '@/services/tracking/eventNames.table';

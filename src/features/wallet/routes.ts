@@ -5,5 +5,6 @@ export interface WalletRoutes {
 }
 
 export const walletScreens = screens<WalletRoutes>({
-  SEND_SELECT_COIN: async () => (await import('./selectCoin/SendSelectCoinScreen')).SendSelectCoinScreen,
+  SEND_SELECT_COIN: async () =>
+    (await import('@/features/selectCoin/SendSelectCoinScreen')).SendSelectCoinScreen,
 });

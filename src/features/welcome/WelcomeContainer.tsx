@@ -1,7 +1,7 @@
 import { InteractionManager } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { useRootNavigation } from '@/features/navigation/hooks';
-import { useNavigateToSetupHardwareSelectCardType } from '@/features/roSetup/start/useNavigateToSetupHardwareSelectCardType';
+import { useNavigateToSetupHardwareSelectCardType } from '@/features/navigation/useNavigateToSetupHardwareSelectCardType';
 import { Config } from '@/platform/config/config';
 import { openExternalUrl } from '@/platform/links';
 import { currentCardActions } from '@/state/currentCard';

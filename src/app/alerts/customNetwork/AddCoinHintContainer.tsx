@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { callAddCoins, useAddCoinsRef } from '@/features/addCoins/addCoinsRef';
-import { RecoverCoinsTokensContainer } from '@/features/addCoins/RecoverCoinsTokensContainer';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { navigationRef, RootNavigation } from '@/features/navigation/rootNavigation';
 import { getMmkv } from '@/platform/keyValueStore';
 import { useCustomEvm } from '@/services/coins/customEvmService';

@@ -1,5 +1,11 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { useCardById } from '@/database/cards/cardHooks';
+import {
+  RepairCardFailedReason,
+  trackRepairCardAlertViewed,
+  trackRepairCardFailed,
+  trackRepairCardSucceeded,
+} from '@/services/tracking/repairEvents';
 import { useCardIdV2 } from '@/state/currentCard';
 import { RepairResult, RepairStatus, selectRepairInfo, setupActions, useRepairInfo } from '@/state/setup';
 import { getStore } from '@/state/store';
@@ -9,12 +15,6 @@ import { useShowToast } from '@/ui/toast/useShowToast';
 import { CardTypeMapper } from '@/utils/cardId';
 import { RepairHardwareCardContainer } from './RepairHardwareCardContainer';
 import { RepairSoftwareCardContainer } from './RepairSoftwareCardContainer';
-import {
-  RepairCardFailedReason,
-  trackRepairCardAlertViewed,
-  trackRepairCardFailed,
-  trackRepairCardSucceeded,
-} from './repairEvents';
 
 const SUCCESS_TOASTS: Record<RepairResult, TextKey> = {
   Repaired: 'repairCard_toast_paired',

@@ -1,6 +1,11 @@
 import { CardConnectionContainer, useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
 import { useState } from 'react';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
+import {
+  RepairCardFailedReason,
+  trackRepairCardFailed,
+  trackRepairCardStarted,
+} from '@/services/tracking/repairEvents';
 import { OnboardMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
@@ -13,7 +18,6 @@ import {
   RepairCardNoWalletError,
   repairHardwareCardFlow,
 } from './repairCardState';
-import { RepairCardFailedReason, trackRepairCardFailed, trackRepairCardStarted } from './repairEvents';
 
 /** What the card says of itself is answered here; the connection shows everything else. */
 const isAnswer = (error: unknown) =>

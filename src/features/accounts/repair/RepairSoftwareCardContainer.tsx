@@ -1,10 +1,10 @@
 import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { trackRepairCardStarted } from '@/services/tracking/repairEvents';
 import { OnboardMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
-import { trackRepairCardStarted } from './repairEvents';
 
 export interface RepairProps {
   cardId: string;

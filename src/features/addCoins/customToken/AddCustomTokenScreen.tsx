@@ -3,14 +3,16 @@ import { useMemo, useState } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import {
   navigateAfterModalBackOverlayFix,
   useGoBack,
   useRootNavigation,
   useRouteParams,
 } from '@/features/navigation/hooks';
-import { useHasPage } from '@/features/wallet/actions/useWalletPageActions';
-import { CoinSelectorModal } from '@/features/wallet/selectCoin/CoinSelectorModal';
+import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import { FilledButton } from '@/ui/button/FilledButton';
@@ -26,8 +28,6 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { RouteName } from '@/utils/routeName.table';
 import { isSameText } from '@/utils/texts';
-import { callAddCoins, useAddCoinsRef } from '../addCoinsRef';
-import { RecoverCoinsTokensContainer } from '../RecoverCoinsTokensContainer';
 import { TokenRiskInfoView, toUiTokenRisk, useDetectTokenRiskUseCase } from './TokenRisk';
 import { useSupportedAddCustomTokenNetworks } from './useSupportedAddCustomTokenNetworks';
 import { type FoundToken, useTokenInfo } from './useTokenInfo';

@@ -2,9 +2,9 @@ import { validTokenAddressFormat } from '@/chains/addressValidator';
 import { getTokenInfoNetwork } from '@/coins/backendSymbols';
 import { getTokenType, isCustomEvm, isEvmCoinType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import type { TokenInfo } from '@/features/coinRecovery/addCoinsRef';
 import { getCustomEvmTokenInfo, getSingleTokenInfo } from '@/services/backend/tokenInfo';
 import { useAnswer } from '@/utils/hooks/useTask';
-import type { TokenInfo } from '../addCoinsRef';
 
 /** A token that was found, with the coin type under which it was looked for. */
 export interface FoundToken extends TokenInfo {

@@ -5,7 +5,7 @@ import {
 } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { setIsOnlyCopy } from '@/features/wallet/notices/onlyCopy';
+import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 
 /** Looks whether the card that is held keeps the wallet of another one, should that one not survive its update. */
 export async function checkBackupCard(cardIdToUpdate: string): Promise<void> {

@@ -8,7 +8,7 @@ import {
 } from '@/database/transactions/historyEntity';
 import { getTransactionRepository } from '@/database/transactions/transactionRepository';
 import { BumpFeeModal } from '@/features/bumpFee/BumpFeeModal';
-import { useExchangeRate } from '@/features/evmTxFee/useExchangeRate';
+import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useShowCoinAddedToast } from '@/features/addCoins/useShowCoinAddedToast';
 import {
   AlreadyOnboardedAlert,
   tellAlreadyOnboarded,
@@ -12,6 +11,7 @@ import { getStore } from '@/state/store';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { useShowCoinAddedToast } from '@/ui/toast/useShowCoinAddedToast';
 import type { ExtendedKeyMap } from '../cardWork/deriveDefaultExtendedKeyMap';
 
 /** The end of every road: the set is one of the application's cards, with its default coins, and its wallet opens. */

@@ -1,7 +1,7 @@
 import { CardHasPairedError, CardHasWalletError, WrongAccountDigestError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
-import { setIsOnlyCopy } from '@/features/wallet/notices/onlyCopy';
+import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 
 interface BackupTap {
   backupData: string;

@@ -3,8 +3,8 @@ import { CardHasPairedError, CardHasWalletError, WrongAccountDigestError } from 
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { OnboardCardService } from '@/features/cardSetup/onboarding/onboardCardService';
-import { setIsOnlyCopy } from '@/features/wallet/notices/onlyCopy';
 import { AccountDigestGenerator } from '@/services/secrets/accountDigest';
+import { setIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { isPairedWithUs } from './isPairedWithUs';

@@ -2,6 +2,7 @@ import { ActivityIndicator, View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { useMainCoinName } from '@/features/recipient/memo/memoCoins';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { selectAddressBalance } from '@/state/address';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -15,7 +16,6 @@ import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { useMainCoinName } from '../memo/memoCoins';
 import { ExcludeInscriptionView } from './ExcludeInscriptionView';
 
 interface Props {

@@ -4,9 +4,9 @@ import { lamportsToMicroLamports, microLamportsToLamports } from '@/chains/solan
 import { useWallet } from '@/chains/useWallet';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { FeeErrorStatus, useFeeErrorStatus } from '@/features/evmTxFee/FeeErrorText';
-import { FeePanel, FeeTotal } from '@/features/evmTxFee/FeePanel';
-import { GasInput } from '@/features/evmTxFee/GasInput';
+import { FeeErrorStatus, useFeeErrorStatus } from '@/features/feeEditor/FeeErrorText';
+import { FeePanel, FeeTotal } from '@/features/feeEditor/FeePanel';
+import { GasInput } from '@/features/feeEditor/GasInput';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';

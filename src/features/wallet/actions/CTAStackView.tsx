@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { getPageAction, type WalletPageAction } from '@/features/pageActions/walletPageActions.table';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { type DrawingProps, drawing } from '@/ui/icon/Icon';
@@ -7,8 +9,6 @@ import { edge, space } from '@/ui/theme/scale';
 import { WalletTestIds } from '../testIds.table';
 import { ActionButton } from './ActionButton';
 import { useSend } from './SendActionSheetContainer';
-import { useHasPage, useWalletPageActions } from './useWalletPageActions';
-import { getPageAction, type WalletPageAction } from './walletPageActions.table';
 
 interface Button {
   action: Exclude<WalletPageAction, 'navigateToEarningMain'>;

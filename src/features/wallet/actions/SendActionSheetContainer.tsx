@@ -1,6 +1,8 @@
 import { CommonActions } from '@react-navigation/native';
 import { useCallback } from 'react';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
+import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { ActionSheetContainer } from '@/ui/actionSheet/ActionSheetContainer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -8,8 +10,6 @@ import { drawing } from '@/ui/icon/Icon';
 import { RouteName } from '@/utils/routeName.table';
 import { useWalletScreenContext } from '../screen/WalletScreenProvider';
 import { WalletTestIds } from '../testIds.table';
-import { useCheckWallet } from './useCheckWallet';
-import { useHasPage, useWalletPageActions } from './useWalletPageActions';
 
 const COINS = drawing('arrow-up-right');
 const BANK = drawing('landmark');

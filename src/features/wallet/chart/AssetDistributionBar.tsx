@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 import { useTheme } from '@/ui/theme/useTheme';
-import { UiWalletUtils } from '../uiWalletUtils';
 import type { DisplayedDistribution } from './distribution';
 
 interface Props {

@@ -2,6 +2,8 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
+import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
+import { useIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
@@ -12,8 +14,6 @@ import { AppStyles } from '@/ui/theme/appStyles';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from './addCoinHint';
-import { useIsOnlyCopy } from './onlyCopy';
 
 const NONE: { coinType: CoinType }[] = [];
 

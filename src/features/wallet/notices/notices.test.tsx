@@ -2,10 +2,10 @@ import { fireEvent, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { WalletPageAddCoinHintStorage as hints } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { WalletPageAddCoinHintStorage as hints } from './addCoinHint';
 import { TokenListHeaderContainer } from './TokenListHeaderContainer';
 
 const HINT = 'Add coins';

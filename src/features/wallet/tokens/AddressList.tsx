@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -13,7 +14,6 @@ import { corner, edge, height, space } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { UiWalletUtils } from '../uiWalletUtils';
 
 /** Absent while no page tells more of an address: a press then copies it. */
 export type OnPressAddress = (coinType: CoinType, symbol: string, addressIndex: number) => void;

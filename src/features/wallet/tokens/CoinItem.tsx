@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { AssetTag, UsdRateStatus } from '@/database/prices/coinPrice';
+import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -14,7 +15,6 @@ import { corner, edge, height, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { WALLET_ROW_PREFIX } from '../testIds.table';
-import { UiWalletUtils } from '../uiWalletUtils';
 
 interface Props {
   walletItem: UiWalletItem;

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 import { useNavigateToSetupSoftwareWallet } from '@/features/guest/useNavigateToSetupSoftwareWallet';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { trackActivateWalletEvent } from '@/services/tracking/enteredEvents';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
-import { trackActivateWalletEvent } from '../actions/enteredEvents';
 
 function HardwareWalletNonRecoveredContainer() {
   const { t } = useTranslation();

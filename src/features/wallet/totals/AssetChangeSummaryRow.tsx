@@ -1,6 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { flowActions } from '@/state/flow';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
@@ -11,7 +12,6 @@ import { corner, space } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { UiWalletUtils } from '../uiWalletUtils';
 import { AssetChartHintLayoutDetector } from './AssetChartHintLayoutDetector';
 import {
   type AssetChangeSummary,

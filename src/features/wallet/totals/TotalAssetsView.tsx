@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useDispatchIsVisibleAssetChanged, useIsVisibleAsset } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -8,7 +9,6 @@ import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
 import { space, textStyle } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { UiWalletUtils } from '../uiWalletUtils';
 import { UiTotalAssetsAmountMapper } from './heroNumber';
 
 /** The headline of the wallet home. A press hides all amounts, or shows them again. */

@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { GasInput } from '@/features/evmTxFee/GasInput';
+import { GasInput } from '@/features/feeEditor/GasInput';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';

@@ -3,7 +3,7 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { useFindContactAddress } from '@/features/addressBook/contactCoins';
+import { useFindContactAddress } from '@/features/recipient/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { useAnswer } from '@/utils/hooks/useTask';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
-import { useFindContactAddress } from '@/features/addressBook/contactCoins';
+import { useFindContactAddress } from '@/features/recipient/contactCoins';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { WholeAddress } from '@/ui/names/WholeAddress';

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { useRootNavigation } from '@/features/navigation/hooks';
 import { RouteName } from '@/utils/routeName.table';
+import { useRootNavigation } from './hooks';
 
 /** The way to a card's wallet begins with its model. */
 export function useNavigateToSetupHardwareSelectCardType(): () => void {

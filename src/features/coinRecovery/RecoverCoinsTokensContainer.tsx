@@ -7,25 +7,22 @@ import { type Accounts, readAccounts } from '@/chains/accounts';
 import { hasWallet } from '@/chains/walletFactory';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import {
-  CustomEvmMigrationRequiredAlert,
-  callShowAlert,
-  useShowEvmMigrationAlertRef,
-} from '@/features/customEvm/CustomEvmMigrationRequiredAlert';
-import {
-  getCustomEvmChainIdsRequiredMigration,
-  migrateCustomEvm,
-} from '@/features/customEvm/officialNetworks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { useShowCoinAddedToast } from '@/ui/toast/useShowCoinAddedToast';
 import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
 import { findStoredKeys } from './accountKeys';
 import type { AddCoins, TokenInfoMap } from './addCoinsRef';
+import {
+  CustomEvmMigrationRequiredAlert,
+  callShowAlert,
+  useShowEvmMigrationAlertRef,
+} from './CustomEvmMigrationRequiredAlert';
+import { getCustomEvmChainIdsRequiredMigration, migrateCustomEvm } from './officialNetworks';
 import { useRecoverWalletsUseCase } from './useRecoverWalletsUseCase';
-import { useShowCoinAddedToast } from './useShowCoinAddedToast';
 
 interface Props {
   addCoinsRef: RefObject<AddCoins | undefined>;

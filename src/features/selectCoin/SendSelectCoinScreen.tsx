@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { WalletFactory } from '@/chains/walletFactory';
 import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -10,7 +11,6 @@ import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { RouteName } from '@/utils/routeName.table';
-import { StaleNotice } from '../screen/StaleNotice';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
 
 function canSend(coinType: CoinType, cardId: string): boolean {

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
 import { useCallback } from 'react';
+import type { ContactListParams, ContactPageParams, ContactRoutes } from '@/features/addressBook/routes';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { RouteName } from '@/utils/routeName.table';
-import type { ContactListParams, ContactPageParams, ContactRoutes } from './routes';
 
 /** Between the pages of the address book. */
 export const useAddressBookNavigation = () =>

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { useChainLabel } from '@/services/wallets/walletListHooks';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
@@ -10,7 +11,6 @@ import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { UiWalletUtils } from '../uiWalletUtils';
 import type { UiCoinItem } from './uiCoinItem';
 
 interface Props {

@@ -1,9 +1,9 @@
-import { ActionEventName, type EnteredEventName } from '@/services/tracking/eventNames.table';
-import type { EventProperties } from '@/services/tracking/eventTracker';
-import { pageOf } from '@/services/tracking/pages';
-import { getEventTracker } from '@/services/tracking/trackers';
 import type { WalletMode } from '@/utils/cardId';
 import type { RouteName } from '@/utils/routeName.table';
+import { ActionEventName, type EnteredEventName } from './eventNames.table';
+import type { EventProperties } from './eventTracker';
+import { pageOf } from './pages';
+import { getEventTracker } from './trackers';
 
 interface EnteredEvent {
   eventName: EnteredEventName;

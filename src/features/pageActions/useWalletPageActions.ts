@@ -6,15 +6,15 @@ import type { ScreenParams } from '@/features/navigation/routeParams';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { Config } from '@/platform/config/config';
 import { openExternalUrl } from '@/platform/links';
-import { EnteredEventName } from '@/services/tracking/eventNames.table';
-import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useWalletMode } from '@/ui/theme/WalletModeContext';
-import { RouteName } from '@/utils/routeName.table';
 import {
   trackAffiliateLinkClickEvent,
   trackEnteredViewEvent,
   trackTwitterLinkClickEvent,
-} from './enteredEvents';
+} from '@/services/tracking/enteredEvents';
+import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { RouteName } from '@/utils/routeName.table';
 import { useCheckWallet } from './useCheckWallet';
 import { getPageAction, WALLET_PAGE_ACTIONS, type WalletPageAction } from './walletPageActions.table';
 

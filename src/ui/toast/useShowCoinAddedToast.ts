@@ -1,5 +1,5 @@
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useShowToast } from '@/ui/toast/useShowToast';
+import { useShowToast } from './useShowToast';
 
 /** The toast that coins have arrived; it says nothing where it is not enabled. */
 export function useShowCoinAddedToast(isEnabled: boolean): () => void {

@@ -1,21 +1,21 @@
 import { View } from 'react-native';
 import { useWalletSafely } from '@/chains/useWallet';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import {
+  useXrplCheckSenderActivationBalanceUseCase,
+  XrplActivationBalanceRequiredAlertContainer,
+} from '@/features/trustLine/activationBalance';
+import { ConfirmMarkdownText } from '@/features/trustLine/ConfirmMarkdownText';
+import { hasTrustLine } from '@/features/trustLine/trustLine';
+import { useXrplTrustSetTokenUseCase } from '@/features/trustLine/useXrplTrustSetTokenUseCase';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { useReceiveContext } from '../receiveContext';
-import { WalletReceiveContainer } from '../WalletReceiveContainer';
-import {
-  useXrplCheckSenderActivationBalanceUseCase,
-  XrplActivationBalanceRequiredAlertContainer,
-} from './activationBalance';
-import { ConfirmMarkdownText } from './ConfirmMarkdownText';
-import { hasTrustLine } from './trustLine';
-import { useXrplTrustSetTokenUseCase } from './useXrplTrustSetTokenUseCase';
+import { useReceiveContext } from './receiveContext';
+import { WalletReceiveContainer } from './WalletReceiveContainer';
 
 /** Tokens of the XRP Ledger only reach an address that has agreed to hold them. */
 export function XrplTokenReceiveContainer() {

@@ -3,17 +3,14 @@ import { useMemo, useState } from 'react';
 import { AddressValidator } from '@/chains/addressValidator';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { useFindContactAddress } from '@/features/addressBook/contactCoins';
-import {
-  useNavigateToAddressBookList,
-  useNavigateToAddressBookPageFromSend,
-} from '@/features/addressBook/navigation';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import type { ContactAddress } from '@/state/addressBook';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
+import { useNavigateToAddressBookList, useNavigateToAddressBookPageFromSend } from '../addressBookNavigation';
+import { useFindContactAddress } from '../contactCoins';
 import { useMainCoinName } from '../memo/memoCoins';
 import { ToAddressSource } from '../toAddressSource';
 import type { AddressInputProps } from './AddressInputView';

@@ -1,10 +1,10 @@
-import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
-import type { EventProperties } from '@/services/tracking/eventTracker';
-import { PageName, PropertiesMapper, trackViewedEvent } from '@/services/tracking/pages';
-import { getEventTracker } from '@/services/tracking/trackers';
 import { selectDomainState } from '@/state/hooks';
 import { getStore } from '@/state/store';
 import { named } from '@/utils/names';
+import { ActionEventName, ViewedEventName } from './eventNames.table';
+import type { EventProperties } from './eventTracker';
+import { PageName, PropertiesMapper, trackViewedEvent } from './pages';
+import { getEventTracker } from './trackers';
 
 export const RepairCardFailedReason = named(['UserCancelled', 'NoWallet']);
 export type RepairCardFailedReason = keyof typeof RepairCardFailedReason;

@@ -2,6 +2,8 @@ import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
+import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { EmptyWalletView } from '@/features/wallet/tokens/EmptyWalletView';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -11,8 +13,6 @@ import { edge, space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { compareTwoBN2 } from '@/utils/decimal';
 import { RouteName } from '@/utils/routeName.table';
-import { useHasPage, useWalletPageActions } from '../actions/useWalletPageActions';
-import { EmptyWalletView } from '../tokens/EmptyWalletView';
 import { CoinListView } from './CoinListView';
 import { mapUiCoinItem, type UiCoinItem, useFilterEnabledCoins } from './uiCoinItem';
 
