@@ -1,48 +1,29 @@
 /** What whoever asked for a transaction hears of it, whatever comes between. */
-import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
-import { EthereumDisplayAdapter } from '@/chains/ethereum/ethereumDisplayAdapter';
-import { EvmRawDataParser } from '@/chains/ethereum/evmRawDataParser';
 import { SolanaBlockhashExpiredError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
-import { Wallet } from '@/chains/wallet/wallet';
-import { WalletFactory } from '@/chains/walletFactory';
 import { CoinType } from '@/coins/coinType.table';
-import { prepareDatabase } from '@/platform/database';
-import { initEventTracker } from '@/services/tracking/trackers';
-import { currentCardActions } from '@/state/currentCard';
-import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
-import { routeActions } from '@/state/route';
-import { store } from '@/state/store';
-import { renderOnPhone } from '@/ui/testing/renderOnPhone';
-import { RouteName } from '@/utils/routeName.table';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
-import { NoKeys, ScriptedApi } from './confirmation/gallery/sampleWallet';
 import { insertHistoryIfNeeded } from './insertHistory';
 import { SendTransactionContainer } from './SendTransactionContainer';
+import {
+  api,
+  closeResult,
+  confirm,
+  confirmButton,
+  isConfirmDisabled,
+  keys,
+  prepareSigning,
+  renderInApp,
+} from './testing';
 import { ServiceType } from './txTrackingData';
 
 /** Its library asks for a phone while it loads. */
 vi.mock('expo-image', () => ({ Image: () => null }));
 vi.mock('./insertHistory', () => ({ insertHistoryIfNeeded: vi.fn() }));
 
-const api = new ScriptedApi({});
-const keys = new NoKeys(CoinType.ETH);
-
-beforeAll(async () => {
-  localStorage.setItem('simulated:noFingerprint', 'true');
-  await prepareDatabase();
-  initEventTracker();
-  store.dispatch(currentCardActions.cardSwitched('QDU1'));
-  const featureKey = FeatureKey.FeaturesTxMEVProtectionBehavior;
-  store.dispatch(remoteConfigActions.featureFlagUpdated({ featureKey, value: 'forceDisabled' }));
-  store.dispatch(routeActions.routeNavigated({ routeName: RouteName.WALLET }));
-  const config = { mainCoinType: CoinType.ETH, symbol: 'ETH', rpcUrl: '', chainId: 1 };
-  const wallet = new Wallet(api, keys, new EthereumDisplayAdapter(config), new EvmRawDataParser());
-  vi.spyOn(WalletFactory, 'createWallet').mockReturnValue(wallet);
-});
+beforeAll(prepareSigning);
 
 const sign = vi.spyOn(keys, 'signData');
 const send = vi.spyOn(api, 'sendTransaction');
@@ -63,27 +44,15 @@ const newCaller = (rawData: RawData = { ...SAMPLE_REQUESTS.Ether.rawData }) => (
 
 function ask(caller: ReturnType<typeof newCaller>) {
   const toElement = (props: typeof caller) => (
-    <Provider store={store}>
-      <NavigationContainer>
-        <SendTransactionContainer
-          coinType={CoinType.ETH}
-          defaultTrackingData={{ serviceType: ServiceType.WalletConnect }}
-          sentTxDelayInMils={0}
-          {...props}
-        />
-      </NavigationContainer>
-    </Provider>
+    <SendTransactionContainer
+      coinType={CoinType.ETH}
+      defaultTrackingData={{ serviceType: ServiceType.WalletConnect }}
+      sentTxDelayInMils={0}
+      {...props}
+    />
   );
-  const { rerender } = renderOnPhone(toElement(caller));
+  const { rerender } = renderInApp(toElement(caller));
   return { askNext: (next: typeof caller) => rerender(toElement(next)) };
-}
-
-const button = () => screen.findByTestId('cmm_btn_confirm_transaction');
-const isDisabled = async () => (await button()).getAttribute('aria-disabled') === 'true';
-
-async function confirm() {
-  await waitFor(async () => expect(await isDisabled()).toBe(false));
-  fireEvent.click(await button());
 }
 
 test('a request that comes during a broadcast neither hears of it nor is confirmed by a late press', async () => {
@@ -96,11 +65,11 @@ test('a request that comes during a broadcast neither hears of it nor is confirm
   await waitFor(() => expect(send).toHaveBeenCalledOnce());
 
   askNext(second);
-  fireEvent.click(await button());
+  fireEvent.click(await confirmButton());
   await act(async () => answer('0xfirst'));
   expect(first.onTxSent.mock.calls).toEqual([['0xfirst']]);
   expect(second.onTxSent).not.toHaveBeenCalled();
-  await waitFor(async () => expect(await isDisabled()).toBe(false));
+  await waitFor(async () => expect(await isConfirmDisabled()).toBe(false));
   expect(sign).toHaveBeenCalledOnce();
 });
 
@@ -115,7 +84,7 @@ test('what is out counts as sent, also when its answer got lost or its note canâ
   });
   ask(caller);
   await confirm();
-  fireEvent.click(await screen.findByTestId('tx_send_done_btn'));
+  await closeResult();
   expect(find).toHaveBeenCalledWith(expect.objectContaining({ txId: '0xhash' }));
   expect(insertHistoryIfNeeded).toHaveBeenCalledOnce();
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
@@ -147,7 +116,7 @@ test('what came too late is confirmed and signed anew, and only that is sent', a
   await confirm();
   fireEvent.click(await screen.findByText('Sign again'));
   await confirm();
-  fireEvent.click(await screen.findByTestId('tx_send_done_btn'));
+  await closeResult();
   expect(send.mock.calls.map((call: unknown[]) => call[1])).toEqual(['0xlate', '0xsigned']);
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
 });

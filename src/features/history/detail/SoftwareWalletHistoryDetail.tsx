@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useMemo, useRef } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { isBtcCoin } from '@/coins/coinType';
 import {
@@ -10,8 +10,8 @@ import { getTransactionRepository } from '@/database/transactions/transactionRep
 import { BumpFeeModal } from '@/features/bumpFee/BumpFeeModal';
 import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { openExternalUrl } from '@/platform/links';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
@@ -53,7 +53,17 @@ function BitcoinDetail({ historyEntity }: Props) {
   const { coinType, transactionType, confirmations, errorMessage, isRBF } = historyEntity;
   const goBack = useGoBack();
   const showModalRef = useRef<(() => void) | undefined>(undefined);
-  const [rawData, setRawData] = useState<RawData>();
+  const { signAndSend, element } = useSignAndSend({
+    coinType,
+    defaultTrackingData: { serviceType: ServiceType.TxAccelerate },
+    canModifyTxFee: false,
+    shouldCheckBalance: false,
+  });
+  const replace = async (rawData: RawData) => {
+    const onTxSent = (txId: string) =>
+      getTransactionRepository().replaceTx(historyEntity, toReplacingEntry(rawData, txId));
+    if (await signAndSend(rawData, { onTxSent })) goBack();
+  };
   const canBump = transactionType === SEND && confirmations <= 0 && !errorMessage && isRBF !== false;
   return (
     <>
@@ -66,18 +76,8 @@ function BitcoinDetail({ historyEntity }: Props) {
           />
         )}
       </HistoryDetailContainer>
-      <BumpFeeModal historyEntity={historyEntity} showModalRef={showModalRef} setRawData={setRawData} />
-      <SendTransactionContainer
-        coinType={coinType}
-        defaultRawData={rawData}
-        defaultTrackingData={{ serviceType: ServiceType.TxAccelerate }}
-        canModifyTxFee={false}
-        shouldCheckBalance={false}
-        onTxSent={txId => {
-          if (rawData) getTransactionRepository().replaceTx(historyEntity, toReplacingEntry(rawData, txId));
-        }}
-        onTxCompleted={goBack}
-      />
+      <BumpFeeModal historyEntity={historyEntity} showModalRef={showModalRef} setRawData={replace} />
+      {element}
     </>
   );
 }

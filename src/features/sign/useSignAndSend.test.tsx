@@ -1,0 +1,98 @@
+/** Several signatures in a row, through the real sheet. */
+import { act, waitFor } from '@testing-library/react';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import type { RawData } from '@/chains/wallet/rawData';
+import { CoinType } from '@/coins/coinType.table';
+import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
+import { api, closeResult, confirm, keys, prepareSigning, reject, renderInApp } from './testing';
+import { ServiceType } from './txTrackingData';
+import { useSignAndSend } from './useSignAndSend';
+
+/** Its library asks for a phone while it loads. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+const sign = vi.spyOn(keys, 'signData');
+const send = vi.spyOn(api, 'sendTransaction');
+
+beforeAll(prepareSigning);
+afterEach(() => {
+  sign.mockReset();
+  send.mockReset();
+});
+
+type Road = ReturnType<typeof useSignAndSend>['signAndSend'];
+
+function Caller({ road }: { road: { current?: Road } }) {
+  const { signAndSend, element } = useSignAndSend({
+    coinType: CoinType.ETH,
+    defaultTrackingData: { serviceType: ServiceType.Earn },
+    sentTxDelayInMils: 0,
+  });
+  road.current = signAndSend;
+  return element;
+}
+
+function openScreen() {
+  const road: { current?: Road } = {};
+  const { unmount } = renderInApp(<Caller road={road} />);
+  const signAndSend: Road = (...request) => {
+    let answer: ReturnType<Road> = Promise.resolve(undefined);
+    act(() => {
+      if (road.current) answer = road.current(...request);
+    });
+    return answer;
+  };
+  return { signAndSend, unmount };
+}
+
+const ether = SAMPLE_REQUESTS.Ether.rawData;
+const second = { ...ether, amount: '0.5' };
+
+test('two requests in a row are each confirmed, signed and sent', async () => {
+  sign.mockResolvedValueOnce('0xone').mockResolvedValueOnce('0xtwo');
+  send.mockResolvedValueOnce('0x1').mockResolvedValueOnce('0x2');
+  const { signAndSend } = openScreen();
+  const first = signAndSend(ether);
+  expect(await signAndSend(second)).toBeUndefined();
+  await confirm();
+  await closeResult();
+  expect(await first).toEqual({ signedData: '0xone', txId: '0x1' });
+  const next = signAndSend(second);
+  await confirm();
+  await closeResult();
+  expect(await next).toEqual({ signedData: '0xtwo', txId: '0x2' });
+  const amounts = sign.mock.calls.map((call: unknown[]) => (call[0] as { rawData: RawData }).rawData.amount);
+  expect(amounts).toEqual([ether.amount, second.amount]);
+});
+
+test('who refuses, or closes the screen, ends the row', async () => {
+  const { signAndSend, unmount } = openScreen();
+  const refused = signAndSend(ether);
+  await reject();
+  expect(await refused).toBeUndefined();
+  const left = signAndSend(ether);
+  unmount();
+  expect(await left).toBeUndefined();
+  expect(await signAndSend(ether)).toBeUndefined();
+  expect(sign).not.toHaveBeenCalled();
+});
+
+test('what left with a closed screen is still told, and what is only signed is never sent', async () => {
+  sign.mockResolvedValue('0xsigned');
+  const { signAndSend, unmount } = openScreen();
+  const signed = signAndSend(ether, { isBlockSendTx: true });
+  await confirm();
+  expect(await signed).toEqual({ signedData: '0xsigned', txId: '' });
+  expect(send).not.toHaveBeenCalled();
+
+  let answer: (txId: string) => void = () => {};
+  send.mockReturnValue(new Promise(resolve => (answer = resolve)));
+  const onTxSent = vi.fn();
+  const left = signAndSend(ether, { onTxSent });
+  await confirm();
+  await waitFor(() => expect(send).toHaveBeenCalledOnce());
+  unmount();
+  expect(await left).toBeUndefined();
+  await act(async () => answer('0xlate'));
+  expect(onTxSent.mock.calls).toEqual([['0xlate']]);
+});
