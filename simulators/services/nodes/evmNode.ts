@@ -161,7 +161,7 @@ async function populate(node: EvmNode, chain: string): Promise<void> {
   for (const { contractAddress, name, symbol, unit } of tokensOf(chain)) {
     await node.call('anvil_setCode', contractAddress, TOKEN_CODE);
     const data = describeToken(name, symbol, Number(unit));
-    await node.call('eth_sendTransaction', { from: TREASURY, to: contractAddress, data });
+    await node.call('eth_sendTransactionSync', { from: TREASURY, to: contractAddress, data });
   }
   const holdings = HOLDINGS.filter(holding => holding.chain === chain);
   for (const { tokenId, address, amount } of holdings) {
@@ -189,7 +189,7 @@ function describeToken(name: string, symbol: string, decimals: number): string {
 }
 
 const mint = (node: EvmNode, contract: string, to: string, value: bigint) =>
-  node.call('eth_sendTransaction', {
+  node.call('eth_sendTransactionSync', {
     from: TREASURY,
     to: contract,
     data: `0x40c10f19${word(to)}${word(value)}`,
@@ -220,7 +220,10 @@ async function liveThrough(node: EvmNode): Promise<void> {
     if (token && from === TREASURY) await mint(node, token, to, units);
     else {
       const transfer = { to: token, data: `0xa9059cbb${word(to)}${word(units)}` };
-      await node.call('eth_sendTransaction', { from, ...(token ? transfer : { to, value: toHex(units) }) });
+      await node.call('eth_sendTransactionSync', {
+        from,
+        ...(token ? transfer : { to, value: toHex(units) }),
+      });
     }
   }
   await node.call('evm_setTime', Math.floor(now / 1000));
