@@ -1,3 +1,4 @@
+import type { PassingDays } from './coin/staking';
 import type { Holding } from './nodes/accounts.table';
 import type { Fault, LoggedRequest } from './server';
 
@@ -11,6 +12,8 @@ export interface ServicesControl {
   reset(): Promise<void>;
   /** Gives an address money from nowhere. The chain is called as the backend calls it. */
   fund(holding: Holding): Promise<void>;
+  /** Lets time pass for what one address has staked: rewards grow, locks end. */
+  passDays(passing: PassingDays): Promise<void>;
 }
 
 export function controlServices(url: string): ServicesControl {
@@ -31,5 +34,6 @@ export function controlServices(url: string): ServicesControl {
     fail: fault => post('/control/faults', fault),
     reset: () => post('/control/reset', {}),
     fund: holding => post('/control/fund', holding),
+    passDays: passing => post('/control/staking', passing),
   };
 }

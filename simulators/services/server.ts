@@ -6,6 +6,7 @@
  *   POST /control/faults        a `Fault`, for all requests that it fits from now on
  *   POST /control/reset         forgets requests and faults
  *   POST /control/fund          {chain, tokenId?, address, amount}: money from nowhere, in coin units
+ *   POST /control/staking       {chain, address, days}: time passes for what this address has staked
  *
  * An address that begins with "/for/<name>" reaches the same services with a log and faults of its own, so that
  * tests which run side by side don't meet.
@@ -76,9 +77,6 @@ export interface LoggedRequest {
   body: unknown;
 }
 
-/** Brings an answer to who has asked for it, and may change it on the way. */
-export type Messenger = (request: ServiceRequest, reply: ServiceReply) => ServiceReply;
-
 export interface SimulatedServices {
   url: string;
   close(): Promise<void>;
@@ -125,11 +123,7 @@ class Caller {
   }
 }
 
-export async function startServices(
-  routes: Route[],
-  port = 0,
-  carry: Messenger = (_, reply) => reply,
-): Promise<SimulatedServices> {
+export async function startServices(routes: Route[], port = 0): Promise<SimulatedServices> {
   const callers = new Map<string, Caller>();
 
   const answer = async (name: string, request: ServiceRequest): Promise<ServiceReply | 'drop'> => {
@@ -146,7 +140,7 @@ export async function startServices(
     const route = routes.find(candidate => matches(candidate, request));
     if (!route) return { status: 404, body: { message: `nothing at ${request.path}` } };
     const reply = await route.answer({ ...request, refusals: fault?.refusals ?? [] });
-    return fault?.dropAnswer ? 'drop' : carry(request, reply);
+    return fault?.dropAnswer ? 'drop' : reply;
   };
 
   const server = createServer(async (incoming, response) => {

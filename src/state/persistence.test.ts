@@ -222,7 +222,9 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
     historyActions.historyIsMountedChanged({ cardId: 'QDU1', isMounted: true }),
     browserActions.initBrowserWithIdCompleted({ id: 't', url: 'https://example.org' }),
     addressBookActions.contactAddressAdded(contact),
-    stakingActions.stakingInfoMapUpdated({ '3C': { coinType: '3C' } }),
+    stakingActions.stakingInfoMapUpdated({
+      '3C': { coinType: '3C', cryptoCurrency: 'ETH', stakeRule: {}, validators: [] },
+    }),
     exchangeOrderActions.exchangeOrdersLoaded({ accountDigest: 'ab', orders }),
     bridgeXyzActions.customerInitialized({ customerId: 'c1', ...customer }),
     featureVersionActions.featureVersionChange('92'),

@@ -1,12 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { CoinType } from '@/coins/coinType.table';
+import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
 import { isDeepEqual } from '@/utils/objects';
+import { fieldsOf } from './hooks';
 import { settingActions } from './setting';
 
-/** A coin's staking offer; the staking feature gives it its other fields. */
-export type StakingInfo = Record<string, unknown> & { coinType: string; tokenId?: string };
+type StakingInfoMap = Record<CoinType, CoinStakingInfo>;
 
 export interface StakingState {
-  stakingInfoMap: Record<string, StakingInfo>;
+  /** What is offered for each coin, as it was told last. */
+  stakingInfoMap: StakingInfoMap;
 }
 
 export const initialState: StakingState = { stakingInfoMap: {} };
@@ -15,7 +18,7 @@ export const stakingSlice = createSlice({
   name: 'staking',
   initialState,
   reducers: {
-    stakingInfoMapUpdated(state, { payload }: PayloadAction<Record<string, StakingInfo>>) {
+    stakingInfoMapUpdated(state, { payload }: PayloadAction<StakingInfoMap>) {
       if (!isDeepEqual(payload, { ...state.stakingInfoMap })) Object.assign(state.stakingInfoMap, payload);
     },
   },
@@ -26,3 +29,5 @@ export const stakingSlice = createSlice({
 
 export const stakingActions = stakingSlice.actions;
 export const stakingReducer = stakingSlice.reducer;
+
+export const selectStakingInfoMap = fieldsOf('staking')('stakingInfoMap');

@@ -46,6 +46,56 @@ export interface SpendingTransaction {
 
 export type SignedTransaction = AccountTransaction | SpendingTransaction;
 
+/** What an address has staked, by the names that the backend has for it. Amounts are in coin units. */
+export interface Stakes {
+  version?: string;
+  bonding?: { amount: string; expiration?: string };
+  delegations?: {
+    stakeAccount?: string;
+    validator?: string;
+    amount: string;
+    reward?: string;
+    status: string;
+    sourceTxs?: { txId: string; amount: string; blockTimestamp: number }[];
+  }[];
+  unbondings?: {
+    stakeAccount?: string;
+    validator?: string;
+    amount: string;
+    balance?: string;
+    expiration?: string;
+    status: string;
+    txType?: string;
+    txId?: string;
+  }[];
+}
+
+export interface StakingOffer {
+  stakeRule: {
+    lockedDays?: number;
+    entryAmount?: string;
+    depositFee?: string;
+    exclusive?: { nominationLowest: string };
+  };
+  validator: {
+    name: string;
+    address: string[];
+    /** In percent. */
+    estAPY: string;
+    lockedDays: number;
+    supportStake: boolean;
+    minReceivedRatio?: string;
+  }[];
+}
+
+/** A coin or token that can be staked. Questions may come before anybody has staked anything. */
+export interface StakedCoin {
+  offer(): Promise<StakingOffer> | StakingOffer;
+  stakesOf(address: string): Promise<Stakes> | Stakes;
+  /** Lets time pass for one address alone: rewards grow, locks end. All phones of a run share the chain. */
+  passDays(address: string, days: number): Promise<void> | void;
+}
+
 export type RpcMethods = Readonly<Record<string, (...params: never[]) => unknown>>;
 
 export interface SimulatedChain {
@@ -68,6 +118,7 @@ export interface SimulatedChain {
   read?: (signed: string, ledger: Ledger, from: string) => Promise<SignedTransaction> | SignedTransaction;
   /** Its node behind the proxy, under "web3/<name>". One with a path for each operation has them as methods. */
   node?: { name: string; methods: (ledger: Ledger) => RpcMethods };
+  staking?: (ledger: Ledger) => StakedCoin;
 }
 
 export type SimulatedChains = Readonly<Record<string, SimulatedChain>>;

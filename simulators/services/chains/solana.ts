@@ -26,6 +26,7 @@ import {
   type RpcMethods,
   type SimulatedChains,
 } from './chain';
+import { SolanaStakes } from './solanaStakes';
 
 const SYSTEM_PROGRAM = addressOf('11111111111111111111111111111111');
 const TOKEN_PROGRAM = addressOf('TokenkegQfeZyiNwAJbNbGKPFXCWuBvf9Ss623VQ5DA');
@@ -57,6 +58,7 @@ const isRecent = (hash: string) => getSlot() - (issued.get(hash) ?? -Infinity) <
 
 /** Blocks are looked after here. */
 const runtime = new LiteSVM().withBlockhashCheck(false);
+const stakes = new SolanaStakes(runtime);
 
 const rentOf = (bytes: number) => runtime.minimumBalanceForRentExemption(BigInt(bytes));
 
@@ -207,6 +209,7 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   const result = runtime.sendTransaction(transaction);
   if (result instanceof FailedTransactionMetadata) throw refuse(result);
   const after = addresses.map(look);
+  stakes.meet(addresses);
 
   const fee = feeOf(message);
   const [payer = SYSTEM_PROGRAM] = addresses;
@@ -296,5 +299,5 @@ const methods = (ledger: Ledger): RpcMethods => ({
 });
 
 export const solana: SimulatedChains = {
-  SOL: { fee: '0.000005', read, node: { name: 'solana', methods } },
+  SOL: { fee: '0.000005', read, node: { name: 'solana', methods }, staking: stakes.of },
 };

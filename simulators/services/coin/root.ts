@@ -11,6 +11,7 @@ import { type Asset, findAsset } from './assets';
 import { FIAT_RATES, marketOf } from './market';
 import { getTxParams } from './parameters';
 import { seededFraction } from './random';
+import { getStakes, getStakingOffer } from './staking';
 import { getTransactionDetail } from './transactionDetail';
 
 interface AssetInput {
@@ -47,7 +48,7 @@ function getWallet(input: AssetInput) {
       txs: () => getTransactions(asset, mainAsset, address, input.pagination),
       nftTxs: [],
       nfts: [],
-      staking: { delegations: [], unbondings: [] },
+      staking: () => getStakes(asset, address),
     })),
     marketData: market,
     priceChangeIn24Hours: market?.priceChangeIn24Hours,
@@ -184,12 +185,7 @@ export const coinRoot = {
   getBanners,
   getNftDetail: () => null,
   getStakingInfo: ({ assetList = [] }: { assetList?: AssetInput[] }) =>
-    assetList.map(input => ({
-      ...input,
-      stakeRule: { entryAmount: '1' },
-      validator: [],
-      hasStakedAsset: false,
-    })),
+    assetList.map(async input => ({ ...input, ...(await getStakingOffer(requireAsset(input))) })),
   checkSanctionedAddresses: ({ inputs }: { inputs: { address: string }[] }) =>
     inputs.map(({ address }) => ({ address, isSanctioned: false })),
   sendTx,

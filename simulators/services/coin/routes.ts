@@ -8,6 +8,7 @@ import type { Route } from '../server';
 import { fund } from './accounts';
 import { chainSymbols } from './assets';
 import { coinRoot } from './root';
+import { type PassingDays, passDays } from './staking';
 
 /** Crypto.org's coin has a second name here. */
 const CURRENCIES = [...chainSymbols, 'CRO'];
@@ -25,6 +26,14 @@ export const coinRoutes: Route[] = [
     path: '/control/fund',
     async answer({ body }) {
       await fund(body as Holding);
+      return { status: 204 };
+    },
+  },
+  {
+    method: 'POST',
+    path: '/control/staking',
+    async answer({ body }) {
+      await passDays(body as PassingDays);
       return { status: 204 };
     },
   },

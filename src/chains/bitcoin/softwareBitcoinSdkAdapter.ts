@@ -17,8 +17,8 @@ export class SoftwareBitcoinSdkAdapter extends BaseSoftwareSdkAdapter {
     if (index === undefined || index === null) throw new Error('SoftwareBitcoinSdkAdapter index not found.');
     const payment = toPayment(rawData, index);
     const { publicKey, privateKey } = await this.openKey(rawData, 'SoftwareBitcoinSdkAdapter.signData');
-    const { bitcoin } = await import('coin-packages/utxo/library');
+    const { signPayment, createSigner } = await import('./library');
     const { chain } = requireUtxoCoin(this.mainCoinType);
-    return bitcoin.signPayment(chain, payment, publicKey, bitcoin.createSigner(payment, privateKey));
+    return signPayment(chain, payment, publicKey, createSigner(payment, privateKey));
   }
 }

@@ -159,5 +159,12 @@ export const BalanceEventName = {
 } as const;
 export type BalanceEventName = (typeof BalanceEventName)[keyof typeof BalanceEventName];
 
+/** What the staking service logs of its own. */
+export const StakeEvent = {
+  VALIDATOR_INFO: 'validatorInfo',
+  USER_STAKING_INFO: 'userStakingInfo',
+} as const;
+export type StakeEvent = (typeof StakeEvent)[keyof typeof StakeEvent];
+
 export type EventName =
-  ActionEventName | ViewedEventName | EnteredEventName | BridgeEventName | BalanceEventName;
+  ActionEventName | ViewedEventName | EnteredEventName | BridgeEventName | BalanceEventName | StakeEvent;

@@ -13,7 +13,7 @@ export interface LogBody {
   service: ServiceName;
   eventType: string;
   payload: {
-    eventProperties: EventProperties;
+    eventProperties: EventProperties | EventProperties[];
     superProperties: { app?: EventProperties; card?: EventProperties; user?: Record<string, unknown> };
     eventTime: number;
   };
@@ -37,7 +37,11 @@ export class MrvLogServiceTracker implements EventTracker {
     this.#superProperties = { ...this.#superProperties, user };
   }
 
-  track({ name, properties }: TrackedEvent): void {
+  /** Some services log lists of records. */
+  track({
+    name,
+    properties,
+  }: Pick<TrackedEvent, 'name'> & { properties: EventProperties | EventProperties[] }): void {
     if (!this.#eventWhitelist.includes(name)) return;
     const body: LogBody = {
       service: this.#serviceName,

@@ -1,12 +1,12 @@
 /** What lies in the wallets, without what also counts as staked. */
 import type { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
+import type { StakeAssetItem } from '@/services/staking/stakeAssets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { sumBalances } from '@/services/wallets/walletRows';
 import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { Overlap, STAKING_OVERLAPS } from './spotBalance.table';
-import type { StakeAssetItem } from './stakeAssets';
 
 export type SpotWallet = Pick<WalletEntity, 'coinType' | 'enabled' | 'addresses' | 'usdRate'>;
 

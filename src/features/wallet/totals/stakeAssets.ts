@@ -1,20 +1,19 @@
-import type { CoinType } from '@/coins/coinType.table';
+import { useMemo } from 'react';
+import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
+import { type StakeAssetItem, StakeAssetItemMapper } from '@/services/staking/stakeAssets';
+import { useUserDelegationsExcludeHiddenAddress } from '@/services/staking/stakingHooks';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
 
-/** What the person has staked of one coin. */
-export interface StakeAssetItem {
-  coinType: CoinType;
-  /** In coin units. */
-  totalStakedAmount: string;
-  totalRewardAmount?: string;
-  totalStakedFiatAmount: string;
+/** What the current wallet has staked, by coin. There is no total while the worth of one coin is unknown. */
+export function useStakeAssets(): { stakeAssetItems: StakeAssetItem[]; totalStakeFiatBalance?: string } {
+  const delegations = useUserDelegationsExcludeHiddenAddress();
+  const usdRates = useUsdRateMapFromCoinPrice();
+  const fiatRate = useFiatRate();
+  return useMemo(() => {
+    const items = StakeAssetItemMapper.mapStakeAssetItems(delegations, usdRates, fiatRate);
+    return {
+      stakeAssetItems: StakeAssetItemMapper.sortStakeAssetItems(items),
+      totalStakeFiatBalance: StakeAssetItemMapper.sumStakeAssetItems(items),
+    };
+  }, [delegations, usdRates, fiatRate]);
 }
-
-interface StakeAssets {
-  stakeAssetItems: StakeAssetItem[];
-  totalStakeFiatBalance: string;
-}
-
-const NONE: StakeAssets = { stakeAssetItems: [], totalStakeFiatBalance: '0' };
-
-/** Nothing in this build stakes yet, so nobody has a position. */
-export const useStakeAssets = (): StakeAssets => NONE;

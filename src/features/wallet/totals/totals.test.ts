@@ -2,10 +2,10 @@ import { describe, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import type { PricePoint } from '@/database/prices/pricePointRepository';
+import type { StakeAssetItem } from '@/services/staking/stakeAssets';
 import { calculateAssetChangeSummary, UiAssetChangeSummaryMapper } from './changeSummary';
 import { calculateSpotBalance, type SpotWallet } from './spotBalance';
 import { STAKING_OVERLAPS } from './spotBalance.table';
-import type { StakeAssetItem } from './stakeAssets';
 import { buildTrendPointsForPeriod } from './trend';
 
 const wallet = (coinType: string, balances: string[], usdRate = '1', enabled = true): SpotWallet => ({

@@ -2,11 +2,11 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { CHART_PERIOD_CONFIG, type ChartPeriod } from '@/database/prices/chartPeriods.table';
 import type { PricePoint, SearchKey } from '@/database/prices/pricePointRepository';
+import type { StakeAssetItem } from '@/services/staking/stakeAssets';
 import { convertAmountToFiat, DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { HOUR } from '@/utils/time';
 import { calculateSingleWalletSpotBalance, type SpotWallet, toStakedByCoin } from './spotBalance';
-import type { StakeAssetItem } from './stakeAssets';
 
 export interface TrendPoint {
   /** In the person's currency, to the cent. */

@@ -27,9 +27,10 @@ export function useTotalAssetAmounts(): {
   const { stakeAssetItems, totalStakeFiatBalance } = useStakeAssets();
   return useMemo(() => {
     const spotBalance = calculateSpotBalance(wallets, fiatRate, stakeAssetItems);
+    const isKnown = spotBalance !== undefined && totalStakeFiatBalance !== undefined;
     return {
-      totalAssetFiatAmount: spotBalance && plusBN(spotBalance, totalStakeFiatBalance),
-      assetDistribution: { spotBalance: spotBalance ?? '0', stakedAmount: totalStakeFiatBalance },
+      totalAssetFiatAmount: isKnown ? plusBN(spotBalance, totalStakeFiatBalance) : undefined,
+      assetDistribution: { spotBalance: spotBalance ?? '0', stakedAmount: totalStakeFiatBalance ?? '0' },
     };
   }, [wallets, fiatRate, stakeAssetItems, totalStakeFiatBalance]);
 }

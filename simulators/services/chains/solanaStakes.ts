@@ -1,0 +1,163 @@
+/** Stakes on Solana. The accounts and what may be done with them are the runtime's own; here they are read, and grow old. */
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { base58 } from '@scure/base';
+import {
+  type Address,
+  type EncodedAccount,
+  getTransactionDecoder,
+  lamports as lamportsOf,
+} from '@solana/kit';
+import { Keypair, PublicKey, Transaction, VoteInit, VoteProgram } from '@solana/web3.js';
+import type { LiteSVM } from 'litesvm';
+import { seededHash } from '../coin/random';
+import type { Ledger } from '../nodes/ledger';
+import { toCoinUnit } from '../nodes/units';
+import type { StakedCoin, Stakes, StakingOffer } from './chain';
+
+const STAKE_PROGRAM = 'Stake11111111111111111111111111111111111111';
+const DECIMALS = 9;
+const EPOCH_DAYS = 2;
+/** Not the first, so that there is a past. */
+const EPOCH = 800n;
+const NEVER = 2n ** 64n - 1n;
+
+const VALIDATORS = [
+  { name: 'everstake', estAPY: '6.41' },
+  { name: 'p2p', estAPY: '6.12' },
+];
+
+/** Where the stake program keeps what: its state is 200 bytes, of which a whole stake uses 196. */
+const AT = { state: 0, staker: 12, voter: 124, stake: 156, activation: 164, deactivation: 172 };
+const DELEGATED = 2;
+
+const keypairOf = (name: string) => Keypair.fromSeed(hexToBytes(seededHash(`solana validator ${name}`)));
+
+export class SolanaStakes {
+  readonly #runtime: LiteSVM;
+  /** Stake accounts that somebody has made here, each with what was put into it. */
+  readonly #accounts = new Map<string, { rewards: bigint }>();
+  #voters: string[] | undefined;
+
+  constructor(runtime: LiteSVM) {
+    this.#runtime = runtime;
+    const clock = runtime.getClock();
+    clock.epoch = EPOCH;
+    runtime.setClock(clock);
+  }
+
+  /** The accounts of a transaction that the runtime has just run. */
+  meet(addresses: readonly Address[]): void {
+    for (const address of addresses) {
+      const account = this.#runtime.getAccount(address);
+      const isStake = account.exists && account.programAddress === STAKE_PROGRAM;
+      if (isStake && !this.#accounts.has(address)) this.#accounts.set(address, { rewards: 0n });
+    }
+  }
+
+  of = (ledger: Ledger): StakedCoin => ({
+    offer: () => this.#offer(),
+    stakesOf: owner => this.#stakesOf(owner),
+    passDays: (owner, days) => this.#passDays(owner, days, ledger),
+  });
+
+  /** Vote accounts that the vote program itself has made: stakes go to no others. */
+  #getVoters(): string[] {
+    this.#voters ??= VALIDATORS.map(({ name }) => {
+      const [payer, vote] = [keypairOf(`${name} node`), keypairOf(name)];
+      this.#runtime.airdrop(payer.publicKey.toBase58() as Address, lamportsOf(1_000_000_000n));
+      const transaction = new Transaction({
+        feePayer: payer.publicKey,
+        recentBlockhash: PublicKey.default.toBase58(),
+      });
+      transaction.add(
+        VoteProgram.createAccount({
+          fromPubkey: payer.publicKey,
+          votePubkey: vote.publicKey,
+          voteInit: new VoteInit(payer.publicKey, payer.publicKey, payer.publicKey, 5),
+          lamports: 30_000_000,
+        }),
+      );
+      transaction.sign(payer, vote);
+      this.#runtime.sendTransaction(getTransactionDecoder().decode(transaction.serialize()));
+      return vote.publicKey.toBase58();
+    });
+    return this.#voters;
+  }
+
+  #offer(): StakingOffer {
+    const voters = this.#getVoters();
+    return {
+      stakeRule: { entryAmount: '0.01' },
+      validator: VALIDATORS.map((validator, index) => ({
+        ...validator,
+        address: [voters[index] ?? ''],
+        lockedDays: 3,
+        supportStake: true,
+      })),
+    };
+  }
+
+  #stakesOf(owner: string): Stakes {
+    const { epoch } = this.#runtime.getClock();
+    const stakes: Required<Pick<Stakes, 'delegations' | 'unbondings'>> = { delegations: [], unbondings: [] };
+    for (const { address, lamports, voter, activation, deactivation } of this.#read(owner)) {
+      const rewards = this.#accounts.get(address)?.rewards ?? 0n;
+      const facts = { stakeAccount: address, validator: voter };
+      const balance = toCoinUnit(lamports, DECIMALS);
+      if (deactivation === NEVER) {
+        stakes.delegations.push({
+          ...facts,
+          amount: toCoinUnit(lamports - rewards, DECIMALS),
+          reward: toCoinUnit(rewards, DECIMALS),
+          status: activation < epoch ? 'ACTIVE' : 'ACTIVATING',
+        });
+      } else {
+        // What never became active is free at once.
+        const isFree = deactivation < epoch || activation === deactivation;
+        const status = isFree ? 'INACTIVE' : 'DEACTIVATING';
+        stakes.unbondings.push({ ...facts, amount: balance, balance, status });
+      }
+    }
+    return stakes;
+  }
+
+  /** Its epochs lie further back, and it has what it has earned. */
+  #passDays(owner: string, days: number, ledger: Ledger): void {
+    const epochs = BigInt(Math.ceil(days / EPOCH_DAYS));
+    for (const { address, account, lamports, stake, activation, deactivation } of this.#read(owner)) {
+      const data = Uint8Array.from(account.data);
+      const view = new DataView(data.buffer);
+      const reward = deactivation === NEVER ? (stake * BigInt(days) * 6n) / 36_500n : 0n;
+      view.setBigUint64(AT.activation, activation - epochs, true);
+      if (deactivation !== NEVER) view.setBigUint64(AT.deactivation, deactivation - epochs, true);
+      view.setBigUint64(AT.stake, stake + reward, true);
+      this.#runtime.setAccount({ ...account, data, lamports: lamportsOf(lamports + reward) });
+      const known = this.#accounts.get(address);
+      if (known) known.rewards += reward;
+      if (reward) ledger.fund(address, toCoinUnit(reward, DECIMALS));
+    }
+  }
+
+  #read(owner: string) {
+    return [...this.#accounts.keys()].flatMap(address => {
+      const account = this.#runtime.getAccount(address as Address);
+      if (!account.exists || account.programAddress !== STAKE_PROGRAM) return [];
+      const { data, lamports } = account as EncodedAccount;
+      const view = new DataView(data.buffer, data.byteOffset, data.length);
+      const keyAt = (start: number) => base58.encode(data.slice(start, start + 32));
+      if (view.getUint32(AT.state, true) !== DELEGATED || keyAt(AT.staker) !== owner) return [];
+      const numberAt = (start: number) => view.getBigUint64(start, true);
+      return [
+        {
+          address,
+          account: account as EncodedAccount,
+          lamports: BigInt(lamports),
+          voter: keyAt(AT.voter),
+          stake: numberAt(AT.stake),
+          activation: numberAt(AT.activation),
+          deactivation: numberAt(AT.deactivation),
+        },
+      ];
+    });
+  }
+}

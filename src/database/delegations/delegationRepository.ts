@@ -1,0 +1,78 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { lazy } from '@/utils/singleton';
+import { getRealm } from '../getRealm';
+import { type Realm, RealmWriter, type Table } from '../realm';
+import { RealmDelegation } from '../records';
+import {
+  DEFAULT_LOCAL_PENDING_LIFETIME_MS,
+  type DelegationRecord,
+  fromRecord,
+  isLocal,
+  toRecords,
+  type UserDelegation,
+} from './userDelegation';
+
+export interface DelegationFilter {
+  cardId: string;
+  /** All, when absent. */
+  coinTypes?: CoinType[];
+  addresses?: string[];
+}
+
+/** What the cards' owners have staked, as the sources told it last, and what was sent from here since. */
+export class DelegationRepository {
+  static readonly DEFAULT_LOCAL_PENDING_LIFETIME_MS = DEFAULT_LOCAL_PENDING_LIFETIME_MS;
+
+  readonly #writer: RealmWriter;
+  readonly #delegations: Table<DelegationRecord>;
+
+  constructor(realm: Realm) {
+    this.#writer = new RealmWriter(realm, RealmDelegation);
+    this.#delegations = realm.table(RealmDelegation);
+  }
+
+  get subscribeDataSetChanged() {
+    return this.#writer.subscribe;
+  }
+
+  queryDelegationsByFilter(filter: DelegationFilter): UserDelegation[] {
+    return this.#select(filter).map(fromRecord);
+  }
+
+  /**
+   * The rows take the place of all that match the filter. What was sent from here stays until a row with its identity
+   * comes.
+   */
+  refreshDelegationsByFilter(filter: DelegationFilter, delegations: UserDelegation[]): void {
+    const records = toRecords(filter.cardId, delegations);
+    this.#writer.write(() => {
+      for (const { delegationId, status } of this.#select(filter)) {
+        if (!isLocal(status)) this.#delegations.delete(delegationId);
+      }
+      for (const record of records) this.#delegations.createOrUpdate(record);
+    });
+  }
+
+  saveDelegation(cardId: string, delegation: UserDelegation): void {
+    const records = toRecords(cardId, [delegation]);
+    this.#writer.write(() => {
+      for (const record of records) this.#delegations.createOrUpdate(record);
+    });
+  }
+
+  deleteDelegation(cardId: string, id: string): void {
+    this.#writer.write(() => this.#delegations.delete(`${cardId}-${id}`));
+  }
+
+  #select({ cardId, coinTypes, addresses }: DelegationFilter): DelegationRecord[] {
+    const lists = Object.entries({ coinType: coinTypes, address: addresses }).filter(([, list]) => list);
+    const isListed = ([column]: [string, unknown]) =>
+      `lower(${column}) IN (SELECT lower(value) FROM json_each(?))`;
+    return this.#delegations.select({
+      where: ['cardId = ?', ...lists.map(isListed)].join(' AND '),
+      args: [cardId, ...lists.map(([, list]) => JSON.stringify(list))],
+    });
+  }
+}
+
+export const getDelegationRepository = lazy(() => new DelegationRepository(getRealm()));

@@ -1,0 +1,83 @@
+import { CoinType } from '@/coins/coinType.table';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
+import type { UsdRateMap } from '@/database/prices/coinPrice';
+import { convertAmountToFiat, readDecimal } from '@/utils/amounts';
+import { BigNumber, plusBN } from '@/utils/decimal';
+
+/** What a person has staked of one coin. Amounts are in coin units. */
+export interface StakeAssetItem {
+  coinType: CoinType;
+  totalStakedAmount: string;
+  /** To the cent; absent while a rate is unknown. */
+  totalStakedFiatAmount?: string;
+  totalRewardAmount?: string;
+}
+
+/** To the cent; nothing while a rate is unknown. */
+export function calculateFiatAmount(
+  amount: string | undefined,
+  usdRate: string | undefined,
+  fiatRate: string | undefined,
+): string | undefined {
+  // A price that nobody told is "0" to some.
+  if (!amount || !usdRate || usdRate === '0' || !fiatRate || fiatRate === '0') return undefined;
+  return convertAmountToFiat(amount, usdRate, fiatRate);
+}
+
+/** On Solana a stake lies in an account of its own, and all that is in there is the person's. */
+const countedAmount = ({ coinType, amount, extra }: UserDelegation): string =>
+  (coinType === CoinType.SOL && extra?.stakeAccountBalance) || amount;
+
+function mapStakeAssetItems(
+  delegations: readonly UserDelegation[],
+  usdRates: UsdRateMap,
+  fiatRate: string | undefined,
+): StakeAssetItem[] {
+  const items = new Map<CoinType, StakeAssetItem>();
+  for (const delegation of delegations) {
+    if (delegation.excludeFromStakedTotal) continue;
+    const { coinType, reward } = delegation;
+    const item = items.get(coinType) ?? { coinType, totalStakedAmount: '0' };
+    items.set(coinType, item);
+    item.totalStakedAmount = plusBN(item.totalStakedAmount, readDecimal(countedAmount(delegation)) ?? 0);
+    if (reward) item.totalRewardAmount = plusBN(item.totalRewardAmount ?? '0', readDecimal(reward) ?? 0);
+  }
+  return [...items.values()].map(item => {
+    const usdRate = usdRates.find(item.coinType);
+    const totalStakedFiatAmount = calculateFiatAmount(item.totalStakedAmount, usdRate, fiatRate);
+    return totalStakedFiatAmount === undefined ? item : { ...item, totalStakedFiatAmount };
+  });
+}
+
+export const StakeAssetItemMapper = {
+  mapStakeAssetItems,
+
+  /** The most valuable first. */
+  sortStakeAssetItems: (items: StakeAssetItem[]): StakeAssetItem[] =>
+    items.sort((a, b) => Number(b.totalStakedFiatAmount ?? 0) - Number(a.totalStakedFiatAmount ?? 0)),
+
+  /** Nothing while the worth of one coin is unknown. */
+  sumStakeAssetItems(items: readonly StakeAssetItem[]): string | undefined {
+    const values = items.map(({ totalStakedFiatAmount }) => totalStakedFiatAmount);
+    return values.includes(undefined)
+      ? undefined
+      : BigNumber.sum(0, ...values.map(value => value ?? 0)).toFixed();
+  },
+};
+
+/** What stays behind for fees: a hundredth, and never more than this. */
+const LARGEST_RESERVE = '0.2';
+
+/** The most that may be staked of a balance. */
+export function getMaxStakeAmount(balance: string, decimals: number): string {
+  if (balance === '0') return '0';
+  const reserve = new BigNumber(balance).div(100).decimalPlaces(decimals, BigNumber.ROUND_DOWN);
+  return new BigNumber(balance).minus(BigNumber.min(reserve, LARGEST_RESERVE)).toFixed();
+}
+
+export function getPercentageStakeAmount(balance: string, percent: string, decimals: number): string {
+  return new BigNumber(balance).times(percent).div(100).toFixed(decimals);
+}
+
+/** DOT that should stay in an account which stakes. */
+export const DOT_REMAINING_BALANCE_RECOMMENDED = 1;

@@ -1,0 +1,57 @@
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import type { CoinType } from '@/coins/coinType.table';
+import { type GqlDocument, gql } from '@/services/backend/gql';
+import type { GqlClient } from '@/services/backend/gqlClient';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import type { StakeDataSource } from './dataSources';
+import type { CoinStakingInfo } from './stakingInfo';
+import { StakingInfoErrorParser } from './stakingInfoErrors';
+import { type ApiStakingInfo, ReduxStakingInfoMapper } from './stakingInfoMapper';
+
+interface StakingAsset {
+  cryptoCurrency: string;
+  tokenId?: string;
+}
+
+export const StakingInfoListQuery: GqlDocument<
+  { getStakingInfo?: (ApiStakingInfo | null)[] | null },
+  { arg: StakingAsset[] }
+> = gql`query getStakingInfo($arg: [StakingAsset]) {
+  getStakingInfo(assetList: $arg) {
+    cryptoCurrency
+    tokenId
+    stakeRule { lockedDays entryAmount depositFee exclusive { nominationLowest } }
+    validator { name address estAPY lockedDays iconUrl supportStake minReceivedRatio }
+    hasStakedAsset
+  }
+}`;
+
+const toAsset = (coinType: CoinType): StakingAsset => ({
+  cryptoCurrency: getApiCoinSymbol(coinType),
+  tokenId: TokenUtils.getTokenInfo(coinType)?.contractAddress,
+});
+
+/** The validators and vaults that the maker's backend knows. */
+export class StakeGqlDataSource implements StakeDataSource {
+  readonly #client: GqlClient;
+
+  constructor(client: GqlClient) {
+    this.#client = client;
+  }
+
+  async fetchCoinListNoThrow(coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
+    try {
+      const { data, error } = await this.#client.queryDataAndErrors({
+        query: StakingInfoListQuery,
+        variables: { arg: coinTypes.map(toAsset) },
+      });
+      const errors = StakingInfoErrorParser.parse(error);
+      return (data?.getStakingInfo ?? [])
+        .filter(info => info !== null)
+        .map(info => ReduxStakingInfoMapper.mapCoinStakingInfoFromApiStakingInfo(info, errors));
+    } catch (error) {
+      console.warn('StakeGqlDataSource.fetchCoinListNoThrow error: ', error);
+      return [];
+    }
+  }
+}

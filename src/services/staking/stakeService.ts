@@ -1,0 +1,233 @@
+import { CoinType } from '@/coins/coinType.table';
+import { StakingSupport } from '@/coins/featureCoins';
+import { findStakingInfoByCoinType, includes } from '@/coins/lists';
+import {
+  type DelegationRepository,
+  getDelegationRepository,
+} from '@/database/delegations/delegationRepository';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import {
+  AggregatePolicy,
+  type DataSourceSpec,
+  MultiSourceFetcher,
+} from '@/services/sources/multiSourceFetcher';
+import { StakeEvent } from '@/services/tracking/eventNames.table';
+import type { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { selectStakingInfoMap } from '@/state/staking';
+import { getStore } from '@/state/store';
+import { lazy } from '@/utils/singleton';
+import type {
+  DelegationDataSource,
+  DelegationListOutput,
+  DelegationQuestion,
+  DelegationRequest,
+  StakeDataSource,
+} from './dataSources';
+import { DelegationGqlDataSource } from './delegationGqlDataSource';
+import { EventPropertiesMapper, getStakeEventTracker } from './stakeEvents';
+import { StakeGqlDataSource } from './stakeGqlDataSource';
+import type { CoinStakingInfo } from './stakingInfo';
+
+const DOPPLER_COINS: readonly CoinType[] = [CoinType.XRP, CoinType.XRP_RLUSD, CoinType.ETH_RLUSD];
+
+/** Which coin is whose: the partners' own first, all others the backend's. */
+const specsOf = <Source, Input>(
+  coinTypeOf: (input: Input) => CoinType,
+  [gql, lombard, doppler]: [Source, Source, Source],
+): DataSourceSpec<Source, Input>[] => [
+  { dataSource: lombard, isSatisfiedBy: input => coinTypeOf(input) === CoinType.BTC86 },
+  { dataSource: doppler, isSatisfiedBy: input => DOPPLER_COINS.includes(coinTypeOf(input)) },
+  { dataSource: gql, isSatisfiedBy: () => true },
+];
+
+/** A note that can't be written is no failure of who fetched. */
+function noteQuietly(write: () => void): void {
+  try {
+    write();
+  } catch (error) {
+    console.warn('StakeService >> event error=', error);
+  }
+}
+
+/** The offers of all sources in one list. */
+export class StakeComposer extends MultiSourceFetcher<CoinType, CoinStakingInfo, StakeDataSource> {
+  readonly #specs: DataSourceSpec<StakeDataSource, CoinType>[];
+  readonly #tracker: MrvLogServiceTracker;
+
+  constructor(
+    gqlDataSource: StakeDataSource,
+    lombardDataSource: StakeDataSource,
+    dopplerDataSource: StakeDataSource,
+    tracker: MrvLogServiceTracker,
+  ) {
+    super(AggregatePolicy.Concatenate);
+    this.#specs = specsOf(coinType => coinType, [gqlDataSource, lombardDataSource, dopplerDataSource]);
+    this.#tracker = tracker;
+  }
+
+  fetchCoinListNoThrow(coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
+    return this.fetch(coinTypes);
+  }
+
+  getDataSourceSpecs = () => this.#specs;
+
+  fetchFromOneDataSource(source: StakeDataSource, coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
+    return source.fetchCoinListNoThrow(coinTypes);
+  }
+
+  protected override onFetchCompleted(_: CoinType[], offers: CoinStakingInfo[]): void {
+    noteQuietly(() => {
+      const told = offers.filter(({ coinType }) => includes(StakingSupport.NEW_STAKE, coinType));
+      if (!told.length) return;
+      const properties = told.map(EventPropertiesMapper.mapValidatorInfo);
+      this.#tracker.track({ name: StakeEvent.VALIDATOR_INFO, properties });
+    });
+  }
+}
+
+type Extra = Omit<DelegationQuestion, 'delegationRequests'>;
+
+/** The positions of all sources, one output for each request. */
+export class DelegationComposer extends MultiSourceFetcher<
+  DelegationRequest,
+  DelegationListOutput,
+  DelegationDataSource,
+  Extra
+> {
+  readonly #specs: DataSourceSpec<DelegationDataSource, DelegationRequest>[];
+  readonly #tracker: MrvLogServiceTracker;
+
+  constructor(
+    delegationGqlDataSource: DelegationDataSource,
+    delegationLombardDataSource: DelegationDataSource,
+    delegationDopplerDataSource: DelegationDataSource,
+    tracker: MrvLogServiceTracker,
+  ) {
+    super(AggregatePolicy.GroupByInput);
+    this.#specs = specsOf(
+      ({ coinType }) => coinType,
+      [delegationGqlDataSource, delegationLombardDataSource, delegationDopplerDataSource],
+    );
+    this.#tracker = tracker;
+  }
+
+  fetchDelegationList({ delegationRequests, ...extra }: DelegationQuestion): Promise<DelegationListOutput[]> {
+    return this.fetch(delegationRequests, extra);
+  }
+
+  getDataSourceSpecs = () => this.#specs;
+
+  fetchFromOneDataSource(
+    source: DelegationDataSource,
+    delegationRequests: DelegationRequest[],
+    extra: Extra,
+  ): Promise<DelegationListOutput[]> {
+    return source.fetchDelegationList({ delegationRequests, ...extra });
+  }
+
+  protected override onFetchCompleted(_: DelegationRequest[], outputs: DelegationListOutput[]): void {
+    noteQuietly(() => {
+      const told = outputs.filter(({ coinType }) => includes(StakingSupport.NEW_STAKE, coinType));
+      if (!told.length) return;
+      const properties = told.flatMap(EventPropertiesMapper.mapUserStakingInfos);
+      this.#tracker.track({ name: StakeEvent.USER_STAKING_INFO, properties });
+    });
+  }
+}
+
+/** What can be staked, and what is. Screens read positions from the repository, which this keeps up to date. */
+export class StakeService {
+  readonly #stakeComposer: StakeComposer;
+  readonly #delegationComposer: DelegationComposer;
+  readonly #delegationRepository: DelegationRepository;
+  readonly #store: ReturnType<typeof getStore>;
+  #questions = 0;
+  /** The latest question that was answered, by card, coin and address. */
+  readonly #answered = new Map<string, number>();
+
+  constructor(
+    stakeComposer: StakeComposer,
+    delegationComposer: DelegationComposer,
+    delegationRepository: DelegationRepository,
+    store: ReturnType<typeof getStore>,
+  ) {
+    this.#stakeComposer = stakeComposer;
+    this.#delegationComposer = delegationComposer;
+    this.#delegationRepository = delegationRepository;
+    this.#store = store;
+  }
+
+  /** Never rejects, and stores nothing. */
+  fetchCoinListNoThrow(coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
+    return this.#stakeComposer.fetchCoinListNoThrow(coinTypes);
+  }
+
+  /** The current card's positions: stored for every request that was answered, and left as they were for others. */
+  async fetchDelegationList({
+    delegationRequests,
+    shouldThrowError,
+  }: {
+    delegationRequests: DelegationRequest[];
+    shouldThrowError?: boolean;
+  }): Promise<UserDelegation[]> {
+    if (!delegationRequests.length) return [];
+    const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
+    this.#questions += 1;
+    const question = this.#questions;
+    const outputs = await this.#delegationComposer.fetchDelegationList({
+      delegationRequests,
+      posCoinList: this.selectStakingInfoOfRequests(delegationRequests),
+      shouldThrowError,
+    });
+    const fresh = outputs.flatMap(({ coinType, delegations }, position) => {
+      const addresses = delegationRequests[position]?.addresses ?? [];
+      const isFresh = !!delegations && this.#isFresh(question, [cardId, coinType, ...addresses].join('/'));
+      return isFresh ? [{ coinType, delegations, addresses }] : [];
+    });
+    const coinTypes = fresh.map(({ coinType }) => coinType);
+    const addresses = fresh.flatMap(output => output.addresses);
+    if (addresses.length) {
+      const rows = fresh.flatMap(({ delegations }) => delegations);
+      this.#delegationRepository.refreshDelegationsByFilter({ cardId, coinTypes, addresses }, rows);
+    }
+    return outputs.flatMap(({ delegations }) => delegations ?? []);
+  }
+
+  selectStakingInfoOfRequests(requests: DelegationRequest[]): CoinStakingInfo[] {
+    const offers = selectStakingInfoMap(this.#store.getState());
+    return requests
+      .map(({ coinType }) => findStakingInfoByCoinType(offers, coinType))
+      .filter(offer => offer !== undefined);
+  }
+
+  subscribeDelegationsChanged(listener: () => void): () => void {
+    return this.#delegationRepository.subscribeDataSetChanged(listener);
+  }
+
+  /** A late answer to an older question doesn't bring back what a newer one has told. */
+  #isFresh(question: number, asked: string): boolean {
+    if ((this.#answered.get(asked) ?? 0) > question) return false;
+    this.#answered.set(asked, question);
+    return true;
+  }
+}
+
+/** A partner whose products aren't in this build: nothing is offered, and of positions nothing is known. */
+const notOffered: StakeDataSource & DelegationDataSource = {
+  fetchCoinListNoThrow: async () => [],
+  fetchDelegationList: async ({ delegationRequests }) =>
+    delegationRequests.map(({ coinType }) => ({ coinType })),
+};
+
+export const getStakeService = lazy(() => {
+  const tracker = getStakeEventTracker();
+  const client = getCoinGqlClient();
+  return new StakeService(
+    new StakeComposer(new StakeGqlDataSource(client), notOffered, notOffered, tracker),
+    new DelegationComposer(new DelegationGqlDataSource(client), notOffered, notOffered, tracker),
+    getDelegationRepository(),
+    getStore(),
+  );
+});

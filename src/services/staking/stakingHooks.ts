@@ -1,0 +1,98 @@
+/** Offers and positions as screens see them: read again after every change. */
+import { useMemo } from 'react';
+import { CoinType } from '@/coins/coinType.table';
+import { StakingSupport } from '@/coins/featureCoins';
+import { equalIgnoreCase, findStakingInfoByCoinType, includes, sortByMaxEstAPY } from '@/coins/lists';
+import { type DelegationFilter, getDelegationRepository } from '@/database/delegations/delegationRepository';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
+import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
+import { Config } from '@/platform/config/config';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useCardIdV2, useQDFlowType } from '@/state/currentCard';
+import { dispatcherOf, useTypedSelector } from '@/state/hooks';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { selectStakingInfoMap, stakingActions } from '@/state/staking';
+import { QDFlowType } from '@/utils/cardId';
+import type { CoinStakingInfo } from './stakingInfo';
+
+const delegations = new LiveQuery<DelegationFilter, UserDelegation>(
+  'useCurrentUserDelegations',
+  filter => (filter.cardId ? getDelegationRepository().queryDelegationsByFilter(filter) : []),
+  listener => getDelegationRepository().subscribeDataSetChanged(listener),
+);
+
+/** The current card's positions. */
+export function useCurrentUserDelegations(filter: Omit<DelegationFilter, 'cardId'>): UserDelegation[] {
+  const cardId = useCardIdV2() ?? '';
+  return useLiveQuery(delegations, { ...filter, cardId });
+}
+
+/** Bitcoin that is staked into LBTC lies at an address of Ethereum. */
+const holderOf = (coinType: CoinType): CoinType => (coinType === CoinType.BTC86 ? CoinType.ETH : coinType);
+
+/** Without those at addresses that are hidden in their wallet. */
+export function useUserDelegationsExcludeHiddenAddress(): UserDelegation[] {
+  const all = useCurrentUserDelegations({});
+  const wallets = useCurrentWalletsByFilter({});
+  return useMemo(
+    () =>
+      all.filter(({ coinType, address }) => {
+        const wallet = wallets.find(one => equalIgnoreCase(one.coinType, holderOf(coinType)));
+        return !wallet?.addresses.some(one => one.hidden && equalIgnoreCase(one.address, address));
+      }),
+    [all, wallets],
+  );
+}
+
+const useStakingInfoMap = () => useTypedSelector(selectStakingInfoMap);
+
+export function useSpecifiedStakingInfo(coinType: CoinType | undefined): CoinStakingInfo | undefined {
+  const offers = useStakingInfoMap();
+  return coinType === undefined ? undefined : findStakingInfoByCoinType(offers, coinType);
+}
+
+export const useDispatchStakingInfoMap = dispatcherOf(stakingActions.stakingInfoMapUpdated);
+
+function useOffers(isWanted: (offer: CoinStakingInfo) => boolean): CoinStakingInfo[] {
+  const offers = useStakingInfoMap();
+  return useMemo(() => Object.values(offers).filter(isWanted).sort(sortByMaxEstAPY), [offers, isWanted]);
+}
+
+const isCoin = ({ tokenId }: CoinStakingInfo): boolean => !tokenId;
+const isToken = ({ tokenId }: CoinStakingInfo): boolean => !!tokenId;
+
+/** The chains' own coins, the highest yield first. */
+export const usePosStakingInfoList = (): CoinStakingInfo[] => useOffers(isCoin);
+export const useStableCoinInfoList = (): CoinStakingInfo[] => useOffers(isToken);
+
+const OF_FLOW: Readonly<Record<QDFlowType, readonly CoinType[]>> = {
+  [QDFlowType.QDMFlow]: StakingSupport.M,
+  [QDFlowType.QDUFlow]: StakingSupport.UVO_OR_RO,
+  [QDFlowType.QDRFlow]: StakingSupport.UVO_OR_RO,
+  [QDFlowType.SWFlow]: StakingSupport.HOT,
+};
+
+const withoutTests = (coinTypes: readonly CoinType[], isTesting: boolean): CoinType[] =>
+  coinTypes.filter(coinType => isTesting || !includes(StakingSupport.TEST, coinType));
+
+export const UiStakingCoinTypesChooser = {
+  getStakingInfoListCoinTypes: (isTesting: boolean): CoinType[] =>
+    withoutTests(StakingSupport.UVO_OR_RO, isTesting),
+
+  mapUserStakingInfoListCoinTypesFromWalletMode: (
+    flow: QDFlowType | undefined,
+    isTesting: boolean,
+  ): CoinType[] => withoutTests((flow && OF_FLOW[flow]) ?? [], isTesting),
+};
+
+/** All coins with offers, or those that the current wallet can stake. */
+export function useStakingSupportedCoinTypes(isOfCurrentWallet = false): CoinType[] {
+  const isTesting = useFeatureOn(FeatureKey.FeaturesOnForTesting) || Config.isTestingEnabled();
+  const hasWallet = !!useCardIdV2();
+  const flow = useQDFlowType();
+  return useMemo(() => {
+    if (!isOfCurrentWallet) return UiStakingCoinTypesChooser.getStakingInfoListCoinTypes(isTesting);
+    const ofWallet = hasWallet ? flow : undefined;
+    return UiStakingCoinTypesChooser.mapUserStakingInfoListCoinTypesFromWalletMode(ofWallet, isTesting);
+  }, [isOfCurrentWallet, isTesting, hasWallet, flow]);
+}

@@ -1,0 +1,106 @@
+import { getCoinTypeForCryptoCurrencyApi } from '@/coins/backendSymbols';
+import { getTokenType } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import {
+  type CoinStakingInfo,
+  type StakeRule,
+  type StakingValidator,
+  selectMaxFiniteApy,
+} from './stakingInfo';
+import type { StakingInfoError } from './stakingInfoErrors';
+
+/** One offer as the backend answers it. */
+export interface ApiStakingInfo {
+  cryptoCurrency: string;
+  tokenId?: string | null;
+  stakeRule?: ApiStakeRule | null;
+  validator?: ApiValidator[] | null;
+}
+
+interface ApiStakeRule {
+  lockedDays?: number | null;
+  entryAmount?: string | null;
+  depositFee?: string | null;
+  exclusive?: { nominationLowest?: string | null } | null;
+}
+
+interface ApiValidator {
+  name: string;
+  address?: string[] | null;
+  estAPY?: string | null;
+  lockedDays?: number | null;
+  iconUrl?: string | null;
+  supportStake?: boolean | null;
+  minReceivedRatio?: string | null;
+}
+
+/** A name may hold a protocol behind the provider: "kiln:aave". */
+const mapValidatorName = (name: string): string => name.split(':')[0] ?? name;
+const mapValidatorProtocol = (name: string): string | undefined => name.split(':')[1]?.toUpperCase();
+
+const mapValidator = (validators: ApiValidator[] | null | undefined): StakingValidator[] =>
+  (validators ?? []).map(validator => ({
+    name: mapValidatorName(validator.name),
+    protocol: mapValidatorProtocol(validator.name),
+    address: validator.address ?? [],
+    estAPY: validator.estAPY ?? '',
+    lockedDays: validator.lockedDays ?? 0,
+    iconUrl: validator.iconUrl ?? null,
+    supportStake: !!validator.supportStake,
+    minReceivedRatio: validator.minReceivedRatio ?? null,
+  }));
+
+function mapStakeRule(
+  rule: ApiStakeRule | null | undefined,
+  coinType: CoinType,
+  hasTooManyNominators: boolean,
+): StakeRule {
+  const entryAmount = rule?.entryAmount ?? undefined;
+  if (coinType === CoinType.DOT || coinType === CoinType.KSM) {
+    const nominationLowestAmount = rule?.exclusive?.nominationLowest ?? '0';
+    return { entryAmount, nominationLowestAmount, hasTooManyNominators };
+  }
+  if (coinType === CoinType.ADA) {
+    // A deposit that nobody told stays unknown: the wallet then keeps back what the chain asks for today.
+    return { entryAmount: entryAmount ?? '0', depositFee: rule?.depositFee ?? undefined };
+  }
+  return { entryAmount };
+}
+
+function mapCoinTypeFromStakingInfo(cryptoCurrency: string, tokenId?: string | null): CoinType {
+  const mainCoin = getCoinTypeForCryptoCurrencyApi(cryptoCurrency);
+  return tokenId ? getTokenType(mainCoin, tokenId.toLowerCase()) : mainCoin;
+}
+
+const maxEstApy = (validators: StakingValidator[]): string | undefined =>
+  selectMaxFiniteApy(validators.filter(({ supportStake }) => supportStake).map(({ estAPY }) => estAPY));
+
+/** An error is of a whole chain: its coin and its tokens share it. */
+const getError = (cryptoCurrency: string, errors: StakingInfoError[]): StakingInfoError | undefined =>
+  errors.find(({ coinSymbol }) => coinSymbol === cryptoCurrency);
+
+export const ReduxStakingInfoMapper = {
+  mapCoinTypeFromStakingInfo,
+  maxEstApy,
+  mapStakeRule,
+  mapValidator,
+  mapValidatorName,
+  mapValidatorProtocol,
+  getError,
+
+  mapCoinStakingInfoFromApiStakingInfo(info: ApiStakingInfo, errors: StakingInfoError[]): CoinStakingInfo {
+    const { cryptoCurrency, tokenId } = info;
+    const coinType = mapCoinTypeFromStakingInfo(cryptoCurrency, tokenId);
+    const failure = getError(cryptoCurrency, errors);
+    const validators = mapValidator(info.validator);
+    return {
+      coinType,
+      cryptoCurrency,
+      ...(tokenId && { tokenId }),
+      stakeRule: mapStakeRule(info.stakeRule, coinType, !!failure?.hasTooManyNominators),
+      validators,
+      maxEstAPY: maxEstApy(validators),
+      ...(failure?.error && { errorMsg: failure.error.message }),
+    };
+  },
+};

@@ -1,0 +1,204 @@
+import { CoinType } from '@/coins/coinType.table';
+import { includes } from '@/coins/lists';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { isSameText } from '@/utils/texts';
+import { ProviderName } from './providers';
+import type { CoinStakingInfo } from './stakingInfo';
+
+/** What one address has staked, as the backend answers it. Amounts are in coin units. */
+export interface ApiAddressStaking {
+  version?: string | null;
+  bonding?: ApiBonding | null;
+  delegations?: ApiDelegation[] | null;
+  unbondings?: ApiUnbonding[] | null;
+}
+
+export interface ApiBonding {
+  amount?: string | null;
+  expiration?: string | null;
+}
+
+export interface ApiDelegation {
+  stakeAccount?: string | null;
+  validator?: string | null;
+  amount?: string | null;
+  reward?: string | null;
+  status?: string | null;
+  sourceTxs?: { txId: string; amount?: string | null; blockTimestamp?: number | null }[] | null;
+}
+
+export interface ApiUnbonding {
+  stakeAccount?: string | null;
+  validator?: string | null;
+  amount?: string | null;
+  balance?: string | null;
+  expiration?: string | null;
+  status?: string | null;
+  txType?: string | null;
+  txId?: string | null;
+}
+
+export enum UnbondingTxType {
+  Withdrawal = 'Withdrawal',
+  Refund = 'Refund',
+}
+
+/** Which request to the USDC vault is given back. */
+export enum GauntletUsdcRefundDirection {
+  Deposit = 'Deposit',
+  Redeem = 'Redeem',
+}
+
+/** Coins that are bonded first and given to validators in a second transaction. */
+const BONDED_FIRST: readonly CoinType[] = [CoinType.KSM, CoinType.DOT, CoinType.TRX];
+
+/**
+ * Whether bonded funds wait for a validator. They may be spread over several; and Tron counts votes in whole TRX, so
+ * that less than one is always left.
+ */
+export function checkIdleBondingAmount(
+  coinType: CoinType,
+  delegations: readonly { amount?: string | null }[],
+  bonding: ApiBonding | null | undefined,
+): boolean {
+  if (!includes([...BONDED_FIRST, CoinType.ADA], coinType)) return false;
+  if (!delegations.length) return true;
+  const delegated = BigNumber.sum(0, ...delegations.map(({ amount }) => readDecimal(amount) ?? 0));
+  const idle = (readDecimal(bonding?.amount) ?? new BigNumber(0)).minus(delegated);
+  return coinType === CoinType.TRX ? idle.gte(1) : idle.gt(0);
+}
+
+export const isEmptyBondingAmount = (bonding: ApiBonding | null | undefined): boolean =>
+  !bonding?.amount || bonding.amount === '0';
+
+interface AddressOfCoin {
+  coinType: CoinType;
+  address: string;
+  /** The coin's offer, which knows the validators by name. */
+  offer: CoinStakingInfo | undefined;
+}
+
+function validatorOf({ offer }: AddressOfCoin, address: string | null | undefined) {
+  const validator = offer?.validators.find(known =>
+    known.address.some(one => isSameText(one, address ?? '')),
+  );
+  return {
+    validatorAddress: address ?? '',
+    validatorName: validator?.name ?? '',
+    ...(validator?.protocol && { validatorProtocol: validator.protocol }),
+    validatorIconUrl: validator?.iconUrl ?? '',
+  };
+}
+
+/** Only what a source told: an absent field isn't a name with nothing behind it. */
+const present = <T extends object>(fields: T): Partial<{ [K in keyof T]: NonNullable<T[K]> }> =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([, value]) => value !== null && value !== undefined && value !== ''),
+  ) as never;
+
+const extraOf = (fields: Record<string, string | null | undefined>) => {
+  const extra = present(fields);
+  return Object.keys(extra).length ? { extra } : {};
+};
+
+const readTime = (text: string | null | undefined): number | undefined => {
+  const time = Number(text || Number.NaN);
+  if (Number.isFinite(time)) return time;
+  const date = Date.parse(text ?? '');
+  return Number.isNaN(date) ? undefined : date;
+};
+
+function mapDelegation(
+  place: AddressOfCoin,
+  delegation: ApiDelegation,
+  staking: ApiAddressStaking,
+): UserDelegation {
+  const isIdle =
+    !isEmptyBondingAmount(staking.bonding) &&
+    checkIdleBondingAmount(place.coinType, staking.delegations ?? [], staking.bonding);
+  return {
+    coinType: place.coinType,
+    address: place.address,
+    ...validatorOf(place, delegation.validator),
+    amount: delegation.amount ?? '0',
+    ...present({ reward: delegation.reward }),
+    status: isIdle ? StakingStatus.NOTFINISH : ((delegation.status ?? '') as StakingStatus),
+    ...extraOf({ stakeAccount: delegation.stakeAccount, version: staking.version }),
+  };
+}
+
+/** The backend names it, or the address of its vault. */
+const isGauntlet = ({ validatorName, validatorAddress }: UserDelegation): boolean =>
+  [validatorName, validatorAddress].some(name => isSameText(name, ProviderName.Gauntlet));
+
+/** Deposits on their way come as one sum: the person made them one by one, and may get each back. */
+function splitDeposits(row: UserDelegation, { status, sourceTxs }: ApiDelegation): UserDelegation[] {
+  if (!isGauntlet(row) || !isSameText(status ?? '', StakingStatus.UNCONFIRMED)) return [row];
+  return [...(sourceTxs ?? [])]
+    .sort((a, b) => (b.blockTimestamp ?? 0) - (a.blockTimestamp ?? 0))
+    .map(({ txId, amount }) => ({
+      ...row,
+      id: txId,
+      amount: amount ?? '0',
+      extra: { ...row.extra, direction: GauntletUsdcRefundDirection.Deposit, txId },
+    }));
+}
+
+const REFUND_DIRECTION: Readonly<Record<string, GauntletUsdcRefundDirection>> = {
+  UNCONFIRMED: GauntletUsdcRefundDirection.Deposit,
+  CONFIRMED: GauntletUsdcRefundDirection.Redeem,
+};
+
+function mapUnbonding(
+  place: AddressOfCoin,
+  unbonding: ApiUnbonding,
+  version?: string | null,
+): UserDelegation {
+  const { txId, txType, status } = unbonding;
+  const row: UserDelegation = {
+    coinType: place.coinType,
+    address: place.address,
+    ...validatorOf(place, unbonding.validator),
+    amount: unbonding.amount ?? '0',
+    status: (status ?? StakingStatus.UNBONDING) as StakingStatus,
+    ...present({ expiration: readTime(unbonding.expiration) }),
+    ...extraOf({ stakeAccount: unbonding.stakeAccount, stakeAccountBalance: unbonding.balance, version }),
+  };
+  const isRefund = isGauntlet(row) && isSameText(txType ?? '', UnbondingTxType.Refund);
+  const direction = isRefund ? REFUND_DIRECTION[status?.toUpperCase() ?? ''] : undefined;
+  if (!direction) return row;
+  return { ...row, ...(txId && { id: txId }), extra: { ...row.extra, direction, txId: txId ?? '' } };
+}
+
+/** What is bonded and waits for a validator is one row, in place of those of its parts: it counts once. */
+function mapUnfinished(place: AddressOfCoin, staking: ApiAddressStaking): UserDelegation | undefined {
+  const { bonding, delegations, version } = staking;
+  if (!includes(BONDED_FIRST, place.coinType) || isEmptyBondingAmount(bonding)) return undefined;
+  if (!checkIdleBondingAmount(place.coinType, delegations ?? [], bonding)) return undefined;
+  return {
+    coinType: place.coinType,
+    address: place.address,
+    ...validatorOf(place, ''),
+    amount: bonding?.amount ?? '0',
+    reward: BigNumber.sum(0, ...(delegations ?? []).map(({ reward }) => readDecimal(reward) ?? 0)).toFixed(),
+    status: StakingStatus.NOTFINISH,
+    ...extraOf({ version }),
+  };
+}
+
+export const ReduxUserStakingInfoMapper = {
+  /** The positions of one address. */
+  mapUserDelegations(place: AddressOfCoin, staking: ApiAddressStaking | null | undefined): UserDelegation[] {
+    if (!staking) return [];
+    const unfinished = mapUnfinished(place, staking);
+    const delegated = (staking.delegations ?? []).flatMap(delegation =>
+      splitDeposits(mapDelegation(place, delegation, staking), delegation),
+    );
+    return [
+      ...(unfinished ? [unfinished] : delegated),
+      ...(staking.unbondings ?? []).map(unbonding => mapUnbonding(place, unbonding, staking.version)),
+    ];
+  },
+};
