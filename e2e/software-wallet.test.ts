@@ -299,6 +299,7 @@ test('a forgotten password erases everything, also when that was cut off', async
     };
   });
   await page.getByText('Erase everything', { exact: true }).click();
+  await touchSensor(page);
   await page.getByText('Not everything is erased').waitFor();
   await isLocked(page);
   await page.evaluate(original => {

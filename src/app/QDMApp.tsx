@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { loadWalletHome } from '@/app/navigation/WalletHome';
 import { App } from '@/app/shell/App';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import { NewerDatabaseError } from '@/database/getRealm';
 import { initEventTracker, releaseEventTracker } from '@/services/tracking/trackers';
 import { i18n } from '@/ui/i18n/i18n';
 import { loadFonts } from '@/ui/theme/loadFonts';
@@ -20,6 +21,7 @@ async function waitForWalletHome(): Promise<void> {
 /** The root: the launch screen until everything is ready, then the application. A failed start stays where it is. */
 export function QDMApp(properties: HostProperties) {
   const [isReady, setIsReady] = useState(false);
+  const [obstacle, setObstacle] = useState('');
 
   useEffect(() => {
     console.log('QDMApp >> componentDidMount');
@@ -37,7 +39,12 @@ export function QDMApp(properties: HostProperties) {
     const start = initializeApplication(() => void loadWalletHome().catch(() => {}));
     Promise.all([start.then(waitForWalletHome), loadFonts(), language]).then(
       () => setIsReady(true),
-      error => console.error('QDMApp >> initializeApplication >> get an error:', error),
+      async error => {
+        console.error('QDMApp >> initializeApplication >> get an error:', error);
+        if (!(error instanceof NewerDatabaseError)) return;
+        await language;
+        setObstacle(i18n.t('launch_des_newerDatabase'));
+      },
     );
   }, []);
 
@@ -45,5 +52,5 @@ export function QDMApp(properties: HostProperties) {
     if (isReady) awaitFirstFrame();
   }, [isReady]);
 
-  return isReady ? <App {...properties} /> : <LaunchScreen />;
+  return isReady ? <App {...properties} /> : <LaunchScreen obstacle={obstacle} />;
 }

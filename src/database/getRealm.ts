@@ -6,6 +6,11 @@ import { Realm } from './realm';
 import { RECORDS, SCHEMA_VERSION } from './records';
 import type { Schema } from './schema';
 
+/** A newer release has written the file, and will find it as it was. */
+export class NewerDatabaseError extends Error {
+  override readonly name = 'NewerDatabaseError';
+}
+
 const opened = lazy((): { realm: Realm } | { error: unknown } => {
   try {
     return { realm: openRealm(openDatabase()) };
@@ -29,7 +34,7 @@ export function openRealm(sql: SqlDatabase): Realm {
   const version = Number(sql.all('PRAGMA user_version')[0]?.[0]);
   const isNew = sql.all("SELECT 1 FROM sqlite_master WHERE type = 'table' LIMIT 1").length === 0;
   if (version > SCHEMA_VERSION) {
-    throw new Error(
+    throw new NewerDatabaseError(
       `openRealm >>> the database has version ${version}, this application knows ${SCHEMA_VERSION}`,
     );
   }

@@ -169,6 +169,44 @@ test('an older installation keeps its cards, wallets, history and networks', asy
   expect(JSON.stringify(log.mock.calls)).not.toMatch(/abab|cdcd|xpub/);
 });
 
+/** What the keychain holds, whatever else is lost. */
+async function keepSecrets(): Promise<void> {
+  vi.resetModules();
+  vi.doMock('@/platform/indexedDb', () => indexedDb);
+  const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
+  await SecureKeychainManager.setGenericMnemonic(`${'test '.repeat(11)}junk`);
+  await SecureKeychainManager.setGenericPassword('first-password-1');
+}
+
+test.each<[string, object]>([
+  ['left on the side of cards', { accountDigest: '0123456789' }],
+  ['that kept no digest', {}],
+])('a phone’s wallet of an older installation %s is there after the update', async (_, digests) => {
+  await keepSecrets();
+  putSlice('persistedVirtualCard', { cardId: 'SWold', ...digests });
+  putSlice('wallet', { walletMode: 'Hardware', wallets: [] });
+  const run = await start();
+  expect(run.state.currentCard.cardId).toBe('SWold');
+  expect(run.cards()).toMatchObject([
+    { cardId: 'SWold', onboarded: true, accountDigest: expect.stringMatching(/^[\da-f]{10}$/) },
+  ]);
+});
+
+test('a phone that has lost its settings is locked, where its owner had a password', async () => {
+  leaveOlderInstallation();
+  await start();
+  await keepSecrets();
+  const keys = Array.from({ length: storage.length }, (_, place) => storage.key(place) ?? '');
+  for (const key of keys) if (key.startsWith('sync:')) storage.removeItem(key);
+  const { state } = await start();
+  expect(state.setting).toMatchObject({
+    hasPassword: true,
+    hasAuthenticated: false,
+    screenLockType: expect.not.stringMatching('Disable'),
+  });
+  expect(state.currentCard.cardId).toBe('QDU00001');
+});
+
 test('history that could not be moved at one start is there after the next', async () => {
   leaveOlderInstallation();
   const first = await start(({ asyncStore }) => {
@@ -196,20 +234,28 @@ test('a full disk at the update loses nothing: the next start moves it all', asy
 test('broken entries of an older installation are left out, and the others moved', async () => {
   const evm = { chainId: 5, name: 'Mine', symbol: 'M', rpcUrl: 'https://m' };
   const eth = { coinType: '3C', walletType: 'Software', symbol: 'ETH', addresses: [null] };
+  const lost = {
+    coinType: '00BIP86',
+    walletType: 'Software',
+    addresses: [{ address: 'a' }, {}, { address: 'c' }],
+  };
   const twins = [
     { ...eth, enabled: false, addresses: [{ index: 0, address: '0x1' }] },
     { ...eth, enabled: true, addresses: [0, 1].map(index => ({ index, address: `0x${index}` })) },
   ];
   const item = { coinType: '3C', userAddress: '0xAa', amountInfo: { amount: '1', symbol: 'ETH' } };
   putSlice('persistedVirtualCard', { cardId: 'SWold', accountDigest: '0123456789' });
-  putSlice('wallet', { wallets: [null, { symbol: 'ETH' }, ...twins] });
+  putSlice('wallet', { wallets: [null, { symbol: 'ETH' }, ...twins, lost] });
   putSlice('customEvm', { customEvmMap: { a: null, b: evm } });
   putSlice('history', {
     historyEntities: [{ ...item, txId: '1' }, { ...item, txId: '2', feeInfo: { symbol: 'ETH' } }, null],
   });
   const run = await start();
   expect(run.outcome).toBe('started');
-  expect(run.wallets('SWold')).toMatchObject([{ enabled: true, addresses: [{}, {}] }]);
+  expect(run.wallets('SWold')).toMatchObject([
+    { enabled: true, addresses: [{}, {}] },
+    { addresses: [{ index: 0 }, { index: 2, address: 'c' }] },
+  ]);
   expect(run.history()).toMatchObject([{ txId: '2' }]);
   expect(flags.filter(flag => !isSet(flag))).toEqual([]);
   const { getCustomEvmService } = await import('@/services/coins/customEvmService');

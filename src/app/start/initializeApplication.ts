@@ -11,6 +11,7 @@ import { Config } from '@/platform/config/config';
 import { prepareDatabase, saveDatabase } from '@/platform/database';
 import { startErrorReports } from '@/platform/errorReports';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { getMmkv } from '@/platform/keyValueStore';
 import { claimOnlyWindow, setFarewell } from '@/platform/onlyWindow';
 import { provideCustomEvms } from '@/services/coins/coinConfigRepository';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
@@ -19,6 +20,7 @@ import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
 import { currentCardActions, selectCurrentCardId } from '@/state/currentCard';
 import { initAddressReader } from '@/state/exchange';
 import { initCoinFacts } from '@/state/persistence';
+import { ScreenLockType, settingActions } from '@/state/setting';
 import { getPersistor, getStore, initPersistor } from '@/state/store';
 import { i18n } from '@/ui/i18n/i18n';
 import { generateCardIdWithUUID, QDFlowType } from '@/utils/cardId';
@@ -71,6 +73,7 @@ async function runSteps(prepareHome?: PrepareHome): Promise<void> {
     console.log('initializeApplication >> migrateFromAsyncStorage end');
   }
   initCoinFacts(coinFacts);
+  const hadSettings = getMmkv().getString('persist:setting') !== undefined;
   console.log('initializeApplication >> initPersistor');
   await initPersistor();
   console.log('initializeApplication >> initPersistor end');
@@ -91,6 +94,7 @@ async function runSteps(prepareHome?: PrepareHome): Promise<void> {
   console.log('initializeApplication >>> initializeRealmDb end');
   await finishInterruptedReset();
   await finishInterruptedImport();
+  if (!hadSettings) await lockAfterLossOfSettings();
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded');
   setDefaultCurrentCardIfNeeded();
   console.log('initializeApplication >>> setDefaultCurrentCardIfNeeded end');
@@ -164,11 +168,37 @@ export function createSoftwareCardIfNeeded(): void {
   if (!cardRepository.findSoftwareCard()) cardRepository.create(generateCardIdWithUUID(QDFlowType.SWFlow));
 }
 
+/**
+ * A phone may lose its settings, and keep its wallets and its keychain. Whether there was a lock went with them: who has
+ * chosen a password is asked for it, or for the finger.
+ */
+async function lockAfterLossOfSettings(): Promise<void> {
+  if (!getCardRepository().findAllOnboarded().length) return;
+  try {
+    const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
+    if (!(await SecureKeychainManager.hasGenericPassword())) return;
+    const { isSupported } = await import('@/features/security/signing/biometricPrompt');
+    const { BiometricAuthentication, EnterPassword } = ScreenLockType;
+    const { dispatch } = getStore();
+    dispatch(settingActions.setHasPassword(true));
+    dispatch(
+      settingActions.screenLockTypeChange((await isSupported()) ? BiometricAuthentication : EnterPassword),
+    );
+    dispatch(settingActions.setScreenLockAuthorized(false));
+  } catch (error) {
+    SentryWrapper.reportError(error, { domain: SentryDomain.AppCore, caller: 'lockAfterLossOfSettings' });
+  }
+}
+
+/** Without a selected wallet, any that is set up is better than an empty screen: cards first. */
 export function setDefaultCurrentCardIfNeeded(): void {
   try {
     const { dispatch, getState } = getStore();
     if (selectCurrentCardId(getState())) return;
-    const [card] = getCardRepository().findOnboardedHardwareCards();
+    const [card] = [
+      ...getCardRepository().findOnboardedHardwareCards(),
+      ...getCardRepository().findAllOnboarded(),
+    ];
     if (card) dispatch(currentCardActions.cardSwitched(card.cardId));
   } catch (error) {
     console.error('setDefaultCurrentCardIfNeeded >> error', error);

@@ -1,14 +1,20 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PasswordView } from '@/features/security/password/PasswordView';
-import type { usePasswordForm } from '@/features/security/password/usePasswordForm';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { PasswordTextInput } from '@/ui/input/PasswordTextInput';
 import { CheckAgreementView } from '@/ui/setupPage/CheckAgreementView';
+import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
+import { SetupInputTestIds } from '@/ui/testIds.table';
 import { space } from '@/ui/theme/scale';
 import { BioAuthenticationView } from './BioAuthenticationView';
 import type { useBioAuthUseCase } from './useBioAuthUseCase';
+import type { useWalletPassword } from './useWalletPassword';
 
 interface Props {
   autoFocus?: boolean;
-  fields: ReturnType<typeof usePasswordForm>['fields'];
+  password: ReturnType<typeof useWalletPassword>;
   bioAuth: ReturnType<typeof useBioAuthUseCase>;
   isAgreementChecked: boolean;
   checkAgreement: () => void;
@@ -17,20 +23,52 @@ interface Props {
 /** What creating and restoring ask alike: a password, the sensor, the terms. */
 export function SetupPasswordSection({
   autoFocus,
-  fields,
+  password,
   bioAuth,
   isAgreementChecked,
   checkAgreement,
 }: Props) {
+  const { t } = useTranslation();
+  const { isKept, fields } = password;
+  if (isKept === undefined) return null;
   return (
     <View style={styles.section}>
-      <PasswordView {...fields} autoFocusPassword={autoFocus} />
+      <SetupSoftwareWalletDescription
+        titleText={t(isKept ? 'keepPassword_title' : 'setPassword_title')}
+        descriptionText={t(isKept ? 'keepPassword_des' : 'setPassword_des')}
+      />
+      {isKept ? (
+        <KeptPassword autoFocus={autoFocus} password={password} />
+      ) : (
+        <PasswordView {...fields} autoFocusPassword={autoFocus} />
+      )}
       <BioAuthenticationView
         isBioAuth={bioAuth.isBioAuth}
         isBioAuthDisabled={bioAuth.isBioAuthDisabled}
         setBioAuth={bioAuth.setBioAuth}
       />
       <CheckAgreementView isAgreementChecked={isAgreementChecked} checkAgreement={checkAgreement} />
+    </View>
+  );
+}
+
+function KeptPassword({ autoFocus, password }: Pick<Props, 'autoFocus' | 'password'>) {
+  const { t } = useTranslation();
+  const [isVisible, setIsVisible] = useState(false);
+  return (
+    <View>
+      <PasswordTextInput
+        label={t('setPassword_label_setPassword')}
+        testId={SetupInputTestIds.password_text_field}
+        placeholder={t('setPassword_con_enterPassword')}
+        returnKeyType="done"
+        autoFocus={autoFocus}
+        isPasswordVisible={isVisible}
+        setIsPasswordVisible={setIsVisible}
+        isInvalid={password.isWrong}
+        onTextChanged={password.enter}
+      />
+      <ErrorMessageText message={password.isWrong ? 'passwordValidation_error_notCorrect' : ''} />
     </View>
   );
 }

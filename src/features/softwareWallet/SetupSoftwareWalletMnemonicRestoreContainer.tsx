@@ -1,11 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { getCardRepository } from '@/database/cards/cardRepository';
 import { useGoBack } from '@/features/navigation/hooks';
 import { MnemonicErrorMessage, MnemonicInput } from '@/features/recoveryPhrase/MnemonicInput';
 import { MnemonicStatus } from '@/features/recoveryPhrase/mnemonicStatus';
 import { useEditMnemonicUseCase } from '@/features/recoveryPhrase/useEditMnemonicUseCase';
-import { usePasswordForm } from '@/features/security/password/usePasswordForm';
 import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
 import { isValidMnemonicForRecovery } from '@/services/secrets/mnemonic';
 import { trackRestoreHotWalletOverwriteConfirmed } from '@/services/tracking/repairEvents';
@@ -20,10 +18,12 @@ import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWall
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { space } from '@/ui/theme/scale';
 import { useThrottle } from '@/utils/hooks/useThrottle';
-import { isSameSoftwareWallet } from './importSoftwareWallet';
+import { ReplaceWalletAlert } from './ReplaceWalletAlert';
+import { isAnotherWalletHere } from './replacedWallet';
 import { SetupPasswordSection } from './SetupPasswordSection';
 import { SCAM_DIGEST_PREFIXES } from './scamPhrases.table';
 import { useImportWalletUseCase } from './useImportWalletUseCase';
+import { useWalletPassword } from './useWalletPassword';
 
 const ONCE_IN_MS = 3000;
 
@@ -33,7 +33,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
   const goBack = useGoBack();
   const { setLoading } = useRootLoadingView();
   const edit = useEditMnemonicUseCase();
-  const { password, isInvalid, fields } = usePasswordForm();
+  const password = useWalletPassword();
   const [isAgreementChecked, setIsAgreementChecked] = useState(false);
   const { importWallet, error, bioAuth } = useImportWalletUseCase();
   const reportedDigests = useFeatureFlagArray<string>(FeatureKey.MaliciousDigests);
@@ -42,20 +42,20 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
 
   const bioAndImporWallet = async () => {
     setAlert(undefined);
-    await importWallet(password, edit.mnemonic, bioAuth.isBioAuth);
+    await importWallet(password.password, edit.mnemonic, bioAuth.isBioAuth);
   };
 
   const findObjection = async (): Promise<typeof alert> => {
     const digest = await AccountDigestGenerator.bip32generate(edit.mnemonic);
     if ([...SCAM_DIGEST_PREFIXES, ...reportedDigests].includes(toShortDigest(digest))) return 'scam';
-    const { onboarded, accountDigest } = getCardRepository().requireSoftwareCard();
-    return (onboarded || accountDigest) && !isSameSoftwareWallet(digest) ? 'overwrite' : undefined;
+    return (await isAnotherWalletHere({ phrase: edit.mnemonic, digest })) ? 'overwrite' : undefined;
   };
 
   const done = useThrottle(async () => {
     setLoading(true);
     setCheckError(undefined);
     try {
+      if (!(await password.check())) return;
       const objection = await findObjection();
       if (objection) return setAlert(objection);
     } catch {
@@ -72,7 +72,7 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
     <SetupPage
       goBack={goBack}
       buttonTextKey="importPhrase_btn"
-      isButtonDisabled={!isPhraseValid || isInvalid || !isAgreementChecked}
+      isButtonDisabled={!isPhraseValid || password.isInvalid || !isAgreementChecked}
       onButtonClicked={done}
     >
       <SetupSoftwareWalletDescription
@@ -91,12 +91,8 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         />
         <MnemonicErrorMessage visible={edit.status === MnemonicStatus.Invalid} />
       </View>
-      <SetupSoftwareWalletDescription
-        titleText={t('setPassword_title')}
-        descriptionText={t('setPassword_des')}
-      />
       <SetupPasswordSection
-        fields={fields}
+        password={password}
         bioAuth={bioAuth}
         isAgreementChecked={isAgreementChecked}
         checkAgreement={() => setIsAgreementChecked(!isAgreementChecked)}
@@ -108,15 +104,10 @@ export function SetupSoftwareWalletMnemonicRestoreContainer() {
         centerButtonText={t('cmm_gotIt')}
         onCenterButtonClicked={() => setAlert(undefined)}
       />
-      <Alert
+      <ReplaceWalletAlert
         isVisible={alert === 'overwrite'}
-        title={t('overwriteWallet_title')}
-        message={t('overwriteWallet_des')}
-        leftButtonText={t('btn_cancel')}
-        onLeftButtonClicked={() => setAlert(undefined)}
-        isDestructive
-        rightButtonText={t('overwriteWallet_btn')}
-        onRightButtonClicked={() => {
+        onCancel={() => setAlert(undefined)}
+        onReplace={() => {
           trackRestoreHotWalletOverwriteConfirmed();
           void bioAndImporWallet();
         }}

@@ -1,5 +1,23 @@
-import { allowScreenCaptureAsync, preventScreenCaptureAsync } from 'expo-screen-capture';
+import {
+  allowScreenCaptureAsync,
+  disableAppSwitcherProtectionAsync,
+  enableAppSwitcherProtectionAsync,
+  preventScreenCaptureAsync,
+} from 'expo-screen-capture';
 import { useEffect, useId } from 'react';
+import { Platform } from 'react-native';
+
+const tell = (error: unknown) => console.warn('usePreventScreenCapture >>> ', error);
+
+let holders = 0;
+
+/** On Android the other call does this too. An iPhone covers the application as soon as it is less than active. */
+function coverInListOfApplications(change: 1 | -1): void {
+  if (Platform.OS !== 'ios') return;
+  holders += change;
+  if (change === 1 && holders === 1) enableAppSwitcherProtectionAsync(1).catch(tell);
+  if (holders === 0) disableAppSwitcherProtectionAsync().catch(tell);
+}
 
 /**
  * While the caller is there, what the phone shows gets into no picture: no screenshot, no recording, and not the one
@@ -8,9 +26,10 @@ import { useEffect, useId } from 'react';
 export function usePreventScreenCapture(): void {
   const key = useId();
   useEffect(() => {
-    const tell = (error: unknown) => console.warn('usePreventScreenCapture >>> ', error);
     preventScreenCaptureAsync(key).catch(tell);
+    coverInListOfApplications(1);
     return () => {
+      coverInListOfApplications(-1);
       allowScreenCaptureAsync(key).catch(tell);
     };
   }, [key]);

@@ -95,6 +95,9 @@ export const SecureKeychainManager = {
     return text ? (await open()).decryptPassword(text) : undefined;
   },
 
+  /** Whether there is one, be it readable or not. */
+  hasGenericPassword: async (): Promise<boolean> => !!(await read(PASSWORD)),
+
   async setGenericPassword(password: string): Promise<void> {
     await replace(PASSWORD, (await open()).encryptPassword(password));
     await asyncStore.setItem(HAS_PASSWORD, TRUE);

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
@@ -11,6 +11,16 @@ export function useToBackgroundEffect(callback: () => void): void {
     });
     return () => subscription.remove();
   }, [latest]);
+}
+
+/** Also "inactive", as in an iPhone's list of applications or under a system dialog. */
+export function useIsInactive(): boolean {
+  const [isInactive, setIsInactive] = useState(false);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', state => setIsInactive(state !== 'active'));
+    return () => subscription.remove();
+  }, []);
+  return isInactive;
 }
 
 /** Runs each time the application comes back from the background, and once at first when it is in sight then. */

@@ -63,6 +63,8 @@ export function migrateSoftwareRealmCardIfNeeded(source = createSoftwareCardMigr
 
 export interface AccountDigestNormalizationDataSource extends MigrationFlag {
   cardRepository: CardRepository;
+  /** The software wallet that an older version knew. */
+  knownCardId: string | undefined;
   /** Nothing when there is no software wallet. */
   loadMnemonic(): Promise<string | undefined>;
   captureFailedEvent(message: string): void;
@@ -72,6 +74,7 @@ export function createSoftwareAccountDigestNormalizationDS(): AccountDigestNorma
   return {
     ...createFlag('persistedVirtualCard.hasMigrateWithNormalizedMnemonic'),
     cardRepository: getCardRepository(),
+    knownCardId: getStore().getState().domain.persistedVirtualCard?.cardId,
     async loadMnemonic() {
       const { SecureKeychainManager } = await import('@/services/secrets/secureKeychainManager');
       return SecureKeychainManager.getGenericMnemonic();
@@ -101,9 +104,11 @@ export async function normalizeSoftwareAccountDigest(
     console.log('normalizeSoftwareAccountDigest >> migrating account digest');
     // Loaded only now: nearly every start ends above.
     const { AccountDigestGenerator, toShortDigest } = await import('@/services/secrets/accountDigest');
-    const { cardId } = source.cardRepository.requireSoftwareCard();
+    const { cardId, onboarded } = source.cardRepository.requireSoftwareCard();
     const digest = await AccountDigestGenerator.bip32generate(mnemonic);
     source.cardRepository.updateAccountDigests(cardId, toShortDigest(digest), digest);
+    // Some versions kept no digest: the phrase alone tells that the wallet is set up.
+    if (!onboarded && cardId === source.knownCardId) source.cardRepository.markAsOnboarded(cardId, true);
     source.markAsMigrated();
   } catch {
     source.captureFailedEvent(FAILED);

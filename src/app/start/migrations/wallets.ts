@@ -179,11 +179,14 @@ function toNewWallet(wallet: LegacyWallet): NewWallet {
     explorerUrl: wallet.explorerUrl ?? '',
     enabled: wallet.enabled ?? false,
     extendedKey: wallet.extendedKey ?? '',
-    addresses: leaveOutBroken<LegacyAddress>(wallet.addresses, () => true, 'migrateRealmWallet').map(
-      ({ index, address, balance, hidden, ...known }) => ({
-        ...AddressEntityFactory.createAddressEntity(wallet.coinType, index, address, balance, hidden),
-        ...known,
-      }),
-    ),
+    addresses: leaveOutBroken<LegacyAddress>(
+      // One that has lost its index has kept its place.
+      wallet.addresses?.map((entry, place) => entry && { ...entry, index: entry.index ?? place }),
+      ({ index, address }) => Number.isSafeInteger(index) && index >= 0 && typeof address === 'string',
+      'migrateRealmWallet',
+    ).map(({ index, address, balance, hidden, ...known }) => ({
+      ...AddressEntityFactory.createAddressEntity(wallet.coinType, index, address, balance, hidden),
+      ...known,
+    })),
   };
 }

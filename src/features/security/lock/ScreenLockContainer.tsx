@@ -1,7 +1,7 @@
-import { lazy, type ReactNode, Suspense, useLayoutEffect, useState } from 'react';
+import { lazy, type ReactNode, Suspense, useLayoutEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useIsScreenLockEnabled, useIsScreenLocked } from '@/state/setting';
-import { useFromBackgroundToForegroundEffect, useToBackgroundEffect } from '@/ui/hooks/appState';
+import { useIsInactive } from '@/ui/hooks/appState';
 import { CoverableView } from '@/ui/overlay/CoverableView';
 import { CoveredContext } from '@/ui/overlay/coveredContext';
 import { subscribeToDismissKey } from '@/ui/overlay/dismissKey';
@@ -16,7 +16,8 @@ const ScreenLock = lazy(async () => ({ default: (await import('./ScreenLock')).S
  */
 export function ScreenLockContainer({ children }: { children: ReactNode }) {
   const isLocked = useIsScreenLocked();
-  const isAway = useIsAway();
+  // What was on it would show in the phone's list of applications, and once more before the lock is drawn.
+  const isAway = useIsInactive();
   const hasLock = useIsScreenLockEnabled();
   return (
     <View style={styles.fill}>
@@ -27,17 +28,6 @@ export function ScreenLockContainer({ children }: { children: ReactNode }) {
       {isLocked && <LockedScreen />}
     </View>
   );
-}
-
-/**
- * From the moment the application leaves the screen: what was on it would show in the phone's list of applications,
- * and once more before the lock is drawn.
- */
-function useIsAway(): boolean {
-  const [isAway, setIsAway] = useState(false);
-  useToBackgroundEffect(() => setIsAway(true));
-  useFromBackgroundToForegroundEffect(() => setIsAway(false));
-  return isAway;
 }
 
 /** Always dark, whatever wallet is behind it. It hides that wallet at once, also while its own content loads. */

@@ -8,7 +8,7 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';
-import { settingActions } from '@/state/setting';
+import { ScreenLockType, settingActions } from '@/state/setting';
 import { getPersistor, getStore } from '@/state/store';
 import { CardTypeMapper } from '@/utils/cardId';
 import { DELETION_PENDING, RESET_PENDING } from './finishInterruptedReset';
@@ -48,7 +48,17 @@ export async function deleteSoftwareWallet(): Promise<void> {
     throw error;
   }
   await resetWalletState(getCardRepository().requireSoftwareCard().cardId);
+  if (!getCardRepository().findAllOnboarded().length) await removePassword();
   getMmkv().remove(DELETION_PENDING);
+}
+
+/** It protects nothing any more, and the next owner of this phone wouldn't know it. */
+async function removePassword(): Promise<void> {
+  await SecureKeychainManager.clearGenericPassword();
+  const { dispatch } = getStore();
+  dispatch(settingActions.screenLockTypeChange(ScreenLockType.Disable));
+  dispatch(settingActions.setHasPassword(false));
+  await getPersistor().flush();
 }
 
 /** Removes one wallet from the application. What its card or the keychain holds is the caller's business. */

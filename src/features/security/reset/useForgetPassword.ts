@@ -7,6 +7,7 @@ import { commonActions } from '@/state/common';
 import { selectIsScreenLocked } from '@/state/setting';
 import { getStore } from '@/state/store';
 import { RouteName } from '@/utils/routeName.table';
+import { getDeviceOwnerAuthenticateFlow } from '../signing/authenticateFlow';
 import { resetAllWalletsState } from './resetWallets';
 
 const event = { currentRouteName: RouteName.VALIDATE_PASSWORD, toRouteName: RouteName.WELCOME, type: 'ALL' };
@@ -32,7 +33,9 @@ export function useForgetPassword() {
     }
   }, []);
 
-  const resetAll = useCallback(() => {
+  /** What is erased here opens the way to the cards: a thief who has both phone and card must not get there. */
+  const resetAll = useCallback(async () => {
+    if (!(await getDeviceOwnerAuthenticateFlow())) return;
     trackResetWalletActionEvent({ ...event, eventName: ActionEventName.RESET_WALLET_CONFIRM_RESET });
     goToWelcome();
     eraseAndTell();

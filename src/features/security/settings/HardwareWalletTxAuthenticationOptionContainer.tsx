@@ -10,6 +10,7 @@ import { SettingGroup } from '@/ui/settingRows/SettingGroup';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
+import { getAuthenticateFlow } from '../signing/authenticateFlow';
 import { useBiometryName } from '../useBiometryName';
 import { type BiometricOptionProps, chooseWithBiometry } from './chooseWithBiometry';
 
@@ -30,9 +31,10 @@ export function HardwareWalletTxAuthenticationOptionContainer(props: BiometricOp
           label={label}
           disabled={disabled}
           value={isOn}
-          onValueChange={() => {
-            if (isOn) setType(None);
-            else chooseWithBiometry(props, () => setType(BiometricAuthentication));
+          onValueChange={async () => {
+            if (!isOn) await chooseWithBiometry(props, () => setType(BiometricAuthentication));
+            // Whoever could switch it off without passing it would never have to.
+            else if (await getAuthenticateFlow()) setType(None);
           }}
         />
       </View>

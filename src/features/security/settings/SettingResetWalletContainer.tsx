@@ -22,6 +22,7 @@ import { useShowToast } from '@/ui/toast/useShowToast';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useToggleSet } from '@/utils/hooks/useToggleSet';
 import { deleteSoftwareWallet } from '../reset/resetWallets';
+import { getDeviceOwnerAuthenticateFlow } from '../signing/authenticateFlow';
 
 const DISCLAIMERS = ['deleteWallet_check_phrase', 'deleteWallet_check_history'] as const;
 
@@ -38,6 +39,7 @@ export function SettingResetWalletContainer() {
   const [error, setError] = useState<Error>();
 
   const deleteWallet = async () => {
+    if (!(await getDeviceOwnerAuthenticateFlow())) return;
     setLoading(true);
     try {
       await deleteSoftwareWallet();

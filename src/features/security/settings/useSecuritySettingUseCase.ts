@@ -27,9 +27,11 @@ export function useSecuritySettingUseCase() {
     setSoftwareTxPassword: () =>
       choose(AUTHENTICATION_TYPE.REMEMBER_ME, SoftwareTransactionVerificationType.EnterPassword),
     /** Behind the password, where there is one. Who has a wallet and no password sets one first. */
-    enterSecuritySetting: () => {
+    enterSecuritySetting: async () => {
       if (isGuest) navigation.navigate(RouteName.SETTING_SECURITY);
-      else if (hasPassword) navigation.navigate(RouteName.VALIDATE_PASSWORD);
+      // The settings may have forgotten it; the keychain hasn't.
+      else if (hasPassword || (await SecureKeychainManager.hasGenericPassword()))
+        navigation.navigate(RouteName.VALIDATE_PASSWORD);
       else navigation.navigate(RouteName.SETTING_SECURITY_CHANGE_PASSWORD, { isChangePassword: false });
     },
   };

@@ -1,5 +1,7 @@
 /** What many screens say: buttons, titles, and the names that screen readers call controls by. */
 export const common = {
+  launch_des_newerDatabase:
+    'Your wallets were last used with a newer version of this application. Nothing is lost: install the newest version to open them.',
   cmm_gotIt: 'Got it',
   cmm_confirm: 'Confirm',
   cmm_cancel: 'Cancel',

@@ -20,6 +20,8 @@ export const security = {
   setPassword_title: 'Choose a password',
   setPassword_des:
     'At least 8 characters, with letters and digits. Nobody can tell it to you if you forget it.',
+  keepPassword_title: 'Enter your password',
+  keepPassword_des: 'The one that protects your wallets on this phone. It holds for the new one too.',
   setPassword_btn: 'Save password',
   setPassword_reason_settings: 'These settings need a password.',
   changePassword_title: 'New password',

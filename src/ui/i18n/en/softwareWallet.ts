@@ -42,5 +42,7 @@ export const softwareWallet = {
   overwriteWallet_title: 'Replace the wallet on this phone?',
   overwriteWallet_des:
     'This phrase belongs to another wallet. The one that is here now goes, and only its own phrase brings it back.',
+  overwriteWallet_des_new:
+    'The wallet that is here now goes, and only its own phrase brings it back. Have you written it down?',
   overwriteWallet_btn: 'Replace',
 } as const;
