@@ -6,7 +6,9 @@ import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress } from './support/ethereum';
 import { confirmPayment, orderPayment } from './support/heldCard';
 import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
+import { touchSensor } from './support/softwareWallet';
 
 const PRIMARY = 'QDR0000001';
 const BACKUP = 'QDR0000002';
@@ -46,7 +48,6 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   await lay(page, PRIMARY);
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
-  await lay(page, PRIMARY);
 
   // The backup card is taken away when it has just signed.
   await orderPayment(page, recipient, '0.5');
@@ -56,7 +57,20 @@ test('Ether goes out once a card of the set was held to the phone, and once only
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
   await pressButton(page, 'Got it');
   await breakAtSignature(page, BACKUP);
+
+  // The card isn't asked for before the network has answered, and whoever gave that up can pay at once.
+  await phone.services.fail({ path: '/proxy', delay: 20_000 });
+  await page.evaluate(() => globalThis.cardsAround?.takeAway());
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByText('One moment').waitFor();
+  await picture(page, 'network-first');
+  await pressButton(page, 'Cancel');
+  await phone.services.reset();
+  const startedAt = Date.now();
   await confirmPayment(page);
+  expect(Date.now() - startedAt).toBeLessThan(10_000);
+  await lay(page, BACKUP);
   await page.getByTestId('tx_send_done_btn').click();
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.75'));
   expect(phone.errors).toEqual([]);

@@ -36,6 +36,8 @@ interface Props extends ConnectionReactions {
   recoverWalletOptionVisibleOnErrorModal?: boolean | undefined;
   /** What the sheet says while the card works, for who knows how far it is. */
   progressText?: string | undefined;
+  /** While what the card shall do is still being made ready: gives that up. */
+  onPreparationCanceled?: (() => void) | undefined;
 }
 
 function reportUnhandledSessionErrorToSentry(error: unknown): void {
@@ -64,6 +66,7 @@ export function NfcCardScannerContainer({
   onErrorAlertConfirmed,
   recoverWalletOptionVisibleOnErrorModal = false,
   progressText,
+  onPreparationCanceled,
 }: Props) {
   const showPairDeviceErrorModal = useRef((_cardId?: string) => {});
   const { show, alerts } = useConnectionAlerts('nfc', onErrorAlertConfirmed);
@@ -102,13 +105,17 @@ export function NfcCardScannerContainer({
     const manager = NfcManager.getInstance();
     if (progressText && manager.hasSystemSheet) manager.setAlertMessageIos(progressText).catch(() => {});
   }, [progressText]);
-  useRootLoadingDisplayingEffect(session.phase === 'waiting' || isAboutToTell);
+  useRootLoadingDisplayingEffect(isAboutToTell);
 
   return (
     <>
-      {!NfcManager.getInstance().hasSystemSheet && (
-        <NfcSheet session={session} progressText={progressText} onCancel={cancel} />
-      )}
+      <NfcSheet
+        session={session}
+        progressText={progressText}
+        isPreparing={!!onPreparationCanceled}
+        hasSystemSheet={NfcManager.getInstance().hasSystemSheet}
+        onCancel={onPreparationCanceled ?? cancel}
+      />
       {alerts}
       <PairDeviceErrorModalContainer
         showModalRef={showPairDeviceErrorModal}

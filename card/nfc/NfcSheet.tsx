@@ -1,8 +1,11 @@
-import { StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
 import { CardSheet } from '../connection/CardSheet';
 import type { SessionState } from '../connection/cardSessions';
 import { NfcAnimationView } from './NfcAnimationView';
@@ -13,8 +16,15 @@ interface Props {
   session: SessionState;
   /** How far the card is, where that is known. */
   progressText?: string | undefined;
+  /** Before a card is asked for. */
+  isPreparing: boolean;
+  /** The system shows a sheet of its own while a card is held. */
+  hasSystemSheet: boolean;
   onCancel: () => void;
 }
+
+/** What is over sooner needs no word; the cover that keeps presses off until then doesn't show before either. */
+const GRACE_MS = 180;
 
 const STATES: Record<SessionState['phase'], NfcState> = {
   idle: NfcState.Idle,
@@ -23,20 +33,32 @@ const STATES: Record<SessionState['phase'], NfcState> = {
   working: NfcState.Transceiving,
 };
 
-/** While a card is held to the phone: what its owner has to do. On phones whose system doesn't say it. */
-export function NfcSheet({ session, progressText, onCancel }: Props) {
+/** While a card is held to the phone, or its turn comes: what its owner has to do, and the way out. */
+export function NfcSheet({ session, progressText, isPreparing, hasSystemSheet, onCancel }: Props) {
   const { t } = useTranslation();
+  const { colors } = useTheme();
   const nfcState = STATES[session.phase];
   const cardId = session.phase === 'connecting' ? session.cardId : undefined;
   const text = useNfcLoadingText(
     nfcState,
     cardId ? t('nfc_des_connecting_named', { cardId }) : t('nfc_des_connecting'),
   );
+  const isWaiting = isPreparing || session.phase === 'waiting';
+  const isLong = useIsLong(isWaiting);
+  const isHeld = nfcState !== NfcState.Idle && !isWaiting;
+  useRootLoadingDisplayingEffect(isWaiting && !isLong);
   return (
-    <CardSheet visible={nfcState !== NfcState.Idle} title={t('nfc_title_connecting')}>
+    <CardSheet
+      visible={isWaiting ? isLong : isHeld && !hasSystemSheet}
+      title={t(isWaiting ? 'nfc_title_waiting' : 'nfc_title_connecting')}
+    >
+      {isWaiting && <ActivityIndicator size="large" color={colors.text1} />}
       <NfcAnimationView nfcState={nfcState} />
       <Text color="text2" numeric style={styles.text} aria-live="polite">
-        {(nfcState === NfcState.Transceiving && progressText) || text}
+        {(isPreparing && t('nfc_des_preparing')) ||
+          (isWaiting && t('nfc_des_waiting')) ||
+          (nfcState === NfcState.Transceiving && progressText) ||
+          text}
       </Text>
       <ContainedButton
         style={styles.button}
@@ -47,6 +69,19 @@ export function NfcSheet({ session, progressText, onCancel }: Props) {
       />
     </CardSheet>
   );
+}
+
+function useIsLong(isWaiting: boolean): boolean {
+  const [isLong, setIsLong] = useState(false);
+  useEffect(() => {
+    if (!isWaiting) return;
+    const timer = setTimeout(() => setIsLong(true), GRACE_MS);
+    return () => {
+      clearTimeout(timer);
+      setIsLong(false);
+    };
+  }, [isWaiting]);
+  return isLong;
 }
 
 const styles = StyleSheet.create({

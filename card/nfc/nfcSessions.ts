@@ -42,6 +42,8 @@ const SHEET_CLOSES_MS = { own: 200, ofSystem: 2000 };
 
 interface Session {
   isCancelled: boolean;
+  /** Whoever waits for the reader need not wait to give up. */
+  giveUp: () => void;
   /** The reader is its own at this moment. */
   hasReader: boolean;
 }
@@ -93,7 +95,7 @@ export class NfcSessions implements CardSessions {
     action?: () => Promise<T>,
     options: CardCommandOptions = {},
   ): Promise<T> => {
-    const session: Session = { isCancelled: false, hasReader: false };
+    const session: Session = { isCancelled: false, giveUp: () => {}, hasReader: false };
     this.#latest = session;
     let transportError: unknown;
     const listener = `NfcSessions-${++listeners}`;
@@ -135,9 +137,12 @@ export class NfcSessions implements CardSessions {
         await runJcvmSession(sessionAction);
         return result as T;
       }
-      if (!(await manager.isEnabled())) throw new NfcPoweredOffError();
       become({ phase: 'waiting' });
-      await manager.withSession({
+      if (!(await manager.isEnabled())) throw new NfcPoweredOffError();
+      const givenUp = new Promise<never>((_, reject) => {
+        session.giveUp = () => reject(new UserCancelError());
+      });
+      const done = manager.withSession({
         iosTextConnecting: i18n.t('nfc_des_connecting'),
         getIosTextFailed: () =>
           i18n.t(isCardGone() ? 'cardError_title_senseInterrupted' : 'nfc_title_failed'),
@@ -151,6 +156,7 @@ export class NfcSessions implements CardSessions {
           if (session.isCancelled && session.hasReader) void manager.cancelTechnologyRequest();
         },
       });
+      await Promise.race([done, givenUp]);
     } finally {
       become(IDLE);
     }
@@ -165,6 +171,7 @@ export class NfcSessions implements CardSessions {
     if (!this.#latest) return;
     this.#latest.isCancelled = true;
     if (this.#latest.hasReader) void NfcManager.getInstance().cancelTechnologyRequest();
+    else this.#latest.giveUp();
   };
 
   #become(state: SessionState): void {

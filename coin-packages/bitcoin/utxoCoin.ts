@@ -53,7 +53,7 @@ export class UtxoCoin extends coin.ECDSACoin {
   /** The signed transaction in hex. */
   async signTransaction(request: UtxoSignTxData): Promise<string> {
     const { scriptType, inputs, output, change, transport } = request;
-    const library = await import('./library');
+    const { bitcoin: library } = await import('../utxo/library');
     const keys = await this.#readKeys(request, change ? [...inputs, change] : inputs);
     const isTaproot = scriptType === ScriptType.P2TR;
     const keyOf = (owner: Owner) => {

@@ -39,6 +39,17 @@ test.each(KINDS)('%s: the body that fees are estimated with is as long as the re
   expect(genFakeTxBody(transaction, kind)).toHaveLength(genTxBody(transaction, accountKey, kind).length);
 });
 
+test('what stands behind an ID goes nowhere: it would be read as further outputs', () => {
+  const [input] = transaction.inputs;
+  const inputs = [{ txId: `${input?.txId}0183a200`, index: 0 }];
+  const poolKeyHash = `${policyId}00`;
+  for (const [kind, change] of [
+    [TxTypes.Transfer, { inputs }],
+    [TxTypes.StakeDelegate, { poolKeyHash }],
+  ] as const)
+    expect(() => genTxBody({ ...transaction, ...change }, accountKey, kind)).toThrow(/not 32 bytes|keyHash/);
+});
+
 test('each address that spends signs, and the stake key where it has a say', () => {
   const rolesOf = (kind: TxTypes) =>
     getArguments(transaction, accountKey, kind).map(({ path }) => path.slice(-16));

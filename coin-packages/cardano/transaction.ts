@@ -4,7 +4,7 @@
  */
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
-import { handleHex } from 'card-sdk/utils/hex';
+import { bytesField } from '../engine/argument';
 import { decodeAddress, hashKey } from './address';
 import { arrayHead, byteString, endOfItem, mapHead, uint } from './cbor';
 import { derivePublicKey, Role } from './keys';
@@ -112,10 +112,11 @@ export const genValue = (amount: Integer, assets: readonly Asset[] = []): string
 const genOutput = (address: string, value: string, isTestnet: boolean) =>
   mapHead(2) + uint(0) + byteString(decodeAddress(address, isTestnet).hex) + uint(1) + value;
 
+/** An ID of another length would carry on as the rest of the transaction: with outputs that nobody has seen. */
 export const genInputs = (inputs: CardanoTransaction['inputs']): string =>
   uint(0) +
   arrayHead(inputs.length) +
-  inputs.map(({ txId, index }) => `825820${handleHex(txId).toLowerCase()}${uint(index)}`).join('');
+  inputs.map(({ txId, index }) => `825820${bytesField(txId, 32, 'input')}${uint(index)}`).join('');
 
 const isStaking = (kind: TxTypes) => kind !== TxTypes.Transfer && kind !== TxTypes.TokenTransfer;
 
@@ -144,11 +145,11 @@ const CERTIFICATES: Partial<Record<TxTypes, (keyHash: string, transaction: Carda
   [TxTypes.StakeDeregister]: keyHash => `048182018200581c${keyHash}`,
   [TxTypes.Abstain]: keyHash => `04d901028183098200581c${keyHash}8102`,
   [TxTypes.StakeDelegate]: (keyHash, { poolKeyHash }) =>
-    `048183028200581c${keyHash}581c${requireField(poolKeyHash, 'poolKeyHash')}`,
+    `048183028200581c${keyHash}581c${requireKeyHash(poolKeyHash)}`,
   [TxTypes.StakeWithdraw]: (keyHash, { withdrawAmount }) =>
     `05a1581de1${keyHash}${uint(requireField(withdrawAmount, 'withdrawAmount'))}`,
   [TxTypes.StakeRegisterAndDelegate]: (keyHash, { poolKeyHash }) =>
-    `048282008200581c${keyHash}83028200581c${keyHash}581c${requireField(poolKeyHash, 'poolKeyHash')}`,
+    `048282008200581c${keyHash}83028200581c${keyHash}581c${requireKeyHash(poolKeyHash)}`,
 };
 
 /** The account's key is 64 bytes in hex: public key, then chain code. */

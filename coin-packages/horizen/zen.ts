@@ -40,7 +40,7 @@ export class ZEN extends coin.ECDSACoin {
   /** The signed transaction in hex. */
   async signTransaction(request: ZenSignTxData): Promise<string> {
     const { transport, appPrivateKey, appId, scriptType, inputs, output, change } = request;
-    const library = await import('./library');
+    const { horizen: library } = await import('../utxo/library');
     library.requireScriptType('signTransaction', scriptType);
     const keys = new Map<number, Uint8Array>();
     for (const { addressIndex } of change ? [...inputs, change] : inputs) {

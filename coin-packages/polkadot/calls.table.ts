@@ -12,3 +12,9 @@ export const CALL_INDEXES = {
   Nominate: '5905',
   Chill: '5906',
 } as const;
+
+/** The first block of each Asset Hub: what is signed for one chain counts on no other. */
+export const GENESIS_HASHES = {
+  DOT: '0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f',
+  KSM: '0x48239ef607d7928874027a43a67689209727dfb3d3dc5e5b03a39bdc2eda771a',
+} as const;

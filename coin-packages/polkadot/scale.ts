@@ -3,15 +3,12 @@ import { SDKError } from 'card-sdk/error';
 
 type Integer = number | bigint | string;
 
-const littleEndian = (value: bigint, bytes: number): string =>
-  (
-    value
-      .toString(16)
-      .padStart(bytes * 2, '0')
-      .match(/../g) ?? []
-  )
-    .reverse()
-    .join('');
+function littleEndian(value: bigint, bytes: number): string {
+  const digits = value.toString(16).padStart(bytes * 2, '0');
+  if (value < 0n || digits.length > bytes * 2)
+    throw new SDKError('littleEndian', `${value} does not fit ${bytes} bytes`);
+  return (digits.match(/../g) ?? []).reverse().join('');
+}
 
 /** The lowest two bits of a compact number tell how it goes on. */
 const FIXED: readonly [limit: bigint, bytes: number, mode: bigint][] = [
@@ -34,8 +31,13 @@ export function formatSCALECodec(integer: Integer): string {
 
 export const formatVersion = (version: Integer): string => littleEndian(BigInt(version), 4);
 
-/** For how long a transaction is valid: since which block, within a period of a power of two. */
+/** Longer ones count blocks in another way, and shorter ones leave too little time. */
+const ERAS = { shortest: 17, longest: 4096 };
+
+/** For how long a transaction is valid: since which block, within a period of a power of two. Always two bytes. */
 export function getMortalEra(blockNumber: Integer, era: Integer): string {
+  if (!(Number(era) >= ERAS.shortest && Number(era) <= ERAS.longest))
+    throw new SDKError('getMortalEra', `no period of ${era} blocks`);
   const exponent = Math.ceil(Math.log2(Number(era)));
   const phase = Number(BigInt(blockNumber) % (1n << BigInt(exponent)));
   return littleEndian(BigInt(phase * 16 + exponent - 1), 2);

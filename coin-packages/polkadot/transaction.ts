@@ -2,6 +2,7 @@
 import { blake2b } from '@noble/hashes/blake2.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { handleHex } from 'card-sdk/utils/hex';
+import { bytesField } from '../engine/argument';
 import { decodeAddress } from './address';
 import { formatSCALECodec, formatVersion, getMortalEra } from './scale';
 
@@ -77,8 +78,8 @@ export function getFormatTxData(transaction: DotTransaction) {
     encodeTip: formatSCALECodec(transaction.tip),
     specVer: formatVersion(transaction.specVersion),
     txVer: formatVersion(transaction.transactionVersion),
-    blockHash: handleHex(transaction.blockHash),
-    genesisHash: handleHex(transaction.genesisHash),
+    blockHash: bytesField(transaction.blockHash, 32, 'block'),
+    genesisHash: bytesField(transaction.genesisHash, 32, 'first block'),
     encodeAssetId: assetId === undefined ? '00' : `01${formatSCALECodec(assetId)}`,
     mode: typeof mode === 'number' ? byte(mode) : '00',
     metadataHash: metadataHash ? `01${handleHex(metadataHash)}` : '00',

@@ -44,7 +44,7 @@ export class ZEC extends coin.ECDSACoin {
     const seVersion = await info.getSEVersion(transport);
     assertRoSeVersionSupportsZecScript(cardType, seVersion);
     const isV5 = shouldSignV5(cardType, seVersion);
-    const library = await import('./library');
+    const { zcash: library } = await import('../utxo/library');
     const publicKey = await this.getPublicKey(transport, appPrivateKey, appId, addressIndex);
     const unsigned = library.createUnsignedTransactions(request, hexToBytes(publicKey));
     const paid = addressToOutScript(output.address);

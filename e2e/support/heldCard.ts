@@ -20,6 +20,8 @@ export async function orderPayment(
 }
 
 export async function confirmPayment(page: Page): Promise<void> {
+  // Where a card lies already, the sheet has gone before anybody has seen it.
+  await page.evaluate(() => globalThis.cardsAround?.takeAway());
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByText('Hold your card to the phone').waitFor();

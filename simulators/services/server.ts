@@ -77,6 +77,9 @@ export interface LoggedRequest {
   body: unknown;
 }
 
+/** Brings an answer to who has asked for it, and may change it on the way. */
+export type Messenger = (request: ServiceRequest, reply: ServiceReply) => ServiceReply;
+
 export interface SimulatedServices {
   url: string;
   close(): Promise<void>;
@@ -123,7 +126,11 @@ class Caller {
   }
 }
 
-export async function startServices(routes: Route[], port = 0): Promise<SimulatedServices> {
+export async function startServices(
+  routes: Route[],
+  port = 0,
+  carry: Messenger = (_, reply) => reply,
+): Promise<SimulatedServices> {
   const callers = new Map<string, Caller>();
 
   const answer = async (name: string, request: ServiceRequest): Promise<ServiceReply | 'drop'> => {
@@ -140,7 +147,7 @@ export async function startServices(routes: Route[], port = 0): Promise<Simulate
     const route = routes.find(candidate => matches(candidate, request));
     if (!route) return { status: 404, body: { message: `nothing at ${request.path}` } };
     const reply = await route.answer({ ...request, refusals: fault?.refusals ?? [] });
-    return fault?.dropAnswer ? 'drop' : reply;
+    return fault?.dropAnswer ? 'drop' : carry(request, reply);
   };
 
   const server = createServer(async (incoming, response) => {

@@ -4,6 +4,7 @@ import { becomeKnownApp, holdCard, tapCard } from 'card/testing';
 import { cardsAround } from 'simulators/card/around';
 import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { ServicesControl } from 'simulators/services/control';
+import type { Messenger } from 'simulators/services/server';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
@@ -73,12 +74,12 @@ export interface TestWallets {
 }
 
 /** To be called at the head of a test file. */
-export function openTestWallets(): TestWallets {
+export function openTestWallets(carry?: Messenger): TestWallets {
   let services: Awaited<ReturnType<typeof startTestServices>>;
   const asked: string[][] = [];
 
   beforeAll(async () => {
-    services = await startTestServices();
+    services = await startTestServices(carry);
     await prepareDatabase();
     await becomeKnownApp();
     await SecureKeychainManager.setGenericMnemonic(knownPhrase);

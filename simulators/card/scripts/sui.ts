@@ -50,6 +50,13 @@ function readInput(reader: BcsReader): Uint8Array | undefined {
   return undefined;
 }
 
+interface Split {
+  amount: bigint;
+  isOfGas: boolean;
+  /** The token that the network makes sure of. */
+  type?: string;
+}
+
 /** The one coin that leaves: what it holds, and who gets it. Everything else has to stay with the sender. */
 function readPayment(bytes: Uint8Array) {
   const reader = new BcsReader(bytes);
@@ -57,17 +64,20 @@ function readPayment(bytes: Uint8Array) {
   if (reader.length() !== 0 || reader.length() !== 0) throw new Error('This is no payment');
   const inputs = reader.list(() => readInput(reader));
   const valueAt = (from?: Argument) => inputs[Number(from?.replace('input ', ''))] ?? new Uint8Array();
-  const splits = new Map<Argument, { amount: bigint; isOfGas: boolean }>();
-  const payments: { amount: bigint; isOfGas: boolean; to: string }[] = [];
+  const amountAt = (from?: Argument) => new BcsReader(valueAt(from)).number(8);
+  const splits = new Map<Argument, Split>();
+  const payments: (Split & { to: string })[] = [];
   const returns: string[] = [];
   let index = 0n;
   reader.list(() => {
     const kind = reader.length();
     if (kind === 0) {
       const name = [reader.address().replace(/^0x0+/, '0x'), reader.text(), reader.text()].join('::');
-      reader.list(() => readType(reader));
-      const [, owner] = reader.list(argument);
-      if (name === '0x2::coin::send_funds') returns.push(`0x${bytesToHex(valueAt(owner))}`);
+      const [type] = reader.list(() => readType(reader));
+      const [coin, value] = reader.list(argument);
+      if (name === '0x2::coin::send_funds') returns.push(`0x${bytesToHex(valueAt(value))}`);
+      else if (name === '0x2::coin::split')
+        splits.set(`result ${index}`, { amount: amountAt(value), isOfGas: coin === 'gas', type });
       else if (name !== '0x2::coin::redeem_funds') throw new Error('This is no payment');
     } else if (kind === 1) {
       const [coin, ...others] = reader.list(argument);
@@ -77,7 +87,7 @@ function readPayment(bytes: Uint8Array) {
     } else if (kind === 2) {
       const isOfGas = argument() === 'gas';
       const [amount] = reader.list(argument);
-      splits.set(`result ${index}`, { amount: new BcsReader(valueAt(amount)).number(8), isOfGas });
+      splits.set(`result ${index}`, { amount: amountAt(amount), isOfGas });
     } else if (kind === 3) {
       argument();
       reader.list(argument);
@@ -108,17 +118,18 @@ const program = (isToken: boolean): Program => ({
       path,
       curve: SignCurve.ED25519,
       data: blake2b(concatBytes(INTENT, transaction), { dkLen: 32 }),
-      screen: [...readAmount(shown.amount, rest.subarray(HEAD_BYTES), isToken), `to ${shown.to}`],
+      screen: [...readAmount(payment, rest.subarray(HEAD_BYTES), isToken), `to ${shown.to}`],
     };
   },
 });
 
-function readAmount(amount: bigint, rest: Uint8Array, isToken: boolean): string[] {
+function readAmount({ amount, type: moved }: Split, rest: Uint8Array, isToken: boolean): string[] {
   const show = (decimals: number, symbol: string) =>
     `${formatUnits(amount, decimals).replace(/\.0$/, '')} ${symbol}`;
   if (!isToken) return [show(9, 'SUI')];
   const [type, { symbol, decimals, contract, isKnown }] = splitAtToken(rest, 32);
   const name = type.subarray(1);
+  if (moved !== new TextDecoder().decode(name)) throw new Error('The transaction moves another token');
   if (type[0] !== name.length || contract !== `0x${bytesToHex(blake2b(name, { dkLen: 32 }))}`)
     throw new Error('Another token');
   return [show(decimals, symbol), ...(isKnown ? [] : [`token ${new TextDecoder().decode(name)}`])];

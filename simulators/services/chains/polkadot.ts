@@ -21,6 +21,7 @@ interface Network {
   fee: string;
   /** What the backend adds so that a block takes the transaction, in the smallest unit. */
   tips: string;
+  genesisHash: string;
   loadMetadata(): Promise<{ default: string }>;
 }
 
@@ -29,7 +30,6 @@ const ERA = 64;
 
 const getBlockNumber = () => countSince('2020-05-26', 6);
 const blockHash = (symbol: string, number: number) => `0x${seededHash(`${symbol} block ${number}`)}`;
-const genesisHash = (symbol: string) => `0x${seededHash(`${symbol} genesis`)}`;
 
 const CALL_OF: Partial<Record<string, string>> = {
   [TxType.delegate]: CALL_INDEXES.Bond,
@@ -81,7 +81,7 @@ async function read(signed: string, ledger: Ledger, network: Network): Promise<A
       tip: tip.toHex(),
       specVersion: network.specVersion,
       transactionVersion: TRANSACTION_VERSION,
-      genesisHash: genesisHash(symbol),
+      genesisHash: network.genesisHash,
       blockHash: blockHash(symbol, birth),
       mode: 0,
       metadataHash: null,
@@ -109,7 +109,8 @@ async function read(signed: string, ledger: Ledger, network: Network): Promise<A
   const [to, value] = method.args.map(String);
   const amount = BigInt(value ?? 0);
   const fee = toSmallestUnit(network.fee, network.decimals);
-  if (ledger.getBalance(from) - amount - fee < network.deposit) throw new Error('Token: NotExpendable');
+  const left = ledger.getBalance(from) - amount - fee - tip.toBigInt();
+  if (left < network.deposit) throw new Error('Token: NotExpendable');
   if (ledger.getBalance(to ?? '') + amount < network.deposit) throw new Error('Token: BelowMinimum');
   return {
     txId: `0x${bytesToHex(hash(hexToBytes(signed.replace(/^0x/, ''))))}`,
@@ -124,7 +125,7 @@ const toChain = (network: Network): SimulatedChain => ({
   params({ address, ledger, material: { txType = '' } }) {
     const blockNumber = getBlockNumber();
     return {
-      genesisHash: genesisHash(network.symbol),
+      genesisHash: network.genesisHash,
       blockHash: blockHash(network.symbol, blockNumber),
       blockNumber,
       eraPeriod: ERA,
@@ -149,6 +150,7 @@ export const polkadotFamily: SimulatedChains = {
     deposit: 100_000_000n,
     fee: '0.0021',
     tips: '0',
+    genesisHash: '0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f',
     loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex'),
   }),
   KSM: toChain({
@@ -159,6 +161,7 @@ export const polkadotFamily: SimulatedChains = {
     deposit: 3_000_000n,
     fee: '0.000042',
     tips: '1000000',
+    genesisHash: '0x48239ef607d7928874027a43a67689209727dfb3d3dc5e5b03a39bdc2eda771a',
     loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-kusama-hex'),
   }),
 };

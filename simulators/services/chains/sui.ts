@@ -5,7 +5,14 @@
 import { bcs } from '@mysten/sui/bcs';
 import { GrpcStatusCode, GrpcTypes, parseGrpcTransactionResponse } from '@mysten/sui/grpc';
 import { Transaction, TransactionDataBuilder } from '@mysten/sui/transactions';
-import { fromBase64, fromHex, normalizeStructTag, toBase58, toBase64 } from '@mysten/sui/utils';
+import {
+  fromBase64,
+  fromHex,
+  normalizeStructTag,
+  normalizeSuiAddress,
+  toBase58,
+  toBase64,
+} from '@mysten/sui/utils';
 import { verifyTransactionSignature } from '@mysten/sui/verify';
 import { messageOf } from '@/utils/texts';
 import { findAsset } from '../coin/assets';
@@ -27,6 +34,7 @@ const REBATE = 978_120n;
 /** What a trial without coins pays from. */
 const ENOUGH = 10n ** 18n;
 const FIRST_VERSION = 400_000_000n;
+const COIN_SPLIT = `${normalizeSuiAddress('0x2')}::coin::split`;
 
 type Data = ReturnType<Transaction['getData']>;
 type Argument = { $kind: string; Input?: number; Result?: number; NestedResult?: [number, number] };
@@ -123,18 +131,19 @@ class World {
       if (input?.$kind !== 'Pure') throw new ExecutionError('InvalidBCSBytes');
       return fromBase64(input.Pure.bytes);
     };
+    const split = (coin: Coin, amount: Argument): Coin => {
+      const units = BigInt(bcs.U64.parse(valueAt(amount)));
+      if (coin.units < units) throw new ExecutionError('InsufficientCoinBalance');
+      coin.units -= units;
+      return { type: coin.type, units };
+    };
     const given: Outcome['kept'] = [];
     const moves: Move[] = [];
     for (const command of commands) {
       const made: Coin[] = [];
       if (command.$kind === 'SplitCoins') {
         const coin = coinAt(command.SplitCoins.coin);
-        for (const amount of command.SplitCoins.amounts) {
-          const units = BigInt(bcs.U64.parse(valueAt(amount)));
-          if (coin.units < units) throw new ExecutionError('InsufficientCoinBalance');
-          coin.units -= units;
-          made.push({ type: coin.type, units });
-        }
+        for (const amount of command.SplitCoins.amounts) made.push(split(coin, amount));
       } else if (command.$kind === 'MergeCoins') {
         const target = coinAt(command.MergeCoins.destination);
         for (const source of command.MergeCoins.sources.map(coinAt)) {
@@ -150,6 +159,15 @@ class World {
           moves.push({ from, to: owner, amount: coin.units, tokenId });
           coin.isGone = true;
         }
+      } else if (command.$kind === 'MoveCall') {
+        const { package: owner, module, function: name, typeArguments } = command.MoveCall;
+        const [source, amount] = command.MoveCall.arguments;
+        if (`${normalizeSuiAddress(owner)}::${module}::${name}` !== COIN_SPLIT || !source || !amount)
+          throw new ExecutionError('FunctionNotFound');
+        const coin = coinAt(source);
+        if (coin.type !== normalizeStructTag(typeArguments[0] ?? ''))
+          throw new ExecutionError('TypeMismatch');
+        made.push(split(coin, amount));
       } else throw new ExecutionError('FunctionNotFound');
       results.push(made);
     }

@@ -104,8 +104,8 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   }
 
   override async readSignedData(_rawData: BtcRawData, signedData: string): Promise<SignedFacts> {
-    const { readTransaction } = await import('./library');
-    const { txId, inputs } = readTransaction(signedData);
+    const { bitcoin } = await import('coin-packages/utxo/library');
+    const { txId, inputs } = bitcoin.readTransaction(signedData);
     const [first] = inputs;
     return { txId, sequence: first && placeOf(first.txId, first.index) };
   }

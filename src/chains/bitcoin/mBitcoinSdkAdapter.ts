@@ -76,11 +76,11 @@ export class MBitcoinSdkAdapter extends MAccountSdkAdapter {
     const payment = toPayment(rawData, index);
     if (payment.inputs.length > MOST_INPUTS) throw new TooLongForCardError();
     const { keyId, publicKey } = await this.openKey(rawData);
-    const { signReadablePayment } = await import('./library');
+    const { bitcoin } = await import('coin-packages/utxo/library');
     if (payment.change) await this.#registerChange(keyId);
     const part = await this.#coin.partOfOutputs(rawData.toAddress, getCurrentTransport());
     const { chain } = requireUtxoCoin(this.mainCoinType);
-    return signReadablePayment(chain, payment, hexToBytes(publicKey), (messages, outputs) =>
+    return bitcoin.signReadablePayment(chain, payment, hexToBytes(publicKey), (messages, outputs) =>
       signOnMCard(
         SignatureType.DER,
         async run => {

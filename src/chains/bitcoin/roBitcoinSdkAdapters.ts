@@ -25,10 +25,10 @@ export class RoBtcSdkAdapter extends RoAccountSdkAdapter {
     const { rawData } = request;
     const index = await this.getFromAddressIndex(rawData.fromAddress, rawData.index);
     const payment = toPayment(rawData, index);
-    const { signPayment } = await import('./library');
+    const { bitcoin } = await import('coin-packages/utxo/library');
     const { publicKey, sign } = await this.openKey(request);
     const { chain } = requireUtxoCoin(this.mainCoinType);
-    return signPayment(chain, payment, hexToBytes(publicKey), async digests =>
+    return bitcoin.signPayment(chain, payment, hexToBytes(publicKey), async digests =>
       (await sign(digests.map(bytesToHex))).map(toDer),
     );
   }
@@ -53,8 +53,8 @@ export class RoBtcTaprootSdkAdapter extends BitcoinSdkAdapter {
     if (this.account.toAddress(publicKey) !== rawData.fromAddress)
       throw new WrongAccountDigestError('The card does not hold the key of the from address');
     if (!(await this.#signer.isSigningOnlyFirmware(credentials))) return super.signData(request);
-    const { signPayment } = await import('./library');
-    return signPayment(chain, toPayment(rawData, addressIndex), publicKey, async digests => {
+    const { bitcoin } = await import('coin-packages/utxo/library');
+    return bitcoin.signPayment(chain, toPayment(rawData, addressIndex), publicKey, async digests => {
       const requests = digests.map(digest => ({ addressIndex, purpose, digest: bytesToHex(digest) }));
       return (await this.#signer.signSchnorr(credentials, requests, callbacks)).map(hexToBytes);
     });

@@ -4,6 +4,6 @@ import type { ToScript } from './bumpFee';
 
 /** With the library of Bitcoin's transactions loaded. */
 export async function scriptOfAddress(): Promise<ToScript> {
-  const { addressToOutScript } = await import('coin-packages/bitcoin/library');
-  return address => bytesToHex(addressToOutScript(BITCOIN, address).outScript);
+  const { bitcoin } = await import('coin-packages/utxo/library');
+  return address => bytesToHex(bitcoin.addressToOutScript(BITCOIN, address).outScript);
 }

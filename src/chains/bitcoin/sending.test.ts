@@ -1,4 +1,6 @@
 /** From a request to the ledger, which has an interpreter that is not ours run the script of every input. */
+
+import { readTransaction } from 'coin-packages/bitcoin/library';
 import { cardsAround } from 'simulators/card/around';
 import { getLedger } from 'simulators/services/nodes/ledger';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -16,7 +18,6 @@ import { RequiredSentAmountNotEnoughError } from '../wallet/validation';
 import { hasWallet } from '../walletFactory';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import type { BtcFee, BtcRawData } from './btcRawData';
-import { readTransaction } from './library';
 
 const wallets = openTestWallets();
 beforeEach(() => signedPayments.eraseAll());

@@ -17,8 +17,8 @@ export class SoftwareBitcoinSdkAdapter extends BaseSoftwareSdkAdapter {
     if (index === undefined || index === null) throw new Error('SoftwareBitcoinSdkAdapter index not found.');
     const payment = toPayment(rawData, index);
     const { publicKey, privateKey } = await this.openKey(rawData, 'SoftwareBitcoinSdkAdapter.signData');
-    const { signPayment, createSigner } = await import('./library');
+    const { bitcoin } = await import('coin-packages/utxo/library');
     const { chain } = requireUtxoCoin(this.mainCoinType);
-    return signPayment(chain, payment, publicKey, createSigner(payment, privateKey));
+    return bitcoin.signPayment(chain, payment, publicKey, bitcoin.createSigner(payment, privateKey));
   }
 }

@@ -3,7 +3,9 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Metadata, TypeRegistry } from '@polkadot/types';
 import metadata from '@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex';
+import { GENESIS_HASHES } from 'coin-packages/polkadot/calls.table';
 import { formatSCALECodec, getMortalEra } from 'coin-packages/polkadot/scale';
+import { toSignable } from 'coin-packages/polkadot/transaction';
 import { expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { HELD_CARD, openTestWallets, UVO_CARD } from '../testing';
@@ -86,6 +88,23 @@ test('a backend that names another call is not believed', async () => {
   const rawData = { ...DOT, fromAddress: address, amount: '1' };
   const fee = { ...(await wallet.estimateTxFee(rawData)), callIndex: '0x0a04' };
   expect(() => mapSdkTransaction({ ...rawData, fee })).toThrow('unexpected callIndex=0x0a04 for Transfer');
+});
+
+test.each([
+  [{ genesisHash: GENESIS_HASHES.KSM }, 'unexpected genesisHash'],
+  [{ tips: '-1' }, 'fee.tips is not an integer'],
+  // Its era would have six bytes, and the network would read the last ones as a tip.
+  [{ eraPeriod: Number.MAX_SAFE_INTEGER }, 'no period of'],
+  [{ blockHash: '0x00' }, 'is not 32 bytes'],
+])('a backend that tells %j has nothing signed', async (told, message) => {
+  const { wallet, address } = await wallets.open(HELD_CARD, CoinType.DOT);
+  const rawData = { ...DOT, fromAddress: address, amount: '1' };
+  const fee = { ...(await wallet.estimateTxFee(rawData)), ...told };
+  const make = () => {
+    const { call, transaction } = mapSdkTransaction({ ...rawData, fee });
+    return toSignable(call, transaction);
+  };
+  expect(make).toThrow(message);
 });
 
 test.each([

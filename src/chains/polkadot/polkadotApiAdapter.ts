@@ -3,6 +3,7 @@ import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
 import { DOT_MINIMUM_REMAINING_BALANCE, KSM_MINIMUM_REMAINING_BALANCE } from '@/coins/minimums.table';
 import { getTxParams } from '@/services/backend/transactionParameters';
+import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
@@ -52,9 +53,12 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     });
     const [entry] = txParamInfo[apiSymbol] ?? [];
     if (!entry?.txParams || !fee) throw new Error(`The answer holds no parameters of ${apiSymbol}.`);
-    // Whoever writes the block gets a tip beside the fee.
-    const tip = new PolkadotFamilyUtils(this.mainCoinType).unitToAmount(entry.txParams.tips || '0');
-    return { params: entry.txParams, amount: new BigNumber(fee.value).plus(tip).toFixed() };
+    // Whoever writes the block gets a tip beside the fee. One below zero would hide the other.
+    const tips = readForeignAmount(entry.txParams.tips ?? 0);
+    const networkFee = readForeignAmount(fee.value);
+    if (!tips || !networkFee) throw new Error(`The answer holds no fee of ${apiSymbol}.`);
+    const tip = new PolkadotFamilyUtils(this.mainCoinType).unitToAmount(tips);
+    return { params: { ...entry.txParams, tips }, amount: new BigNumber(networkFee).plus(tip).toFixed() };
   }
 
   override canCoinBalanceBeZero(): boolean {
@@ -105,7 +109,7 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
       return Number(params.nonce);
     });
     // The tip is part of what was confirmed.
-    const fresh = { ...params, nonce, tips: fee?.tips ?? params?.tips };
+    const fresh = { ...params, nonce, tips: fee?.tips ?? '0' };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh } } };
   }
 

@@ -1,4 +1,4 @@
-import { CALL_INDEXES } from 'coin-packages/polkadot/calls.table';
+import { CALL_INDEXES, GENESIS_HASHES } from 'coin-packages/polkadot/calls.table';
 import { payeeType } from 'coin-packages/polkadot/dot';
 import type { CallName, DotMethod, DotTransaction } from 'coin-packages/polkadot/transaction';
 import { getMainCoin } from '@/coins/coinType';
@@ -172,6 +172,7 @@ export function getTxParams({ fee }: PolkadotRawData) {
     throw new Error(`${NAME} >> fee.${field} is not an integer: ${text}`);
   };
   const { genesisHash, blockHash, tips } = fee as PolkadotFee;
+  if (!/^\d+$/.test(String(tips))) throw new Error(`${NAME} >> fee.tips is not an integer: ${tips}`);
   return {
     genesisHash,
     blockHash,
@@ -200,11 +201,19 @@ export function requireExpectedCallIndex({ dataType = '', fee }: PolkadotRawData
   return expected;
 }
 
+/** A sister chain knows the same calls, and takes them out of the same account. */
+function requireOwnNetwork({ coinType, fee }: PolkadotRawData): void {
+  const expected = getMainCoin(coinType) === CoinType.KSM ? GENESIS_HASHES.KSM : GENESIS_HASHES.DOT;
+  if (fee?.genesisHash?.toLowerCase() !== expected)
+    throw new Error(`${NAME} >> unexpected genesisHash=${fee?.genesisHash} of ${coinType}`);
+}
+
 /** What the card's package signs. */
 export function mapSdkTransaction(rawData: PolkadotRawData): { call: CallName; transaction: DotTransaction } {
   if (!rawData.fee) throw new Error('SdkParamsMapper fee not found.');
   const { name, toMethod } = requireCall(rawData, 'SdkTransactionMapper mapMethod');
   const { eraPeriod, ...params } = getTxParams(rawData);
+  requireOwnNetwork(rawData);
   const utils = new PolkadotFamilyUtils(rawData.coinType);
   return {
     call: name,

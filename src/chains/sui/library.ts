@@ -119,7 +119,12 @@ export function buildTokenTransfer(
   const [primary, ...others] = sources;
   if (!primary) throw new SuiNoCoinSourceError(`${NAME}.buildTokenTransfer >>> no coin source`);
   if (others.length) transaction.mergeCoins(primary, others);
-  const [coin] = transaction.splitCoins(primary, [amount]);
+  // Names the token: coins of another one, which a node may have named, are refused by the network.
+  const coin = transaction.moveCall({
+    target: '0x2::coin::split',
+    typeArguments,
+    arguments: [primary, amount],
+  });
   transaction.transferObjects([coin], recipient);
   if (plan.coinObjects.length) return;
   // There was no coin that the rest could stay in.

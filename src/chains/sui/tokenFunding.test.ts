@@ -40,14 +40,14 @@ test('what an address has too little of is not planned', async () => {
 const coin = { objectId: `0x${'5'.repeat(64)}`, version: '5', digest: DIGEST };
 
 test.each([
-  ['coins', [coin, { ...coin, version: '6' }], '0', ['MergeCoins', 'SplitCoins', 'TransferObjects']],
+  ['coins', [coin, { ...coin, version: '6' }], '0', ['MergeCoins', 'split', 'TransferObjects']],
   [
     'what is there beside coins, where the rest goes back to',
     [],
     '4',
-    ['redeem_funds', 'SplitCoins', 'TransferObjects', 'send_funds'],
+    ['redeem_funds', 'split', 'TransferObjects', 'send_funds'],
   ],
-  ['both', [coin], '4', ['redeem_funds', 'MergeCoins', 'SplitCoins', 'TransferObjects']],
+  ['both', [coin], '4', ['redeem_funds', 'MergeCoins', 'split', 'TransferObjects']],
 ])('a token is paid from %s', (_name, coinObjects, withdrawalAmount, expected) => {
   const plan = { coinObjects, withdrawalAmount };
   const { commands } = createTokenTransfer(OWNER, {
@@ -57,4 +57,7 @@ test.each([
     plan,
   }).getData();
   expect(commands.map(({ $kind, MoveCall }) => MoveCall?.function ?? $kind)).toEqual(expected);
+  // Whatever coins a node has named: the network makes sure that they are of this token.
+  const split = commands.find(({ MoveCall }) => MoveCall?.function === 'split');
+  expect(split?.MoveCall?.typeArguments).toEqual([COIN_TYPE]);
 });

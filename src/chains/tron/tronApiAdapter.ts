@@ -36,6 +36,11 @@ export class TronApiAdapter extends BaseApiAdapter {
     super(mainCoinType, walletMode);
   }
 
+  /** Each account has some bytes for nothing, every day. */
+  override canFeeBeZero(): boolean {
+    return true;
+  }
+
   async estimateTxFee(rawData: TronRawData): Promise<TronFee> {
     const { fee, coinType } = rawData;
     if (isComplete(fee)) return fee;

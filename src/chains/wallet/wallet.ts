@@ -33,6 +33,9 @@ interface Balance {
   coinBalance?: Promise<string>;
 }
 
+/** Runs the signing while a card is within reach, where somebody has to hold it there. */
+export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
+
 const LOOK_UP_MS = 10 * SECOND;
 
 /** Of what this run of the application has signed: a request gets its place after the person has confirmed it. */
@@ -78,12 +81,15 @@ export class Wallet {
   getAddressBySeed = (index: number, protocol?: string): Promise<string> =>
     this.#sdk.getAddressBySeed(index, protocol);
 
-  /** What is signed for a network is remembered until the network has it. */
-  async signData(signRequest: SignRequest): Promise<string> {
+  /**
+   * What is signed for a network is remembered until the network has it. `hold` has a card at hand for the signature
+   * alone: the network is asked before.
+   */
+  async signData(signRequest: SignRequest, hold: HoldCard = sign => sign()): Promise<string> {
     const request = await this.#api.enrichSignRequestBeforeSigning(signRequest).catch(error => {
       throw error instanceof UtxoPendingError ? error : new NetworkSilentError(messageOf(error));
     });
-    const signedData = await this.#sdk.signData(request);
+    const signedData = await hold(() => this.#sdk.signData(request));
     const { rawData } = request;
     const facts = await this.#api.readSignedData(rawData, signedData);
     if (facts) {

@@ -15,7 +15,7 @@ export class RoZecSdkAdapter extends RoAccountSdkAdapter {
   /** Resolves to the signed transaction in hex. */
   async signData(request: ZecSignRequest): Promise<string> {
     const payment = ZcashTxDataMapper.mapSignData(request.rawData);
-    const library = await import('./library');
+    const { zcash: library } = await import('coin-packages/utxo/library');
     const { publicKey, sign } = await this.openKey(request);
     const unsigned = library.createUnsignedTransactions(payment, hexToBytes(publicKey));
     const signatures = await sign(library.digestsOf(unsigned).map(bytesToHex));

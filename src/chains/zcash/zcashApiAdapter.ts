@@ -108,8 +108,8 @@ export class ZcashApiAdapter extends BaseApiAdapter {
   }
 
   override async readSignedData(_rawData: ZecRawData, signedData: string): Promise<SignedFacts> {
-    const { readTransaction } = await import('./library');
-    const { txId, inputs } = readTransaction(signedData);
+    const { zcash } = await import('coin-packages/utxo/library');
+    const { txId, inputs } = zcash.readTransaction(signedData);
     const [first] = inputs;
     return { txId, sequence: first && placeOf(first.txId, first.index) };
   }

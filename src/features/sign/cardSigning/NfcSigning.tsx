@@ -5,14 +5,15 @@ import {
 } from 'card/errors/connectionErrorMapper';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from 'card/nfc/NfcCardScannerContainer';
 import { runAfterNfcModalDismissed } from 'card/nfc/runAfterNfcModalDismissed';
+import { useState } from 'react';
 import { RoSigningUtxosInterruptedError } from '@/chains/wallet/ro/roResumableSigning';
+import type { HoldCard } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import {
   RoSigningUtxosInterruptedAlertContainer,
   useRoSigningUtxosInterruptedAlertControllerRef,
 } from './RoSigningUtxosInterruptedAlertContainer';
-import type { HoldCard } from './useSignDataUseCase';
 
 interface Props {
   coinType: CoinType;
@@ -29,11 +30,30 @@ export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
   const executeRef = useExecuteNfcCardCommandsRef();
   const interruptedAlert = useRoSigningUtxosInterruptedAlertControllerRef();
 
-  const start = () =>
-    sign(action => executeRef.current(action)).catch(error => {
-      // Whatever else has happened was told, or is about to be.
+  /** The network is asked before the card is. */
+  const [isAsking, setIsAsking] = useState(true);
+
+  const start = async () => {
+    let isTold = false;
+    setIsAsking(true);
+    try {
+      await sign(async action => {
+        const tap = executeRef.current(action);
+        setIsAsking(false);
+        try {
+          return await tap;
+        } catch (error) {
+          // Or is about to be.
+          isTold = true;
+          throw error;
+        }
+      });
+    } catch (error) {
+      setIsAsking(false);
       if (BleErrorUtils.isUserCancel(error)) onCancel();
-    });
+      else if (!isTold) onFailed(error);
+    }
+  };
   useMountEffect(start);
 
   const takeError = (error: unknown, transportError?: unknown): boolean => {
@@ -49,7 +69,12 @@ export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
 
   return (
     <>
-      <NfcCardScannerContainer executeRef={executeRef} onError={takeError} onErrorAlertConfirmed={onCancel} />
+      <NfcCardScannerContainer
+        executeRef={executeRef}
+        onError={takeError}
+        onErrorAlertConfirmed={onCancel}
+        onPreparationCanceled={isAsking ? onCancel : undefined}
+      />
       <RoSigningUtxosInterruptedAlertContainer
         coinType={coinType}
         alertControllerRef={interruptedAlert}

@@ -1,9 +1,10 @@
 import { disconnectCard } from 'card/connection/cardConnection';
+import { UserCancelError } from 'card/errors/cardErrors';
 import { useCallback, useRef, useState } from 'react';
 import { CardLimitError, NetworkSilentError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
-import type { Wallet } from '@/chains/wallet/wallet';
+import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { isUserCancelAuthentication } from '@/features/security/authenticationErrors';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -21,9 +22,6 @@ interface Signing {
   data: string;
   error?: Error;
 }
-
-/** Runs the signing while a card is within reach, where somebody has to hold it there. */
-export type HoldCard = (sign: () => Promise<string>) => Promise<string>;
 
 const idle: Signing = { signStatus: SignStatus.IDLE, data: '' };
 
@@ -78,13 +76,16 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
       const { wallet: signer } = latest.current;
       setSigning({ signStatus: SignStatus.SIGNING, data: '' });
       try {
-        const data = await holdCard(() =>
-          signer.signData({
-            rawData,
-            confirmingCallback: report(SignStatus.PREPARED),
-            authorizedCallback: report(SignStatus.AUTHENTICATED),
-          }),
-        );
+        const request = {
+          rawData,
+          confirmingCallback: report(SignStatus.PREPARED),
+          authorizedCallback: report(SignStatus.AUTHENTICATED),
+        };
+        const data = await signer.signData(request, async sign => {
+          // Whoever gave up while the network was silent is asked for no card any more.
+          if (!isCurrent()) throw new UserCancelError();
+          return holdCard(sign);
+        });
         if (isCurrent()) setSigning({ signStatus: SignStatus.SIGNED, data });
       } catch (error) {
         if (!isCurrent()) return;
