@@ -128,26 +128,20 @@ test('a long list is pulled to refresh, and only its rows near the window exist'
   await page.getByText('Nothing is called that.').waitFor();
 });
 
-test('the header scrolls away with its page, and the other pages follow', async () => {
+test('the header stands still when a shorter list takes its turn, and an empty one', async () => {
   const page = await openGallery('Tabs');
   const total = page.getByText('$ 42,058.30');
-  const tab = page.getByRole('tab', { name: 'Crypto' });
-  const [header, bar] = [await restingPlace(total), await restingPlace(tab)];
-  const scrolled = (index: number) => page.getByTestId(`page_${index}`).evaluate(list => list.scrollTop);
-
+  const header = await restingPlace(total);
   await page.getByText('Crypto 2', { exact: true }).hover();
   await page.mouse.wheel(0, 100);
-  await expect.poll(() => scrolled(1)).toBe(100);
-  expect(await restingPlace(total)).toBe(header - 100);
-  expect(await restingPlace(tab)).toBe(bar - 100);
-
-  await page.mouse.wheel(0, 900);
-  await expect.poll(() => scrolled(0)).toBe(1000);
-  expect(await restingPlace(tab)).toBe(bar - 160);
-  expect(await scrolled(1)).toBe(100);
-
-  await page.getByRole('tab', { name: 'NFT' }).click();
-  await page.getByText('NFT 1').waitFor();
-  expect(await restingPlace(total)).toBe(header - 100);
-  expect(await page.getByRole('tab', { name: 'NFT' }).getAttribute('aria-selected')).toBe('true');
+  await expect.poll(() => restingPlace(total)).toBe(header - 100);
+  for (const [tab, text] of [
+    ['NFT', 'No collectibles yet'],
+    ['Orders', 'Orders 3'],
+    ['Crypto', 'Crypto 3'],
+  ] as const) {
+    await page.getByRole('tab', { name: tab }).click();
+    await page.getByText(text, { exact: true }).waitFor();
+    expect(await restingPlace(total)).toBe(header - 100);
+  }
 });

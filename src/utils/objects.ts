@@ -20,10 +20,6 @@ function checkNotNil<T>(value: T, message: string): NonNullable<T> {
   return value;
 }
 
-export function undefinedToNull<T>(value: T | undefined): T | null {
-  return value === undefined ? null : value;
-}
-
 /** Equal in content: records and lists member by member, dates by their time, everything else by identity. */
 export function isDeepEqual(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;

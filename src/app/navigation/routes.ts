@@ -46,6 +46,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
 import { untilIdle } from '@/utils/interactions';
 import { WalletHome } from './WalletHome';
+import { walletTabs } from './walletTabs';
 
 /** What the start doesn't wait for: a line for each feature with screens of its own. */
 const lateScreens = {
@@ -93,7 +94,8 @@ const lateScreens = {
 
 /** Brings the other screens one by one, each once nothing else is to be done, so that they open without an empty page. */
 export async function loadScreensWhileIdle(): Promise<void> {
-  for (const screen of [...homeTabs.map(({ component }) => component), ...Object.values(lateScreens)]) {
+  const tabs = homeTabs.map(({ component }) => component);
+  for (const screen of [...tabs, ...walletTabs, ...Object.values(lateScreens)]) {
     await untilIdle();
     // It tries again when it is opened.
     await screen.load().catch(() => {});

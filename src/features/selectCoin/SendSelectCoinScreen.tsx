@@ -39,12 +39,12 @@ export function SendSelectCoinScreen() {
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('sendSelectCoin_title')} onBackPressed={goBack} />
-      <StaleNotice isLoading={isLoading} onRetry={refresh} />
       <SelectAddedCoinContainer
         disableNoBalanceItem
         findObstacle={findObstacle}
         onClickCoin={coinType => navigation.navigate(RouteName.SEND, { coinType })}
       />
+      <StaleNotice isLoading={isLoading} onRetry={refresh} />
     </BackgroundSafeAreaView>
   );
 }

@@ -7,7 +7,7 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { PagedTabs } from '@/ui/scrollableTabs/PagedTabs';
+import { PagedTabs } from '@/ui/tabs/PagedTabs';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { TokenHistoryListContainer } from './scene/TokenHistoryListContainer';
 import { TokenPageBottomBarContainer } from './TokenPageBottomBar';

@@ -3,14 +3,15 @@ import { BaseStatusBar } from '@/ui/header/BaseStatusBar';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { WalletMainViewContainer } from './screen/WalletMainViewContainer';
 import { WalletScreenProvider } from './screen/WalletScreenProvider';
+import type { AddedTab } from './tabs/walletTab';
 
 /** The wallet home. */
-export function WalletMain() {
+export function WalletMain({ addedTabs }: { addedTabs: readonly AddedTab[] }) {
   useShowAppReviewEffect();
   return (
     <BackgroundSafeAreaView edges={['top', 'left', 'right']}>
       <BaseStatusBar />
-      <WalletScreenProvider>
+      <WalletScreenProvider addedTabs={addedTabs}>
         <WalletMainViewContainer />
       </WalletScreenProvider>
     </BackgroundSafeAreaView>

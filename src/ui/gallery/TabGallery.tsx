@@ -1,17 +1,12 @@
-import { useState } from 'react';
 import { View } from 'react-native';
-import Animated, { useAnimatedRef } from 'react-native-reanimated';
-import {
-  ScrollableTabViewContainer,
-  ScrollableTabViewPage,
-} from '@/ui/scrollableTabs/ScrollableTabViewContainer';
-import { useScrollableTabViewList } from '@/ui/scrollableTabs/useScrollableTabViewList';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { RecyclerView } from '@/ui/list/RecyclerView';
 import { TabBarView } from '@/ui/tabs/TabBarView';
 import { Tabs } from '@/ui/tabs/Tabs';
 import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
 import { useSelectTabs } from '@/ui/tabs/useSelectTabs';
-import { useTabItems } from '@/ui/tabs/useTabItems';
 import { Text } from '@/ui/text/Text';
+import { height } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 const RAMPS = [
@@ -27,75 +22,65 @@ const LONG = [
   'Benachrichtigungseinstellungen',
 ].map(name => ({ key: name, name }));
 
-/** Tab bars, and swiped pages under a header that scrolls away. */
+const PAGES = [
+  { key: 'coins', name: 'Crypto', count: 40 },
+  { key: 'orders', name: 'Orders', count: 3 },
+  { key: 'nft', name: 'NFT', count: 0, isBadgeVisible: true },
+].map(tab => ({ ...tab, rows: Array.from({ length: tab.count }, (_, row) => `${tab.name} ${row + 1}`) }));
+
+/** Tab bars, and lists that take turns below one header. */
 export function TabGallery() {
   const styles = useStyles();
-  const tabs = useTabItems(true);
-  const pages = useSelectTabs({ tabs });
+  const pages = useSelectTabs({ tabs: PAGES });
   const ramps = useSelectTabs({ tabs: RAMPS });
-  const [refreshing, setRefreshing] = useState(false);
-  const refresh = () => {
-    setRefreshing(true);
-    setTimeout(() => setRefreshing(false), 1000);
-  };
+  const page = PAGES[pages.tabIndex];
   return (
     <View style={{ gap: 16 }}>
       <ToggleTabs tabs={RAMPS} tabIndex={ramps.tabIndex} onTabChanged={ramps.onTabChanged} />
       <ToggleTabs tabs={LONG.slice(2)} tabIndex={RAMPS.length - 1} onTabChanged={() => {}} />
       <Tabs tabs={LONG} currentIndex={LONG.length - 1} onTabChanged={() => {}} />
       <View style={styles.phone}>
-        <ScrollableTabViewContainer
-          index={pages.tabIndex}
-          onIndexChange={pages.onTabIndexChanged}
-          refreshing={refreshing}
-          onRefresh={refresh}
-          renderHeader={() => (
-            <View style={styles.header}>
-              <Text variant="figure" numeric>
-                $ 42,058.30
-              </Text>
+        <RecyclerView
+          data={page?.rows ?? []}
+          listKey={page?.key}
+          initialItemHeight={height.row}
+          rowRenderer={({ item }) => (
+            <View style={styles.row}>
+              <Text>{item}</Text>
             </View>
           )}
-          renderTabBar={() => (
-            <TabBarView
-              style={styles.bar}
-              tabs={tabs.map(tab => ({ ...tab, isBadgeVisible: tab.key === 'earn' }))}
-              tabIndex={pages.tabIndex}
-              onTabChanged={pages.onTabChanged}
+          headerComponent={
+            <>
+              <View style={styles.header}>
+                <Text variant="figure" numeric>
+                  $ 42,058.30
+                </Text>
+              </View>
+              <TabBarView
+                style={styles.bar}
+                tabs={PAGES}
+                tabIndex={pages.tabIndex}
+                onTabChanged={pages.onTabChanged}
+              />
+            </>
+          }
+          emptyComponent={
+            <EmptyState
+              icon="image"
+              title="No collectibles yet"
+              description="What this address holds shows here."
+              buttonText=""
             />
-          )}
-        >
-          {tabs.map((tab, index) => (
-            <ScrollableTabViewPage key={tab.key}>
-              <Rows name={tab.name} index={index} count={[40, 12, 2][index] ?? 0} />
-            </ScrollableTabViewPage>
-          ))}
-        </ScrollableTabViewContainer>
+          }
+        />
       </View>
     </View>
   );
 }
 
-function Rows({ name, index, count }: { name: string; index: number; count: number }) {
-  const styles = useStyles();
-  const list = useAnimatedRef<Animated.ScrollView>();
-  return (
-    <Animated.ScrollView ref={list} testID={`page_${index}`} {...useScrollableTabViewList(index, list)}>
-      {Array.from({ length: count }, (_, row) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the rows are nothing but their numbers
-        <View key={row} style={styles.row}>
-          <Text>
-            {name} {row + 1}
-          </Text>
-        </View>
-      ))}
-    </Animated.ScrollView>
-  );
-}
-
 const useStyles = makeStyles(({ colors }) => ({
   phone: { height: 480, backgroundColor: colors.background },
-  header: { height: 160, justifyContent: 'center', backgroundColor: colors.background },
+  header: { height: 160, justifyContent: 'center' },
   bar: { borderBottomWidth: 1, borderColor: colors.divider },
-  row: { height: 72, justifyContent: 'center' },
+  row: { height: height.row, justifyContent: 'center' },
 }));

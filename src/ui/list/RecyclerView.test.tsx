@@ -1,4 +1,5 @@
 import { render, screen, waitFor } from '@testing-library/react';
+import { useEffect } from 'react';
 import { Text } from 'react-native';
 import { expect, test, vi } from 'vitest';
 import { RecyclerView } from './RecyclerView';
@@ -25,6 +26,30 @@ test('an empty list shows its empty state, then the rows that fit', async () => 
   expect(screen.queryByText('No transactions yet')).toBeNull();
   await waitFor(() => expect(drawn()).toBeGreaterThan(20));
   expect(drawn()).toBeLessThan(200);
+});
+
+const begun = vi.fn();
+
+function Header() {
+  useEffect(() => void begun(), []);
+  return <Text>$ 42</Text>;
+}
+
+test('the header stays the same one, whatever comes below it', () => {
+  const list = (data: { id: number }[], listKey: string) => (
+    <RecyclerView
+      data={data}
+      rowRenderer={renderRow}
+      headerComponent={<Header />}
+      emptyComponent={<Text>None</Text>}
+      listKey={listKey}
+    />
+  );
+  const { rerender } = render(list(rows(3), 'coins'));
+  rerender(list([], 'earn'));
+  expect([screen.getByText('$ 42'), screen.getByText('None')]).toHaveLength(2);
+  rerender(list(rows(3), 'coins'));
+  expect(begun).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -1,11 +1,10 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, type RefObject, useCallback, useLayoutEffect, useRef } from 'react';
+import { type ReactElement, type RefObject, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import {
   Keyboard,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
-  ScrollView,
   type ScrollViewProps,
   type StyleProp,
   StyleSheet,
@@ -13,7 +12,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { undefinedToNull } from '@/utils/objects';
 import { PullToRefreshLayout, type PullToRefreshProps } from './PullToRefreshLayout';
 import { ScreenMetrics } from './ScreenMetrics';
 import { useLayoutProvider } from './useLayoutProvider';
@@ -29,8 +27,10 @@ interface RecyclerViewProps<T>
   style?: StyleProp<ViewStyle>;
   headerComponent?: ReactElement;
   footerComponent?: ReactElement;
-  /** Shown in place of the list when there are no rows. */
+  /** Shown in place of the rows when there are none; the header stays as it is. */
   emptyComponent?: ReactElement;
+  /** Tells the lists apart that take turns below one header. The next one begins where the last one was left. */
+  listKey?: string;
   isHorizontal?: boolean;
   /** Called when the end of the rows comes closer than `onEndReachedThreshold`, in points. */
   onEndReached?: () => void;
@@ -61,6 +61,7 @@ export function RecyclerView<T>({
   headerComponent,
   footerComponent,
   emptyComponent,
+  listKey,
   isHorizontal = false,
   onEndReached,
   onEndReachedThreshold = isHorizontal ? ScreenMetrics.screenWidth : ScreenMetrics.screenHeight,
@@ -95,9 +96,15 @@ export function RecyclerView<T>({
     }
   });
 
+  const seenTo = useRef(0);
+  const [turn, setTurn] = useState({ listKey, minHeight: 0 });
+  // A shorter list would pull the header down again.
+  if (turn.listKey !== listKey) setTurn({ listKey, minHeight: seenTo.current });
+
   const closesKeyboard = useRef(true);
   const handleScroll = (event: ScrollEvent) => {
     const { x, y } = event.nativeEvent.contentOffset;
+    seenTo.current = y + event.nativeEvent.layoutMeasurement.height;
     onScroll?.(event, x, y);
     if (closesKeyboard.current) Keyboard.dismiss();
     closesKeyboard.current = false;
@@ -107,6 +114,8 @@ export function RecyclerView<T>({
     onScrollEndDrag?.(event);
   };
 
+  const isEmpty = !data.length;
+  const { minHeight } = turn;
   const { width, height } = layout;
   const renderItem = useCallback(
     ({ item, index }: { item: T; index: number }) => {
@@ -130,43 +139,39 @@ export function RecyclerView<T>({
       refreshing={refreshing}
       tintColor={refreshTintColor}
     >
-      {refreshControl =>
-        data.length === 0 ? (
-          <ScrollView style={style} contentContainerStyle={styles.empty} refreshControl={refreshControl}>
-            {undefinedToNull(emptyComponent)}
-          </ScrollView>
-        ) : (
-          <FlashList
-            ref={list}
-            data={data}
-            renderItem={renderItem}
-            getItemType={layout.getItemType}
-            style={StyleSheet.flatten(style)}
-            horizontal={isHorizontal}
-            ListHeaderComponent={headerComponent}
-            ListFooterComponent={undefinedToNull(footerComponent)}
-            drawDistance={renderAheadOffset}
-            overrideProps={IN_ONE_GO}
-            onEndReached={onEndReached}
-            // The list counts in windows.
-            onEndReachedThreshold={onEndReachedThreshold / (isHorizontal ? screen.width : screen.height)}
-            onLoad={() => {
-              if (initialOffset) list.current?.scrollToOffset({ offset: initialOffset, animated: false });
-            }}
-            refreshControl={refreshControl}
-            showsHorizontalScrollIndicator={false}
-            showsVerticalScrollIndicator={false}
-            keyboardShouldPersistTaps="handled"
-            snapToOffsets={snapToOffsets}
-            snapToInterval={snapToInterval}
-            snapToAlignment="start"
-            decelerationRate={decelerationRate}
-            scrollEnabled={scrollEnabled}
-            onScroll={handleScroll}
-            onScrollEndDrag={handleScrollEndDrag}
-          />
-        )
-      }
+      {refreshControl => (
+        <FlashList
+          ref={list}
+          data={data}
+          renderItem={renderItem}
+          getItemType={layout.getItemType}
+          style={StyleSheet.flatten(style)}
+          contentContainerStyle={isEmpty ? [styles.empty, { minHeight }] : { minHeight }}
+          horizontal={isHorizontal}
+          ListHeaderComponent={headerComponent}
+          ListEmptyComponent={emptyComponent}
+          ListFooterComponent={isEmpty ? undefined : footerComponent}
+          drawDistance={renderAheadOffset}
+          overrideProps={IN_ONE_GO}
+          onEndReached={isEmpty ? undefined : onEndReached}
+          // The list counts in windows.
+          onEndReachedThreshold={onEndReachedThreshold / (isHorizontal ? screen.width : screen.height)}
+          onLoad={() => {
+            if (initialOffset) list.current?.scrollToOffset({ offset: initialOffset, animated: false });
+          }}
+          refreshControl={refreshControl}
+          showsHorizontalScrollIndicator={false}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          snapToOffsets={snapToOffsets}
+          snapToInterval={snapToInterval}
+          snapToAlignment="start"
+          decelerationRate={decelerationRate}
+          scrollEnabled={scrollEnabled}
+          onScroll={handleScroll}
+          onScrollEndDrag={handleScrollEndDrag}
+        />
+      )}
     </PullToRefreshLayout>
   );
 }

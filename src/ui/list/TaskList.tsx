@@ -1,4 +1,4 @@
-import { type ComponentProps, type ReactElement, useEffect, useState } from 'react';
+import { type ComponentProps, type ReactElement, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
@@ -22,10 +22,14 @@ export interface TaskListProps<T> extends ListProps<T> {
   loadingShape?: ReactElement;
 }
 
-/** A list in each of its states: on its way, empty, failed, and shown as it was when it can't be refreshed. */
-export function TaskList<T>({ task, empty, loadingShape = <LoadingRows />, ...list }: TaskListProps<T>) {
-  const { t } = useTranslation();
-  const { data, loading = false, error, fetch } = task;
+const NONE: readonly never[] = [];
+
+/** What a list shows of a task in each of its states: on its way, empty, failed, and as it was before. */
+export function useTaskRows<T>({
+  task: { data, loading = false, error, fetch },
+  empty,
+  loadingShape = <LoadingRows />,
+}: Pick<TaskListProps<T>, 'task' | 'empty' | 'loadingShape'>) {
   const isNew = !data && !loading && !error;
   useEffect(() => {
     if (isNew) void fetch?.();
@@ -33,39 +37,39 @@ export function TaskList<T>({ task, empty, loadingShape = <LoadingRows />, ...li
 
   // Only who asks wants to see that something happens; the rest goes on quietly.
   const [isAsked, setIsAsked] = useState(false);
-  const refresh = () => {
+  const refresh = useCallback(() => {
     setIsAsked(true);
     void fetch?.().finally(() => setIsAsked(false));
-  };
+  }, [fetch]);
 
-  if (!data) {
-    return (
-      <View style={styles.clipped}>
-        {error && !isAsked ? <FailedState onRetry={refresh} /> : loadingShape}
-      </View>
-    );
-  }
+  const waiting = error && !isAsked ? <FailedState onRetry={refresh} /> : loadingShape;
+  return {
+    data: data ?? NONE,
+    emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,
+    canPullToRefresh: !!data && !!fetch,
+    refreshing: !!data && isAsked,
+    onRefresh: refresh,
+    /** The rows are there, and older than they should be. */
+    isOld: !!data && !!error,
+  };
+}
+
+export function TaskList<T>({ task, empty, loadingShape, ...list }: TaskListProps<T>) {
+  const { t } = useTranslation();
+  const { isOld, ...rows } = useTaskRows({ task, empty, loadingShape });
   return (
     <View style={styles.fill}>
-      <RecyclerView
-        {...list}
-        style={styles.fill}
-        data={data}
-        emptyComponent={<View style={styles.empty}>{empty}</View>}
-        canPullToRefresh={!!fetch}
-        refreshing={isAsked}
-        onRefresh={refresh}
-      />
+      <RecyclerView {...list} {...rows} style={styles.fill} />
       {/* Below the rows: above them it would push them away from the finger. */}
-      {error && (
+      {isOld && (
         <View style={styles.notice}>
           <NoticeStrip
             role="status"
             icon="circle-alert"
             text={t('wallet_con_title_notRefreshed')}
             buttonText={t('btn_tryAgain')}
-            disabled={loading}
-            onPress={refresh}
+            disabled={task.loading}
+            onPress={rows.onRefresh}
           />
         </View>
       )}
@@ -75,8 +79,6 @@ export function TaskList<T>({ task, empty, loadingShape = <LoadingRows />, ...li
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // The shape has as many rows as a tall screen holds.
-  clipped: { flex: 1, overflow: 'hidden' },
   empty: { flex: 1, justifyContent: 'center' },
   notice: { paddingVertical: space.xs },
 });

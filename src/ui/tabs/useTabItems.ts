@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import type { Tab } from './Tabs';
 
@@ -9,16 +10,8 @@ export enum WalletTab {
   NFT = 'nft',
 }
 
-/** The tabs of the wallet home; with `hasAllTabs` unset, its coins alone. */
-export function useTabItems(hasAllTabs: boolean): Tab[] {
+/** Tabs with their names in the person's language. */
+export function useTabItems(tabs: readonly { key: string; nameKey: TextKey }[]): Tab[] {
   const { t } = useTranslation();
-  return useMemo(() => {
-    const coins = { key: WalletTab.Wallet, name: t('wallet_listTab_crypto') };
-    if (!hasAllTabs) return [coins];
-    return [
-      coins,
-      { key: WalletTab.Earn, name: t('mk_btn_title_earn') },
-      { key: WalletTab.NFT, name: t('wallet_listTab_nft') },
-    ];
-  }, [hasAllTabs, t]);
+  return useMemo(() => tabs.map(({ key, nameKey }) => ({ key, name: t(nameKey) })), [tabs, t]);
 }

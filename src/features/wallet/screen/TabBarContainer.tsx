@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { TextButton } from '@/ui/button/TextButton';
 import { HairlineSeparator } from '@/ui/divider/Divider';
 import { type Tab, Tabs } from '@/ui/tabs/Tabs';
-import type { WalletTab } from '@/ui/tabs/useTabItems';
 import { edge, face, space } from '@/ui/theme/scale';
 import { WalletTestIds } from '../testIds.table';
 
@@ -10,25 +9,24 @@ interface Props {
   tabs: readonly Tab[];
   tabIndex: number;
   onTabChanged: (key: string) => void;
-  /** What the button beside the tabs opens for each; a tab without an entry has no button. */
-  onPressManage: Partial<Record<WalletTab, () => void>>;
+  /** What the button beside the tabs opens; without it there is no button. */
+  onPressManage?: () => void;
 }
 
 /** The pages of the home, and how the one that shows is managed. */
 export function TabBarContainer({ tabs, tabIndex, onTabChanged, onPressManage }: Props) {
-  const manage = onPressManage[tabs[tabIndex]?.key as WalletTab];
   return (
     <View>
       <View style={styles.row}>
         <View style={styles.tabs}>
           <Tabs tabs={tabs} currentIndex={tabIndex} onTabChanged={onTabChanged} />
         </View>
-        {manage && (
+        {onPressManage && (
           <TextButton
             textKey="wallet_button_manage"
             testId={WalletTestIds.wallet_button_manage}
             textStyle={face.semibold}
-            onClicked={manage}
+            onClicked={onPressManage}
           />
         )}
       </View>

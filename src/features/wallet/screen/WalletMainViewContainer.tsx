@@ -11,9 +11,11 @@ import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { StillWhileCovered } from '@/ui/list/StillWhileCovered';
+import type { WalletTab } from '@/ui/tabs/useTabItems';
 import { RouteName } from '@/utils/routeName.table';
 import { SendActionSheetContainer } from '../actions/SendActionSheetContainer';
 import { DeprecatedCoinListView } from '../notices/DeprecatedCoinListView';
+import { type ShownTab, WalletTabSource } from '../tabs/WalletTabSource';
 import { TokenListViewContainer } from '../tokens/TokenListViewContainer';
 import { useMemoUiWalletItems } from '../useUiWalletItems';
 import { StaleNotice } from './StaleNotice';
@@ -21,6 +23,7 @@ import { SwitchWalletHeaderContainer } from './SwitchWalletHeader';
 import { useRefreshWallet } from './useRefreshWallet';
 import { TrackingEventTab, WalletEventsTracker } from './WalletEventsTracker';
 import { WalletPageHeader } from './WalletPageHeader';
+import { useWalletScreenContext } from './WalletScreenProvider';
 
 const NONE: UiWalletItem[] = [];
 
@@ -35,9 +38,28 @@ export function WalletMainViewContainer() {
   const [isDeprecatedListShown, setIsDeprecatedListShown] = useState(false);
   const showDeprecatedList = useCallback(() => setIsDeprecatedListShown(true), []);
   const { isLoading, isRefreshing, isUnknown, onRefresh } = useRefreshWallet(wallets);
-  // Not in the page's header: that one is made anew when the first coins come, and would tell of a second visit.
   const [trackedTab, setTrackedTab] = useState(TrackingEventTab.Crypto);
   const isRecovered = useIsRecoveredWallet();
+  const { addedTabs, focusedTab, walletScreenLoading, walletScreenRefetch } = useWalletScreenContext();
+  const [shownTabs, setShownTabs] = useState<Partial<Record<WalletTab, ShownTab>>>({});
+  const showTab = useCallback(
+    (shown: ShownTab) => setShownTabs(latest => ({ ...latest, [shown.tab]: shown })),
+    [],
+  );
+  const shownTab = shownTabs[focusedTab];
+  // Only a pulled list makes room for the sign that it is being refreshed.
+  const [isPulled, setIsPulled] = useState(false);
+  const refreshAll = () => {
+    setIsPulled(false);
+    // The total stands above every tab.
+    onRefresh();
+    walletScreenRefetch?.();
+  };
+  const pull = () => {
+    refreshAll();
+    setIsPulled(true);
+  };
+  const isBusy = isRefreshing || walletScreenLoading;
   const hasPage = useHasPage();
   const navigation = useRootNavigation();
   const { navigateToNotificationCenter } = useWalletPageActions();
@@ -50,25 +72,43 @@ export function WalletMainViewContainer() {
         }
         onSwitchWallet={openAccounts}
         onPressHistory={() => navigation.navigate('HISTORY')}
-        onRefresh={isRecovered ? onRefresh : undefined}
-        isRefreshing={isRefreshing}
+        onRefresh={isRecovered ? refreshAll : undefined}
+        isRefreshing={isBusy}
       />
-      {/* Without coins nothing is asked, so nothing can be out of date. */}
-      {isRecovered && !!walletItems.length && <StaleNotice isLoading={isLoading} onRetry={onRefresh} />}
+      {isRecovered &&
+        addedTabs.map(entry => (
+          <WalletTabSource
+            key={entry.key}
+            entry={entry}
+            isFocused={entry.key === focusedTab}
+            onChange={showTab}
+          />
+        ))}
       <StillWhileCovered>
         <TokenListViewContainer
           deprecatedCoins={deprecatedCoins}
           walletItems={walletItems}
           isEmptyWallet={!walletItems.length}
           onPressKnowMore={showDeprecatedList}
-          pageHeader={<WalletPageHeader isUnknown={isUnknown} setTrackingEventTab={setTrackedTab} />}
+          pageHeader={
+            <WalletPageHeader
+              isUnknown={isUnknown}
+              onPressManageTab={shownTab?.onPressManage}
+              setTrackingEventTab={setTrackedTab}
+            />
+          }
+          shownTab={shownTab}
           loadingElement={
             isUnknown ? <LoadingRows count={walletItems.length} label={t('wallet_con_loading')} /> : undefined
           }
-          onRefresh={onRefresh}
-          refreshing={isRefreshing}
+          onRefresh={pull}
+          refreshing={isPulled && isBusy}
         />
       </StillWhileCovered>
+      {/* Without coins nothing is asked, so nothing can be out of date. */}
+      {isRecovered && !!walletItems.length && (
+        <StaleNotice isLoading={isLoading} isTabOld={shownTab?.isOld} onRetry={refreshAll} />
+      )}
       <SendActionSheetContainer />
       <DeprecatedCoinListView
         walletItems={deprecatedCoins}

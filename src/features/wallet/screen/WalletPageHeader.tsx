@@ -16,13 +16,21 @@ import { useWalletScreenContext } from './WalletScreenProvider';
 
 interface Props {
   isUnknown: boolean;
+  /** How the list of another feature's tab is managed. */
+  onPressManageTab?: () => void;
   setTrackingEventTab: (tab: TrackingEventTab) => void;
 }
 
+const COINS = { key: WalletTab.Wallet, nameKey: 'wallet_listTab_crypto' } as const;
+
 /** What scrolls above the list of each tab. It draws itself anew only for what it shows. */
-export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, setTrackingEventTab }: Props) {
-  const { selectTab } = useWalletScreenContext();
-  const tabs = useTabItems(false);
+export const WalletPageHeader = memo(function WalletPageHeader({
+  isUnknown,
+  onPressManageTab,
+  setTrackingEventTab,
+}: Props) {
+  const { addedTabs, focusedTab, selectTab } = useWalletScreenContext();
+  const tabs = useTabItems(useMemo(() => [COINS, ...addedTabs], [addedTabs]));
   const { tabIndex, onTabChanged } = useSelectTabs({
     tabs,
     onTabPressed: key => {
@@ -32,10 +40,7 @@ export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, setT
   });
   const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();
-  const onPressManage = useMemo(
-    () => (hasPage(RouteName.MANAGE_LIST) ? { [WalletTab.Wallet]: () => navigateToManage() } : {}),
-    [hasPage, navigateToManage],
-  );
+  const manageCoins = hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined;
   return (
     <>
       <View style={styles.totals}>{isUnknown ? <TotalSkeleton /> : <TotalAssetsContainer />}</View>
@@ -46,7 +51,7 @@ export const WalletPageHeader = memo(function WalletPageHeader({ isUnknown, setT
         tabs={tabs}
         tabIndex={tabIndex}
         onTabChanged={onTabChanged}
-        onPressManage={onPressManage}
+        onPressManage={focusedTab === WalletTab.Wallet ? manageCoins : onPressManageTab}
       />
     </>
   );

@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { useActionSheetControllerRef } from '@/ui/actionSheet/ActionSheetContainer';
 import { WalletTab } from '@/ui/tabs/useTabItems';
+import type { AddedTab } from '../tabs/walletTab';
 
 /** What a tab of the wallet home tells of its list. */
 interface ListState {
@@ -20,6 +21,8 @@ interface ListState {
 type ActionSheetRef = ReturnType<typeof useActionSheetControllerRef>;
 
 interface WalletScreenContext {
+  /** What other features add beside the coins. */
+  addedTabs: readonly AddedTab[];
   focusedTab: WalletTab;
   selectTab: (tab: WalletTab) => void;
   /** What is not given stays as it was. */
@@ -32,7 +35,10 @@ interface WalletScreenContext {
   walletScreenRefetch?: () => void;
 }
 
+const NONE: readonly AddedTab[] = [];
+
 const Context = createContext<WalletScreenContext>({
+  addedTabs: NONE,
   focusedTab: WalletTab.Wallet,
   selectTab: () => {},
   setStateActionByTab: () => {},
@@ -42,7 +48,10 @@ const Context = createContext<WalletScreenContext>({
 export const useWalletScreenContext = (): WalletScreenContext => use(Context);
 
 /** What the tabs of one wallet home share. */
-export function WalletScreenProvider({ children }: PropsWithChildren) {
+export function WalletScreenProvider({
+  addedTabs = NONE,
+  children,
+}: PropsWithChildren<{ addedTabs?: readonly AddedTab[] }>) {
   const [focusedTab, selectTab] = useState(WalletTab.Wallet);
   const [listStateActionMap, setListStateActionMap] = useState<Partial<Record<WalletTab, ListState>>>({});
   const setStateActionByTab = useCallback(
@@ -55,6 +64,7 @@ export function WalletScreenProvider({ children }: PropsWithChildren) {
   const context = useMemo(() => {
     const { isLoading = false, refetchRef } = listStateActionMap[focusedTab] ?? {};
     return {
+      addedTabs,
       focusedTab,
       selectTab,
       setStateActionByTab,
@@ -63,6 +73,13 @@ export function WalletScreenProvider({ children }: PropsWithChildren) {
       walletScreenLoading: isLoading,
       walletScreenRefetch: refetchRef?.current,
     };
-  }, [focusedTab, listStateActionMap, setStateActionByTab, sendActionSheetRef, receiveActionSheetRef]);
+  }, [
+    addedTabs,
+    focusedTab,
+    listStateActionMap,
+    setStateActionByTab,
+    sendActionSheetRef,
+    receiveActionSheetRef,
+  ]);
   return <Context value={context}>{children}</Context>;
 }

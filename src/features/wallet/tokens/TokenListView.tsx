@@ -7,6 +7,7 @@ import { RecyclerView } from '@/ui/list/RecyclerView';
 import { height } from '@/ui/theme/scale';
 import { useToggleSet } from '@/utils/hooks/useToggleSet';
 import { DeprecatedWalletItem } from '../notices/DeprecatedWalletItem';
+import type { ShownTab } from '../tabs/WalletTabSource';
 import type { OnPressAddress } from './AddressList';
 import { WalletItemView } from './WalletItemView';
 
@@ -16,6 +17,8 @@ interface Props extends PullToRefreshProps {
   headerElement: ReactElement;
   /** What shows in place of the coins. */
   emptyElement?: ReactElement;
+  /** What another feature shows in place of the coins. */
+  shownTab?: ShownTab;
   fiatSymbol: string;
   onPressAddress?: OnPressAddress;
   onPressDeprecatedCoin: () => void;
@@ -27,6 +30,7 @@ export function TokenListView({
   walletItems,
   headerElement,
   emptyElement,
+  shownTab,
   fiatSymbol,
   onPressAddress,
   onPressDeprecatedCoin,
@@ -48,20 +52,23 @@ export function TokenListView({
       ),
     [unfolded, toggle, onPressAddress, onPressDeprecatedCoin, fiatSymbol],
   );
+  const coins = {
+    data: emptyElement ? NONE : walletItems,
+    rowRenderer: renderRow,
+    emptyComponent: emptyElement,
+  };
+  const { data, rowRenderer, emptyComponent } = shownTab ?? coins;
   return (
+    // One list for all tabs: with a list of its own, each would begin the header anew.
     <RecyclerView
       {...pullToRefresh}
       canPullToRefresh
-      data={emptyElement ? NONE : walletItems}
-      rowRenderer={renderRow}
+      data={data}
+      rowRenderer={rowRenderer}
+      listKey={shownTab?.tab}
       initialItemHeight={height.row}
       headerComponent={headerElement}
-      emptyComponent={
-        <>
-          {headerElement}
-          {emptyElement}
-        </>
-      }
+      emptyComponent={emptyComponent}
     />
   );
 }

@@ -13,6 +13,7 @@ import { useFiatSymbolByWalletMode } from '@/ui/numbers/useFiatSymbol';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { RouteName } from '@/utils/routeName.table';
 import { TokenListHeaderContainer } from '../notices/TokenListHeaderContainer';
+import type { ShownTab } from '../tabs/WalletTabSource';
 import type { OnPressAddress } from './AddressList';
 import { EmptyWalletView } from './EmptyWalletView';
 import { useNonRecoveredComponent } from './NonRecoveredView';
@@ -32,17 +33,20 @@ interface Props extends PullToRefreshProps {
   onPressKnowMore: () => void;
   /** The part of the home above the tabs, which scrolls with the coins. */
   pageHeader: ReactElement;
+  /** What the focused tab shows, where that isn't the coins. */
+  shownTab?: ShownTab;
   /** In place of coins of which nothing is known yet. */
   loadingElement?: ReactElement;
 }
 
-/** The coins of the wallet home, or the way to them. */
+/** The coins of the wallet home or the way to them, or what another feature shows in their place. */
 export function TokenListViewContainer({
   deprecatedCoins,
   walletItems,
   isEmptyWallet,
   onPressKnowMore,
   pageHeader,
+  shownTab,
   loadingElement,
   ...pullToRefresh
 }: Props) {
@@ -92,6 +96,7 @@ export function TokenListViewContainer({
     <TokenListView
       {...pullToRefresh}
       walletItems={walletItems}
+      shownTab={isRecovered ? shownTab : undefined}
       emptyElement={emptyElement}
       fiatSymbol={fiatSymbol}
       onPressAddress={hasPage(RouteName.TOKEN_PAGE) ? openToken : undefined}
@@ -99,7 +104,7 @@ export function TokenListViewContainer({
       headerElement={
         <>
           {pageHeader}
-          {!emptyState && (
+          {!emptyState && !shownTab && (
             <TokenListHeaderContainer
               deprecatedCoins={deprecatedCoins}
               onPressSunsetWarningKnowMore={onPressKnowMore}

@@ -21,6 +21,8 @@ import {
   UiAssetChangeSummaryMapper,
 } from './changeSummary';
 
+export const CHANGE_ROW_HEIGHT = 24;
+
 interface ContainerProps {
   summary: AssetChangeSummary;
   isExpanded: boolean;
@@ -181,7 +183,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: space.xs,
-    minHeight: 24,
+    minHeight: CHANGE_ROW_HEIGHT,
   },
   left: { flexDirection: 'row', alignItems: 'center', gap: space.xs, flexShrink: 1 },
   amount: { flexShrink: 1 },

@@ -1,9 +1,9 @@
 import { useMemo, useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { readDecimal } from '@/utils/amounts';
 import { AssetTrendChartContainer } from '../chart/AssetTrendChartContainer';
-import { AssetChangeSummaryRowContainer } from './AssetChangeSummaryRow';
+import { AssetChangeSummaryRowContainer, CHANGE_ROW_HEIGHT } from './AssetChangeSummaryRow';
 import { calculateAssetChangeSummary } from './changeSummary';
 import { TotalAssetsViewContainer } from './TotalAssetsView';
 import { useAssetTrendPoints, useTotalAssetAmounts } from './useTotalAssets';
@@ -19,20 +19,23 @@ export function TotalAssetsContainer() {
     () => calculateAssetChangeSummary(assetTrendPoints, selectedIndex, period),
     [assetTrendPoints, selectedIndex, period],
   );
-  if (isTrendChartEmpty) return <TotalAssetsViewContainer fiatAmount={totalAssetFiatAmount} />;
-
   const selected = selectedIndex === undefined ? undefined : assetTrendPoints[selectedIndex];
   const hasAssets = !!readDecimal(totalAssetFiatAmount)?.gt(0);
   return (
     <View>
       <TotalAssetsViewContainer fiatAmount={selected?.amount ?? totalAssetFiatAmount} />
-      <AssetChangeSummaryRowContainer
-        summary={summary}
-        isExpanded={isExpanded}
-        onToggleExpanded={() => setIsExpanded(!isExpanded)}
-        hideDetailButton={!hasAssets}
-      />
-      {hasAssets && (
+      {/* The line has its room before its first answer: what stands below would move. */}
+      <View style={styles.change}>
+        {!isTrendChartEmpty && (
+          <AssetChangeSummaryRowContainer
+            summary={summary}
+            isExpanded={isExpanded}
+            onToggleExpanded={() => setIsExpanded(!isExpanded)}
+            hideDetailButton={!hasAssets}
+          />
+        )}
+      </View>
+      {!isTrendChartEmpty && hasAssets && (
         <AssetTrendChartContainer
           isVisible={isExpanded}
           distribution={assetDistribution}
@@ -45,3 +48,5 @@ export function TotalAssetsContainer() {
     </View>
   );
 }
+
+const styles = StyleSheet.create({ change: { minHeight: CHANGE_ROW_HEIGHT } });

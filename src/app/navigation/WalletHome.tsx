@@ -1,6 +1,10 @@
 import { lateScreen } from '@/features/navigation/screens';
+import { walletTabs } from './walletTabs';
 
-export const WalletHome = lateScreen(async () => (await import('@/features/wallet/WalletMain')).WalletMain);
+export const WalletHome = lateScreen(async () => {
+  const { WalletMain } = await import('@/features/wallet/WalletMain');
+  return () => <WalletMain addedTabs={walletTabs} />;
+});
 
 /** The home and the bar below it. Who has no wallet begins without them. */
 export const HomeTabs = lateScreen(async () => (await import('./HomeTabs')).HomeTabs);

@@ -1,0 +1,55 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { expect, test } from 'vitest';
+import { RecyclerView } from '@/ui/list/RecyclerView';
+import { WalletTab } from '@/ui/tabs/useTabItems';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { useTask } from '@/utils/hooks/useTask';
+import { type ShownTab, WalletTabSource } from './WalletTabSource';
+import { walletTab } from './walletTab';
+
+const renderRow = ({ item }: { item: string }) => <Text>{item}</Text>;
+
+const asked: string[] = [];
+let isOnline = false;
+
+function usePositions() {
+  const task = useTask(async () => {
+    asked.push('rows');
+    return ['2 ETH'];
+  });
+  return { task, empty: <Text>Nothing earns yet</Text>, rowRenderer: renderRow };
+}
+
+const entry = walletTab({ key: WalletTab.Earn, nameKey: 'mk_btn_title_earn' }, async () => {
+  asked.push('code');
+  if (!isOnline) throw new Error('offline');
+  return usePositions;
+});
+
+function Home() {
+  const [isFocused, setIsFocused] = useState(false);
+  const [shown, setShown] = useState<ShownTab>();
+  return (
+    <>
+      <Text onPress={() => setIsFocused(!isFocused)}>Switch</Text>
+      <WalletTabSource entry={entry} isFocused={isFocused} onChange={setShown} />
+      {isFocused && shown && <RecyclerView {...shown} />}
+    </>
+  );
+}
+
+test('a tab comes when it is opened, tries again, and keeps its rows behind the others', async () => {
+  renderOnPhone(<Home />);
+  const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
+  expect(asked).toEqual([]);
+  await press('Switch');
+  isOnline = true;
+  await press('Try again');
+  await screen.findByText('2 ETH');
+  await press('Switch');
+  await press('Switch');
+  await screen.findByText('2 ETH');
+  expect(asked).toEqual(['code', 'code', 'rows']);
+});

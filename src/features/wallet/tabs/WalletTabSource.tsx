@@ -1,0 +1,63 @@
+import { memo, useEffect, useLayoutEffect, useState } from 'react';
+import { useTaskRows } from '@/ui/list/TaskList';
+import type { WalletTab } from '@/ui/tabs/useTabItems';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { useWalletScreenContext } from '../screen/WalletScreenProvider';
+import type { AddedTab, AnyRow, AnyTabList } from './walletTab';
+
+/** The list of a tab, ready to be drawn. */
+export type ShownTab = ReturnType<typeof useTaskRows<AnyRow>> &
+  Pick<AnyTabList, 'rowRenderer' | 'onPressManage'> & { tab: WalletTab };
+
+interface Props {
+  entry: AddedTab;
+  isFocused: boolean;
+  onChange: (shown: ShownTab) => void;
+}
+
+/** Asks a tab of another feature for its list, and hands on what it says. The home's one list draws it. */
+export const WalletTabSource = memo(function WalletTabSource(props: Props) {
+  const [wasOpened, setWasOpened] = useState(props.isFocused);
+  if (props.isFocused && !wasOpened) setWasOpened(true);
+  return wasOpened && <OpenedTab {...props} />;
+});
+
+function OpenedTab({ entry, isFocused, onChange }: Props) {
+  const { data: useList, ...code } = useAnswer(entry.load, [entry]);
+  const props = { tab: entry.key, onChange };
+  if (!useList) return <Report {...props} list={{ ...NO_ROWS, task: { ...code, data: undefined } }} />;
+  return <LoadedTab {...props} useList={useList} isFocused={isFocused} />;
+}
+
+const NO_ROWS = { rowRenderer: () => null, empty: <></> };
+
+interface ReportProps extends Pick<Props, 'onChange'> {
+  tab: WalletTab;
+  list: AnyTabList;
+}
+
+interface LoadedProps extends Omit<ReportProps, 'list'> {
+  useList: Awaited<ReturnType<AddedTab['load']>>;
+  isFocused: boolean;
+}
+
+const LoadedTab = ({ useList, isFocused, ...props }: LoadedProps) => (
+  <Report {...props} list={useList(isFocused)} />
+);
+
+function Report({ tab, list, onChange }: ReportProps) {
+  const { rowRenderer, onPressManage } = list;
+  const rows = useTaskRows(list);
+  // Before the frame is drawn.
+  useLayoutEffect(() => onChange({ ...rows, tab, rowRenderer, onPressManage }));
+
+  const { setStateActionByTab } = useWalletScreenContext();
+  const refetchRef = useLatestRef(rows.onRefresh);
+  const isLoading = rows.refreshing;
+  useEffect(
+    () => setStateActionByTab(tab, { isLoading, refetchRef }),
+    [setStateActionByTab, tab, isLoading, refetchRef],
+  );
+  return null;
+}

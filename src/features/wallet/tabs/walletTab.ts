@@ -1,0 +1,39 @@
+import type { ReactElement } from 'react';
+import { type LateArea, loadAreas, type TextKey } from '@/ui/i18n/translations';
+import type { TaskListProps } from '@/ui/list/TaskList';
+import type { WalletTab } from '@/ui/tabs/useTabItems';
+
+/** What a tab of the home has to show: the props of a `TaskList`, which the home draws below its header. */
+export interface WalletTabList<T> extends Pick<TaskListProps<T>, 'task' | 'empty' | 'loadingShape'> {
+  /** Stays the same function while the rows are to be drawn alike. */
+  rowRenderer: (row: { item: T; index: number }) => ReactElement | null;
+  /** Opens the page behind "Manage" beside the tabs. */
+  onPressManage?: () => void;
+}
+
+/** Runs from the first time that the tab is opened, and goes on behind the other tabs, unfocused. */
+type TabHook<T> = (isFocused: boolean) => WalletTabList<T>;
+
+// biome-ignore lint/suspicious/noExplicitAny: each tab has rows of its own kind
+export type AnyRow = any;
+export type AnyTabList = WalletTabList<AnyRow>;
+
+interface TabLabel {
+  key: WalletTab;
+  nameKey: TextKey;
+}
+
+/** A tab that a feature adds to the home. */
+export interface AddedTab extends TabLabel {
+  load: () => Promise<TabHook<AnyRow>>;
+}
+
+/** `bring` fetches the hook that gives the tab its list; then come the late areas whose texts it shows. */
+export const walletTab = <T>(
+  label: TabLabel,
+  bring: () => Promise<TabHook<T>>,
+  ...areas: LateArea[]
+): AddedTab => ({
+  ...label,
+  load: async () => (await Promise.all([bring(), loadAreas(areas)]))[0],
+});
