@@ -2,6 +2,7 @@ import { addressIndexToKeyId } from 'card-sdk/tx/keyId';
 import { CoinType } from '@/coins/coinType.table';
 import { buildAdaTokenInfo } from '@/coins/tokenId';
 import { moveDecimal } from '@/coins/units';
+import { BigNumber } from '@/utils/decimal';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { mapTransfer, type SendData } from '../wallet/sendData';
 
@@ -64,6 +65,13 @@ export interface AdaRawData extends RawData {
   depositFee?: string;
   withdrawAmount?: string;
 }
+
+/** What the ledger keeps of whoever stakes, in ADA. */
+export const DEPOSIT_ADA = '2';
+
+/** The ledger takes none without it, whatever the offer says. */
+export const getStakeDeposit = ({ depositFee }: AdaRawData): string =>
+  depositFee && !new BigNumber(depositFee).isZero() ? depositFee : DEPOSIT_ADA;
 
 export type AdaSignRequest = SignRequest<AdaRawData>;
 

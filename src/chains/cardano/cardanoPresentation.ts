@@ -1,47 +1,50 @@
 /** How requests on Cardano are read and shown. */
-import { isAdaToken, isToken } from '@/coins/coinType';
+import { isToken } from '@/coins/coinType';
 import { i18n } from '@/ui/i18n/i18n';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { BaseDisplayAdapter } from '../wallet/displayAdapter';
+import { AssetChangeType } from '../wallet/assetChange';
+import { TableDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { CardDisplayType, TxFlow, UiDisplayType } from '../wallet/kinds';
+import type { Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
-import { AdaDataType, type AdaRawData } from './adaRawData';
+import { AdaDataType, type AdaRawData, getStakeDeposit } from './adaRawData';
 
-const UI_TYPES: Partial<Record<string, UiDisplayType>> = {
-  [AdaDataType.message]: UiDisplayType.Message,
-  [AdaDataType.delegate]: UiDisplayType.Stake,
-  [AdaDataType.register]: UiDisplayType.Stake,
-  [AdaDataType.registerAndDelegate]: UiDisplayType.Stake,
-  [AdaDataType.deregister]: UiDisplayType.Unstake,
-  [AdaDataType.withdraw]: UiDisplayType.Withdraw,
-  [AdaDataType.alwaysAbstain]: UiDisplayType.Abstain,
+/** The stake itself stays where it is. Whoever begins leaves a deposit with the ledger, and gets it back in the end. */
+const deposit = { amount: getStakeDeposit, change: AssetChangeType.Deposit };
+const validators = ({ stakePoolId = '' }: AdaRawData) => [stakePoolId];
+
+const KINDS: Kinds<AdaDataType, AdaRawData> = {
+  [AdaDataType.transfer]: TRANSFER,
+  [AdaDataType.message]: { ui: UiDisplayType.Message, card: CardDisplayType.Message },
+  [AdaDataType.delegate]: { ui: UiDisplayType.Stake, card: CardDisplayType.Delegate, validators },
+  [AdaDataType.register]: { ui: UiDisplayType.Stake, card: CardDisplayType.Register, ...deposit },
+  [AdaDataType.registerAndDelegate]: {
+    ui: UiDisplayType.Stake,
+    card: CardDisplayType.Delegate,
+    ...deposit,
+    validators,
+  },
+  [AdaDataType.deregister]: {
+    ui: UiDisplayType.Unstake,
+    card: CardDisplayType.Deregister,
+    amount: getStakeDeposit,
+    change: AssetChangeType.Withdraw,
+  },
+  [AdaDataType.withdraw]: {
+    ui: UiDisplayType.Withdraw,
+    card: CardDisplayType.Withdraw,
+    amount: ({ withdrawAmount }) => withdrawAmount,
+    change: AssetChangeType.ClaimReward,
+  },
+  [AdaDataType.alwaysAbstain]: { ui: UiDisplayType.Abstain, card: CardDisplayType.Abstain },
 };
 
-const CARD_TYPES: Partial<Record<string, CardDisplayType>> = {
-  [AdaDataType.message]: CardDisplayType.Message,
-  [AdaDataType.delegate]: CardDisplayType.Delegate,
-  [AdaDataType.register]: CardDisplayType.Register,
-  [AdaDataType.registerAndDelegate]: CardDisplayType.Delegate,
-  [AdaDataType.deregister]: CardDisplayType.Deregister,
-  [AdaDataType.withdraw]: CardDisplayType.Withdraw,
-  [AdaDataType.alwaysAbstain]: CardDisplayType.Abstain,
-};
-
-export class CardanoDisplayAdapter extends BaseDisplayAdapter {
-  override getUiDisplayType({ dataType = '' }: AdaRawData): UiDisplayType {
-    return UI_TYPES[dataType] ?? UiDisplayType.Transfer;
-  }
-
-  override getCardDisplayType({ dataType = '', coinType }: AdaRawData): CardDisplayType {
-    return (
-      CARD_TYPES[dataType] ??
-      (isAdaToken(coinType) ? CardDisplayType.TokenSymbol : CardDisplayType.CoinSymbol)
-    );
+export class CardanoDisplayAdapter extends TableDisplayAdapter<AdaRawData> {
+  constructor() {
+    super(KINDS);
   }
 
   override getDisplayMessage = ({ signingMessage = '' }: AdaRawData): string => signingMessage;
-
-  override shouldGenAssetChanges = ({ dataType }: AdaRawData): boolean => dataType === AdaDataType.transfer;
 
   /** No token travels alone: the recipient also gets the coins that the ledger asks to be with it. */
   override async fetchNote({ fee }: AdaRawData): Promise<string | undefined> {

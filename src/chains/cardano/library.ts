@@ -14,6 +14,8 @@ import {
   type AdaRawData,
   type AdaTokenAmount,
   type AdaUtxo,
+  DEPOSIT_ADA,
+  getStakeDeposit,
   parseAdaToLovelace,
   parseLovelaceToAda,
 } from './adaRawData';
@@ -22,7 +24,6 @@ import { computeChangeAssets, resolveSentToken } from './changeAssets';
 const MAINNET_UTXO_COST_PER_BYTE = '4310';
 /** Of one output's value, in bytes. */
 const MAINNET_MAX_VALUE_SIZE = 5000;
-const DEPOSIT_ADA = '2';
 
 // An amount's own width counts in what is asked of it. These stand in its place until it is known: 5 bytes, and 9.
 const OUTPUT_MIN_UTXO_AMOUNT_CBOR_PLACEHOLDER = 65_536;
@@ -110,7 +111,7 @@ const stakeCredentialOf = (address: types.ShelleyAddress) =>
 /** None for an address without a stake key. */
 function buildCertificates(rawData: AdaRawData, stakeCredential?: types.Credential): types.Certificate[] {
   if (!stakeCredential) return [];
-  const deposit = () => number(parseAdaToLovelace(rawData.depositFee || DEPOSIT_ADA));
+  const deposit = () => number(parseAdaToLovelace(getStakeDeposit(rawData)));
   const { CertificateType } = types;
   const register = (): types.Certificate => ({
     type: CertificateType.STAKE_KEY_REGISTRATION,

@@ -1,7 +1,7 @@
 import { CoinType } from '@/coins/coinType.table';
 import { QDFlowType, WalletMode } from '@/utils/cardId';
 import type { ChainAccount, ChainWallet, ChainWallets } from '../wallet/chain';
-import { BaseDisplayAdapter } from '../wallet/displayAdapter';
+import { type BaseDisplayAdapter, TableDisplayAdapter } from '../wallet/displayAdapter';
 import { DefaultEventAdapter } from '../wallet/eventAdapter';
 import { FeeAccessibility } from '../wallet/kinds';
 import type { BaseSdkAdapter } from '../wallet/sdkAdapter';
@@ -9,14 +9,11 @@ import { ServiceAction, StakeAction } from '../wallet/stakeAction';
 import { Wallet } from '../wallet/wallet';
 import { cosmos } from './chain';
 import { CosmosApiAdapter } from './cosmosApiAdapter';
+import { COSMOS_KINDS } from './cosmosPresentation';
 import { CosmosSdkAdapter, RoCosmosSdkAdapter, RoTerraSdkAdapter, TerraSdkAdapter } from './cosmosSdkAdapter';
 
 /** The fee follows from the backend, and can be looked at. */
-class BasedFeeDisplayAdapter extends BaseDisplayAdapter {
-  override getFeeAccessibility(): FeeAccessibility {
-    return FeeAccessibility.BASED;
-  }
-}
+const withFee = new TableDisplayAdapter(COSMOS_KINDS, FeeAccessibility.BASED);
 
 /** What is withdrawn here is the reward, not the stake. */
 class CosmosEventAdapter extends DefaultEventAdapter {
@@ -56,12 +53,12 @@ const cosmosChain = (display: BaseDisplayAdapter): ChainWallet =>
 const terra = chainOf(
   (coinType, account) => new TerraSdkAdapter(coinType, QDFlowType.QDUFlow, account),
   (coinType, account) => new RoTerraSdkAdapter(coinType, account),
-  new BasedFeeDisplayAdapter(),
+  withFee,
 );
 
 export const cosmosWallets: ChainWallets = {
-  [CoinType.ATOM]: cosmosChain(new BaseDisplayAdapter()),
-  [CoinType.CROORG]: cosmosChain(new BasedFeeDisplayAdapter()),
+  [CoinType.ATOM]: cosmosChain(new TableDisplayAdapter(COSMOS_KINDS)),
+  [CoinType.CROORG]: cosmosChain(withFee),
   [CoinType.LUNA]: terra,
   [CoinType.LUNC]: terra,
 };

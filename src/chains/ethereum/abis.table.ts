@@ -29,7 +29,24 @@ export const ERC1155_ABI = [
   'function setApprovalForAll(address operator, bool approved)',
 ];
 
+/** The pool that stakes Ether. */
 export const STAKING_ABI = [
+  'function stake() payable',
   'function requestExit(uint256 amount)',
   'function multiClaim(address[] exitQueues, uint256[][] ticketIds, uint32[][] caskIds)',
+];
+
+/** A vault that takes one token (ERC-4626), and that token's allowance. */
+export const VAULT_ABI = [
+  'function approve(address spender, uint256 value) returns (bool)',
+  'function deposit(uint256 assets, address receiver) returns (uint256)',
+  'function withdraw(uint256 assets, address receiver, address owner) returns (uint256)',
+  'function redeem(uint256 shares, address receiver, address owner) returns (uint256)',
+];
+
+/** Takes orders for a vault's shares, and has them filled later. */
+export const PROVISIONER_ABI = [
+  'function requestDeposit(address token, uint256 tokensIn, uint256 minUnitsOut, uint256 solverTip, uint256 deadline, uint256 maxPriceAge, bool isFixedPrice)',
+  'function requestRedeem(address token, uint256 unitsIn, uint256 minTokensOut, uint256 solverTip, uint256 deadline, uint256 maxPriceAge, bool isFixedPrice)',
+  'function refundRequest(address token, (uint8 requestType, address user, address receiver, uint256 units, uint256 tokens, uint256 solverTip, uint256 deadline, uint256 maxPriceAge) request)',
 ];

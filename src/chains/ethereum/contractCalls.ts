@@ -5,6 +5,15 @@ import { lazy } from '@/utils/singleton';
 import { ERC721_ABI, ERC1155_ABI, STAKING_ABI } from './abis.table';
 import { EthActionType, type EvmRawData } from './evmRawData';
 
+/** What a reader makes of the data; nothing when the data is another call. */
+export function attempt<T>(read: () => T): T | undefined {
+  try {
+    return read();
+  } catch {
+    return undefined;
+  }
+}
+
 const getErc721Interface = lazy(() => new Interface(ERC721_ABI));
 const getErc1155Interface = lazy(() => new Interface(ERC1155_ABI));
 const getStakingInterface = lazy(() => new Interface(STAKING_ABI));

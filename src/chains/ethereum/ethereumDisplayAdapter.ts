@@ -15,11 +15,11 @@ import {
   type TokenFacts,
   TokenType,
 } from '../wallet/assetChange';
-import { findCoinFacts } from '../wallet/coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from '../wallet/displayAdapter';
-import { OtherNetworkError, UnreadableRequestError } from '../wallet/errors';
+import { OtherNetworkError, OtherRequestError, UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, isApproveUiDisplayType, UiDisplayType } from '../wallet/kinds';
-import { EthSmartContractCallParser } from './contractCalls';
+import { PRESENTATIONS } from '../wallet/presentation';
+import { attempt, EthSmartContractCallParser } from './contractCalls';
 import { ERC20DecodeUtils, isErc20Grant } from './erc20';
 import {
   EthActionType,
@@ -30,17 +30,9 @@ import {
 } from './evmRawData';
 import { getL1DataFeeChainConfig } from './l1DataFee';
 import { decodeHexToUtf8 } from './messageText';
+import { AMOUNT_FIELDS, findMismatch, movedCoinType, readDisplayInfo } from './stakingCalls';
 
 const NAME = 'EthereumDisplayAdapter';
-
-/** What a reader makes of the data; nothing when the data is another call. */
-export function attempt<T>(read: () => T): T | undefined {
-  try {
-    return read();
-  } catch {
-    return undefined;
-  }
-}
 
 export const isNft = ({ tokenDetails }: EvmRawData): boolean =>
   tokenDetails?.standard === EthTokenStandard.ERC721 || tokenDetails?.standard === EthTokenStandard.ERC1155;
@@ -49,6 +41,7 @@ const TOKEN_VAULT: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Approve]: UiDisplayType.Approve,
   [EthActionType.Deposit]: UiDisplayType.Stake,
   [EthActionType.Withdraw]: UiDisplayType.Unstake,
+  [EthActionType.Redeem]: UiDisplayType.Unstake,
   [EthActionType.GauntletDeposit]: UiDisplayType.GauntletDeposit,
   [EthActionType.GauntletWithdraw]: UiDisplayType.GauntletWithdraw,
   [EthActionType.GauntletRedeem]: UiDisplayType.GauntletWithdraw,
@@ -60,23 +53,6 @@ const NATIVE_STAKING: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Unstake]: UiDisplayType.EthUnstake,
   [EthActionType.Withdraw]: UiDisplayType.EthWithdraw,
 };
-
-/** Which amount of the presentation says what the call moves. */
-const AMOUNT_FIELDS: Partial<Record<EthActionType, 'stakingAmount' | 'unstakingAmount' | 'withdrawAmount'>> =
-  {
-    [EthActionType.Deposit]: 'stakingAmount',
-    [EthActionType.GauntletDeposit]: 'stakingAmount',
-    [EthActionType.Unstake]: 'unstakingAmount',
-    [EthActionType.Withdraw]: 'withdrawAmount',
-    [EthActionType.GauntletWithdraw]: 'withdrawAmount',
-    [EthActionType.GauntletRedeem]: 'withdrawAmount',
-  };
-
-const STAKES: readonly (EthActionType | undefined)[] = [
-  EthActionType.Stake,
-  EthActionType.Deposit,
-  EthActionType.GauntletDeposit,
-];
 
 const unsupported = (method: string, info: EvmDisplayInfo) =>
   new Error(`${NAME}.${method} unsupported displayInfo:${JSON.stringify(info, null, 2)}`);
@@ -95,7 +71,8 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   override getUiDisplayType(rawData: EvmRawData): UiDisplayType {
-    const { displayInfo, tokenContractAddress, dataType, data } = rawData;
+    const { tokenContractAddress, dataType, data } = rawData;
+    const displayInfo = readDisplayInfo(rawData);
     if (displayInfo)
       return tokenContractAddress
         ? this.getStableCoinUiDisplayType(displayInfo)
@@ -167,10 +144,14 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   override async getDisplayAmount(rawData: EvmRawData, decimals: number): Promise<string> {
-    const { data, blindSigning, displayInfo, amount } = rawData;
+    const { data, blindSigning, amount } = rawData;
     if (data && isErc20Transfer(data) && !blindSigning)
       return moveDecimal(ERC20DecodeUtils.decodeErc20Transfer(data).value, -decimals);
-    return (STAKES.includes(displayInfo?.actionType) && displayInfo?.stakingAmount) || amount;
+    const displayInfo = readDisplayInfo(rawData);
+    if (!displayInfo) return amount;
+    const { actionType, refund } = displayInfo;
+    const field = actionType && AMOUNT_FIELDS[actionType];
+    return (field ? displayInfo[field] : refund?.amount) ?? amount;
   }
 
   override getDisplayApproveAmount({ data }: EvmRawData): string {
@@ -190,16 +171,19 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   override shouldGenAssetChanges(rawData: EvmRawData): boolean {
-    const { dataType, displayInfo, tokenContractAddress } = rawData;
-    if (dataType === EthDataType.Message || dataType === EthDataType.TypedData) return false;
-    if (displayInfo?.actionType === EthActionType.Withdraw && !tokenContractAddress) return false;
-    return !isNft(rawData);
+    if (isNft(rawData)) return false;
+    // How much the tickets of an exit are worth is known to the pool alone.
+    const ui = this.getUiDisplayType(rawData);
+    return !!PRESENTATIONS[ui].change && ui !== UiDisplayType.EthWithdraw;
   }
 
   /** Typed data says for which chain it is meant (EIP-712): a signature for another one has no business here. */
-  override findObstacle({ dataType, data = '' }: EvmRawData): Error | undefined {
-    if (dataType !== EthDataType.TypedData) return undefined;
+  override findObstacle(rawData: EvmRawData): Error | undefined {
+    const { dataType, data = '' } = rawData;
     try {
+      const difference = findMismatch(rawData);
+      if (difference) return new OtherRequestError(difference);
+      if (dataType !== EthDataType.TypedData) return undefined;
       const typedData: unknown = JSON.parse(data);
       requireTypedData(typedData, `${NAME}.findObstacle`);
       encodeTypedData(typedData);
@@ -222,10 +206,11 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     findToken: (coinType: CoinType) => Promise<TokenFacts | undefined>,
   ): Promise<MovedAssets> {
     const { rawData } = args;
-    const { dataType, data, displayInfo, amount } = rawData;
+    const { dataType, data, amount } = rawData;
     if (dataType === EthDataType.Message || dataType === EthDataType.TypedData)
       return { assetChanges: [], isOpaque: false };
-    if (dataType === EthDataType.Transfer || displayInfo) return super.readMovedAssets(args, findToken);
+    if (dataType === EthDataType.Transfer || readDisplayInfo(rawData))
+      return super.readMovedAssets(args, findToken);
 
     const sent = (coinType: CoinType, symbol: string, sentAmount: string): AssetChange => ({
       coinType,
@@ -256,45 +241,15 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return { assetChanges: ether, isOpaque: !isApproveUiDisplayType(this.getUiDisplayType(rawData)) };
   }
 
+  /** A vault moves its token, and gives shares back for shares. */
   override async genAssetChanges(
     args: AssetChangeArguments & { rawData: EvmRawData },
   ): Promise<AssetChange[]> {
     const { rawData } = args;
     if (!this.shouldGenAssetChanges(rawData)) return [];
-    const changes = await super.genAssetChanges(args);
-    const [change] = changes;
-    const { displayInfo } = rawData;
-    const actionType = displayInfo?.actionType;
-    if (!change || changes.length !== 1 || !actionType) return changes;
-    if (actionType === EthActionType.Refund) return [this.genRefundAssetChange(change, args, rawData)];
-    if (!AMOUNT_FIELDS[actionType]) return changes;
-    const coinType = movedCoinType(args.coinType, rawData);
-    const amount = this.genEthStakeAmount(actionType, displayInfo);
-    return [{ ...change, coinType, amount, symbol: symbolOf(coinType) }];
-  }
-
-  genEthStakeAmount(actionType: EthActionType, displayInfo: EvmDisplayInfo): string {
-    const field = AMOUNT_FIELDS[actionType];
-    const amount = field && displayInfo[field];
-    if (!amount) throw new Error(`${NAME}.genEthStakeAmount >>> amount is undefined.`);
-    return amount;
-  }
-
-  genRefundAssetChange(
-    change: AssetChange,
-    args: Pick<AssetChangeArguments, 'coinType'>,
-    rawData: EvmRawData,
-  ): AssetChange {
-    const { refund, withdrawAmount } = rawData.displayInfo ?? {};
-    const coinType = refund?.coinType ?? movedCoinType(args.coinType, rawData);
-    const amount = refund?.amount ?? withdrawAmount;
-    if (!amount) throw new Error(`${NAME}.genRefundAssetChange >>> refund amount is undefined.`);
-    return { ...change, coinType, amount, symbol: refund?.symbol ?? symbolOf(coinType) };
+    const displayInfo = readDisplayInfo(rawData);
+    if (!displayInfo) return super.genAssetChanges(args);
+    const coinType = displayInfo.refund?.coinType ?? movedCoinType(args.coinType, rawData);
+    return super.genAssetChanges({ ...args, coinType });
   }
 }
-
-/** The vault's token where there is one. */
-const movedCoinType = (coinType: CoinType, { tokenContractAddress }: EvmRawData): CoinType =>
-  tokenContractAddress ? getTokenType(coinType, tokenContractAddress) : coinType;
-
-const symbolOf = (coinType: CoinType): string => findCoinFacts(coinType)?.symbol ?? '';

@@ -57,7 +57,10 @@ export interface EvmFee extends TxFee, EvmGas {
   tokenInfo?: EvmTokenInfo;
 }
 
-/** How a staking or vault call is presented. Its presence marks such a call. */
+/**
+ * What a staking or vault call is meant to do. Its presence marks such a call. People are shown what the call itself says,
+ * and it is refused where that is something else.
+ */
 export interface EvmDisplayInfo {
   actionType?: EthActionType;
   stakingAmount?: string;
@@ -65,6 +68,8 @@ export interface EvmDisplayInfo {
   withdrawAmount?: string;
   refund?: { isDeposit?: boolean; coinType?: CoinType; amount?: string; symbol?: string };
   approvalRequesterName?: string;
+  /** Who is to be allowed to spend, and how much at most, in units of the token. */
+  approval?: { spender: string; amount: string };
 }
 
 export interface EvmRawData extends RawData {

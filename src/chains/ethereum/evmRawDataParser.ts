@@ -1,9 +1,9 @@
 import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { TxFlow } from '../wallet/kinds';
 import type { RawDataParser } from '../wallet/rawDataParser';
-import { EthSmartContractCallParser } from './contractCalls';
+import { attempt, EthSmartContractCallParser } from './contractCalls';
 import { parseTokenApproveToAddress, parseTokenTransferToAddress } from './erc20';
-import { attempt, isNft } from './ethereumDisplayAdapter';
+import { isNft } from './ethereumDisplayAdapter';
 import type { EvmRawData } from './evmRawData';
 
 const { parseErc721Transfer, parseErc1155Transfer, parseErc721Approve, parseErc721SetApprovalForAll } =

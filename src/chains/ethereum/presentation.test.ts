@@ -10,7 +10,7 @@ import { ERC20DecodeUtils, ERC20EncodeUtils } from './erc20';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { EthRawDataMapper } from './ethRawDataMapper';
 import { getEvmConfig } from './evmConfig';
-import { EthActionType, EthDataType, EthTokenStandard, type EvmRawData } from './evmRawData';
+import { EthDataType, EthTokenStandard, type EvmRawData } from './evmRawData';
 import { EvmRawDataParser } from './evmRawDataParser';
 import { DataType, RawDataMapper } from './qrRequests';
 
@@ -94,16 +94,6 @@ test.each<[string, EvmRawData, UiDisplayType, CardDisplayType, TxFlow]>([
     CardDisplayType.Smart,
     TxFlow.Coin,
   ],
-  [
-    'a vault gives a deposit back',
-    call('0x01', {
-      tokenContractAddress: TOKEN,
-      displayInfo: { actionType: EthActionType.Refund, refund: { isDeposit: true } },
-    }),
-    UiDisplayType.GauntletReclaim,
-    CardDisplayType.Smart,
-    TxFlow.Token,
-  ],
 ])('%s', (_name, rawData, ui, card, flow) => {
   const display = displayOf(CoinType.ETH);
   expect(display.getUiDisplayType(rawData)).toBe(ui);
@@ -116,16 +106,6 @@ test('the fee can be chosen, but not where the parent chain takes a share of it'
     displayOf(coin).getFeeAccessibility(coins('1')),
   );
   expect(editors).toEqual([14, 6, FeeAccessibility.NONE]);
-});
-
-test('what moves out of a vault is told in its token', async () => {
-  const rawData = call('0x01', {
-    tokenContractAddress: TOKEN.toLowerCase(),
-    displayInfo: { actionType: EthActionType.GauntletWithdraw, withdrawAmount: '5' },
-  });
-  const display = displayOf(CoinType.ETH);
-  const [change] = await display.genAssetChanges({ rawData, coinType: CoinType.ETH });
-  expect(change).toMatchObject({ coinType: CoinType.ETH_USDT, symbol: 'USDT', amount: '5' });
 });
 
 test('an approval in capital letters is still an approval, and without a limit', () => {

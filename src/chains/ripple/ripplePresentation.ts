@@ -1,7 +1,8 @@
 /** How requests on the XRP Ledger are read and shown. */
 import { i18n } from '@/ui/i18n/i18n';
-import { BaseDisplayAdapter } from '../wallet/displayAdapter';
-import { CardDisplayType, FeeAccessibility, TxFlow } from '../wallet/kinds';
+import { BaseDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
+import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
+import type { Kind, Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
 import { toDisplayMemoField } from './memos';
 import { SupportedXrpTransactionType, TRUST_LINE_LIMIT_ENABLE, type XrplRawData } from './xrplRawData';
@@ -9,15 +10,20 @@ import { SupportedXrpTransactionType, TRUST_LINE_LIMIT_ENABLE, type XrplRawData 
 const isTrustSet = ({ transactionType }: XrplRawData) =>
   transactionType === SupportedXrpTransactionType.TrustSet;
 
+const KINDS: Kinds<SupportedXrpTransactionType, XrplRawData> = {
+  [SupportedXrpTransactionType.Payment]: TRANSFER,
+  [SupportedXrpTransactionType.TrustSet]: { ui: UiDisplayType.Transfer, card: CardDisplayType.TrustSet },
+};
+
 export class RippleDisplayAdapter extends BaseDisplayAdapter {
   override getFeeAccessibility(_rawData: XrplRawData): FeeAccessibility {
     return FeeAccessibility.BASED;
   }
 
-  override getCardDisplayType(rawData: XrplRawData): CardDisplayType {
-    if (isTrustSet(rawData)) return CardDisplayType.TrustSet;
-    const isPayment = rawData.transactionType === SupportedXrpTransactionType.Payment;
-    return isPayment && rawData.tokenInfo ? CardDisplayType.TokenSymbol : CardDisplayType.CoinSymbol;
+  protected override findKind({ transactionType, tokenInfo }: XrplRawData): Kind {
+    const kind = KINDS[transactionType] ?? TRANSFER;
+    const isTokenPayment = transactionType === SupportedXrpTransactionType.Payment && tokenInfo;
+    return isTokenPayment ? { ...kind, card: CardDisplayType.TokenSymbol } : kind;
   }
 
   /** The tag, and what memos say; neither their types nor their formats. */
@@ -25,8 +31,6 @@ export class RippleDisplayAdapter extends BaseDisplayAdapter {
     const texts = (rawData.memos ?? []).flatMap(({ memoData }) => memoData || []);
     return [...super.getDisplayMemos(rawData), ...texts.map(toDisplayMemoField)];
   }
-
-  override shouldGenAssetChanges = (rawData: XrplRawData): boolean => !isTrustSet(rawData);
 
   override async fetchNote(rawData: XrplRawData): Promise<string | undefined> {
     if (!isTrustSet(rawData)) return undefined;

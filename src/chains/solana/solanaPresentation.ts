@@ -2,9 +2,10 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { isToken } from '@/coins/coinType';
 import { messageOf } from '@/utils/texts';
-import { BaseDisplayAdapter } from '../wallet/displayAdapter';
+import { type BaseDisplayAdapter, TableDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
+import type { Kind, Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
 import { readMessage, toOwnTransaction } from './solanaSigning';
@@ -24,46 +25,45 @@ export class SolanaRawDataParser extends DefaultRawDataParser {
   }
 }
 
-const UI_TYPES: Partial<Record<string, UiDisplayType>> = {
-  [SolDataType.delegate]: UiDisplayType.Stake,
-  [SolDataType.undelegate]: UiDisplayType.Unstake,
-  [SolDataType.withdraw]: UiDisplayType.Withdraw,
-  [SolDataType.message]: UiDisplayType.Message,
-  [SolDataType.in]: UiDisplayType.Message,
+/** What others have made. */
+const foreign: Kind<SolanaRawData> = { ...TRANSFER, card: CardDisplayType.Smart };
+
+const KINDS: Kinds<SolDataType, SolanaRawData> = {
+  [SolDataType.transfer]: TRANSFER,
+  [SolDataType.delegate]: {
+    ui: UiDisplayType.Stake,
+    card: CardDisplayType.Delegate,
+    amount: ({ amount }) => amount,
+    validators: ({ toAddress }) => [toAddress],
+  },
+  [SolDataType.undelegate]: {
+    ui: UiDisplayType.Unstake,
+    card: CardDisplayType.Undelegate,
+    amount: ({ amount }) => amount,
+  },
+  // The stake comes back, and its rewards with it.
+  [SolDataType.withdraw]: {
+    ui: UiDisplayType.TrxWithdraw,
+    card: CardDisplayType.Withdraw,
+    amount: ({ withdrawAmount, amount }) => withdrawAmount ?? amount,
+  },
+  [SolDataType.message]: { ui: UiDisplayType.Message, card: CardDisplayType.Message },
+  [SolDataType.in]: { ui: UiDisplayType.Message, card: CardDisplayType.SignIn },
+  [SolDataType.transaction]: foreign,
+  [SolDataType.transactions]: foreign,
+  [SolDataType.sendSmartTransaction]: foreign,
+  [SolDataType.payTransaction]: foreign,
 };
 
-const CARD_TYPES: Partial<Record<string, CardDisplayType>> = {
-  [SolDataType.delegate]: CardDisplayType.Delegate,
-  [SolDataType.undelegate]: CardDisplayType.Undelegate,
-  [SolDataType.withdraw]: CardDisplayType.Withdraw,
-  [SolDataType.message]: CardDisplayType.Message,
-  [SolDataType.in]: CardDisplayType.SignIn,
-  [SolDataType.transaction]: CardDisplayType.Smart,
-  [SolDataType.transactions]: CardDisplayType.Smart,
-  [SolDataType.sendSmartTransaction]: CardDisplayType.Smart,
-  [SolDataType.payTransaction]: CardDisplayType.Smart,
-};
-
-export class SolanaDisplayAdapter extends BaseDisplayAdapter {
-  override getUiDisplayType({ dataType = '' }: SolanaRawData): UiDisplayType {
-    return UI_TYPES[dataType] ?? UiDisplayType.Transfer;
-  }
-
-  override getCardDisplayType({ dataType = '', coinType }: SolanaRawData): CardDisplayType {
-    return (
-      CARD_TYPES[dataType] ?? (isToken(coinType) ? CardDisplayType.TokenSymbol : CardDisplayType.CoinSymbol)
-    );
+export class SolanaDisplayAdapter extends TableDisplayAdapter<SolanaRawData> {
+  constructor() {
+    super(KINDS);
   }
 
   /** What others have made moves what only a trial can tell. */
   override async readMovedAssets(...args: Parameters<BaseDisplayAdapter['readMovedAssets']>) {
-    const [{ rawData }] = args;
-    if (CARD_TYPES[rawData.dataType ?? ''] !== CardDisplayType.Smart) return super.readMovedAssets(...args);
-    return { assetChanges: [], isOpaque: true };
-  }
-
-  override shouldGenAssetChanges({ dataType = '' }: SolanaRawData): boolean {
-    return UI_TYPES[dataType] !== UiDisplayType.Message && CARD_TYPES[dataType] !== CardDisplayType.Smart;
+    const isOpaque = this.getCardDisplayType(args[0].rawData) === CardDisplayType.Smart;
+    return isOpaque ? { assetChanges: [], isOpaque } : super.readMovedAssets(...args);
   }
 
   /** Whoever sends all there is has counted on this very fee: what a lower one left would be too little to stay. */

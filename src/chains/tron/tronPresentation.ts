@@ -1,11 +1,12 @@
 /** How requests on Tron are read, shown and counted. */
 import { isToken } from '@/coins/coinType';
-import { BaseDisplayAdapter } from '../wallet/displayAdapter';
+import { TableDisplayAdapter, TRANSFER } from '../wallet/displayAdapter';
 import { DefaultEventAdapter } from '../wallet/eventAdapter';
-import { CardDisplayType, TxFlow } from '../wallet/kinds';
+import { CardDisplayType, TxFlow, UiDisplayType } from '../wallet/kinds';
+import type { Kind, Kinds } from '../wallet/presentation';
 import { DefaultRawDataParser } from '../wallet/rawDataParser';
 import { ServiceAction, StakeAction } from '../wallet/stakeAction';
-import type { TronRawData } from './tronRawData';
+import { TronDataType, type TronRawData } from './tronRawData';
 
 const NAME = 'TronRawDataParser';
 
@@ -24,9 +25,49 @@ export class TronRawDataParser extends DefaultRawDataParser {
   }
 }
 
-export class TronDisplayAdapter extends BaseDisplayAdapter {
-  override getCardDisplayType({ coinType }: TronRawData): CardDisplayType {
-    return isToken(coinType) ? CardDisplayType.TokenSymbol : CardDisplayType.CoinSymbol;
+const freeze: Kind<TronRawData> = {
+  ui: UiDisplayType.FreezeV2,
+  card: CardDisplayType.Freeze,
+  amount: ({ amount }) => amount,
+};
+
+const KINDS: Kinds<TronDataType, TronRawData> = {
+  [TronDataType.transfer]: TRANSFER,
+  [TronDataType.trc20Transfer]: TRANSFER,
+  [TronDataType.freeze]: freeze,
+  [TronDataType.freezeV2]: freeze,
+  [TronDataType.cancelUnfreeze]: { ui: UiDisplayType.FreezeV2, card: CardDisplayType.Freeze },
+  [TronDataType.unfreeze]: {
+    ui: UiDisplayType.Unfreeze,
+    card: CardDisplayType.Unfreeze,
+    amount: ({ unfreezeAmount }) => unfreezeAmount,
+  },
+  [TronDataType.unfreezeV2]: {
+    ui: UiDisplayType.UnfreezeV2,
+    card: CardDisplayType.Unfreeze,
+    amount: ({ unfreezeAmount }) => unfreezeAmount,
+  },
+  [TronDataType.vote]: {
+    ui: UiDisplayType.Vote,
+    card: CardDisplayType.Vote,
+    amount: ({ voteAmount }) => voteAmount,
+    validators: ({ toAddress }) => [toAddress],
+  },
+  [TronDataType.reward]: {
+    ui: UiDisplayType.ClaimReward,
+    card: CardDisplayType.Reward,
+    amount: ({ withdrawAmount }) => withdrawAmount,
+  },
+  [TronDataType.withdraw]: {
+    ui: UiDisplayType.TrxWithdraw,
+    card: CardDisplayType.Withdraw,
+    amount: ({ withdrawAmount }) => withdrawAmount,
+  },
+};
+
+export class TronDisplayAdapter extends TableDisplayAdapter<TronRawData> {
+  constructor() {
+    super(KINDS);
   }
 }
 

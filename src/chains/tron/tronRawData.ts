@@ -48,6 +48,8 @@ export interface TronRawData extends RawData {
   voteAmount?: number;
   /** In TRX. */
   unfreezeAmount?: string;
+  /** What is waiting to be taken back or claimed: the network pays out all of it, and isn't told how much that is. */
+  withdrawAmount?: string;
   /** What a service has prepared for this payment, and knows it by. */
   fullTransaction?: { txID: string };
 }

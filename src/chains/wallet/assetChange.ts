@@ -6,6 +6,8 @@ export enum AssetChangeType {
   Receive = 'receive',
   Approve = 'approve',
   Stake = 'stake',
+  /** Leaves the balance, and comes back one day. */
+  Deposit = 'deposit',
   Withdraw = 'withdraw',
   Unstake = 'unstake',
   ClaimReward = 'claimReward',

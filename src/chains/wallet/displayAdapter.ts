@@ -1,13 +1,11 @@
+import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import {
-  type AssetChange,
-  AssetChangeType,
-  type MovedAssets,
-  type TokenFacts,
-  TokenType,
-} from './assetChange';
+import { i18n } from '@/ui/i18n/i18n';
+import { BigNumber } from '@/utils/decimal';
+import { type AssetChange, type MovedAssets, type TokenFacts, TokenType } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { CardDisplayType, FeeAccessibility, UiDisplayType } from './kinds';
+import { type Kind, type Kinds, PRESENTATIONS } from './presentation';
 import type { RawData } from './rawData';
 
 export interface AssetChangeArguments {
@@ -19,23 +17,39 @@ export interface AssetChangeArguments {
   logoUrl?: string | null;
 }
 
+export const TRANSFER: Kind = {
+  ui: UiDisplayType.Transfer,
+  card: CardDisplayType.CoinSymbol,
+  amount: ({ amount }) => amount,
+};
+
 /** How the confirmation and the card present what is to be signed. */
 export class BaseDisplayAdapter {
+  /** What kind of request it is. Most chains know but one. */
+  protected findKind(_rawData: RawData, _caller: string): Kind {
+    return TRANSFER;
+  }
+
   getFeeAccessibility(_rawData: RawData): FeeAccessibility {
     return FeeAccessibility.NONE;
   }
 
-  getCardDisplayType(_rawData: RawData): CardDisplayType {
-    return CardDisplayType.CoinSymbol;
+  getCardDisplayType(rawData: RawData): CardDisplayType {
+    return this.findKind(rawData, 'getCardDisplayType').card;
   }
 
-  getUiDisplayType(_rawData: RawData): UiDisplayType {
-    return UiDisplayType.Transfer;
+  getUiDisplayType(rawData: RawData): UiDisplayType {
+    return this.findKind(rawData, 'getUiDisplayType').ui;
   }
 
-  /** The decimals are those of the coin that is shown. */
+  /** Empty where there is none to tell. The decimals are those of the coin that is shown. */
   async getDisplayAmount(rawData: RawData, _decimals: number): Promise<string> {
-    return rawData.amount;
+    return String(this.findKind(rawData, 'getDisplayAmount').amount?.(rawData) ?? '');
+  }
+
+  /** Who gets the stake or the vote. */
+  findValidators(rawData: RawData): readonly string[] {
+    return this.findKind(rawData, 'findValidators').validators?.(rawData).filter(Boolean) ?? [];
   }
 
   /** What an approval grants, in the token's smallest unit. */
@@ -52,12 +66,13 @@ export class BaseDisplayAdapter {
   }
 
   /** A note under the details. */
-  async fetchNote(_rawData: RawData): Promise<string | undefined> {
-    return undefined;
+  async fetchNote(rawData: RawData): Promise<string | undefined> {
+    const { note } = this.findKind(rawData, 'fetchNote');
+    return note && i18n.t(note);
   }
 
-  shouldGenAssetChanges(_rawData: RawData): boolean {
-    return true;
+  shouldGenAssetChanges(rawData: RawData): boolean {
+    return !!PRESENTATIONS[this.getUiDisplayType(rawData)].change;
   }
 
   /** Why this wallet can't sign the request, however well it may be meant. */
@@ -84,23 +99,51 @@ export class BaseDisplayAdapter {
     return address;
   }
 
-  /** The one thing that a plain transfer does: it sends its amount. */
+  /** The one thing that a request does with its amount. Only a transfer tells that it moves nothing. */
   async genAssetChanges({
     rawData,
     coinType,
-    amount,
+    amount: givenAmount,
     logoUrl,
   }: AssetChangeArguments): Promise<AssetChange[]> {
+    const ui = this.getUiDisplayType(rawData);
+    const changeType = this.findKind(rawData, 'genAssetChanges').change ?? PRESENTATIONS[ui].change;
     const coin = findCoinFacts(coinType);
+    const amount = givenAmount ?? (await this.getDisplayAmount(rawData, coin?.decimals ?? 0));
+    if (!changeType || !amount || (ui !== UiDisplayType.Transfer && new BigNumber(amount).isZero()))
+      return [];
     return [
       {
         coinType,
         symbol: coin?.symbol ?? '',
-        amount: amount ?? (coin ? await this.getDisplayAmount(rawData, coin.decimals) : rawData.amount),
+        amount,
         logoUrl: logoUrl ?? null,
-        changeType: AssetChangeType.Send,
+        changeType,
         tokenType: TokenType.Coin,
       },
     ];
+  }
+}
+
+/** For chains that know several kinds of requests. One that doesn't name its kind is a transfer. */
+export class TableDisplayAdapter<Data extends RawData> extends BaseDisplayAdapter {
+  protected readonly name: string = 'TableDisplayAdapter';
+
+  constructor(
+    private readonly kinds: Kinds<string, Data>,
+    private readonly feeAccessibility = FeeAccessibility.NONE,
+  ) {
+    super();
+  }
+
+  override getFeeAccessibility(_rawData: RawData): FeeAccessibility {
+    return this.feeAccessibility;
+  }
+
+  protected override findKind({ dataType, coinType }: RawData, caller: string): Kind {
+    const kind = dataType ? this.kinds[dataType] : TRANSFER;
+    if (!kind) throw new Error(`${this.name}.${caller} unsupported dataType:${dataType}`);
+    const isTokenTransfer = kind.card === CardDisplayType.CoinSymbol && isToken(coinType);
+    return isTokenTransfer ? { ...kind, card: CardDisplayType.TokenSymbol } : kind;
   }
 }

@@ -60,6 +60,15 @@ export class OtherNetworkError extends Error {
   }
 }
 
+/** What would be signed is something else than was asked for. */
+export class OtherRequestError extends Error {
+  override readonly name = 'OtherRequestError';
+
+  constructor(difference: string) {
+    super(`The request has another ${difference} than it says.`);
+  }
+}
+
 /** Nobody could be shown what would be signed. */
 export class UnreadableRequestError extends Error {
   override readonly name = 'UnreadableRequestError';

@@ -250,6 +250,8 @@ export class Wallet {
   getDisplayApproveAmount = (rawData: RawData, _tokenCoinType?: CoinType): string =>
     this.#display.getDisplayApproveAmount(rawData);
 
+  findValidators = (rawData: RawData): readonly string[] => this.#display.findValidators(rawData);
+
   getDisplayMessage = (rawData: RawData): string => this.#display.getDisplayMessage(rawData);
 
   getDisplayMemos = (rawData: RawData): string[] => this.#display.getDisplayMemos(rawData);

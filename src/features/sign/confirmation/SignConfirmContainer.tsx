@@ -69,7 +69,7 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
   const confirmation = useConfirmation({ coinType, wallet, defaultRawData, shouldCheckBalance });
   const { uiDisplayType, approval, fee, rawData, itemsByAddress } = confirmation;
   const { approveInfo } = approval;
-  const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType);
+  const title = useHeaderItems(wallet.getCardDisplayType(defaultRawData), uiDisplayType, defaultRawData);
   const isSettled = useIsSettled(!props.isReplacement && !defaultRawData.dappInfo);
 
   const [editor, setEditor] = useState<'fee' | 'allowance' | 'changes'>();

@@ -90,7 +90,9 @@ test.each<[keyof typeof SAMPLE_REQUESTS, string, [string, string][], string[]]>(
 ])('%s', async (name, title, rows, moved) => {
   const { rawData, coinType = CoinType.ETH }: SampleRequest = SAMPLE_REQUESTS[name];
   const wallet = createSampleWallet();
-  expect(useHeaderItems(wallet.getCardDisplayType(rawData), wallet.getUiDisplayType(rawData))).toBe(title);
+  expect(useHeaderItems(wallet.getCardDisplayType(rawData), wallet.getUiDisplayType(rawData), rawData)).toBe(
+    title,
+  );
   const items = getDetailItems({ coinType, wallet, rawData, from: { address: rawData.fromAddress } });
   expect(items.map(item => [item.title, item.content])).toEqual(rows);
   const { assetChanges } = await wallet.readMovedAssets({ coinType, rawData });
@@ -248,6 +250,8 @@ test('a trial adds to what a request says that it sends, and takes nothing from 
   const received = { ...send('5', CoinType.ETH_USDC), changeType: AssetChangeType.Receive };
   expect(mergeChanges([send('1')], [send('0.1'), received])).toEqual([send('1'), received]);
   expect(mergeChanges([send('1')], [received])).toEqual([send('1'), received]);
+  const deposit = { ...send('1'), changeType: AssetChangeType.GauntletDeposit };
+  expect(mergeChanges([deposit], [send('1')])).toEqual([deposit]);
 });
 
 test('nothing found is no verdict', () => {

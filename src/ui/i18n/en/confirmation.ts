@@ -17,6 +17,8 @@ export const confirmation = {
   tx_title_dotUnbondConfirm: 'Confirm unstaking',
   tx_title_dotWithdrawConfirm: 'Confirm withdrawal',
   tx_title_governance: 'Confirm your vote',
+  tx_title_xrplEnableTrustSet: 'Allow %{tokenSymbol}',
+  tx_title_xrplDisableTrustSet: 'No longer allow %{tokenSymbol}',
 
   tx_title_txPreview: 'What happens%{typeName}',
   tx_btn_preview_detail: 'All changes',
@@ -51,6 +53,7 @@ export const confirmation = {
   txConfirmation_label_spenderAddress: 'Spender',
   tx_con_des_issuerAddress: 'Issuer',
   tx_label_receiveAddress: 'Receiver',
+  tx_label_stakingPool: 'Validator',
   ma_1_con_des_message: 'Message',
   sk_1_con_des_txNote: 'Note',
 

@@ -47,6 +47,7 @@ export const signing = {
   tx_des_changesUnknown: 'The network doesn’t say yet what this moves. You can confirm once it does.',
   tx_des_otherNetwork:
     'This is meant for another network than the selected one. A signature could be used there, so it can’t be given here.',
+  tx_des_otherRequest: 'This would do something else than you asked for, so it can’t be signed.',
   tx_des_unreadableRequest: 'This request can’t be read, so it can’t be signed.',
   tx_des_earlierSent:
     'Your last payment, to %{address}, got through after all. Confirm only if you want to pay another time.',

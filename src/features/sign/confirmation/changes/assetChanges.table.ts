@@ -19,6 +19,7 @@ export const ASSET_CHANGES: Readonly<Record<AssetChangeType, AssetChangeRule>> =
   [AssetChangeType.Receive]: rule('assetChange_receive', 1),
   [AssetChangeType.Approve]: rule('assetChange_approve', 0),
   [AssetChangeType.Stake]: rule('assetChange_stake', -1),
+  [AssetChangeType.Deposit]: rule('assetChange_deposit', -1),
   [AssetChangeType.Withdraw]: rule('assetChange_withdraw', 1),
   [AssetChangeType.Unstake]: rule('assetChange_unstake', 0),
   [AssetChangeType.ClaimReward]: rule('assetChange_claimReward', 1),

@@ -6,6 +6,7 @@ import { BigNumber } from '@/utils/decimal';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { isSameText } from '@/utils/texts';
 import { useRetry } from '../useRetry';
+import { isNeedCheckBalance } from './assetChangeItems';
 
 interface Request {
   coinType: CoinType;
@@ -34,11 +35,17 @@ export function mergeChanges(
   certain: readonly AssetChange[],
   tried: readonly AssetChange[] = [],
 ): readonly AssetChange[] {
+  // What a request calls a deposit, a trial calls sent.
   const isSame = (a: AssetChange) => (b: AssetChange) =>
-    isSameText(a.coinType, b.coinType) && a.changeType === b.changeType;
-  const atLeast = (change: AssetChange) => {
-    const amount = certain.find(isSame(change))?.amount ?? change.amount;
-    return new BigNumber(amount).gt(change.amount) ? { ...change, amount } : change;
+    isSameText(a.coinType, b.coinType) &&
+    a.tokenType === b.tokenType &&
+    isNeedCheckBalance(a.changeType) === isNeedCheckBalance(b.changeType);
+  const combine = (change: AssetChange) => {
+    const told = certain.find(isSame(change));
+    if (!told) return change;
+    const { changeType } = told;
+    const isLarger = isNeedCheckBalance(changeType) && new BigNumber(told.amount).gt(change.amount);
+    return { ...change, changeType, amount: isLarger ? told.amount : change.amount };
   };
-  return [...certain.filter(change => !tried.some(isSame(change))), ...tried.map(atLeast)];
+  return [...certain.filter(change => !tried.some(isSame(change))), ...tried.map(combine)];
 }

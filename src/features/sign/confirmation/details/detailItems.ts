@@ -11,6 +11,7 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { TokenUtils } from '@/services/coins/tokenUtils';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
+import { useStakeValidatorName } from './validatorName';
 
 export interface UiDetailItem {
   title: string;
@@ -55,6 +56,16 @@ export const DetailItemMapper = {
   mapMemoOrTagItem: (content: string, isTag: boolean): UiDetailItem =>
     textRow(isTag ? 'Tag' : 'Memo')(content),
   mapMemoItem: textRow('Memo'),
+  /** A pool of Cardano has no address that could be looked at. */
+  mapValidatorItem: (
+    coinType: CoinType,
+    address: string,
+    explorer?: string,
+    name?: string,
+  ): UiDetailItem => ({
+    ...addressRow('tx_label_stakingPool')(address, coinType === CoinType.ADA ? undefined : explorer, name),
+    isAddress: true,
+  }),
 };
 
 /** The contract behind a request, as it is shown; empty when there is none. */
@@ -122,10 +133,36 @@ const tokenTransferRows: BuildRows = request => {
   ];
 };
 
-const smartContractRows: BuildRows = ({ coinType, wallet, rawData, from, note, explorer }) => [
-  DetailItemMapper.mapTxTypeItem(TypeName.SMART),
+/** On some chains a call names several programs, or none. */
+const smartContractRows: BuildRows = ({ coinType, wallet, rawData, from, note, explorer }) => {
+  const contract = useSmartContractAddress(coinType, rawData);
+  return [
+    DetailItemMapper.mapTxTypeItem(TypeName.SMART),
+    mapFromAddressItem(from.address, explorer, from.label),
+    ...(contract ? [mapSmartContractItem(wallet.toCopied(contract), explorer)] : []),
+    ...noteRows(note),
+  ];
+};
+
+const trustLineRows: BuildRows = ({ rawData, from, note, explorer }) => [
   mapFromAddressItem(from.address, explorer, from.label),
-  mapSmartContractItem(wallet.toCopied(useSmartContractAddress(coinType, rawData)), explorer),
+  DetailItemMapper.mapIssuerAddressItem(rawData.toAddress, explorer),
+  ...noteRows(note),
+];
+
+/** Stakes and votes have no recipient: they are for validators, or stay with the sender. */
+const stakingRows: BuildRows = ({ mainCoin, wallet, rawData, from, note, explorer }) => [
+  mapFromAddressItem(from.address, explorer, from.label),
+  ...wallet
+    .findValidators(rawData)
+    .map(address =>
+      DetailItemMapper.mapValidatorItem(
+        mainCoin,
+        address,
+        explorer,
+        useStakeValidatorName(mainCoin, address),
+      ),
+    ),
   ...noteRows(note),
 ];
 
@@ -146,7 +183,9 @@ const ROW_SETS: [(ui: UiDisplayType, card: CardDisplayType, request: DetailReque
     [ui => ui === UiDisplayType.Message, NO_ROWS],
     [ui => ui === UiDisplayType.TypedData, typedDataRows],
     [(_ui, _card, { wallet, rawData }) => !!wallet.getTokenTransferToAddress(rawData), tokenTransferRows],
+    [(_ui, card) => card === CardDisplayType.TrustSet, trustLineRows],
     [(_ui, card) => card === CardDisplayType.Smart, smartContractRows],
+    [ui => ui !== UiDisplayType.Transfer, stakingRows],
   ];
 
 export function getDetailItems(request: DetailRequest): UiDetailItem[] {

@@ -1,6 +1,6 @@
 /** What a person has to know of a request beside what it moves. */
 import type { SimulateTxResult } from '@/chains/wallet/assetChange';
-import { OtherNetworkError } from '@/chains/wallet/errors';
+import { OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { SignedPayment } from '@/chains/wallet/signedPayments';
@@ -34,11 +34,14 @@ function tellOpaqueCall({ rawData, trial }: Facts): string[] {
   return [i18n.t(trial?.riskInfo ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall', { who })];
 }
 
+function tellObstacle(obstacle: Error): string {
+  if (obstacle instanceof OtherNetworkError) return i18n.t('tx_des_otherNetwork');
+  return i18n.t(obstacle instanceof OtherRequestError ? 'tx_des_otherRequest' : 'tx_des_unreadableRequest');
+}
+
 export function getNotices(facts: Facts): UiTxRiskInfo[] {
   const { obstacle, earlierPayments, isOpaque, failure } = facts;
-  const stops = obstacle
-    ? [i18n.t(obstacle instanceof OtherNetworkError ? 'tx_des_otherNetwork' : 'tx_des_unreadableRequest')]
-    : [];
+  const stops = obstacle ? [tellObstacle(obstacle)] : [];
   const warnings = [
     ...earlierPayments.map(tellEarlierPayment),
     ...(isOpaque ? tellOpaqueCall(facts) : []),

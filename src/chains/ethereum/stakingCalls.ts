@@ -1,0 +1,174 @@
+/**
+ * What staking, lending and vault calls do. It is read from the call that is signed; what a request says of itself is only
+ * held against that.
+ */
+import { Interface, type Result } from 'ethers';
+import { getMainCoin, getTokenType } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal, weiToEth } from '@/coins/units';
+import { BigNumber } from '@/utils/decimal';
+import { lazy } from '@/utils/singleton';
+import { isSameText } from '@/utils/texts';
+import { findCoinFacts } from '../wallet/coinFacts';
+import { PROVISIONER_ABI, STAKING_ABI, VAULT_ABI } from './abis.table';
+import { attempt } from './contractCalls';
+import { EthActionType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
+
+interface StakingCall {
+  /** What it may call itself. The first is what it is. */
+  actions: readonly EthActionType[];
+  /** What moves, in units of its coin. Absent where the call names none: a vault's shares are worth what the vault says. */
+  amount?: string;
+  /** The least that comes in return for shares. */
+  leastAmount?: string;
+  token?: string;
+  spender?: string;
+  /** Whose money it is, and who gets it. */
+  owners?: readonly string[];
+  refund?: EvmDisplayInfo['refund'];
+}
+
+type ToUnits = (value: bigint, coinType?: CoinType) => string;
+type ReadCall = (inputs: Result, toUnits: ToUnits, rawData: EvmRawData) => StakingCall;
+
+const { Stake, Unstake, Withdraw, Approve, Deposit, Redeem, Refund } = EthActionType;
+const { GauntletDeposit, GauntletWithdraw, GauntletRedeem } = EthActionType;
+
+/** The pool that stakes the chain's own coin. */
+const POOL_CALLS: Readonly<Record<string, ReadCall>> = {
+  stake: (_inputs, _toUnits, { amount }) => ({ actions: [Stake], amount }),
+  requestExit: ([amount]) => ({ actions: [Unstake], amount: weiToEth(String(amount)) }),
+  multiClaim: () => ({ actions: [Withdraw] }),
+};
+
+/** Of the vaults behind the provisioners. */
+const SHARES: readonly CoinType[] = [
+  CoinType.ETH_GTLPQD,
+  CoinType.BASE_GTLPQD,
+  CoinType.ARETH_GTLPQD,
+  CoinType.OETH_GTLPQD,
+];
+
+/** Vaults that take tokens, and the provisioner that takes orders for one. */
+const TOKEN_CALLS: Readonly<Record<string, ReadCall>> = {
+  approve: ([spender, value], toUnits, { toAddress }) => ({
+    actions: [Approve],
+    amount: toUnits(value),
+    token: toAddress,
+    spender,
+  }),
+  deposit: ([assets, receiver], toUnits) => ({
+    actions: [Deposit],
+    amount: toUnits(assets),
+    owners: [receiver],
+  }),
+  withdraw: ([assets, receiver, owner], toUnits) => ({
+    actions: [Withdraw],
+    amount: toUnits(assets),
+    owners: [receiver, owner],
+  }),
+  redeem: ([, receiver, owner]) => ({ actions: [Withdraw, Redeem], owners: [receiver, owner] }),
+  requestDeposit: ([token, tokens], toUnits) => ({
+    actions: [GauntletDeposit],
+    amount: toUnits(tokens),
+    token,
+  }),
+  requestRedeem: ([token, , leastTokens], toUnits) => ({
+    actions: [GauntletWithdraw, GauntletRedeem],
+    leastAmount: toUnits(leastTokens),
+    token,
+  }),
+  refundRequest([token, { requestType, user, receiver, units, tokens }], toUnits, rawData) {
+    // An order for shares has an even type, and gets back what was paid; any other one gets back the shares.
+    const isDeposit = requestType % 2n === 0n;
+    const chain = getMainCoin(rawData.coinType);
+    const shares = SHARES.find(share => getMainCoin(share) === chain);
+    const coinType = isDeposit || !shares ? movedCoinType(rawData.coinType, rawData) : shares;
+    const amount = toUnits(isDeposit ? tokens : units, coinType);
+    return {
+      actions: [Refund],
+      amount,
+      token,
+      owners: [user, receiver],
+      refund: { isDeposit, coinType, amount },
+    };
+  },
+};
+
+const getPool = lazy(() => new Interface(STAKING_ABI));
+const getVault = lazy(() => new Interface([...VAULT_ABI, ...PROVISIONER_ABI]));
+
+/** The token that a vault takes, where there is one. */
+export const movedCoinType = (coinType: CoinType, { tokenContractAddress }: EvmRawData): CoinType =>
+  tokenContractAddress ? getTokenType(coinType, tokenContractAddress) : coinType;
+
+/** Throws for what is no such call. */
+function readCall(rawData: EvmRawData): StakingCall {
+  const { data = '', tokenContractAddress } = rawData;
+  const call = (tokenContractAddress ? getVault() : getPool()).parseTransaction({ data });
+  const read = call && (tokenContractAddress ? TOKEN_CALLS : POOL_CALLS)[call.name];
+  if (!read) throw new Error(`readCall >>> unknown call ${data.slice(0, 10)}`);
+  const toUnits: ToUnits = (value, coinType = movedCoinType(rawData.coinType, rawData)) => {
+    const coin = findCoinFacts(coinType);
+    if (!coin) throw new Error(`readCall >>> unknown token ${coinType}`);
+    return moveDecimal(String(value), -coin.decimals);
+  };
+  return read(call.args, toUnits, rawData);
+}
+
+/** Which amount of the presentation says what the call moves. */
+export const AMOUNT_FIELDS: Partial<
+  Record<EthActionType, 'stakingAmount' | 'unstakingAmount' | 'withdrawAmount'>
+> = {
+  [Stake]: 'stakingAmount',
+  [Deposit]: 'stakingAmount',
+  [GauntletDeposit]: 'stakingAmount',
+  [Unstake]: 'unstakingAmount',
+  [Withdraw]: 'withdrawAmount',
+  [Redeem]: 'withdrawAmount',
+  [GauntletWithdraw]: 'withdrawAmount',
+  [GauntletRedeem]: 'withdrawAmount',
+};
+
+const claimedAmount = ({ actionType, approval, refund, ...amounts }: EvmDisplayInfo): string | undefined => {
+  const field = actionType && AMOUNT_FIELDS[actionType];
+  return field ? amounts[field] : (approval?.amount ?? refund?.amount);
+};
+
+/** How a staking or vault call is presented. Nothing for any other call, whatever it says of itself. */
+export function readDisplayInfo(rawData: EvmRawData): EvmDisplayInfo | undefined {
+  const { displayInfo } = rawData;
+  const call = displayInfo && attempt(() => readCall(rawData));
+  if (!call) return undefined;
+  const actionType = call.actions.find(action => action === displayInfo.actionType) ?? call.actions[0];
+  const field = actionType && AMOUNT_FIELDS[actionType];
+  return {
+    actionType,
+    refund: call.refund,
+    approvalRequesterName: displayInfo.approvalRequesterName,
+    ...(field && { [field]: call.amount ?? claimedAmount(displayInfo) }),
+  };
+}
+
+/** An order is filled at the price of its day. One that may bring this much less than was asked for is another order. */
+const LEAST_SHARE = 0.9;
+
+/** In what a request differs from what it says of itself. Throws where nobody can read it. */
+export function findMismatch(rawData: EvmRawData): string | undefined {
+  const { displayInfo, tokenContractAddress = '', fromAddress } = rawData;
+  if (!displayInfo) return undefined;
+  const { actionType, approval } = displayInfo;
+  const { actions, amount, leastAmount, token, spender, owners = [] } = readCall(rawData);
+  const claimed = claimedAmount(displayInfo);
+  const isOther = {
+    call: !actionType || !actions.includes(actionType),
+    token: !!token && !isSameText(token, tokenContractAddress),
+    owner: !owners.every(owner => isSameText(owner, fromAddress)),
+    spender: !!spender && !!approval && !isSameText(spender, approval.spender),
+    amount:
+      (!!claimed && !!amount && !new BigNumber(amount).eq(claimed)) ||
+      (!!claimed && !!leastAmount && new BigNumber(claimed).times(LEAST_SHARE).gt(leastAmount)) ||
+      (actionType !== Stake && !new BigNumber(rawData.amount || 0).isZero()),
+  };
+  return Object.entries(isOther).find(([, differs]) => differs)?.[0];
+}

@@ -1,0 +1,37 @@
+/** How requests on Polkadot and Kusama are shown. */
+import { TRANSFER } from '../wallet/displayAdapter';
+import { CardDisplayType, UiDisplayType } from '../wallet/kinds';
+import type { Kinds } from '../wallet/presentation';
+import { PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
+
+export const POLKADOT_KINDS: Kinds<PolkadotDataType, PolkadotRawData> = {
+  [PolkadotDataType.transfer]: TRANSFER,
+  [PolkadotDataType.bond]: {
+    ui: UiDisplayType.Bond,
+    card: CardDisplayType.Bond,
+    amount: ({ bondingAmount }) => bondingAmount,
+  },
+  [PolkadotDataType.bondExtra]: {
+    ui: UiDisplayType.BondExtra,
+    card: CardDisplayType.BondExtra,
+    amount: ({ bondingAmount }) => bondingAmount,
+  },
+  [PolkadotDataType.nominate]: {
+    ui: UiDisplayType.Nominate,
+    card: CardDisplayType.Nominate,
+    amount: ({ nominateAmount, bondingAmount }) => nominateAmount ?? bondingAmount,
+    validators: ({ validator }) => validator?.addresses ?? [],
+  },
+  // The stake stays bound, and is told when it is unbound.
+  [PolkadotDataType.chill]: { ui: UiDisplayType.Chill, card: CardDisplayType.Chill },
+  [PolkadotDataType.unbound]: {
+    ui: UiDisplayType.Unbond,
+    card: CardDisplayType.Unbond,
+    amount: ({ unboundingAmount }) => unboundingAmount,
+  },
+  [PolkadotDataType.withdraw]: {
+    ui: UiDisplayType.DotWithdraw,
+    card: CardDisplayType.Withdraw,
+    amount: ({ withdrawAmount }) => withdrawAmount,
+  },
+};

@@ -1,0 +1,128 @@
+/** What a person reads of every kind of request, on every chain that knows more than transfers. */
+import { MaxUint256 } from 'ethers';
+import { beforeAll, expect, test } from 'vitest';
+import type { EvmRawData } from '@/chains/ethereum/evmRawData';
+import { UiDisplayType } from '@/chains/wallet/kinds';
+import type { RawData } from '@/chains/wallet/rawData';
+import { WalletFactory } from '@/chains/walletFactory';
+import { prepareDatabase } from '@/platform/database';
+import { getAssetChangeTitle, isNeedCheckBalance } from './changes/assetChangeItems';
+import { getDetailItems } from './details/detailItems';
+import { ETH_SENDER, encodeCall, PROVISIONER, REQUESTS_BY_KIND, USDC } from './gallery/kinds';
+import { useHeaderItems } from './headerTitle';
+
+beforeAll(prepareDatabase);
+
+const STRANGER = '0x000000000022d473030f116ddee9f6b43ac78ba3';
+const encodeDeposit = (token: string, units: number) =>
+  encodeCall('requestDeposit', token, units, 9n * 10n ** 18n, 0, 0, 0, false);
+
+const walletOf = ({ coinType }: RawData) => WalletFactory.createWallet(coinType, 'QDU1');
+
+/** The title, what moves (with a minus where the balance must cover it), and the rows below the sender. */
+const TEXTS: Readonly<Record<string, string>> = {
+  'TRX: Transfer': 'Confirm transaction | You send -5 TRX | To',
+  'TRX: trc20Transfer': 'Confirm transaction | You send -5 USDT | Contract | To',
+  'TRX: Freeze': 'Confirm staking | You stake -2 TRX',
+  'TRX: FreezeV2': 'Confirm staking | You stake -2 TRX',
+  'TRX: cancelUnfreeze': 'Confirm staking',
+  'TRX: Unfreeze': 'Confirm unstaking',
+  'TRX: UnfreezeV2': 'Confirm unstaking | You unstake 25 TRX',
+  'TRX: Vote': 'Confirm your vote | You vote with 2 TRX | Validator',
+  'TRX: Reward': 'Claim your rewards | You claim 0.5 TRX',
+  'TRX: Withdrawal': 'Confirm withdrawal | You withdraw 25 TRX',
+  'SOL: Transfer': 'Confirm transaction | You send -2 SOL | To',
+  'SOL: Delegation': 'Confirm staking | You stake -2 SOL | Validator',
+  'SOL: Undelegation': 'Confirm unstaking | You unstake 2 SOL',
+  'SOL: Withdrawal': 'Confirm withdrawal | You withdraw 2 SOL',
+  'SOL: Message': 'Signature request',
+  'SOL: Login': 'Signature request',
+  'SOL: Transaction': 'Confirm transaction | Kind',
+  'SOL: Transactions': 'Confirm transaction | Kind',
+  'SOL: SendSmartTransaction': 'Confirm transaction | Kind',
+  'SOL: PayTransaction': 'Confirm transaction | Kind',
+  'ADA: Transfer': 'Confirm transaction | You send -5 ADA | To',
+  'ADA: Delegate': 'Confirm staking | Validator',
+  'ADA: Register': 'Confirm staking | You deposit -2 ADA',
+  'ADA: registerAndDelegate': 'Confirm staking | You deposit -2 ADA | Validator',
+  'ADA: Deregister': 'Confirm unstaking | You withdraw 2 ADA',
+  'ADA: Withdrawal': 'Claim your rewards | You claim 1.5 ADA',
+  'ADA: AlwaysAbstain': 'Confirm your vote',
+  'ADA: Message': 'Signature request',
+  'DOT: Transfer': 'Confirm transaction | You send -5 DOT | To',
+  'DOT: Bond': 'Confirm staking | You stake -10 DOT',
+  'DOT: BondExtra': 'Add to your stake | You stake -10 DOT',
+  'DOT: Nomination': 'Confirm validators | You vote with 10 DOT | Validator | Validator',
+  'DOT: Chill': 'Stop nominating',
+  'DOT: Unbond': 'Confirm unstaking | You unstake 10 DOT',
+  'DOT: Withdrawal': 'Confirm withdrawal | You withdraw 10 DOT',
+  'XTZ: Transfer': 'Confirm transaction | You send -5 XTZ | To',
+  'XTZ: Reveal': 'Publish your key | To',
+  'XTZ: Delegation': 'Confirm staking | Validator',
+  'XTZ: Undelegation': 'Confirm unstaking',
+  'ATOM: Transfer': 'Confirm transaction | You send -5 ATOM | To',
+  'ATOM: Delegation': 'Confirm staking | You stake -3 ATOM | Validator',
+  'ATOM: Undelegation': 'Confirm unstaking | You unstake 3 ATOM | Validator',
+  'ATOM: Withdrawal': 'Claim your rewards | You claim 0.1 ATOM | Validator',
+  'ETH: Stake': 'Confirm staking | You stake -5 ETH | Kind | Contract',
+  'ETH: Unstake': 'Confirm unstaking | You unstake 5 ETH | Kind | Contract',
+  'ETH: Withdraw': 'Confirm withdrawal | Kind | Contract',
+  'ETH: Approve': 'Approval request | Contract | Spender',
+  'ETH: Deposit': 'Confirm staking | You stake -10 USDC | Kind | Contract',
+  'ETH: Redeem': 'Confirm unstaking | You unstake 10 USDC | Kind | Contract',
+  'ETH: Refund': 'Take back your deposit | You withdraw 5000 USDC | Kind | Contract',
+  'ETH: GauntletDeposit': 'Confirm deposit | You deposit -10 USDC | Kind | Contract',
+  'ETH: GauntletWithdraw': 'Confirm withdrawal | You withdraw 5000 USDC | Kind | Contract',
+  'ETH: GauntletRedeem': 'Confirm withdrawal | You withdraw 5000 USDC | Kind | Contract',
+  'ETH: Withdraw from lending': 'Confirm unstaking | You unstake 10 USDC | Kind | Contract',
+  'ETH: Refund of shares': 'Confirm withdrawal | You withdraw 40 gtLPQD | Kind | Contract',
+};
+
+test.each(Object.entries(REQUESTS_BY_KIND))('%s', async (name, rawData) => {
+  const { coinType, fromAddress } = rawData;
+  const wallet = walletOf(rawData);
+  const { assetChanges } = await wallet.readMovedAssets({ coinType, rawData });
+  const moved = assetChanges.map(({ changeType, amount, symbol }) => {
+    const sign = isNeedCheckBalance(changeType) ? '-' : '';
+    return `${getAssetChangeTitle(changeType)} ${sign}${amount} ${symbol}`;
+  });
+  const rows = getDetailItems({ coinType, wallet, rawData, from: { address: fromAddress } });
+  const title = useHeaderItems(wallet.getCardDisplayType(rawData), wallet.getUiDisplayType(rawData), rawData);
+  const titles = rows.map(row => row.title).filter(rowTitle => rowTitle !== 'From');
+  expect([title, ...moved, ...titles].join(' | ')).toBe(TEXTS[name]);
+  expect(rows.every(({ content }) => content)).toBe(true);
+  expect(wallet.findObstacle(rawData)).toBeUndefined();
+});
+
+/** What a backend could slip in between what was asked for and what is signed. */
+const { 'ETH: GauntletDeposit': deposit, 'ETH: Approve': approval } = REQUESTS_BY_KIND;
+test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
+  ['a permission to take everything', deposit, { data: encodeCall('approve', STRANGER, MaxUint256) }],
+  ['ten times the amount', deposit, { data: encodeDeposit(USDC, 100_000_000) }],
+  ['another token', deposit, { data: encodeDeposit(STRANGER, 10_000_000) }],
+  ['Ether beside it', deposit, { amount: '1' }],
+  ['what nobody can read', deposit, { data: '0x12345678' }],
+  ['another spender', approval, { data: encodeCall('approve', STRANGER, 10_000_000) }],
+  ['an allowance without a limit', approval, { data: encodeCall('approve', PROVISIONER, MaxUint256) }],
+  ['an allowance for another token', approval, { toAddress: STRANGER }],
+  [
+    'a withdrawal to somebody else',
+    REQUESTS_BY_KIND['ETH: Withdraw from lending'],
+    { data: encodeCall('withdraw', 10_000_000, STRANGER, ETH_SENDER) },
+  ],
+  [
+    'shares for next to nothing',
+    REQUESTS_BY_KIND['ETH: GauntletRedeem'],
+    { data: encodeCall('requestRedeem', USDC, 4n * 10n ** 21n, 1, 0, 0, 0, false) },
+  ],
+])('%s is refused', (_name, asked, changes) => {
+  const rawData = { ...asked, ...changes } as EvmRawData;
+  expect(walletOf(rawData).findObstacle(rawData)).toBeInstanceOf(Error);
+});
+
+test('a permission that calls itself a deposit is shown as what it is', () => {
+  const rawData = { ...deposit, data: encodeCall('approve', STRANGER, MaxUint256) } as EvmRawData;
+  const wallet = walletOf(rawData);
+  expect(wallet.getUiDisplayType(rawData)).toBe(UiDisplayType.Approve);
+  expect(wallet.getTokenApproveSpenderAddress(rawData)).toBe(STRANGER);
+});
