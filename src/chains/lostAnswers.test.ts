@@ -56,8 +56,7 @@ test.each<['XRP' | 'DOT' | 'ATOM' | 'XLM' | 'TRX', string, string, string]>([
   const third = await estimate('3');
   const [unclear] = await wallet.findEarlierPayments(third);
   expect(unclear).toMatchObject({ recipient: toAddress });
-  if (unclear?.sequence !== undefined)
-    await expect(pay(third)).rejects.toMatchObject({ reason: 'placeTaken' });
+  if (unclear?.sequence !== undefined) await expect(pay(third)).rejects.toThrow('Nobody knows yet');
   expect((await received()) - start).toBeCloseTo(8, 6);
 
   await wallets.services.reset();

@@ -70,7 +70,7 @@ test('what never reached the network shares its place with the next payment: one
   await wallets.services.fail({ path: '/', contains: 'sendTx', status: 502, times: 1 });
   await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toThrow();
   await wallets.pay(UVO_CARD, { coinType: APTOS, amount: '0.7', toAddress: RECIPIENT });
-  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toMatchObject({ reason: 'placeTaken' });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toMatchObject({ reason: 'outdated' });
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(received + 0.7, 8);
 });
 

@@ -1,8 +1,15 @@
 import { sequenceOf, transactionIdOf } from 'coin-packages/aptos/transaction';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { broadcast, type Refusals } from '../wallet/broadcast';
-import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
+import {
+  ageOf,
+  readSequence,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { AptosAPI } from './aptosAPI';
 import { type AptosFee, type AptosRawData, type AptosSignRequest, EXPIRATION_SECONDS } from './aptosRawData';
@@ -13,7 +20,7 @@ const REFUSALS: Refusals = [
   [/INSUFFICIENT_BALANCE/i, 'funds'],
   [/SEQUENCE_NUMBER_TOO_OLD/i, 'placeTaken'],
   [/TRANSACTION_EXPIRED/i, 'expired'],
-  [/INVALID_(SIGNATURE|AUTH_KEY)|BAD_CHAIN_ID|GAS_UNIT_PRICE|SEQUENCE_NUMBER_TOO_(NEW|BIG)/i, 'other'],
+  [/INVALID_(SIGNATURE|AUTH_KEY)|BAD_CHAIN_ID|GAS_UNIT_PRICE/i, 'other'],
 ];
 
 /** Nodes don't all know the newest block, and this phone's clock may be wrong. */
@@ -47,7 +54,7 @@ export class AptosApiAdapter extends BaseApiAdapter {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
     const next = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () =>
-      Number((await AptosAPI.getAccountInfo(fromAddress)).sequenceNumber),
+      readSequence((await AptosAPI.getAccountInfo(fromAddress)).sequenceNumber),
     );
     return { ...request, rawData: { ...rawData, fee: { ...fee, sequenceNumber: String(next) } } };
   }
@@ -64,8 +71,10 @@ export class AptosApiAdapter extends BaseApiAdapter {
     return success === undefined ? undefined : !success;
   }
 
-  override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
-    if (await AptosAPI.findTransaction(txId)) return 'sent';
-    return Date.now() - signedAt > EXPIRATION_SECONDS * SECOND + NODES_AGREE_MS ? 'never' : 'open';
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    if (await AptosAPI.findTransaction(payment.txId)) return 'sent';
+    if (ageOf(payment) > EXPIRATION_SECONDS * SECOND + NODES_AGREE_MS) return 'never';
+    const { sequenceNumber } = await AptosAPI.getAccountInfo(payment.fromAddress);
+    return judgeByNumber(payment, readSequence(sequenceNumber), NODES_AGREE_MS);
   }
 }

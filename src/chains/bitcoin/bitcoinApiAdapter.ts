@@ -19,7 +19,7 @@ import { checkChosenOutputs, findOutOfPlace } from './places';
 import { getUnspent, type UnspentOutput } from './unspent';
 
 export const REFUSALS: Refusals = [
-  [/already in (block chain|mempool)|txn-already-known/i, 'placeTaken'],
+  [/already in (block chain|mempool)|txn-already-(known|in-mempool)/i, 'known'],
   [/missingorspent|missing-inputs/i, 'placeTaken'],
   [/mempool-conflict|rejecting replacement/i, 'placeWaiting'],
   [/in-belowout/i, 'funds'],
@@ -98,7 +98,8 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
   async sendTransaction(rawData: BtcRawData, signedTx: string): Promise<string> {
     const { isReplacement } = rawData;
     const refusals = isReplacement ? [ORIGINAL_SENT, ...this.refusals] : this.refusals;
-    const txId = await broadcast(this.mainCoinType, rawData, signedTx, refusals);
+    await broadcast(this.mainCoinType, rawData, signedTx, refusals);
+    const { txId } = await this.readSignedData(rawData, signedTx);
     if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
     return txId;
   }

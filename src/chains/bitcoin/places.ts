@@ -5,6 +5,7 @@
 import { UtxoPendingError } from '@/coins/transactionErrors';
 import { BACKEND_AGREES_MS } from '../wallet/broadcast';
 import {
+  ageOf,
   placeOf,
   type Sender,
   type SignedPayment,
@@ -33,15 +34,15 @@ export function checkChosenOutputs(
   const places = chosen.map(placeOfOutput);
   if (places.some(place => !known.has(place)))
     throw new UtxoPendingError('Another payment has spent these funds in the meantime');
-  if (signedPayments.findUnclear(sender).some(({ sequence = 0 }) => !places.includes(sequence)))
+  if (signedPayments.findBinding(sender).some(({ sequence = 0 }) => !places.includes(sequence)))
     throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
 }
 
 /** What became of a payment that its network doesn't know. */
 export async function findOutOfPlace(
-  { sequence, signedAt }: SignedPayment,
+  payment: SignedPayment,
   getUnspent: () => Promise<readonly Output[]>,
 ): Promise<Whereabouts> {
-  if (Date.now() - signedAt < BACKEND_AGREES_MS) return 'open';
-  return (await getUnspent()).some(output => placeOfOutput(output) === sequence) ? 'open' : 'never';
+  if ((await getUnspent()).some(output => placeOfOutput(output) === payment.sequence)) return 'replaced';
+  return ageOf(payment) > BACKEND_AGREES_MS ? 'never' : 'open';
 }

@@ -283,20 +283,16 @@ test('nobody pays again while the backend knows what was spent, and not yet by w
   await wallet.signData({ rawData: again });
 });
 
-test('a payment whose outputs another one has spent is forgotten in the end', async () => {
+test('a payment whose outputs another one has spent is forgotten', async () => {
   const opened = await openAddress(CoinType.BTC86, '1');
   const { wallet, address, request, complete } = opened;
   const [first, rival] = [await complete(request(LOST, '0.1')), await complete(request(LOST, '0.2'))];
   const signed = await wallet.signData({ rawData: first });
   // On another phone of the same phrase.
   await getLedger('BTC').send(address, await wallet.signData({ rawData: rival }));
-  const start = Date.now();
-  const atMinute = (minute: number) => vi.useFakeTimers({ toFake: ['Date'], now: start + minute * MINUTE });
-  atMinute(1);
-  signedPayments.eraseAll();
-  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toMatchObject({ reason: 'placeTaken' });
-  expect(await wallet.findEarlierPayments(first)).toHaveLength(1);
-  atMinute(12);
+  // In a block by now.
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+  await expect(wallet.sendSignedTransaction(first, signed)).rejects.toMatchObject({ reason: 'outdated' });
   expect(await wallet.findEarlierPayments(first)).toEqual([]);
   vi.useRealTimers();
 });

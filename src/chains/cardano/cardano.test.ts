@@ -10,9 +10,7 @@ import { buildAdaTokenCoinType } from '@/coins/tokenId';
 import { QDFlowType } from '@/utils/cardId';
 import { createRawDataForSending } from '../createRawDataForSending';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
-import { signedPayments } from '../wallet/signedPayments';
 import { AdaDataType, type AdaFee, type AdaRawData, AdaRawDataMapper, type AdaUtxo } from './adaRawData';
-import { CardanoApiAdapter } from './cardanoApiAdapter';
 import { CardanoSdkAdapter } from './cardanoSdkAdapter';
 import { createCip8SigningPayload, SignedMessageResult } from './cip8';
 import { clearInFlightTracker } from './inFlight';
@@ -116,8 +114,8 @@ test('who pays again after a lost answer never pays twice', async () => {
   };
   const { utxos = [] } = (await pay(ADA, '5')).complete.fee as AdaFee;
   const lost = await pay(ADA, '5', [...utxos].reverse());
-  const { txId = '' } = (await new CardanoApiAdapter(ADA).readSignedData(lost.complete, lost.signed)) ?? {};
-  signedPayments.markUnclear(txId);
+  await wallets.services.fail({ path: '/', contains: 'sendTx', status: 502, times: 1 });
+  await expect(wallet.sendSignedTransaction(lost.complete, lost.signed)).rejects.toThrow('502');
   // A token alone would spend another output.
   const next = await pay(USDM, '1');
   await wallet.sendSignedTransaction(next.complete, next.signed);

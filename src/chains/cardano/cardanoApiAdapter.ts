@@ -2,7 +2,9 @@ import { txIdOf } from 'coin-packages/cardano/transaction';
 import { isAdaToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { UtxoPendingError } from '@/coins/transactionErrors';
+import { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
+import { findOutOfPlace } from '../bitcoin/places';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
@@ -29,7 +31,8 @@ import { isCoolingDown, markSent } from './inFlight';
 import { getCardanoTokenMetadata } from './tokenMetadata';
 
 const REFUSALS: Refusals = [
-  [/BadInputsUTxO|unknown UTxO|already been spent|already in block/i, 'placeTaken'],
+  [/already in block/i, 'known'],
+  [/BadInputsUTxO|unknown UTxO|already been spent/i, 'placeTaken'],
   [/ValueNotConserved/i, 'funds'],
   [/OutsideValidityInterval/i, 'expired'],
   [/FeeTooSmall|BabbageOutputTooSmall|OutputTooSmall|InvalidWitnesses/i, 'other'],
@@ -126,8 +129,11 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     return { txId: txIdOf(signedData), sequence: first && placeOf(first.txId, Number(first.output_no)) };
   }
 
-  override async findPayment({ txId, fromAddress }: SignedPayment): Promise<Whereabouts> {
-    return (await isInHistory(this.mainCoinType, fromAddress, txId)) ? 'sent' : 'open';
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    const { txId, fromAddress } = payment;
+    if (await isInHistory(this.mainCoinType, fromAddress, txId)) return 'sent';
+    const query = { fromAddress, toAddress: fromAddress, amount: '1' };
+    return findOutOfPlace(payment, () => CardanoAPI.getUnspentUtxo(TxType.transfer, query));
   }
 
   /** The person may have read for long, and another payment may have spent the same outputs in the meantime. */

@@ -8,7 +8,12 @@ import { TxType } from '@/services/backend/txType.table';
 import type { WalletMode } from '@/utils/cardId';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
-import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import {
+  readSequence,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import {
   CosmosDataType,
@@ -73,7 +78,7 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
     const sequence = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () =>
-      Number((await this.#fetchParams(rawData)).sequence),
+      readSequence((await this.#fetchParams(rawData)).sequence),
     );
     return { ...request, rawData: { ...rawData, fee: { ...fee, sequence: String(sequence) } } };
   }

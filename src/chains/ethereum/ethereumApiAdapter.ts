@@ -11,9 +11,10 @@ import { type AbortHandle, polling } from '@/utils/polling';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter, type TokenDetails } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
-import { isUndecided } from '../wallet/broadcast';
+import { isUndecided, judgeByNumber } from '../wallet/broadcast';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
 import {
+  readSequence,
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
@@ -295,19 +296,17 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     return { txId: requireHash(signedTransaction), sequence: Transaction.from(signedTransaction).nonce };
   }
 
-  override async findPayment({
-    txId,
-    fromAddress,
-    sequence = 0,
-    signedAt,
-  }: SignedPayment): Promise<Whereabouts> {
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
     const [transaction, settled] = await Promise.all([
-      this.ethersProvider.getTransaction(txId),
-      this.ethersProvider.getTransactionCount(fromAddress, 'latest'),
+      this.ethersProvider.getTransaction(payment.txId),
+      this.fetchSettled(payment.fromAddress),
     ]);
-    if (transaction) return 'sent';
-    return settled > sequence && Date.now() - signedAt > NODES_AGREE_MS ? 'never' : 'open';
+    return transaction ? 'sent' : judgeByNumber(payment, settled, NODES_AGREE_MS);
   }
+
+  /** The first nonce that no block has taken yet. */
+  protected fetchSettled = (address: string): Promise<number> =>
+    this.ethersProvider.getTransactionCount(address, 'latest');
 
   override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
     const receipt = await this.ethersProvider.getTransactionReceipt(txId);
@@ -319,8 +318,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     const { rawData } = request;
     const { fee, fromAddress } = rawData;
     if (!isTransaction(rawData.dataType) || !fee?.isNonceEstimated) return request;
-    const next = Number(await this.fetchDefaultNonce(fromAddress));
-    const nonce = signedPayments.chooseSequence({ mainCoinType: this.mainCoinType, fromAddress }, next);
+    const [next, settled] = await Promise.all([
+      this.fetchDefaultNonce(fromAddress),
+      this.fetchSettled(fromAddress),
+    ]);
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    const nonce = signedPayments.chooseSequence(sender, readSequence(Number(next)), settled);
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: `0x${nonce.toString(16)}` } } };
   }
 

@@ -6,7 +6,7 @@ import { TxType } from '@/services/backend/txType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { type QDFlowType, WalletMode } from '@/utils/cardId';
 import { broadcast, type Refusals } from '../wallet/broadcast';
-import { signedPayments } from '../wallet/signedPayments';
+import { readSequence, signedPayments } from '../wallet/signedPayments';
 import { EthereumApiAdapter } from './ethereumApiAdapter';
 import { EthDataType, type EvmFee, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { calculateFeeToETH } from './feeData';
@@ -39,6 +39,7 @@ export function requirePayment({ dataType, data }: EvmRawData): void {
 /** What nodes say, in the backend's words. */
 const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
+  [/already known/i, 'known'],
   [/nonce too low/i, 'placeTaken'],
   [/underpriced/i, 'placeWaiting'],
 ];
@@ -78,8 +79,9 @@ export class EthereumClassicApiAdapter extends EthereumApiAdapter {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
     if (!fee?.isNonceEstimated) return request;
-    const next = Number.parseInt(await getNonce(fromAddress), 16);
-    const nonce = signedPayments.chooseSequence({ mainCoinType: this.mainCoinType, fromAddress }, next);
+    const [next, settled] = await Promise.all([getNonce(fromAddress), this.fetchSettled(fromAddress)]);
+    const sender = { mainCoinType: this.mainCoinType, fromAddress };
+    const nonce = signedPayments.chooseSequence(sender, readSequence(Number.parseInt(next, 16)), settled);
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: String(nonce) } } };
   }
 

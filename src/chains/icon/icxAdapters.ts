@@ -12,14 +12,14 @@ import { createSystemError, SystemError } from '@/utils/systemError';
 import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import { hasFailedInHistory, type Refusals, toRefusal } from '../wallet/broadcast';
 import { CardAccountSdkAdapter } from '../wallet/cardAccountSdkAdapter';
 import { createSignTxData } from '../wallet/cardCoins';
 import { TransactionRefusedError } from '../wallet/errors';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
-import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import { ageOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { iconAccount } from './chain';
 import { getTransactionFee, RoIcxTxBuilder } from './icxTransfer';
 
@@ -31,14 +31,19 @@ const LIFETIME = 5 * MINUTE;
 
 const REFUSALS: Refusals = [
   [/balance|funds/i, 'funds'],
+  [/duplicate/i, 'known'],
   [/expired|timestamp/i, 'expired'],
+  [/invalid|not ?enough ?step|out ?of ?step/i, 'other'],
 ];
+
+/** The node's own failures, from "system error" to "system timeout", and internal ones: it may have the transfer. */
+const isFailureOfNode = (code: number): boolean => code === -32603 || (code <= -31000 && code >= -31007);
+
+const NOT_FOUND = -31004;
 
 const node = () => new RPCFetcher(Config.getIconNodeUrl(), {}, bytesToHex(randomBytes(8)));
 
-/** A reply with a code comes from a node that has read the transfer. */
-const isAnswer = (error: unknown): error is { code: number } =>
-  typeof (error as { code?: unknown }).code === 'number';
+const codeOf = (error: unknown): number => (error as { code?: number }).code ?? 0;
 
 /** The network side of ICON: a fixed fee, and a public node. */
 export class IcxApiAdapter extends BaseApiAdapter {
@@ -50,13 +55,13 @@ export class IcxApiAdapter extends BaseApiAdapter {
     try {
       return await node().call<string>('icx_sendTransaction', JSON.parse(signedData));
     } catch (error) {
-      const cause = isAnswer(error)
-        ? new TransactionRefusedError(
-            `ICX sendTransaction error: [${error.code}]${messageOf(error)}`,
-            REFUSALS.find(([words]) => words.test(messageOf(error)))?.[1] ?? 'other',
-          )
-        : error;
-      if (cause instanceof TransactionRefusedError) throw cause;
+      const code = codeOf(error);
+      const cause = isFailureOfNode(code) ? error : toRefusal(error, REFUSALS);
+      if (cause instanceof TransactionRefusedError)
+        throw new TransactionRefusedError(
+          `ICX sendTransaction error: [${code}]${cause.message}`,
+          cause.reason,
+        );
       throw createSystemError({
         domainCode: DOMAIN_CODE,
         stateCode: '100',
@@ -73,13 +78,13 @@ export class IcxApiAdapter extends BaseApiAdapter {
 
   override hasFailed = hasFailedInHistory;
 
-  override async findPayment({ txId, signedAt }: SignedPayment): Promise<Whereabouts> {
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
     try {
-      await node().call('icx_getTransactionByHash', { txHash: txId });
+      await node().call('icx_getTransactionByHash', { txHash: payment.txId });
       return 'sent';
     } catch (error) {
-      if (!isAnswer(error)) throw error;
-      return Date.now() - signedAt > 2 * LIFETIME ? 'never' : 'open';
+      if (codeOf(error) !== NOT_FOUND && !/not found/i.test(messageOf(error))) throw error;
+      return ageOf(payment) > 2 * LIFETIME ? 'never' : 'open';
     }
   }
 }

@@ -17,7 +17,8 @@ export class KaspaApiAdapter extends BitcoinApiAdapter {
   }
 
   protected override readonly refusals: Refusals = [
-    [/already (accepted|in the mempool)|orphan is disallowed/i, 'placeTaken'],
+    [/already (accepted|in the mempool)/i, 'known'],
+    [/orphan is disallowed/i, 'placeTaken'],
     [/already spent by transaction/i, 'placeWaiting'],
     [/under the required amount|not standard|signature script/i, 'other'],
     ...REFUSALS,

@@ -7,7 +7,12 @@ import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
-import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import {
+  readSequence,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
 import {
@@ -22,7 +27,8 @@ import {
 
 const REFUSALS: Refusals = [
   [/inability to pay|insufficient|balance too low|NotExpendable|FundsUnavailable/i, 'funds'],
-  [/outdated|stale|already imported/i, 'placeTaken'],
+  [/already imported/i, 'known'],
+  [/outdated|stale/i, 'placeTaken'],
   [/priority is too low/i, 'placeWaiting'],
   [/ancient birth block/i, 'expired'],
   [/bad signature|BadProof|invalid transaction|BelowMinimum/i, 'other'],
@@ -106,7 +112,7 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
     let params: DotTxParams | undefined;
     const nonce = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
       ({ params } = await this.#fetchParams(rawData));
-      return Number(params.nonce);
+      return readSequence(params.nonce);
     });
     // The tip is part of what was confirmed.
     const fresh = { ...params, nonce, tips: fee?.tips ?? '0' };

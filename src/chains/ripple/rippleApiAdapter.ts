@@ -3,14 +3,22 @@ import { XRP_LAST_LEDGER_SEQUENCE_OFFSET, XRP_MINIMUM_REMAINING_BALANCE } from '
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { BigNumber } from '@/utils/decimal';
 import { isSameText } from '@/utils/texts';
+import { MINUTE } from '@/utils/time';
 import { ReservingApiAdapter } from '../wallet/accountReserve';
 import type { ReceivedPayment } from '../wallet/apiAdapter';
-import { broadcast, type Refusals } from '../wallet/broadcast';
+import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
 import { RecipientCantHoldTokenError, RecipientNeedsMemoError } from '../wallet/errors';
-import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import {
+  ageOf,
+  readSequence,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
-import { getAccountInfo, getLastLedgerSequence } from './accountInfo';
+import { getAccountInfo } from './accountInfo';
 import { readSigned } from './rippleSigning';
 import {
   SupportedXrpTransactionType,
@@ -24,14 +32,18 @@ import { calcXrplReserve, dropsToXrp, parseXrpContractAddress } from './xrplUtil
 const REQUIRES_TAG = 0x00020000;
 
 const LEDGER_MS = 4000;
+/** Nodes don't all know the newest ledger yet. */
+const NODES_AGREE_MS = MINUTE;
 /** The network's own fee, and what lets a payment pass when it is busy. */
 const FEE_MARGIN = 1.2;
 
 const REFUSALS: Refusals = [
-  [/tecUNFUNDED|insufficient funds|tecINSUFF_FEE|terINSUF_FEE/i, 'funds'],
-  [/tefPAST_SEQ|tefALREADY/i, 'placeTaken'],
+  [/insufficient funds|terINSUF_FEE/i, 'funds'],
+  [/tefALREADY/i, 'known'],
+  [/tefPAST_SEQ/i, 'placeTaken'],
   [/tefMAX_LEDGER/, 'expired'],
-  [/\b(tecNO_DST|tecPATH_DRY|tecNO_LINE|tecDST_TAG_NEEDED|tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
+  // What begins with "tec" goes into the ledger, as a failure that costs its fee.
+  [/\b(tem[A-Z]{3,}|tefBAD_AUTH)/, 'other'],
 ];
 
 const isComplete = (fee?: Partial<XrplFee>): fee is XrplFee =>
@@ -123,9 +135,13 @@ export class RippleApiAdapter extends ReservingApiAdapter {
     const { fromAddress, toAddress, amount, fee } = rawData;
     let newestLedger = 0;
     const sequence = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
-      const info = await getAccountInfo(fromAddress, toAddress, amount || '0');
+      const [info, { result }] = await Promise.all([
+        getAccountInfo(fromAddress, toAddress, amount || '0'),
+        getXrplRpcApi().getAccountInfo(fromAddress),
+      ]);
       newestLedger = Number(info.latestLedgerVersion);
-      return Number(info.sequence);
+      // One that is too high would wait with whoever keeps it, and go through behind the next payment.
+      return Math.min(readSequence(info.sequence), readSequence(result.account_data.Sequence));
     });
     const current = { sequence, lastLedgerSequence: newestLedger + XRP_LAST_LEDGER_SEQUENCE_OFFSET };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...current } } };
@@ -139,15 +155,18 @@ export class RippleApiAdapter extends ReservingApiAdapter {
 
   override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
     const { result } = await getXrplRpcApi().getTransaction(txId);
-    return result.validated ? result.meta?.TransactionResult !== 'tesSUCCESS' : undefined;
+    const outcome = result.validated ? result.meta?.TransactionResult : undefined;
+    return outcome === undefined ? undefined : outcome !== 'tesSUCCESS';
   }
 
-  override async findPayment({ txId, fromAddress, signedAt }: SignedPayment): Promise<Whereabouts> {
-    const { result } = await getXrplRpcApi().getTransaction(txId);
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    const api = getXrplRpcApi();
+    const { result } = await api.getTransaction(payment.txId);
     if (result.status !== 'error') return 'sent';
+    if (result.error !== 'txnNotFound') throw new Error(`RippleApiAdapter.findPayment >>> ${result.error}`);
     // Behind its last ledger it can't come any more.
-    if (Date.now() - signedAt < 2 * XRP_LAST_LEDGER_SEQUENCE_OFFSET * LEDGER_MS) return 'open';
-    await getLastLedgerSequence(fromAddress);
-    return 'never';
+    if (ageOf(payment) > 2 * XRP_LAST_LEDGER_SEQUENCE_OFFSET * LEDGER_MS) return 'never';
+    const account = await api.getAccountInfo(payment.fromAddress);
+    return judgeByNumber(payment, readSequence(account.result.account_data.Sequence), NODES_AGREE_MS);
   }
 }

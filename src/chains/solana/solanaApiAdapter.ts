@@ -48,12 +48,10 @@ const NAME = 'SolanaApiAdapter';
 const CONFIRMATION_TIMEOUT_MS = 90 * SECOND;
 const FIRST_POLL_DELAY_MS = SECOND / 2;
 const POLL_INTERVAL_MS = 2 * SECOND;
-/** No block hash lives longer. */
-const LIFETIME_MS = 120 * SECOND;
 
 const REFUSALS: Refusals = [
   [/insufficient (funds|lamports)|no record of a prior credit|custom program error: 0x1\b/i, 'funds'],
-  [/already (been )?processed|AlreadyProcessed/i, 'placeTaken'],
+  [/already (been )?processed|AlreadyProcessed/i, 'known'],
   [/signature verification|SignatureFailure|InstructionError|custom program error|SanitizeFailure/i, 'other'],
 ];
 
@@ -299,7 +297,7 @@ export class SolanaApiAdapter extends BaseApiAdapter {
   ): Promise<SignedFacts | undefined> {
     if (!SENT_KINDS.includes(dataType)) return undefined;
     const { signature, recentBlockhash } = readSignedTransaction(signedData);
-    const slot = blockhashSlotCache.getFetchedAtSlot(recentBlockhash);
+    const { slot } = blockhashSlotCache.meet(recentBlockhash);
     return { txId: signature, builtOn: { hash: recentBlockhash, height: slot } };
   }
 
@@ -310,15 +308,12 @@ export class SolanaApiAdapter extends BaseApiAdapter {
 
   override async findPayment({ txId, builtOn, signedAt }: SignedPayment): Promise<Whereabouts> {
     if (!builtOn) return 'open';
-    const { hash, height } = builtOn;
+    const { hash, height = 0 } = builtOn;
     // The application may have been started anew since then.
-    if (height !== undefined && blockhashSlotCache.getFetchedAtSlot(hash) === undefined)
-      blockhashSlotCache.record(hash, height);
+    if (!blockhashSlotCache.find(hash)) blockhashSlotCache.record(hash, height, signedAt);
     const verdict = await verifySolanaTransaction({ signature: txId, recentBlockhash: hash });
     if (verdict === SolanaTxVerdict.Landed) return 'sent';
-    // Without a slot, a node that lags behind can't be told from one that knows.
-    const isProved = height !== undefined || Date.now() - signedAt > LIFETIME_MS;
-    return verdict === SolanaTxVerdict.Expired && isProved ? 'never' : 'open';
+    return verdict === SolanaTxVerdict.Expired ? 'never' : 'open';
   }
 }
 

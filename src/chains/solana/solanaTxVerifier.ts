@@ -3,6 +3,7 @@ import { hexToBytes } from '@noble/hashes/utils.js';
 import { base58 } from '@scure/base';
 import { toBase58 } from 'coin-packages/solana/keys';
 import { Message, VersionedTransaction } from 'coin-packages/solana/message';
+import { MINUTE, SECOND } from '@/utils/time';
 import { blockhashSlotCache } from './blockhashSlotCache';
 import { getSolanaNode, type SignatureStatus } from './connection';
 
@@ -33,12 +34,21 @@ export function readSignedTransaction(signedHex: string): SolanaTxReference {
 const isLanded = (status: SignatureStatus | null): boolean =>
   status?.confirmationStatus === 'confirmed' || status?.confirmationStatus === 'finalized';
 
-/** The slot at which a node knew that the hash is too old; nothing where that isn't proved. */
+/** 150 slots of 0.4 seconds, or a little more. */
+const BLOCKHASH_LIVES_MS = 80 * SECOND;
+/** No node lags further behind: what it says of later slots was wrong when the hash was fetched. */
+const LAG_MS = 10 * MINUTE;
+
+/**
+ * The slot at which a node knew that the hash is too old; nothing where that isn't proved. This phone has to have counted
+ * that long too: a node that denies a payment a second after it took it would have it paid twice.
+ */
 async function proveBlockhashExpired(blockhash: string): Promise<number | undefined> {
   const { context, value: isValid } = await getSolanaNode().isBlockhashValid(blockhash);
-  if (isValid) return undefined;
-  const fetchedAt = blockhashSlotCache.getFetchedAtSlot(blockhash);
-  if (fetchedAt === undefined || context.slot >= fetchedAt) return context.slot;
+  const { slot: fetchedAt, at } = blockhashSlotCache.meet(blockhash);
+  const age = Math.abs(Date.now() - at);
+  if (isValid || age < BLOCKHASH_LIVES_MS) return undefined;
+  if (context.slot >= fetchedAt || age > LAG_MS) return context.slot;
   console.log(
     `${NAME}.proveBlockhashExpired >>> node answered at slot ${context.slot}, behind the slot ${fetchedAt} the blockhash was fetched at, not trusting its false`,
   );

@@ -116,6 +116,7 @@ export class StellarAPI {
     }
   }
 
-  hasTransaction = async (hash: string): Promise<boolean> =>
-    !!(await unlessMissing(this.#server.get(`/transactions/${hash}`)));
+  /** One that has failed is in the ledger all the same. */
+  findTransaction = (hash: string): Promise<{ successful?: boolean } | undefined> =>
+    unlessMissing(this.#server.get(`/transactions/${hash}`));
 }

@@ -7,8 +7,10 @@ import { BigNumber } from '@/utils/decimal';
 import { MINUTE } from '@/utils/time';
 import { ReservingApiAdapter } from '../wallet/accountReserve';
 import type { ReceivedPayment } from '../wallet/apiAdapter';
+import { judgeByNumber } from '../wallet/broadcast';
 import { RecipientNeedsMemoError } from '../wallet/errors';
 import {
+  type SentPayment,
   type SignedFacts,
   type SignedPayment,
   signedPayments,
@@ -98,16 +100,15 @@ export class StellarApiAdapter extends ReservingApiAdapter {
     return { txId: bytesToHex(hashOf(transaction)), sequence: toCount(transaction.sequence) };
   }
 
-  override async findPayment({
-    txId,
-    fromAddress,
-    sequence = 0,
-    signedAt,
-  }: SignedPayment): Promise<Whereabouts> {
-    if (await this.horizon.hasTransaction(txId)) return 'sent';
-    const account = await this.horizon.loadAccount(fromAddress);
-    const isTaken = toCount(account.sequence) >= sequence;
-    return isTaken && Date.now() - signedAt > SERVERS_AGREE_MS ? 'never' : 'open';
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    if (await this.horizon.findTransaction(payment.txId)) return 'sent';
+    const { sequence } = await this.horizon.loadAccount(payment.fromAddress);
+    return judgeByNumber(payment, toCount(sequence) + 1, SERVERS_AGREE_MS);
+  }
+
+  override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
+    const { successful } = (await this.horizon.findTransaction(txId)) ?? {};
+    return successful === undefined ? undefined : !successful;
   }
 }
 

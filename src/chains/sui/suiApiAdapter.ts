@@ -16,6 +16,7 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import {
+  ageOf,
   placeOf,
   type SentPayment,
   type SignedFacts,
@@ -231,7 +232,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
     const sender = { mainCoinType: this.mainCoinType, fromAddress: rawData.fromAddress };
     const places: unknown[] = (fee?.payment ?? []).map(placeOfCoin);
     // Its coins are gone, and the network doesn't say yet by what: this one would go through beside it.
-    if (signedPayments.findUnclear(sender).some(({ sequence }) => !places.includes(sequence)))
+    if (signedPayments.findBinding(sender).some(({ sequence }) => !places.includes(sequence)))
       throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
     return { ...request, rawData: { ...rawData, fee } };
   }
@@ -299,7 +300,7 @@ export class SuiApiAdapter extends BaseApiAdapter {
   }
 
   override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    const { txId, fromAddress, sequence, signedAt } = payment;
+    const { txId, fromAddress, sequence } = payment;
     const client = await this.#getClient();
     const { TransactionError } = await import('./library');
     try {
@@ -308,10 +309,10 @@ export class SuiApiAdapter extends BaseApiAdapter {
     } catch (error) {
       if (!(error instanceof TransactionError)) throw error;
     }
-    const age = Date.now() - signedAt;
+    const age = ageOf(payment);
     if (sequence === undefined) return age > LONGEST_LIFE_MS ? 'never' : 'open';
-    if (age < NODES_AGREE_MS) return 'open';
     const coins = await this.#listGasCoins(fromAddress);
-    return coins.some(coin => placeOfCoin(coin) === sequence) ? 'open' : 'never';
+    if (coins.some(coin => placeOfCoin(coin) === sequence)) return 'replaced';
+    return age > NODES_AGREE_MS ? 'never' : 'open';
   }
 }

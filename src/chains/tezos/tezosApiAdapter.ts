@@ -9,16 +9,22 @@ import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
-import type { SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import {
+  readSequence,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { TezosAPI, type XtzTxParams } from './tezosAPI';
 import { XtzDataType, type XtzFee, type XtzRawData, type XtzSignRequest } from './xtzRawData';
 
 const REFUSALS: Refusals = [
   [/balance_too_low|empty_implicit_contract|cannot_pay_storage_fee|insufficient/i, 'funds'],
-  [/counter_in_the_past|already (applied|injected)/i, 'placeTaken'],
+  [/already (applied|injected)/i, 'known'],
+  [/counter_in_the_past/i, 'placeTaken'],
   [/outdated_operation|branch.*(expired|outdated)/i, 'expired'],
-  [/invalid_signature|unrevealed_key|previously_revealed_key|counter_in_the_future|proto\.\w+/i, 'other'],
+  [/invalid_signature|unrevealed_key|previously_revealed_key|proto\.\w+/i, 'other'],
 ];
 
 const REVEAL_PAUSE_MS = 3 * SECOND;
@@ -62,7 +68,7 @@ export class TezosApiAdapter extends BaseApiAdapter {
     let params: XtzTxParams | undefined;
     const counter = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
       ({ params } = await this.#fetchParams(rawData));
-      return Number(params.counter);
+      return readSequence(params.counter);
     });
     const fresh = { branch: params?.branch, counter: String(counter) };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...fresh } } };

@@ -114,7 +114,7 @@ test('what never reached the network shares its place with the next payment: one
   // Within the same second, the same payment would be the same message.
   const next = { ...rawData, amount: '0.7' };
   await wallet.sendSignedTransaction(next, await wallet.signData({ rawData: next }));
-  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toMatchObject({ reason: 'placeTaken' });
+  await expect(wallet.sendSignedTransaction(rawData, lost)).rejects.toMatchObject({ reason: 'outdated' });
   expect(await getReceived()).toBeCloseTo(0.7, 5);
 });
 

@@ -12,9 +12,15 @@ import { ObjectUtils } from '@/utils/objects';
 import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
-import { type Refusals, toRefusal } from '../wallet/broadcast';
+import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
-import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import {
+  ageOf,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { getHttpProvider, type TakenMessage } from './tonHttpProvider';
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
@@ -149,15 +155,11 @@ export class TonApiAdapter extends BaseApiAdapter {
     return taken && !taken.sent;
   }
 
-  override async findPayment({
-    txId,
-    fromAddress,
-    sequence = 0,
-    signedAt,
-  }: SignedPayment): Promise<Whereabouts> {
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    const { fromAddress, txId } = payment;
     if (await this.#findTaken(fromAddress, txId)) return 'sent';
+    if (ageOf(payment) > LIFETIME_MS) return 'never';
     const { seqno = 0 } = await getHttpProvider().getWalletInfo(fromAddress);
-    const age = Date.now() - signedAt;
-    return age > LIFETIME_MS || (seqno > sequence && age > NODES_AGREE_MS) ? 'never' : 'open';
+    return judgeByNumber(payment, seqno, NODES_AGREE_MS);
   }
 }

@@ -1,11 +1,17 @@
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { WalletMode } from '@/utils/cardId';
-import { MINUTE } from '@/utils/time';
+import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals } from '../wallet/broadcast';
-import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
+import {
+  ageOf,
+  type SentPayment,
+  type SignedFacts,
+  type SignedPayment,
+  type Whereabouts,
+} from '../wallet/signedPayments';
 import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
 import { TronUtils } from './tronUtils';
 import type { TronWebClient } from './tronWebClient';
@@ -15,10 +21,12 @@ import { toTrxRequest } from './trxContracts';
 const LIFETIME = 5 * MINUTE;
 /** Nodes don't all know the newest block yet. */
 const NODES_AGREE_MS = MINUTE;
+/** Whatever time it names, no transaction outlives the block that it names: one of the last 65,536. */
+const LONGEST_LIFE = 65_536 * 3 * SECOND;
 
 const REFUSALS: Refusals = [
   [/balance is not sufficient|insufficient|no OwnerAccount/i, 'funds'],
-  [/DUP_TRANSACTION|already in block/i, 'placeTaken'],
+  [/DUP_TRANSACTION|already in block/i, 'known'],
   [/TRANSACTION_EXPIRATION|TAPOS_ERROR|expired/i, 'expired'],
   [/SIGERROR|CONTRACT_VALIDATE_ERROR/i, 'other'],
 ];
@@ -51,7 +59,6 @@ export class TronApiAdapter extends BaseApiAdapter {
     return {
       ...estimated,
       expiration: timestamp + LIFETIME,
-      estimatedAt: Date.now(),
       symbol: await this.getSymbol(),
     };
   }
@@ -89,14 +96,13 @@ export class TronApiAdapter extends BaseApiAdapter {
     return { amount: fee, feeLimit, refBlockBytes, refBlockHash, timestamp, tokenInfo };
   }
 
-  /** The person may have read for longer than a transaction lives: its time begins with the signature. */
+  /** The person may have read for longer than a transaction lives: its time begins with the signature, by the network's clock. */
   override async enrichSignRequestBeforeSigning(request: TronSignRequest): Promise<TronSignRequest> {
     const { rawData } = request;
     const { fee } = rawData;
-    if (!fee?.timestamp || !fee.estimatedAt || rawData.fullTransaction) return request;
-    const now = Date.now();
-    const timestamp = fee.timestamp + Math.max(0, now - fee.estimatedAt);
-    const times = { timestamp, expiration: timestamp + LIFETIME, estimatedAt: now };
+    if (!fee?.timestamp || rawData.fullTransaction) return request;
+    const block = await this.client.getBlockReference();
+    const times = { ...block, expiration: block.timestamp + LIFETIME };
     return { ...request, rawData: { ...rawData, fee: { ...fee, ...times } } };
   }
 
@@ -111,11 +117,14 @@ export class TronApiAdapter extends BaseApiAdapter {
   override hasFailed = ({ txId }: SentPayment): Promise<boolean | undefined> =>
     this.client.hasTransactionFailed(txId);
 
-  /** This phone's clock may have been set meanwhile: only the network's says when it is too late. */
-  override async findPayment({ txId, expiresAt = 0 }: SignedPayment): Promise<Whereabouts> {
+  /** This phone's clock may have been set meanwhile, and a node may lie: it is too late once both say so. */
+  override async findPayment(payment: SignedPayment): Promise<Whereabouts> {
+    const { txId, expiresAt = 0 } = payment;
     if (await this.client.hasTransaction(txId)) return 'sent';
     const { timestamp } = await this.client.getBlockReference();
-    return timestamp > expiresAt + NODES_AGREE_MS ? 'never' : 'open';
+    const age = ageOf(payment);
+    const isOver = timestamp > expiresAt + NODES_AGREE_MS && age > LIFETIME;
+    return isOver || age > LONGEST_LIFE ? 'never' : 'open';
   }
 
   override async findTokenFacts(coinType: CoinType): Promise<TokenFacts | undefined> {

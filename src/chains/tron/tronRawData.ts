@@ -31,8 +31,6 @@ export interface TronFee extends TxFee {
   /** As the network has it: this phone's clock may be wrong. */
   timestamp: number;
   expiration: number;
-  /** The phone's time at `timestamp`. */
-  estimatedAt?: number;
   /** What a contract may use up at most. */
   feeLimit?: string;
   tokenInfo?: { symbol: string; decimals: number };

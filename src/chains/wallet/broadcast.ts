@@ -6,14 +6,24 @@ import { getTransactionHistory } from '@/services/backend/walletQueries';
 import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { type RefusalReason, TransactionRefusedError } from './errors';
-import type { SentPayment, SignedPayment, Whereabouts } from './signedPayments';
+import {
+  ageOf,
+  readSequence,
+  type SentPayment,
+  type SignedPayment,
+  signedPayments,
+  type Whereabouts,
+} from './signedPayments';
 
 /** What a node says when it doesn't take a transaction, and why. */
 export type Refusals = readonly (readonly [words: RegExp, reason: RefusalReason])[];
 
-/** Said by whoever stands between, or by a node that didn't come to an end: the transaction may well be out. */
+/**
+ * Said by whoever stands between, or by a node that didn't come to an end: the transaction may well be out. So may one
+ * whose number comes too early: nodes keep it until those before it have come.
+ */
 const UNDECIDED =
-  /time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
+  /in[ _]the[ _]future|PRE_SEQ|SEQUENCE_NUMBER_TOO_(NEW|BIG)|nonce too high|time(d|s)?[ -]?out|unavailable|overloaded|gateway|too many requests|rate limit|internal( server)? error|network error|unexpected (token|end)|invalid character|ECONN|socket hang up|aborted/i;
 
 export const isUndecided = (message: string): boolean => UNDECIDED.test(message);
 
@@ -81,13 +91,23 @@ export async function hasFailedInHistory(payment: SentPayment): Promise<boolean 
 /** Until then, the backend's parts may say different things of one payment. */
 export const BACKEND_AGREES_MS = 10 * MINUTE;
 
-/** For the same chains, what became of a payment: by the history, and by the number that its sender's next one gets. */
+/**
+ * What became of a payment that its network doesn't know, by the number that the network would give its sender's next one.
+ *
+ * @param agreesMs until then, its nodes may say different things
+ */
+export function judgeByNumber(payment: SignedPayment, next: number, agreesMs: number): Whereabouts {
+  const fate = signedPayments.findFate(payment, next);
+  return fate === 'open' && ageOf(payment) > agreesMs ? 'never' : fate;
+}
+
+/** The same for chains whose nodes the application doesn't ask. */
 export async function findByNumber(
   mainCoinType: CoinType,
-  { txId, fromAddress, sequence = 0, signedAt }: SignedPayment,
-  fetchNextNumber: (fromAddress: string) => Promise<string | number>,
+  payment: SignedPayment,
+  fetchNext: (fromAddress: string) => Promise<string | number>,
 ): Promise<Whereabouts> {
+  const { fromAddress, txId } = payment;
   if (await isInHistory(mainCoinType, fromAddress, txId)) return 'sent';
-  const isTaken = Number(await fetchNextNumber(fromAddress)) > sequence;
-  return isTaken && Date.now() - signedAt > BACKEND_AGREES_MS ? 'never' : 'open';
+  return judgeByNumber(payment, readSequence(await fetchNext(fromAddress)), BACKEND_AGREES_MS);
 }

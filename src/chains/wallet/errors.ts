@@ -104,6 +104,10 @@ export type RefusalReason =
   | 'funds'
   /** Its place among the sender's transactions is taken for good: by another one, or by this very one. */
   | 'placeTaken'
+  /** The network knows this very transaction already. */
+  | 'known'
+  /** It was signed with an old number, whose place another one has: only a new signature helps. */
+  | 'outdated'
   /** An earlier payment, whose answer had got lost, has taken its place. */
   | 'earlierSent'
   /** It came too late: only a new signature helps. */

@@ -3,6 +3,7 @@
  * again then must never pay twice.
  */
 import type { CoinType } from '@/coins/coinType.table';
+import { UtxoPendingError } from '@/coins/transactionErrors';
 import { getMmkv } from '@/platform/keyValueStore';
 import { MINUTE } from '@/utils/time';
 
@@ -27,6 +28,13 @@ export interface SignedFacts {
 export const placeOf = (txId: string, index: number): number =>
   Number.parseInt(txId.slice(0, 12), 16) + index;
 
+/** A sender's number as a network tells it. What is none must not be taken for the first. */
+export function readSequence(told: string | number | null | undefined): number {
+  const sequence = /^\d+$/.test(String(told)) ? Number(told) : Number.NaN;
+  if (!Number.isSafeInteger(sequence)) throw new Error(`readSequence >>> ${told} is no number`);
+  return sequence;
+}
+
 export interface Sender {
   mainCoinType: CoinType;
   fromAddress: string;
@@ -45,10 +53,27 @@ export interface SignedPayment extends SignedFacts, Sender {
   isUnclear?: boolean;
   /** When its network was known to have it; absent while nobody can tell. */
   sentAt?: number;
+  /** What the person was told last of one that nobody can tell of. */
+  fate?: Fate;
 }
 
+/** What a payment that may still arrive means for the sender's next one. */
+export type Fate =
+  /** That has to wait until this one is clear. */
+  | 'open'
+  /** That takes its place: only one of the two can go through. */
+  | 'replaced'
+  /** Both can go through. */
+  | 'beside';
+
 /** What a network says of a payment: it has it, it can't get it any more, or neither yet. */
-export type Whereabouts = 'sent' | 'never' | 'open';
+export type Whereabouts = 'sent' | 'never' | Fate;
+
+/** So long after its signature a payment holds up the next one at most: then the person is told that both can arrive. */
+export const CLEAR_MS = 10 * MINUTE;
+
+/** By this phone's clock, which may have been set back since. */
+export const ageOf = ({ signedAt }: SignedPayment): number => Math.abs(Date.now() - signedAt);
 
 const KEY = 'signedPayments';
 
@@ -104,6 +129,19 @@ const isWaiting = ({ txId, signedAt, sentAt }: SignedPayment): boolean =>
 const takesSamePlace = (one: SignedPayment, other: SignedPayment): boolean =>
   one.sequence !== undefined && one.sequence === other.sequence && isOf(one)(other);
 
+const placesOfWaiting = (sender: Sender, except?: string): ReadonlySet<number | undefined> =>
+  new Set(
+    read()
+      .filter(payment => payment.txId !== except && isOf(sender)(payment) && isWaiting(payment))
+      .map(({ sequence }) => sequence),
+  );
+
+function skip(next: number, taken: ReadonlySet<number | undefined>): number {
+  let free = next;
+  while (taken.has(free)) free += 1;
+  return free;
+}
+
 export const signedPayments = {
   /** Before anybody else can hear of it, and again before each new try. */
   add(payment: Omit<SignedPayment, 'signedAt' | 'sentAt' | 'isUnclear'>): void {
@@ -127,34 +165,55 @@ export const signedPayments = {
     write(read().map(payment => (payment.txId === txId ? { ...payment, isUnclear: true } : payment)));
   },
 
-  /** Its network doesn't take it, so there is nothing to remember, unless an earlier try may have got through. */
-  markRefused(txId: string): void {
+  /** Its network doesn't take it, so there is nothing to remember, unless an earlier try may have got through: then false. */
+  markRefused(txId: string): boolean {
     inHand.delete(txId);
-    if (!find(txId)?.isUnclear) signedPayments.forget(txId);
+    const isGone = !find(txId)?.isUnclear;
+    if (isGone) signedPayments.forget(txId);
+    return isGone;
   },
+
+  findSent: (txId: string): SignedPayment | undefined =>
+    read().find(payment => payment.txId === txId && payment.sentAt !== undefined),
 
   forget: (txId: string): void => write(read().filter(payment => payment.txId !== txId)),
 
   findUnclear: (sender: Sender): SignedPayment[] =>
     read().filter(payment => isOf(sender)(payment) && payment.sentAt === undefined && !isWaiting(payment)),
 
+  /** Those whose place the next payment has to take, or that it has to wait for. */
+  findBinding: (sender: Sender): SignedPayment[] =>
+    signedPayments.findUnclear(sender).filter(({ fate }) => fate !== 'beside'),
+
+  /** What the person hears of an earlier payment, and what holds for the next one then. */
+  tell(payment: SignedPayment, answer?: Fate): SignedPayment {
+    const fate = answer ?? (payment.sequence === undefined ? 'open' : 'replaced');
+    const isLong = ageOf(payment) > CLEAR_MS && (!answer || answer === 'open');
+    const told = { ...payment, fate: isLong ? 'beside' : fate } as const;
+    if (told.fate !== payment.fate) write(read().map(one => (one.txId === payment.txId ? told : one)));
+    return told;
+  },
+
+  /** Where the network would give the sender's next payment the place `next`, and has taken all before `settled` for good. */
+  findFate(payment: SignedPayment, next: number, settled = next): Fate {
+    const { sequence = 0 } = payment;
+    if (sequence < settled) return 'open';
+    return sequence > skip(next, placesOfWaiting(payment, payment.txId)) ? 'beside' : 'replaced';
+  },
+
   /**
-   * The place of the sender's next payment, where the network itself would give it `next`. It never is that of one that
-   * still waits, whether the network knows of it or not; and always that of one whose fate is unclear, so that the
-   * network takes one of the two at most.
+   * The place of the sender's next payment. It never is that of one that still waits, whether the network knows of it or
+   * not, nor one that the network has settled; and always that of one whose fate is unclear, so that the network takes one
+   * of the two at most.
    */
-  chooseSequence(sender: Sender, next: number): number {
-    const waiting = new Set(
-      read()
-        .filter(payment => isOf(sender)(payment) && isWaiting(payment))
-        .map(({ sequence }) => sequence),
-    );
-    let free = next;
-    while (waiting.has(free)) free += 1;
+  chooseSequence(sender: Sender, next: number, settled = next): number {
+    const waiting = placesOfWaiting(sender);
     const unclear = signedPayments
-      .findUnclear(sender)
-      .flatMap(({ sequence }) => (sequence === undefined || waiting.has(sequence) ? [] : [sequence]));
-    return Math.min(free, ...unclear);
+      .findBinding(sender)
+      .filter(({ sequence }) => sequence !== undefined && !waiting.has(sequence));
+    if (unclear.some(payment => signedPayments.findFate(payment, next, settled) !== 'replaced'))
+      throw new UtxoPendingError('Nobody knows yet whether an earlier payment went through');
+    return Math.min(skip(next, waiting), ...unclear.map(({ sequence = next }) => sequence));
   },
 
   eraseAll(): void {

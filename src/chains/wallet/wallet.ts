@@ -82,8 +82,8 @@ export class Wallet {
     this.#sdk.getAddressBySeed(index, protocol);
 
   /**
-   * What is signed for a network is remembered until the network has it. `hold` has a card at hand for the signature
-   * alone: the network is asked before.
+   * What is signed is remembered once this wallet sends it: others may never do that. `hold` has a card at hand for the
+   * signature alone: the network is asked before.
    */
   async signData(signRequest: SignRequest, hold: HoldCard = sign => sign()): Promise<string> {
     const request = await this.#api.enrichSignRequestBeforeSigning(signRequest).catch(error => {
@@ -93,8 +93,11 @@ export class Wallet {
     const { rawData } = request;
     const facts = await this.#api.readSignedData(rawData, signedData);
     if (facts) {
+      // The same payment to the last letter: its network would take it for the earlier one, and nothing would move.
+      const earlier = signedPayments.findSent(facts.txId);
+      if (earlier && (await this.#findPayment(earlier)) === 'sent')
+        throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
       factsOfSigned.set(signedData, facts);
-      signedPayments.add(this.#toPayment(rawData, facts));
     }
     return signedData;
   }
@@ -137,26 +140,31 @@ export class Wallet {
     const payment = this.#toPayment(rawData, facts);
     signedPayments.add(payment);
     try {
-      const txId = await this.#api.sendTransaction(rawData, signedData);
+      // Whatever a node or the backend calls it: its name is that of what was signed.
+      await this.#api.sendTransaction(rawData, signedData);
       signedPayments.markSent(facts.txId);
-      return txId;
+      return facts.txId;
     } catch (error) {
-      if (error instanceof TransactionRefusedError && error.reason !== 'placeTaken')
-        signedPayments.markRefused(facts.txId);
-      else signedPayments.markUnclear(facts.txId);
-      if ((await this.#findPayment({ ...payment, signedAt: Date.now() })) === 'sent') return facts.txId;
+      const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
+      const is = await this.#findPayment({ ...payment, signedAt: Date.now() });
+      if (is === 'sent') return facts.txId;
+      // Its number was old: another transaction has that place, and this one can't come any more.
+      const isOutdated = refusal === 'placeTaken' && is === 'open';
+      const isRefused = isOutdated || (refusal && refusal !== 'placeTaken' && refusal !== 'known');
+      const isGone = isRefused && signedPayments.markRefused(facts.txId);
+      if (!isRefused) signedPayments.markUnclear(facts.txId);
       const rivals = signedPayments
         .findUnclear(this.#senderOf(rawData))
         .filter(({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence);
       if ((await Promise.all(rivals.map(rival => this.#findPayment(rival)))).includes('sent'))
         throw new TransactionRefusedError(messageOf(error), 'earlierSent');
-      throw error;
+      throw isOutdated && isGone ? new TransactionRefusedError(messageOf(error), 'outdated') : error;
     }
   }
 
   /**
-   * The sender's payments of which nobody knows yet whether they went through. To be asked before the next one; those
-   * that have arrived in the meantime come with `sentAt`, once.
+   * The sender's payments of which nobody knows yet whether they went through, each with what it means for the next one. To
+   * be asked before that; those that have arrived in the meantime come with `sentAt`, once.
    */
   async findEarlierPayments(rawData: RawData): Promise<SignedPayment[]> {
     const unclear = signedPayments.findUnclear(this.#senderOf(rawData));
@@ -167,14 +175,14 @@ export class Wallet {
     const left = new Set(signedPayments.findUnclear(this.#senderOf(rawData)).map(({ txId }) => txId));
     return found.flatMap(({ payment, is }) => {
       if (is === 'sent') return { ...payment, sentAt: Date.now() };
-      return left.has(payment.txId) ? payment : [];
+      return left.has(payment.txId) ? signedPayments.tell(payment, is === 'never' ? undefined : is) : [];
     });
   }
 
-  /** Whoever gives no answer in time leaves the payment as unclear as it was. */
-  async #findPayment(payment: SignedPayment): Promise<Whereabouts> {
-    const answer = this.#api.findPayment(payment).catch((): Whereabouts => 'open');
-    const is = await Promise.race([answer, delay(LOOK_UP_MS).then((): Whereabouts => 'open')]);
+  /** Nothing from a network that gives no answer in time: the payment is as unclear as it was. */
+  async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
+    const answer = this.#api.findPayment(payment).catch(() => undefined);
+    const is = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
     if (is === 'sent') signedPayments.markSent(payment.txId);
     if (is === 'never') signedPayments.forget(payment.txId);
     return is;

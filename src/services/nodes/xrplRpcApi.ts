@@ -34,6 +34,8 @@ export interface XrplServerInfo {
 export interface XrplTransactionResult {
   /** "error" when the node does not know the transaction. */
   status: string;
+  /** "txnNotFound" for one that it doesn't know; others when it can't tell. */
+  error?: string;
   validated?: boolean;
   meta?: { TransactionResult?: string };
   /** Seconds since 2000-01-01. */

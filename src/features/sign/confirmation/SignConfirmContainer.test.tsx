@@ -167,7 +167,8 @@ test('who may have paid already pays again only once that is clear', async () =>
     txId: '0x1',
     recipient: 'Maya',
     signedAt: 0,
-  };
+    fate: 'open',
+  } as const;
   vi.spyOn(Wallet.prototype, 'findEarlierPayments').mockResolvedValueOnce([lost]).mockResolvedValueOnce([]);
   open('Ether');
   await screen.findByText('Nobody knows yet whether your last payment, to Maya', { exact: false });

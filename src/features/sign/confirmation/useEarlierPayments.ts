@@ -20,7 +20,7 @@ export function useEarlierPayments(wallet: Wallet, rawData: RawData, isPayment: 
     { keepsData: true },
   );
   // Where no other transaction can take its place, only time tells.
-  const isHeld = payments.some(({ sentAt, sequence }) => !sentAt && sequence === undefined);
+  const isHeld = payments.some(({ sentAt, fate }) => !sentAt && fate === 'open');
   useRetry(error ?? (isHeld && payments), fetch);
   return { payments, canPay: !loading && !error && !isHeld };
 }

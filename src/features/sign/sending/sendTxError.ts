@@ -41,7 +41,9 @@ export interface SendFailureAlertContent {
   signsAgain?: boolean;
 }
 
-const REFUSALS: Readonly<Record<Exclude<RefusalReason, 'placeTaken' | 'expired'>, TextKey>> = {
+const REFUSALS: Readonly<
+  Record<Exclude<RefusalReason, 'placeTaken' | 'known' | 'expired' | 'outdated'>, TextKey>
+> = {
   funds: 'tx_des_refusedFunds',
   earlierSent: 'tx_des_refusedEarlierSent',
   failed: 'tx_des_failed',
@@ -54,12 +56,12 @@ export function getSendFailureAlertContent(error: Error, coinType: CoinType): Se
   const { refusal, txId } = error instanceof SendTxError ? error : {};
   const retry = { leftButtonText: 'cmm_close', rightButtonText: 'cmm_tryAgain', txId } as const;
   // An earlier try may have put it there.
-  if (refusal === 'placeTaken')
+  if (refusal === 'placeTaken' || refusal === 'known')
     return { title: 'tx_title_unclear', message: 'tx_des_refusedPlaceTaken', ...retry };
-  if (refusal === 'expired')
+  if (refusal === 'expired' || refusal === 'outdated')
     return {
-      title: 'tx_con_title_solSigningTimeout',
-      message: 'tx_con_des_solSigningTimeout',
+      title: refusal === 'expired' ? 'tx_con_title_solSigningTimeout' : 'ana_X_con_title_sendingFailed',
+      message: refusal === 'expired' ? 'tx_con_des_solSigningTimeout' : 'tx_des_refusedOutdated',
       leftButtonText: 'btn_signAgain',
       signsAgain: true,
     };

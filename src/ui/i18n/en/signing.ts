@@ -28,6 +28,8 @@ export const signing = {
     'The network takes what was signed for a few minutes at most. Nothing was sent: sign it again.',
   tx_des_refused: 'The network refused it: %{reason}',
   tx_des_refusedFunds: 'This address doesn’t hold enough for the amount and the fee.',
+  tx_des_refusedOutdated:
+    'Another transaction from this address went out before it. Sign it again: the network then gives it a new number.',
   tx_des_refusedPlaceTaken:
     'A transaction from this address has taken its place already, most likely this one. Try again to see: it can’t be paid twice.',
   tx_des_failed: 'The network carried out your transaction, and it failed. Only its fee was paid.',
@@ -54,7 +56,9 @@ export const signing = {
   tx_des_earlierReplaced:
     'Nobody knows yet whether your last payment, to %{address}, got through. This one takes its place: only one of the two can.',
   tx_des_earlierOpen:
-    'Nobody knows yet whether your last payment, to %{address}, got through. You can pay again once that is clear.',
+    'Nobody knows yet whether your last payment, to %{address}, got through. You can pay again once that is clear, at %{time} at the latest.',
+  tx_des_earlierBeside:
+    'Your last payment, to %{address}, may still get through. Confirm only if both may arrive.',
   cmm_tryAgain: 'Try again',
   btn_signAgain: 'Sign again',
   cmm_error_signingFailed: 'It could not be signed: %{error}',

@@ -3,9 +3,11 @@ import type { SimulateTxResult } from '@/chains/wallet/assetChange';
 import { OtherNetworkError, OtherRequestError } from '@/chains/wallet/errors';
 import { RiskLevel } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
-import type { SignedPayment } from '@/chains/wallet/signedPayments';
+import { CLEAR_MS, type Fate, type SignedPayment } from '@/chains/wallet/signedPayments';
 import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { DateUtils } from '@/utils/dates';
 import type { UiTxRiskInfo } from './txRiskInfo';
 
 interface Facts {
@@ -21,10 +23,17 @@ interface Facts {
   failure?: Error;
 }
 
-function tellEarlierPayment({ recipient, sentAt, sequence }: SignedPayment): string {
-  const address = shortenAddress(recipient);
-  if (sentAt) return i18n.t('tx_des_earlierSent', { address });
-  return i18n.t(sequence === undefined ? 'tx_des_earlierOpen' : 'tx_des_earlierReplaced', { address });
+const FATES: Readonly<Record<Fate, TextKey>> = {
+  open: 'tx_des_earlierOpen',
+  replaced: 'tx_des_earlierReplaced',
+  beside: 'tx_des_earlierBeside',
+};
+
+function tellEarlierPayment({ recipient, signedAt, sentAt, fate = 'open' }: SignedPayment): string {
+  return i18n.t(sentAt ? 'tx_des_earlierSent' : FATES[fate], {
+    address: shortenAddress(recipient),
+    time: DateUtils.toFormatString(signedAt + CLEAR_MS, 'HH:mm'),
+  });
 }
 
 /** A trial sees what moves at once. What the call lets others take later stays unseen. */
