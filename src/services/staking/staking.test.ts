@@ -1,17 +1,23 @@
 import { expect, test } from 'vitest';
-import { SolDataType } from '@/chains/solana/solanaRawData';
+import { getStakingRoad } from '@/chains/stakingRoads';
 import { openTestWallets, PHONE } from '@/chains/testing';
+import type { StakingStep } from '@/chains/wallet/stakingRoad';
 import type { CoinType as AnyCoinType } from '@/coins/coinType.table';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { stakingActions } from '@/state/staking';
 import { getStore } from '@/state/store';
+import { ObjectUtils } from '@/utils/objects';
 import { getStakeService } from './stakeService';
+import type { StakingValidator } from './stakingInfo';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
 const wallets = openTestWallets();
 const { SOL, TRX, DOT, ADA, XRP } = CoinType;
+
+/** These chains stake without a contract. */
+const nobody = () => Promise.reject(new Error('nobody prepares a call'));
 
 test('what is staked shows, grows, and comes back', async () => {
   const { wallet, address } = await wallets.open(PHONE, SOL);
@@ -22,8 +28,10 @@ test('what is staked shows, grows, and comes back', async () => {
   const [best] = offer.validators;
   expect([best?.supportStake, offer.maxEstAPY]).toEqual([true, best?.estAPY]);
 
-  const run = async (request: object) => {
-    const rawData = { coinType: SOL, index: 0, fromAddress: address, toAddress: '', amount: '0', ...request };
+  const road = getStakingRoad(SOL);
+  const holder = { address, index: 0, keyId: '' };
+  const run = async (step: StakingStep | Promise<StakingStep> | undefined) => {
+    const { rawData } = ObjectUtils.checkNotNil(await step, 'no step');
     const signed = await wallet.signData({ rawData });
     await wallet.sendSignedTransaction(rawData, signed);
   };
@@ -37,7 +45,8 @@ test('what is staked shows, grows, and comes back', async () => {
   const balance = async () => Number(await wallet.getBalance(SOL, address));
 
   const before = await balance();
-  await run({ dataType: SolDataType.delegate, toAddress: best?.address[0], amount: '2' });
+  const order = { coinType: SOL, holder, amount: '2', offer, positions: [] };
+  await run(road.stake({ ...order, validator: best as StakingValidator }, nobody));
   const [staked] = await positions();
   expect(staked).toMatchObject({ amount: '2', reward: '0', status: StakingStatus.ACTIVATING });
   expect([staked?.validatorName, staked?.validatorAddress]).toEqual([best?.name, best?.address[0]]);
@@ -47,20 +56,20 @@ test('what is staked shows, grows, and comes back', async () => {
   expect(grown?.status).toBe(StakingStatus.ACTIVE);
   expect(Number(grown?.reward)).toBeGreaterThan(0.009);
 
-  const { stakeAccount } = grown?.extra ?? {};
-  await run({ dataType: SolDataType.undelegate, stakeAccount });
+  const held = (position: UserDelegation | undefined) => ({
+    position: ObjectUtils.checkNotNil(position, 'no position'),
+    holder,
+    positions: [],
+  });
+  await run(road.unstake(held(grown), '2', nobody));
   const [leaving] = await positions();
   expect(leaving?.status).toBe(StakingStatus.DEACTIVATING);
-  const withdrawal = {
-    dataType: SolDataType.withdraw,
-    stakeAccount,
-    withdrawAmount: leaving?.extra?.stakeAccountBalance,
-  };
-  await expect(run(withdrawal)).rejects.toThrow();
+  await expect(run(road.withdraw?.(held(leaving), nobody))).rejects.toThrow();
 
   await wallets.services.passDays({ chain: 'SOL', address, days: 3 });
-  expect((await positions())[0]?.status).toBe(StakingStatus.INACTIVE);
-  await run(withdrawal);
+  const [free] = await positions();
+  expect(free?.status).toBe(StakingStatus.INACTIVE);
+  await run(road.withdraw?.(held(free), nobody));
   expect(await positions()).toEqual([]);
   expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 3 * 0.000005, 9);
 });

@@ -1,0 +1,133 @@
+import { Interface } from 'ethers';
+import { getTokenAddress } from '@/coins/coinType';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import { getChainAccess } from '@/services/nodes/chainAccess';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { StakeAction } from '../wallet/stakeAction';
+import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
+import { STAKING_ABI } from './abis.table';
+import { EthActionType, EthDataType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
+
+type Call = Pick<EvmRawData, 'data' | 'toAddress'> & Partial<EvmRawData> & { displayInfo: EvmDisplayInfo };
+
+const callFrom = ({ coinType, holder }: { coinType: string; holder: HeldPosition['holder'] }, call: Call) =>
+  ({ ...fromHolder(coinType, holder), dataType: EthDataType.SmartContract, ...call }) as EvmRawData;
+
+const encodeStake = () => new Interface(STAKING_ABI).encodeFunctionData('stake');
+
+/** Ether is staked in a pool. Who wants it back queues for the exit, and claims it later. */
+export const ethereumStaking: StakingRoad = {
+  stake: ({ amount, validator, ...order }) => ({
+    action: StakeAction.Staking,
+    rawData: callFrom(order, {
+      toAddress: validator.address[0] ?? '',
+      amount,
+      data: encodeStake(),
+      displayInfo: { actionType: EthActionType.Stake, stakingAmount: amount },
+    }),
+  }),
+  async unstake({ position, holder }, amount, prepare) {
+    const data = await prepare(holder.address, EthActionType.Unstake, amount);
+    return {
+      action: StakeAction.Undelegating,
+      rawData: callFrom(
+        { coinType: position.coinType, holder },
+        {
+          toAddress: position.validatorAddress,
+          data,
+          displayInfo: { actionType: EthActionType.Unstake, unstakingAmount: amount },
+        },
+      ),
+    };
+  },
+  async withdraw({ position, holder }, prepare) {
+    const data = await prepare(holder.address, EthActionType.Withdraw, position.amount);
+    return {
+      action: StakeAction.Withdrawing,
+      rawData: callFrom(
+        { coinType: position.coinType, holder },
+        {
+          toAddress: position.validatorAddress,
+          data,
+          displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: position.amount },
+        },
+      ),
+    };
+  },
+  isDivisible: true,
+};
+
+/** A node guesses the gas of a vault's calls too low. */
+const GAS_MULTIPLIER = 1.5;
+
+const tokenFields = (coinType: string) => {
+  const token = TokenUtils.getTokenInfo(coinType);
+  return {
+    tokenContractAddress: getTokenAddress(coinType),
+    gasMultiplier: GAS_MULTIPLIER,
+    ...(token && { tokenInfo: { ...token, decimals: String(token.decimals) } }),
+  };
+};
+
+async function isAllowed(coinType: string, owner: string, spender: string, amount: string): Promise<boolean> {
+  const contract = await getChainAccess().getErc20Contract(coinType);
+  const allowance = await contract.getFunction('allowance').staticCall(owner, spender);
+  const decimals = TokenUtils.getDecimalByCoinType(coinType);
+  return new BigNumber(String(allowance)).gte(new BigNumber(amount).shiftedBy(decimals));
+}
+
+/** Tokens are lent to a vault, which may take them only as far as their owner allows. */
+export const lending: StakingRoad = {
+  async stake({ amount, validator, coinType, holder }, prepare) {
+    const vault = validator.address[0] ?? '';
+    if (!(await isAllowed(coinType, holder.address, vault, amount))) {
+      const to = getTokenAddress(coinType);
+      const data = await prepare(holder.address, EthActionType.Approve, amount, { to, spender: vault });
+      return {
+        action: StakeAction.Approving,
+        rawData: callFrom(
+          { coinType, holder },
+          {
+            ...tokenFields(coinType),
+            toAddress: to,
+            data,
+            displayInfo: { actionType: EthActionType.Approve },
+          },
+        ),
+      };
+    }
+    const data = await prepare(holder.address, EthActionType.Deposit, amount);
+    return {
+      action: StakeAction.Staking,
+      rawData: callFrom(
+        { coinType, holder },
+        {
+          ...tokenFields(coinType),
+          toAddress: vault,
+          data,
+          displayInfo: { actionType: EthActionType.Deposit, stakingAmount: amount },
+        },
+      ),
+    };
+  },
+  /** The whole position is given back by its shares, which have grown a little since it was last told. */
+  async unstake({ position, holder }, amount, prepare) {
+    const { coinType } = position;
+    const isAll = readDecimal(position.amount)?.decimalPlaces(8, BigNumber.ROUND_DOWN).eq(amount);
+    const data = await prepare(holder.address, isAll ? EthActionType.Redeem : EthActionType.Withdraw, amount);
+    return {
+      action: StakeAction.Undelegating,
+      rawData: callFrom(
+        { coinType, holder },
+        {
+          ...tokenFields(coinType),
+          toAddress: position.validatorAddress,
+          data,
+          displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: amount },
+        },
+      ),
+    };
+  },
+  isDivisible: true,
+};

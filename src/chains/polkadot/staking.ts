@@ -1,0 +1,52 @@
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { StakeAction } from '../wallet/stakeAction';
+import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
+import { PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
+
+const requestOf = (
+  { position, holder }: HeldPosition,
+  fields: Partial<PolkadotRawData>,
+): PolkadotRawData => ({
+  ...fromHolder(position.coinType, holder),
+  ...fields,
+});
+
+const isBonded = ({ status }: HeldPosition['position']): boolean =>
+  status === StakingStatus.CONFIRMED || status === StakingStatus.NOTFINISH;
+
+/** Coins are bonded first and nominate then. Who wants them back stops nominating before they are unbonded. */
+export const polkadotStaking: StakingRoad = {
+  stake: ({ coinType, holder, amount, positions }) => ({
+    action: StakeAction.Staking,
+    rawData: {
+      ...fromHolder(coinType, holder),
+      dataType: positions.some(isBonded) ? PolkadotDataType.bondExtra : PolkadotDataType.bond,
+      bondingAmount: amount,
+    } as PolkadotRawData,
+  }),
+  finish: (held, { name, address: addresses }) => ({
+    action: StakeAction.Nominating,
+    rawData: requestOf(held, {
+      dataType: PolkadotDataType.nominate,
+      bondingAmount: held.position.amount,
+      validator: { name, addresses },
+    }),
+  }),
+  unstake: (held, amount) =>
+    held.position.status === StakingStatus.NOTFINISH
+      ? {
+          action: StakeAction.Undelegating,
+          rawData: requestOf(held, { dataType: PolkadotDataType.unbound, unboundingAmount: amount }),
+        }
+      : {
+          action: StakeAction.Chilling,
+          rawData: requestOf(held, { dataType: PolkadotDataType.chill, unboundingAmount: amount }),
+        },
+  withdraw: held => ({
+    action: StakeAction.Withdrawing,
+    rawData: requestOf(held, {
+      dataType: PolkadotDataType.withdraw,
+      withdrawAmount: held.position.amount,
+    }),
+  }),
+};

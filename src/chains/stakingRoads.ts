@@ -1,0 +1,26 @@
+import { getMainCoin, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { cardanoStaking } from './cardano/staking';
+import { ethereumStaking, lending } from './ethereum/staking';
+import { polkadotStaking } from './polkadot/staking';
+import { solanaStaking } from './solana/staking';
+import { tezosStaking } from './tezos/staking';
+import { tronStaking } from './tron/staking';
+import type { StakingRoad } from './wallet/stakingRoad';
+
+const ROADS: Readonly<Record<CoinType, StakingRoad>> = {
+  [CoinType.SOL]: solanaStaking,
+  [CoinType.TRX]: tronStaking,
+  [CoinType.ADA]: cardanoStaking,
+  [CoinType.DOT]: polkadotStaking,
+  [CoinType.KSM]: polkadotStaking,
+  [CoinType.XTZ]: tezosStaking,
+  [CoinType.ETH]: ethereumStaking,
+};
+
+/** Tokens on EVM chains are lent; of other chains, only the coin itself is staked. */
+export function getStakingRoad(coinType: CoinType): StakingRoad {
+  const road = isToken(coinType) ? lending : ROADS[getMainCoin(coinType)];
+  if (!road) throw new Error(`getStakingRoad >>> nobody stakes ${coinType}`);
+  return road;
+}

@@ -1,0 +1,68 @@
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { StakeAction } from '../wallet/stakeAction';
+import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
+import { ResourceCode, TronDataType, type TronRawData } from './tronRawData';
+
+/** Each TRX is one vote, and there are no parts of one. */
+const toVotes = (amount: string | BigNumber): number =>
+  new BigNumber(amount).integerValue(BigNumber.ROUND_DOWN).toNumber();
+
+const frozenAt = ({ positions }: Pick<HeldPosition, 'positions'>): BigNumber =>
+  BigNumber.sum(0, ...positions.filter(isFrozen).map(({ amount }) => readDecimal(amount) ?? 0));
+
+const LEAVING: readonly string[] = ['lock', 'Unlock', 'UNBONDING'];
+const isFrozen = ({ status }: HeldPosition['position']): boolean => !LEAVING.includes(status);
+
+/** The network gives back only what was frozen for the same. */
+const resourceOf = ({ position }: HeldPosition): ResourceCode =>
+  (position.extra?.resourceCode as ResourceCode | undefined) ?? ResourceCode.BANDWIDTH;
+
+/** Coins are frozen first and vote then. A vote takes the place of all earlier ones: it is made with all that is frozen. */
+export const tronStaking: StakingRoad = {
+  stake: ({ coinType, holder, amount }) => ({
+    action: StakeAction.Staking,
+    rawData: {
+      ...fromHolder(coinType, holder),
+      dataType: TronDataType.freezeV2,
+      amount,
+      resourceCode: ResourceCode.BANDWIDTH,
+    } as TronRawData,
+  }),
+  finish: (held, validator) => ({
+    action: StakeAction.Voting,
+    rawData: {
+      ...fromHolder(held.position.coinType, held.holder),
+      dataType: TronDataType.vote,
+      toAddress: validator.address[0] ?? '',
+      voteAmount: toVotes(frozenAt(held)),
+    } as TronRawData,
+  }),
+  unstake: (held, amount) => ({
+    action: StakeAction.Undelegating,
+    rawData: {
+      ...fromHolder(held.position.coinType, held.holder),
+      resourceCode: resourceOf(held),
+      ...(held.position.extra?.version === '1'
+        ? { dataType: TronDataType.unfreeze }
+        : { dataType: TronDataType.unfreezeV2, unfreezeAmount: amount }),
+    } as TronRawData,
+  }),
+  withdraw: held => ({
+    action: StakeAction.Withdrawing,
+    rawData: {
+      ...fromHolder(held.position.coinType, held.holder),
+      dataType: TronDataType.withdraw,
+      withdrawAmount: held.position.amount,
+    } as TronRawData,
+  }),
+  claim: held => ({
+    action: StakeAction.Withdrawing,
+    rawData: {
+      ...fromHolder(held.position.coinType, held.holder),
+      dataType: TronDataType.reward,
+      withdrawAmount: held.position.reward ?? '0',
+    } as TronRawData,
+  }),
+  isDivisible: true,
+};

@@ -1,0 +1,72 @@
+/** How a chain stakes: which request comes next, computed from what is staked and never from what was pressed before. */
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
+import type { CoinStakingInfo, StakingValidator } from '@/services/staking/stakingInfo';
+import type { RawData } from './rawData';
+import type { StakeAction } from './stakeAction';
+
+type Holder = Pick<AddressEntity, 'address' | 'index' | 'keyId'>;
+
+/** What a person has asked for. */
+export interface StakeOrder {
+  coinType: CoinType;
+  holder: Holder;
+  /** In coin units. */
+  amount: string;
+  validator: StakingValidator;
+  offer: CoinStakingInfo;
+  /** What this address has staked of the coin already. */
+  positions: readonly UserDelegation[];
+}
+
+/** A position and the address that it lies at. */
+export interface HeldPosition {
+  position: UserDelegation;
+  holder: Holder;
+  /** All that this address has staked of the coin. */
+  positions: readonly UserDelegation[];
+}
+
+export interface StakingStep {
+  action: StakeAction;
+  rawData: RawData;
+}
+
+/** Asks the backend for the call of a contract. It is read before anybody signs it. */
+export type PrepareCall = (
+  from: string,
+  action: string,
+  amount: string,
+  more?: { to?: string; spender?: string; txId?: string },
+) => Promise<string>;
+
+type Step = StakingStep | Promise<StakingStep>;
+
+/** What a chain doesn't name, it doesn't have. */
+export interface StakingRoad {
+  /** One that only grants an allowance (`Approving`) is followed by the same question again. */
+  stake(order: StakeOrder, prepare: PrepareCall): Step;
+  /** Gives what is bonded to a validator. */
+  finish?(held: HeldPosition, validator: StakingValidator): Step;
+  /** `amount` is all of it where a chain knows no parts. */
+  unstake(held: HeldPosition, amount: string, prepare: PrepareCall): Step;
+  /** Takes back what nothing holds any longer. */
+  withdraw?(held: HeldPosition, prepare: PrepareCall): Step;
+  /** Takes the reward alone. */
+  claim?(held: HeldPosition): Step;
+  /** Takes part in the chain's matters, where it pays no reward out before. */
+  vote?(held: HeldPosition): Step;
+  /** Any part can be unstaked, not only the whole position. */
+  isDivisible?: boolean;
+}
+
+/** What all requests that stake have in common. Coins move only where a chain says how many. */
+export const fromHolder = (coinType: CoinType, { address, index, keyId }: Holder) => ({
+  coinType,
+  index,
+  fromAddress: address,
+  fromAddressKeyId: keyId,
+  toAddress: '',
+  amount: '0',
+});

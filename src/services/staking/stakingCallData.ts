@@ -1,0 +1,73 @@
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import type { CoinType } from '@/coins/coinType.table';
+import type { GqlDocument } from '@/services/backend/gql';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import type { Material } from '@/services/backend/transactionParameters';
+import { TxType } from '@/services/backend/txType.table';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+
+const TX_TYPES: Readonly<Record<string, TxType>> = {
+  Unstake: TxType.undelegate,
+  Approve: TxType.approve,
+  Deposit: TxType.deposit,
+  GauntletDeposit: TxType.deposit,
+  Withdraw: TxType.withdraw,
+  GauntletWithdraw: TxType.withdraw,
+  Redeem: TxType.redeem,
+  GauntletRedeem: TxType.redeem,
+  Refund: TxType.refund,
+};
+
+function mapTxType(action: string): TxType {
+  const txType = TX_TYPES[action];
+  if (!txType) throw new Error(`mapTxType >>> unsupport action:${action}`);
+  return txType;
+}
+
+interface TxData {
+  getTxParams?: { txParamInfo: Record<string, { txParams: { txData?: string } }[] | undefined> };
+}
+
+/** The symbol stands in the text itself, as the name of a field: it must be one. */
+function documentFor(symbol: string): GqlDocument<TxData, { material: Material }> {
+  if (!/^[A-Za-z_]\w*$/.test(symbol)) throw new Error(`fetchStakingCallData >>> no symbol: ${symbol}`);
+  return `query Tx($material: Material) {
+  getTxParams(material: $material) { txParamInfo { ${symbol} { txParams { txData } } } }
+}` as GqlDocument<TxData, { material: Material }>;
+}
+
+export interface CallDataInput {
+  coinType: CoinType;
+  from: string;
+  /** What the call is to do, by the names that Ethereum's requests have for it. */
+  action: string;
+  /** In coin units. */
+  amount: string;
+  to?: string;
+  spender?: string;
+  txId?: string;
+}
+
+/** The call of a staking or vault contract, as the backend has prepared it. Whoever signs it reads it first. */
+export async function fetchStakingCallData(input: CallDataInput): Promise<string> {
+  const { coinType, from, action, amount, to, spender, txId } = input;
+  const cryptoCurrency = getApiCoinSymbol(coinType);
+  const material: Material = {
+    cryptoCurrency,
+    currencyType: 'COIN',
+    txType: mapTxType(action),
+    addresses: [from],
+    amountStr: amount,
+    tokenId: TokenUtils.getTokenInfo(coinType)?.contractAddress,
+    to: to === undefined ? undefined : [to],
+    spender,
+    txId,
+  };
+  const { data } = await getCoinGqlClient().queryDataOrThrow({
+    query: documentFor(cryptoCurrency),
+    variables: { material },
+  });
+  const txData = data.getTxParams?.txParamInfo[cryptoCurrency]?.[0]?.txParams.txData;
+  if (!txData) throw new Error('useStakingTxDataUseCase txData not found.');
+  return txData;
+}
