@@ -41,3 +41,10 @@ test('of two modals in a row only the later one shows', async () => {
   store.dispatch(commonActions.showModal(content('second')));
   expect(await watch(2)).toEqual(['second', 'second']);
 });
+
+test('an overlay that is dismissed before its turn never shows', async () => {
+  store.dispatch(commonActions.showLoading());
+  await vi.advanceTimersByTimeAsync(20);
+  store.dispatch(commonActions.dismissLoading());
+  expect(await watch(3)).toEqual(['', '', '']);
+});

@@ -14,9 +14,20 @@ function* serve(saga: Saga, action: UnknownAction) {
   }
 }
 
+/** A request that waits for its turn is over when this comes. */
+const ENDS: Readonly<Record<string, string>> = {
+  [CommonActionTypes.SHOW_LOADING_REQUESTED]: CommonActionTypes.DISMISS_LOADING_REQUESTED,
+};
+
 /** Gives each type of request to its saga. Of two requests of one type, the latest wins. */
 function* serveRequests(sagas: Record<string, Saga>) {
-  yield all(Object.entries(sagas).map(([type, saga]) => takeLatest(type, serve, saga)));
+  yield all(
+    Object.entries(sagas).map(([type, saga]) =>
+      takeLatest([type, ENDS[type] ?? type], function* (action: UnknownAction) {
+        if (action.type === type) yield call(serve, saga, action);
+      }),
+    ),
+  );
 }
 
 /** The requests that code outside of screens makes. */

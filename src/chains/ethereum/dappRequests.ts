@@ -31,12 +31,24 @@ export interface PeerMeta {
   description?: string;
 }
 
-export const mapDappInfo = ({ name, url, icons }: PeerMeta): DappInfo => ({
-  dappName: foreignText(name),
-  dappDomain: UrlUtils.getHostName(url),
-  dappIconUrl: icons?.[0] ?? '',
-  dappUrl: url,
-});
+/** Nobody can look up an address that has no host: such an application has its name alone. */
+function hostOf(url: string): string {
+  try {
+    return UrlUtils.getHostName(url);
+  } catch {
+    return '';
+  }
+}
+
+export function mapDappInfo({ name, url, icons }: PeerMeta): DappInfo {
+  const dappDomain = hostOf(url);
+  return {
+    dappName: foreignText(name),
+    dappDomain,
+    dappIconUrl: icons?.[0] ?? '',
+    dappUrl: dappDomain && url,
+  };
+}
 
 function requireText(value: unknown, mapper: string): string {
   if (typeof value !== 'string' || !value) throw new Error(`${mapper}.mapFrom return null.`);

@@ -20,6 +20,7 @@ export interface RpcTransaction {
   gasPrice?: string;
   maxFeePerGas?: string;
   maxPriorityFeePerGas?: string;
+  chainId?: string | number;
 }
 
 const isEmpty = (data?: string) => !data || data === '0x';
@@ -74,7 +75,7 @@ export const EthRawDataMapper = {
     coinType: CoinType,
     waitForTransactionConfirmed?: boolean,
   ): EvmRawData {
-    const { from, to, value, gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas } = transaction;
+    const { from, to, value, gas, gasPrice, maxFeePerGas, maxPriorityFeePerGas, chainId } = transaction;
     const caller = 'EthRawDataMapper.mapFromRpcTransaction';
     const data = readCallData(transaction);
     return {
@@ -87,6 +88,7 @@ export const EthRawDataMapper = {
       index,
       waitForTransactionConfirmed,
       coinType,
+      chainId: readQuantity(chainId, 'chainId'),
     };
   },
 

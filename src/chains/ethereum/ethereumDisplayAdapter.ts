@@ -177,23 +177,28 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     return !!PRESENTATIONS[ui].change && ui !== UiDisplayType.EthWithdraw;
   }
 
-  /** Typed data says for which chain it is meant (EIP-712): a signature for another one has no business here. */
+  /**
+   * Typed data says for which chain it is meant (EIP-712), and a transaction may: a signature for another one has no
+   * business here.
+   */
   override findObstacle(rawData: EvmRawData): Error | undefined {
-    const { dataType, data = '' } = rawData;
+    const { dataType, data = '', chainId } = rawData;
     try {
       const difference = findMismatch(rawData);
       if (difference) return new OtherRequestError(difference);
-      if (dataType !== EthDataType.TypedData) return undefined;
+      if (dataType !== EthDataType.TypedData) return this.findOtherNetwork(chainId);
       const typedData: unknown = JSON.parse(data);
       requireTypedData(typedData, `${NAME}.findObstacle`);
       encodeTypedData(typedData);
-      const { chainId } = pickSigned(typedData).domain;
-      return chainId === undefined || chainId === String(this.chainId)
-        ? undefined
-        : new OtherNetworkError(String(chainId));
+      return this.findOtherNetwork(pickSigned(typedData).domain.chainId);
     } catch (error) {
       return new UnreadableRequestError(messageOf(error));
     }
+  }
+
+  private findOtherNetwork(chainId: unknown): Error | undefined {
+    if (chainId === undefined || BigInt(String(chainId)) === BigInt(this.chainId)) return undefined;
+    return new OtherNetworkError(String(chainId));
   }
 
   override toCopied(address: string): string {

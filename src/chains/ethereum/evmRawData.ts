@@ -74,6 +74,8 @@ export interface EvmDisplayInfo {
 
 export interface EvmRawData extends RawData {
   fee?: Partial<EvmFee>;
+  /** The chain that whoever asks means, where they name one: decimal, or hexadecimal with "0x". */
+  chainId?: string;
   /** The contract of the token that a staking or vault call moves, when it isn't the recipient. */
   tokenContractAddress?: string;
   /** The collection of an NFT call. */

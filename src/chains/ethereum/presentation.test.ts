@@ -5,7 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
 import { CardDisplayType, FeeAccessibility, TxFlow, UiDisplayType } from '../wallet/kinds';
 import { EthSmartContractCallParser } from './contractCalls';
-import { SignMessageRawDataMapper, SignTypedDataRawDataMapper } from './dappRequests';
+import { mapDappInfo, SignMessageRawDataMapper, SignTypedDataRawDataMapper } from './dappRequests';
 import { ERC20DecodeUtils, ERC20EncodeUtils } from './erc20';
 import { EthereumDisplayAdapter } from './ethereumDisplayAdapter';
 import { EthRawDataMapper } from './ethRawDataMapper';
@@ -155,6 +155,31 @@ test('a token call that nobody can read is refused, and breaks no screen that dr
     expect(map).toThrow();
     expect(new EvmRawDataParser().getTokenTransferToAddress(call(data))).toBe('');
   }
+});
+
+test('a transaction for another network is refused, however its chain is written', () => {
+  const findObstacle = (chainId?: string | number) => {
+    const request = { from: FRIEND, to: FRIEND, value: '0x1', chainId };
+    const rawData = EthRawDataMapper.mapFromRpcTransaction(0, request, CoinType.ETH);
+    return displayOf(CoinType.ETH).findObstacle(rawData)?.name;
+  };
+  expect([undefined, '0x1', '0x01', 1].map(findObstacle)).toEqual([
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ]);
+  expect(['0x89', 137].map(findObstacle)).toEqual(['OtherNetworkError', 'OtherNetworkError']);
+});
+
+test.each([
+  ['https://app.dexter.example/swap', 'app.dexter.example'],
+  ['', ''],
+  ['app.dexter.example', ''],
+  ['app.dexter.example:8080', ''],
+])('an application at "%s" is known by "%s"', (url, dappDomain) => {
+  const dappUrl = dappDomain && url;
+  expect(mapDappInfo({ name: 'Dexter', url })).toMatchObject({ dappName: 'Dexter', dappDomain, dappUrl });
 });
 
 test('messages name their signer in two orders; what is read is what is signed', () => {

@@ -9,11 +9,9 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import { ask } from '@/services/backend/call';
-import { requireData } from '@/services/backend/gqlErrors';
 import { queryTransactionFeePerByte } from '@/services/backend/transactionParameters';
 import { TxType } from '@/services/backend/txType.table';
-import { type BitcoinTransactionDetail, TX_DETAIL_QUERY } from '@/services/history/historyQuery';
+import { fetchBitcoinTransaction } from '@/services/history/bitcoinTransaction';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { CardTypeMapper, getQDFlowTypeByCardId, QDFlowType } from '@/utils/cardId';
@@ -48,28 +46,13 @@ function requireFirmware(cardId: string): void {
     throw new SeVersionNotSupportBumpFeeError(`The firmware ${seVersion} signs no replacement`);
 }
 
-function fetchDetail(currency: string, txId: string): Promise<BitcoinTransactionDetail> {
-  const variables = { currency, txId };
-  return ask({
-    name: NAME,
-    document: TX_DETAIL_QUERY,
-    variables,
-    pick(reply) {
-      const detail = requireData(reply).getTransactionDetail?.BTC;
-      if (!detail)
-        throw new Error(`${NAME} fetch result not found. queryOption=${JSON.stringify({ variables })}`);
-      return detail;
-    },
-  });
-}
-
 async function load({ coinType, txId, ...entry }: HistoryEntity): Promise<Bump> {
   const cardId = requireCurrentCardId(getStore().getState(), NAME);
   requireFirmware(cardId);
   const symbol = getCoinSymbolForApi(coinType);
   if (!symbol) throw new Error(`${NAME} not supported coinType=${coinType}`);
   const [detail, rate, toScript] = await Promise.all([
-    fetchDetail(symbol, txId),
+    fetchBitcoinTransaction(symbol, txId),
     queryTransactionFeePerByte({
       type: TxType.transfer,
       coinSymbol: getCoinSymbolForApi(CoinType.BTC) ?? symbol,

@@ -4,9 +4,9 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
 import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
+import { readEip1559Fee } from '@/services/fees/ethereumFees';
 import { store } from '@/state/store';
 import { EvmTxFeeScreen } from './EvmTxFeeScreen';
-import { readEip1559Fee } from './suggestions';
 
 beforeAll(prepareDatabase);
 

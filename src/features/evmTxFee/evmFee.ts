@@ -24,22 +24,3 @@ export interface AppliedEvmTxFee extends Required<Omit<EvmTxFeeParams, 'lastBase
   /** In ether. */
   fee: string;
 }
-
-interface Speeds<Price> {
-  lowGasPrice: Price;
-  mediumGasPrice: Price;
-  highGasPrice: Price;
-}
-
-/** In gwei; "0" while nobody knows. */
-export type LegacyTxFee = Speeds<string>;
-
-export interface FeeCaps {
-  maxFeePerGas: string;
-  maxPriorityFeePerGas: string;
-}
-
-/** In gwei; "0" while nobody knows. */
-export type Eip1559TxFee = Speeds<FeeCaps>;
-
-export type ApiTxFee = LegacyTxFee | Eip1559TxFee;

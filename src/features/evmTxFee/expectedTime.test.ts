@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
+import { readEip1559Fee, readLegacyFee } from '@/services/fees/ethereumFees';
 import { getComparedEstimatedTimeWording, getComparedEstimatedTimeWordingEIP1559 } from './expectedTime';
-import { readEip1559Fee, readLegacyFee } from './suggestions';
 
 const replyOf = <Params>(txParams: Params) => ({ getTxParams: { txParamInfo: { ETH: [{ txParams }] } } });
 const caps = (maxFeePerGas: string, maxPriorityFeePerGas: string) => ({ maxFeePerGas, maxPriorityFeePerGas });

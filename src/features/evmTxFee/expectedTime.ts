@@ -1,8 +1,9 @@
 /** How long prices of the person's own will take, by what the backend suggests. */
+
+import type { Eip1559TxFee, FeeCaps, LegacyTxFee } from '@/services/fees/ethereumFees';
 import { i18n } from '@/ui/i18n/i18n';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
-import type { Eip1559TxFee, FeeCaps, LegacyTxFee } from './evmFee';
 
 export interface EstimatedTime {
   wording: string;

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { FeeAccessibility } from '@/chains/wallet/kinds';
-import { type ApiTxFee, EstimatedLevel, type EvmTxFeeParams } from './evmFee';
+import { type ApiTxFee, hasSuggestions } from '@/services/fees/ethereumFees';
+import { EstimatedLevel, type EvmTxFeeParams } from './evmFee';
 import { editFeeTexts, type FeeTexts, toFeeTexts } from './feeTexts';
-import { hasSuggestions } from './suggestions';
 import { useUpdateTxFeeOnUi } from './useUpdateTxFeeOnUi';
 
 interface Options {

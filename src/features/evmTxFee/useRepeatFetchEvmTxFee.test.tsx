@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
@@ -9,7 +10,12 @@ const replyOf = (standard: string) => ({
   data: { getTxParams: { txParamInfo: { ETH: [{ txParams: { legacyFee: { standard } } }] } } },
 });
 
-test('prices are asked for at once and every ten seconds, and outlive a failure, until the editor closes', async () => {
+function showApplication(visibilityState: 'hidden' | 'visible'): void {
+  Object.defineProperty(document, 'visibilityState', { value: visibilityState, configurable: true });
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+}
+
+test('prices are asked for at once and every ten seconds while somebody sees them, and outlive a failure', async () => {
   vi.useFakeTimers();
   const ask = vi.spyOn(getCoinGqlClient(), 'queryDataOrThrow');
   ask
@@ -18,6 +24,7 @@ test('prices are asked for at once and every ten seconds, and outlive a failure,
     .mockResolvedValue(replyOf('8'));
   const { result, rerender } = renderHook(({ isOn }) => useRepeatFetchEvmTxFee(isOn), {
     initialProps: { isOn: true },
+    wrapper: NavigationContainer,
   });
   const price = () => result.current.mediumGasPrice;
   await act(() => vi.advanceTimersByTimeAsync(0));
@@ -27,7 +34,13 @@ test('prices are asked for at once and every ten seconds, and outlive a failure,
   await act(() => vi.advanceTimersByTimeAsync(10_000));
   expect(price()).toBe('8');
 
-  rerender({ isOn: false });
+  showApplication('hidden');
   await act(() => vi.advanceTimersByTimeAsync(60_000));
   expect(ask).toHaveBeenCalledTimes(3);
+  showApplication('visible');
+  expect(ask).toHaveBeenCalledTimes(4);
+
+  rerender({ isOn: false });
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect(ask).toHaveBeenCalledTimes(4);
 });

@@ -1,26 +1,23 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { GqlDocument } from '@/services/backend/gql';
-import { getCoinGqlClient } from '@/services/backend/gqlClient';
 import { SystemErrorMapper } from '@/services/backend/systemErrors';
-import { useTask } from '@/utils/hooks/useTask';
-import type { ApiTxFee } from './evmFee';
 import {
+  type ApiTxFee,
   type FeeVariables,
   GET_EIP_1559_FEE,
   GET_ETH_LEGACY_FEE,
+  queryFee,
   readEip1559Fee,
   readLegacyFee,
-} from './suggestions';
+} from '@/services/fees/ethereumFees';
+import { useInSightEffect } from '@/ui/hooks/screenFocus';
+import { useTask } from '@/utils/hooks/useTask';
 
 const REFRESH_MS = 10_000;
 
 const useGqlQuery = <Data>(query: GqlDocument<Data, FeeVariables>) =>
-  useCallback(
-    async (variables: FeeVariables): Promise<Data> =>
-      (await getCoinGqlClient().queryDataOrThrow({ query, variables })).data,
-    [query],
-  );
+  useCallback((variables: FeeVariables) => queryFee(query, variables), [query]);
 
 export const useGqlGetEthLegacyFee = () => useGqlQuery(GET_ETH_LEGACY_FEE);
 export const useGqlGetEIP1559Fee = () => useGqlQuery(GET_EIP_1559_FEE);
@@ -75,18 +72,21 @@ export function useGetEIP1559Fee({ address }: Sender) {
   return { isLoading, fetchEIP1559Fee: fetch, eip1559TxFee };
 }
 
-/** What the backend suggests, asked again every ten seconds while it is on. */
+/** What the backend suggests, asked again every ten seconds while it is on and somebody can see it. */
 export function useRepeatFetchEvmTxFee(isOn: boolean, isEIP1559 = false, address?: string): ApiTxFee {
   const { fetchEthLegacyFee, legacyTxFee } = useGetEthLegacyFee({ address });
   const { fetchEIP1559Fee, eip1559TxFee } = useGetEIP1559Fee({ address });
   const fetch = isEIP1559 ? fetchEIP1559Fee : fetchEthLegacyFee;
 
-  useEffect(() => {
-    if (!isOn) return;
-    fetch();
-    const timer = setInterval(fetch, REFRESH_MS);
-    return () => clearInterval(timer);
-  }, [isOn, fetch]);
+  useInSightEffect(
+    () => {
+      if (!isOn) return () => {};
+      fetch();
+      const timer = setInterval(fetch, REFRESH_MS);
+      return () => clearInterval(timer);
+    },
+    JSON.stringify([isOn, isEIP1559, address]),
+  );
 
   useEffect(() => {
     if (!isOn) return;

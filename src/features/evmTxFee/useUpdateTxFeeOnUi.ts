@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
+import type { ApiTxFee, Eip1559TxFee, LegacyTxFee } from '@/services/fees/ethereumFees';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { type ApiTxFee, type Eip1559TxFee, EstimatedLevel, type LegacyTxFee } from './evmFee';
+import { EstimatedLevel } from './evmFee';
 import { getComparedEstimatedTimeWording, getComparedEstimatedTimeWordingEIP1559 } from './expectedTime';
 
 const SPEEDS: { [level in EstimatedLevel]?: { price: keyof ApiTxFee; wordingKey: TextKey } } = {

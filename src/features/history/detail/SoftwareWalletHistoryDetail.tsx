@@ -29,7 +29,7 @@ import { RouteName } from '@/utils/routeName.table';
 import { isNftEntry, UiHistoryItemMapper } from '../historyItem';
 import { toDetailRows } from './detailRows';
 import { HistoryDetailView } from './HistoryDetailView';
-import { useNFTDetailUseCase } from './nftDetail';
+import { useNFTDetailUseCase } from './useNFTDetailUseCase';
 
 const { RECEIVE, SEND } = HistoryTransactionType;
 

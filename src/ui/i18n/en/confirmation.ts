@@ -74,6 +74,7 @@ export const confirmation = {
     'I understand that %{nftDisplayInfo} can be moved without asking me again.',
 
   tx_security_phishing_website: 'Reported as a scam',
+  tx_con_unknownSite: 'Website unknown',
   tx_title_wouldFail: 'Nothing to confirm',
   tx_des_balanceBelowAmount: 'This moves more than the address holds. Add some, or reject the request.',
   tx_status_defective: 'This transaction would fail: %{errorMsg}',

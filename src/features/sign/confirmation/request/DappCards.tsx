@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { CachedImage } from '@/ui/image/CachedImage';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -17,6 +18,7 @@ const ICON = 40;
 /** Who asks, at the head of every request, and whether the site was reported. */
 export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
   const styles = useStyles();
+  const { t } = useTranslation();
   const { dappName, dappDomain, dappIconUrl, dangerous, dangerousText } = dappInfo;
   return (
     <View style={[styles.card, dangerous && styles.dangerous]}>
@@ -26,7 +28,7 @@ export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
           {dappName || dappDomain}
         </Text>
         <Text variant="support" color="text3" numberOfLines={1}>
-          {shortenAddress(dappDomain, ...DOMAIN_ENDS)}
+          {shortenAddress(dappDomain, ...DOMAIN_ENDS) || t('tx_con_unknownSite')}
         </Text>
         {dangerous && (
           <Text variant="supportStrong" color="error">

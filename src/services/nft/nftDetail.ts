@@ -1,12 +1,10 @@
-/** What the backend knows of the token behind a payment. */
+/** What the backend knows of one token of a collection. */
 import { getCoinSymbolForApi } from '@/coins/backendSymbols';
 import type { CoinType } from '@/coins/coinType.table';
 import type { RealmNFTInfo } from '@/database/records';
-import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { ask } from '@/services/backend/call';
 import { type GqlDocument, gql } from '@/services/backend/gql';
 import { requireData } from '@/services/backend/gqlErrors';
-import { useTask } from '@/utils/hooks/useTask';
 
 export enum UiNFTType {
   ERC_721 = 'erc_721',
@@ -36,7 +34,7 @@ const QUERY: GqlDocument<
   }
 }`;
 
-export interface HistoryNftDetail {
+export interface NftDetail {
   tokenName: string;
   contractAddress: string;
   nftType: UiNFTType;
@@ -45,9 +43,9 @@ export interface HistoryNftDetail {
   imageUrl?: string;
 }
 
-const NAME = 'useNFTDetailUseCase';
+const NAME = 'fetchNftDetail';
 
-async function load(coinType: CoinType, nft: RealmNFTInfo): Promise<HistoryNftDetail> {
+export async function fetchNftDetail(coinType: CoinType, nft: RealmNFTInfo): Promise<NftDetail> {
   const { contractAddress, tokenId, tokenName } = nft;
   const cryptoCurrency = getCoinSymbolForApi(coinType);
   if (!cryptoCurrency) throw new Error(`getQueryOptions >>> ${coinType} is not supported.`);
@@ -70,11 +68,3 @@ async function load(coinType: CoinType, nft: RealmNFTInfo): Promise<HistoryNftDe
     imageUrl,
   };
 }
-
-export const useNFTDetailUseCase = () =>
-  useTask(load, {
-    toError(error) {
-      SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: NAME });
-      return error as Error;
-    },
-  });

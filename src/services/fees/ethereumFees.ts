@@ -1,6 +1,25 @@
 /** The prices that the backend suggests for Ethereum. */
 import { type GqlDocument, gql } from '@/services/backend/gql';
-import type { ApiTxFee, Eip1559TxFee, FeeCaps, LegacyTxFee } from './evmFee';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+
+interface Speeds<Price> {
+  lowGasPrice: Price;
+  mediumGasPrice: Price;
+  highGasPrice: Price;
+}
+
+/** In gwei; "0" while nobody knows. */
+export type LegacyTxFee = Speeds<string>;
+
+export interface FeeCaps {
+  maxFeePerGas: string;
+  maxPriorityFeePerGas: string;
+}
+
+/** In gwei; "0" while nobody knows. */
+export type Eip1559TxFee = Speeds<FeeCaps>;
+
+export type ApiTxFee = LegacyTxFee | Eip1559TxFee;
 
 export interface FeeVariables {
   material: { addresses: string[]; cryptoCurrency: 'ETH' };
@@ -37,6 +56,11 @@ export const GET_EIP_1559_FEE: GqlDocument<Eip1559FeeData, FeeVariables> = gql`q
     }
   }
 }`;
+
+export const queryFee = async <Data>(
+  query: GqlDocument<Data, FeeVariables>,
+  variables: FeeVariables,
+): Promise<Data> => (await getCoinGqlClient().queryDataOrThrow({ query, variables })).data;
 
 const firstParams = <Params>(data?: FeeData<Params>): Params | null | undefined =>
   data?.getTxParams?.txParamInfo?.ETH?.[0]?.txParams;

@@ -1,0 +1,20 @@
+import { ask } from '@/services/backend/call';
+import { requireData } from '@/services/backend/gqlErrors';
+import { type BitcoinTransactionDetail, TX_DETAIL_QUERY } from './historyQuery';
+
+const NAME = 'fetchBitcoinTransaction';
+
+/** One transaction with its inputs and outputs; `currency` is the backend's name of the coin. */
+export function fetchBitcoinTransaction(currency: string, txId: string): Promise<BitcoinTransactionDetail> {
+  const variables = { currency, txId };
+  return ask({
+    name: NAME,
+    document: TX_DETAIL_QUERY,
+    variables,
+    pick(reply) {
+      const detail = requireData(reply).getTransactionDetail?.BTC;
+      if (!detail) throw new Error(`${NAME} result not found. variables=${JSON.stringify(variables)}`);
+      return detail;
+    },
+  });
+}
