@@ -1,5 +1,4 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
-import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import type { EvmFee } from '@/chains/ethereum/evmRawData';
@@ -13,8 +12,8 @@ import { currentCardActions } from '@/state/currentCard';
 import { FeatureKey, remoteConfigActions } from '@/state/remoteConfig';
 import { routeActions } from '@/state/route';
 import { store } from '@/state/store';
-import { renderOnPhone } from '@/ui/testing/renderOnPhone';
 import { RouteName } from '@/utils/routeName.table';
+import { renderInApp } from '../testing';
 import { ServiceType } from '../txTrackingData';
 import { TransactionInfoContextProvider } from './changes/transactionInfo';
 import { TxFeeCard } from './fee/TransactionFeeField';
@@ -43,21 +42,19 @@ beforeEach(() => {
 
 function open(name: keyof typeof SAMPLE_REQUESTS, answers?: Answers) {
   const sample: SampleRequest = SAMPLE_REQUESTS[name];
-  renderOnPhone(
-    <Provider store={store}>
-      <TransactionInfoContextProvider>
-        <SignConfirmContainer
-          figmaModalHeight={808}
-          trackingData={{ serviceType: ServiceType.Send }}
-          coinType={sample.coinType ?? CoinType.ETH}
-          wallet={createSampleWallet({ ...sample.answers, ...answers })}
-          defaultRawData={sample.rawData}
-          mevBtnUiStatus={MEVButtonUiStatus.Hidden}
-          onDataConfirmed={onDataConfirmed}
-          onDataRejected={onDataRejected}
-        />
-      </TransactionInfoContextProvider>
-    </Provider>,
+  renderInApp(
+    <TransactionInfoContextProvider>
+      <SignConfirmContainer
+        figmaModalHeight={808}
+        trackingData={{ serviceType: ServiceType.Send }}
+        coinType={sample.coinType ?? CoinType.ETH}
+        wallet={createSampleWallet({ ...sample.answers, ...answers })}
+        defaultRawData={sample.rawData}
+        mevBtnUiStatus={MEVButtonUiStatus.Hidden}
+        onDataConfirmed={onDataConfirmed}
+        onDataRejected={onDataRejected}
+      />
+    </TransactionInfoContextProvider>,
   );
   return sample.rawData;
 }
@@ -87,7 +84,7 @@ test('a press that was meant for something else confirms nothing that an applica
 });
 
 test('a fee of some cents is not shown as nothing', () => {
-  renderOnPhone(
+  renderInApp(
     <TxFeeCard
       coinType={CoinType.ETH}
       amountInfo={{ amount: '0.0000232', symbol: 'ETH' }}
