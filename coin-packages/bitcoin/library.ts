@@ -110,6 +110,15 @@ const OPEN = { allowUnknownInputs: true, allowUnknownOutputs: true, disableScrip
 
 export const FINAL_SEQUENCE = 0xffffffff;
 
+/** What a payment makes for its recipient, and the script that everything else goes back to. */
+export function describePayment(chain: UtxoChain, { output }: UtxoPayment, sender: string) {
+  const scriptOf = (address: string) => bytesToHex(addressToOutScript(chain, address).outScript);
+  const paid = { script: scriptOf(output.address), amount: BigInt(output.value) };
+  const tokens =
+    output.token === undefined ? [] : [{ script: bytesToHex(sendUSDT(output.token)), amount: 0n }];
+  return { outputs: [paid, ...tokens], own: scriptOf(sender) };
+}
+
 const USDT = 31;
 
 /** What the Omni layer reads: a simple send of version 0. Whoever else is paid by the transaction gets the tokens. */
@@ -263,11 +272,22 @@ export function createSigner({ scriptType }: UtxoPayment, privateKey: Uint8Array
   };
 }
 
-export function readTransaction(hex: string): { txId: string; inputs: { txId: string; index: number }[] } {
+export interface ReadTransaction {
+  txId: string;
+  inputs: { txId: string; index: number }[];
+  /** Scripts are hex. */
+  outputs: { script: string; amount: bigint }[];
+}
+
+export function readTransaction(hex: string): ReadTransaction {
   const transaction = Transaction.fromRaw(hexToBytes(hex), OPEN);
   const inputs = Array.from({ length: transaction.inputsLength }, (_, position) => {
     const { txid = new Uint8Array(), index = 0 } = transaction.getInput(position);
     return { txId: bytesToHex(txid), index };
   });
-  return { txId: transaction.id, inputs };
+  const outputs = Array.from({ length: transaction.outputsLength }, (_, position) => {
+    const { script = new Uint8Array(), amount = 0n } = transaction.getOutput(position);
+    return { script: bytesToHex(script), amount };
+  });
+  return { txId: transaction.id, inputs, outputs };
 }

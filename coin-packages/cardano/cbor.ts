@@ -1,4 +1,6 @@
 /** CBOR (RFC 8949) as far as Cardano's transactions need it, in hex. Every length and number takes its shortest form. */
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { ByteReader } from '@/utils/byteReader';
 
 const SIZES = [1, 2, 4, 8];
 
@@ -32,4 +34,41 @@ export function endOfItem(bytes: Uint8Array, start: number): number {
   for (let item = 0; item < items; item += 1) end = endOfItem(bytes, end);
   if (end > bytes.length) throw new RangeError('CBOR ends too early');
   return end;
+}
+
+/** Bytes are hex. */
+export type Item = bigint | string | null | boolean | Item[] | Map<Item, Item>;
+
+const SIMPLE: Readonly<Record<number, Item>> = { 20: false, 21: true, 22: null };
+
+/** The one item that this is. Sets are marked, and count as lists. */
+export function readItem(hex: string): Item {
+  const reader = new ByteReader(hexToBytes(hex));
+  const item = read(reader);
+  if (!reader.isAtEnd) throw new RangeError('CBOR goes on behind its end');
+  return item;
+}
+
+function read(reader: ByteReader): Item {
+  const [first = 0] = reader.take(1);
+  const [major, extra] = [first >> 5, first & 31];
+  if (extra > 27) throw new RangeError('CBOR of another kind');
+  const value = extra < 24 ? BigInt(extra) : reader.big(2 ** (extra - 24));
+  const count = Number(value);
+  switch (major) {
+    case 0:
+      return value;
+    case 2:
+      return reader.hex(count);
+    case 3:
+      return reader.text(count);
+    case 4:
+      return Array.from({ length: count }, () => read(reader));
+    case 5:
+      return new Map(Array.from({ length: count }, () => [read(reader), read(reader)]));
+    case 6:
+      return read(reader);
+    default:
+      return SIMPLE[count] ?? null;
+  }
 }

@@ -98,9 +98,17 @@ export const toInit = (publicKey: string): Record<'code' | 'data', string> => ({
   data: base64.encode(toBag(createWalletData(publicKey))),
 });
 
-/** What a signed message is called, and which number it has. */
-export function readSigned(message: string): { id: string; seqno: number } {
-  const root = fromBag(base64.decode(message));
-  const seqno = root.refs.at(-1)?.bits.slice(512 + 64, 512 + 96) ?? '';
-  return { id: bytesToHex(hashOf(root)), seqno: Number.parseInt(seqno, 2) };
+/** What a signed message is called, which number it has, and what the wallet is to send. */
+export function readSigned(signed: string) {
+  const root = fromBag(base64.decode(signed));
+  const { bits, refs } = root.refs.at(-1) ?? createCell('');
+  // Behind the signature, the wallet's number and the time.
+  const numberAt = (start: number, width: number) =>
+    Number.parseInt(bits.slice(512 + start, 512 + start + width), 2);
+  return {
+    id: bytesToHex(hashOf(root)),
+    seqno: numberAt(64, 32),
+    sendMode: numberAt(104, 8),
+    message: refs.length === 1 && bits.length === 512 + 112 ? refs[0] : undefined,
+  };
 }

@@ -146,6 +146,8 @@ export const composeFinalV5Transaction = (
 export interface ReadTransaction {
   txId: string;
   inputs: { txId: string; index: number }[];
+  /** Scripts are hex. */
+  outputs: { script: string; amount: bigint }[];
 }
 
 /** Of a transaction as this package writes it. */
@@ -161,6 +163,7 @@ export function readTransaction(hex: string): ReadTransaction {
   return {
     txId: bytesToHex(id.reverse()),
     inputs: inputs.map(({ txid, index }) => ({ txId: bytesToHex(txid), index })),
+    outputs: outputs.map(({ script, amount }) => ({ script: bytesToHex(script), amount })),
   };
 }
 

@@ -1,5 +1,6 @@
 /** Messages of Protocol Buffers 3, field by field. What has its default value is left out, as the rules have it. */
 import { concatBytes, utf8ToBytes } from '@noble/hashes/utils.js';
+import { ByteReader } from './byteReader';
 
 function varint(value: bigint): Uint8Array {
   if (value < 0n) throw new RangeError(`${value} is below zero`);
@@ -19,4 +20,18 @@ export function protoBytes(field: number, value: Uint8Array | string): Uint8Arra
   const bytes = typeof value === 'string' ? utf8ToBytes(value) : value;
   if (!bytes.length) return bytes;
   return concatBytes(varint((BigInt(field) << 3n) | 2n), varint(BigInt(bytes.length)), bytes);
+}
+
+/** The values of each field, in their order: numbers, or what has its length in front. */
+export function readProto(message: Uint8Array): Map<number, (bigint | Uint8Array)[]> {
+  const reader = new ByteReader(message);
+  const fields = new Map<number, (bigint | Uint8Array)[]>();
+  while (!reader.isAtEnd) {
+    const key = Number(reader.grouped());
+    const type = key & 7;
+    if (type !== 0 && type !== 2) throw new Error(`A field of type ${type}`);
+    const values = fields.get(key >> 3) ?? [];
+    fields.set(key >> 3, [...values, type ? reader.withLength() : reader.grouped()]);
+  }
+  return fields;
 }

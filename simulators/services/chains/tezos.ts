@@ -10,6 +10,11 @@ import { toSmallestUnit } from '../nodes/units';
 import { type AccountTransaction, countSince, type SimulatedChains } from './chain';
 
 const FEE = '0.000462';
+/** What each operation uses at least. */
+const GAS = 169;
+/** A new account takes its place, at so many mutez for each byte. */
+const NEW_ACCOUNT_BYTES = 257;
+const BYTE_PRICE = 250n;
 const FIRST_COUNTER = 20_000_000;
 const BLOCK_SECONDS = 60;
 /** So many blocks an operation may come after the one that it names. */
@@ -35,6 +40,8 @@ interface Content {
   source: string;
   fee: string;
   counter: string;
+  gas_limit: string;
+  storage_limit: string;
   public_key?: string;
   amount?: string;
   destination?: string;
@@ -52,6 +59,7 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   const [content, ...others] = contents as unknown as Content[];
   if (!content || others.length) throw new Error('One operation at a time');
   const { kind, source, fee, counter, public_key, amount = '0', destination = '' } = content;
+  const { gas_limit, storage_limit } = content;
   if (!isYoung(branch)) refuse('operation.outdated_operation');
   const keys = keysOf(ledger);
   const known = keys.get(source);
@@ -66,10 +74,14 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   if (Number(counter) < next) refuse('contract.counter_in_the_past');
   if (Number(counter) > next) refuse('contract.counter_in_the_future');
   if (BigInt(fee) < toSmallestUnit(FEE, 6)) refuse('prefilter.fees_too_low');
+  const bytes = kind === 'transaction' && !ledger.getEntries(destination).length ? NEW_ACCOUNT_BYTES : 0;
+  if (Number(gas_limit) < GAS) refuse('gas_exhausted.operation');
+  if (Number(storage_limit) < bytes) refuse('storage_exhausted.operation');
+  const burned = BigInt(bytes) * BYTE_PRICE;
   const moves = kind === 'transaction' ? [{ from: source, to: destination, amount: BigInt(amount) }] : [];
-  if (ledger.getBalance(source) < BigInt(fee) + BigInt(amount)) refuse('contract.balance_too_low');
+  if (ledger.getBalance(source) < BigInt(fee) + burned + BigInt(amount)) refuse('contract.balance_too_low');
   keys.set(source, key);
-  return { txId: encodeOpHash(signed), payer: source, fee: BigInt(fee), moves };
+  return { txId: encodeOpHash(signed), payer: source, fee: BigInt(fee) + burned, moves };
 }
 
 export const tezos: SimulatedChains = {
@@ -80,7 +92,7 @@ export const tezos: SimulatedChains = {
       branch: blockAt(getLevel()),
       counter: nextCounter(ledger, address),
       revealed: keysOf(ledger).has(address),
-      storageLimit: 277,
+      storageLimit: 60_000,
       gasLimit: 1420,
     }),
     read,

@@ -2,6 +2,7 @@ import { sequenceOf, transactionIdOf } from 'coin-packages/aptos/transaction';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
   readSequence,
@@ -12,7 +13,14 @@ import {
 } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { AptosAPI } from './aptosAPI';
-import { type AptosFee, type AptosRawData, type AptosSignRequest, EXPIRATION_SECONDS } from './aptosRawData';
+import {
+  type AptosFee,
+  type AptosRawData,
+  type AptosSignRequest,
+  AptosTransferMapper,
+  EXPIRATION_SECONDS,
+} from './aptosRawData';
+import { readBack } from './readBack';
 
 const NAME = 'AptosApiAdapter';
 
@@ -40,10 +48,11 @@ export class AptosApiAdapter extends BaseApiAdapter {
     ]);
     const [entry] = params.txParamInfo.APTOS ?? [];
     if (!entry || !params.fee) throw new Error(`${NAME}.estimateTxFee >>> no parameters`);
+    const { gas: gasLimit } = entry.txParams;
     return {
-      amount: fee?.amount || String(params.fee.value),
+      amount: AptosTransferMapper.getHighestFee(fee?.amount || String(params.fee.value), gasLimit),
       symbol: fee?.symbol ?? (await this.getSymbol()),
-      gasLimit: entry.txParams.gas,
+      gasLimit,
       chainId,
       sequenceNumber,
     };
@@ -61,6 +70,9 @@ export class AptosApiAdapter extends BaseApiAdapter {
 
   sendTransaction = (rawData: AptosRawData, signedData: string): Promise<string> =>
     broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+
+  readBack = async (confirmed: AptosRawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override async readSignedData(_rawData: AptosRawData, signedData: string): Promise<SignedFacts> {
     return { txId: transactionIdOf(signedData), sequence: sequenceOf(signedData) };

@@ -18,7 +18,7 @@ export interface AptosRawData extends RawData {
 
 export type AptosSignRequest = SignRequest<AptosRawData>;
 
-const DECIMALS = 8;
+export const DECIMALS = 8;
 /** From the signature on, by this phone's clock. */
 export const EXPIRATION_SECONDS = 60;
 
@@ -33,6 +33,13 @@ interface Transfer extends Pick<AptosFee, 'gasLimit' | 'chainId' | 'sequenceNumb
 export const AptosTransferMapper = {
   getGasPrice: (txFee: string, gasLimit: string | number): string =>
     new BigNumber(moveDecimal(txFee, DECIMALS)).div(gasLimit).toFixed(0, BigNumber.ROUND_HALF_UP),
+
+  /** A price is a whole number: the fee that is shown is the one that it comes to. In APT. */
+  getHighestFee: (txFee: string, gasLimit: string | number): string =>
+    moveDecimal(
+      new BigNumber(AptosTransferMapper.getGasPrice(txFee, gasLimit)).times(gasLimit).toFixed(),
+      -DECIMALS,
+    ),
 
   getExpiration: (): string => String(Math.floor(Date.now() / 1000) + EXPIRATION_SECONDS),
 

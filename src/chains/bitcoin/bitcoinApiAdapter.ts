@@ -8,15 +8,18 @@ import { TxType } from '@/services/backend/txType.table';
 import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import { BtcOrderTxIdStorage } from './btcOrderTxIds';
 import { type BtcFee, type BtcRawData, type BtcSignRequest, isBtcOrderTx } from './btcRawData';
 import { type Choice, chooseOutputs } from './chooseOutputs';
 import { sumOf } from './coinSelect';
-import { findDustRule, getSatoshiAmountIncludeDust } from './payment';
+import { findDustRule, getSatoshiAmountIncludeDust, toPayment } from './payment';
 import { checkChosenOutputs, findOutOfPlace } from './places';
+import { readPaymentBack } from './readBack';
 import { getUnspent, type UnspentOutput } from './unspent';
+import { requireUtxoCoin } from './utxoCoins';
 
 export const REFUSALS: Refusals = [
   [/already in (block chain|mempool)|txn-already-(known|in-mempool)/i, 'known'],
@@ -102,6 +105,16 @@ export class BitcoinApiAdapter extends BaseApiAdapter {
     const { txId } = await this.readSignedData(rawData, signedTx);
     if (isBtcOrderTx(rawData)) BtcOrderTxIdStorage.markOrderTx(txId);
     return txId;
+  }
+
+  async readBack(confirmed: BtcRawData, signedData: string): Promise<ReadBack> {
+    const { bitcoin } = await import('coin-packages/utxo/library');
+    const { fee, fromAddress, index = 0 } = confirmed;
+    const { chain } = requireUtxoCoin(this.mainCoinType);
+    return readPaymentBack(bitcoin.readTransaction(signedData), {
+      ...bitcoin.describePayment(chain, toPayment(confirmed, index), fromAddress),
+      utxos: fee?.selectedUtxos ?? [],
+    });
   }
 
   override async readSignedData(_rawData: BtcRawData, signedData: string): Promise<SignedFacts> {

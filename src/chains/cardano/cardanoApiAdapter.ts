@@ -9,6 +9,7 @@ import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, isInHistory, type Refusals } from '../wallet/broadcast';
 import { TokenChangeReserveNotEnoughError } from '../wallet/errors';
+import type { ReadBack } from '../wallet/readBack';
 import {
   placeOf,
   type SignedFacts,
@@ -28,6 +29,7 @@ import {
 import { CardanoAPI, getTxType } from './cardanoApi';
 import { computeChangeAssets, resolveSentToken } from './changeAssets';
 import { isCoolingDown, markSent } from './inFlight';
+import { readBack } from './readBack';
 import { getCardanoTokenMetadata } from './tokenMetadata';
 
 const REFUSALS: Refusals = [
@@ -121,6 +123,10 @@ export class CardanoApiAdapter extends BaseApiAdapter {
     const txId = await broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
     markSent(fromAddress);
     return txId;
+  }
+
+  async readBack(confirmed: AdaRawData, signedData: string): Promise<ReadBack | undefined> {
+    return confirmed.dataType === AdaDataType.message ? undefined : readBack(confirmed, signedData);
   }
 
   override async readSignedData(rawData: AdaRawData, signedData: string): Promise<SignedFacts | undefined> {

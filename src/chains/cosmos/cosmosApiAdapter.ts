@@ -8,6 +8,7 @@ import { TxType } from '@/services/backend/txType.table';
 import type { WalletMode } from '@/utils/cardId';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import {
   readSequence,
   type SignedFacts,
@@ -24,6 +25,7 @@ import {
 } from './cosmosRawData';
 import { CosmosWebService } from './cosmosWebService';
 import { requireMember } from './members';
+import { readBack } from './readBack';
 
 const REFUSALS: Refusals = [
   [/insufficient funds/i, 'funds'],
@@ -87,6 +89,9 @@ export class CosmosApiAdapter extends BaseApiAdapter {
     const validatorAddress = dataType === CosmosDataType.delegate ? toAddress : undefined;
     return broadcast(this.mainCoinType, { fromAddress, validatorAddress }, signedData, REFUSALS);
   }
+
+  readBack = async (confirmed: CosmosRawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override async readSignedData({ fee }: CosmosRawData, signedData: string): Promise<SignedFacts> {
     const txId = bytesToHex(sha256(base64.decode(signedData))).toUpperCase();

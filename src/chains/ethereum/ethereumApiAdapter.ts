@@ -13,6 +13,7 @@ import { BaseApiAdapter, type TokenDetails } from '../wallet/apiAdapter';
 import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { isUndecided, judgeByNumber } from '../wallet/broadcast';
 import { type RefusalReason, TransactionRefusedError } from '../wallet/errors';
+import type { ReadBack } from '../wallet/readBack';
 import {
   readSequence,
   type SentPayment,
@@ -35,6 +36,7 @@ import {
 import { type EvmFeeData, getExpectedFee, getFeeDataWithDynamicMaxPriorityFeePerGas } from './feeData';
 import { createOracleFeeSource, OracleFeeService } from './l1DataFee';
 import { ethersProviderFactoryByUrl, getEvmProviderRegistry, type MrvJsonRpcProvider } from './provider';
+import { readBack } from './readBack';
 import { getTxSimulator } from './simulation/txSimulator';
 import { findTokenInfo } from './tokenContract';
 import { buildTransaction, type EvmTransactionFields, highestFeeOf } from './transaction';
@@ -286,6 +288,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     // Asked for again and again: a library that waits for the next block may have missed the one that counts.
     const ask = () => this.ethersProvider.getTransactionReceipt(txId).catch(() => null);
     return polling(ask, Boolean, { interval: SECOND, timeout: DAY }, abort);
+  }
+
+  async readBack(confirmed: EvmRawData, signedTransaction: string): Promise<ReadBack | undefined> {
+    return isTransaction(confirmed.dataType)
+      ? readBack(confirmed, signedTransaction, this.config.chainId)
+      : undefined;
   }
 
   override async readSignedData(

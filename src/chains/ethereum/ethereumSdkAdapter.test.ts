@@ -137,7 +137,7 @@ test.each<Row>([
     toAddress: RECIPIENT,
     amount: '1.5',
     ...request,
-    fee: { gasLimit: '65000', nonce: '1f', ...fee },
+    fee: { amount: '0.01', gasLimit: '65000', nonce: '1f', ...fee },
   };
   const signed = await walletOf(coinType).signData({ rawData, confirmingCallback, authorizedCallback });
   const value = request.amount === '0' ? 0n : 1_500_000_000_000_000_000n;
@@ -160,7 +160,7 @@ test('a link that is lost at any command fails the transfer, and the next try si
     dataType: EthDataType.Transfer,
     toAddress: RECIPIENT,
     amount: '1.5',
-    fee: { gasLimit: '21000', nonce: '0x1f', ...eip1559 },
+    fee: { amount: '0.01', gasLimit: '21000', nonce: '0x1f', ...eip1559 },
   };
   const transfer = async () => {
     await reach();
@@ -279,7 +279,8 @@ describe('every EVM chain', () => {
       const nonce = Number(await node.send('eth_getTransactionCount', [sender, 'latest']));
       for (const [index, request] of (isClassic ? [payment] : [payment, tokens]).entries()) {
         const next = isClassic ? String(nonce) : toQuantity(nonce + index);
-        const fee = { ...(isClassic ? legacy : eip1559), gasLimit: '100000', nonce: next, tokenInfo };
+        const prices = isClassic ? legacy : eip1559;
+        const fee = { ...prices, amount: '0.01', gasLimit: '100000', nonce: next, tokenInfo };
         const rawData: EvmRawData = { coinType, fromAddress: sender, ...request, fee };
         const signed = await walletOf(coinType).signData({ rawData });
         expect(Transaction.from(signed)).toMatchObject({ from: sender, chainId: BigInt(chainId) });

@@ -79,7 +79,7 @@ const sign = (coinType: CoinType, request: Partial<EvmRawData>, fee: Partial<Evm
     toAddress: RECIPIENT,
     amount: '1.5',
     ...request,
-    fee: { gasLimit: '65000', nonce: '1f', gasPrice: '20000000000', ...fee },
+    fee: { amount: '0.01', gasLimit: '65000', nonce: '1f', gasPrice: '20000000000', ...fee },
   };
   return WalletFactory.createWallet(coinType, CARD).signData({ rawData });
 };

@@ -56,7 +56,7 @@ const paymentOf = (coinType: CoinType, fee: Partial<EvmFee>): EvmRawData => ({
   fromAddress: addresses[coinType] ?? '',
   toAddress: RECIPIENT,
   amount: '1.5',
-  fee: { gasLimit: '21000', nonce: '0x10', ...fee },
+  fee: { amount: '0.01', gasLimit: '21000', nonce: '0x10', ...fee },
 });
 
 const eip1559 = { maxFeePerGas: '30000000000', maxPriorityFeePerGas: '0x3b9aca00' };

@@ -18,10 +18,12 @@ import { createSignTxData } from '../wallet/cardCoins';
 import { TransactionRefusedError } from '../wallet/errors';
 import { MAccountSdkAdapter } from '../wallet/mAccountSdkAdapter';
 import type { RawData, SignRequest, TxFee } from '../wallet/rawData';
+import type { ReadBack } from '../wallet/readBack';
 import { RoAccountSdkAdapter } from '../wallet/ro/roAccountSdkAdapter';
 import { ageOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { iconAccount } from './chain';
 import { getTransactionFee, RoIcxTxBuilder } from './icxTransfer';
+import { readBack } from './readBack';
 
 const DOMAIN_CODE = '37';
 const PATH = 'src/chains/icon/icxAdapters';
@@ -71,6 +73,9 @@ export class IcxApiAdapter extends BaseApiAdapter {
       });
     }
   }
+
+  readBack = async (confirmed: RawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override async readSignedData(_rawData: RawData, signedData: string): Promise<SignedFacts> {
     return { txId: digestOf(JSON.parse(signedData) as IcxTransfer) };

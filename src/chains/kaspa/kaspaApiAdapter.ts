@@ -1,12 +1,17 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { payToAddrScript } from 'coin-packages/kaspa/address';
 import { getTransactionId } from 'coin-packages/kaspa/transaction';
 import { CoinType } from '@/coins/coinType.table';
 import type { WalletMode } from '@/utils/cardId';
 import { BitcoinApiAdapter, REFUSALS } from '../bitcoin/bitcoinApiAdapter';
 import type { BtcRawData, BtcSignRequest } from '../bitcoin/btcRawData';
 import { type Choice, chooseOutputs } from '../bitcoin/chooseOutputs';
+import { toSatoshi } from '../bitcoin/payment';
 import { findLostOutputs } from '../bitcoin/places';
+import { readPaymentBack } from '../bitcoin/readBack';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import type { Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import { placeOf, type SignedFacts } from '../wallet/signedPayments';
 import { isCovered, KasSignDataMapper, sizeOfPaymentTo, validMass } from './kasSignDataMapper';
 
@@ -29,6 +34,24 @@ export class KaspaApiAdapter extends BitcoinApiAdapter {
     const choice = chooseOutputs(this.mainCoinType, rawData, utxos, feeRate, size);
     validMass(choice.vSize);
     return choice;
+  }
+
+  override async readBack(confirmed: BtcRawData, signedData: string): Promise<ReadBack> {
+    const { toAddress, fromAddress, amount, fee } = confirmed;
+    const { inputs, outputs } = KasSignDataMapper.readTransactionHex(signedData).transaction;
+    const scriptOf = (address: string) => bytesToHex(payToAddrScript(address));
+    const payment = {
+      inputs: inputs.map(({ previousOutpoint: { transactionId: txId, index } }) => ({ txId, index })),
+      outputs: outputs.map(output => ({
+        script: output.scriptPublicKey.scriptPublicKey,
+        amount: BigInt(output.amount),
+      })),
+    };
+    return readPaymentBack(payment, {
+      utxos: fee?.utxos ?? fee?.selectedUtxos ?? [],
+      outputs: [{ script: scriptOf(toAddress), amount: toSatoshi(amount) }],
+      own: scriptOf(fromAddress),
+    });
   }
 
   override async readSignedData(_rawData: BtcRawData, signedData: string): Promise<SignedFacts> {

@@ -7,6 +7,7 @@ import { readForeignAmount } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import {
   readSequence,
   type SignedFacts,
@@ -24,6 +25,7 @@ import {
   type PolkadotSignRequest,
   TxParamsQueryVariablesMapper,
 } from './polkadotRawData';
+import { readBack } from './readBack';
 
 const REFUSALS: Refusals = [
   [/inability to pay|insufficient|balance too low|NotExpendable|FundsUnavailable/i, 'funds'],
@@ -121,6 +123,9 @@ export class PolkadotApiAdapter extends BaseApiAdapter {
 
   sendTransaction = (rawData: PolkadotRawData, signedData: string): Promise<string> =>
     broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+
+  readBack = async (confirmed: PolkadotRawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override async readSignedData({ fee }: PolkadotRawData, signedData: string): Promise<SignedFacts> {
     return { txId: txIdOf(signedData), sequence: Number(fee?.nonce) };

@@ -8,6 +8,7 @@ import { ReservingApiAdapter } from '../wallet/accountReserve';
 import type { ReceivedPayment } from '../wallet/apiAdapter';
 import { broadcast, judgeByNumber, type Refusals } from '../wallet/broadcast';
 import { RecipientCantHoldTokenError, RecipientNeedsMemoError } from '../wallet/errors';
+import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
   readSequence,
@@ -19,6 +20,7 @@ import {
 import { takeTurn } from '../wallet/takeTurn';
 import { TxValidationUtils } from '../wallet/validation';
 import { getAccountInfo } from './accountInfo';
+import { readBack } from './readBack';
 import { readSigned } from './rippleSigning';
 import {
   SupportedXrpTransactionType,
@@ -149,6 +151,9 @@ export class RippleApiAdapter extends ReservingApiAdapter {
 
   sendTransaction = (rawData: XrplRawData, signedData: string): Promise<string> =>
     broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+
+  readBack = async (confirmed: XrplRawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override readSignedData = async (rawData: XrplRawData, signedData: string): Promise<SignedFacts> =>
     readSigned(signedData, rawData);

@@ -20,11 +20,13 @@ import type { SimulateTxResult, TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { SolanaBlockhashExpiredError } from '../wallet/errors';
+import type { ReadBack } from '../wallet/readBack';
 import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import { blockhashSlotCache } from './blockhashSlotCache';
 import { getConnection, getSolanaNode } from './connection';
 import { LatestBlockhashProvider } from './latestBlockhashProvider';
+import { feeOfMessage, readBack } from './readBack';
 import { findRecipientAccount } from './recipientAccount';
 import { multipleSimulationAggregator, simulateTransaction } from './simulation/simulator';
 import { type SolanaFee, type SolanaRawData, type SolanaSignRequest, SolDataType } from './solanaRawData';
@@ -154,9 +156,11 @@ export class SolanaApiAdapter extends BaseApiAdapter {
     return { computeUnitPrice: choose('computeUnitPrice'), computeUnitLimit: choose('computeUnitLimit') };
   }
 
+  /** The message says what it costs, and a node may know of more. */
   async fetchEstimatedFeeForMessage(message: AnyMessage): Promise<string> {
     try {
-      return toSol(await getSolanaNode().getFeeForMessage(message.serialize()));
+      const told = toSol(await getSolanaNode().getFeeForMessage(message.serialize()));
+      return BigNumber.max(told, feeOfMessage(message)).toFixed();
     } catch (error) {
       throw new InvalidFeeError(
         `${NAME}.fetchEstimatedFeeForMessage >>> message=${JSON.stringify(message, null, 2)}, error=${error}`,
@@ -289,6 +293,10 @@ export class SolanaApiAdapter extends BaseApiAdapter {
       console.log(`${NAME}.verifySafely >>>`, error);
       return SolanaTxVerdict.Pending;
     }
+  }
+
+  async readBack(confirmed: SolanaRawData, signedData: string): Promise<ReadBack | undefined> {
+    return SENT_KINDS.includes(confirmed.dataType) ? readBack(confirmed, signedData) : undefined;
   }
 
   override async readSignedData(

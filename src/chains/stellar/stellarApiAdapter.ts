@@ -9,6 +9,7 @@ import { ReservingApiAdapter } from '../wallet/accountReserve';
 import type { ReceivedPayment } from '../wallet/apiAdapter';
 import { judgeByNumber } from '../wallet/broadcast';
 import { RecipientNeedsMemoError } from '../wallet/errors';
+import type { ReadBack } from '../wallet/readBack';
 import {
   type SentPayment,
   type SignedFacts,
@@ -17,6 +18,7 @@ import {
   type Whereabouts,
 } from '../wallet/signedPayments';
 import { type HorizonAccount, StellarAPI } from './horizon';
+import { readBack } from './readBack';
 import type { StellarFee, StellarRawData, StellarSignRequest } from './stellarRawData';
 import { buildTransaction, lumenToStroop, stroopToLumen } from './stellarTransaction';
 
@@ -94,6 +96,9 @@ export class StellarApiAdapter extends ReservingApiAdapter {
 
   sendTransaction = (_rawData: StellarRawData, signedData: string): Promise<string> =>
     this.horizon.sendTransaction(signedData);
+
+  readBack = async (confirmed: StellarRawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override async readSignedData(rawData: StellarRawData): Promise<SignedFacts> {
     const transaction = buildTransaction(rawData);

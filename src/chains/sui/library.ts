@@ -2,10 +2,11 @@
 import { TransactionError } from '@mysten/sui/client';
 import { SuiGrpcClient } from '@mysten/sui/grpc';
 import { Inputs, Transaction, type TransactionArgument } from '@mysten/sui/transactions';
-import { isValidSuiAddress, SUI_DECIMALS } from '@mysten/sui/utils';
-import { amountToTokenUnit } from '@/coins/units';
+import { isValidSuiAddress, SUI_DECIMALS, toBase64 } from '@mysten/sui/utils';
+import { amountToTokenUnit, moveDecimal } from '@/coins/units';
 import { Config } from '@/platform/config/config';
 import { BigNumber } from '@/utils/decimal';
+import type { ReadBack } from '../wallet/readBack';
 import { FromTokenBalanceNotEnoughError } from '../wallet/validation';
 import {
   SuiFallbackFeeNotSignableError,
@@ -170,6 +171,31 @@ export function getTransactionOffline(rawData: SuiRawData, fee: Partial<SuiFee>)
   transaction.setGasPrice(gasPrice);
   if (expiration) transaction.setExpiration(expiration);
   return transaction;
+}
+
+/**
+ * Which of the sender's coins pay may have changed since the fee was shown. With those that are signed, a payment made of
+ * what was confirmed is the same to the last byte.
+ */
+export async function readBack(confirmed: SuiRawData, signed: Uint8Array): Promise<ReadBack> {
+  const { gasData, inputs, expiration } = Transaction.from(signed).getData();
+  const coinObjects = inputs.flatMap(({ Object: object }): ObjectReference[] => {
+    const { objectId, version, digest } = object?.ImmOrOwnedObject ?? {};
+    return objectId && digest ? [{ objectId, version: String(version), digest }] : [];
+  });
+  const [withdrawn] = inputs.flatMap(({ FundsWithdrawal: funds }) => funds?.reservation.MaxAmountU64 ?? []);
+  const expected = getTransactionOffline(confirmed, {
+    payment: gasData.payment?.map(coin => ({ ...coin, version: String(coin.version) })),
+    gasPrice: String(gasData.price),
+    gasBudget: String(gasData.budget),
+    ...(expiration && { expiration }),
+    coinObjects,
+    withdrawalAmount: String(withdrawn ?? 0),
+  });
+  return {
+    fee: moveDecimal(String(gasData.budget), -SUI_DECIMALS),
+    said: { transaction: [toBase64(signed), toBase64(await expected.build())] },
+  };
 }
 
 interface GasUsed {

@@ -15,6 +15,7 @@ import { HOUR, MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type Refusals, toRefusal } from '../wallet/broadcast';
 import { findCoinFacts } from '../wallet/coinFacts';
+import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
   placeOf,
@@ -282,6 +283,11 @@ export class SuiApiAdapter extends BaseApiAdapter {
       tags: { tx_id: txId },
       extras: { error },
     });
+  }
+
+  async readBack(confirmed: SuiRawData, signedData: string): Promise<ReadBack> {
+    const { readBack } = await import('./library');
+    return readBack(confirmed, readSigned(signedData).transaction);
   }
 
   override async readSignedData(_rawData: SuiRawData, signedData: string): Promise<SignedFacts> {

@@ -67,14 +67,14 @@ test('contracts are told what to do, and cards show the tokens that move', async
     dataType: XtzDataType.transfer,
     fromAddress: SENDER,
   });
-  const { branch, counter, gasLimit, storageLimit } = rawData.fee as XtzFee;
+  const { branch, counter, gasLimit } = rawData.fee as XtzFee;
   const base: BaseOperation = {
     branch,
     source: SENDER,
     fee: '1420',
     counter,
     gas_limit: gasLimit,
-    storage_limit: storageLimit,
+    storage_limit: '257',
   };
   const card = new XTZ();
   const value = { prim: 'Pair', args: [{ int: '-300' }, { prim: 'Some', args: [{ bytes: 'c0ffee' }] }] };

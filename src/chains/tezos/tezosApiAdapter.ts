@@ -5,10 +5,12 @@ import type { TxType } from '@/services/backend/txType.table';
 import { addressActions, RevealedStatus } from '@/state/address';
 import { getStore } from '@/state/store';
 import type { WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { broadcast, findByNumber, hasFailedInHistory, type Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import {
   readSequence,
   type SignedFacts,
@@ -16,7 +18,9 @@ import {
   type Whereabouts,
 } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
+import { readBack } from './readBack';
 import { TezosAPI, type XtzTxParams } from './tezosAPI';
+import { burnOf, NEW_ACCOUNT_BYTES, toXtz } from './tezosFee';
 import { XtzDataType, type XtzFee, type XtzRawData, type XtzSignRequest } from './xtzRawData';
 
 const REFUSALS: Refusals = [
@@ -31,11 +35,10 @@ const REVEAL_PAUSE_MS = 3 * SECOND;
 /** A key that isn't seen by then will be asked for again. */
 const REVEAL_PATIENCE_MS = 5 * MINUTE;
 
-const toFee = ({ branch, counter, gasLimit, storageLimit }: XtzTxParams) => ({
+const toFee = ({ branch, counter, gasLimit }: XtzTxParams) => ({
   branch,
   counter: String(counter),
   gasLimit: String(gasLimit),
-  storageLimit: String(storageLimit),
 });
 
 /** The network side of Tezos: everything comes from the maker's backend. */
@@ -46,8 +49,20 @@ export class TezosApiAdapter extends BaseApiAdapter {
 
   async estimateTxFee(rawData: XtzRawData): Promise<XtzFee> {
     if (rawData.fee) return rawData.fee as XtzFee;
-    const [{ fee, params }, symbol] = await Promise.all([this.#fetchParams(rawData), this.getSymbol()]);
-    return { amount: fee, symbol, ...toFee(params) };
+    const [{ fee, params }, symbol, storageLimit] = await Promise.all([
+      this.#fetchParams(rawData),
+      this.getSymbol(),
+      this.#findStorageLimit(rawData),
+    ]);
+    const amount = new BigNumber(fee).plus(toXtz(String(burnOf(BigInt(storageLimit))))).toFixed();
+    return { amount, symbol, ...toFee(params), storageLimit: String(storageLimit) };
+  }
+
+  /** Whoever pays a new account also pays for its place. The limit holds, whoever says that there is none. */
+  async #findStorageLimit({ dataType, coinType, toAddress }: XtzRawData): Promise<number> {
+    if (dataType !== XtzDataType.transfer) return 0;
+    const isThere = !toAddress.startsWith('KT1') && Number(await this.getBalance(coinType, toAddress)) > 0;
+    return isThere ? 0 : NEW_ACCOUNT_BYTES;
   }
 
   #fetchParams = ({ dataType, fromAddress, toAddress, amount }: XtzRawData) =>
@@ -92,6 +107,9 @@ export class TezosApiAdapter extends BaseApiAdapter {
     const ask = () => this.fetchAndSaveRevealStatus(fromAddress).catch(() => false);
     return polling(ask, Boolean, { interval: REVEAL_PAUSE_MS, timeout: REVEAL_PATIENCE_MS }).catch(() => {});
   }
+
+  readBack = async (confirmed: XtzRawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override async readSignedData({ fee }: XtzRawData, signedData: string): Promise<SignedFacts> {
     return { txId: operationIdOf(signedData), sequence: Number(fee?.counter) };

@@ -11,16 +11,14 @@ import {
 } from 'coin-packages/tezos/operation';
 import XTZ, { getXtzPath } from 'coin-packages/tezos/xtz';
 import { CoinType } from '@/coins/coinType.table';
-import { moveDecimal } from '@/coins/units';
 import { QDFlowType } from '@/utils/cardId';
 import { createSignTxData, requireAppIdAndPrivateKey } from '../wallet/cardCoins';
 import { BaseHardwareSdkAdapter } from '../wallet/hardwareSdkAdapter';
 import { RoEd25519Signer } from '../wallet/ro/roEd25519Signer';
+import { burnOf, toMutez } from './tezosFee';
 import { XtzDataType, type XtzRawData, type XtzSignRequest } from './xtzRawData';
 
 const NAME = 'TezosSdkAdapter';
-
-const toMutez = (amount: string) => moveDecimal(amount, 6);
 
 type Prepared = { [K in OperationKind]: { kind: K; operation: Operation<K> } }[OperationKind];
 
@@ -32,7 +30,8 @@ function prepare(rawData: XtzRawData, publicKey: string): Prepared {
   const base = {
     branch: fee.branch,
     source: fromAddress,
-    fee: toMutez(fee.amount),
+    // What is shown is the most that goes, with what is burnt.
+    fee: String(BigInt(toMutez(fee.amount)) - burnOf(BigInt(fee.storageLimit))),
     counter: fee.counter,
     gas_limit: fee.gasLimit,
     storage_limit: fee.storageLimit,

@@ -14,6 +14,7 @@ import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
 import { TransactionRefusedError } from '../wallet/errors';
+import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
   type SentPayment,
@@ -22,6 +23,7 @@ import {
   type Whereabouts,
 } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
+import { readBack } from './readBack';
 import { getHttpProvider, type TakenMessage } from './tonHttpProvider';
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
@@ -139,6 +141,9 @@ export class TonApiAdapter extends BaseApiAdapter {
     }
     return readSigned(signedData).id;
   }
+
+  readBack = async (confirmed: TonRawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override async readSignedData(_rawData: TonRawData, signedData: string): Promise<SignedFacts> {
     const { id, seqno } = readSigned(signedData);

@@ -22,9 +22,9 @@ const toNanoton = (amount: string): string => moveDecimal(amount, TON_DECIMALS);
 const LIFETIME_SECONDS = 180;
 
 /** Fees come on top, and a message that fails doesn't stop the rest. */
-const USUAL_MODE = 3;
+export const USUAL_MODE = 3;
 /** The same, with all that is left in place of an amount. */
-const MAX_MODE = 130;
+export const MAX_MODE = 130;
 
 /** Whether coins may bounce: there is a contract that takes them. */
 export const getTonAddress = (address: string, revealed = false): string =>

@@ -72,7 +72,9 @@ test.each([
     toAddress: RECIPIENT,
   });
   expect(await balanceOf(cardId, TRX_USDT, RECIPIENT)).toBeCloseTo(before + 2.5, 6);
-  expect(coins - (await balanceOf(cardId, TRX, SENDER))).toBeCloseTo(Number(fee.amount), 6);
+  // The contract may take more, and it is said how much at most.
+  expect(coins - (await balanceOf(cardId, TRX, SENDER))).toBeCloseTo(Number(fee.expectedAmount), 6);
+  expect(Number(fee.amount)).toBeGreaterThan(Number(fee.expectedAmount));
   if (cardId === UVO_CARD) expect(asked).toEqual([['2.5 USDT', `to ${RECIPIENT}`]]);
 });
 

@@ -5,6 +5,7 @@ import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';
 import { broadcast, type Refusals } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
   type SentPayment,
@@ -12,10 +13,11 @@ import {
   type SignedPayment,
   type Whereabouts,
 } from '../wallet/signedPayments';
+import { readBack } from './readBack';
 import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
 import { TronUtils } from './tronUtils';
 import type { TronWebClient } from './tronWebClient';
-import { toTrxRequest } from './trxContracts';
+import { TRX_DECIMALS, toTrxRequest } from './trxContracts';
 
 /** From the signature on: long enough for a slow connection, and after it nobody has to wonder any more. */
 const LIFETIME = 5 * MINUTE;
@@ -42,6 +44,11 @@ export class TronApiAdapter extends BaseApiAdapter {
     walletMode?: WalletMode,
   ) {
     super(mainCoinType, walletMode);
+  }
+
+  /** A contract seldom uses up what it may, and who has energy needs no coins for it. */
+  override getNeededFee({ fee }: TronRawData): string | undefined {
+    return fee?.expectedAmount ?? fee?.amount;
   }
 
   /** Each account has some bytes for nothing, every day. */
@@ -76,7 +83,7 @@ export class TronApiAdapter extends BaseApiAdapter {
 
   async #estimateToken(rawData: TronRawData) {
     const { coinType, fromAddress, tokenTransferToAddress, amount } = rawData;
-    const [{ fee, feeLimit, refBlockBytes, refBlockHash, timestamp }, tokenInfo] = await Promise.all([
+    const [cost, tokenInfo] = await Promise.all([
       this.client.getTrc20TxFee({
         coinType,
         amount: amount || '0',
@@ -93,7 +100,16 @@ export class TronApiAdapter extends BaseApiAdapter {
         `TronApiAdapter >>> decimals of ${coinType}: ${shown} here, ${tokenInfo.decimals} there`,
       );
     }
-    return { amount: fee, feeLimit, refBlockBytes, refBlockHash, timestamp, tokenInfo };
+    const { fee, feeLimit, refBlockBytes, refBlockHash, timestamp } = cost;
+    const { txCostBandwidth, accountOwnBandwidth, bandwidthRate } = cost;
+    const burned = txCostBandwidth > accountOwnBandwidth ? bandwidthRate * txCostBandwidth : 0;
+    return {
+      // The contract may use up the limit, whatever a trial has said.
+      amount: new BigNumber(feeLimit).plus(burned).decimalPlaces(TRX_DECIMALS).toFixed(),
+      expectedAmount: fee,
+      feeLimit,
+      ...{ refBlockBytes, refBlockHash, timestamp, tokenInfo },
+    };
   }
 
   /** The person may have read for longer than a transaction lives: its time begins with the signature, by the network's clock. */
@@ -108,6 +124,9 @@ export class TronApiAdapter extends BaseApiAdapter {
 
   sendTransaction = (rawData: TronRawData, signedData: string): Promise<string> =>
     broadcast(this.mainCoinType, rawData, signedData, REFUSALS);
+
+  readBack = async (confirmed: TronRawData, signedData: string): Promise<ReadBack> =>
+    readBack(confirmed, signedData);
 
   override async readSignedData({ fee }: TronRawData, signedData: string): Promise<SignedFacts> {
     const { rawDataHex } = TronUtils.decodeProtobufSignedTxHex(signedData);

@@ -16,6 +16,8 @@ const refuse = (mainCoinType: CoinType, text: string): never => {
 class AddressOnlyApiAdapter extends BaseApiAdapter {
   estimateTxFee = async () => refuse(this.mainCoinType, 'sent from this wallet');
 
+  readBack = async () => refuse(this.mainCoinType, 'sent from this wallet');
+
   sendTransaction = async () => refuse(this.mainCoinType, 'sent from this wallet');
 }
 

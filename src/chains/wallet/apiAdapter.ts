@@ -9,6 +9,7 @@ import type { AbortHandle } from '@/utils/polling';
 import type { SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import type { RawData, SignRequest, TxFee } from './rawData';
+import type { ReadBack } from './readBack';
 import type { SentPayment, SignedFacts, SignedPayment, Whereabouts } from './signedPayments';
 import { TxValidationUtils } from './validation';
 
@@ -44,6 +45,12 @@ export abstract class BaseApiAdapter {
 
   /** Resolves to the transaction ID. */
   abstract sendTransaction(rawData: RawData, signedData: string): Promise<string>;
+
+  /**
+   * What signed bytes say, read by nothing but the chain's rules, beside what a request has said. Nothing for a message, and
+   * for what others have made and nobody here can read.
+   */
+  abstract readBack(confirmed: RawData, signedData: string): Promise<ReadBack | undefined>;
 
   /**
    * What a signed transaction is called and which place it takes, so that a lost answer never makes anybody pay twice.
@@ -107,6 +114,11 @@ export abstract class BaseApiAdapter {
 
   canCoinBalanceBeZero(): boolean {
     return true;
+  }
+
+  /** What the sender must have for the fee: less than the most that it can be, where the rest is seldom asked for. */
+  getNeededFee({ fee }: RawData): string | undefined {
+    return fee?.amount;
   }
 
   canFeeBeZero(): boolean {

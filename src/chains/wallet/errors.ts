@@ -98,6 +98,11 @@ export class NetworkSilentError extends Error {
   override readonly name = 'NetworkSilentError';
 }
 
+/** The signed bytes say something else than the sheet did. They go nowhere. */
+export class SignedOtherwiseError extends Error {
+  override readonly name = 'SignedOtherwiseError';
+}
+
 /** Why a network turns a transaction down. */
 export type RefusalReason =
   /** The sender has too little. */

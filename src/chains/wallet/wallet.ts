@@ -15,6 +15,7 @@ import { DefaultEventAdapter } from './eventAdapter';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
 import type { RawData, SignRequest, TxFee } from './rawData';
 import { DefaultRawDataParser, type RawDataParser } from './rawDataParser';
+import { requireConfirmed } from './readBack';
 import type { BaseSdkAdapter, ColdWalletTransportType } from './sdkAdapter';
 import {
   type Sender,
@@ -90,6 +91,8 @@ export class Wallet {
       throw error instanceof UtxoPendingError ? error : new NetworkSilentError(messageOf(error));
     });
     const signedData = await hold(() => this.#sdk.signData(request));
+    const readBack = await this.#api.readBack(signRequest.rawData, signedData);
+    if (readBack) requireConfirmed(signRequest.rawData, readBack);
     const { rawData } = request;
     const facts = await this.#api.readSignedData(rawData, signedData);
     if (facts) {
@@ -215,7 +218,7 @@ export class Wallet {
     const { coinType, fromAddress, toAddress, memoOrTag } = rawData;
     const api = this.#api;
     const mainCoinType = getMainCoin(coinType);
-    const fee = TxValidationUtils.validateFee(rawData.fee?.amount, api.canFeeBeZero());
+    const fee = TxValidationUtils.validateFee(api.getNeededFee(rawData), api.canFeeBeZero());
     await api.validateMinSentAmount({ rawData });
     this.#sdk.validateMemo(rawData);
 

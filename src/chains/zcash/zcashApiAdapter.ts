@@ -1,3 +1,5 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { addressToOutScript } from 'coin-packages/zcash/address';
 import { CoinType } from '@/coins/coinType.table';
 import { CoinStandardUtils, checkUtxoBalanceOrThrow } from '@/coins/dust';
 import { BalanceNotAvailableError } from '@/coins/transactionErrors';
@@ -8,13 +10,16 @@ import { messageOf } from '@/utils/texts';
 import { REFUSALS } from '../bitcoin/bitcoinApiAdapter';
 import { sumOf } from '../bitcoin/coinSelect';
 import { checkChosenOutputs, findLostOutputs, findOutOfPlace } from '../bitcoin/places';
+import { readPaymentBack } from '../bitcoin/readBack';
 import type { UnspentOutput } from '../bitcoin/unspent';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { type Refusals, toRefusal } from '../wallet/broadcast';
+import type { ReadBack } from '../wallet/readBack';
 import { placeOf, type SignedFacts, type SignedPayment, type Whereabouts } from '../wallet/signedPayments';
 import { TxValidationUtils } from '../wallet/validation';
 import {
   convertToZEC,
+  convertZecToZatoshi,
   fetchConsensus,
   getConventionalFee,
   getExpiryHeight,
@@ -105,6 +110,17 @@ export class ZcashApiAdapter extends BaseApiAdapter {
     } catch (error) {
       throw toRefusal(error, ZCASH_REFUSALS);
     }
+  }
+
+  async readBack(confirmed: ZecRawData, signedData: string): Promise<ReadBack> {
+    const { zcash } = await import('coin-packages/utxo/library');
+    const { toAddress, fromAddress, amount, fee } = confirmed;
+    const scriptOf = (address: string) => bytesToHex(addressToOutScript(address).outScript);
+    return readPaymentBack(zcash.readTransaction(signedData), {
+      utxos: fee?.utxos ?? [],
+      outputs: [{ script: scriptOf(toAddress), amount: BigInt(convertZecToZatoshi(amount)) }],
+      own: scriptOf(fromAddress),
+    });
   }
 
   override async readSignedData(_rawData: ZecRawData, signedData: string): Promise<SignedFacts> {

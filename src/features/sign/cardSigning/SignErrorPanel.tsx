@@ -4,6 +4,7 @@ import {
   CardLimitError,
   CardTooOldError,
   NetworkSilentError,
+  SignedOtherwiseError,
   TooLongForCardError,
 } from '@/chains/wallet/errors';
 import { UtxoPendingError } from '@/coins/transactionErrors';
@@ -38,6 +39,7 @@ export function SignErrorPanel({ error, onErrorCanceled }: Props) {
     (isRefused && 'tx_des_refusedOnCard') ||
     (error instanceof UtxoPendingError && 'tx_btc_double_spend_str') ||
     (error instanceof NetworkSilentError && 'tx_des_networkSilent') ||
+    (error instanceof SignedOtherwiseError && 'tx_des_signedOtherwise') ||
     (error instanceof TooLongForCardError && 'QDM_notSupport') ||
     (error instanceof CardTooOldError && 'tx_error_cardTooOld') ||
     (error instanceof CardLimitError && 'tx_error_cardLimit') ||

@@ -1,7 +1,7 @@
 import { disconnectCard } from 'card/connection/cardConnection';
 import { UserCancelError } from 'card/errors/cardErrors';
 import { useCallback, useRef, useState } from 'react';
-import { CardLimitError, NetworkSilentError } from '@/chains/wallet/errors';
+import { CardLimitError, NetworkSilentError, SignedOtherwiseError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
 import type { HoldCard, Wallet } from '@/chains/wallet/wallet';
@@ -57,6 +57,7 @@ export function useSignDataUseCase(wallet: Wallet, onAuthenticatingCancel: () =>
       const known =
         error instanceof UtxoPendingError ||
         error instanceof NetworkSilentError ||
+        error instanceof SignedOtherwiseError ||
         error instanceof CardLimitError
           ? error
           : SignTxErrorHandler.getErrorInstance(message, cardId);

@@ -68,6 +68,8 @@ export const signing = {
   tx_error_cardLimit: 'Your card can’t sign requests of this kind.',
   tx_des_networkSilent:
     'The network gave no answer, so nothing was signed. Check your connection and try again.',
+  tx_des_signedOtherwise:
+    'What was signed is not what you confirmed, so it went nowhere. Start the payment again; if this comes back, don’t pay from here for now.',
   tx_error_bleCardPowerOff: 'The card is gone. Switch it on, hold it near and try again.',
   xtzReveal_title_revealRequest: 'Publish your key',
   ma_1_title_signatureRequest: 'Signature request',

@@ -41,6 +41,8 @@ export class ScriptedApi extends BaseApiAdapter {
     return simulation && { assetChanges: [], assetChangesMap: {}, riskInfo: {}, ...simulation };
   }
 
+  override async readBack(): Promise<undefined> {}
+
   override async sendTransaction(): Promise<string> {
     throw new Error('Nothing is sent from here.');
   }

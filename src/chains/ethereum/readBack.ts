@@ -1,0 +1,25 @@
+import { Transaction } from 'ethers';
+import { ethToWei } from '@/coins/units';
+import type { ReadBack } from '../wallet/readBack';
+import type { EvmRawData } from './evmRawData';
+import { toCallData } from './rpcValues';
+import { highestFeeOf, toWeiInteger } from './transaction';
+
+/** What a rollup takes for its parent chain is shown, and signed nowhere. */
+export function readBack(
+  { fromAddress, toAddress, amount, data }: EvmRawData,
+  signed: string,
+  chainId: number,
+): ReadBack {
+  const transaction = Transaction.from(signed);
+  return {
+    fee: highestFeeOf(transaction),
+    said: {
+      network: [transaction.chainId, BigInt(chainId)],
+      sender: [transaction.from?.toLowerCase(), fromAddress.toLowerCase()],
+      recipient: [transaction.to?.toLowerCase(), toAddress.toLowerCase()],
+      amount: [transaction.value, toWeiInteger(ethToWei(amount || 0))],
+      data: [transaction.data, toCallData(data) || '0x'],
+    },
+  };
+}

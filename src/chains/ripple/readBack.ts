@@ -1,0 +1,68 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { decodeAccount } from 'coin-packages/ripple/address';
+import { cutIouValue, encodeIouAmount } from 'coin-packages/ripple/iouAmount';
+import { ByteReader } from '@/utils/byteReader';
+import type { ReadBack } from '../wallet/readBack';
+import { SupportedXrpTransactionType, type XrplRawData } from './xrplRawData';
+import { dropsToXrp, parseXrpContractAddress, xrpToDrops } from './xrplUtils';
+
+/** By their type and number, as the ledger has them. */
+const Field = { type: '12', tag: '2e', amount: '61', limit: '63', fee: '68', sender: '81', recipient: '83' };
+const TYPES = {
+  [SupportedXrpTransactionType.Payment]: '0000',
+  [SupportedXrpTransactionType.TrustSet]: '0014',
+};
+const MEMOS = 0xf9;
+
+/** All fields but memos, which come last. The type tells how long a value is. */
+function readFields(bytes: ByteReader): Map<string, string> {
+  const fields = new Map<string, string>();
+  while (!bytes.isAtEnd) {
+    const [id = 0] = bytes.take(1);
+    if (id === MEMOS) break;
+    // A number above 15 has a byte of its own.
+    const name = id.toString(16) + (id & 15 ? '' : bytes.hex(1));
+    fields.set(name, readValue(bytes, id >> 4));
+  }
+  return fields;
+}
+
+function readValue(bytes: ByteReader, type: number): string {
+  if (type === 1) return bytes.hex(2);
+  if (type === 2) return bytes.hex(4);
+  if (type === 6) {
+    const amount = bytes.hex(8);
+    // The highest bit marks a token: its code and its issuer follow.
+    return Number.parseInt(amount.slice(0, 1), 16) & 8 ? amount + bytes.hex(40) : amount;
+  }
+  if (type === 7 || type === 8) return bytes.hex(Number(bytes.big(1)));
+  throw new Error(`A field of type ${type}`);
+}
+
+const POSITIVE = 1n << 62n;
+const drops = (xrp: string): string => (BigInt(xrpToDrops(xrp)) | POSITIVE).toString(16).padStart(16, '0');
+
+function moved({ fee, amount, limitAmount }: XrplRawData, isTrustSet: boolean): string {
+  if (!fee?.tokenInfo) return drops(amount);
+  const { code, issuer } = parseXrpContractAddress(fee.tokenInfo.contractAddress);
+  const { encoded } = encodeIouAmount(cutIouValue((isTrustSet ? limitAmount : amount) ?? ''));
+  return (encoded + code + bytesToHex(decodeAccount(issuer))).toLowerCase();
+}
+
+export function readBack(rawData: XrplRawData, signed: string): ReadBack {
+  const { transactionType, fromAddress, toAddress, memoOrTag } = rawData;
+  const fields = readFields(new ByteReader(hexToBytes(signed)));
+  const isTrustSet = transactionType === SupportedXrpTransactionType.TrustSet;
+  const accountOf = (address: string) => bytesToHex(decodeAccount(address));
+  return {
+    fee: dropsToXrp(String(BigInt(`0x${fields.get(Field.fee)}`) ^ POSITIVE)),
+    said: {
+      type: [fields.get(Field.type), TYPES[transactionType]],
+      sender: [fields.get(Field.sender), accountOf(fromAddress)],
+      recipient: [fields.get(Field.recipient), isTrustSet ? undefined : accountOf(toAddress)],
+      amount: [fields.get(isTrustSet ? Field.limit : Field.amount), moved(rawData, isTrustSet)],
+      // Older cards write a 0 where there is none.
+      tag: [Number.parseInt(fields.get(Field.tag) ?? '0', 16), Number(memoOrTag || 0)],
+    },
+  };
+}

@@ -1,0 +1,62 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import {
+  COMPUTE_BUDGET_PROGRAM_ID,
+  createWithSeed,
+  STAKE_PROGRAM_ID,
+  toBase58,
+  toHex,
+} from 'coin-packages/solana/keys';
+import { type AnyMessage, Message, VersionedTransaction } from 'coin-packages/solana/message';
+import { ByteReader } from '@/utils/byteReader';
+import type { ReadBack } from '../wallet/readBack';
+import type { SolanaRawData } from './solanaRawData';
+import { compileOwnTransaction, type OwnTransaction, toOwnTransaction } from './solanaSigning';
+import { microLamportsToLamports, toSol } from './solanaUnits';
+
+const LAMPORTS_PER_SIGNATURE = 5000;
+/** Units that an instruction may use where a transaction names no limit. */
+const USUAL_UNITS = 200_000n;
+const [SET_LIMIT, SET_PRICE] = [2, 3];
+
+/** What the network takes for a message, in SOL: each signature, and all units that it may use at the price that it names. */
+export function feeOfMessage({ header, accountKeys, instructions }: AnyMessage): string {
+  const budget = instructions.filter(
+    ({ programIdIndex }) => accountKeys[programIdIndex] === toHex(COMPUTE_BUDGET_PROGRAM_ID),
+  );
+  const find = (kind: number, bytes: number) => {
+    const data = budget.map(instruction => hexToBytes(instruction.data)).find(([first]) => first === kind);
+    return data && new ByteReader(data.subarray(1)).little(bytes);
+  };
+  const units = find(SET_LIMIT, 4) ?? USUAL_UNITS * BigInt(instructions.length - budget.length);
+  const priority = Math.ceil(Number(microLamportsToLamports(String(units * (find(SET_PRICE, 8) ?? 0n)))));
+  return toSol(LAMPORTS_PER_SIGNATURE * header.numRequiredSignatures + priority);
+}
+
+/** A new stake gets an account of its own, by a text that is chosen when it is signed. */
+function withSeedOf(own: OwnTransaction, { instructions }: AnyMessage, owner: string): OwnTransaction {
+  if (own.kind !== 'DelegateAndCreateAccountWithSeed') return own;
+  const seedLength = own.record.seed.length;
+  const creation = instructions.map(({ data }) => hexToBytes(data)).find(({ length }) => length > 100);
+  const bytes = new ByteReader(creation ?? new Uint8Array(200));
+  bytes.take(4 + 32 + 8);
+  const seed = bytes.text(seedLength);
+  return {
+    ...own,
+    record: { ...own.record, seed, newAccountPubkey: createWithSeed(owner, seed, STAKE_PROGRAM_ID) },
+  };
+}
+
+/** What others have made was shown as it is, and goes out with another block hash at most. */
+export function readBack(rawData: SolanaRawData, signed: string): ReadBack {
+  const { message } = VersionedTransaction.deserialize(hexToBytes(signed));
+  const fee = feeOfMessage(message);
+  const { recentBlockhash } = message;
+  const blockhash = message instanceof Message ? toBase58(recentBlockhash) : recentBlockhash;
+  const own = toOwnTransaction({ ...rawData, fee: { ...rawData.fee, blockhash } });
+  if (!own) return { fee, said: {} };
+  const expected = compileOwnTransaction(withSeedOf(own, message, rawData.fromAddress), rawData.fromAddress);
+  return {
+    fee,
+    said: { message: [bytesToHex(message.serialize()), bytesToHex(expected.serialize())] },
+  };
+}

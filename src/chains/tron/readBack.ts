@@ -1,0 +1,31 @@
+import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
+import { moveDecimal } from '@/coins/units';
+import { readProto } from '@/utils/protobuf';
+import type { ReadBack } from '../wallet/readBack';
+import type { TronRawData } from './tronRawData';
+import { encodeRequest } from './tronSigning';
+import { TronUtils } from './tronUtils';
+import { TRX_DECIMALS } from './trxContracts';
+
+/** Of a transaction's raw data. */
+const Field = { refBlock: 1, refHash: 4, expiration: 8, contract: 11, timestamp: 14, feeLimit: 18 };
+
+const describe = (rawData: Uint8Array): string =>
+  (readProto(rawData).get(Field.contract) ?? [])
+    .map(contract => (typeof contract === 'bigint' ? 'a number' : bytesToHex(contract)))
+    .join();
+
+/** The bytes of a transaction cost too where an account has no free ones left: nobody signs how much. */
+export function readBack(rawData: TronRawData, signed: string): ReadBack {
+  const bytes = hexToBytes(TronUtils.decodeProtobufSignedTxHex(signed).rawDataHex);
+  const fields = readProto(bytes);
+  const [feeLimit = 0n] = fields.get(Field.feeLimit) ?? [];
+  const others = [...fields.keys()].filter(field => !Object.values(Field).includes(field));
+  return {
+    fee: moveDecimal(String(feeLimit), -TRX_DECIMALS),
+    said: {
+      call: [describe(bytes), describe(encodeRequest({ ...rawData, fullTransaction: undefined }))],
+      more: [others.length, 0],
+    },
+  };
+}
