@@ -30,7 +30,12 @@ export interface AccountTransaction {
   /** Who pays the fee, in the chain's own coin. */
   payer: string;
   fee: bigint;
+  /** In the chain's words: it came to nothing, stands in the ledger all the same, and has cost its fee and its number. */
+  failure?: string;
 }
+
+/** Its number comes too early: nodes say so, and keep it until those before it have come. */
+export class TooEarlyError extends Error {}
 
 /** What it does on a chain of outputs: the ledger knows what was in those that it spends, and so the fee. */
 export interface SpendingTransaction {

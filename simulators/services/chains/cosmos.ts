@@ -31,6 +31,10 @@ interface Parts {
   amount: { denom: string; amount: string }[];
 }
 
+const LONGEST_MEMO = 256;
+const GAS_OF_CHECKS = 50_000;
+const GAS_USED = 80_000;
+
 const stakeOf = (owner: string) => `${owner} staked`;
 
 const KINDS: Readonly<Record<string, (message: Uint8Array) => Parts>> = {
@@ -62,7 +66,7 @@ function read(
 ): AccountTransaction {
   const bytes = base64.decode(signed);
   const { bodyBytes, authInfoBytes, signatures } = TxRaw.decode(bytes);
-  const { messages } = TxBody.decode(bodyBytes);
+  const { messages, memo } = TxBody.decode(bodyBytes);
   const { signerInfos, fee } = AuthInfo.decode(authInfoBytes);
   const [signer] = signerInfos;
   const [message] = messages;
@@ -86,7 +90,18 @@ function read(
   const [paid] = fee?.amount ?? [];
   if (!fee || paid?.denom !== denom || Number(paid.amount) < Number(fee.gasLimit) * feePerGas)
     throw new Error('insufficient fee');
+  if (memo.length > LONGEST_MEMO)
+    throw new Error(
+      `maximum number of characters is ${LONGEST_MEMO} but received ${memo.length}: memo too large`,
+    );
+  const limit = Number(fee.gasLimit);
+  if (limit < GAS_OF_CHECKS) throw new Error(`out of gas in location: gasWanted: ${limit}: out of gas`);
+  const moved = amount.reduce((sum, coin) => sum + (coin.denom === denom ? BigInt(coin.amount) : 0n), 0n);
+  // Whoever lets it in looks at the signature and the fee; the rest is tried in a block.
+  const isCovered = ledger.getBalance(sender) >= moved + (sender === from ? BigInt(paid.amount) : 0n);
+  const failure = (limit < GAS_USED && 'out of gas') || (!isCovered && 'insufficient funds') || undefined;
   return {
+    failure,
     txId: bytesToHex(sha256(bytes)).toUpperCase(),
     payer: from,
     fee: BigInt(paid.amount),

@@ -38,7 +38,10 @@ async function send(ledger: Ledger, transfer: Transfer): Promise<string> {
     throw new Error('Timestamp is out of range');
   const { from, to, value } = transfer;
   const txId = `0x${digest}`;
-  ledger.apply({ txId, payer: from, fee: FEE, moves: [{ from, to, amount: BigInt(value) }] });
+  if (ledger.getBalance(from) < BigInt(value) + FEE) throw new Error('OutOfBalance');
+  // A contract that is called takes more steps than a transfer allows.
+  const failure = to.startsWith('cx') ? 'Out of step' : undefined;
+  ledger.apply({ txId, payer: from, fee: FEE, moves: [{ from, to, amount: BigInt(value) }], failure });
   return txId;
 }
 

@@ -8,7 +8,13 @@ import { TxType } from '@/services/backend/txType.table';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
 import { toSmallestUnit } from '../nodes/units';
-import { type AccountTransaction, countSince, type SimulatedChain, type SimulatedChains } from './chain';
+import {
+  type AccountTransaction,
+  countSince,
+  type SimulatedChain,
+  type SimulatedChains,
+  TooEarlyError,
+} from './chain';
 
 interface Network {
   symbol: string;
@@ -102,7 +108,7 @@ async function read(signed: string, ledger: Ledger, network: Network): Promise<A
   const expected = ledger.countSent(from);
   if (nonce.toNumber() < expected) throw new Error('1010: Invalid Transaction: Transaction is outdated');
   if (nonce.toNumber() > expected)
-    throw new Error('1010: Invalid Transaction: Transaction will be valid in the future');
+    throw new TooEarlyError('1010: Invalid Transaction: Transaction will be valid in the future');
   if (method.section !== 'balances' || method.method !== 'transferKeepAlive')
     throw new Error('Only transfers are known here');
 

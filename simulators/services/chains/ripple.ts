@@ -3,6 +3,7 @@ import { sha512 } from '@noble/hashes/sha2.js';
 import { bytesToHex, hexToBytes } from '@noble/hashes/utils.js';
 import { decode, encodeForSigning } from 'ripple-binary-codec';
 import { deriveAddress, verify } from 'ripple-keypairs';
+import { messageOf } from '@/utils/texts';
 import { findAsset } from '../coin/assets';
 import type { Ledger } from '../nodes/ledger';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
@@ -12,6 +13,7 @@ import {
   type Move,
   type RpcMethods,
   type SimulatedChains,
+  TooEarlyError,
 } from './chain';
 
 const SUCCESS = { status: 'success' };
@@ -78,7 +80,7 @@ const methods = (ledger: Ledger): RpcMethods => ({
     const entry = ledger.find(transaction);
     if (!entry) return { status: 'error', error: 'txnNotFound', error_message: 'Transaction not found.' };
     const date = Math.floor(entry.time / 1000) - RIPPLE_EPOCH;
-    const meta = { TransactionResult: 'tesSUCCESS' };
+    const meta = { TransactionResult: entry.failure ?? 'tesSUCCESS' };
     return { ...SUCCESS, hash: transaction, validated: confirmationsOf(entry) > 0, date, meta };
   },
 });
@@ -111,20 +113,28 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
   if (!verify(encodeForSigning(unsigned), TxnSignature, SigningPubKey)) throw new Error('temBAD_SIGNATURE');
   if (deriveAddress(SigningPubKey) !== Account) throw new Error('tefBAD_AUTH');
   const next = FIRST_SEQUENCE + ledger.countSent(Account);
-  if (Sequence !== next) throw new Error(Sequence < next ? 'tefPAST_SEQ' : 'terPRE_SEQ');
+  if (Sequence < next) throw new Error('tefPAST_SEQ');
+  if (Sequence > next) throw new TooEarlyError('terPRE_SEQ');
   if (LastLedgerSequence !== undefined && LastLedgerSequence < ledgerIndex())
     throw new Error('tefMAX_LEDGER');
   if (Number(Fee) < 10) throw new Error('telINSUF_FEE_P');
   const txId = bytesToHex(sha512(hexToBytes(`54584e00${hex}`)).subarray(0, 32)).toUpperCase();
   const shared = { txId, payer: Account, fee: BigInt(Fee) };
-  switch (TransactionType) {
-    case 'Payment':
-      return { ...shared, moves: [readMove(transaction, ledger)] };
-    case 'TrustSet':
-      setTrustLine(transaction, ledger);
-      return { ...shared, moves: [] };
-    default:
-      throw new Error('temUNKNOWN');
+  try {
+    switch (TransactionType) {
+      case 'Payment':
+        return { ...shared, moves: [readMove(transaction, ledger)] };
+      case 'TrustSet':
+        setTrustLine(transaction, ledger);
+        return { ...shared, moves: [] };
+      default:
+        throw new Error('temUNKNOWN');
+    }
+  } catch (error) {
+    // Claimed for its fee: it goes into the ledger.
+    const failure = messageOf(error);
+    if (!failure.startsWith('tec')) throw error;
+    return { ...shared, moves: [], failure };
   }
 }
 
@@ -132,6 +142,7 @@ function readMove(
   { Account: from, Destination: to, DestinationTag, Amount, Fee }: Signed,
   ledger: Ledger,
 ): Move {
+  if (to === from) throw new Error('temREDUNDANT');
   if (to === EXCHANGE && DestinationTag === undefined) throw new Error('tecDST_TAG_NEEDED');
   if (typeof Amount === 'string') {
     const amount = BigInt(Amount);

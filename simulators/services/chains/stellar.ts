@@ -25,6 +25,11 @@ interface Network {
   percentageFee?: number;
 }
 
+/** Each account keeps two entries, and one more for each token that it has let in. */
+const entriesOf = (ledger: Ledger, address: string) => ledger.getTokenIds(address).length;
+const reserveOf = (ledger: Ledger, address: string, leastBalance: bigint) =>
+  (leastBalance / 2n) * BigInt(2 + entriesOf(ledger, address));
+
 const refuse = (transaction: string, ...operations: string[]): never => {
   const result_codes = { transaction, ...(operations.length && { operations }) };
   throw new NodeError(400, { title: 'Transaction Failed', extras: { result_codes } });
@@ -53,13 +58,17 @@ function read(
   const to = (operation as { destination: string }).destination;
   const amount = toSmallestUnit(amountText, 7);
   const exists = ledger.getEntries(to).length > 0;
-  if (isNew && exists) return refuse('tx_failed', 'op_already_exists');
-  if (!isNew && !exists) return refuse('tx_failed', 'op_no_destination');
-  if (isNew && amount < leastBalance) return refuse('tx_failed', 'op_low_reserve');
   const least = BigInt(BASE_FEE) + (amount * BigInt(percentageFee ?? 0) + 9999n) / 10_000n;
   if (BigInt(fee) < least) return refuse('tx_insufficient_fee');
-  if (ledger.getBalance(payer) - amount - least < leastBalance) return refuse('tx_failed', 'op_underfunded');
-  return { txId: hash.toString('hex'), payer, fee: least, moves: [{ from: payer, to, amount }] };
+  const reserve = reserveOf(ledger, payer, leastBalance);
+  if (ledger.getBalance(payer) - least < reserve) return refuse('tx_insufficient_balance');
+  const failure =
+    (isNew && exists && 'op_already_exists') ||
+    (!isNew && !exists && 'op_no_destination') ||
+    (isNew && amount < leastBalance && 'op_low_reserve') ||
+    (ledger.getBalance(payer) - amount - least < reserve && 'op_underfunded') ||
+    undefined;
+  return { txId: hash.toString('hex'), payer, fee: least, moves: [{ from: payer, to, amount }], failure };
 }
 
 /** Many people pay into this one. */
@@ -75,6 +84,7 @@ const methodsOf =
         account_id: address,
         sequence: String(sequenceOf(ledger, address)),
         balances: [{ asset_type: 'native', balance }],
+        subentry_count: entriesOf(ledger, address),
         data: address === EXCHANGE ? { 'config.memo_required': 'MQ==' } : {},
       };
     },
@@ -95,12 +105,15 @@ const methodsOf =
       fee_charged: { p90: '5000' },
     }),
     'transactions/*': (hash: string) => {
-      if (!ledger.find(hash)) throw new NodeError(404);
-      return { hash, successful: true };
+      const entry = ledger.find(hash);
+      if (!entry) throw new NodeError(404);
+      return { hash, successful: !entry.failure };
     },
     transactions: (form: string) => {
       const envelope = new URLSearchParams(form).get('tx') ?? '';
-      return { hash: ledger.apply(read(envelope, ledger, network)) };
+      const transaction = read(envelope, ledger, network);
+      const hash = ledger.apply(transaction);
+      return transaction.failure ? refuse('tx_failed', transaction.failure) : { hash };
     },
   });
 

@@ -7,7 +7,7 @@ import { b58DecodePublicKey, b58Encode, encodeOpHash, getPkhfromPk, PrefixV2 } f
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
 import { toSmallestUnit } from '../nodes/units';
-import { type AccountTransaction, countSince, type SimulatedChains } from './chain';
+import { type AccountTransaction, countSince, type SimulatedChains, TooEarlyError } from './chain';
 
 const FEE = '0.000462';
 /** What each operation uses at least. */
@@ -47,8 +47,9 @@ interface Content {
   destination?: string;
 }
 
+const toRefusal = (id: string) => `proto.024-PtTALLiN.${id}`;
 const refuse = (id: string): never => {
-  throw new Error(`proto.024-PtTALLiN.${id}`);
+  throw new Error(toRefusal(id));
 };
 
 const nextCounter = (ledger: Ledger, address: string) => FIRST_COUNTER + ledger.countSent(address) + 1;
@@ -72,7 +73,7 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
     refuse('operation.invalid_signature');
   const next = nextCounter(ledger, source);
   if (Number(counter) < next) refuse('contract.counter_in_the_past');
-  if (Number(counter) > next) refuse('contract.counter_in_the_future');
+  if (Number(counter) > next) throw new TooEarlyError(toRefusal('contract.counter_in_the_future'));
   if (BigInt(fee) < toSmallestUnit(FEE, 6)) refuse('prefilter.fees_too_low');
   const bytes = kind === 'transaction' && !ledger.getEntries(destination).length ? NEW_ACCOUNT_BYTES : 0;
   if (Number(gas_limit) < GAS) refuse('gas_exhausted.operation');

@@ -77,6 +77,7 @@ function fromLedger(entry: Entry, { chain, decimals }: Asset, address: string): 
     receiver: [...new Set(counted.map(party => party.address))],
     confirmation,
     timestamp: String(Math.floor(entry.time / 1000)),
+    error: entry.failure,
     isRBF: chain === 'BTC' && confirmation === 0,
   };
 }

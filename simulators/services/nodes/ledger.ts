@@ -2,7 +2,7 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { DAY } from '@/utils/time';
 import type { AccountTransaction, SignedTransaction, SpendingTransaction } from '../chains/chain';
-import { confirmationsOf } from '../chains/chain';
+import { confirmationsOf, TooEarlyError } from '../chains/chain';
 import { simulatedChains } from '../chains/chains';
 import { findAsset } from '../coin/assets';
 import { seededFraction, seededHash } from '../coin/random';
@@ -25,6 +25,8 @@ export interface Entry {
   senders: Party[];
   receivers: Party[];
   fee: bigint;
+  /** What it came to nothing for. */
+  failure?: string;
   /** Whether a later transaction can spend its outputs, by their position. */
   isSpendable: boolean;
   /** What only Bitcoin and its kin tell. */
@@ -53,6 +55,7 @@ export class Ledger {
   /** The newest first. */
   #entries: Entry[] = [];
   readonly #plans = new Map<string, PlannedTransfer>();
+  readonly #early = new Map<string, string>();
 
   constructor(chain: string) {
     this.#chain = chain;
@@ -133,7 +136,18 @@ export class Ledger {
   /** Takes a signed transaction in and answers its ID. Throws what a node would refuse it for. */
   async send(from: string, signed: string): Promise<string> {
     const read = simulatedChains[this.#chain]?.read;
-    return this.apply(read ? await read(signed, this, from) : this.#readPlanned(from, signed));
+    let transaction: SignedTransaction;
+    try {
+      transaction = read ? await read(signed, this, from) : this.#readPlanned(from, signed);
+    } catch (error) {
+      if (error instanceof TooEarlyError) this.#early.set(signed, from);
+      throw error;
+    }
+    const txId = this.apply(transaction);
+    const early = [...this.#early];
+    this.#early.clear();
+    for (const [kept, sender] of early) await this.send(sender, kept).catch(() => {});
+    return txId;
   }
 
   /** For nodes that take transactions themselves. Funds and repetitions are looked at here. */
@@ -164,7 +178,8 @@ export class Ledger {
   }
 
   /** An entry for the chain's own coin, which pays the fee, and one for each token that moves. */
-  #move({ txId, moves, payer, fee }: AccountTransaction): Entry[] {
+  #move({ txId, moves: planned, payer, fee, failure }: AccountTransaction): Entry[] {
+    const moves = failure ? [] : planned;
     const tokenIds = [...new Set([undefined, ...moves.map(({ tokenId }) => tokenId)])];
     const entries = tokenIds.map(tokenId => {
       const moved = moves.filter(move => move.tokenId === tokenId);
@@ -172,7 +187,7 @@ export class Ledger {
       for (const { from, amount } of moved) spent.set(from, (spent.get(from) ?? 0n) + amount);
       const senders = [...spent].map(([address, amount]) => ({ address, amount }));
       const receivers = moved.map(({ to, amount }) => ({ address: to, amount }));
-      return { txId, tokenId, time: Date.now(), senders, receivers, fee, isSpendable: false };
+      return { txId, tokenId, time: Date.now(), senders, receivers, fee, failure, isSpendable: false };
     });
     for (const { tokenId, senders } of entries) {
       for (const { address, amount } of senders) {

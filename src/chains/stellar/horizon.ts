@@ -49,6 +49,8 @@ interface FeeStats {
 }
 
 const REFUSALS: [RegExp, RefusalReason][] = [
+  // In the ledger, where it came to nothing but its fee.
+  [/tx_failed/, 'failed'],
   [/tx_bad_seq/, 'placeTaken'],
   [/underfunded|insufficient_balance|low_reserve/, 'funds'],
 ];

@@ -150,7 +150,11 @@ export class Wallet {
     } catch (error) {
       const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
       const is = await this.#findPayment({ ...payment, signedAt: Date.now() });
-      if (is === 'sent') return facts.txId;
+      if (is === 'sent') {
+        if (await this.#api.hasFailed(payment).catch(() => false))
+          throw new TransactionRefusedError(messageOf(error), 'failed');
+        return facts.txId;
+      }
       // Its number was old: another transaction has that place, and this one can't come any more.
       const isOutdated = refusal === 'placeTaken' && is === 'open';
       const isRefused = isOutdated || (refusal && refusal !== 'placeTaken' && refusal !== 'known');
