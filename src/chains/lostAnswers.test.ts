@@ -84,7 +84,9 @@ test('a phone whose clock is set ahead takes no payment on its way for a lost on
 test('what a network says it has, and then drops, holds no later payment up', async () => {
   // Nobody waits half a minute for a test.
   const { setTimeout: wait } = globalThis;
-  vi.stubGlobal('setTimeout', (run: () => void, ms = 0) => wait(run, ms === 2 * SECOND ? 1 : ms));
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
+    wait(run, ms === 2 * SECOND ? 1 : ms, ...rest),
+  );
   const payment = { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17' };
   const { wallet } = await wallets.open(PHONE, CoinType.XRP);
   const received = async () => Number(await wallet.getBalance(CoinType.XRP, payment.toAddress));

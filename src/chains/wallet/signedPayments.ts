@@ -51,6 +51,8 @@ export interface SignedPayment extends SignedFacts, Sender {
   signedAt: number;
   /** A broadcast got no answer: whatever the network says to later ones, it may have the first. */
   isUnclear?: boolean;
+  /** Its first try was refused since its place is taken, so that can't have been by itself. */
+  isLate?: boolean;
   /** When its network was known to have it; absent while nobody can tell. */
   sentAt?: number;
   /** What the person was told last of one that nobody can tell of. */
@@ -106,9 +108,12 @@ function read(): readonly SignedPayment[] {
   return known;
 }
 
-/** Those that went out long ago are the chain's business alone. */
+/** Of those that went out: an old number would make the same payment, to the last letter, once more. */
+const KEPT = 100;
+
 function write(payments: readonly SignedPayment[]): void {
-  known = payments.filter(({ sentAt }) => sentAt === undefined || isYoung(sentAt, HELD_BACK_MS));
+  const isOpen = ({ sentAt }: SignedPayment) => sentAt === undefined;
+  known = [...payments.filter(payment => !isOpen(payment)).slice(-KEPT), ...payments.filter(isOpen)];
   try {
     getMmkv().set(KEY, JSON.stringify(known));
   } catch (error) {
@@ -117,6 +122,9 @@ function write(payments: readonly SignedPayment[]): void {
 }
 
 const find = (txId: string): SignedPayment | undefined => read().find(payment => payment.txId === txId);
+
+const change = (txId: string, changes: Partial<SignedPayment>): void =>
+  write(read().map(payment => (payment.txId === txId ? { ...payment, ...changes } : payment)));
 
 const isOf =
   ({ mainCoinType, fromAddress }: Sender) =>
@@ -162,19 +170,22 @@ export const signedPayments = {
   /** Nobody knows whether its network has it. */
   markUnclear(txId: string): void {
     inHand.delete(txId);
-    write(read().map(payment => (payment.txId === txId ? { ...payment, isUnclear: true } : payment)));
+    change(txId, { isUnclear: true, isLate: false });
   },
 
-  /** Its network doesn't take it, so there is nothing to remember, unless an earlier try may have got through: then false. */
-  markRefused(txId: string): boolean {
+  /** Another transaction has its place, if it isn't in the ledger. */
+  markLate(txId: string): void {
     inHand.delete(txId);
-    const isGone = !find(txId)?.isUnclear;
-    if (isGone) signedPayments.forget(txId);
-    return isGone;
+    if (!find(txId)?.isUnclear) change(txId, { isLate: true });
   },
 
-  findSent: (txId: string): SignedPayment | undefined =>
-    read().find(payment => payment.txId === txId && payment.sentAt !== undefined),
+  /** Its network doesn't take it, so there is nothing to remember, unless an earlier try may have got through. */
+  markRefused(txId: string): void {
+    inHand.delete(txId);
+    if (!find(txId)?.isUnclear) signedPayments.forget(txId);
+  },
+
+  find,
 
   forget: (txId: string): void => write(read().filter(payment => payment.txId !== txId)),
 
@@ -190,7 +201,7 @@ export const signedPayments = {
     const fate = answer ?? (payment.sequence === undefined ? 'open' : 'replaced');
     const isLong = ageOf(payment) > CLEAR_MS && (!answer || answer === 'open');
     const told = { ...payment, fate: isLong ? 'beside' : fate } as const;
-    if (told.fate !== payment.fate) write(read().map(one => (one.txId === payment.txId ? told : one)));
+    if (told.fate !== payment.fate) change(payment.txId, { fate: told.fate });
     return told;
   },
 

@@ -97,8 +97,8 @@ export class Wallet {
     const facts = await this.#api.readSignedData(rawData, signedData);
     if (facts) {
       // The same payment to the last letter: its network would take it for the earlier one, and nothing would move.
-      const earlier = signedPayments.findSent(facts.txId);
-      if (earlier && (await this.#findPayment(earlier)) === 'sent')
+      const earlier = signedPayments.find(facts.txId);
+      if (earlier?.sentAt && (await this.#findPayment(earlier)) === 'sent')
         throw new NetworkSilentError(`${facts.txId} has been sent before: its place is taken`);
       factsOfSigned.set(signedData, facts);
     }
@@ -149,23 +149,26 @@ export class Wallet {
       return facts.txId;
     } catch (error) {
       const refusal = error instanceof TransactionRefusedError ? error.reason : undefined;
-      const is = await this.#findPayment({ ...payment, signedAt: Date.now() });
+      if (refusal === 'placeTaken') signedPayments.markLate(facts.txId);
+      const is = await this.#findPayment(
+        signedPayments.find(facts.txId) ?? { ...payment, signedAt: Date.now() },
+      );
       if (is === 'sent') {
         if (await this.#api.hasFailed(payment).catch(() => false))
           throw new TransactionRefusedError(messageOf(error), 'failed');
         return facts.txId;
       }
-      // Its number was old: another transaction has that place, and this one can't come any more.
-      const isOutdated = refusal === 'placeTaken' && is === 'open';
-      const isRefused = isOutdated || (refusal && refusal !== 'placeTaken' && refusal !== 'known');
-      const isGone = isRefused && signedPayments.markRefused(facts.txId);
-      if (!isRefused) signedPayments.markUnclear(facts.txId);
+      if (refusal && refusal !== 'placeTaken' && refusal !== 'known') signedPayments.markRefused(facts.txId);
+      // Early ones are kept by some, and come once it's their turn.
+      else if (refusal !== 'placeTaken' || is === 'beside') signedPayments.markUnclear(facts.txId);
       const rivals = signedPayments
         .findUnclear(this.#senderOf(rawData))
         .filter(({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence);
       if ((await Promise.all(rivals.map(rival => this.#findPayment(rival)))).includes('sent'))
         throw new TransactionRefusedError(messageOf(error), 'earlierSent');
-      throw isOutdated && isGone ? new TransactionRefusedError(messageOf(error), 'outdated') : error;
+      throw refusal === 'placeTaken' && is === 'never'
+        ? new TransactionRefusedError(messageOf(error), 'outdated')
+        : error;
     }
   }
 
@@ -189,7 +192,8 @@ export class Wallet {
   /** Nothing from a network that gives no answer in time: the payment is as unclear as it was. */
   async #findPayment(payment: SignedPayment): Promise<Whereabouts | undefined> {
     const answer = this.#api.findPayment(payment).catch(() => undefined);
-    const is = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
+    const told = await Promise.race([answer, delay(LOOK_UP_MS).then(() => undefined)]);
+    const is = told === 'open' && payment.isLate ? 'never' : told;
     if (is === 'sent') signedPayments.markSent(payment.txId);
     if (is === 'never') signedPayments.forget(payment.txId);
     return is;
