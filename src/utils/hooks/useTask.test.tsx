@@ -85,3 +85,26 @@ test('another question drops the answer to the older one at once', async () => {
   asked.SOL?.answer('4');
   expect(await last).toBeUndefined();
 });
+
+test('what somebody types is asked for once they pause, and waits visibly until then', async () => {
+  vi.useFakeTimers();
+  const ask = vi.fn(async (text: string) => `found ${text}`);
+  const { result, rerender, unmount } = renderHook(
+    ({ text }) => useAnswer(() => ask(text), [text], { waitMs: 300 }),
+    { initialProps: { text: 'b' } },
+  );
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  expect(result.current.data).toBe('found b');
+  for (const text of ['bi', 'bit']) {
+    rerender({ text });
+    await act(() => vi.advanceTimersByTimeAsync(200));
+    expect(result.current).toMatchObject({ data: undefined, loading: true });
+  }
+  await act(() => vi.advanceTimersByTimeAsync(100));
+  expect(result.current).toMatchObject({ data: 'found bit', loading: false });
+  rerender({ text: 'bitc' });
+  unmount();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(ask.mock.calls).toEqual([['b'], ['bit']]);
+  vi.useRealTimers();
+});

@@ -80,6 +80,8 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
 interface AnswerOptions<Initial> extends Omit<Options<Initial>, 'loading' | 'whileRunning'> {
   /** The answer to the older question stays until the new one is there. Only where it can't mislead. */
   keepsData?: boolean;
+  /** How long a changed question must stand before it is asked: for one that somebody is still typing. */
+  waitMs?: number;
 }
 
 /**
@@ -89,15 +91,25 @@ interface AnswerOptions<Initial> extends Omit<Options<Initial>, 'loading' | 'whi
 export function useAnswer<Data, Initial extends Data | undefined = undefined>(
   ask: () => Promise<Data> | Data | undefined,
   dependencies: DependencyList,
-  { keepsData = false, ...options }: AnswerOptions<Initial> = {},
+  { keepsData = false, waitMs = 0, ...options }: AnswerOptions<Initial> = {},
 ): Task<[], Data | Initial> {
   const task = useTask<[], Data, Initial>(ask, { ...options, loading: true });
   const { fetch, reset } = task;
+  const isFirst = useRef(true);
+  const [isWaiting, setIsWaiting] = useState(false);
   // Before the frame is drawn: the older answer is never seen beside the new question.
   useLayoutEffect(() => {
     if (!keepsData) reset();
-    void fetch();
+    const isTyped = !!waitMs && !isFirst.current;
+    isFirst.current = false;
+    setIsWaiting(isTyped);
+    if (!isTyped) return void fetch();
+    const timer = setTimeout(() => {
+      setIsWaiting(false);
+      void fetch();
+    }, waitMs);
+    return () => clearTimeout(timer);
     // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says what makes it another question
   }, dependencies);
-  return task;
+  return isWaiting ? { ...task, loading: true } : task;
 }
