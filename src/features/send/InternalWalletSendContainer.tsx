@@ -12,19 +12,15 @@ import { useIsNeedMemoOrTag } from '@/features/recipient/memo/memoCoins';
 import { useMemoConfig } from '@/features/recipient/memo/useMemoConfig';
 import { useMemoUseCase } from '@/features/recipient/memo/useMemoUseCase';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
-import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { selectAddressBalance } from '@/state/address';
 import { usePreviousRoute } from '@/state/route';
 import {
   type AddressPickerController,
   SelectAddressModalContainer,
 } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { getWorthText } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { useFiatRate } from '@/ui/numbers/useFiatRate';
-import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
-import { convertAmountToFiat, isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -198,7 +194,6 @@ export function InternalWalletSendContainer({
           value: amountText,
           enoughBalance,
           onChangeValue: text => {
-            if (isDecimalPlacesTooLong(walletEntity.decimals, text)) return;
             estimate.clearMax();
             setAmountText(text);
           },
@@ -258,14 +253,6 @@ export function InternalWalletSendContainer({
       />
     </>
   );
-}
-
-/** Nothing while there is no amount, or no price. */
-function useAmountInFiat({ usdRate }: Pick<WalletEntity, 'usdRate'>, amount: string): string {
-  const fiatRate = useFiatRate();
-  const symbol = useFiatSymbol();
-  if (!readDecimal(amount)?.gt(0) || !Number(usdRate) || !Number(fiatRate)) return '';
-  return getWorthText(convertAmountToFiat(amount, usdRate, fiatRate, false), symbol);
 }
 
 /** What can be sent at most depends on the recipient, and on other payments: an amount that came from "Max" follows. */

@@ -19,6 +19,7 @@ import { ButtonsGallery } from './ButtonsGallery';
 import { CoinGallery } from './CoinGallery';
 import { ColorsGallery } from './ColorsGallery';
 import { ControlsGallery } from './ControlsGallery';
+import { DetailGallery } from './DetailGallery';
 import { HeadersGallery } from './HeadersGallery';
 import { IconsGallery } from './IconsGallery';
 import { InputsGallery } from './InputsGallery';
@@ -40,6 +41,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Overlays: OverlaysGallery,
   Tabs: TabGallery,
   Lists: ListGallery,
+  Details: DetailGallery,
   Coins: CoinGallery,
   Markdown: MarkdownGallery,
   Addresses: AddressGallery,

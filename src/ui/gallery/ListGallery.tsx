@@ -7,6 +7,7 @@ import { TaskList } from '@/ui/list/TaskList';
 import SearchBar from '@/ui/search/SearchBar';
 import { Text } from '@/ui/text/Text';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { usePages } from '@/utils/hooks/usePages';
 
 interface Row {
   id: number;
@@ -20,6 +21,7 @@ export function ListGallery() {
     <View style={{ gap: 24 }}>
       <LongList />
       <EachState />
+      <PagedList />
     </View>
   );
 }
@@ -55,6 +57,26 @@ function EachState() {
       />
     </View>
   ));
+}
+
+/** Pages of a service that fails once. */
+function PagedList() {
+  const hasFailed = useRef(false);
+  const pages = usePages<Row>(async (start = 0) => {
+    await new Promise(resolve => setTimeout(resolve, 700));
+    const isFailing = start === 40 && !hasFailed.current;
+    hasFailed.current ||= isFailing;
+    if (isFailing) throw new Error('503');
+    return { items: ALL.slice(start, start + 20), next: start < 80 ? start + 20 : undefined };
+  }, []);
+  return (
+    <View style={{ height: 480 }} testID="pages">
+      <Text variant="supportStrong" color="text3">
+        Pages
+      </Text>
+      <TaskList task={pages} rowRenderer={renderRow} empty={EMPTY} />
+    </View>
+  );
 }
 
 function LongList() {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
 import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { usePages } from '@/utils/hooks/usePages';
 import { useTask } from '@/utils/hooks/useTask';
 import { TaskList } from './TaskList';
 
@@ -42,4 +43,18 @@ test('a list loads, fails, tries again, and keeps its rows when news fail', asyn
   await act(async () => fail(new Error('503')));
   expect(screen.getByText('First order')).toBeTruthy();
   expect(screen.getByRole('status').textContent).toContain('could not be refreshed');
+});
+
+function Payouts() {
+  const pages = usePages<string>(
+    async (page = 1) => ({ items: [`Payout ${page}`], next: page < 3 ? page + 1 : undefined }),
+    [],
+  );
+  return <TaskList task={pages} rowRenderer={renderRow} empty={<Text>No payouts yet</Text>} />;
+}
+
+test('short pages follow each other until the screen is full', async () => {
+  renderOnPhone(<Payouts />);
+  await waitFor(() => expect(screen.getAllByText(/^Payout/)).toHaveLength(3));
+  await waitFor(() => expect(screen.queryByRole('progressbar')).toBeNull());
 });

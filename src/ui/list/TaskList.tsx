@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
 import { space } from '@/ui/theme/scale';
-import type { Task } from '@/utils/hooks/useTask';
+import type { Pages } from '@/utils/hooks/usePages';
 import { FailedState } from './FailedState';
 import { LoadingRows } from './LoadingShape';
 import { RecyclerView } from './RecyclerView';
@@ -15,7 +15,7 @@ type ListProps<T> = Omit<
 
 export interface TaskListProps<T> extends ListProps<T> {
   /** Where the rows come from. What is always there, such as stored records, gives `data` alone. */
-  task: { data: readonly T[] | undefined } & Partial<Pick<Task<[], unknown>, 'loading' | 'error' | 'fetch'>>;
+  task: { data: readonly T[] | undefined } & Partial<Omit<Pages<T>, 'data'>>;
   /** Mostly an `EmptyState`. */
   empty: ReactElement;
   /** In place of the usual rows, where others are coming. */
@@ -24,9 +24,25 @@ export interface TaskListProps<T> extends ListProps<T> {
 
 const NONE: readonly never[] = [];
 
+/** Stands where the next page comes. */
+function NextRows({ error, onRetry }: { error?: Error; onRetry?: () => void }) {
+  const { t } = useTranslation();
+  if (!error) return <LoadingRows count={1} />;
+  return (
+    <View style={styles.notice}>
+      <NoticeStrip
+        icon="circle-alert"
+        text={t('list_title_failed')}
+        buttonText={t('btn_tryAgain')}
+        onPress={() => onRetry?.()}
+      />
+    </View>
+  );
+}
+
 /** What a list shows of a task in each of its states: on its way, empty, failed, and as it was before. */
 export function useTaskRows<T>({
-  task: { data, loading = false, error, fetch },
+  task: { data, loading = false, error, fetch, hasMore = false, fetchNext, nextError },
   empty,
   loadingShape = <LoadingRows />,
 }: Pick<TaskListProps<T>, 'task' | 'empty' | 'loadingShape'>) {
@@ -46,6 +62,8 @@ export function useTaskRows<T>({
   return {
     data: data ?? NONE,
     emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,
+    footerComponent: hasMore ? <NextRows error={nextError} onRetry={fetchNext} /> : undefined,
+    onEndReached: fetchNext,
     canPullToRefresh: !!data && !!fetch,
     refreshing: !!data && isAsked,
     onRefresh: refresh,
@@ -59,7 +77,7 @@ export function TaskList<T>({ task, empty, loadingShape, ...list }: TaskListProp
   const { isOld, ...rows } = useTaskRows({ task, empty, loadingShape });
   return (
     <View style={styles.fill}>
-      <RecyclerView {...list} {...rows} style={styles.fill} />
+      <RecyclerView {...rows} {...list} style={styles.fill} />
       {/* Below the rows: above them it would push them away from the finger. */}
       {isOld && (
         <View style={styles.notice}>

@@ -95,7 +95,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
     () => UiHistoryItemMapper.mapUiHistoryItem(historyEntity, contacts),
     [historyEntity, contacts],
   );
-  const rows = useMemo(
+  const cards = useMemo(
     () => toDetailRows(historyEntity, contacts, item.transactionTypeText),
     [historyEntity, contacts, item],
   );
@@ -113,7 +113,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
   return (
     <HistoryDetailView
       item={item}
-      {...rows}
+      cards={cards}
       amountText={isNft ? amount : `${amount} ${amountInfo.symbol}`}
       fiatText={fiatText}
       nft={

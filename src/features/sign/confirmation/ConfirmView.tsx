@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { isApproveUiDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
+import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
@@ -9,7 +10,6 @@ import type { ApproveInfo } from './approval/useApproveInfoUseCase';
 import { TransactionAssetChangeCard } from './changes/TransactionAssetChangeCard';
 import { TransactionPreviewField } from './changes/TransactionPreviewField';
 import type { UiAssetChangeItem } from './changes/transactionInfo';
-import type { UiDetailItem } from './details/detailItems';
 import { TransactionDetailCard } from './details/TransactionDetailCard';
 import { TransactionFeeField, type UiFeeInfo } from './fee/TransactionFeeField';
 import { DappInfoCard } from './request/DappCards';

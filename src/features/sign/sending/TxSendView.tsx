@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
+import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import ModalView from '@/ui/modal/ModalView';
@@ -10,7 +11,6 @@ import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { useTransactionInfo } from '../confirmation/changes/transactionInfo';
-import type { UiDetailItem } from '../confirmation/details/detailItems';
 import { TransactionDetailCard } from '../confirmation/details/TransactionDetailCard';
 
 export type SendStatus = 'sending' | 'done' | 'unclear' | 'refused';

@@ -3,8 +3,9 @@ import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
+import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { i18n } from '@/ui/i18n/i18n';
-import { DetailItemMapper, type UiDetailItem } from '../confirmation/details/detailItems';
+import { DetailItemMapper } from '../confirmation/details/detailItems';
 import { useFromAccount, usePrepDetailItems } from '../confirmation/details/usePrepDetailItems';
 
 interface Request {

@@ -52,12 +52,11 @@ export function TokenListView({
       ),
     [unfolded, toggle, onPressAddress, onPressDeprecatedCoin, fiatSymbol],
   );
-  const coins = {
+  const { tab, data, rowRenderer, emptyComponent, footerComponent, onEndReached } = shownTab ?? {
     data: emptyElement ? NONE : walletItems,
     rowRenderer: renderRow,
     emptyComponent: emptyElement,
   };
-  const { data, rowRenderer, emptyComponent } = shownTab ?? coins;
   return (
     // One list for all tabs: with a list of its own, each would begin the header anew.
     <RecyclerView
@@ -65,10 +64,12 @@ export function TokenListView({
       canPullToRefresh
       data={data}
       rowRenderer={rowRenderer}
-      listKey={shownTab?.tab}
+      listKey={tab}
       initialItemHeight={height.row}
       headerComponent={headerElement}
       emptyComponent={emptyComponent}
+      footerComponent={footerComponent}
+      onEndReached={onEndReached}
     />
   );
 }

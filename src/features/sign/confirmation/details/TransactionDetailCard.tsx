@@ -1,18 +1,14 @@
-import { Fragment, useState } from 'react';
-import { View } from 'react-native';
-import { openExternalUrl } from '@/platform/links';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { CollapsibleView } from '@/ui/collapse/CollapsibleView';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
-import { WholeAddress } from '@/ui/names/WholeAddress';
 import { Text } from '@/ui/text/Text';
-import { TextContent } from '@/ui/text/TextContent';
-import { height, space } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
+import { height } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { Card } from '../Section';
-import type { UiDetailItem } from './detailItems';
 
 interface Props {
   items: readonly UiDetailItem[];
@@ -20,28 +16,15 @@ interface Props {
   isExpand?: boolean;
   /** Puts a head on the card that folds it. */
   dropdownButtonVisible?: boolean;
-  /** On a page rather than in a sheet. */
-  isOnPage?: boolean;
 }
 
-/** Every row whole and in the given order: these are compared character by character. */
-export function TransactionDetailCard({
-  items,
-  isExpand = false,
-  dropdownButtonVisible = false,
-  isOnPage = false,
-}: Props) {
-  const styles = useStyles();
+/** What a request says of itself besides its amount. */
+export function TransactionDetailCard({ items, isExpand = false, dropdownButtonVisible = false }: Props) {
   const { t } = useTranslation();
   const [isOpen, setOpen] = useState(isExpand);
   if (!items.length) return null;
-  const rows = items.map((item, index) => (
-    <Fragment key={`${item.title} ${item.content}`}>
-      {index > 0 && <View style={styles.line} />}
-      <DetailRow item={item} />
-    </Fragment>
-  ));
-  if (!dropdownButtonVisible) return <Card style={isOnPage && styles.onPage}>{rows}</Card>;
+  const rows = <DetailRows items={items} />;
+  if (!dropdownButtonVisible) return <Card>{rows}</Card>;
   return (
     <Card>
       <Touchable aria-expanded={isOpen} style={styles.head} onPress={() => setOpen(!isOpen)}>
@@ -57,45 +40,11 @@ export function TransactionDetailCard({
   );
 }
 
-function DetailRow({ item: { title, content, url, isAddress, label } }: { item: UiDetailItem }) {
-  const styles = useStyles();
-  const { t } = useTranslation();
-  return (
-    <View style={styles.row}>
-      <Text variant="support" color="text3" style={styles.title}>
-        {title}
-      </Text>
-      <View style={styles.content}>
-        {!!label && <Text variant="supportStrong">{label}</Text>}
-        {url || isAddress ? (
-          <WholeAddress text={content} />
-        ) : (
-          <TextContent variant="support" text={content} />
-        )}
-      </View>
-      {url && (
-        <Touchable
-          aria-label={`${title}: ${t('cmm_openInBrowser')}`}
-          hitSlop={14}
-          onPress={() => openExternalUrl(url)}
-        >
-          <Icon name="external-link" size={16} color="text3" />
-        </Touchable>
-      )}
-    </View>
-  );
-}
-
-const useStyles = makeStyles(({ colors }) => ({
-  onPage: { backgroundColor: colors.surface },
+const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     minHeight: height.touch,
   },
-  line: { height: 1, backgroundColor: colors.divider2 },
-  row: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
-  title: { width: '30%' },
-  content: { flex: 1 },
-}));
+});

@@ -9,20 +9,10 @@ import { getMainCoin, isEvm, isSuiCoinType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useStakeValidatorName } from './validatorName';
-
-export interface UiDetailItem {
-  title: string;
-  content: string;
-  /** Where the whole of it can be seen. */
-  url?: string;
-  /** People compare its ends. */
-  isAddress?: boolean;
-  /** What the person calls the address. */
-  label?: string;
-}
 
 /** Addresses come from applications too: nothing in them may lead to another page than the explorer's. */
 const linkTo = (explorer: string | undefined, content: string): string | undefined =>

@@ -6,8 +6,9 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useFindContactAddress } from '@/features/recipient/contactCoins';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
+import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { useAnswer } from '@/utils/hooks/useTask';
-import { getDetailItems, type UiDetailItem } from './detailItems';
+import { getDetailItems } from './detailItems';
 
 /** One of the person's own addresses as it is stored, with its name; any other as it was given. */
 export function useDisplayFromAddress(

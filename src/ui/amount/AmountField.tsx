@@ -1,0 +1,154 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { FieldTitle } from '@/ui/input/FieldTitle';
+import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
+import { SetupInputTestIds } from '@/ui/testIds.table';
+import { Text } from '@/ui/text/Text';
+import { corner, face, height, space, tabular } from '@/ui/theme/scale';
+import { textEnd } from '@/ui/theme/textEnd';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { isDecimalPlacesTooLong } from '@/utils/amounts';
+
+interface Props {
+  title: string;
+  /** At the other end of the title: a `MaxButton`, or what there is. */
+  titleEnd?: ReactNode;
+  coin: { coinType: CoinType; symbol: string };
+  /** In coin units, as a plain decimal text. */
+  value: string;
+  onChange: (value: string) => void;
+  /** A text with more of them is not taken; with 0, whole numbers alone are. */
+  decimals: number;
+  maxLength?: number;
+  isInvalid?: boolean;
+  /** What is wrong; until then, what the amount is worth. */
+  error?: string;
+  worthText?: string;
+  /** Puts buttons for a part of what there is below the amount. 1 is all of it. */
+  onPressShare?: (share: number) => void;
+}
+
+/** From the largest that holds the whole amount, so that its first digit always shows. */
+const SIZES = [
+  [10, 22],
+  [13, 17],
+  [16, 15],
+] as const;
+const SMALLEST = 13;
+
+const sizeOf = (text: string): number => SIZES.find(([most]) => text.length <= most)?.[1] ?? SMALLEST;
+
+const START = { start: 0, end: 0 };
+
+const SHARES = [0.25, 0.5, 0.75, 1];
+
+/** An amount of a coin, as people type it. */
+export function AmountField(props: Props) {
+  const { title, titleEnd, coin, value, onChange, decimals, maxLength, isInvalid, error, onPressShare } =
+    props;
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const [isFocused, setIsFocused] = useState(false);
+  const frame = {
+    borderWidth: isInvalid || isFocused ? 1 : 0,
+    borderColor: isInvalid ? colors.error : colors.highlight,
+  };
+  return (
+    <View style={styles.field}>
+      <FieldTitle title={title} isNamedByField>
+        {titleEnd}
+      </FieldTitle>
+      <View style={[styles.row, frame]}>
+        <View style={styles.coin}>
+          <WalletIcon coinType={coin.coinType} size={27.43} style={styles.icon} />
+          <Text variant="bodyStrong" numberOfLines={1} style={styles.symbol}>
+            {coin.symbol}
+          </Text>
+        </View>
+        <LocalizableAmountInput
+          value={value}
+          onChangeText={text => {
+            if (!isDecimalPlacesTooLong(decimals, text)) onChange(text);
+          }}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => setIsFocused(false)}
+          // A long amount shows its first digits.
+          selection={isFocused ? undefined : START}
+          placeholder="0"
+          placeholderTextColor={colors.text4}
+          selectionColor={colors.highlight}
+          keyboardType="numeric"
+          returnKeyType="done"
+          maxLength={maxLength}
+          aria-label={title}
+          aria-invalid={isInvalid}
+          testID={SetupInputTestIds.amount_text_input}
+          style={[styles.input, { textAlign: textEnd(), fontSize: sizeOf(value) }]}
+        />
+      </View>
+      {onPressShare && (
+        <View style={styles.shares}>
+          {SHARES.map(share => (
+            <Touchable key={share} style={styles.share} onPress={() => onPressShare(share)}>
+              <Text variant="supportStrong" color="highlight" numeric>
+                {share === 1 ? t('MAX') : `${share * 100}%`}
+              </Text>
+            </Touchable>
+          ))}
+        </View>
+      )}
+      {error ? (
+        <ErrorMessageText message={error} />
+      ) : (
+        <Text variant="support" color="text3" numeric style={styles.worth}>
+          {props.worthText}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  field: { gap: space.xs },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: 60,
+    paddingStart: space.m,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  coin: { flexDirection: 'row', alignItems: 'center', maxWidth: '45%' },
+  icon: { marginEnd: space.xs },
+  symbol: { flexShrink: 1 },
+  shares: { flexDirection: 'row', gap: space.xs },
+  share: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: height.touch,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  worth: { textAlign: textEnd(), paddingHorizontal: space.m, minHeight: 18 },
+  input: {
+    ...face.semibold,
+    ...tabular,
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 0,
+    paddingEnd: space.m,
+    fontSize: 22,
+    color: colors.text1,
+    // The frame shows where the focus is.
+    outlineStyle: 'none' as 'solid',
+  },
+}));

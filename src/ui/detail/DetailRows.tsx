@@ -1,0 +1,59 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+import { openExternalUrl } from '@/platform/links';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { WholeAddress } from '@/ui/names/WholeAddress';
+import { Text } from '@/ui/text/Text';
+import { TextContent } from '@/ui/text/TextContent';
+import { space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import type { UiDetailItem } from './detailItem';
+
+/** Every row whole and in the given order: these are compared character by character. */
+export function DetailRows({ items }: { items: readonly UiDetailItem[] }) {
+  const styles = useStyles();
+  return items.map((item, index) => (
+    <Fragment key={`${item.title} ${item.content}`}>
+      {index > 0 && <View style={styles.line} />}
+      <DetailRow item={item} />
+    </Fragment>
+  ));
+}
+
+function DetailRow({ item: { title, content, url, isAddress, label } }: { item: UiDetailItem }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row}>
+      <Text variant="support" color="text3" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.content}>
+        {!!label && <Text variant="supportStrong">{label}</Text>}
+        {url || isAddress ? (
+          <WholeAddress text={content} />
+        ) : (
+          <TextContent variant="support" text={content} />
+        )}
+      </View>
+      {url && (
+        <Touchable
+          aria-label={`${title}: ${t('cmm_openInBrowser')}`}
+          hitSlop={14}
+          onPress={() => openExternalUrl(url)}
+        >
+          <Icon name="external-link" size={16} color="text3" />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  line: { height: 1, backgroundColor: colors.divider2 },
+  row: { flexDirection: 'row', gap: space.s, paddingVertical: space.s },
+  title: { width: '30%' },
+  content: { flex: 1 },
+}));

@@ -1,0 +1,62 @@
+import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { afterEach, expect, test, vi } from 'vitest';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { useRepeatedAnswer } from './useRepeatedAnswer';
+
+afterEach(() => void vi.useRealTimers());
+
+const Stack = createNativeStackNavigator();
+const navigation = createNavigationContainerRef<Record<string, object | undefined>>();
+
+const asked: string[] = [];
+/** The longer the amount, the slower the quote. */
+async function ask({ amount }: { amount: string }) {
+  asked.push(amount);
+  await new Promise(resolve => setTimeout(resolve, 100 * amount.length));
+  return `${amount}0 USDC`;
+}
+
+function Quote({ route }: { route: { params?: object } }) {
+  const amount = (route.params as { amount?: string } | undefined)?.amount ?? '1';
+  const { answer, isCurrent } = useRepeatedAnswer(amount ? { amount } : undefined, ask, { pauseMs: 1000 });
+  return <Text testID="quote">{answer && `${answer.question.amount}: ${answer.reply}, ${isCurrent}`}</Text>;
+}
+
+test('a quote is renewed while it is seen, and never shown for another amount', async () => {
+  vi.useFakeTimers();
+  renderOnPhone(
+    <NavigationContainer ref={navigation}>
+      <Stack.Navigator>
+        <Stack.Screen name="Quote" component={Quote as never} />
+        <Stack.Screen name="News">{() => <Text>A message</Text>}</Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+  const type = (amount: string) => act(() => navigation.setParams({ amount }));
+  const quote = () => screen.getByTestId('quote').textContent;
+  await pass(100);
+  expect(quote()).toBe('1: 10 USDC, true');
+  await pass(1100);
+  expect(asked.splice(0)).toEqual(['1', '1']);
+
+  type('123');
+  expect(quote()).toBe('1: 10 USDC, false');
+  await pass(100);
+  type('2');
+  await pass(100);
+  expect(quote()).toBe('2: 20 USDC, true');
+  await pass(200);
+  expect(quote()).toBe('2: 20 USDC, true');
+
+  act(() => navigation.navigate('News'));
+  await pass(10_000);
+  expect(asked.splice(0)).toEqual(['123', '2']);
+  act(() => navigation.goBack());
+  type('');
+  await pass(10_000);
+  expect([quote(), asked]).toEqual(['', ['2']]);
+});
