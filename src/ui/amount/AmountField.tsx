@@ -92,6 +92,13 @@ export function AmountField(props: Props) {
           style={[styles.input, { textAlign: textEnd(), fontSize: sizeOf(value) }]}
         />
       </View>
+      {error ? (
+        <ErrorMessageText message={error} />
+      ) : (
+        <Text variant="support" color="text3" numeric style={styles.worth}>
+          {props.worthText}
+        </Text>
+      )}
       {onPressShare && (
         <View style={styles.shares}>
           {SHARES.map(share => (
@@ -102,13 +109,6 @@ export function AmountField(props: Props) {
             </Touchable>
           ))}
         </View>
-      )}
-      {error ? (
-        <ErrorMessageText message={error} />
-      ) : (
-        <Text variant="support" color="text3" numeric style={styles.worth}>
-          {props.worthText}
-        </Text>
       )}
     </View>
   );

@@ -62,19 +62,24 @@ function EachState() {
 /** Pages of a service that fails once. */
 function PagedList() {
   const hasFailed = useRef(false);
-  const pages = usePages<Row>(async (start = 0) => {
+  const pages = usePages<string>(async (start = 0) => {
     await new Promise(resolve => setTimeout(resolve, 700));
     const isFailing = start === 40 && !hasFailed.current;
     hasFailed.current ||= isFailing;
     if (isFailing) throw new Error('503');
-    return { items: ALL.slice(start, start + 20), next: start < 80 ? start + 20 : undefined };
+    const items = Array.from({ length: 20 }, (_, index) => `Order ${start + index + 1}`);
+    return { items, next: start < 80 ? start + 20 : undefined };
   }, []);
   return (
     <View style={{ height: 480 }} testID="pages">
       <Text variant="supportStrong" color="text3">
         Pages
       </Text>
-      <TaskList task={pages} rowRenderer={renderRow} empty={EMPTY} />
+      <TaskList
+        task={pages}
+        rowRenderer={({ item }) => <Text style={{ height: 56 }}>{item}</Text>}
+        empty={EMPTY}
+      />
     </View>
   );
 }

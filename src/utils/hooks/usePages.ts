@@ -16,7 +16,7 @@ export interface Pages<Item> extends Pick<Task<[], unknown>, 'loading' | 'error'
   hasMore: boolean;
   /** Does nothing while a page is on its way, and behind the last one. */
   fetchNext: () => void;
-  /** Why the next page didn't come. */
+  /** Why the next page didn't come; until it is asked for again. */
   nextError: Error | undefined;
 }
 
@@ -58,6 +58,6 @@ export function usePages<Item, Cursor = number>(
     fetch: begin,
     hasMore: data?.next !== undefined,
     fetchNext,
-    nextError: isNext ? error : undefined,
+    nextError: isNext && !loading ? error : undefined,
   };
 }
