@@ -8,7 +8,7 @@ import { addReceivedPayments } from './support/fullWallet';
 import { closeBrowser, openPhone, type Phone, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
-import { restoreWallet } from './support/softwareWallet';
+import { PASSWORD, restoreWallet, TEST_PHRASE, touchSensor } from './support/softwareWallet';
 import { changeDatabase, queryDatabase } from './support/storage';
 
 afterAll(closeBrowser);
@@ -308,6 +308,45 @@ test('a lost pairing costs nothing, and the last wallet goes with its card’s r
   await shownText(page, 'I have a card').waitFor();
   expect((await readCard(page))?.seeds).toEqual(undefined);
   expect(await walletsOf(page, FIRST)).toEqual([]);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('who adds a wallet to a phone with a password has to know it, and no phrase goes unasked', async () => {
+  const phone = await openWithCard();
+  const { page } = phone;
+  await press(page, 'Settings');
+  await press(page, 'Security');
+  await page.getByTestId('password_text_field').fill(PASSWORD);
+  await page.getByTestId('confirm_password_text_field').fill(PASSWORD);
+  await press(page, 'Save password');
+  await goBack(page);
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+
+  await openAccounts(page);
+  await press(page, 'Add a wallet');
+  await press(page, 'A wallet on this phone');
+  await press(page, 'Restore a wallet');
+  await page.getByTestId('mnemonic-input').fill(TEST_PHRASE);
+  await page.getByTestId('agreement_checkbox').click();
+  const finish = async (password: string) => {
+    await page.getByTestId('password_text_field').fill(password);
+    await page.getByTestId('cmm_btn_completed').click();
+  };
+  await finish('Strangers-own-1');
+  await shownText(page, 'Wrong password. Try again.').waitFor();
+  await picture(page, 'keep-password');
+  await page.waitForTimeout(3000);
+  await finish(PASSWORD);
+  await touchSensor(page);
+  await atHome(page);
+
+  await page.goto(`${inject('appUrl')}/?screen=SETUP_SOFTWARE_WALLET_PASSWORD`);
+  await page.getByTestId('password_text_field').fill(PASSWORD);
+  await page.getByTestId('agreement_checkbox').click();
+  await press(page, 'Next');
+  await shownText(page, 'Replace the wallet on this phone?').waitFor();
+  await picture(page, 'replace-new');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

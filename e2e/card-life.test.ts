@@ -34,7 +34,7 @@ async function tap(page: Page, cardId: string, start: () => Promise<void>): Prom
   await page.evaluate(id => globalThis.cardsAround?.hold(id), cardId);
 }
 
-/** The card is gone when it has done this, and nobody has heard of it. Then it is held once more. */
+/** The link breaks when the card has done this, and nobody hears of it. Then it is held once more. */
 async function tapTwice(
   page: Page,
   cardId: string,
@@ -49,7 +49,6 @@ async function tapTwice(
       card.interfere = name => {
         if (name !== lost) return undefined;
         card.interfere = undefined;
-        globalThis.cardsAround?.takeAway();
         return 'lost after';
       };
     },
@@ -180,7 +179,18 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await press(page, 'Go on');
   await tap(page, BACKUP, pressRow('Backup1'));
   await isDone('Backup1');
-  await tapTwice(page, LATE, 'RESET_CARD', pressRow('Backup2'));
+  // Emptied, and the application ends: the home still knows.
+  const emptied = () =>
+    page.evaluate(() => Object.keys(localStorage).filter(key => key.includes('emptiedCopies')).length);
+  const rewrite = async () => {
+    expect(await emptied()).toBe(0);
+    await pressRow('Backup2')();
+  };
+  const rewriteAgain = async () => {
+    expect(await emptied()).toBe(1);
+    await pressRow('Backup2')();
+  };
+  await tapTwice(page, LATE, 'RESET_CARD', rewrite, rewriteAgain);
   await isDone('Backup2');
   await press(page, 'Done');
   for (const cardId of Object.values(cards)) {
@@ -195,7 +205,12 @@ test('all cards get a new password, a backup becomes the primary card, and both 
   await shownText(page, `${BACKUP} is your primary card now`).waitFor();
   await press(page, 'Done');
 
+  expect(await emptied()).toBe(0);
   await resetCard(page, PRIMARY);
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByText(`Empty: ${PRIMARY}`).waitFor();
+  await picture(page, 'emptied-copy');
+  await page.getByRole('tab', { name: 'Settings' }).click();
   // The wallet is still that of the other card.
   await press(page, 'Card settings');
   await resetCard(page, BACKUP);

@@ -1,29 +1,39 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { getCardRepository } from '@/database/cards/cardRepository';
-import { AlertView, useAlertViewControllerRef } from '@/ui/alert/AlertView';
-import { ContainedButton } from '@/ui/button/ContainedButton';
+import { Alert } from '@/ui/alert/Alert';
 import { i18n } from '@/ui/i18n/i18n';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
-import { AlertMarkdownText } from './AlertMarkdownText';
 
 export interface DeviceChangedAlertController {
   /** Names the card that has just been found out, beside those that are known to have lost their pairing. */
-  showAlert: (connectingCardId?: string) => void;
+  showAlert: (connectingCardId?: string, isCardEmpty?: boolean) => void;
   dismissAlert: () => void;
 }
 
 export const useDeviceChangedAlertControllerRef = () => useVoidableRef<DeviceChangedAlertController>();
 
-/** One list entry below the first level for each card, in markdown. */
-function lostPairCardIdList(connectingCardId?: string): string {
+interface Message {
+  title: string;
+  message: string;
+}
+
+function sayLostPairing(connectingCardId?: string): Message {
   const cardIds = new Set(getCardRepository().findAllLostPairingCardIds());
   if (connectingCardId) cardIds.add(connectingCardId);
-  const nameOf = (cardId: string) =>
-    CardTypeMapper.isHotWallet(cardId) ? i18n.t('cmm_softwareWallet') : cardId;
-  return [...cardIds].map(cardId => ` \n    - ${nameOf(cardId)}`).join('');
+  const names = [...cardIds].map(id => (CardTypeMapper.isHotWallet(id) ? i18n.t('cmm_softwareWallet') : id));
+  return {
+    title: i18n.t('lostPairing_title'),
+    message: i18n.t('lostPairing_des', { cards: names.join(', ') }),
+  };
 }
+
+/** Any card of a set serves; a card with a screen is alone. */
+const sayEmpty = (cardId: string): Message => ({
+  title: i18n.t('emptyCard_title'),
+  message: i18n.t(CardTypeMapper.isRoCard(cardId) ? 'emptyCard_des_set' : 'emptyCard_des', { cardId }),
+});
 
 interface Props {
   alertControllerRef: RefObject<DeviceChangedAlertController | undefined>;
@@ -33,34 +43,27 @@ interface Props {
 
 /** Says which wallets this phone can no longer use, and how it can again. */
 export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
-  const view = useAlertViewControllerRef();
-  const [text, setText] = useState('');
-  const [width, setWidth] = useState(0);
+  const { t } = useTranslation();
+  const [text, setText] = useState<Message>();
+  const [isVisible, setIsVisible] = useState(false);
 
   useLayoutEffect(() => {
     alertControllerRef.current = {
-      showAlert(connectingCardId) {
-        const list = lostPairCardIdList(connectingCardId);
-        setText(i18n.t('pls_recovery_wallet_alert_content', { lostPairCardIdList: list }));
-        view.current?.show();
+      showAlert(cardId, isCardEmpty) {
+        setText(cardId && isCardEmpty ? sayEmpty(cardId) : sayLostPairing(cardId));
+        setIsVisible(true);
       },
-      dismissAlert: () => view.current?.dismiss(),
+      dismissAlert: () => setIsVisible(false),
     };
   });
 
   return (
-    <AlertView controllerRef={view} onBackPress={onDismissed} onDialogLayout={setWidth}>
-      <AlertMarkdownText markdownText={text} />
-      <ContainedButton
-        style={styles.button}
-        shape="rectangle"
-        height={40}
-        width={width - 32}
-        textKey="cmm_gotIt"
-        onClicked={onDismissed}
-      />
-    </AlertView>
+    <Alert
+      isVisible={isVisible}
+      title={text?.title}
+      message={text?.message}
+      centerButtonText={t('cmm_gotIt')}
+      onCenterButtonClicked={onDismissed}
+    />
   );
 }
-
-const styles = StyleSheet.create({ button: { alignSelf: 'center', marginBottom: 8 } });

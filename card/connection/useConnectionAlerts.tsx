@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { CardWalletInBackupAreaError } from '../errors/cardErrors';
 import {
   type CardConnectionErrorAction,
   CardConnectionErrorActionType as Type,
@@ -32,10 +33,11 @@ export function useConnectionAlerts(
   const deviceChangedAlert = useDeviceChangedAlertControllerRef();
 
   const show = (next: Failure) => {
-    const { type, connectingCardId } = next.action;
+    const { type, connectingCardId, isCardEmpty } = next.action;
     setFailure(next);
     if (type === Type.ShowNoAppletAlert) noAppletAlert.current?.showAlert();
-    if (type === Type.ShowDeviceChangedAlert) deviceChangedAlert.current?.showAlert(connectingCardId);
+    if (type === Type.ShowDeviceChangedAlert)
+      deviceChangedAlert.current?.showAlert(connectingCardId, isCardEmpty);
   };
 
   const confirm = () => {
@@ -53,6 +55,7 @@ export function useConnectionAlerts(
         <NoAppletErrorAlert
           alertControllerRef={noAppletAlert}
           connectingMethod={connectingMethod}
+          isWalletKept={failure?.error instanceof CardWalletInBackupAreaError}
           setupUvoInfo={failure?.options}
           onDismissed={confirm}
         />

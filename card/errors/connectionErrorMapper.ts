@@ -41,6 +41,8 @@ export interface CardConnectionErrorAction {
   message?: string;
   /** Of `ShowDeviceChangedAlert` and `ShowPairDeviceErrorModal`. */
   connectingCardId?: string | undefined;
+  /** Of `ShowDeviceChangedAlert`: the card knows this phone, and holds nothing. */
+  isCardEmpty?: boolean;
 }
 
 /** Gives the reaction, if the error is one of its own. */
@@ -59,8 +61,12 @@ const isOneOf =
 const cardStateRules: Rule[] = [
   when(isOneOf(CardNoAppletError, CardWalletInBackupAreaError), Type.ShowNoAppletAlert),
   error =>
-    error instanceof DeviceChangedError || error instanceof CardHasNoWalletError
+    error instanceof DeviceChangedError
       ? { type: Type.ShowDeviceChangedAlert, connectingCardId: error.connectingCardId }
+      : undefined,
+  error =>
+    error instanceof CardHasNoWalletError
+      ? { type: Type.ShowDeviceChangedAlert, connectingCardId: error.connectingCardId, isCardEmpty: true }
       : undefined,
 ];
 

@@ -20,6 +20,8 @@ interface Props {
   setupUvoInfo?: ChosenCard | undefined;
   alertControllerRef: RefObject<AlertController | undefined>;
   connectingMethod: ConnectingMethod;
+  /** An update was cut off that had put the wallet aside. */
+  isWalletKept?: boolean;
   /** The holder closes the alert there. */
   onDismissed: () => void;
 }
@@ -29,6 +31,7 @@ export function NoAppletErrorAlert({
   setupUvoInfo,
   alertControllerRef,
   connectingMethod,
+  isWalletKept = false,
   onDismissed,
 }: Props) {
   const { t } = useTranslation();
@@ -53,7 +56,7 @@ export function NoAppletErrorAlert({
     <Alert
       alertControllerRef={alertControllerRef}
       title={t('tv_warning_firmware_update_required')}
-      message={t('pls_update_firmware')}
+      message={t(isWalletKept ? 'pls_update_firmware_kept' : 'pls_update_firmware')}
       leftButtonText={t('cmm_cancel')}
       onLeftButtonClicked={onDismissed}
       rightButtonText={t('btn_next')}

@@ -3,6 +3,7 @@ import { SamePairingPasswordError } from 'card/errors/cardErrors';
 import { getRoCardService } from 'card/registry';
 import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { APDUError } from 'card-sdk/error';
+import { setIsCopyEmptied } from '@/services/wallets/emptiedCopies';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { ChangeRoPwdCardActionSteps } from './cardActionSteps';
@@ -120,18 +121,22 @@ export async function rewriteBackupCard({
   ...cards
 }: BackupCard & { backupData: string; onWiped: () => void }): Promise<void> {
   const row = { rowCardId: cards.rowCardId, mainAccountDigest: requireMainAccountDigest(cards.mainCardId) };
+  const hasCopy = () => setIsCopyEmptied(row.mainAccountDigest, cards.rowCardId, false);
   const check = (card: CheckedCardInfo) => ChangeRoPwdCardCheckMapper.mapBackupCardForRewrite(card, row);
   const cardInfo = await readFitCard('rewriteBackupCard', check, cards);
   // It knows this phone now: it has taken its package, and the reply was lost.
-  if (cardInfo.walletStatus && cardInfo.isCardRecognized) return;
+  if (cardInfo.walletStatus && cardInfo.isCardRecognized) return hasCopy();
   const card = getRoCardService();
   if (cardInfo.walletStatus || cardInfo.pairStatus) {
+    setIsCopyEmptied(row.mainAccountDigest, cards.rowCardId, true);
     await card.resetCard().catch(error => {
       // Nobody knows whether it was emptied when it is gone.
-      if (!(error instanceof APDUError)) onWiped();
+      if (error instanceof APDUError) hasCopy();
+      else onWiped();
       throw error;
     });
   }
   onWiped();
   await card.importBackupData(backupData);
+  hasCopy();
 }

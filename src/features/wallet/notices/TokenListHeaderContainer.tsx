@@ -2,7 +2,9 @@ import { useMemo } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { DeprecationStatus, getDeprecateCoinByCoinType, getDeprecationStatus } from '@/coins/deprecation';
+import { useAccountDigest20 } from '@/database/cards/cardHooks';
 import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
+import { forgetEmptiedCopies, useEmptiedCopies } from '@/services/wallets/emptiedCopies';
 import { useIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -34,6 +36,8 @@ export function TokenListHeaderContainer({
 }: Props) {
   const cardId = useCardIdV2();
   const isOnlyCopy = useIsOnlyCopy(cardId);
+  const accountDigest20 = useAccountDigest20(cardId ?? '');
+  const emptiedCopies = useEmptiedCopies(accountDigest20);
   const isHintDue = useIsAddCoinHintVisible(cardId);
   const { t } = useTranslation();
   const isWarningDue = useMemo(
@@ -48,6 +52,16 @@ export function TokenListHeaderContainer({
     const text = t('wallet_onlyCopy_content');
     return <WarningView text={text} buttonText={t('wallet_onlyCopy_btn')} onPress={onPressAddBackup} />;
   }
+  if (emptiedCopies.length && accountDigest20) {
+    return (
+      <WarningView
+        text={t('wallet_emptiedCopy_content', { cardIds: emptiedCopies.join(', ') })}
+        buttonText={t('wallet_onlyCopy_btn')}
+        onPress={onPressAddBackup}
+        onClose={() => forgetEmptiedCopies(accountDigest20)}
+      />
+    );
+  }
   if (isWarningDue) {
     const text = t('wallet_con_title_stopSupportSoon');
     const buttonText = t('wallet_con_btn_more');
@@ -61,9 +75,11 @@ interface WarningProps {
   text: string;
   buttonText: string;
   onPress: () => void;
+  onClose?: () => void;
 }
 
-function WarningView({ text, buttonText, onPress }: WarningProps) {
+function WarningView({ text, buttonText, onPress, onClose }: WarningProps) {
+  const { t } = useTranslation();
   const styles = useStyles();
   return (
     <View style={styles.warning} role="status">
@@ -76,6 +92,11 @@ function WarningView({ text, buttonText, onPress }: WarningProps) {
           {buttonText}
         </Text>
       </Touchable>
+      {!!onClose && (
+        <Touchable aria-label={t('cmm_close')} hitSlop={AppStyles.hitSlop} onPress={onClose}>
+          <Icon name="x" size={20} color="text2" />
+        </Touchable>
+      )}
     </View>
   );
 }

@@ -1,7 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { prepareDatabase } from '@/platform/database';
 import { WalletPageAddCoinHintStorage as hints } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { store } from '@/state/store';
@@ -12,6 +13,7 @@ const HINT = 'Add coins';
 const WARNING = 'Some of your coins will soon no longer be supported.';
 const addCoins = vi.fn();
 
+beforeAll(prepareDatabase);
 beforeEach(() => {
   store.dispatch(currentCardActions.cardSwitched('QDU1'));
   hints.markVisible('QDU1');

@@ -24,7 +24,7 @@ export const cardBackups = {
   cmm_change_success: 'Changed',
   changePrimaryCard_title_changed: '%{cardId} is your primary card now',
   changePrimaryCard_des_changed:
-    'The old card still opens your wallet. If you have it, reset it; if it was stolen, move your coins to a new wallet.',
+    'The old card still opens your wallet. If you have it, keep it as a backup card; if it is lost, add a new one. If it was stolen, move your coins to a new wallet.',
 
   resetCard_title_checkCard: 'Which card do you want to reset?',
   btn_check: 'Hold the card to the phone',

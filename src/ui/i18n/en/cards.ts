@@ -30,11 +30,16 @@ export const cards = {
     'The card was gone too soon: %{signedCount} of %{totalCount} signatures are there. Hold it to the phone again for the rest.',
 
   cmm_softwareWallet: 'Software wallet',
-  pls_recovery_wallet_alert_content:
-    '- This phone is no longer paired with:%{lostPairCardIdList}\n- Your coins are safe. Recover the wallet here to use them again.',
+  lostPairing_title: 'This phone is no longer paired',
+  lostPairing_des: 'With %{cards}. Your coins are safe: pair it again on the home to use them.',
+  emptyCard_title: 'This card is empty',
+  emptyCard_des_set: '%{cardId} holds no wallet. Take another card of your set.',
+  emptyCard_des: '%{cardId} holds no wallet. Your coins are safe: restore the wallet on it to use them.',
   tv_warning_firmware_update_required: 'Your card needs an update',
   dialog_msg_firmware_update_required: 'Its firmware is too old for this. The update takes a few minutes.',
-  pls_update_firmware: 'It can do nothing before that. Have your recovery phrase at hand.',
+  pls_update_firmware: 'It can do nothing before that. Have your recovery phrase at hand, if you have one.',
+  pls_update_firmware_kept:
+    'Its last update was cut off. What the card holds is kept, and comes back with the update.',
 
   cardErrorCreateWallet_des: 'This card is paired with another phone already.',
   cardErrorCreateWallet_title: 'This card is in use',
