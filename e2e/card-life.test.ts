@@ -107,7 +107,7 @@ test('a card without firmware becomes a backup card, and proves that it is one b
   await picture(page, 'firmware-number');
   await tap(page, LATE, () => press(page, 'Update'));
   await shownText(page, 'Version 103').waitFor();
-  await press(page, 'Next');
+  await press(page, 'Done');
   await tap(page, LATE, () => press(page, 'Hold the new card to the phone'));
   await shownText(page, LATE).waitFor();
   await press(page, 'Next');

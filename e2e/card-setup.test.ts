@@ -9,9 +9,10 @@ import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterEach, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, shownText } from './support/phone';
+import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
-import { readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
+import { changeDatabase, readAddresses, readIndexedDb, readLocalStorage } from './support/storage';
 
 // Phones that a failed road has left behind would go on, and hold up the next one.
 afterEach(closeBrowser);
@@ -336,7 +337,7 @@ test.each<[string, Model, number, string, number]>([
   await shownText(page, 'The update was cut off').waitFor();
   await press(page, 'Try again');
   await shownText(page, `Version ${newVersion}`).waitFor();
-  await press(page, 'Next');
+  await press(page, 'Done');
   await pairNewCard(page);
   await phone.close();
 });
@@ -431,5 +432,43 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   await page.getByTestId('checksum').fill(String(words.reduce((sum, word) => sum + Number(word), 0)));
   await press(page, 'Check');
   await atHome(page).waitFor();
+  await phone.close();
+});
+
+test('a card too old to keep its wallet loses it only with its owner’s word, and takes it back', async () => {
+  const phone = await openBesideCard({}, 'M');
+  const { page } = phone;
+  await chooseCard(page);
+  await restoreOnPhone(page, RARE_PHRASE);
+  const before = await addressesAtHome(page);
+  const hasWallet = () => page.evaluate(() => !!globalThis.cardsAround?.all[0]?.state.main.seeds);
+  await page.evaluate(() => {
+    const around = globalThis.cardsAround;
+    const card = around?.all[0];
+    if (card) around?.add('M', { ...card.state, seVersion: 70 });
+  });
+  // The phone has never heard how old it is.
+  await changeDatabase(page, database =>
+    database.run("UPDATE Card SET seVersion = NULL, cardLabel = 'Savings' WHERE onboarded = 1"),
+  );
+  await page.getByRole('tab', { name: 'Settings' }).click();
+  await press(page, 'Card settings');
+  await press(page, 'Card update');
+  await press(page, 'Update');
+  await shownText(page, 'This update empties your card').waitFor();
+  await picture(page, 'empties');
+  expect(await hasWallet()).toBe(true);
+  await press(page, 'Empty and update');
+  await shownText(page, 'Restore your wallet').waitFor();
+  await picture(page, 'emptied');
+  expect(await hasWallet()).toBe(false);
+
+  await press(page, 'Restore your wallet');
+  await chooseModel(page, 'M');
+  await chooseCard(page);
+  await restoreOnPhone(page, RARE_PHRASE);
+  await page.getByRole('button', { name: 'Savings. Switch wallet' }).waitFor();
+  expect(await addressesAtHome(page)).toEqual(before);
+  expect(phone.errors).toEqual([]);
   await phone.close();
 });

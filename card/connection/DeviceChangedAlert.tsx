@@ -1,10 +1,13 @@
+import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { getCardRepository } from '@/database/cards/cardRepository';
+import type { RouteParams } from '@/features/navigation/routeParams';
 import { Alert } from '@/ui/alert/Alert';
 import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { RouteName } from '@/utils/routeName.table';
 
 export interface DeviceChangedAlertController {
   /** Names the card that has just been found out, beside those that are known to have lost their pairing. */
@@ -17,6 +20,8 @@ export const useDeviceChangedAlertControllerRef = () => useVoidableRef<DeviceCha
 interface Message {
   title: string;
   message: string;
+  /** A card that was emptied, and is the only one of its wallet. */
+  emptyCardId?: string;
 }
 
 function sayLostPairing(connectingCardId?: string): Message {
@@ -30,10 +35,17 @@ function sayLostPairing(connectingCardId?: string): Message {
 }
 
 /** Any card of a set serves; a card with a screen is alone. */
-const sayEmpty = (cardId: string): Message => ({
-  title: i18n.t('emptyCard_title'),
-  message: i18n.t(CardTypeMapper.isRoCard(cardId) ? 'emptyCard_des_set' : 'emptyCard_des', { cardId }),
-});
+function sayEmpty(cardId: string): Message {
+  const isOfSet = CardTypeMapper.isRoCard(cardId);
+  return {
+    title: i18n.t('emptyCard_title'),
+    message: i18n.t(isOfSet ? 'emptyCard_des_set' : 'emptyCard_des', { cardId }),
+    emptyCardId: isOfSet ? undefined : cardId,
+  };
+}
+
+/** The alert has gone before the next screen comes. */
+const LEAVE_MS = 500;
 
 interface Props {
   alertControllerRef: RefObject<DeviceChangedAlertController | undefined>;
@@ -44,6 +56,7 @@ interface Props {
 /** Says which wallets this phone can no longer use, and how it can again. */
 export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
   const { t } = useTranslation();
+  const navigation = useNavigation<NavigationProp<RouteParams>>();
   const [text, setText] = useState<Message>();
   const [isVisible, setIsVisible] = useState(false);
 
@@ -57,13 +70,20 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
     };
   });
 
-  return (
-    <Alert
-      isVisible={isVisible}
-      title={text?.title}
-      message={text?.message}
-      centerButtonText={t('cmm_gotIt')}
-      onCenterButtonClicked={onDismissed}
-    />
-  );
+  const restore = (cardId: string) => {
+    getCardRepository().markAsLostPairing(cardId);
+    onDismissed();
+    setTimeout(() => navigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE), LEAVE_MS);
+  };
+
+  const { emptyCardId } = text ?? {};
+  const buttons = emptyCardId
+    ? {
+        leftButtonText: t('btn_maybeLater'),
+        onLeftButtonClicked: onDismissed,
+        rightButtonText: t('emptyCard_btn'),
+        onRightButtonClicked: () => restore(emptyCardId),
+      }
+    : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: onDismissed };
+  return <Alert isVisible={isVisible} title={text?.title} message={text?.message} {...buttons} />;
 }

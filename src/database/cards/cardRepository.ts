@@ -191,6 +191,11 @@ export class CardRepository {
     this.#update(cardId, { locked }, 'updateLocked');
   }
 
+  /** A card that holds another wallet by now, or none: its own is taken back when it is set up again. */
+  markAsLostPairing(cardId: string): void {
+    if (this.isOnboarded(cardId)) this.#update(cardId, { lostPairing: true }, 'markAsLostPairing');
+  }
+
   markAllOnbaordedCardToLostPairing(): void {
     const cardIds = this.findAllOnboarded().map(({ cardId }) => cardId);
     this.#writer.write(() => {

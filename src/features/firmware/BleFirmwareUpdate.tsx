@@ -10,9 +10,14 @@ import {
 } from 'card/errors/connectionErrorMapper';
 import type { FirmwareUpdateRouteParams } from 'card/firmware/firmwareUpdateRouteParams';
 import { BACKUP_VERSION } from 'qdm-sdk/version.table';
-import { useAlertControllerRef } from '@/ui/alert/Alert';
+import { useState } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RouteName } from '@/utils/routeName.table';
 import { FirmwareUpdateFailedAlert } from './FirmwareUpdateFailedAlert';
 import { FirmwareUpdateView } from './FirmwareUpdateView';
+import { UpdateEmptiesCardError } from './firmwareUpdateRules';
 import { useFirmwareUpdateFlow } from './useFirmwareUpdateFlow';
 
 /** Whether a card was lost on the way, or never reached: whoever asked for it offers another try. */
@@ -31,15 +36,32 @@ interface Props extends Pick<ConnectionReactions, 'onError'> {
 
 /** New firmware for a card over Bluetooth LE. `onError` is asked first. */
 export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, onError }: Props) {
+  const { t } = useTranslation();
   const failedAlert = useAlertControllerRef();
   const flow = useFirmwareUpdateFlow(params);
   // A card without any firmware has nothing left to lose.
   const losesWallet = flow.current.seVersion > 0 && flow.current.seVersion < BACKUP_VERSION;
 
-  // The connection has told what went wrong.
-  const update = () => void flow.update(executeRef.current).then(onUpdated, () => {});
+  const [isAsking, setIsAsking] = useState(false);
+  /** The person has agreed to that: from then on the card may be empty. */
+  const [isEmptied, setIsEmptied] = useState(false);
+  const navigation = useRootNavigation();
+
+  const update = (acceptsLoss = isEmptied) =>
+    void flow.update(executeRef.current, undefined, acceptsLoss).then(
+      () => {
+        // An empty card has no keys to read.
+        if (!acceptsLoss) onUpdated?.();
+      },
+      // The connection has told what went wrong.
+      () => {},
+    );
 
   const showFailure = (error: unknown) => {
+    if (error instanceof UpdateEmptiesCardError) {
+      setIsAsking(true);
+      return true;
+    }
     flow.reportConnectionError(error);
     if (onError?.(error)) return true;
     if (isCutOff(error)) failedAlert.current?.showAlert();
@@ -53,15 +75,34 @@ export function BleFirmwareUpdate({ params, executeRef, hasNewMcu, onUpdated, on
         picture={<CardPicture width={130} height={208} />}
         cardType={params.cardType}
         state={flow.stateOf(!!hasNewMcu?.(flow.current.mcuVersion))}
-        offerKey={losesWallet ? 'firmwareUpdate_available_des_noBackup' : 'firmwareUpdate_available_des'}
+        warningKey={losesWallet ? 'firmwareUpdate_available_des_noBackup' : undefined}
+        offerKey="firmwareUpdate_available_des"
         progressKey="firmwareUpdate_progress_des"
-        onPressUpdate={update}
+        onPressUpdate={() => update()}
+        onPressRestore={
+          isEmptied ? () => navigation.replace(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE) : undefined
+        }
       />
       <BleCardConnectionContainer executeRef={executeRef} onError={showFailure} />
       <FirmwareUpdateFailedAlert
         alertControllerRef={failedAlert}
         onSkip={() => failedAlert.current?.dismissAlert()}
-        onRetry={update}
+        onRetry={() => update()}
+        isCardEmpty={isEmptied}
+      />
+      <Alert
+        isVisible={isAsking}
+        title={t('firmwareUpdate_empties_title')}
+        message={t('firmwareUpdate_empties_des')}
+        leftButtonText={t('cmm_cancel')}
+        onLeftButtonClicked={() => setIsAsking(false)}
+        isDestructive
+        rightButtonText={t('firmwareUpdate_empties_btn')}
+        onRightButtonClicked={() => {
+          setIsAsking(false);
+          setIsEmptied(true);
+          update(true);
+        }}
       />
     </>
   );

@@ -7,15 +7,22 @@ interface Props {
   /** Closes the alert itself. */
   onSkip: () => void;
   onRetry: () => void;
+  /** The update had to empty it. */
+  isCardEmpty?: boolean;
 }
 
-export function FirmwareUpdateFailedAlert({ alertControllerRef, onSkip, onRetry }: Props) {
+export function FirmwareUpdateFailedAlert({
+  alertControllerRef,
+  onSkip,
+  onRetry,
+  isCardEmpty = false,
+}: Props) {
   const { t } = useTranslation();
   return (
     <Alert
       alertControllerRef={alertControllerRef}
       title={t('dialog_setting_firmware_update_fail_str')}
-      message={t('tv_firmware_update_message4')}
+      message={t(isCardEmpty ? 'firmwareUpdate_empties_cutOff' : 'tv_firmware_update_message4')}
       leftButtonText={t('btn_skip')}
       onLeftButtonClicked={onSkip}
       rightButtonText={t('btn_retry')}

@@ -21,8 +21,12 @@ interface Props {
   state: FirmwareUpdateState;
   /** How the card must lie or stand while it is updated. */
   offerKey: TextKey;
+  /** What the update destroys. */
+  warningKey?: TextKey | undefined;
   progressKey: TextKey;
   onPressUpdate: () => void;
+  /** The update has emptied the card: what comes next. */
+  onPressRestore?: (() => void) | undefined;
   /** What else the offer asks. */
   children?: ReactNode;
 }
@@ -34,13 +38,16 @@ export function FirmwareUpdateView({
   cardType,
   state,
   offerKey,
+  warningKey,
   progressKey,
   onPressUpdate,
+  onPressRestore,
   children,
 }: Props) {
   const { t } = useTranslation();
   const goBack = useGoBack();
   const isUpdating = state === FirmwareUpdateState.InProgress;
+  const isDone = state === FirmwareUpdateState.FullyUpdated;
   const isOffer = state === FirmwareUpdateState.Available;
   // Leaving would cut the update off.
   useBackHandler(() => isUpdating);
@@ -49,7 +56,9 @@ export function FirmwareUpdateView({
     InProgress: { title: `${flow.progress}%`, description: t(progressKey) },
     FullyUpdated: {
       title: t('firmwareUpdate_des_seVersion', { number: flow.current.seVersion }),
-      description: t('firmwareUpdate_des_latestNoltSE', { cardType }),
+      description: onPressRestore
+        ? t('firmwareUpdate_emptied_des')
+        : t('firmwareUpdate_des_latestNoltSE', { cardType }),
     },
   }[state];
   return (
@@ -64,17 +73,32 @@ export function FirmwareUpdateView({
         <Text variant="title" role="heading" numeric style={styles.title}>
           {texts.title}
         </Text>
+        {isOffer && !!warningKey && (
+          <Text variant="bodyStrong" color="error" style={styles.warning}>
+            {t(warningKey)}
+          </Text>
+        )}
         <Text color="text2" style={styles.centred}>
           {texts.description}
         </Text>
         {isUpdating && <ProgressBar style={styles.bar} progress={flow.progress} />}
       </View>
       {isOffer && children}
-      {!isUpdating && (
+      {isOffer && <ContainedButton style={styles.button} textKey="btn_update" onClicked={onPressUpdate} />}
+      {isDone && !!onPressRestore && (
         <ContainedButton
           style={styles.button}
-          textKey={isOffer ? 'btn_update' : 'btn_next'}
-          onClicked={isOffer ? onPressUpdate : goBack}
+          textKey="firmwareUpdate_emptied_btn"
+          onClicked={onPressRestore}
+        />
+      )}
+      {isDone && !onPressRestore && (
+        <ContainedButton
+          style={styles.button}
+          color="secondary"
+          onColor="onSecondary"
+          textKey="cmm_done"
+          onClicked={goBack}
         />
       )}
     </BackgroundSafeAreaView>
@@ -85,6 +109,7 @@ const styles = StyleSheet.create({
   body: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: edge.text },
   title: { marginTop: space.xl, marginBottom: space.xs },
   centred: { textAlign: 'center' },
+  warning: { textAlign: 'center', marginBottom: space.s },
   bar: { alignSelf: 'stretch', marginTop: space.l },
   button: { marginHorizontal: edge.card, marginBottom: space.m },
 });

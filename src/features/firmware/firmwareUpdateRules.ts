@@ -28,6 +28,11 @@ export class UserShouldInputCardIdError extends Error {
   override readonly name = 'UserShouldInputCardIdError';
 }
 
+/** The card's firmware can't keep its wallet over an update, and nobody has agreed to that. */
+export class UpdateEmptiesCardError extends Error {
+  override readonly name = 'UpdateEmptiesCardError';
+}
+
 /** What a page does about a failed update. */
 export enum FirmwareUpdateErrorAction {
   ShowUpdateFailedAlert = 'showUpdateFailedAlert',

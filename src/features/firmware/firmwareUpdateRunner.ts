@@ -9,10 +9,11 @@ import type { ConnectedCardInfo } from 'card/services/cardInfo';
 import { CardService, type FirmwareUpdateResult } from 'card/services/cardService';
 import { CardUtils } from 'card/services/cardUtils';
 import type { IgnoredBackupErrors } from 'card/services/commandManager';
+import { BACKUP_VERSION } from 'qdm-sdk/version.table';
 import { getCardRepository } from '@/database/cards/cardRepository';
 import { CardType } from '@/utils/cardId';
 import { messageOf } from '@/utils/texts';
-import { UserShouldInputCardIdError } from './firmwareUpdateRules';
+import { UpdateEmptiesCardError, UserShouldInputCardIdError } from './firmwareUpdateRules';
 
 export interface RunnerOptions {
   testMode: boolean;
@@ -24,6 +25,8 @@ export interface RunnerOptions {
   checkCardRecognized: boolean;
   forceUpdateSE: boolean;
   ignoreBackupErrors: IgnoredBackupErrors;
+  /** The person knows that the card will be empty. */
+  acceptsLoss?: boolean | undefined;
 }
 
 /** The way to the card, and what was known of it before. */
@@ -105,6 +108,13 @@ export class FirmwareUpdateRunner {
     const cardId = cardInfo?.cardId ?? expected ?? '';
     if (expected && cardId !== expected) {
       throw new FirmwareUpdateFailCheckCardIdError(`Card ${cardId} was brought in place of ${expected}`);
+    }
+    // What was stored of the card may be old, or nothing: it is the card that loses its wallet.
+    const isTooOldToKeep =
+      cardType === CardType.M && (cardInfo?.SEVersion ?? BACKUP_VERSION) < BACKUP_VERSION;
+    if (isTooOldToKeep && cardInfo?.walletStatus) {
+      if (!this.options.acceptsLoss) throw new UpdateEmptiesCardError();
+      getCardRepository().markAsLostPairing(cardId);
     }
     callbacks.onUpdateStarted();
     const request = {

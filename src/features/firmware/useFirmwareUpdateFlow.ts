@@ -10,7 +10,7 @@ import { messageOf } from '@/utils/texts';
 import { FirmwareUpdateState, toFirmwareUpdateState } from './firmwareUpdateRules';
 import { FirmwareUpdateRunner, type RunInput, type RunnerOptions } from './firmwareUpdateRunner';
 
-type UseCaseOptions = Omit<RunnerOptions, 'inputCardId'>;
+type UseCaseOptions = Omit<RunnerOptions, 'inputCardId' | 'acceptsLoss'>;
 
 /** Runs updates, and tells how far one is. */
 export function useUpdateFirmwareUseCase(options: UseCaseOptions) {
@@ -21,10 +21,11 @@ export function useUpdateFirmwareUseCase(options: UseCaseOptions) {
   const updateFirmware = async (
     inputCardId: string | undefined,
     input: RunInput,
+    acceptsLoss = false,
   ): Promise<FirmwareUpdateResult> => {
     const card = getCardServiceByCardType(options.cardType);
     try {
-      return await new FirmwareUpdateRunner({ ...options, inputCardId }, card).run(input, {
+      return await new FirmwareUpdateRunner({ ...options, inputCardId, acceptsLoss }, card).run(input, {
         onReadCardInfoStarted: () => setLoading(true),
         onReadCardInfoEnded: () => setLoading(false),
         onUpdateStarted: () => {
@@ -65,13 +66,18 @@ export function useFirmwareUpdateFlow({
     ignoreBackupErrors,
   });
 
-  const update = async (execute: ExecuteCardCommands, inputCardId?: string): Promise<void> => {
-    const result = await updateFirmware(inputCardId, {
+  const update = async (
+    execute: ExecuteCardCommands,
+    inputCardId?: string,
+    acceptsLoss = false,
+  ): Promise<void> => {
+    const input = {
       execute,
       bleDeviceId,
       currentSeVersion: current.seVersion,
       currentMcuVersion: current.mcuVersion,
-    });
+    };
+    const result = await updateFirmware(inputCardId, input, acceptsLoss);
     setCurrent(result);
     setIsDone(true);
   };

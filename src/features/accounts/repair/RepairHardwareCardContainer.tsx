@@ -71,8 +71,13 @@ export function RepairHardwareCardContainer({ cardId, visible, onClose }: Repair
         isVisible={isEmpty}
         title={t('repairCard_noWallet_title')}
         message={t('repairCard_noWallet_des')}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setIsEmpty(false)}
+        leftButtonText={t('btn_maybeLater')}
+        onLeftButtonClicked={() => setIsEmpty(false)}
+        rightButtonText={t('emptyCard_btn')}
+        onRightButtonClicked={() => {
+          setIsEmpty(false);
+          RootNavigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE);
+        }}
       />
       <CardConnectionContainer
         inputCardType={CardTypeMapper.mapFromCardId(cardId)}

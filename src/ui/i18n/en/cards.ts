@@ -33,6 +33,7 @@ export const cards = {
   lostPairing_title: 'This phone is no longer paired',
   lostPairing_des: 'With %{cards}. Your coins are safe: pair it again on the home to use them.',
   emptyCard_title: 'This card is empty',
+  emptyCard_btn: 'Restore it',
   emptyCard_des_set: '%{cardId} holds no wallet. Take another card of your set.',
   emptyCard_des: '%{cardId} holds no wallet. Your coins are safe: restore the wallet on it to use them.',
   tv_warning_firmware_update_required: 'Your card needs an update',

@@ -6,7 +6,16 @@ export const firmware = {
   firmwareUpdate_available_title: 'Update your card',
   firmwareUpdate_available_des: 'It takes a few minutes. Keep the card on, charged and close to this phone.',
   firmwareUpdate_available_des_noBackup:
-    'From firmware this old, an update empties the card. Have your recovery phrase at hand to restore the wallet. Keep the card on, charged and close to this phone.',
+    'From firmware this old, an update empties the card. Only your recovery phrase brings the wallet back.',
+  firmwareUpdate_empties_title: 'This update empties your card',
+  firmwareUpdate_empties_des:
+    'Its firmware is too old to keep the wallet. Only your recovery phrase brings it back: go on if you have it in front of you.',
+  firmwareUpdate_empties_btn: 'Empty and update',
+  firmwareUpdate_empties_cutOff:
+    'The card may be empty by now. Start the update again to finish it, then restore your wallet from its recovery phrase.',
+  firmwareUpdate_emptied_des:
+    'The card is updated, and empty. Restore your wallet from its recovery phrase now.',
+  firmwareUpdate_emptied_btn: 'Restore your wallet',
   firmwareUpdate_progress_des: 'Don’t turn the card off, and stay on this page.',
   firmwareUpdate_des_seVersion: 'Version %{number}',
   firmwareUpdate_des_latestNoltSE: 'Your %{cardType} has the newest firmware.',
