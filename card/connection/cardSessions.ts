@@ -18,6 +18,8 @@ export interface CardCommandOptions {
   hintPressingCardDescriptionKey?: TextKey | undefined;
   /** The card that must be held to the phone; any when absent. */
   nfcCardId?: string | undefined;
+  /** Any card of this one's set will do. Named where the phone has wallets of several sets. */
+  setOfCardId?: string | undefined;
   /** Whoever asks looks at the ID of the card that is held. */
   skipVerifyNfcCardId?: boolean | undefined;
   /** A card that is to get new firmware may have none, and may be unable to tell its ID. */
@@ -30,7 +32,7 @@ export type SessionState =
   /** Somebody else still has the reader. */
   | { phase: 'waiting' }
   /** A card that is being set up over NFC tells its ID only once it is there. */
-  | { phase: 'connecting'; cardId?: string }
+  | { phase: 'connecting'; cardId?: string; setOfCardId?: string | undefined }
   | { phase: 'working'; options: CardCommandOptions };
 
 /** Runs an action on the card; without one it only connects. Fails as the connection or the action fails. */

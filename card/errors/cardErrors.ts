@@ -157,6 +157,13 @@ export class WrongAccountDigestError extends Error {
   override readonly name = 'WrongAccountDigestError';
 }
 
+/** It was held where any card of another one's set would have done. */
+export class CardOfOtherSetError extends WrongAccountDigestError {
+  constructor(readonly expectedCardId: string) {
+    super(`Not of the set of card ${expectedCardId}`);
+  }
+}
+
 export class CardIsMainCardWhenAddingBackupError extends Error {
   override readonly name = 'CardIsMainCardWhenAddingBackupError';
 }

@@ -38,11 +38,12 @@ export function NfcSheet({ session, progressText, isPreparing, hasSystemSheet, o
   const { t } = useTranslation();
   const { colors } = useTheme();
   const nfcState = STATES[session.phase];
-  const cardId = session.phase === 'connecting' ? session.cardId : undefined;
-  const text = useNfcLoadingText(
-    nfcState,
-    cardId ? t('nfc_des_connecting_named', { cardId }) : t('nfc_des_connecting'),
-  );
+  const { cardId, setOfCardId } = session.phase === 'connecting' ? session : {};
+  const request =
+    (cardId && t('nfc_des_connecting_named', { cardId })) ||
+    (setOfCardId && t('nfc_des_connecting_set', { cardId: setOfCardId })) ||
+    t('nfc_des_connecting');
+  const text = useNfcLoadingText(nfcState, request);
   const isWaiting = isPreparing || session.phase === 'waiting';
   const isLong = useIsLong(isWaiting);
   const isHeld = nfcState !== NfcState.Idle && !isWaiting;

@@ -19,10 +19,10 @@ import type {
 import { ConnectedCardVerifier } from '../connection/connectedCardVerifier';
 import {
   CardNoAppletError,
+  CardOfOtherSetError,
   DeviceChangedError,
   NfcPoweredOffError,
   UserCancelError,
-  WrongAccountDigestError,
 } from '../errors/cardErrors';
 import { isJcvmEnabled, runJcvmSession } from '../jcvm/jcvm';
 import { getNfcTransport, getRoCardService } from '../registry';
@@ -66,7 +66,7 @@ async function verifyCard(options: CardCommandOptions): Promise<void> {
   if (!current?.accountDigest20 || current.accountDigest20 === accountDigest20) return;
   // What the card says of itself was stored: its wallets on this phone are still those of the old seed.
   if (cardId === current.cardId) getCardRepository().updateCardInfo(cardId, current);
-  throw new WrongAccountDigestError(`Card ${cardId} holds another wallet than card ${current.cardId}`);
+  throw new CardOfOtherSetError(current.cardId);
 }
 
 /** Every card of a set has its wallet. One of another set would give keys, addresses and signatures of another. */
@@ -149,7 +149,10 @@ export class NfcSessions implements CardSessions {
         sessionAction,
         onNfcStateChanged: (state, error) => {
           session.hasReader = state === NfcState.Connecting || state === NfcState.Transceiving;
-          if (state === NfcState.Connecting) become({ phase: 'connecting', cardId: options.nfcCardId });
+          if (state === NfcState.Connecting) {
+            const { nfcCardId: cardId, setOfCardId } = options;
+            become({ phase: 'connecting', cardId, setOfCardId });
+          }
           if (state === NfcState.Transceiving) become({ phase: 'working', options });
           if (state === NfcState.Canceled) cancelled = error;
           // Given up while it waited for its turn.

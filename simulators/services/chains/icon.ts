@@ -10,7 +10,8 @@ import type { RpcMethods, SimulatedChains } from './chain';
 const FEE = 1_250_000_000_000_000n;
 const FIVE_MINUTES = 300_000;
 
-const { IconUtil } = IconSdk;
+/** Whoever runs this wraps the library once more, or doesn't. */
+const { IconUtil } = 'IconUtil' in IconSdk ? IconSdk : (IconSdk as { default: typeof IconSdk }).default;
 
 interface Transfer {
   from: string;

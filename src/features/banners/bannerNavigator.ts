@@ -1,4 +1,5 @@
 /** Where a tap on an announcement leads. */
+import type { CoinType } from '@/coins/coinType.table';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { openExternalUrl } from '@/platform/links';
 import { type Banner, BannerServiceType, BannerType } from '@/services/banners/banner';
@@ -49,9 +50,15 @@ const PLACES = {
 export const leadsSomewhere = ({ serviceType }: Banner): boolean =>
   !!serviceType && serviceType !== BannerServiceType.None;
 
-/** False for what this build has no page for: nobody is told of something that isn't there. */
-export function isWithinReach(banner: Banner, hasPage: (routeName: RouteName) => boolean): boolean {
+/** False for what this build has no page for, or the current wallet no place: nobody is told of what isn't there. */
+export function isWithinReach(
+  banner: Banner,
+  hasPage: (routeName: RouteName) => boolean,
+  canHold: (coinType: CoinType) => boolean,
+): boolean {
   if (!leadsSomewhere(banner)) return true;
+  const coinType = banner.serviceType === BannerServiceType.AddCoinToken && banner.routeParams?.coinType;
+  if (coinType && !canHold(coinType)) return false;
   const target = TARGETS[banner.serviceType ?? ''];
   return !!target && (target.to === RouteName.WEB2_VIEW || hasPage(target.to));
 }

@@ -1,4 +1,5 @@
-import { useMemo, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
@@ -6,7 +7,9 @@ import { getLanguageCode } from '@/platform/locale/languageCode';
 import { type Banner, BannerType } from '@/services/banners/banner';
 import { getBannerService } from '@/services/banners/bannerService';
 import { filterBanners } from '@/services/banners/filterBanners';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCardType } from '@/services/wallets/walletListHooks';
+import { useQDFlowType } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
 import {
   selectClosedAnnouncementNames,
@@ -32,6 +35,11 @@ export function useWalletAnnouncements() {
   const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
   const walletMode = useWalletMode();
   const cardType = useCardType();
+  const flowType = useQDFlowType();
+  const canHold = useCallback(
+    (coinType: CoinType) => !flowType || CoinUtils.getIsSupportedCoinType(coinType, flowType),
+    [flowType],
+  );
   const isTestMode = useFeatureOn(FeatureKey.FeaturesOnForTesting);
   const isShowAll = useAllBannerShown();
   const stored = useTypedSelector(selectWalletAnnouncements) as unknown as Banner[];
@@ -52,9 +60,20 @@ export function useWalletAnnouncements() {
   const announcements = useMemo(
     () =>
       filterBanners(stored, { isGuest, walletMode, isTestMode, isShowAll, cardType, closedList }).filter(
-        banner => namesAtOpening.has(banner.name) && isWithinReach(banner, hasPage),
+        banner => namesAtOpening.has(banner.name) && isWithinReach(banner, hasPage, canHold),
       ),
-    [stored, isGuest, walletMode, isTestMode, isShowAll, cardType, closedList, namesAtOpening, hasPage],
+    [
+      stored,
+      isGuest,
+      walletMode,
+      isTestMode,
+      isShowAll,
+      cardType,
+      closedList,
+      namesAtOpening,
+      hasPage,
+      canHold,
+    ],
   );
   const uiBanner = useMemo(() => UiWalletBannerMapper.map(announcements), [announcements]);
 

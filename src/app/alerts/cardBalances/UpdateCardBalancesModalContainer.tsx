@@ -23,12 +23,13 @@ export function UpdateCardBalancesModalContainer() {
   const update = async () => {
     setLoading(true);
     try {
-      const balances = await loadBalances();
+      const { balances, areStale } = await loadBalances();
       setLoading(false);
+      if (!balances) return showToast(t('settings_toast_cardBalances_unknown'));
       await executeRef.current(() => getCardService().updateBalance(balances), {
         disconnectBleCardWhenDone: true,
       });
-      showToast(t('settings_toast_updateCardBalances'));
+      showToast(t(areStale ? 'settings_toast_cardBalances_stale' : 'settings_toast_updateCardBalances'));
     } catch (error) {
       console.warn('UpdateCardBalancesModalViewsContainer updateCardBalances effect error=', error);
     } finally {

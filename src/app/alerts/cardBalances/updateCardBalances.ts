@@ -16,15 +16,20 @@ export const UpdateCardBalancesUtils = {
   filterSupportedWalletEntites: <T extends Holding>(wallets: readonly T[]): T[] =>
     wallets.filter(({ coinType }) => SHOWN.includes(toCardCoin(coinType))),
 
+  /** The card has no sign for a balance that nobody knows: it would show that there is nothing. */
+  isAnyUnknown: (wallets: readonly Holding[]): boolean =>
+    UpdateCardBalancesUtils.filterSupportedWalletEntites(wallets).some(({ addresses }) =>
+      addresses.some(({ balance }) => balance === ''),
+    ),
+
   mapUpdateBalanceInputsFromWalletEntities(wallets: readonly Holding[]): CoinBalance[] {
     const totals = new Map<CoinType, BigNumber>();
     for (const { coinType, addresses } of UpdateCardBalancesUtils.filterSupportedWalletEntites(wallets)) {
       const key = toCardCoin(coinType);
       const start = totals.get(key) ?? new BigNumber(0);
-      // An address that nobody has asked about yet has an empty balance.
       totals.set(
         key,
-        addresses.reduce((total, { balance }) => total.plus(balance || 0), start),
+        addresses.reduce((total, { balance }) => total.plus(balance), start),
       );
     }
     return [...totals].map(([coinType, total]) => ({ coinType, balance: total.toFixed() }));

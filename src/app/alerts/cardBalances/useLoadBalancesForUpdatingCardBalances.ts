@@ -6,13 +6,25 @@ import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { UpdateCardBalancesUtils } from './updateCardBalances';
 
-/** Today's balances of what the current card shows; those that are known where the backend is silent. */
-export function useLoadBalancesForUpdatingCardBalances(): () => Promise<CoinBalance[]> {
+interface CardBalances {
+  /** Of what the current card shows; nothing where one of them isn't known. */
+  balances: CoinBalance[] | undefined;
+  /** The backend was silent: these are the last known ones. */
+  areStale: boolean;
+}
+
+export function useLoadBalancesForUpdatingCardBalances(): () => Promise<CardBalances> {
   const loadBalances = useLoadWalletBalances();
   return useCallback(async () => {
     const cardId = requireCurrentCardId(getStore().getState(), 'useLoadBalancesForUpdatingCardBalances');
     const readWallets = () => getWalletService().queryWalletsByFilter({ cardId, includeAllAddresses: false });
     await loadBalances(UpdateCardBalancesUtils.filterSupportedWalletEntites(readWallets()));
-    return UpdateCardBalancesUtils.mapUpdateBalanceInputsFromWalletEntities(readWallets());
+    const wallets = readWallets();
+    return {
+      balances: UpdateCardBalancesUtils.isAnyUnknown(wallets)
+        ? undefined
+        : UpdateCardBalancesUtils.mapUpdateBalanceInputsFromWalletEntities(wallets),
+      areStale: getStore().getState().domain.wallet.areBalancesStale,
+    };
   }, [loadBalances]);
 }

@@ -1,6 +1,7 @@
 import { CardAlreadyOnboardedError } from 'card/errors/cardErrors';
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
+import { currentCardActions } from '@/state/currentCard';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
@@ -40,6 +41,7 @@ export function AlreadyOnboardedAlert({ navigation, showAlertRef }: Props) {
 
   const goToWallet = () => {
     setCardId(undefined);
+    if (cardId) getStore().dispatch(currentCardActions.cardSwitched(cardId));
     navigation.popTo(RouteName.WALLET_HOME_TAB, { screen: RouteName.WALLET });
     setTimeout(
       () => getStore().dispatch(flowActions.setIsAccountManagementModalVisible(true)),

@@ -12,13 +12,27 @@ import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { RepairResult, selectIsOnboardMethodRecovery, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
-import { WalletMode } from '@/utils/cardId';
+import { CardTypeMapper, WalletMode } from '@/utils/cardId';
 
 const walletsOf = (cardId: string) => getWalletRepository().queryWalletsByFilter({ cardId });
 
 /** Whether the application shows the wallets of these keys, and no others. */
 const hasWalletsOf = (cardId: string, keys: Readonly<Record<string, string>>): boolean =>
   walletsOf(cardId).every(({ coinType, extendedKey }) => !keys[coinType] || keys[coinType] === extendedKey);
+
+/** All cards of a set serve its one wallet: a second entry would look like twice the money. */
+const findCardOfSameSet = ({ cardId, accountDigest20 }: ConnectedCardInfo): string | undefined =>
+  CardTypeMapper.isRoCard(cardId)
+    ? getCardRepository()
+        .findOnboardedHardwareCards()
+        .find(
+          other =>
+            CardTypeMapper.isRoCard(other.cardId) &&
+            other.cardId !== cardId &&
+            !other.lostPairing &&
+            other.accountDigest20 === accountDigest20,
+        )?.cardId
+    : undefined;
 
 /** What a card says whose seed is none. */
 const DEFAULT_DIGESTS = ['', '0'.repeat(40)];
@@ -57,6 +71,8 @@ export const OnboardCardService = {
   ): Promise<boolean> {
     const { cardId } = cardInfo;
     const cards = getCardRepository();
+    const twin = isRepair ? undefined : findCardOfSameSet(cardInfo);
+    if (twin) throw new CardAlreadyOnboardedError(twin);
     const isSameSeed = hasWalletsOf(cardId, extendedKeyMap);
     const stored = cards.findOneById(cardId);
     if (stored?.onboarded && !stored.lostPairing && isSameSeed && !isRepair) {

@@ -9,6 +9,9 @@ import { useState } from 'react';
 import { RoSigningUtxosInterruptedError } from '@/chains/wallet/ro/roResumableSigning';
 import type { HoldCard } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { useOnboardedCards } from '@/database/cards/cardHooks';
+import { useCardIdV2 } from '@/state/currentCard';
+import { CardTypeMapper } from '@/utils/cardId';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import {
   RoSigningUtxosInterruptedAlertContainer,
@@ -30,6 +33,10 @@ export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
   const executeRef = useExecuteNfcCardCommandsRef();
   const interruptedAlert = useRoSigningUtxosInterruptedAlertControllerRef();
 
+  const currentCardId = useCardIdV2();
+  const sets = useOnboardedCards().filter(({ cardId }) => CardTypeMapper.isRoCard(cardId));
+  const setOfCardId = sets.length > 1 ? currentCardId : undefined;
+
   /** The network is asked before the card is. */
   const [isAsking, setIsAsking] = useState(true);
 
@@ -38,7 +45,7 @@ export function NfcSigning({ coinType, sign, onFailed, onCancel }: Props) {
     setIsAsking(true);
     try {
       await sign(async action => {
-        const tap = executeRef.current(action);
+        const tap = executeRef.current(action, { setOfCardId });
         setIsAsking(false);
         try {
           return await tap;

@@ -26,8 +26,8 @@ export const cardSetup = {
   'Reset successful': 'The card is empty',
   snackbar_reset_cancel_successful_str: 'The card was not reset',
 
-  ble_dialog_duplicate_title: 'This card is here already',
-  ble_dialog_duplicate_msg: 'The wallet of %{cardNumber} is on this phone.',
+  ble_dialog_duplicate_title: 'This wallet is here already',
+  ble_dialog_duplicate_msg: 'It is on this phone, with card %{cardNumber}.',
 
   tv_input_password_title: 'Pair with your card',
   tv_input_password_des:

@@ -19,6 +19,7 @@ export const cards = {
   nfc_title_waiting: 'One moment',
   nfc_des_preparing: 'The network is asked first. Then your card signs.',
   nfc_des_waiting: 'The reader is still closing the last tap.',
+  nfc_des_connecting_set: 'Take card %{cardId} or another one of its set, and lay it flat on the back.',
   tappingCard_des: 'Keep it there',
   nfc_title_off: 'NFC is off',
   nfc_des_off: 'Your phone needs it to reach the card. Switch it on in the settings.',
@@ -58,6 +59,7 @@ export const cards = {
     'This card takes no new phones: it got five wrong passwords. Give it a new one on a phone that it knows, or open your wallet with another card of your set or the recovery phrase.',
   changeCard_error_cardIsUnsuitable:
     'This card holds another wallet. Take one of the set that this wallet is on.',
+  cardOfOtherSet_error: 'This card holds another wallet. Take card %{cardId}, or another one of its set.',
   changeCard_error_isMainCard: 'This is your primary card already.',
   addBackupCard_error_isMainCard: 'This is your primary card. Take a backup card.',
   dialog_recover_default_account_digest_body: 'This card holds no wallet that could be restored.',

@@ -7,7 +7,7 @@ export const coins = {
   addCoin_btn_showNetworks: 'All networks',
   addCoin_chips_addNetwork: 'Add network',
   addCoin_label_added: 'Added',
-  addCoin_label_uvoOnly: 'Only on the Uvo card',
+  addCoin_label_uvoOnly: 'Not on the M card',
   addCoin_label_needsUpdate: 'Needs a card update',
   addCoin_label_needsReset: 'Needs a card reset',
   addCoin_des_howTo:

@@ -35,6 +35,8 @@ export const networks = {
     'The app now knows %{networkName} itself. Your own entry gives way to it; your coins and contacts there move along.',
 
   settings_title_updateCardBalances: 'Show balances on the card',
+  settings_toast_cardBalances_unknown: 'Your balances could not be loaded. The card shows what it did.',
+  settings_toast_cardBalances_stale: 'Your card shows the last known balances',
   settings_toast_updateCardBalances: 'Your card shows today’s balances',
   addCoin_toast_added: 'Added to your wallet',
   addCoin_error_failed: 'This could not be added. Your wallet is as it was. Try again.',

@@ -44,8 +44,8 @@ export const notices = {
     'Your keys and your recovery phrase never leave this phone or your card. What the app sends to show balances and prices, and why, is in the [privacy policy](%{url}).',
   privacyPolicyConsent_btn: 'Agree',
   releaseNote_title: 'Good to know',
-  releaseNote_desMarkdown: `- Your recovery phrase is the only way back to your coins. Keep it on paper.
-- Networks of your own: Settings, then Networks.
+  releaseNote_desMarkdown: `- If you have a recovery phrase, keep it on paper: it is the way back to your coins.
+- A set of cards without a phrase has no other way back than its cards. Keep them in different places.
 - A lock for the app: Settings, then Security.`,
   wallet_con_title_latestVersion: 'Version %{version} is here',
   wallet_con_des_latestVersion: 'Download it now? Your wallets stay as they are.',
