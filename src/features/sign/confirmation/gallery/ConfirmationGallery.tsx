@@ -3,11 +3,15 @@ import { ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import type { Wallet } from '@/chains/wallet/wallet';
+import { WalletFactory } from '@/chains/walletFactory';
+import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { UsdRateStatus } from '@/database/prices/coinPrice';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { prepareDatabase } from '@/platform/database';
 import { setLayoutDirection } from '@/platform/locale';
+import { getSymbol } from '@/services/coins/coinLookup';
 import { initEventTracker } from '@/services/tracking/trackers';
 import { currentCardActions } from '@/state/currentCard';
 import { featureVersionActions } from '@/state/featureVersion';
@@ -31,8 +35,9 @@ import { ServiceType } from '../../txTrackingData';
 import { TransactionInfoContextProvider } from '../changes/transactionInfo';
 import { MEVButtonUiStatus } from '../mev/useMevProtectionUseCase';
 import { SignConfirmContainer } from '../SignConfirmContainer';
+import { REQUESTS_BY_KIND } from './kinds';
 import { SAMPLE_REQUESTS, type SampleRequest } from './requests';
-import { createSampleWallet } from './sampleWallet';
+import { createSampleWallet, FEE } from './sampleWallet';
 
 const address = new URLSearchParams(globalThis.location?.search);
 const isLight = address.get('theme') === 'light';
@@ -68,6 +73,24 @@ async function prepare(): Promise<void> {
 
 const ready = prepare();
 
+const REQUESTS: Readonly<Record<string, SampleRequest & { isOfKind?: boolean }>> = {
+  ...SAMPLE_REQUESTS,
+  ...Object.fromEntries(
+    Object.entries(REQUESTS_BY_KIND).map(([name, rawData]) => [
+      name,
+      { coinType: rawData.coinType, rawData, isOfKind: true },
+    ]),
+  ),
+};
+
+/** The chain's own wallet, with some money and without a network. */
+const createOfflineWallet = (coinType: CoinType): Wallet =>
+  Object.assign(WalletFactory.createWallet(coinType, 'QDU1'), {
+    getBalance: async () => '10',
+    estimateTxFee: async () => ({ ...FEE, symbol: getSymbol(getMainCoin(coinType)) }),
+    simulateTx: async () => undefined,
+  });
+
 /**
  * The confirmation of every kind of request, over a network that is made up. Part of builds with the simulators only.
  * `/gallery/confirmation?request=Approval&theme=light&language=ar` opens one of them.
@@ -92,7 +115,7 @@ export function ConfirmationGallery() {
                   <OverlayHost>
                     <ScrollView style={{ backgroundColor: theme.colors.background }}>
                       <View style={{ alignItems: 'flex-start', gap: 24, padding: 24 }}>
-                        {Object.keys(SAMPLE_REQUESTS).map(sample => (
+                        {Object.keys(REQUESTS).map(sample => (
                           <TextButton key={sample} text={sample} onClicked={() => setName(sample)} />
                         ))}
                         <Text variant="support" selectable testID="outcome">
@@ -100,13 +123,7 @@ export function ConfirmationGallery() {
                         </Text>
                       </View>
                     </ScrollView>
-                    {name && name in SAMPLE_REQUESTS && (
-                      <Sample
-                        key={name}
-                        request={SAMPLE_REQUESTS[name as keyof typeof SAMPLE_REQUESTS]}
-                        onEnd={end}
-                      />
-                    )}
+                    {name && REQUESTS[name] && <Sample key={name} request={REQUESTS[name]} onEnd={end} />}
                   </OverlayHost>
                 </ToastProviderWrapper>
               </LanguageRoot>
@@ -118,16 +135,22 @@ export function ConfirmationGallery() {
   );
 }
 
-function Sample({ request, onEnd }: { request: SampleRequest; onEnd: (outcome: string) => void }) {
-  const [wallet] = useState(() => createSampleWallet(request.answers));
+interface SampleProps {
+  request: (typeof REQUESTS)[string];
+  onEnd: (outcome: string) => void;
+}
+
+function Sample({ request, onEnd }: SampleProps) {
+  const { coinType = CoinType.ETH, rawData, answers, isOfKind } = request;
+  const [wallet] = useState(() => (isOfKind ? createOfflineWallet(coinType) : createSampleWallet(answers)));
   return (
     <TransactionInfoContextProvider>
       <SignConfirmContainer
         figmaModalHeight={808}
         trackingData={{ serviceType: ServiceType.Send }}
-        coinType={request.coinType ?? CoinType.ETH}
+        coinType={coinType}
         wallet={wallet}
-        defaultRawData={request.rawData}
+        defaultRawData={rawData}
         mevBtnUiStatus={MEVButtonUiStatus.Visible}
         onDataConfirmed={rawData => onEnd(JSON.stringify(rawData, null, 1))}
         onDataRejected={error => onEnd(`${error.name}: ${error.message}`)}
