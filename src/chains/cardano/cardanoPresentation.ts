@@ -23,6 +23,7 @@ const KINDS: Kinds<AdaDataType, AdaRawData> = {
     card: CardDisplayType.Delegate,
     ...deposit,
     validators,
+    note: 'tx_des_adaStakeNote',
   },
   [AdaDataType.deregister]: {
     ui: UiDisplayType.Unstake,
@@ -47,8 +48,11 @@ export class CardanoDisplayAdapter extends TableDisplayAdapter<AdaRawData> {
   override getDisplayMessage = ({ signingMessage = '' }: AdaRawData): string => signingMessage;
 
   /** No token travels alone: the recipient also gets the coins that the ledger asks to be with it. */
-  override async fetchNote({ fee }: AdaRawData): Promise<string | undefined> {
-    return fee?.minAda && i18n.t('tx_des_adaWithToken', { amount: toShownAmount(fee.minAda) });
+  override async fetchNote(rawData: AdaRawData): Promise<string | undefined> {
+    const { minAda } = rawData.fee ?? {};
+    return minAda
+      ? i18n.t('tx_des_adaWithToken', { amount: toShownAmount(minAda) })
+      : super.fetchNote(rawData);
   }
 }
 

@@ -68,7 +68,7 @@ export interface EvmDisplayInfo {
   withdrawAmount?: string;
   refund?: { isDeposit?: boolean; coinType?: CoinType; amount?: string; symbol?: string };
   approvalRequesterName?: string;
-  /** Who is to be allowed to spend, and how much at most, in units of the token. */
+  /** Who is to be allowed to spend how much, in units of the token. No other permission is signed, and none without it. */
   approval?: { spender: string; amount: string };
 }
 

@@ -92,7 +92,7 @@ export const lending: StakingRoad = {
             ...tokenFields(coinType),
             toAddress: to,
             data,
-            displayInfo: { actionType: EthActionType.Approve },
+            displayInfo: { actionType: EthActionType.Approve, approval: { spender: vault, amount } },
           },
         ),
       };

@@ -164,7 +164,7 @@ export function findMismatch(rawData: EvmRawData): string | undefined {
     call: !actionType || !actions.includes(actionType),
     token: !!token && !isSameText(token, tokenContractAddress),
     owner: !owners.every(owner => isSameText(owner, fromAddress)),
-    spender: !!spender && !!approval && !isSameText(spender, approval.spender),
+    spender: !!spender && !isSameText(spender, approval?.spender ?? ''),
     amount:
       (!!claimed && !!amount && !new BigNumber(amount).eq(claimed)) ||
       (!!claimed && !!leastAmount && new BigNumber(claimed).times(LEAST_SHARE).gt(leastAmount)) ||

@@ -43,9 +43,8 @@ export const tronStaking: StakingRoad = {
     rawData: {
       ...fromHolder(held.position.coinType, held.holder),
       resourceCode: resourceOf(held),
-      ...(held.position.extra?.version === '1'
-        ? { dataType: TronDataType.unfreeze }
-        : { dataType: TronDataType.unfreezeV2, unfreezeAmount: amount }),
+      dataType: held.position.extra?.version === '1' ? TronDataType.unfreeze : TronDataType.unfreezeV2,
+      unfreezeAmount: amount,
     } as TronRawData,
   }),
   withdraw: held => ({

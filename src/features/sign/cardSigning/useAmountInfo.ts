@@ -16,5 +16,6 @@ export function useAmountInfo(coinType: CoinType, wallet: Wallet, rawData: RawDa
     [coinType, wallet, rawData],
     { initialData: NOTHING, keepsData: true },
   );
-  return { ...info, amountWithSymbol: `${stringToLocal(info.amount)} ${info.amountSymbol}`.trim() };
+  const { amount, amountSymbol } = info;
+  return { ...info, amountWithSymbol: amount && `${stringToLocal(amount)} ${amountSymbol}`.trim() };
 }

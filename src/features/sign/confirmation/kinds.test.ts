@@ -1,7 +1,7 @@
 /** What a person reads of every kind of request, on every chain that knows more than transfers. */
 import { MaxUint256 } from 'ethers';
 import { beforeAll, expect, test } from 'vitest';
-import type { EvmRawData } from '@/chains/ethereum/evmRawData';
+import { EthActionType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
@@ -102,6 +102,7 @@ test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
   ['another token', deposit, { data: encodeDeposit(STRANGER, 10_000_000) }],
   ['Ether beside it', deposit, { amount: '1' }],
   ['what nobody can read', deposit, { data: '0x12345678' }],
+  ['a permission that nobody asked for', approval, { displayInfo: { actionType: EthActionType.Approve } }],
   ['another spender', approval, { data: encodeCall('approve', STRANGER, 10_000_000) }],
   ['an allowance without a limit', approval, { data: encodeCall('approve', PROVISIONER, MaxUint256) }],
   ['an allowance for another token', approval, { toAddress: STRANGER }],

@@ -262,6 +262,12 @@ test('another allowance keeps the spender; the number of an NFT is no allowance'
   const { rawData } = SAMPLE_REQUESTS.Approval;
   const { data = '' } = EvmApproveRawDataModifier.modifyApproveRawData(rawData, '1.5', 6);
   expect(ERC20DecodeUtils.decodeErc20Approve(data)).toEqual({ spender: SPENDER, value: '0x16e360' });
+  const displayInfo = { approval: { spender: SPENDER, amount: '9' } };
+  expect(EvmApproveRawDataModifier.modifyApproveRawData({ ...rawData, displayInfo }, '1.5', 6)).toMatchObject(
+    {
+      displayInfo: { approval: { spender: SPENDER, amount: '1.5' } },
+    },
+  );
   const none = EvmApproveRawDataModifier.modifyApproveRawData(rawData, '0', 6);
   expect(none.data).toBe(ERC20EncodeUtils.encodeApprove(SPENDER, '0'));
   expect(() => EvmApproveRawDataModifier.modifyApproveRawData(rawData, '0.0000001', 6)).toThrow();

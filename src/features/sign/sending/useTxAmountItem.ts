@@ -30,10 +30,16 @@ const prepTransferAmountItem: Prepare = async (coinType, rawData, wallet) => ({
   displayAmount: await wallet.getDisplayAmount(rawData, coinType),
 });
 
+/** Of what is not a transfer, the coin that moves may be another one than the request's. */
+const prepStakeAmountItem: Prepare = async (coinType, rawData, wallet) => {
+  const [change] = await wallet.genAssetChanges({ coinType, rawData });
+  return change ? { symbol: change.symbol, displayAmount: change.amount } : NOTHING;
+};
+
 const PREPARATIONS = new Map<UiDisplayType, Prepare>([
   [UiDisplayType.Approve, prepApproveAmountItem],
   [UiDisplayType.Transfer, prepTransferAmountItem],
-  ...StakingUiDisplayTypes.map((type): [UiDisplayType, Prepare] => [type, prepTransferAmountItem]),
+  ...StakingUiDisplayTypes.map((type): [UiDisplayType, Prepare] => [type, prepStakeAmountItem]),
 ]);
 
 /** What was sent, for the sent result; empty while it is unknown and where nothing moves. */

@@ -19,6 +19,8 @@ export const signing = {
   tx_des_btcWithToken: '%{amount} BTC goes along: on Bitcoin, tokens never travel alone.',
   tx_des_xtzStakeNote:
     'Your whole balance counts as staked. It stays at your address, and you can spend it at any time.',
+  tx_des_adaStakeNote:
+    'Your whole balance counts as staked. It stays at your address, and you can spend it at any time. The deposit comes back when you unstake.',
   tx_des_xtzUnstakeNote: 'Your coins stay where they are. They only stop earning rewards.',
   tx_des_xrplEnableTrustSetNote:
     'This address will be able to hold %{tokenSymbol}. The ledger keeps a little XRP back for as long as it does.',

@@ -14,9 +14,16 @@ export const EvmApproveRawDataModifier = {
     amount: string | undefined,
     decimals: number | string,
   ): EvmRawData {
-    const { data } = rawData;
+    const { data, displayInfo } = rawData;
     if (!amount || !data || !EvmApproveRawDataModifier.isErc20ApproveTx(rawData)) return rawData;
     const { spender } = ERC20DecodeUtils.decodeErc20Approve(data);
-    return { ...rawData, data: ERC20EncodeUtils.encodeApprove(spender, moveDecimal(amount, decimals)) };
+    return {
+      ...rawData,
+      data: ERC20EncodeUtils.encodeApprove(spender, moveDecimal(amount, decimals)),
+      // What the person has chosen is what is asked for from now on.
+      ...(displayInfo?.approval && {
+        displayInfo: { ...displayInfo, approval: { ...displayInfo.approval, amount } },
+      }),
+    };
   },
 };
