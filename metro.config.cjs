@@ -1,5 +1,6 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { ASKED, writePageTexts, writtenTo } = require('./tools/bundle/pageText.mjs');
 
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('wasm');
@@ -38,6 +39,8 @@ const ONE_COPY = ['immer', 'react-redux'];
 /** Phones have none of Node's own modules: a chain's library finds the same there by this name. */
 const NODE_MODULES = { stream: 'readable-stream' };
 
+writePageTexts();
+
 const resolveNext = config.resolver.resolveRequest;
 config.resolver.resolveRequest = (context, name, platform) => {
   const room = name.split('/', 1)[0];
@@ -49,6 +52,10 @@ config.resolver.resolveRequest = (context, name, platform) => {
   }
   if (name.startsWith('@/')) target = path.join(__dirname, 'src', name.slice(2));
   else if (ROOMS.includes(room)) target = path.join(__dirname, name);
+  if (name.endsWith(ASKED)) {
+    const page = path.resolve(path.dirname(context.originModulePath), target.slice(0, -ASKED.length));
+    return { type: 'sourceFile', filePath: writtenTo(`${page}.ts`) };
+  }
   const asked = ONE_COPY.includes(name) ? { ...context, isESMImport: true } : context;
   return (resolveNext ?? context.resolveRequest)(asked, target, platform);
 };

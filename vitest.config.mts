@@ -1,5 +1,6 @@
 import path from 'node:path';
 import { defineConfig } from 'vitest/config';
+import { pageTextPlugin } from './tools/bundle/pageText.mjs';
 
 const at = (folder: string) => path.join(import.meta.dirname, folder);
 
@@ -29,6 +30,7 @@ export default defineConfig({
     silent: 'passed-only',
     projects: [
       {
+        plugins: [pageTextPlugin],
         resolve: { alias: [...database, ...rooms], extensions: webFirst },
         define: { __DEV__: 'false' },
         test: {
@@ -42,6 +44,7 @@ export default defineConfig({
         },
       },
       {
+        plugins: [pageTextPlugin],
         resolve: {
           alias: [
             { find: /^react-native$/, replacement: 'react-native-web' },

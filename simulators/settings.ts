@@ -1,13 +1,9 @@
 import type { Settings } from '@/platform/config/settings';
 import { simulatedOtaApiSecret, simulatedOtaVerificationKey, simulatedSEPublicKey } from './card/keys';
+import { servicesUrl } from './services/address';
+import { pageAt } from './services/pages/address';
 
-declare global {
-  /** Where a test run has its simulated services, when not at their usual place. */
-  var simulatedServices: string | undefined;
-}
-
-const port = process.env.EXPO_PUBLIC_SIMULATORS_PORT || 9526;
-const at = (path: string) => `${globalThis.simulatedServices ?? `http://localhost:${port}`}${path}`;
+const at = (path: string) => servicesUrl() + path;
 
 /** The settings of every build with the simulators. None of these keys opens anything real. */
 export const simulatedSettings: Settings = {
@@ -49,16 +45,16 @@ export const simulatedSettings: Settings = {
   },
   isTestingEnabled: 'true',
   get makerWebsiteUrl() {
-    return at('/website');
+    return pageAt('quendalion');
   },
   get coldWalletIntroUrl() {
-    return at('/website/cards');
+    return pageAt('quendalion', '/cards');
   },
   get hotWalletIntroUrl() {
-    return at('/website/software-wallet');
+    return pageAt('quendalion', '/software-wallet');
   },
   get socialAccountUrl() {
-    return at('/website/social');
+    return pageAt('quendalion', '/social');
   },
   mixpanelToken: 'simulated-analytics-token',
   get mixpanelUrl() {

@@ -31,7 +31,7 @@ const FLOORS: string[][] = [
 const SIMULATORS = 'simulators';
 const IS_TEST = /\.test\.tsx?$|\/testing(\.tsx?$|\/)/;
 const MAY_USE_SIMULATORS = /^src\/platform\/|\.test\.tsx?$|\/testing\.ts$/;
-const SIMULATORS_MAY_USE = /^(simulators|src\/utils)\/|\.table\.ts$/;
+const SIMULATORS_MAY_USE = /^(simulators|src\/utils|tools\/bundle)\/|\.table\.ts$/;
 
 /**
  * A chain's library is imported in files of this name alone, and these by `await import('./library')`. The start of the

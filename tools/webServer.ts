@@ -16,7 +16,10 @@ const TYPES: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
-/** What stands inside of the page is its own. Strangers' pictures come from anywhere, and people name nodes anywhere. */
+/**
+ * What stands inside of the page is its own. Strangers' pictures come from anywhere, and people name nodes anywhere.
+ * Frames show simulated websites: what is served here are builds with the simulators.
+ */
 const CONTENT_POLICY = [
   "default-src 'none'",
   "script-src 'self' 'wasm-unsafe-eval'",
@@ -24,7 +27,7 @@ const CONTENT_POLICY = [
   "img-src 'self' https: http: data: blob:",
   "font-src 'self' data:",
   'connect-src *',
-  "frame-src 'self'",
+  "frame-src 'self' http://*.localhost:*",
   "base-uri 'none'",
   "frame-ancestors 'none'",
 ].join('; ');

@@ -2,6 +2,7 @@ import { firmwareRoutes } from '../card/firmwareRoutes';
 import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
 import { proxyRoutes } from './nodes/proxy';
+import { pageRoutes } from './pages/routes';
 import { restRoutes } from './rest';
 import { scanRoutes } from './scan/routes';
 import type { Route } from './server';
@@ -18,6 +19,7 @@ export const routes: Route[] = [
   ...firmwareRoutes,
   ...coinRoutes,
   ...restRoutes,
+  ...pageRoutes,
   ...scanRoutes,
   ...suiRoutes,
   ...proxyRoutes,

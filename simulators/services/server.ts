@@ -10,6 +10,8 @@
  *
  * An address that begins with "/for/<name>" reaches the same services with a log and faults of its own, so that
  * tests which run side by side don't meet.
+ *
+ * The host <site>.localhost is the website of that name: to the routes, its pages lie below "/pages/<site>".
  */
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -95,6 +97,7 @@ const CORS = {
 };
 
 const FOR_ONE_CALLER = /^\/for\/([^/]+)(\/.*)$/;
+const OF_A_SITE = /^([\w-]+)\.localhost(:|$)/;
 
 /** What one caller asked, and what it wants to fail. */
 class Caller {
@@ -155,7 +158,8 @@ export async function startServices(
     try {
       const request = await readRequest(incoming);
       const [, name = '', path = request.path] = FOR_ONE_CALLER.exec(request.path) ?? [];
-      const reply = await answer(name, { ...request, path });
+      const site = OF_A_SITE.exec(request.headers.host ?? '')?.[1];
+      const reply = await answer(name, { ...request, path: site ? `/pages/${site}${path}` : path });
       if (reply === 'drop') incoming.socket.destroy();
       else respond(response, reply);
     } catch (error) {

@@ -8,3 +8,9 @@ declare module '*.ttf' {
   const address: string;
   export default address;
 }
+
+/** A script that runs inside of web pages, `<name>.page.ts`, as one text: see tools/bundle/pageText.mjs. */
+declare module '*.page?text' {
+  const text: string;
+  export default text;
+}

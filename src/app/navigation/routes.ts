@@ -41,6 +41,7 @@ import { stakingScreens } from '@/features/staking/routes';
 import { swapScreens } from '@/features/swap/routes';
 import { tokenPageScreens } from '@/features/tokenPage/routes';
 import { walletScreens } from '@/features/wallet/routes';
+import { webPageScreens } from '@/features/webPage/routes';
 import { WelcomeContainer } from '@/features/welcome/WelcomeContainer';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -69,6 +70,7 @@ const lateScreens = {
   ...historyScreens,
   ...tokenPageScreens,
   ...walletScreens,
+  ...webPageScreens,
   ...earnScreens,
   ...stakingScreens,
   ...partnerStakingScreens,

@@ -5,11 +5,11 @@ import { Provider } from 'react-redux';
 import { useCurrentWalletMode } from '@/state/currentCard';
 import { store } from '@/state/store';
 import { LanguageRoot } from '@/ui/i18n/LanguageRoot';
-import { hardWalletTheme, softWalletTheme, type Theme } from '@/ui/theme/theme';
+import { type Theme, themeOf } from '@/ui/theme/theme';
 import { ThemeContext } from '@/ui/theme/useTheme';
 import { WalletModeContext } from '@/ui/theme/WalletModeContext';
 import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
-import { WalletMode } from '@/utils/cardId';
+import type { WalletMode } from '@/utils/cardId';
 import { GestureRoot } from './GestureRoot';
 import { LoadingViewProvider } from './LoadingViewProvider';
 
@@ -30,12 +30,11 @@ export function AppProviders({ children }: PropsWithChildren) {
   );
 }
 
-/** The selected wallet gives the theme: dark for cards, light for the software wallet. */
+/** The selected wallet gives the theme. */
 function WalletModeLayer({ children }: PropsWithChildren) {
   const walletMode = useCurrentWalletMode();
-  const theme = walletMode === WalletMode.Hardware ? hardWalletTheme : softWalletTheme;
   return (
-    <WalletModeProviders theme={theme} walletMode={walletMode}>
+    <WalletModeProviders theme={themeOf(walletMode)} walletMode={walletMode}>
       {children}
     </WalletModeProviders>
   );

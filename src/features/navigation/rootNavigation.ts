@@ -23,8 +23,8 @@ export const RootNavigation = {
   },
 
   /** Opens a page inside of the application, in the theme of a wallet mode. */
-  navigateToWebViewScreen(url: string, walletMode: WalletMode, label?: string): void {
-    RootNavigation.navigate(RouteName.WEB2_VIEW, { url, walletMode, label });
+  navigateToWebViewScreen(url: string, walletMode: WalletMode, title?: string): void {
+    RootNavigation.navigate(RouteName.WEB2_VIEW, { url, walletMode, title });
   },
 
   navigateToWalletConnectFromDeeplink(url: string): void {

@@ -39,8 +39,8 @@ import type { StakingRoutes } from '@/features/staking/routes';
 import type { SwapRoutes } from '@/features/swap/routes';
 import type { TokenPageRoutes } from '@/features/tokenPage/routes';
 import type { WalletRoutes } from '@/features/wallet/routes';
+import type { WebPageRoutes } from '@/features/webPage/routes';
 import type { WelcomeRoutes } from '@/features/welcome/routes';
-import type { WalletMode } from '@/utils/cardId';
 
 /** The tabs of the wallet home. */
 export interface HomeTabRoutes {
@@ -52,7 +52,6 @@ export interface HomeTabRoutes {
 export interface ComingRoutes {
   EXCHANGE: undefined;
   WALLET_CONNECT_NAVIGATOR: NavigatorScreenParams<{ WALLET_CONNECT_CONNECTOR: { deeplinkUri: string } }>;
-  WEB2_VIEW: { url: string; walletMode: WalletMode; label?: string | undefined };
 }
 
 /** A feature with screens adds its routes here, and the screens to `app/navigation/routes`: neither does alone. */
@@ -77,6 +76,7 @@ interface RootRoutes
     HistoryRoutes,
     TokenPageRoutes,
     WalletRoutes,
+    WebPageRoutes,
     WelcomeRoutes,
     EarnRoutes,
     StakingRoutes,

@@ -4,7 +4,6 @@ import {
   useRootNavigation,
   useRouteParams,
 } from '@/features/navigation/hooks';
-import { openExternalUrl } from '@/platform/links';
 import { OnboardMethod, setupActions } from '@/state/setup';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -39,7 +38,8 @@ export function SetupSoftwareWalletMainContainer() {
           goToWallet();
         }}
         onPressTermOfUse={() => {
-          openExternalUrl(t('activateSoftwareWallet_term_of_use_url')).catch(() => {});
+          const url = t('activateSoftwareWallet_term_of_use_url');
+          navigation.navigate(RouteName.WEB2_VIEW, { url, title: 'Quendalion' });
         }}
       />
     </BackgroundSafeAreaView>

@@ -28,6 +28,7 @@ import { MarkdownGallery } from './MarkdownGallery';
 import { OverlaysGallery } from './OverlaysGallery';
 import { TabGallery } from './TabGallery';
 import { TextsGallery } from './TextsGallery';
+import { WebPageGallery } from './WebPageGallery';
 
 /** A family of components each. */
 const SECTIONS: Record<string, ComponentType> = {
@@ -45,6 +46,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Coins: CoinGallery,
   Markdown: MarkdownGallery,
   Addresses: AddressGallery,
+  WebPage: WebPageGallery,
 };
 
 const languageOfAddress = i18n

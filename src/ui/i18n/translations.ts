@@ -23,6 +23,7 @@ import { signMessage } from './en/signMessage';
 import { softwareWallet } from './en/softwareWallet';
 import { tokenPage } from './en/tokenPage';
 import { wallet } from './en/wallet';
+import { webPage } from './en/webPage';
 
 /**
  * Every text of the application, a file for each area. Add texts to the file of your area; a new area gets a file
@@ -54,6 +55,7 @@ const areas = {
   softwareWallet,
   tokenPage,
   wallet,
+  webPage,
 };
 
 /**

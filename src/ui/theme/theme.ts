@@ -1,3 +1,4 @@
+import { WalletMode } from '@/utils/cardId';
 import { type ColorRole, hardWalletColors, softWalletColors, type ThemeColors } from './colors';
 
 export interface Theme {
@@ -8,5 +9,9 @@ export interface Theme {
 
 export const hardWalletTheme: Theme = { colors: hardWalletColors, isDark: true };
 export const softWalletTheme: Theme = { colors: softWalletColors, isDark: false };
+
+/** Dark for cards, light for the software wallet. */
+export const themeOf = (mode: WalletMode): Theme =>
+  mode === WalletMode.Hardware ? hardWalletTheme : softWalletTheme;
 
 export type { ColorRole };

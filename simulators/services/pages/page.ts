@@ -1,0 +1,47 @@
+/** Websites of others, as far as the application meets them. A feature that needs one adds a file and a line in `routes.ts`. */
+import { fileURLToPath } from 'node:url';
+import { pageText } from '../../../tools/bundle/pageText.mjs';
+import type { Route } from '../server';
+
+interface Page {
+  title: string;
+  /** HTML. Addresses in it don't begin with "/": a test has corners of its own on every site. */
+  body: string;
+  /** The page's own script, a TypeScript file: `new URL('./swap.page.ts', import.meta.url)`. */
+  script?: URL;
+}
+
+const loader = pageText(fileURLToPath(new URL('./loader.page.ts', import.meta.url)));
+
+const STYLE = `
+  :root { color-scheme: light dark; font: 16px/1.5 system-ui, sans-serif; }
+  body { max-width: 40rem; margin: 0 auto; padding: 1.5rem; }
+  h1 { font-size: 1.5rem; line-height: 1.25; }
+  button { min-height: 2.75rem; padding: 0 1rem; font: inherit; }
+  output { display: block; overflow-wrap: anywhere; white-space: pre-wrap; }`;
+
+/** Inside of a script's text this would end the script. */
+const inline = (script: string) => `<script>${script.replaceAll('</script', '<\\/script')}</script>`;
+
+/** What the site of that name answers at a path: `pageOf('dexter', '/swap', …)` is at `pageAt('dexter', '/swap')`. */
+export function pageOf(site: string, path: string, { title, body, script }: Page): Route {
+  const html = `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>${title}</title>
+${inline(loader)}
+<style>${STYLE}</style>
+</head>
+<body>
+${body}
+${script ? inline(pageText(fileURLToPath(script))) : ''}
+</body>
+</html>`;
+  return {
+    method: 'GET',
+    path: `/pages/${site}${path}`,
+    answer: () => ({ headers: { 'Content-Type': 'text/html; charset=utf-8' }, body: html }),
+  };
+}

@@ -1,0 +1,5 @@
+import { strangerRoutes } from './strangers';
+import { websiteRoutes } from './website';
+
+/** Every simulated page: a line for each file of them. */
+export const pageRoutes = [...websiteRoutes, ...strangerRoutes];

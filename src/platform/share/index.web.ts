@@ -1,0 +1,9 @@
+/** Few browsers on computers have something to share with: there the text is copied. */
+export async function shareText(message: string): Promise<string> {
+  if (!navigator.share) {
+    await navigator.clipboard.writeText(message);
+    return 'copied';
+  }
+  await navigator.share({ text: message });
+  return 'sharedAction';
+}

@@ -1,0 +1,108 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WebView as PhoneWebView } from 'react-native-webview';
+import type { ShouldStartLoadRequest, WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { UrlUtils } from '@/utils/urlUtils';
+import { firstState, isWebAddress, type WebController, type WebState, type WebViewProps } from './webView';
+
+/** A phone shows every page of the web. */
+export const canShow = isWebAddress;
+
+/**
+ * Android runs what comes "before the content" a moment too late at times, and then not in the page at all. So the
+ * script is handed over twice, and runs in each page once.
+ */
+const runOnce = (script: string) => `(() => {
+  const key = Symbol.for('quendalion');
+  if (window[key]) return;
+  Object.defineProperty(window, key, { value: true });
+  ${script}
+})(); true;`;
+
+const withoutHash = (url = '') => url.split('#')[0];
+
+/** Frames within a page go where they like. iOS takes a page for one of them when its address has a "#". */
+const isOfPage = ({ url, mainDocumentURL, isTopFrame }: ShouldStartLoadRequest) =>
+  isTopFrame !== false || withoutHash(url) === withoutHash(mainDocumentURL);
+
+export function WebView({
+  url,
+  injectedScript = '',
+  onMessage,
+  onWebStateChange,
+  shouldLoad = () => true,
+  webControllerRef,
+}: WebViewProps) {
+  const [source, setSource] = useState(url);
+  const [life, setLife] = useState(0);
+  const view = useRef<PhoneWebView>(null);
+  const state = useRef(firstState(url));
+
+  useEffect(() => setSource(url), [url]);
+
+  const change = (changes: Partial<WebState>) => {
+    state.current = { ...state.current, ...changes };
+    onWebStateChange(state.current);
+  };
+  const follow = ({ url, title, loading, canGoBack, canGoForward }: WebViewNativeEvent) =>
+    change({ url, title, isLoading: loading, canGoBack, canGoForward });
+  const mayLoad = (address: string) => isWebAddress(address) && shouldLoad(address);
+
+  const load = (address: string) => {
+    if (!mayLoad(address)) return;
+    // The view loads an address again only when it has had another one.
+    if (address !== source) setSource(address);
+    else view.current?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true;`);
+  };
+
+  const latest = useLatestRef({ webControllerRef, load });
+  useEffect(() => {
+    const controller: WebController = {
+      goBack: () => view.current?.goBack(),
+      goForward: () => view.current?.goForward(),
+      refresh: () => view.current?.reload(),
+      load: address => latest.current.load(address),
+      run: (script, origin) =>
+        view.current?.injectJavaScript(
+          `if (location.origin === ${JSON.stringify(origin)}) { ${script} } true;`,
+        ),
+    };
+    latest.current.webControllerRef?.(controller);
+  }, [latest]);
+
+  /** Nothing is left of the view: a new one shows the page again. */
+  const revive = () => setLife(count => count + 1);
+
+  return (
+    <PhoneWebView
+      key={life}
+      ref={view}
+      source={{ uri: source }}
+      // All come to `onShouldStartLoadWithRequest`: the view would hand others to the phone, which opens applications.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={request => !isOfPage(request) || mayLoad(request.url)}
+      onOpenWindow={({ nativeEvent }) => load(nativeEvent.targetUrl)}
+      injectedJavaScriptBeforeContentLoaded={runOnce(injectedScript)}
+      injectedJavaScript={runOnce(injectedScript)}
+      onMessage={({ nativeEvent: { data, url } }) => {
+        if (isWebAddress(url)) onMessage?.(data, UrlUtils.getOrigin(url));
+      }}
+      onNavigationStateChange={follow}
+      // Advertisements may take for ever: the page is there before.
+      onLoadProgress={({ nativeEvent }) => {
+        if (nativeEvent.progress > 0.7 && state.current.isLoading) change({ isLoading: false });
+      }}
+      onLoad={() => change({ isFailed: false })}
+      onError={({ nativeEvent }) => {
+        console.warn('WebView >>> ', nativeEvent.code, nativeEvent.description);
+        change({ isFailed: true, isLoading: false });
+      }}
+      renderError={() => <View style={StyleSheet.absoluteFill} />}
+      onContentProcessDidTerminate={revive}
+      onRenderProcessGone={revive}
+      allowsBackForwardNavigationGestures
+      allowsInlineMediaPlayback
+    />
+  );
+}

@@ -1,0 +1,124 @@
+import { useEffect, useRef } from 'react';
+import * as simulated from 'simulators/services/pages/address';
+import type { FromPage, ToPage } from 'simulators/services/pages/messages';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { UrlUtils } from '@/utils/urlUtils';
+import { firstState, isWebAddress, type WebState, type WebViewProps } from './webView';
+
+/**
+ * A browser keeps pages of other origins apart: nothing runs in them, and most refuse to stand in a frame. Simulated
+ * ones have a script that lets the application do what a phone can do.
+ */
+export const canShow = (url: string): boolean =>
+  isWebAddress(url) && simulated.isSimulatedPage?.(toSimulated(url)) === true;
+
+const toSimulated = (url: string): string => simulated.standInFor?.(url) ?? url;
+
+/** A page that is there tells so before the frame is done. What another process tells may come a moment later. */
+const SILENCE_MS = 500;
+
+/** A frame of a simulated page. The way through the pages is kept here: the browser's own would lead out of the application. */
+export function WebView({
+  url,
+  injectedScript = '',
+  onMessage,
+  onWebStateChange,
+  shouldLoad = () => true,
+  webControllerRef,
+}: WebViewProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const state = useRef(firstState(url));
+  const way = useRef({ pages: [] as string[], at: -1 });
+  /** Whether a page has told of itself since the last one was asked for. */
+  const isThere = useRef(false);
+
+  const change = (changes: Partial<WebState>) => {
+    const { pages, at } = way.current;
+    state.current = { ...state.current, canGoBack: at > 0, canGoForward: at < pages.length - 1, ...changes };
+    onWebStateChange(state.current);
+  };
+  const push = (address: string) => {
+    const { pages, at } = way.current;
+    way.current = { pages: [...pages.slice(0, at + 1), address], at: at + 1 };
+  };
+  const show = () => {
+    const address = way.current.pages[way.current.at] ?? url;
+    isThere.current = false;
+    // What can't be shown is left to who draws around the frame.
+    const isWithinReach = canShow(address);
+    change({ url: address, title: '', isLoading: isWithinReach, isFailed: false });
+    if (isWithinReach) frame.current?.contentWindow?.location.replace(address);
+  };
+  const load = (address: string) => {
+    if (!isWebAddress(address) || !shouldLoad(address)) return;
+    push(toSimulated(address));
+    show();
+  };
+  const go = (steps: number) => {
+    const { pages, at } = way.current;
+    if (pages[at + steps] === undefined) return;
+    way.current = { pages, at: at + steps };
+    show();
+  };
+
+  const onShown = ({ url: address, title, isLoaded, way: kind }: Extract<FromPage, { kind: 'shown' }>) => {
+    // The first word of a new page comes before it is loaded; this one is about to go.
+    if (!isThere.current && isLoaded) return;
+    const { pages, at } = way.current;
+    // Where no page was asked for, this one has moved on by itself.
+    if (isThere.current && address !== pages[at] && kind !== 'replace') {
+      const known = kind === 'traverse' ? pages.lastIndexOf(address) : -1;
+      if (known < 0) push(address);
+      else way.current = { pages, at: known };
+    } else way.current = { pages: pages.with(at, address), at };
+    isThere.current = true;
+    change({ url: address, title, isLoading: !isLoaded });
+  };
+
+  const onFrameMessage = ({ source, origin, data }: MessageEvent) => {
+    if (source !== frame.current?.contentWindow || !canShow(origin)) return;
+    const message = data as FromPage;
+    if (message.kind === 'message') onMessage?.(message.text, origin);
+    else if (message.kind === 'leaving') load(message.url);
+    else if (message.kind === 'shown' && UrlUtils.getOrigin(message.url) === origin) onShown(message);
+  };
+
+  const onFrameLoad = () => {
+    // Only the empty page, with which a frame begins, can be looked into.
+    if (frame.current?.contentDocument) return;
+    const asked = way.current;
+    setTimeout(() => {
+      if (!isThere.current && way.current === asked) change({ isLoading: false, isFailed: true });
+    }, SILENCE_MS);
+  };
+
+  const latest = useLatestRef({ load, go, show, onFrameMessage, webControllerRef });
+  useEffect(() => {
+    const listen = (event: MessageEvent) => latest.current.onFrameMessage(event);
+    window.addEventListener('message', listen);
+    latest.current.webControllerRef?.({
+      goBack: () => latest.current.go(-1),
+      goForward: () => latest.current.go(1),
+      refresh: () => latest.current.show(),
+      load: address => latest.current.load(address),
+      run(script, origin) {
+        const message: ToPage = { kind: 'run', script };
+        frame.current?.contentWindow?.postMessage(message, origin);
+      },
+    });
+    return () => window.removeEventListener('message', listen);
+  }, [latest]);
+  useEffect(() => latest.current.load(url), [url, latest]);
+
+  return (
+    <iframe
+      ref={frame}
+      title={state.current.title || url}
+      name={injectedScript}
+      sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox"
+      onLoad={onFrameLoad}
+      // A page that names no colours means black on white.
+      style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white', colorScheme: 'light' }}
+    />
+  );
+}

@@ -1,0 +1,51 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { WebController, WebState } from '@/platform/webView/webView';
+import { TextButton } from '@/ui/button/TextButton';
+import { TextField } from '@/ui/input/TextField';
+import { Text } from '@/ui/text/Text';
+import { Web2View } from '@/ui/webPage/Web2View';
+import marks from './marks.page?text';
+
+/** A page, what it says, and an answer for the site that spoke last, wherever the page has gone since. */
+export function WebPageGallery() {
+  const [address, setAddress] = useState('https://first.example/');
+  const [uri, setUri] = useState(address);
+  const [state, setState] = useState<WebState>();
+  const [said, setSaid] = useState<{ text: string; origin: string }>();
+  const controller = useRef<WebController>(undefined);
+  const answer = `document.querySelector('output').textContent = 'Answered ${said?.origin}';`;
+  return (
+    <View style={{ gap: 16 }}>
+      <TextField label="Web address" value={address} onChangeText={setAddress} />
+      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16 }}>
+        <TextButton text="Open" onClicked={() => setUri(address)} />
+        <TextButton
+          text="Previous"
+          disabled={!state?.canGoBack}
+          onClicked={() => controller.current?.goBack()}
+        />
+        <TextButton
+          text="Next"
+          disabled={!state?.canGoForward}
+          onClicked={() => controller.current?.goForward()}
+        />
+        <TextButton text="Reload" onClicked={() => controller.current?.refresh()} />
+        <TextButton text="Answer" onClicked={() => controller.current?.run(answer, said?.origin ?? '')} />
+      </View>
+      <Text testID="page_state">{`${state?.title} ${state?.url}`}</Text>
+      <Text testID="page_message">{said && `${said.origin} says: ${said.text}`}</Text>
+      <View style={{ height: 440 }}>
+        <Web2View
+          source={{ uri }}
+          injectedScript={marks}
+          onMessage={(text, origin) => setSaid({ text, origin })}
+          onWebStateChange={setState}
+          webControllerRef={made => {
+            controller.current = made;
+          }}
+        />
+      </View>
+    </View>
+  );
+}

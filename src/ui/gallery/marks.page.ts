@@ -1,0 +1,2 @@
+/** What the page finds when its own scripts run. */
+Object.assign(window, { marks: 'the application’s script' });
