@@ -83,4 +83,54 @@ export const simulatedSettings: Settings = {
   sePublicKey: simulatedSEPublicKey,
   sentryEnv: 'development',
   sentryUrl: '',
+  get bridgeXyzApiUrl() {
+    return at('/bank-ramp');
+  },
+  bridgeXyzApiKey: 'simulated-bank-ramp-key',
+  get dopplerApiUrl() {
+    return at('/doppler');
+  },
+  get dopplerWebUrl() {
+    return pageAt('doppler');
+  },
+  dopplerPartnerId: '00000000-0000-4000-8000-000000000001',
+  lombardEnvironment: 'simulated',
+  lombardPartnerId: 'simulated-partner',
+  get followinApiUrl() {
+    return at('/news');
+  },
+  followinApiKey: 'simulated-news-key',
+  get moonPayClientApiUrl() {
+    return at('/country');
+  },
+  moonPayClientApiKey: 'simulated-country-key',
+  oneSignalAppId: 'simulated-push-application',
+  get orderlyDappUrl() {
+    return pageAt('orderly');
+  },
+  isArbitrumSepoliaEnabled: 'false',
+  get woofiDappUrl() {
+    return pageAt('woofi');
+  },
+  get purchaseApiUrl() {
+    return at('/purchase');
+  },
+  purchaseApiKey: 'simulated-purchase-key',
+  get searchEngineUrl() {
+    return pageAt('search', '/?q=');
+  },
+  get tronifyUrl() {
+    return at('/energy-rental');
+  },
+  walletConnectProjectId: 'simulated-project',
+  get walletConnectRelayUrl() {
+    return at('/relay').replace('http', 'ws');
+  },
+  walletConnectDescription: 'A wallet that keeps coins on cards, or on the phone itself.',
+  get walletConnectIconUrl() {
+    return pageAt('quendalion', '/icon.svg');
+  },
+  get walletConnectPayHost() {
+    return new URL(pageAt('pay')).host;
+  },
 };

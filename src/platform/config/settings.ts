@@ -58,6 +58,40 @@ export interface Settings {
   /** Error reports; empty: none are sent. */
   sentryUrl: string;
   sentryEnv: string;
+  /** The bank ramp: accounts that turn money into coins, and back. */
+  bridgeXyzApiUrl: string;
+  bridgeXyzApiKey: string;
+  /** Partners that stake: their services, where their pages are, and by what name they know us. */
+  dopplerApiUrl: string;
+  dopplerWebUrl: string;
+  dopplerPartnerId: string;
+  lombardEnvironment: string;
+  lombardPartnerId: string;
+  /** News. */
+  followinApiUrl: string;
+  followinApiKey: string;
+  /** Tells in which country somebody is. */
+  moonPayClientApiUrl: string;
+  moonPayClientApiKey: string;
+  /** Push notifications; empty: there are none. */
+  oneSignalAppId: string;
+  /** Web applications of partners, and whether the first is tried on Arbitrum's test network ("true"). */
+  orderlyDappUrl: string;
+  isArbitrumSepoliaEnabled: string;
+  woofiDappUrl: string;
+  /** Where coins are bought with money. */
+  purchaseApiUrl: string;
+  purchaseApiKey: string;
+  /** What the address bar looks up that is no address; ends where the words go. */
+  searchEngineUrl: string;
+  /** Rents out the energy that a transfer on Tron needs. */
+  tronifyUrl: string;
+  /** WalletConnect: our project there, its relay (empty: the usual one), what it tells web applications of us, and whose pages ask who pays. */
+  walletConnectProjectId: string;
+  walletConnectRelayUrl: string;
+  walletConnectDescription: string;
+  walletConnectIconUrl: string;
+  walletConnectPayHost: string;
 }
 
 /** The bundler puts the values in place, and only for names that it sees written out. */
@@ -96,6 +130,30 @@ const fromBuild: Partial<Settings> = {
   sePublicKey: process.env.EXPO_PUBLIC_SE_PUBLIC_KEY,
   sentryEnv: process.env.EXPO_PUBLIC_SENTRY_ENV,
   sentryUrl: process.env.EXPO_PUBLIC_SENTRY_URL,
+  bridgeXyzApiUrl: process.env.EXPO_PUBLIC_BRIDGE_XYZ_API_URL,
+  bridgeXyzApiKey: process.env.EXPO_PUBLIC_BRIDGE_XYZ_API_KEY,
+  dopplerApiUrl: process.env.EXPO_PUBLIC_DOPPLER_API_URL,
+  dopplerWebUrl: process.env.EXPO_PUBLIC_DOPPLER_WEB_URL,
+  dopplerPartnerId: process.env.EXPO_PUBLIC_DOPPLER_PARTNER_ID,
+  lombardEnvironment: process.env.EXPO_PUBLIC_LOMBARD_ENVIRONMENT,
+  lombardPartnerId: process.env.EXPO_PUBLIC_LOMBARD_PARTNER_ID,
+  followinApiUrl: process.env.EXPO_PUBLIC_FOLLOWIN_API_URL,
+  followinApiKey: process.env.EXPO_PUBLIC_FOLLOWIN_API_KEY,
+  moonPayClientApiUrl: process.env.EXPO_PUBLIC_MOONPAY_CLIENT_API_URL,
+  moonPayClientApiKey: process.env.EXPO_PUBLIC_MOONPAY_CLIENT_API_KEY,
+  oneSignalAppId: process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID,
+  orderlyDappUrl: process.env.EXPO_PUBLIC_ORDERLY_DAPP_URL,
+  isArbitrumSepoliaEnabled: process.env.EXPO_PUBLIC_ARBITRUM_SEPOLIA_ENABLED,
+  woofiDappUrl: process.env.EXPO_PUBLIC_WOOFI_DAPP_URL,
+  purchaseApiUrl: process.env.EXPO_PUBLIC_PURCHASE_API_URL,
+  purchaseApiKey: process.env.EXPO_PUBLIC_PURCHASE_API_KEY,
+  searchEngineUrl: process.env.EXPO_PUBLIC_SEARCH_ENGINE_URL,
+  tronifyUrl: process.env.EXPO_PUBLIC_TRONIFY_URL,
+  walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID,
+  walletConnectRelayUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL,
+  walletConnectDescription: process.env.EXPO_PUBLIC_WALLET_CONNECT_DESCRIPTION,
+  walletConnectIconUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_ICON_URL,
+  walletConnectPayHost: process.env.EXPO_PUBLIC_WALLET_CONNECT_PAY_HOST,
 };
 
 /** Public services that need no key: nodes of chains that the maker's proxy doesn't serve, and lists. */
@@ -104,6 +162,7 @@ const PUBLIC_SERVICES: Partial<Settings> = {
   kauHorizonUrl: 'https://kau-mainnet.kinesisgroup.io',
   kagHorizonUrl: 'https://kag-mainnet.kinesisgroup.io',
   phishingListsUrl: 'https://raw.githubusercontent.com',
+  searchEngineUrl: 'https://duckduckgo.com/?q=',
   iconNodeUrl: 'https://ctz.solidwallet.io/api/v3',
   suiNodeUrl: 'https://fullnode.mainnet.sui.io:443',
   aptosNodeUrl: 'https://fullnode.mainnet.aptoslabs.com/v1',

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { WebController, WebState } from '@/platform/webView/webView';
+import { IconButton } from '@/ui/button/IconButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { TextField } from '@/ui/input/TextField';
 import { Text } from '@/ui/text/Text';
@@ -18,17 +19,19 @@ export function WebPageGallery() {
   return (
     <View style={{ gap: 16 }}>
       <TextField label="Web address" value={address} onChangeText={setAddress} />
-      <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 16 }}>
+      <View style={{ flexDirection: 'row', alignItems: 'center', gap: 16 }}>
         <TextButton text="Open" onClicked={() => setUri(address)} />
-        <TextButton
-          text="Previous"
+        <IconButton
+          icon="chevron-left"
+          label="Previous"
           disabled={!state?.canGoBack}
-          onClicked={() => controller.current?.goBack()}
+          onPress={() => controller.current?.goBack()}
         />
-        <TextButton
-          text="Next"
+        <IconButton
+          icon="chevron-right"
+          label="Next"
           disabled={!state?.canGoForward}
-          onClicked={() => controller.current?.goForward()}
+          onPress={() => controller.current?.goForward()}
         />
         <TextButton text="Reload" onClicked={() => controller.current?.refresh()} />
         <TextButton text="Answer" onClicked={() => controller.current?.run(answer, said?.origin ?? '')} />
