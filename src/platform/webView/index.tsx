@@ -4,21 +4,11 @@ import { WebView as PhoneWebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest, WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { UrlUtils } from '@/utils/urlUtils';
+import { onceInPage, onlyAt } from './pageScripts';
 import { firstState, isWebAddress, type WebController, type WebState, type WebViewProps } from './webView';
 
 /** A phone shows every page of the web. */
 export const canShow = isWebAddress;
-
-/**
- * Android runs what comes "before the content" a moment too late at times, and then not in the page at all. So the
- * script is handed over twice, and runs in each page once.
- */
-const runOnce = (script: string) => `(() => {
-  const key = Symbol.for('quendalion');
-  if (window[key]) return;
-  Object.defineProperty(window, key, { value: true });
-  ${script}
-})(); true;`;
 
 const withoutHash = (url = '') => url.split('#')[0];
 
@@ -63,10 +53,7 @@ export function WebView({
       goForward: () => view.current?.goForward(),
       refresh: () => view.current?.reload(),
       load: address => latest.current.load(address),
-      run: (script, origin) =>
-        view.current?.injectJavaScript(
-          `if (location.origin === ${JSON.stringify(origin)}) { ${script} } true;`,
-        ),
+      run: (script, origin) => view.current?.injectJavaScript(onlyAt(origin, script)),
     };
     latest.current.webControllerRef?.(controller);
   }, [latest]);
@@ -83,8 +70,8 @@ export function WebView({
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={request => !isOfPage(request) || mayLoad(request.url)}
       onOpenWindow={({ nativeEvent }) => load(nativeEvent.targetUrl)}
-      injectedJavaScriptBeforeContentLoaded={runOnce(injectedScript)}
-      injectedJavaScript={runOnce(injectedScript)}
+      injectedJavaScriptBeforeContentLoaded={onceInPage(injectedScript)}
+      injectedJavaScript={onceInPage(injectedScript)}
       onMessage={({ nativeEvent: { data, url } }) => {
         if (isWebAddress(url)) onMessage?.(data, UrlUtils.getOrigin(url));
       }}
