@@ -49,6 +49,8 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     throw new Error('Only transfers are known here');
   const to = AccountAddress.deserialize(recipient).toStringLong();
   const used = ledger.getEntries(to).length ? GAS.transfer : GAS.newAccount;
+  // Nodes try it out first.
+  if (limit < used) refuse('MAX_GAS_UNITS_BELOW_MIN_TRANSACTION_GAS_UNITS');
   return {
     txId: generateUserTransactionHash({
       transaction: new SimpleTransaction(rawTransaction),

@@ -83,6 +83,8 @@ async function read(hex: string, ledger: Ledger): Promise<SpendingTransaction> {
     if (!signature || !schnorr.verify(hexToBytes(signature), hexToBytes(digests[index] ?? ''), key))
       throw new Error(`failed to verify the signature script of input ${index}`);
   }
+  if (inputs.some(({ sigOpCount }) => sigOpCount !== 1))
+    throw new Error('transaction input has a signature operation count that its script does not have');
   const receivers = outputs.map(({ amount, scriptPublicKey }) => ({
     address: addressOf(scriptPublicKey.scriptPublicKey),
     amount: BigInt(amount),

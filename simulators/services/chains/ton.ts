@@ -68,7 +68,7 @@ class World {
   }
 
   /** Puts what the ledger knows of an owner into the machine. */
-  async #prepare(chain: Blockchain, owner: Address): Promise<void> {
+  async prepare(chain: Blockchain, owner: Address): Promise<void> {
     const name = nameOf(owner);
     const wallet = await chain.getContract(owner);
     wallet.balance = this.ledger.getBalance(name);
@@ -106,13 +106,23 @@ class World {
     return { coins, tokens, holdings };
   }
 
+  /** What an account for tokens says of itself: whose it is, and of which token. */
+  readTokenWallet = (address: Address) =>
+    this.inTurn(async chain => {
+      const { accountState } = await chain.getContract(address);
+      const { code, data } = accountState?.type === 'active' ? accountState.state : {};
+      if (!code?.equals(tokenWalletCode) || !data) return undefined;
+      const slice = data.beginParse();
+      return { units: slice.loadCoins(), of: [slice.loadAddress(), slice.loadAddress()] };
+    });
+
   async send(boc: string): Promise<{ hash: string }> {
     const root = Cell.fromBase64(boc);
     const message = loadMessage(root.beginParse());
     if (message.info.type !== 'external-in') throw new Error('This is no message from outside');
     const wallet = message.info.dest;
     await this.inTurn(async chain => {
-      await this.#prepare(chain, wallet);
+      await this.prepare(chain, wallet);
       const before = this.#look();
       const sent = await deliver(chain, message);
       const after = this.#look();
@@ -228,14 +238,23 @@ const methods = (ledger: Ledger): RpcMethods => {
       return { source_fees: await estimate(wallet, state, Cell.fromBase64(body), init) };
     },
     async runGetMethod({ address, method, stack }: { address: string; method: string; stack: string[][] }) {
-      if (method !== 'get_wallet_address') throw new Error(`No method ${method}`);
+      const toCell = (of: Address) => [
+        'cell',
+        { bytes: beginCell().storeAddress(of).endCell().toBoc().toString('base64') },
+      ];
+      if (method === 'get_wallet_data') {
+        const data = await world.readTokenWallet(Address.parse(address));
+        if (!data) return { exit_code: -13, stack: [] };
+        return { exit_code: 0, stack: [['num', `0x${data.units.toString(16)}`], ...data.of.map(toCell)] };
+      }
+      if (method !== 'get_wallet_address') return { exit_code: 11, stack: [] };
       const [[, owner = ''] = []] = stack;
       const account = Cell.fromBase64(owner).beginParse().loadAddress();
-      const wallet = await world.inTurn(chain =>
-        world.findTokenWallet(chain, Address.parse(address), account),
-      );
-      const bytes = beginCell().storeAddress(wallet).endCell().toBoc().toString('base64');
-      return { exit_code: 0, stack: [['cell', { bytes }]] };
+      const wallet = await world.inTurn(async chain => {
+        await world.prepare(chain, account);
+        return world.findTokenWallet(chain, Address.parse(address), account);
+      });
+      return { exit_code: 0, stack: [toCell(wallet)] };
     },
     getTransactions: ({ address, limit }: { address: string; limit: number }) =>
       world.messagesOf(address, limit),

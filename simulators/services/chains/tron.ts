@@ -29,6 +29,8 @@ const PARAMETERS = {
 };
 const TRANSFER_ENERGY = 64_285;
 const FREE_BANDWIDTH = 600;
+/** In sun: nobody can let a contract use up more (getMaxFeeLimit). */
+const HIGHEST_LIMIT = 15_000_000_000;
 
 /** Bytes that each address has sent for nothing during this run. */
 const freeBytes = new Map<string, number>();
@@ -142,8 +144,12 @@ function readMoves(type: string, value: Record<string, unknown>, ledger: Ledger)
   const from = toAddress(String(value.owner_address));
   const units = (name: string) => BigInt(String(value[name]));
   switch (type) {
-    case 'TransferContract':
-      return [{ from, to: toAddress(String(value.to_address)), amount: units('amount') }];
+    case 'TransferContract': {
+      const to = toAddress(String(value.to_address));
+      validate(to !== from, 'Cannot transfer TRX to yourself.');
+      validate(units('amount') > 0n, 'Amount must be greater than 0.');
+      return [{ from, to, amount: units('amount') }];
+    }
     case 'FreezeBalanceV2Contract':
       validate(units('frozen_balance') >= 1_000_000n, 'frozenBalance must be greater than or equal to 1 TRX');
       return [{ from, to: stakeOf(from), amount: units('frozen_balance') }];
@@ -190,6 +196,7 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     const { value } = call.parameter;
     const payer = toAddress(String(value.owner_address));
     const moves = readMoves(type, value, ledger);
+    validate(fee_limit >= 0 && fee_limit <= HIGHEST_LIMIT, 'feeLimit must be >= 0 and <= 15000000000');
     const now = Date.now();
     if (
       Number(expiration) <= now ||

@@ -1,9 +1,10 @@
 /** The phone's wallet and cards pay on a simulated chain, where TON's own machine runs the real wallets and tokens. */
 import { afterEach, expect, test, vi } from 'vitest';
-import { getTokenType } from '@/coins/coinType';
+import { getTokenAddress, getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { MINUTE } from '@/utils/time';
 import { HELD_CARDS, openTestWallets, PHONE, UVO_CARD } from '../testing';
+import { SignedOtherwiseError } from '../wallet/errors';
 import { type TonRawData, TonRawDataMapper } from './tonRawData';
 
 const wallets = openTestWallets();
@@ -165,4 +166,29 @@ test.each([
   await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
   expect(await wallet.getBalance(TON, SENDER)).toBe('0');
   expect(await getReceived()).toBeCloseTo(Number(amount), 4);
+});
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('%s sends the amount that was shown, though more has come since', async (_name, cardId) => {
+  await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '1' });
+  const { wallet, rawData } = await prepare(cardId, { isMax: true });
+  const all = { ...rawData, amount: '0.9' };
+  await wallets.services.fund({ chain: 'TON', address: SENDER, amount: '80' });
+  await wallet.sendSignedTransaction(all, await wallet.signData({ rawData: all }));
+  expect(await getReceived()).toBeCloseTo(0.9, 6);
+});
+
+test('a node that names the account of another token has nothing signed', async () => {
+  const contractAddress = 'EQAvlWFDxGF2lXm67y4yzC17wYKD9A0guwPkMs1gOsM__NOT';
+  const tokenInfo = { symbol: 'NOT', decimals: '9', contractAddress };
+  const usdt = { symbol: 'USDT', decimals: '6', contractAddress: getTokenAddress(USDT) };
+  const { fee } = (await prepare(PHONE, { coinType: USDT, tokenInfo: usdt })).rawData;
+  const { wallet, rawData } = await prepare(PHONE, {
+    coinType: getTokenType(TON, contractAddress),
+    tokenInfo,
+  });
+  const signed = wallet.signData({ rawData: { ...rawData, fee } });
+  await expect(signed).rejects.toBeInstanceOf(SignedOtherwiseError);
 });

@@ -1,5 +1,6 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { base64 } from '@scure/base';
+import { isSameAddress } from 'coin-packages/ton/address';
 import { toBag } from 'coin-packages/ton/cells';
 import { readSigned, toBody, toInit } from 'coin-packages/ton/wallet';
 import { isToken } from '@/coins/coinType';
@@ -13,7 +14,7 @@ import { messageOf } from '@/utils/texts';
 import { MINUTE } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import { judgeByNumber, type Refusals, toRefusal } from '../wallet/broadcast';
-import { TransactionRefusedError } from '../wallet/errors';
+import { SignedOtherwiseError, TransactionRefusedError } from '../wallet/errors';
 import type { ReadBack } from '../wallet/readBack';
 import {
   ageOf,
@@ -24,7 +25,7 @@ import {
 } from '../wallet/signedPayments';
 import { takeTurn } from '../wallet/takeTurn';
 import { readBack } from './readBack';
-import { getHttpProvider, type TakenMessage } from './tonHttpProvider';
+import { getHttpProvider, type TakenMessage, type WalletInfo } from './tonHttpProvider';
 import type { TonFee, TonRawData, TonSignRequest } from './tonRawData';
 import { createTonTokenTransferForSigning, TON_DECIMALS, TonTxMapper } from './tonTxMapper';
 
@@ -49,6 +50,10 @@ const LIFETIME_MS = 10 * MINUTE;
 /** Nobody's. */
 const NO_KEY = '00'.repeat(32);
 const NO_SIGNATURE = new Uint8Array(64);
+
+/** Money may have come since the amount was shown: then that amount goes, and not all that there is. */
+const isAllThereIs = ({ amount, fee }: TonRawData, balance: WalletInfo['balance']): boolean =>
+  balance !== undefined && new BigNumber(amount).plus(fee?.amount ?? 0).gte(readUnits(balance, TON_DECIMALS));
 
 /** The network side of TON. */
 export class TonApiAdapter extends BaseApiAdapter {
@@ -113,11 +118,26 @@ export class TonApiAdapter extends BaseApiAdapter {
   override async enrichSignRequestBeforeSigning(request: TonSignRequest): Promise<TonSignRequest> {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
+    let balance: WalletInfo['balance'];
     const seqno = await takeTurn({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
       const info = await getHttpProvider().getWalletInfo(fromAddress);
+      balance = info.balance;
       return info.seqno ?? 0;
     });
-    return { ...request, rawData: { ...rawData, fee: { ...fee, seqno } } };
+    await this.#requireTokenAccount(rawData);
+    const isMax = rawData.isMax && isAllThereIs(rawData, balance);
+    return { ...request, rawData: { ...rawData, isMax, fee: { ...fee, seqno } } };
+  }
+
+  /** Of all tokens that an owner has, an order moves the one whose account gets it. */
+  async #requireTokenAccount({ fromAddress, fee, tokenInfo }: TonRawData): Promise<void> {
+    const account = fee?.transferTokenInfo?.fromTokenAccount;
+    if (!account) return;
+    const { owner, contractAddress } = await getHttpProvider().getTokenAccountData(account);
+    const isSame = (told?: string, expected?: string) =>
+      !!told && !!expected && isSameAddress(told, expected);
+    if (!isSame(owner, fromAddress) || !isSame(contractAddress, tokenInfo?.contractAddress))
+      throw new SignedOtherwiseError(`${account} keeps no ${tokenInfo?.symbol} of ${fromAddress}`);
   }
 
   /** A wallet that has too little by now would take the message, pay its fee, and send nothing. */

@@ -42,6 +42,19 @@ export interface Draft {
   init_data: string;
 }
 
+type Entry = [kind: string, value: { bytes: string } | string];
+
+function readAddress(entry: Entry | undefined): string | undefined {
+  const cell = typeof entry?.[1] === 'object' ? fromBag(base64.decode(entry[1].bytes)).bits : '';
+  const [, workchain, hash] = /^100(.{8})(.{256})$/.exec(cell) ?? [];
+  if (!workchain || !hash) return undefined;
+  return formatAddress({
+    workchain: Number.parseInt(workchain, 2) ? -1 : 0,
+    hash: bytesOf(hash),
+    isBounceable: true,
+  });
+}
+
 export class TonHttpProvider {
   constructor(private readonly fetcher: RPCFetcher) {}
 
@@ -86,23 +99,26 @@ export class TonHttpProvider {
     return messages;
   }
 
+  /** What a contract answers; nothing where there is none, or none that knows the question. */
+  async #read(address: string, method: string, stack: [string, string][] = []): Promise<Entry[]> {
+    const question = { address, method, stack };
+    const answer = await this.send<{ exit_code: number; stack?: Entry[] }>('runGetMethod', question);
+    return answer.exit_code === 0 ? (answer.stack ?? []) : [];
+  }
+
   /** Where an owner keeps a token: the token's contract says it. */
   async getTokenAccount(contractAddress: string, owner: string): Promise<string> {
     const slice = base64.encode(toBag(createCell(addressBits(parseAddress(owner)))));
-    const { exit_code, stack } = await this.send<{ exit_code: number; stack: [string, { bytes: string }][] }>(
-      'runGetMethod',
-      { address: contractAddress, method: 'get_wallet_address', stack: [['tvm.Slice', slice]] },
-    );
-    const [entry] = stack ?? [];
-    const [, workchain, hash] =
-      /^100(.{8})(.{256})$/.exec(entry ? fromBag(base64.decode(entry[1].bytes)).bits : '') ?? [];
-    if (exit_code !== 0 || !workchain || !hash)
-      throw new Error(`TonHttpProvider.getTokenAccount >>> ${contractAddress} is no token`);
-    return formatAddress({
-      workchain: Number.parseInt(workchain, 2) ? -1 : 0,
-      hash: bytesOf(hash),
-      isBounceable: true,
-    });
+    const [entry] = await this.#read(contractAddress, 'get_wallet_address', [['tvm.Slice', slice]]);
+    const address = readAddress(entry);
+    if (!address) throw new Error(`TonHttpProvider.getTokenAccount >>> ${contractAddress} is no token`);
+    return address;
+  }
+
+  /** Whose an account for tokens is, and of which token: it says so itself (TEP-74). */
+  async getTokenAccountData(account: string): Promise<{ owner?: string; contractAddress?: string }> {
+    const [, owner, token] = await this.#read(account, 'get_wallet_data');
+    return { owner: readAddress(owner), contractAddress: readAddress(token) };
   }
 }
 

@@ -1,6 +1,7 @@
 import { isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { WalletMode } from '@/utils/cardId';
+import { BigNumber } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';
 import { BaseApiAdapter } from '../wallet/apiAdapter';
 import type { TokenFacts } from '../wallet/assetChange';

@@ -10,7 +10,7 @@ import type { BaseApiAdapter, TokenDetails } from './apiAdapter';
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
 import { type AssetChangeArguments, BaseDisplayAdapter } from './displayAdapter';
-import { NetworkSilentError, TransactionRefusedError } from './errors';
+import { NetworkSilentError, SignedOtherwiseError, TransactionRefusedError } from './errors';
 import { DefaultEventAdapter } from './eventAdapter';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
 import type { RawData, SignRequest, TxFee } from './rawData';
@@ -88,7 +88,8 @@ export class Wallet {
    */
   async signData(signRequest: SignRequest, hold: HoldCard = sign => sign()): Promise<string> {
     const request = await this.#api.enrichSignRequestBeforeSigning(signRequest).catch(error => {
-      throw error instanceof UtxoPendingError ? error : new NetworkSilentError(messageOf(error));
+      const isTold = error instanceof UtxoPendingError || error instanceof SignedOtherwiseError;
+      throw isTold ? error : new NetworkSilentError(messageOf(error));
     });
     const signedData = await hold(() => this.#sdk.signData(request));
     const readBack = await this.#api.readBack(signRequest.rawData, signedData);
