@@ -1,4 +1,6 @@
 /** How requests on Cardano are read and shown. */
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { bech32 } from '@scure/base';
 import { isToken } from '@/coins/coinType';
 import { i18n } from '@/ui/i18n/i18n';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
@@ -11,7 +13,9 @@ import { AdaDataType, type AdaRawData, getStakeDeposit } from './adaRawData';
 
 /** The stake itself stays where it is. Whoever begins leaves a deposit with the ledger, and gets it back in the end. */
 const deposit = { amount: getStakeDeposit, change: AssetChangeType.Deposit };
-const validators = ({ stakePoolId = '' }: AdaRawData) => [stakePoolId];
+/** Signed by its bytes, and known to people as "pool1…". */
+const validators = ({ stakePoolId }: AdaRawData) =>
+  stakePoolId ? [bech32.encode('pool', bech32.toWords(hexToBytes(stakePoolId)))] : [];
 
 const KINDS: Kinds<AdaDataType, AdaRawData> = {
   [AdaDataType.transfer]: TRANSFER,

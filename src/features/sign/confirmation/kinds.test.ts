@@ -5,7 +5,11 @@ import { EthActionType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import { WalletFactory } from '@/chains/walletFactory';
+import { CoinType } from '@/coins/coinType.table';
 import { prepareDatabase } from '@/platform/database';
+import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
+import { stakingActions } from '@/state/staking';
+import { getStore } from '@/state/store';
 import { getAssetChangeTitle, isNeedCheckBalance } from './changes/assetChangeItems';
 import { getDetailItems } from './details/detailItems';
 import { ETH_SENDER, encodeCall, PROVISIONER, REQUESTS_BY_KIND, USDC } from './gallery/kinds';
@@ -92,6 +96,17 @@ test.each(Object.entries(REQUESTS_BY_KIND))('%s', async (name, rawData) => {
   expect([title, ...moved, ...titles].join(' | ')).toBe(TEXTS[name]);
   expect(rows.every(({ content }) => content)).toBe(true);
   expect(wallet.findObstacle(rawData)).toBeUndefined();
+});
+
+test('a pool is shown as people know it, by the name that its offer gives it', () => {
+  const address = 'pool1pu5jlj4q9w9jlxeu370a3c9myx47md5j5m2str0naunn2q3lkdy';
+  const validators = [{ name: 'Harbour', address: [address] }];
+  const offer = { coinType: CoinType.ADA, validators } as CoinStakingInfo;
+  getStore().dispatch(stakingActions.stakingInfoMapUpdated({ [CoinType.ADA]: offer }));
+  const rawData = REQUESTS_BY_KIND['ADA: registerAndDelegate'] as RawData;
+  const from = { address: rawData.fromAddress };
+  const rows = getDetailItems({ coinType: CoinType.ADA, wallet: walletOf(rawData), rawData, from });
+  expect(rows[1]).toMatchObject({ content: address, label: 'Harbour' });
 });
 
 /** What a backend could slip in between what was asked for and what is signed. */

@@ -126,10 +126,11 @@ const tokenTransferRows: BuildRows = request => {
 /** On some chains a call names several programs, or none. */
 const smartContractRows: BuildRows = ({ coinType, wallet, rawData, from, note, explorer }) => {
   const contract = useSmartContractAddress(coinType, rawData);
+  const name = useStakeValidatorName(coinType, contract);
   return [
     DetailItemMapper.mapTxTypeItem(TypeName.SMART),
     mapFromAddressItem(from.address, explorer, from.label),
-    ...(contract ? [mapSmartContractItem(wallet.toCopied(contract), explorer)] : []),
+    ...(contract ? [mapSmartContractItem(wallet.toCopied(contract), explorer, name)] : []),
     ...noteRows(note),
   ];
 };

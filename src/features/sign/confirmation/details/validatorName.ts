@@ -1,4 +1,5 @@
 import type { CoinType } from '@/coins/coinType.table';
+import { findStakingInfoByCoinType } from '@/coins/lists';
 import { selectStakingInfoMap } from '@/state/staking';
 import { getStore } from '@/state/store';
 import { foreignText } from '@/utils/foreignText';
@@ -12,7 +13,7 @@ const ATOM_VALIDATORS: Readonly<Record<string, string>> = {
 
 /** What the coin's staking offer calls a validator; nothing for one that it doesn't know. */
 export function useStakeValidatorName(coinType: CoinType, address: string): string | undefined {
-  const { validators = [] } = selectStakingInfoMap(getStore().getState())[coinType] ?? {};
-  const known = validators.find(validator => validator.address.some(own => isSameText(own, address)));
+  const offer = findStakingInfoByCoinType(selectStakingInfoMap(getStore().getState()), coinType);
+  const known = offer?.validators.find(validator => validator.address.some(own => isSameText(own, address)));
   return known ? foreignText(known.name) : ATOM_VALIDATORS[address];
 }

@@ -1,6 +1,6 @@
 import { hexlify, Interface, toUtf8Bytes } from 'ethers';
 import { ERC20DecodeUtils, ERC20EncodeUtils } from '@/chains/ethereum/erc20';
-import { EthDataType, EthTokenStandard, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { EthActionType, EthDataType, EthTokenStandard, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { type AssetChange, AssetChangeType, TokenType } from '@/chains/wallet/assetChange';
 import type { DappInfo } from '@/chains/wallet/rawData';
 import { getTokenAddress } from '@/coins/coinType';
@@ -108,6 +108,15 @@ export const SAMPLE_REQUESTS = {
   Approval: {
     coinType: CoinType.ETH_USDC,
     rawData: call(USDC, ERC20EncodeUtils.encodeApprove(SPENDER, ERC20DecodeUtils.MAX_APPROVAL_AMOUNT)),
+  },
+  'Not what was asked for': {
+    coinType: CoinType.ETH_USDC,
+    rawData: call(USDC, ERC20EncodeUtils.encodeApprove(SPENDER, ERC20DecodeUtils.MAX_APPROVAL_AMOUNT), {
+      coinType: CoinType.ETH_USDC,
+      tokenContractAddress: USDC,
+      displayInfo: { actionType: EthActionType.GauntletDeposit, stakingAmount: '10' },
+      dappInfo: undefined,
+    }),
   },
   'One NFT': { rawData: call(COLLECTION, nft.encodeFunctionData('approve', [SPENDER, 42]), collection) },
   'All NFTs': {
