@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openGallery } from './support/gallery';
 
-test.each(['Buttons', 'Controls', 'Inputs', 'Headers', 'Overlays'])(
+test.each(['Buttons', 'Controls', 'Inputs', 'Amounts', 'Headers', 'Overlays'])(
   'everything to press among the %s has a name, and room for a finger',
   async section => {
     const page = await openGallery(section);

@@ -15,6 +15,7 @@ import { WalletModeContext } from '@/ui/theme/WalletModeContext';
 import { ToastProviderWrapper } from '@/ui/toast/ToastProviderWrapper';
 import { WalletMode } from '@/utils/cardId';
 import { AddressGallery } from './AddressGallery';
+import { AmountGallery } from './AmountGallery';
 import { ButtonsGallery } from './ButtonsGallery';
 import { CoinGallery } from './CoinGallery';
 import { ColorsGallery } from './ColorsGallery';
@@ -36,6 +37,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Buttons: ButtonsGallery,
   Controls: ControlsGallery,
   Inputs: InputsGallery,
+  Amounts: AmountGallery,
   Headers: HeadersGallery,
   Icons: IconsGallery,
   Colours: ColorsGallery,

@@ -1,7 +1,5 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { CoinType } from '@/coins/coinType.table';
-import { AmountField } from '@/ui/amount/AmountField';
 import { TextButton } from '@/ui/button/TextButton';
 import { AmountInput } from '@/ui/input/AmountInput';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
@@ -68,32 +66,6 @@ export function InputsGallery() {
         />
       </View>
       <Text testID="amount_value">{amount}</Text>
-      <StakedAmount />
     </View>
-  );
-}
-
-const BALANCE = 12.5;
-
-function StakedAmount() {
-  const [amount, setAmount] = useState('');
-  const isTooMuch = Number(amount) > BALANCE;
-  return (
-    <AmountField
-      title="Stake"
-      titleEnd={
-        <Text variant="support" color="text3" numeric>
-          {`${BALANCE} ETH`}
-        </Text>
-      }
-      coin={{ coinType: CoinType.ETH, symbol: 'ETH' }}
-      decimals={18}
-      value={amount}
-      onChange={setAmount}
-      isInvalid={isTooMuch}
-      error={isTooMuch ? `This address holds ${BALANCE} ETH.` : undefined}
-      worthText={amount && `≈ $ ${(Number(amount) * 3140.5).toFixed(2)}`}
-      onPressShare={share => setAmount(String(BALANCE * share))}
-    />
   );
 }
