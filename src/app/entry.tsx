@@ -1,24 +1,32 @@
 import '@/platform/globals';
 import { registerRootComponent } from 'expo';
-import { lazy, Suspense } from 'react';
+import { type ComponentType, lazy, Suspense } from 'react';
 import { Platform } from 'react-native';
 import { QDMApp } from '@/app/QDMApp';
 import { showCardPanel } from '@/platform/bluetooth/cardPanel';
 import { prepareDatabase } from '@/platform/database';
 import { withSimulators } from '@/platform/simulators';
+import { loadAllTexts } from '@/ui/i18n/translations';
 import { firstFrame } from '@/utils/firstFrame';
 
 // The database comes while the launch screen is drawn. The start-up waits for it, and tells of its failure.
 prepareDatabase().catch(() => {});
 
+const gallery = (bring: () => Promise<ComponentType>) =>
+  lazy(async () => {
+    const [Page] = await Promise.all([bring(), loadAllTexts()]);
+    return { default: Page };
+  });
+
 /** Pages for people who build screens. */
 const GALLERIES = new Map([
-  ['/gallery', lazy(async () => ({ default: (await import('@/ui/gallery/Gallery')).Gallery }))],
+  ['/gallery', gallery(async () => (await import('@/ui/gallery/Gallery')).Gallery)],
   [
     '/gallery/confirmation',
-    lazy(async () => ({
-      default: (await import('@/features/sign/confirmation/gallery/ConfirmationGallery')).ConfirmationGallery,
-    })),
+    gallery(
+      async () =>
+        (await import('@/features/sign/confirmation/gallery/ConfirmationGallery')).ConfirmationGallery,
+    ),
   ],
 ]);
 

@@ -1,9 +1,10 @@
 import { lazy, type PropsWithChildren, Suspense, useMemo, useState } from 'react';
 import { useIsGuestForWallet } from '@/database/cards/cardHooks';
+import { withTexts } from '@/ui/i18n/translations';
 import { IsGuestContext } from './guestContext';
 
 const RecoverNeededAlert = lazy(async () => ({
-  default: (await import('./RecoverNeededAlert')).RecoverNeededAlert,
+  default: (await withTexts(import('./RecoverNeededAlert'))).RecoverNeededAlert,
 }));
 
 export function IsGuestContextProvider({ children }: PropsWithChildren) {

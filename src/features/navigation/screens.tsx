@@ -1,5 +1,5 @@
 import { type ComponentType, type ReactElement, useEffect, useState } from 'react';
-import { type LateArea, loadAreas } from '@/ui/i18n/translations';
+import { type LateArea, withTexts } from '@/ui/i18n/translations';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 
 type Bring = () => Promise<ComponentType>;
@@ -14,7 +14,7 @@ export interface LateScreen {
 export function lateScreen(bring: Bring, ...areas: LateArea[]): LateScreen {
   const code: LateCode = {
     async load() {
-      if (!code.loaded) [code.loaded] = await Promise.all([bring(), loadAreas(areas)]);
+      code.loaded ??= await withTexts(bring(), ...areas);
       return code.loaded;
     },
   };

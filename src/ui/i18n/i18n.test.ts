@@ -1,12 +1,12 @@
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { i18n } from './i18n';
-import { loadTexts, type TextKey, translations } from './translations';
+import { languages, loadLanguage, type TextKey, translations } from './translations';
 import { useText } from './useText';
 
 const page = { documentElement: { dir: '' } };
 
-beforeAll(() => Promise.all(Object.keys(translations).map(loadTexts)));
+beforeAll(() => Promise.all(Object.keys(translations).map(loadLanguage)));
 beforeEach(() => void vi.stubGlobal('document', page));
 afterEach(() => void vi.unstubAllGlobals());
 
@@ -26,15 +26,11 @@ test.each([
   [['zh'], 'zh-Hans', 'ltr', 'zh-Hans'],
 ])(
   'once every language is complete, a phone that prefers %s speaks %s, %s, and asks services for %s',
-  async (languages, tag, direction, code) => {
-    vi.stubGlobal('navigator', { languages });
-    for (const table of new Set(Object.values(translations))) {
-      const original = { ...table };
-      Object.assign(table, { ...translations.en, ...original });
-      onTestFinished(() => {
-        for (const key of Object.keys(table))
-          if (!(key in original)) delete (table as Record<string, string>)[key];
-      });
+  async (preferred, tag, direction, code) => {
+    vi.stubGlobal('navigator', { languages: preferred });
+    for (const name of Object.keys(translations)) {
+      languages[name] ??= async () => translations.en as Record<TextKey, string>;
+      onTestFinished(() => void delete languages[name]);
     }
     await i18n.init();
     expect(i18n.locale).toBe(tag);

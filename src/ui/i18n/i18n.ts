@@ -2,27 +2,26 @@ import { deviceFacts } from '@/platform/device';
 import { getPhoneLocales, setLayoutDirection } from '@/platform/locale';
 import { chineseScriptOf } from '@/platform/locale/languageCode';
 import type { PhoneLocale } from '@/platform/locale/phoneLocale';
-import { loadTexts, type TextKey, type TextTable, translations } from './translations';
+import { languages, loadLanguage, type TextKey, type TextTable, translations } from './translations';
 
 /** Values for the placeholders of a text: `%{amount}` takes `amount`. */
 export type TextParameters = Record<string, unknown>;
 
 let currentTag: string | undefined;
 
-/** Half a language is worse than another one: nobody confirms a payment in two. */
-const isComplete = (tag: string): boolean => {
-  const table = translations[tag];
-  return !!table && Object.keys(translations.en).every(key => Object.hasOwn(table, key));
-};
-
-/** The complete language that fits a person's languages best; the first one counts most. */
+/** The language that fits a person's languages best; the first one counts most. */
 async function matchLanguage(locales: readonly PhoneLocale[]): Promise<{ tag: string; isRTL: boolean }> {
   for (const locale of locales) {
     const { languageCode, isRTL } = locale;
     const tag = languageCode === 'zh' ? `zh-${chineseScriptOf(locale)}` : languageCode;
-    // What can't be loaded isn't spoken.
-    await loadTexts(tag).catch(() => {});
-    if (isComplete(tag)) return { tag, isRTL };
+    if (tag === 'en') break;
+    if (!languages[tag]) continue;
+    try {
+      await loadLanguage(tag);
+      return { tag, isRTL };
+    } catch {
+      // What can't be loaded isn't spoken.
+    }
   }
   return { tag: 'en', isRTL: false };
 }
@@ -66,7 +65,7 @@ export const i18n = {
 
   /** For the developer options. The layout direction stays, and the next start chooses anew. */
   async switchLanguage(tag: string): Promise<void> {
-    await loadTexts(tag);
+    await loadLanguage(tag);
     currentTag = tag;
   },
 };

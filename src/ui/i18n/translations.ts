@@ -1,93 +1,44 @@
-import { accounts } from './en/accounts';
-import { banners } from './en/banners';
-import { cardBackups } from './en/cardBackups';
-import { cardPassword } from './en/cardPassword';
-import { cardSetup } from './en/cardSetup';
-import { cards } from './en/cards';
-import { coins } from './en/coins';
 import { common } from './en/common';
-import { confirmation } from './en/confirmation';
-import { errors } from './en/errors';
-import { firmware } from './en/firmware';
-import { history } from './en/history';
-import { networks } from './en/networks';
-import { notices } from './en/notices';
 import { onboarding } from './en/onboarding';
-import { overlays } from './en/overlays';
-import { receive } from './en/receive';
-import { roSetup } from './en/roSetup';
-import { security } from './en/security';
-import { send } from './en/send';
-import { signing } from './en/signing';
-import { signMessage } from './en/signMessage';
-import { softwareWallet } from './en/softwareWallet';
-import { tokenPage } from './en/tokenPage';
-import { wallet } from './en/wallet';
-import { webPage } from './en/webPage';
+import { start } from './en/start';
+
+/** What may be shown before any other code has come. All else is late. */
+const startAreas = { common, onboarding, start };
 
 /**
- * Every text of the application, a file for each area. Add texts to the file of your area; a new area gets a file
- * and a line here.
- */
-const areas = {
-  accounts,
-  banners,
-  cardBackups,
-  cardPassword,
-  cardSetup,
-  cards,
-  coins,
-  common,
-  confirmation,
-  errors,
-  firmware,
-  history,
-  networks,
-  notices,
-  onboarding,
-  overlays,
-  receive,
-  roSetup,
-  security,
-  send,
-  signMessage,
-  signing,
-  softwareWallet,
-  tokenPage,
-  wallet,
-  webPage,
-};
-
-/**
- * What comes with its screens, so that the start doesn't pay for it: `screens` and `lateScreen` take the names of the
- * areas that they need, and `loadAreas` serves all else.
+ * The English texts, a file for each area. They come with the screens that show them, so that the start doesn't pay for
+ * them: a feature's `routes.ts` names its area, and `shared` comes with every screen.
  */
 const lateAreas = {
-  bankRamp: async () => (await import('./en/bankRamp')).bankRamp,
-  browser: async () => (await import('./en/browser')).browser,
-  developer: async () => (await import('./en/developer')).developer,
-  diagnosis: async () => (await import('./en/diagnosis')).diagnosis,
-  doppler: async () => (await import('./en/doppler')).doppler,
-  earn: async () => (await import('./en/earn')).earn,
-  energyRental: async () => (await import('./en/energyRental')).energyRental,
-  explore: async () => (await import('./en/explore')).explore,
-  gauntlet: async () => (await import('./en/gauntlet')).gauntlet,
-  lombard: async () => (await import('./en/lombard')).lombard,
-  market: async () => (await import('./en/market')).market,
-  nft: async () => (await import('./en/nft')).nft,
-  notifications: async () => (await import('./en/notifications')).notifications,
-  partnerStaking: async () => (await import('./en/partnerStaking')).partnerStaking,
-  pay: async () => (await import('./en/pay')).pay,
-  purchase: async () => (await import('./en/purchase')).purchase,
-  qrLink: async () => (await import('./en/qrLink')).qrLink,
-  settings: async () => (await import('./en/settings')).settings,
-  staking: async () => (await import('./en/staking')).staking,
-  swap: async () => (await import('./en/swap')).swap,
-  walletConnect: async () => (await import('./en/walletConnect')).walletConnect,
+  shared: () => import('./en/shared'),
+  bankRamp: () => import('./en/bankRamp'),
+  browser: () => import('./en/browser'),
+  developer: () => import('./en/developer'),
+  diagnosis: () => import('./en/diagnosis'),
+  doppler: () => import('./en/doppler'),
+  earn: () => import('./en/earn'),
+  energyRental: () => import('./en/energyRental'),
+  explore: () => import('./en/explore'),
+  gauntlet: () => import('./en/gauntlet'),
+  lombard: () => import('./en/lombard'),
+  market: () => import('./en/market'),
+  nft: () => import('./en/nft'),
+  notifications: () => import('./en/notifications'),
+  partnerStaking: () => import('./en/partnerStaking'),
+  pay: () => import('./en/pay'),
+  purchase: () => import('./en/purchase'),
+  qrLink: () => import('./en/qrLink'),
+  settings: () => import('./en/settings'),
+  staking: () => import('./en/staking'),
+  swap: () => import('./en/swap'),
+  walletConnect: () => import('./en/walletConnect'),
 };
 export type LateArea = keyof typeof lateAreas;
 
-type Areas = typeof areas & { [Area in LateArea]: Awaited<ReturnType<(typeof lateAreas)[Area]>> };
+type Merged<Union> = (Union extends unknown ? (part: Union) => void : never) extends (all: infer All) => void
+  ? All
+  : never;
+type Areas = typeof startAreas & Merged<Awaited<ReturnType<(typeof lateAreas)[LateArea]>>>;
 
 /** A key that has a text. Tables of keys take this type, so that the compiler finds a key without one. */
 export type TextKey = { [Area in keyof Areas]: keyof Areas[Area] }[keyof Areas];
@@ -103,13 +54,28 @@ type TextKeyOutside<Area> = {
 /** The compiler names here the keys that two areas define. */
 const noneTwice = {} satisfies Record<DefinedTwice, never>;
 
-const english: Record<TextKey, string> = Object.assign(noneTwice, ...Object.values(areas));
+/** Texts by their keys: of another language, or of what has come so far. */
+export type TextTable = Partial<Record<TextKey, string>>;
 
-/** The texts of one language; what it lacks is said in English. */
-export type TextTable = Readonly<Partial<Record<TextKey, string>>>;
+const english: TextTable = Object.assign(noneTwice, ...Object.values(startAreas));
 
-/** By language tag, in the order in which people choose from them. All but English come by `loadTexts`. */
-export const translations: Record<string, TextTable> & { readonly en: typeof english } = {
+/** Brings the texts of late areas, and those that all screens share. */
+export async function loadTexts(...areas: LateArea[]): Promise<void> {
+  const files = await Promise.all((['shared', ...areas] as const).map(area => lateAreas[area]()));
+  for (const tables of files) Object.assign(english, ...Object.values(tables));
+}
+
+/** For galleries and tests, which show all screens. */
+export const loadAllTexts = () => loadTexts(...(Object.keys(lateAreas) as LateArea[]));
+
+/** Code that comes late, together with the texts that it shows. */
+export async function withTexts<Code>(code: Promise<Code>, ...areas: LateArea[]): Promise<Code> {
+  const [loaded] = await Promise.all([code, loadTexts(...areas)]);
+  return loaded;
+}
+
+/** By language tag, in the order in which people choose from them. All but English come by `loadLanguage`. */
+export const translations: Record<string, TextTable> & { readonly en: TextTable } = {
   en: english,
   ja: {},
   ko: {},
@@ -129,18 +95,21 @@ export const translations: Record<string, TextTable> & { readonly en: typeof eng
   'zh-MO': {},
 };
 
-/** The languages that somebody has begun to write. */
-const files: Record<string, () => Promise<TextTable>> = {
+type Bring<Table> = () => Promise<Table>;
+
+/**
+ * The languages that a phone may choose, a file each: `fr: async () => (await import('./fr')).fr`. They say every text,
+ * and the compiler sees to it: half a language is worse than another one, and nobody confirms a payment in two.
+ */
+export const languages: Record<string, Bring<Record<TextKey, string>>> = {};
+
+/** Those that somebody has begun to write. They can be looked at in the gallery. */
+const begun: Record<string, Bring<TextTable>> = {
   ar: async () => (await import('./ar/common')).common,
 };
 
 /** Brings the texts of a language, once. */
-export async function loadTexts(tag: string): Promise<void> {
-  const bring = files[tag];
+export async function loadLanguage(tag: string): Promise<void> {
+  const bring = languages[tag] ?? begun[tag];
   if (bring && !Object.keys(translations[tag] ?? {}).length) translations[tag] = await bring();
-}
-
-/** Brings the English texts of late areas. */
-export async function loadAreas(names: readonly LateArea[]): Promise<void> {
-  Object.assign(english, ...(await Promise.all(names.map(name => lateAreas[name]()))));
 }

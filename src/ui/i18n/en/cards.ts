@@ -62,5 +62,4 @@ export const cards = {
   cardOfOtherSet_error: 'This card holds another wallet. Take card %{cardId}, or another one of its set.',
   changeCard_error_isMainCard: 'This is your primary card already.',
   addBackupCard_error_isMainCard: 'This is your primary card. Take a backup card.',
-  dialog_recover_default_account_digest_body: 'This card holds no wallet that could be restored.',
 } as const;

@@ -8,9 +8,6 @@ export const security = {
   screenlock_biometric: 'Use %{biometry}',
   screenlock_btn_unlock: 'Unlock',
 
-  otherWindow_des: 'Your wallet is open in another window.',
-  otherWindow_btn: 'Use it here',
-
   passwordValidation_title_enterPassword: 'Enter your password',
   passwordValidation_des_resetDes: 'It protects these settings.',
   passwordValidation_error_notCorrect: 'Wrong password. Try again.',
@@ -44,7 +41,6 @@ export const security = {
   setPassword_des_statement:
     'I understand that only my recovery phrase brings this wallet back, and that only I have it.',
 
-  setting_title: 'Settings',
   set_btn_title_txAuthentication: 'Security',
   set_btn_des_txAuthentication: 'Lock, password, payments',
   securitySettings_title_Password: 'Password',

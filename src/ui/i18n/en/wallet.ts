@@ -1,6 +1,5 @@
 /** The wallet home, and the choice of a coin. */
 export const wallet = {
-  wallet_title: 'Wallet',
   Total_Asset: 'Total assets',
   wallet_btn_refresh: 'Refresh',
   wallet_btn_notifications: 'Notifications',

@@ -1,0 +1,25 @@
+/** What features say in each other's screens. A text that one feature alone says belongs into that feature's file. */
+export { accounts } from './accounts';
+export { banners } from './banners';
+export { cardBackups } from './cardBackups';
+export { cardPassword } from './cardPassword';
+export { cardSetup } from './cardSetup';
+export { cards } from './cards';
+export { coins } from './coins';
+export { confirmation } from './confirmation';
+export { errors } from './errors';
+export { firmware } from './firmware';
+export { history } from './history';
+export { networks } from './networks';
+export { notices } from './notices';
+export { overlays } from './overlays';
+export { receive } from './receive';
+export { roSetup } from './roSetup';
+export { security } from './security';
+export { send } from './send';
+export { signing } from './signing';
+export { signMessage } from './signMessage';
+export { softwareWallet } from './softwareWallet';
+export { tokenPage } from './tokenPage';
+export { wallet } from './wallet';
+export { webPage } from './webPage';

@@ -1,0 +1,8 @@
+/** What stands around all screens: the names of the tabs, and what may be said before any screen has come. */
+export const start = {
+  dialog_recover_default_account_digest_body: 'This card holds no wallet that could be restored.',
+  otherWindow_des: 'Your wallet is open in another window.',
+  otherWindow_btn: 'Use it here',
+  setting_title: 'Settings',
+  wallet_title: 'Wallet',
+} as const;

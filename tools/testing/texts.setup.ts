@@ -1,0 +1,3 @@
+import { loadAllTexts } from '@/ui/i18n/translations';
+
+await loadAllTexts();
