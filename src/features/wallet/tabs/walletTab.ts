@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { type LateArea, loadAreas, type TextKey } from '@/ui/i18n/translations';
+import { type LateArea, type TextKey, withTexts } from '@/ui/i18n/translations';
 import type { TaskListProps } from '@/ui/list/TaskList';
 import type { WalletTab } from '@/ui/tabs/useTabItems';
 
@@ -35,5 +35,5 @@ export const walletTab = <T>(
   ...areas: LateArea[]
 ): AddedTab => ({
   ...label,
-  load: async () => (await Promise.all([bring(), loadAreas(areas)]))[0],
+  load: () => withTexts(bring(), ...areas),
 });
