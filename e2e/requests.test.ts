@@ -93,20 +93,22 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
 
   const rejected = send(newAddress(), '0x16345785d8a0000');
   await pressButton(page, 'Reject');
-  expect(await rejected).toContain('refused: UserCancel');
+  expect(await rejected).toBe('refused: DappRequestRejectedError');
 
   const canceled = send(newAddress(), '0x16345785d8a0000');
   await pressButton(page, 'Confirm');
   await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).last().click();
   await pressButton(page, 'Reject');
-  expect(await canceled).toContain('refused: UserCancel');
+  expect(await canceled).toBe('refused: DappRequestRejectedError');
   expect(await transactionsOf(phone)).toBe(0);
 
-  // The first waits for its owner when the second comes: what the owner approves then is the second.
+  // The second waits until the owner has decided about the first.
   const [first, second] = [newAddress(), newAddress()];
-  send(first, '0x16345785d8a0000').catch(() => {});
+  const refused = send(first, '0x16345785d8a0000');
   await page.getByText(first.slice(8, 20)).first().waitFor();
   const answered = send(second, '0x2386f26fc10000');
+  await pressButton(page, 'Reject');
+  expect(await refused).toBe('refused: DappRequestRejectedError');
   await page.getByText(second.slice(8, 20)).first().waitFor();
   // A press that was meant for the first one falls on deaf ears.
   await page.waitForTimeout(600);
@@ -114,6 +116,33 @@ test('cancelled at any step, nothing goes out; a second request never takes the 
   await answered;
   expect([await etherOf(phone, first), await etherOf(phone, second)]).toEqual([0n, 10n ** 16n]);
   expect(await transactionsOf(phone)).toBe(1);
+  await phone.close();
+});
+
+test('a service’s transactions follow each other, and end when the person leaves', async () => {
+  const phone = await openFundedWallet('1');
+  const { page, address } = phone;
+  const recipients = [newAddress(), newAddress()];
+  const payInTurn = () =>
+    page.evaluate(
+      transactions => (globalThis.payInTurn as NonNullable<typeof globalThis.payInTurn>)(transactions),
+      recipients.map(to => ({ from: address, to, value: '0x2386f26fc10000' })),
+    );
+  const balances = () => Promise.all(recipients.map(recipient => etherOf(phone, recipient)));
+
+  const left = payInTurn();
+  await pressButton(page, 'Reject');
+  expect(await left).toEqual([]);
+  expect(await balances()).toEqual([0n, 0n]);
+
+  const sent = payInTurn();
+  for (const recipient of recipients) {
+    await page.getByText(recipient.slice(8, 20)).first().waitFor();
+    await confirm(page);
+    await page.getByTestId('tx_send_done_btn').click();
+  }
+  expect(await sent).toHaveLength(2);
+  expect(await balances()).toEqual([10n ** 16n, 10n ** 16n]);
   await phone.close();
 });
 

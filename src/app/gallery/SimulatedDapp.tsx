@@ -2,74 +2,72 @@
  * A web application that asks this wallet for signatures, for tests and for people who try things:
  * `await askWallet('personal_sign', ['0x68656c6c6f', address])` in the browser's console.
  */
-import { useEffect, useState } from 'react';
-import {
-  requireSelectedAddress,
-  SignMessageRawDataMapper,
-  SignTransactionRawDataMapper,
-  SignTypedDataRawDataMapper,
-  WalletConnectEventType,
-} from '@/chains/ethereum/dappRequests';
-import type { EvmRawData } from '@/chains/ethereum/evmRawData';
+import { useEffect, useRef } from 'react';
+import { mapDappRequest, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
+import { EthRawDataMapper, type RpcTransaction } from '@/chains/ethereum/ethRawDataMapper';
 import { CoinType } from '@/coins/coinType.table';
-import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import { SignFlowType } from '@/features/requests/foreignRequest';
+import { useForeignRequests } from '@/features/requests/useForeignRequests';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { selectCurrentCardId } from '@/state/currentCard';
-import { getStore } from '@/state/store';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 
 declare global {
   var askWallet: ((method: string, params: unknown[]) => Promise<string>) | undefined;
+  /** What a service of the wallet itself does: transactions that follow each other. Answers those that went out. */
+  var payInTurn: ((transactions: RpcTransaction[]) => Promise<string[]>) | undefined;
 }
 
 const PEER = { name: 'Dexter Swap', url: 'https://app.dexter.example' };
 
-interface Question {
-  rawData: EvmRawData;
-  answer: (result: string) => void;
-  refuse: (error: Error) => void;
-}
-
-function toRawData(method: string, params: unknown[]): EvmRawData {
-  const request = { method, params };
-  const mapper =
-    method === WalletConnectEventType.SEND_TX
-      ? SignTransactionRawDataMapper
-      : method.startsWith(WalletConnectEventType.SIGN_TYPED_DATA)
-        ? SignTypedDataRawDataMapper
-        : SignMessageRawDataMapper;
-  const cardId = selectCurrentCardId(getStore().getState()) ?? '';
-  const wallet = getWalletRepository().findOneByFilter({ cardId, coinType: CoinType.ETH });
-  requireSelectedAddress(mapper.mapFrom(request), wallet?.addresses[0]?.address ?? '');
-  const args = [request, 0, CoinType.ETH, PEER] as const;
-  if (mapper === SignTransactionRawDataMapper) return mapper.mapSignTransactionRawData(...args);
-  if (mapper === SignTypedDataRawDataMapper) return mapper.mapSignTypedDataRawData(...args);
-  return SignMessageRawDataMapper.mapSignMessageRawData(...args);
-}
-
 export function SimulatedDapp() {
-  const [question, setQuestion] = useState<Question>();
+  const wallet = useOneWalletByFilter({ coinType: CoinType.ETH });
+  const count = useRef(0);
+  const { ask, element } = useForeignRequests(
+    wallet && {
+      origin: PEER.url,
+      accounts: wallet.addresses.map(({ address, index }) => ({ coinType: CoinType.ETH, address, index })),
+      trackingData: { serviceType: ServiceType.WalletConnect, dappName: PEER.name, url: PEER.url },
+    },
+  );
+  const row = useSignAndSend({
+    coinType: CoinType.ETH,
+    defaultTrackingData: { serviceType: ServiceType.Earn },
+  });
+  const { signAndSend } = row;
   useEffect(() => {
-    globalThis.askWallet = (method, params) =>
-      new Promise((answer, refuse) => setQuestion({ rawData: toRawData(method, params), answer, refuse }));
+    globalThis.payInTurn = async transactions => {
+      const sent: string[] = [];
+      for (const transaction of transactions) {
+        const result = await signAndSend(
+          EthRawDataMapper.mapFromRpcTransaction(0, transaction, CoinType.ETH, true),
+        );
+        if (!result) break;
+        sent.push(result.txId);
+      }
+      return sent;
+    };
+    return () => {
+      globalThis.payInTurn = undefined;
+    };
+  }, [signAndSend]);
+  useEffect(() => {
+    globalThis.askWallet = async (method, params) =>
+      ask({
+        id: ++count.current,
+        origin: PEER.url,
+        rawData: mapDappRequest({ method, params }, 0, CoinType.ETH, PEER),
+        signFlowType:
+          method === WalletConnectEventType.SEND_TX ? SignFlowType.SignAndSend : SignFlowType.OnlySign,
+      });
     return () => {
       globalThis.askWallet = undefined;
     };
-  }, []);
-  if (!question) return null;
-  const { rawData, answer, refuse } = question;
+  }, [ask]);
   return (
-    <SendTransactionContainer
-      coinType={CoinType.ETH}
-      defaultRawData={rawData}
-      defaultTrackingData={{ serviceType: ServiceType.WalletConnect, dappName: PEER.name, url: PEER.url }}
-      onDataSigned={signed => {
-        if (rawData.dataType === 'Message' || rawData.dataType === 'TypedData') answer(signed);
-      }}
-      onTxSent={txId => txId && answer(txId)}
-      onDataSignCanceled={refuse}
-      onDataSigningError={refuse}
-      onTxSentCanceled={() => refuse(new Error('not sent'))}
-    />
+    <>
+      {element}
+      {row.element}
+    </>
   );
 }

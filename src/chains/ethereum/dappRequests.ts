@@ -144,8 +144,26 @@ export const SignTransactionRawDataMapper = {
     requireText((params[0] as RpcTransaction | undefined)?.from, 'SignTransactionRawDataMapper'),
 };
 
-/** Refuses a request that names another sender than the address whose key would sign. */
-export function requireSelectedAddress(fromAddress: string, selectedAddress: string): void {
-  if (fromAddress.toLowerCase() !== selectedAddress.toLowerCase())
-    throw new Error('requireSelectedAddress >>> the request names another address than the selected one');
+/** Of any method that wants a signature. Throws on the others. */
+export function mapDappRequest(
+  request: RpcRequest,
+  index: number,
+  coinType: CoinType,
+  peerMeta?: PeerMeta,
+): EvmRawData {
+  const { SEND_TX, SIGN_TX, SIGN, PERSONAL_SIGN, SIGN_TYPED_DATA, SIGN_TYPED_DATA_v4 } =
+    WalletConnectEventType;
+  switch (request.method) {
+    case SEND_TX:
+    case SIGN_TX:
+      return SignTransactionRawDataMapper.mapSignTransactionRawData(request, index, coinType, peerMeta);
+    case SIGN_TYPED_DATA:
+    case SIGN_TYPED_DATA_v4:
+      return SignTypedDataRawDataMapper.mapSignTypedDataRawData(request, index, coinType, peerMeta);
+    case PERSONAL_SIGN:
+    case SIGN:
+      return SignMessageRawDataMapper.mapSignMessageRawData(request, index, coinType, peerMeta);
+    default:
+      throw new Error(`handleRawPayload cannot handle method = ${request.method}`);
+  }
 }

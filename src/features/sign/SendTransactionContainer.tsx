@@ -12,6 +12,7 @@ import { useIsMountedRef } from '@/utils/hooks/lifecycle';
 import { TransactionInfoContextProvider } from './confirmation/changes/transactionInfo';
 import { useMevProtectionUseCase } from './confirmation/mev/useMevProtectionUseCase';
 import { insertHistoryIfNeeded } from './insertHistory';
+import { isOnlySigned } from './isOnlySigned';
 import { SignContainer } from './SignContainer';
 import { getSendFailureAlertContent } from './sending/sendTxError';
 import { TxSendContainer } from './sending/TxSendContainer';
@@ -24,8 +25,12 @@ export interface SendTransactionContainerProps {
   /** The request. Every new record starts a flow; the same one again starts nothing. */
   defaultRawData?: RawData;
   defaultTrackingData?: TxTrackingData;
+  /** A press that closed the last result may still be on its way. */
+  followsAnother?: boolean;
   canModifyTxFee?: boolean;
   shouldCheckBalance?: boolean;
+  /** With true when the key is asked to sign, with false when the request is back at its confirmation. */
+  onSigningChange?: (isSigning: boolean) => void;
   onDataSigned?: (signedData: string) => void;
   onDataSignCanceled?: (error: Error) => void;
   onDataSigningError?: (error: Error) => void;
@@ -36,6 +41,8 @@ export interface SendTransactionContainerProps {
   /** True only when the sent result was closed. */
   onFlowEnd?: (completed: boolean) => void;
   completeCTA?: string;
+  /** What has to be known of a transaction that was sent. */
+  sentHint?: string;
   /** While it is set, a signed transaction is held back. */
   isBlockSendTx?: boolean;
   sentTxDelayInMils?: number;
@@ -60,7 +67,7 @@ export function SendTransactionContainer(props: SendTransactionContainerProps) {
         coinType,
         trackingData: defaultTrackingData,
         request: defaultRawData,
-        isReplacement: !!run,
+        isReplacement: !!run || !!props.followsAnother,
       });
   }
 
@@ -96,8 +103,6 @@ interface Signed {
   signedData: string;
 }
 
-const SIGNED_ONLY: readonly UiDisplayType[] = [UiDisplayType.Message, UiDisplayType.TypedData];
-
 function TransactionRun(props: RunProps) {
   const { coinType, request } = props;
   const wallet = useWallet(coinType);
@@ -115,7 +120,7 @@ function TransactionRun(props: RunProps) {
   const [signed, setSigned] = useState<Signed>();
   const [hasFailed, setHasFailed] = useState(false);
   // Front-runners have no use for what is signed and never sent.
-  const isSent = !wallet || !SIGNED_ONLY.includes(wallet.getUiDisplayType(request));
+  const isSent = !wallet || !isOnlySigned(wallet, request);
   const { mevBtnUiStatus, mevUrl } = useMevProtectionUseCase(isSent ? coinType : undefined);
   const { data: tokenDetails, isFinished } = useTokenDetailsUseCase(wallet, request);
   useRootLoadingDisplayingEffect(!isFinished);
@@ -156,6 +161,7 @@ function TransactionRun(props: RunProps) {
           {...signed}
           trackingData={trackingData}
           completeCTA={props.completeCTA}
+          sentHint={props.sentHint}
           sentTxDelayInMils={props.sentTxDelayInMils}
           isBlockSendTx={props.isBlockSendTx}
           hasFailed={hasFailed}
@@ -184,6 +190,7 @@ function TransactionRun(props: RunProps) {
           shouldCheckBalance={props.shouldCheckBalance}
           mevBtnUiStatus={mevBtnUiStatus}
           isReplacement={props.isReplacement}
+          onSigningChange={isSigning => own.current.onSigningChange?.(isSigning)}
           onDataSigningConfirmed={data => {
             confirmed.current = data;
           }}

@@ -4,7 +4,7 @@ import {
   useExecuteBleCardCommandsRef,
 } from 'card/connection/BleCardConnectionContainer';
 import { disconnectCard } from 'card/connection/cardConnection';
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect } from 'react';
 import { NetworkSilentError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { ColdWalletTransportType } from '@/chains/wallet/sdkAdapter';
@@ -40,6 +40,7 @@ export interface SignContainerProps {
   topContentElement?: ReactNode;
   /** Another request was open when this one came. */
   isReplacement?: boolean;
+  onSigningChange?: (isSigning: boolean) => void;
   onDataSigned: (signedData: string) => void;
   onDataSigningConfirmed?: (rawData: RawData) => void;
   onDataSigningCancel?: (error: Error) => void;
@@ -58,6 +59,7 @@ export function SignContainer({
   figmaModalHeight = DESIGN_HEIGHT,
   topContentElement,
   isReplacement,
+  onSigningChange,
   onDataSigned,
   ...callbacks
 }: SignContainerProps) {
@@ -68,6 +70,9 @@ export function SignContainer({
     ...callbacks,
   });
   const { signState, rawData } = sign;
+  const isSigning = signState === SignState.SIGNING_TX_DATA;
+  const tellSigning = useLatestRef(onSigningChange);
+  useLayoutEffect(() => tellSigning.current?.(isSigning), [isSigning, tellSigning]);
   if (signState === SignState.IDLE || !defaultRawData || !rawData) return null;
   return (
     <>
@@ -98,7 +103,7 @@ export function SignContainer({
           onErrorCanceled={sign.onErrorCanceled}
         />
       )}
-      {signState === SignState.SIGNING_TX_DATA && (
+      {isSigning && (
         <CardSigningContainer
           coinType={coinType}
           wallet={wallet}

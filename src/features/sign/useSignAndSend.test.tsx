@@ -1,10 +1,19 @@
 /** Several signatures in a row, through the real sheet. */
-import { act, waitFor } from '@testing-library/react';
+import { act, fireEvent, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
-import { api, closeResult, confirm, keys, prepareSigning, reject, renderInApp } from './testing';
+import {
+  api,
+  closeResult,
+  confirm,
+  confirmButton,
+  keys,
+  prepareSigning,
+  reject,
+  renderInApp,
+} from './testing';
 import { ServiceType } from './txTrackingData';
 import { useSignAndSend } from './useSignAndSend';
 
@@ -70,7 +79,9 @@ test('who refuses, or closes the screen, ends the row', async () => {
   const refused = signAndSend(ether);
   await reject();
   expect(await refused).toBeUndefined();
-  const left = signAndSend(ether);
+  // What was meant for the last request confirms nothing that follows it.
+  const left = signAndSend({ ...SAMPLE_REQUESTS.Message.rawData, dappInfo: undefined });
+  fireEvent.click(await confirmButton());
   unmount();
   expect(await left).toBeUndefined();
   expect(await signAndSend(ether)).toBeUndefined();

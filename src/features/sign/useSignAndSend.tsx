@@ -69,12 +69,13 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
   };
 }
 
-function SigningRun({ rawData, settle, ...options }: SignAndSendOptions & Omit<Run, 'number' | 'options'>) {
+function SigningRun({ number, rawData, settle, ...options }: SignAndSendOptions & Omit<Run, 'options'>) {
   const result = useRef<SignedAndSent>({ signedData: '', txId: '' });
   return (
     <SendTransactionContainer
       {...options}
       defaultRawData={rawData}
+      followsAnother={number > 1}
       onDataSigned={signedData => {
         result.current = { signedData, txId: '' };
         options.onDataSigned?.(signedData);

@@ -33,6 +33,7 @@ interface Props {
   signedData: string;
   trackingData: TxTrackingData;
   completeCTA?: string;
+  sentHint?: string;
   sentTxDelayInMils?: number;
   /** Holds the signed transaction back. */
   isBlockSendTx?: boolean;
@@ -151,7 +152,7 @@ export function TxSendContainer(props: Props) {
       status={isShown ? 'done' : 'sending'}
       titleText={t(title)}
       subtitleText={amount.displayAmount && [amountText, amount.symbol].filter(Boolean).join(' ')}
-      hintText={isAwaited ? t('tx_des_untilMined') : ''}
+      hintText={isAwaited ? t('tx_des_untilMined') : isShown ? props.sentHint : ''}
       detailItems={details.map(item =>
         item.content === recipient ? { ...item, label: contact?.label } : item,
       )}

@@ -38,6 +38,9 @@ export const signing = {
   tx_des_refusedEarlierSent: 'Your last payment got through after all, and took the place of this one.',
   tx_des_refusedPlaceWaiting:
     'An earlier transaction from this address still waits in its place. Wait for it, or choose a higher fee.',
+  tx_des_askerNotTold:
+    'Whoever asked for it no longer waited, and wasn’t told that it was sent. Don’t pay again if you are asked once more.',
+  tx_toast_requestEnded: 'The request is no longer open.',
   tx_des_untilMined: 'The next step follows once the network has confirmed this one.',
   tx_con_to: 'To %{name}',
   tx_con_signedBy: 'Signed with the key of %{account} %{address}',

@@ -1,0 +1,108 @@
+import type { TxTrackingData } from '@/features/sign/txTrackingData';
+import { now, SECOND } from '@/utils/time';
+import { type ForeignRequest, requestEnded, tooManyRequests } from './foreignRequest';
+
+/** No honest asker has that many under way. */
+const MAX_OPEN = 10;
+
+/** Who asks on after that many refusals in a row gets no more sheets for a while: a person must be able to leave. */
+const PATIENCE = 3;
+const REST_MS = 30 * SECOND;
+
+/** Timers take no more. */
+const LONGEST_MS = 2 ** 31 - 1;
+
+export interface OpenRequest extends ForeignRequest {
+  number: number;
+  trackingData: TxTrackingData;
+  /** Only the first answer or refusal counts. */
+  answer: (result: string) => void;
+  refuse: (error: Error) => void;
+  /** The key is at work, or has been: what comes of it is shown, whoever still waits for it. */
+  isSigning: boolean;
+  /** Nobody waits for it any more. */
+  isForsaken: boolean;
+}
+
+/** The open requests of one place, in the order in which they came. The first one is shown. */
+export class RequestLine {
+  #open: readonly OpenRequest[] = [];
+  #count = 0;
+  #rejections: readonly number[] = [];
+
+  constructor(private readonly onChange: () => void) {}
+
+  get first(): OpenRequest | undefined {
+    return this.#open[0];
+  }
+
+  ask(request: ForeignRequest, trackingData: TxTrackingData): Promise<string> {
+    const { validUntil } = request;
+    if (validUntil !== undefined && validUntil <= now()) return Promise.reject(requestEnded());
+    if (this.#open.length >= MAX_OPEN || this.#isTired()) return Promise.reject(tooManyRequests());
+    return new Promise((resolve, reject) => {
+      const number = ++this.#count;
+      const expire = () => this.end(one => one.number === number);
+      const timer =
+        validUntil === undefined ? undefined : setTimeout(expire, Math.min(validUntil - now(), LONGEST_MS));
+      const settle =
+        <T>(tell: (value: T) => void) =>
+        (value: T) => {
+          clearTimeout(timer);
+          tell(value);
+        };
+      this.#open = [
+        ...this.#open,
+        {
+          ...request,
+          trackingData,
+          number,
+          answer: settle(resolve),
+          refuse: settle(reject),
+          isSigning: false,
+          isForsaken: false,
+        },
+      ];
+      this.onChange();
+    });
+  }
+
+  /** For requests whose page, session or time has ended. One that is being signed stays in sight. */
+  end(isOver: (request: OpenRequest) => boolean, error: Error = requestEnded()): void {
+    const over = this.#open.filter(one => !one.isForsaken && isOver(one));
+    if (!over.length) return;
+    for (const one of over) {
+      one.refuse(error);
+      one.isForsaken = true;
+    }
+    this.#open = this.#open.filter(one => !one.isForsaken || one.isSigning);
+    this.onChange();
+  }
+
+  /** The key begins its work, or gives up: then the request is back at its confirmation, if anybody still waits. */
+  setSigning(request: OpenRequest, isSigning: boolean): void {
+    request.isSigning = isSigning;
+    if (!isSigning && request.isForsaken) this.leave(request);
+  }
+
+  leave(request: OpenRequest): void {
+    // Whoever got no answer on the way gets none any more.
+    request.refuse(requestEnded());
+    this.#open = this.#open.filter(one => one !== request);
+    this.onChange();
+  }
+
+  /** What waits behind it is refused too, once the person has said no too often. */
+  noteRejection(): void {
+    this.#rejections = [...this.#rejections, now()].slice(-PATIENCE);
+    if (this.#isTired()) this.end(() => true, tooManyRequests());
+  }
+
+  noteConfirmation(): void {
+    this.#rejections = [];
+  }
+
+  #isTired(): boolean {
+    return this.#rejections.length === PATIENCE && now() - (this.#rejections[0] ?? 0) < REST_MS;
+  }
+}

@@ -1,0 +1,159 @@
+/** What strangers ask for, through the real sheet: shown one by one, and answered exactly once, however it ends. */
+import { act, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { RECIPIENT, SAMPLE_REQUESTS, SENDER } from '@/features/sign/confirmation/gallery/requests';
+import {
+  api,
+  closeResult,
+  confirm,
+  keys,
+  prepareSigning,
+  reject,
+  renderInApp,
+} from '@/features/sign/testing';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { now } from '@/utils/time';
+import { type Asker, type ForeignRequest, SignFlowType } from './foreignRequest';
+import { useForeignRequests } from './useForeignRequests';
+
+/** Its library asks for a phone while it loads. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+const sign = vi.spyOn(keys, 'signData');
+const send = vi.spyOn(api, 'sendTransaction');
+const onCompleted = vi.fn();
+
+beforeAll(prepareSigning);
+afterEach(() => {
+  for (const step of [sign, send, onCompleted]) step.mockReset();
+});
+
+const PAGE = 'https://app.dexter.example';
+const asker: Asker = {
+  origin: PAGE,
+  accounts: [{ coinType: CoinType.ETH, address: SENDER.toLowerCase(), index: 4 }],
+  trackingData: { serviceType: ServiceType.WalletConnect },
+};
+
+type Road = ReturnType<typeof useForeignRequests>;
+
+function Page({ asker, road }: { asker?: Asker; road: { current?: Road } }) {
+  road.current = useForeignRequests(asker, { onCompleted });
+  return road.current.element;
+}
+
+function openPage() {
+  const road: { current?: Road } = {};
+  const { rerender, unmount } = renderInApp(<Page asker={asker} road={road} />);
+  let count = 0;
+  const ask = (changes: Partial<ForeignRequest> = {}): Promise<string> => {
+    const { rawData } = SAMPLE_REQUESTS.Ether;
+    const request = {
+      id: ++count,
+      origin: PAGE,
+      rawData,
+      signFlowType: SignFlowType.SignAndSend,
+      ...changes,
+    };
+    return Promise.resolve(road.current?.ask(request)).then(
+      result => `answered: ${result}`,
+      error => `refused: ${error.code ?? error.name}`,
+    );
+  };
+  return { ask, road, unmount, moveOn: (next?: Asker) => rerender(<Page asker={next} road={road} />) };
+}
+
+const message = { rawData: SAMPLE_REQUESTS.Message.rawData, signFlowType: SignFlowType.OnlySign };
+const isSheetOpen = () => !!screen.queryByTestId('cmm_btn_confirm_transaction');
+
+test('one after the other: a message gets its signature, a payment its ID, a signed transaction stays here', async () => {
+  sign.mockResolvedValueOnce('0xsignature').mockResolvedValueOnce('0xraw').mockResolvedValueOnce('0xpaid');
+  send.mockResolvedValue('0xid');
+  const { ask } = openPage();
+  const answers = [ask(message), ask({ signFlowType: SignFlowType.OnlySign }), ask()];
+  await confirm();
+  expect(await answers[0]).toBe('answered: 0xsignature');
+  await waitFor(() => expect(isSheetOpen()).toBe(false));
+  await closeResult();
+  await confirm();
+  expect(await answers[1]).toBe('answered: 0xraw');
+  expect(send.mock.calls.map((call: unknown[]) => call[1])).not.toContain('0xraw');
+  await confirm();
+  expect(await answers[2]).toBe('answered: 0xid');
+  await closeResult();
+  expect(onCompleted).toHaveBeenCalledTimes(3);
+  // With the key of the account that was compared, whatever the request said.
+  expect(sign.mock.calls.map((call: unknown[]) => (call[0] as { rawData: object }).rawData)).toMatchObject(
+    Array(3).fill({ index: 4 }),
+  );
+});
+
+const { rawData } = SAMPLE_REQUESTS.Ether;
+
+test.each<[string, Partial<ForeignRequest>, string]>([
+  ['another page', { origin: 'https://evil.example' }, '4900'],
+  ['another account', { rawData: { ...rawData, fromAddress: RECIPIENT } }, '4100'],
+  ['another coin', { rawData: { ...rawData, coinType: CoinType.SOL } }, '4901'],
+  ['another network', { rawData: { ...rawData, chainId: '0x89' } as typeof rawData }, '4901'],
+  ['another time', { validUntil: now() - 1 }, '4900'],
+])('a request for %s is refused unseen', async (_name, changes, code) => {
+  const { ask } = openPage();
+  expect(await ask(changes)).toBe(`refused: ${code}`);
+  expect(isSheetOpen()).toBe(false);
+});
+
+test('a request ends with its page, its time, and when the asker gives up; the person may say no', async () => {
+  const { ask, road, moveOn, unmount } = openPage();
+  const refused = ask();
+  await reject();
+  expect(await refused).toBe('refused: DappRequestRejectedError');
+
+  const withdrawn = ask({ id: 'gone' });
+  await waitFor(() => expect(isSheetOpen()).toBe(true));
+  act(() => road.current?.withdraw('gone'));
+  expect(await withdrawn).toBe('refused: 4900');
+  await waitFor(() => expect(isSheetOpen()).toBe(false));
+  expect(await ask({ validUntil: now() + 50 })).toBe('refused: 4900');
+
+  const left = [ask(), ask()];
+  await waitFor(() => expect(isSheetOpen()).toBe(true));
+  moveOn({ ...asker, origin: 'https://evil.example' });
+  expect(await Promise.all(left)).toEqual(['refused: 4900', 'refused: 4900']);
+  moveOn(asker);
+  const closed = ask();
+  await waitFor(() => expect(isSheetOpen()).toBe(true));
+  unmount();
+  expect(await closed).toBe('refused: 4900');
+  expect(sign).not.toHaveBeenCalled();
+});
+
+test('a payment that is being signed when its page goes is shown, with the word that nobody was told', async () => {
+  let finish: (signedData: string) => void = () => {};
+  sign.mockReturnValue(new Promise(resolve => (finish = resolve)));
+  send.mockResolvedValue('0xid');
+  const { ask, moveOn } = openPage();
+  const answer = ask();
+  await confirm();
+  await waitFor(() => expect(sign).toHaveBeenCalledOnce());
+  moveOn(undefined);
+  expect(await answer).toBe('refused: 4900');
+  await act(async () => finish('0xpaid'));
+  await screen.findByText(/wasn’t told that it was sent/);
+  await closeResult();
+  expect(send).toHaveBeenCalledOnce();
+});
+
+test('a page that asks without end gets few sheets, and none for a while after three refusals', async () => {
+  const { ask } = openPage();
+  const answers = Array.from({ length: 100 }, () => ask());
+  const isTooMuch = 'refused: -32005';
+  expect(await Promise.all(answers.slice(10))).toEqual(Array(90).fill(isTooMuch));
+  for (const answer of answers.slice(0, 3)) {
+    await reject();
+    expect(await answer).toBe('refused: DappRequestRejectedError');
+  }
+  expect(await Promise.all(answers.slice(3, 10))).toEqual(Array(7).fill(isTooMuch));
+  expect(await ask()).toBe(isTooMuch);
+  await waitFor(() => expect(isSheetOpen()).toBe(false));
+});

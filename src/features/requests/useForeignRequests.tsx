@@ -1,0 +1,146 @@
+import { type RefObject, useCallback, useEffect, useReducer, useRef, useState } from 'react';
+import { useWalletSafely } from '@/chains/useWallet';
+import { OtherNetworkError } from '@/chains/wallet/errors';
+import type { RawData } from '@/chains/wallet/rawData';
+import { WalletFactory } from '@/chains/walletFactory';
+import { isOnlySigned } from '@/features/sign/isOnlySigned';
+import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { useIsMountedRef, useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import {
+  type Asker,
+  DappRequestRejectedError,
+  type ForeignRequest,
+  isStillAllowed,
+  otherNetwork,
+  requestEnded,
+  requireAccount,
+  SignFlowType,
+} from './foreignRequest';
+import { type OpenRequest, RequestLine } from './requestLine';
+
+interface Options {
+  /** The person has seen the end of a request that was answered. */
+  onCompleted?: () => void;
+}
+
+/**
+ * Requests from strangers, one sheet at a time; `element` belongs on the screen that serves them.
+ *
+ *     const { ask, withdraw, element } = useForeignRequests({ origin, accounts: [selected], trackingData });
+ *     ask({ id, origin: senderOf(message), rawData, signFlowType }).then(reply, refuse);
+ *
+ * Every request is answered or refused exactly once, and is held against `asker` before it is shown and for as long as it
+ * waits: another page, account or network, or no asker at all, ends it. Only what is being signed already stays.
+ */
+export function useForeignRequests(asker: Asker | undefined, { onCompleted }: Options = {}) {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const [line] = useState(() => new RequestLine(redraw));
+  const latest = useLatestRef(asker);
+  const isMounted = useIsMountedRef();
+
+  const ask = useCallback(
+    async (request: ForeignRequest): Promise<string> => {
+      const account = requireAccount(request, latest.current);
+      const rawData = { ...request.rawData, index: account.index };
+      if (findObstacle(rawData) instanceof OtherNetworkError) throw otherNetwork();
+      return line.ask({ ...request, rawData }, account.trackingData);
+    },
+    [line, latest],
+  );
+  /** The asker has given up. */
+  const withdraw = useCallback((id: ForeignRequest['id']) => line.end(request => request.id === id), [line]);
+
+  useEffect(() => line.end(request => !isStillAllowed(request, asker)));
+  // What is on its way to the network is still answered.
+  useUnmountEffect(() => line.end(request => !request.isSigning));
+
+  const request = line.first;
+  return {
+    ask,
+    withdraw,
+    element: request && (
+      <RequestRun
+        key={request.number}
+        request={request}
+        isForsaken={request.isForsaken}
+        line={line}
+        isPlaceOpen={isMounted}
+        onCompleted={onCompleted}
+      />
+    ),
+  };
+}
+
+const findObstacle = (rawData: RawData): Error | undefined =>
+  WalletFactory.createWallet(
+    rawData.coinType,
+    requireCurrentCardId(getStore().getState(), 'useForeignRequests'),
+  ).findObstacle(rawData);
+
+interface RunProps extends Options {
+  request: OpenRequest;
+  isForsaken: boolean;
+  line: RequestLine;
+  isPlaceOpen: RefObject<boolean>;
+}
+
+/** One request, from its confirmation to its end. */
+function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted }: RunProps) {
+  const { rawData, signFlowType, trackingData } = request;
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const wallet = useWalletSafely(rawData.coinType);
+  const isSent = signFlowType === SignFlowType.SignAndSend;
+  // The network never gets a message. A transaction could be sent: it is held back.
+  const isHeldBack = !isSent && !(wallet && isOnlySigned(wallet, rawData));
+  const end = useRef<{ isRejected?: boolean; failure?: Error; isOnItsWay?: boolean }>({});
+
+  useUnmountEffect(() => {
+    if (!end.current.isOnItsWay) request.refuse(requestEnded());
+    if (request.isForsaken && !request.isSigning && isPlaceOpen.current)
+      showToast(t('tx_toast_requestEnded'));
+  });
+  const leave = (completed: boolean) => {
+    const { isRejected, failure = new DappRequestRejectedError('User rejected') } = end.current;
+    request.refuse(failure);
+    line.leave(request);
+    if (isRejected) line.noteRejection();
+    if (completed) onCompleted?.();
+  };
+
+  return (
+    <SendTransactionContainer
+      coinType={rawData.coinType}
+      defaultRawData={rawData}
+      defaultTrackingData={trackingData}
+      isBlockSendTx={isHeldBack}
+      sentHint={isForsaken ? t('tx_des_askerNotTold') : undefined}
+      onSigningChange={isSigning => line.setSigning(request, isSigning)}
+      onDataSigned={signedData => {
+        line.noteConfirmation();
+        end.current = { isOnItsWay: isSent };
+        if (!isSent) request.answer(signedData);
+        if (isHeldBack) leave(true);
+      }}
+      onTxSent={txId => {
+        if (isSent) request.answer(txId);
+      }}
+      onTxSentError={failure => {
+        end.current.failure = failure;
+        if (!isPlaceOpen.current) request.refuse(failure);
+      }}
+      onDataSignCanceled={error => {
+        end.current = { isRejected: true, failure: new DappRequestRejectedError(error.message) };
+      }}
+      onDataSigningError={failure => {
+        end.current = { failure };
+      }}
+      onFlowEnd={leave}
+    />
+  );
+}
