@@ -22,8 +22,8 @@ const EPOCH = 800n;
 const NEVER = 2n ** 64n - 1n;
 
 const VALIDATORS = [
-  { name: 'everstake', estAPY: '6.41' },
-  { name: 'p2p', estAPY: '6.12' },
+  { name: 'Everstake', estAPY: '6.41' },
+  { name: 'P2P', estAPY: '6.12' },
 ];
 
 /** Where the stake program keeps what: its state is 200 bytes, of which a whole stake uses 196. */

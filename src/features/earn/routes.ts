@@ -1,5 +1,30 @@
-import { type NoRoutes, screens } from '@/features/navigation/screens';
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import { screens } from '@/features/navigation/screens';
+import type { PartnerStakingStackRoutes } from '@/features/partnerStaking/routes';
+import type { StakingStackRoutes } from '@/features/staking/routes';
+import { walletTab } from '@/features/wallet/tabs/walletTab';
+import { WalletTab } from '@/ui/tabs/useTabItems';
 
-export type EarnRoutes = NoRoutes;
+/** Inside of the navigator of all that earns: the offers, the validators' screens and the partners'. */
+export interface EarnStackRoutes extends StakingStackRoutes, PartnerStakingStackRoutes {
+  EARNING_MAIN: undefined;
+  /** The products of one symbol. */
+  EARN_PRODUCT_LIST: { symbol: string };
+}
 
-export const earnScreens = screens<EarnRoutes>({}, 'earn');
+export interface EarnRoutes {
+  STAKING: NavigatorScreenParams<EarnStackRoutes>;
+}
+
+export const earnScreens = screens<EarnRoutes>(
+  { STAKING: async () => (await import('./EarnStackNavigator')).EarnStackNavigator },
+  'earn',
+  'staking',
+  'partnerStaking',
+);
+
+export const earnTab = walletTab(
+  { key: WalletTab.Earn, nameKey: 'mk_btn_title_earn' },
+  async () => (await import('./earnTab')).useEarnList,
+  'earn',
+);

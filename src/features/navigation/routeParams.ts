@@ -14,7 +14,7 @@ import type { QrLinkRoutes } from '@/features/dapp/qrLink/routes';
 import type { WalletConnectRoutes } from '@/features/dapp/walletConnect/routes';
 import type { DeveloperRoutes } from '@/features/developer/routes';
 import type { DiagnosisRoutes } from '@/features/diagnosis/routes';
-import type { EarnRoutes } from '@/features/earn/routes';
+import type { EarnRoutes, EarnStackRoutes } from '@/features/earn/routes';
 import type { EnergyRentalRoutes } from '@/features/energyRental/routes';
 import type { FirmwareRoutes } from '@/features/firmware/routes';
 import type { HistoryRoutes } from '@/features/history/routes';
@@ -106,7 +106,7 @@ interface RootRoutes
 export type RouteParams = Pick<RootRoutes, keyof RootRoutes>;
 
 /** The same for every screen, also those inside of a navigator of their own. */
-export type ScreenParams = RouteParams & ContactRoutes & HomeTabRoutes;
+export type ScreenParams = RouteParams & ContactRoutes & HomeTabRoutes & EarnStackRoutes;
 
 /** Screens that open with nothing in hand. */
 export type PlainRoute = {

@@ -1,4 +1,14 @@
+import type { CoinType } from '@/coins/coinType.table';
 import { type NoRoutes, screens } from '@/features/navigation/screens';
+
+/** The validators' screens, inside of the navigator of all that earns. */
+export interface StakingStackRoutes {
+  STAKING_MANAGEMENT: { coinType: CoinType };
+  /** With an address and what it lacks, when a stake is too small to earn. */
+  ADD_STAKING: { coinType: CoinType; address?: string; amount?: string };
+  /** Whom the coins at an address vote for. */
+  STAKING_SELECT_VALIDATOR: { coinType: CoinType; address: string };
+}
 
 export type StakingRoutes = NoRoutes;
 

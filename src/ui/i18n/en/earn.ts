@@ -1,1 +1,20 @@
-export const earn = {};
+/** What can be earned with coins, and what is. */
+export const earn = {
+  earn_title: 'Earn',
+  earn_heading_staked: 'Staked',
+  earn_heading_offers: 'Earn more',
+  earn_apy: '%{apy}%',
+  earn_apy_label: 'a year',
+  earn_uvoOnly: 'Only with a Uvo or Ro card',
+  earn_error: 'Not available right now',
+  earn_reward: '+ %{amount}',
+  earn_validators: 'Validators',
+  earn_with: 'with %{provider}',
+  earn_days: 'Back in %{days} days',
+  earn_anytime: 'Back at any time',
+  earn_empty_title: 'Nothing to earn right now',
+  earn_empty_des: 'The offers can’t be shown. Try again later.',
+  earn_total: 'Staked in all',
+  earn_none_title: 'Nothing staked yet',
+  earn_none_des: 'Coins that you stake, and what they earn, will show here.',
+};

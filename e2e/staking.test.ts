@@ -1,0 +1,85 @@
+/** Coins are put to work and come back, in the browser. Solana's own runtime judges the stakes. */
+import type { Page } from 'playwright-core';
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
+
+const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+
+let phone: Phone;
+afterAll(async () => {
+  await phone?.close();
+  await closeBrowser();
+});
+
+async function addCoin(page: Page, search: string, coinType: string): Promise<void> {
+  await page.getByTestId('wallet_button_manage').click();
+  await page.getByTestId('manage_hint').click();
+  await page.getByTestId('add_coin_btn').last().click();
+  await page.getByTestId('search_input').last().fill(search);
+  await page.getByTestId(`add_coin_checkbox_${coinType}`).click();
+  await page.getByTestId('add_coin_confirm').click();
+  await page.getByTestId(`manage_coin_${coinType}`).last().waitFor();
+  await pressButton(page, 'Back');
+}
+
+beforeAll(async () => {
+  phone = await openPhone(inject('appUrl'));
+  await restoreWallet(phone.page, knownPhrase);
+  await addCoin(phone.page, 'solana', CoinType.SOL);
+});
+
+/** From the confirmation to the closed result. */
+async function sign(page: Page): Promise<void> {
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').click();
+}
+
+const picture = (name: string) =>
+  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
+
+test('SOL is staked, earns, is unstaked and comes back', async () => {
+  const { page, services } = phone;
+  await page.getByRole('tab', { name: 'Earn' }).click();
+  await page.getByTestId('earn_product_SOL').waitFor();
+  await picture('earn-tab');
+  await page.getByTestId('earn_product_SOL').click();
+  await page.getByText('Nothing staked yet').waitFor();
+  await picture('empty');
+  await page.getByTestId('staking_stake').click();
+  await page.getByTestId('amount_text_input').last().fill('2');
+  await picture('add');
+  await page.getByTestId('staking_addstake_continue_btn').click();
+  await page.getByText('Confirm staking').waitFor();
+  await picture('confirm');
+  await sign(page);
+
+  await page.getByText('Starts earning soon').waitFor();
+  await picture('staked');
+  await services.passDays({ chain: 'SOL', address: SOLANA, days: 30 });
+  await pressButton(page, 'Back');
+  await page.getByTestId('earn_staked_SOL').click();
+  await page.getByText(/^\+ 0\.00\d+ SOL earned$/).waitFor();
+  await picture('earned');
+
+  await page.getByTestId('staking_unstake').click();
+  await page.getByTestId('staking_execute').click();
+  await sign(page);
+  await page.getByText('On its way back').waitFor();
+  await page.getByTestId('staking_take').click();
+  await page.getByText('Unstake first').waitFor();
+  await pressButton(page, 'Cancel');
+
+  await services.passDays({ chain: 'SOL', address: SOLANA, days: 3 });
+  await pressButton(page, 'Back');
+  await page.getByTestId('earn_staked_SOL').click();
+  await page.getByText('Ready to take back').waitFor();
+  await picture('free');
+  await page.getByTestId('staking_take').click();
+  await sign(page);
+  await page.getByText('Nothing staked yet').waitFor();
+  expect(phone.errors).toEqual([]);
+});

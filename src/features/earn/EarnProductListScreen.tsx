@@ -1,0 +1,51 @@
+import { useRouteParams } from '@/features/navigation/hooks';
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { RouteName } from '@/utils/routeName.table';
+import { EarnProductItem } from './EarnRows';
+import { findGroup } from './earnGroups';
+import { useEarnProductGroups, useLoadEarningInfoListUseCase } from './earnHooks';
+import { trackEarnEnteredStakeManagerEvent, useOpenStaking } from './openStaking';
+
+/** The ways to earn with one coin, side by side. */
+export function EarnProductListScreen() {
+  const { t } = useTranslation();
+  const { symbol } = useRouteParams('EARN_PRODUCT_LIST');
+  const products = findGroup(useEarnProductGroups(), symbol)?.products ?? [];
+  const { loading, error, fetch } = useLoadEarningInfoListUseCase();
+  const { openProduct } = useOpenStaking();
+  useTrackViewedEventOnFocusEffect({
+    eventName: ViewedEventName.EARN_PRODUCT_LIST_VIEW,
+    currentRouteName: RouteName.EARN_PRODUCT_LIST,
+    extraProperties: { symbol },
+  });
+  return (
+    <ListPage
+      titleKey="earn_title"
+      title={symbol}
+      task={{ data: products, loading, error, fetch: () => fetch() }}
+      rowRenderer={({ item }) => (
+        <EarnProductItem
+          product={item}
+          symbol={symbol}
+          onPressed={product => {
+            trackEarnEnteredStakeManagerEvent(product, RouteName.EARN_PRODUCT_LIST);
+            openProduct(product);
+          }}
+        />
+      )}
+      empty={
+        <EmptyState
+          icon="landmark"
+          title={t('earn_empty_title')}
+          description={t('earn_empty_des')}
+          buttonText={t('btn_tryAgain')}
+          onPress={() => void fetch()}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,153 @@
+import { View } from 'react-native';
+import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
+import { toRowAmount, toShownAmount } from '@/ui/numbers/shownAmount';
+import { toShownApy } from '@/ui/numbers/shownApy';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { readDecimal } from '@/utils/amounts';
+import type { EarnBalanceGroup, EarnProduct, EarnProductGroup } from './earnGroups';
+
+function ApyText({ apy }: { apy?: string }) {
+  const { t } = useTranslation();
+  return (
+    <View>
+      <Text variant="bodyStrong" numeric style={{ textAlign: 'right' }}>
+        {t('earn_apy', { apy: toShownApy(apy) })}
+      </Text>
+      <Text variant="support" color="text3" style={{ textAlign: 'right' }}>
+        {t('earn_apy_label')}
+      </Text>
+    </View>
+  );
+}
+
+interface GroupProps {
+  group: EarnProductGroup;
+  onPressed: (group: EarnProductGroup) => void;
+}
+
+/** What can be earned with a coin, at best. */
+export function EarnProductGroupItem({ group, onPressed }: GroupProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { symbol, representativeCoinType, maxApy, hasError, isUvoOnly } = group;
+  const isDisabled = hasError || isUvoOnly;
+  const note = isUvoOnly ? t('earn_uvoOnly') : hasError ? t('earn_error') : undefined;
+  return (
+    <Touchable
+      style={[styles.row, isDisabled && styles.disabled]}
+      disabled={isDisabled}
+      testID={`earn_product_${symbol}`}
+      onPress={() => onPressed(group)}
+    >
+      <WalletIcon coinType={representativeCoinType} size={40} />
+      <View style={styles.texts}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {symbol}
+        </Text>
+        {note && (
+          <Text variant="support" color="text3">
+            {note}
+          </Text>
+        )}
+      </View>
+      {!hasError && <ApyText apy={maxApy} />}
+    </Touchable>
+  );
+}
+
+interface ProductProps {
+  product: EarnProduct;
+  symbol: string;
+  onPressed: (product: EarnProduct) => void;
+}
+
+/** One of several ways to earn with a coin. */
+export function EarnProductItem({ product, symbol, onPressed }: ProductProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { coinType, providerName, maxApy, lockedDays } = product;
+  return (
+    <Touchable style={styles.row} testID={`earn_product_${product.key}`} onPress={() => onPressed(product)}>
+      <WalletIcon coinType={coinType} size={40} />
+      <View style={styles.texts}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {`${symbol} ${providerName ? t('earn_with', { provider: providerName }) : ''}`.trim()}
+        </Text>
+        <Text variant="support" color="text3">
+          {lockedDays ? t('earn_days', { days: lockedDays }) : t('earn_anytime')}
+        </Text>
+      </View>
+      <ApyText apy={maxApy} />
+    </Touchable>
+  );
+}
+
+interface BalanceProps {
+  group: EarnBalanceGroup;
+  shouldHideAsset: boolean;
+  onPressed: (group: EarnBalanceGroup) => void;
+}
+
+/** What is staked of a coin on all chains, and what it has brought. */
+export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: BalanceProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const fiatSymbol = useFiatSymbol();
+  const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
+  const { symbol, representativeCoinType, totalStakedAmount, totalStakedFiatAmount, rows } = group;
+  const rewards = rows.map(({ reward }) => Number(reward ?? 0)).reduce((sum, value) => sum + value, 0);
+  const [onlyRow] = rows;
+  return (
+    <Touchable style={styles.row} testID={`earn_staked_${symbol}`} onPress={() => onPressed(group)}>
+      <WalletIcon coinType={representativeCoinType} size={40} />
+      <View style={styles.texts}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {symbol}
+        </Text>
+        {rewards > 0 && !!readDecimal(onlyRow?.reward) && (
+          <Text variant="support" color="success" numeric>
+            {hide(t('earn_reward', { amount: `${toShownAmount(String(rewards))} ${symbol}` }))}
+          </Text>
+        )}
+      </View>
+      <View>
+        <Text variant="bodyStrong" numeric style={styles.end}>
+          {hide(getDisplayFiatAmountText(totalStakedFiatAmount, fiatSymbol))}
+        </Text>
+        <Text variant="support" color="text3" numeric style={styles.end}>
+          {hide(`${toRowAmount(totalStakedAmount)} ${symbol}`)}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+export function EarnHeading({ text }: { text: string }) {
+  const styles = useStyles();
+  return (
+    <Text variant="supportStrong" color="text2" role="heading" style={styles.heading}>
+      {text}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+  },
+  disabled: { opacity: 0.6 },
+  texts: { flex: 1, gap: 2 },
+  end: { textAlign: 'right' },
+  heading: { paddingHorizontal: edge.text, paddingTop: space.m, paddingBottom: space.xxs },
+}));

@@ -1,0 +1,23 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { AddStakingScreen } from '@/features/staking/AddStakingScreen';
+import { SelectValidatorScreen } from '@/features/staking/SelectValidatorScreen';
+import { StakingManagementScreen } from '@/features/staking/StakingManagementScreen';
+import { RouteName } from '@/utils/routeName.table';
+import { EarningMainScreen } from './EarningMainScreen';
+import { EarnProductListScreen } from './EarnProductListScreen';
+import type { EarnStackRoutes } from './routes';
+
+const Stack = createNativeStackNavigator<Pick<EarnStackRoutes, keyof EarnStackRoutes>>();
+
+export function EarnStackNavigator() {
+  return (
+    <Stack.Navigator screenOptions={noHeaderScreenOptions}>
+      <Stack.Screen name={RouteName.EARNING_MAIN} component={EarningMainScreen} />
+      <Stack.Screen name={RouteName.EARN_PRODUCT_LIST} component={EarnProductListScreen} />
+      <Stack.Screen name={RouteName.STAKING_MANAGEMENT} component={StakingManagementScreen} />
+      <Stack.Screen name={RouteName.ADD_STAKING} component={AddStakingScreen} />
+      <Stack.Screen name={RouteName.STAKING_SELECT_VALIDATOR} component={SelectValidatorScreen} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,210 @@
+/** What can be staked and what is, by the symbol that people know: one product may exist on several chains. */
+import { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase, includes, sortByMaxEstAPY } from '@/coins/lists';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
+import type { UsdRateMap } from '@/database/prices/coinPrice';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { getProviderBrandName, isV2StakingProduct } from '@/services/staking/providers';
+import { calculateFiatAmount, StakeAssetItemMapper } from '@/services/staking/stakeAssets';
+import {
+  type CoinStakingInfo,
+  type StakingValidator,
+  selectMaxFiniteApy,
+} from '@/services/staking/stakingInfo';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+
+/** Which screens serve a product: those of the validators, or a partner's own. */
+export enum StakingScreenVersion {
+  V1 = 'V1',
+  V2 = 'V2',
+}
+
+/** What opens a staking screen. */
+export interface StakingTarget {
+  coinType: CoinType;
+  screenVersion?: StakingScreenVersion;
+}
+
+export interface EarnProduct extends StakingTarget {
+  key: string;
+  providerName: string;
+  maxApy?: string;
+  lockedDays: number;
+}
+
+export interface EarnProductGroup {
+  symbol: string;
+  representativeCoinType: CoinType;
+  maxApy?: string;
+  /** Nobody could say what is offered. */
+  hasError: boolean;
+  /** The current wallet can't stake it. */
+  isUvoOnly: boolean;
+  products: EarnProduct[];
+}
+
+export interface EarnBalanceRow extends StakingTarget {
+  key: string;
+  providerName: string;
+  amount: string;
+  reward?: string;
+}
+
+export interface EarnBalanceGroup {
+  symbol: string;
+  representativeCoinType: CoinType;
+  totalStakedAmount: string;
+  /** Absent while a rate is unknown. */
+  totalStakedFiatAmount?: string;
+  totalRewardFiatAmount?: string;
+  rows: EarnBalanceRow[];
+}
+
+/** All kinds of Bitcoin addresses are Bitcoin to who earns with it. */
+export const getEarnSymbol = (coinType: CoinType): string =>
+  coinType === CoinType.BTC86 ? 'BTC' : getSymbol(coinType);
+
+const versionOf = (coinType: CoinType, brandName: string): StakingScreenVersion =>
+  isV2StakingProduct(coinType, brandName) ? StakingScreenVersion.V2 : StakingScreenVersion.V1;
+
+function groupBy<T>(items: readonly T[], keyOf: (item: T) => string): Map<string, T[]> {
+  const groups = new Map<string, T[]>();
+  for (const item of items) {
+    const key = keyOf(item);
+    groups.set(key, [...(groups.get(key) ?? []), item]);
+  }
+  return groups;
+}
+
+/** One for the partner behind a coin's offer, and one for all of its validators. */
+function productsOf({ coinType, validators }: CoinStakingInfo): EarnProduct[] {
+  const kindOf = (validator: StakingValidator) => {
+    const brandName = getProviderBrandName(validator);
+    return isV2StakingProduct(coinType, brandName) ? brandName : '';
+  };
+  return [...groupBy(validators, kindOf)].map(([brandName, own]) => ({
+    key: `${coinType}/${brandName}`,
+    coinType,
+    screenVersion: versionOf(coinType, brandName),
+    providerName: brandName,
+    maxApy: selectMaxFiniteApy(own.filter(({ supportStake }) => supportStake).map(({ estAPY }) => estAPY)),
+    lockedDays: own[0]?.lockedDays ?? 0,
+  }));
+}
+
+interface Offers {
+  stakingInfos: readonly CoinStakingInfo[];
+  /** In coin units. What a person holds comes first. */
+  balanceByLowercasedCoinType: ReadonlyMap<string, string>;
+  stakingSupportedCoinTypes: readonly CoinType[];
+}
+
+export const EarnProductMapper = {
+  mapEarnProductGroups({
+    stakingInfos,
+    balanceByLowercasedCoinType,
+    stakingSupportedCoinTypes,
+  }: Offers): EarnProductGroup[] {
+    const hasBalance = (group: EarnProductGroup) =>
+      group.products.some(({ coinType }) =>
+        readDecimal(balanceByLowercasedCoinType.get(coinType.toLowerCase()))?.gt(0),
+      );
+    // An offer without validators is none, unless nobody could say what is offered.
+    const offered = stakingInfos.filter(({ validators, errorMsg }) => validators.length || errorMsg);
+    const groups = [...groupBy(offered, ({ coinType }) => getEarnSymbol(coinType))].map(
+      ([symbol, infos]): EarnProductGroup => {
+        const canStake = ({ coinType }: { coinType: CoinType }) =>
+          includes(stakingSupportedCoinTypes, coinType);
+        const own = infos.filter(canStake);
+        const products = (own.length ? own : infos).flatMap(productsOf);
+        return {
+          symbol,
+          representativeCoinType: infos[0]?.coinType ?? '',
+          maxApy: selectMaxFiniteApy(products.map(({ maxApy }) => maxApy)),
+          hasError: infos.every(({ errorMsg }) => !!errorMsg),
+          isUvoOnly: !own.length,
+          products: products.sort((a, b) =>
+            sortByMaxEstAPY({ maxEstAPY: a.maxApy }, { maxEstAPY: b.maxApy }),
+          ),
+        };
+      },
+    );
+    const rankOf = (group: EarnProductGroup) => (group.isUvoOnly ? 2 : hasBalance(group) ? 0 : 1);
+    return groups.sort(
+      (a, b) => rankOf(a) - rankOf(b) || sortByMaxEstAPY({ maxEstAPY: a.maxApy }, { maxEstAPY: b.maxApy }),
+    );
+  },
+};
+
+interface Positions {
+  delegations: readonly UserDelegation[];
+  usdRateMap: UsdRateMap;
+  fiatRate: string | undefined;
+}
+
+const brandOf = ({ validatorName, validatorProtocol }: UserDelegation): string =>
+  getProviderBrandName({ name: validatorName, protocol: validatorProtocol });
+
+export const EarnBalanceGroupMapper = {
+  /** Exactly what counts in the home's total, the most valuable first. */
+  mapEarnBalanceGroups({ delegations, usdRateMap, fiatRate }: Positions): EarnBalanceGroup[] {
+    const counted = delegations.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
+    const groups = [...groupBy(counted, ({ coinType }) => getEarnSymbol(coinType))].map(
+      ([symbol, own]): EarnBalanceGroup => {
+        const assets = StakeAssetItemMapper.mapStakeAssetItems(own, usdRateMap, fiatRate);
+        const rewards = assets.map(({ coinType, totalRewardAmount }) =>
+          totalRewardAmount
+            ? calculateFiatAmount(totalRewardAmount, usdRateMap.find(coinType), fiatRate)
+            : '0',
+        );
+        const rows = [
+          ...groupBy(own, row => `${row.coinType}/${versionOf(row.coinType, brandOf(row))}`).entries(),
+        ].map(([key, [first, ...more]]): EarnBalanceRow => {
+          const all = first ? [first, ...more] : [];
+          const [asset] = StakeAssetItemMapper.mapStakeAssetItems(all, usdRateMap, fiatRate);
+          const coinType = first?.coinType ?? '';
+          return {
+            key,
+            coinType,
+            screenVersion: first && versionOf(coinType, brandOf(first)),
+            providerName: first ? brandOf(first) : '',
+            amount: asset?.totalStakedAmount ?? '0',
+            reward: asset?.totalRewardAmount,
+          };
+        });
+        return {
+          symbol,
+          representativeCoinType: own[0]?.coinType ?? '',
+          totalStakedAmount: BigNumber.sum(0, ...rows.map(({ amount }) => amount)).toFixed(),
+          totalStakedFiatAmount: StakeAssetItemMapper.sumStakeAssetItems(assets),
+          totalRewardFiatAmount: rewards.includes(undefined)
+            ? undefined
+            : BigNumber.sum(0, ...rewards.map(value => value ?? 0)).toFixed(2),
+          rows,
+        };
+      },
+    );
+    return groups.sort((a, b) => Number(b.totalStakedFiatAmount ?? 0) - Number(a.totalStakedFiatAmount ?? 0));
+  },
+
+  /** A sum with an unknown part is unknown. */
+  mapEarnBalanceTotal(groups: readonly EarnBalanceGroup[]): {
+    stakedFiatAmount?: string;
+    rewardFiatAmount?: string;
+  } {
+    const sum = (values: (string | undefined)[]) =>
+      values.includes(undefined)
+        ? undefined
+        : BigNumber.sum(0, ...values.map(value => value ?? 0)).toFixed(2);
+    return {
+      stakedFiatAmount: sum(groups.map(({ totalStakedFiatAmount }) => totalStakedFiatAmount)),
+      rewardFiatAmount: sum(groups.map(({ totalRewardFiatAmount }) => totalRewardFiatAmount)),
+    };
+  },
+};
+
+export const findGroup = (
+  groups: readonly EarnProductGroup[],
+  symbol: string,
+): EarnProductGroup | undefined => groups.find(group => equalIgnoreCase(group.symbol, symbol));

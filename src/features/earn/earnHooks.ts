@@ -1,0 +1,106 @@
+import { useCallback, useMemo } from 'react';
+import { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase, includes } from '@/coins/lists';
+import { getMarketDataService } from '@/services/market/marketDataService';
+import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
+import type { DelegationRequest } from '@/services/staking/dataSources';
+import { getStakeService } from '@/services/staking/stakeService';
+import {
+  useDispatchStakingInfoMap,
+  usePosStakingInfoList,
+  useStableCoinInfoList,
+  useStakingSupportedCoinTypes,
+  useUserDelegationsExcludeHiddenAddress,
+} from '@/services/staking/stakingHooks';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { getTotalBalance } from '@/services/wallets/walletRows';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useTask } from '@/utils/hooks/useTask';
+import { EarnBalanceGroupMapper, EarnProductMapper } from './earnGroups';
+
+/** Asks what is offered: for one coin, or for all that can be staked. What doesn't come stays as it was. */
+export function useLoadEarningInfoListUseCase() {
+  const coinTypes = useStakingSupportedCoinTypes();
+  const store = useDispatchStakingInfoMap();
+  return useTask(async (coinType?: CoinType) => {
+    if (coinType && !includes(coinTypes, coinType)) return false;
+    const offers = await getStakeService().fetchCoinListNoThrow(coinType ? [coinType] : coinTypes);
+    // Nobody answers with nothing at all.
+    if (!offers.length) throw new Error('useLoadEarningInfoListUseCase >> no offers came');
+    store(Object.fromEntries(offers.map(offer => [offer.coinType, offer])));
+    return true;
+  });
+}
+
+/** Bitcoin that is staked lies at the addresses of Ethereum, if the wallet has any. */
+function toRequests(
+  wallets: readonly { coinType: CoinType; cardId: string; addresses: readonly { address: string }[] }[],
+  supported: readonly CoinType[],
+): DelegationRequest[] {
+  const requests = wallets
+    .filter(({ coinType }) => includes(supported, coinType) && !equalIgnoreCase(coinType, CoinType.BTC86))
+    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
+  const ether = requests.find(({ coinType }) => coinType === CoinType.ETH);
+  if (!ether?.addresses.length || !supported.includes(CoinType.BTC86)) return requests;
+  return [...requests, { coinType: CoinType.BTC86, addresses: ether.addresses }];
+}
+
+/** Asks what the current wallet has staked. Screens read the answer from where it is stored. */
+export function useLoadUserStakingInfosUseCase() {
+  const supported = useStakingSupportedCoinTypes(true);
+  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  const latest = useLatestRef({ supported, wallets });
+  return useTask(
+    useCallback(async () => {
+      const cardId = selectCurrentCardId(getStore().getState());
+      // Right after a change of cards, the screen still has the wallets of the last one.
+      const own = latest.current.wallets.filter(wallet => wallet.cardId === cardId);
+      const delegationRequests = toRequests(own, latest.current.supported);
+      if (!delegationRequests.length) {
+        console.log('useLoadUserStakingInfosUseCase loadUserStakingInfos >> no supported staking wallets');
+        return true;
+      }
+      const hasBitcoin = delegationRequests.some(({ coinType }) => coinType === CoinType.BTC86);
+      await Promise.all([
+        getStakeService().fetchDelegationList({ delegationRequests }),
+        hasBitcoin && getMarketDataService().getMarketData([CoinType.BTC86]),
+      ]);
+      return true;
+    }, [latest]),
+  );
+}
+
+export function useEarnProductGroups() {
+  const offered = useStakingSupportedCoinTypes();
+  const supported = useStakingSupportedCoinTypes(true);
+  const coins = usePosStakingInfoList();
+  const tokens = useStableCoinInfoList();
+  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  return useMemo(
+    () =>
+      EarnProductMapper.mapEarnProductGroups({
+        stakingInfos: [...coins, ...tokens].filter(({ coinType }) => includes(offered, coinType)),
+        balanceByLowercasedCoinType: new Map(
+          wallets.map(({ coinType, addresses }) => [
+            coinType.toLowerCase(),
+            getTotalBalance(addresses) ?? '0',
+          ]),
+        ),
+        stakingSupportedCoinTypes: supported,
+      }),
+    [coins, tokens, offered, supported, wallets],
+  );
+}
+
+export function useEarnBalanceGroups() {
+  const delegations = useUserDelegationsExcludeHiddenAddress();
+  const usdRateMap = useUsdRateMapFromCoinPrice();
+  const fiatRate = useFiatRate();
+  return useMemo(
+    () => EarnBalanceGroupMapper.mapEarnBalanceGroups({ delegations, usdRateMap, fiatRate }),
+    [delegations, usdRateMap, fiatRate],
+  );
+}

@@ -1,0 +1,74 @@
+import { useCallback } from 'react';
+import { BlockchainInfo } from '@/coins/blockchainInfo';
+import { getMainCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { trackEnteredServiceEvent, trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
+import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { RouteName } from '@/utils/routeName.table';
+import { type EarnProductGroup, StakingScreenVersion, type StakingTarget } from './earnGroups';
+
+export const getStakingRouteName = ({ screenVersion }: StakingTarget) =>
+  screenVersion === StakingScreenVersion.V2 ? RouteName.STAKING_MANAGEMENT_V2 : RouteName.STAKING_MANAGEMENT;
+
+export enum OnPressedStakingItemRedirectType {
+  RECOMMENDED = 'recommended',
+  STAKED = 'staked',
+}
+
+export function trackWalletPageStakingItemClickedEvent(
+  product: StakingTarget,
+  redirectType: OnPressedStakingItemRedirectType,
+): void {
+  const { name, symbol } = BlockchainInfo.getCoin(getMainCoin(product.coinType));
+  const isBitcoin = product.coinType === CoinType.BTC86;
+  trackEnteredServiceEvent({
+    eventName: isBitcoin
+      ? EnteredEventName.WALLET_ENTER_STAKE_MANAGER
+      : EnteredEventName.WALLET_ENTER_STAKING_MANAGEMENT,
+    currentRouteName: RouteName.WALLET,
+    toRouteName: getStakingRouteName(product),
+    serviceType: ServiceType.Earn,
+    extraProperties: { network: name, symbol, redirect_type: redirectType },
+  });
+}
+
+export function trackEarnEnteredStakeManagerEvent(product: StakingTarget, currentRouteName: RouteName): void {
+  trackEnteredViewEvent({
+    eventName: EnteredEventName.EARN_ENTER_STAKE_MANAGER,
+    currentRouteName,
+    toRouteName: getStakingRouteName(product),
+    extraProperties: {
+      network: BlockchainInfo.getCoin(getMainCoin(product.coinType)).name,
+      symbol: getSymbol(product.coinType),
+      type: 'product_list',
+    },
+  });
+}
+
+/** Opens a product's own screen, or the choice between several. */
+export function useOpenStaking() {
+  const navigation = useRootNavigation();
+  const openProduct = useCallback(
+    (product: StakingTarget) => {
+      const { coinType } = product;
+      navigation.navigate('STAKING', { screen: getStakingRouteName(product), params: { coinType } });
+    },
+    [navigation],
+  );
+  const openGroup = useCallback(
+    ({ symbol, products }: EarnProductGroup, onSelect?: (product: StakingTarget) => void) => {
+      const [only] = products;
+      if (!only || products.length > 1) {
+        navigation.navigate('STAKING', { screen: 'EARN_PRODUCT_LIST', params: { symbol } });
+        return;
+      }
+      onSelect?.(only);
+      openProduct(only);
+    },
+    [navigation, openProduct],
+  );
+  return { openProduct, openGroup };
+}

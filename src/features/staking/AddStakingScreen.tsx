@@ -1,0 +1,255 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { StakeAction } from '@/chains/wallet/stakeAction';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { AddressSelector } from '@/features/send/form/AddressSelector';
+import { getDecimal } from '@/services/coins/coinLookup';
+import { DOT_REMAINING_BALANCE_RECOMMENDED, getMaxStakeAmount } from '@/services/staking/stakeAssets';
+import type { StakingValidator } from '@/services/staking/stakingInfo';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
+import { AmountField } from '@/ui/amount/AmountField';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { TextButton } from '@/ui/button/TextButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FieldTitle } from '@/ui/input/FieldTitle';
+import { LoadingRows } from '@/ui/list/LoadingShape';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { estimateReward, findAmountFault, isInteger, isStakedWhole } from './amountRules';
+import { BalanceDepositSheet } from './BalanceDepositSheet';
+import { SelectValidatorSheet } from './SelectValidatorSheet';
+import { type StakedCoin, useStakedCoin } from './useStakedCoin';
+import { useStakingRun } from './useStakingRun';
+import { ValidatorRow } from './ValidatorRow';
+
+/** How much to stake, from where, and with whom. */
+export function AddStakingScreen() {
+  const { t } = useTranslation();
+  const { goBack } = useNavigation();
+  const { coinType } = useRouteParams('ADD_STAKING');
+  const coin = useStakedCoin(coinType);
+  const { wallet, offer } = coin;
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('staking_add_title', { symbol: wallet?.symbol ?? '' })} onBackPressed={goBack} />
+      {wallet && offer ? <AddStakingForm coin={coin} wallet={wallet} offer={offer} /> : <LoadingRows />}
+    </BackgroundSafeAreaView>
+  );
+}
+
+interface Props {
+  coin: StakedCoin;
+  wallet: WalletEntity;
+  offer: NonNullable<StakedCoin['offer']>;
+}
+
+/** The address that holds most, unless the person comes for a certain one. */
+const chooseAddress = (addresses: readonly AddressEntity[], wanted?: string): AddressEntity | undefined =>
+  addresses.find(({ address }) => equalIgnoreCase(address, wanted)) ??
+  [...addresses].sort((a, b) => Number(b.balance) - Number(a.balance))[0];
+
+function AddStakingForm({ coin, wallet, offer }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const navigation = useNavigation();
+  const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
+  const { validators, positions, refetchPositions } = coin;
+  const { run, element, isPreparing } = useStakingRun(coinType, refetchPositions);
+  const { symbol, usdRate, addresses } = wallet;
+  const { stakeRule } = offer;
+
+  const [chosenAddress, setChosenAddress] = useState(wantedAddress);
+  const holder = chooseAddress(addresses, chosenAddress);
+  const open = validators.filter(({ supportStake }) => supportStake);
+  const [chosenValidator, setChosenValidator] = useState<StakingValidator>();
+  const validator = chosenValidator ?? open[0];
+  const [typed, setTyped] = useState(wantedAmount ?? '');
+  const showAddressesRef = useVoidableRef<() => void>();
+  const [isChoosingValidator, setIsChoosingValidator] = useState(false);
+  const [isToppingUp, setIsToppingUp] = useState(false);
+  const lowBalanceRef = useAlertControllerRef();
+
+  const balance = holder?.balance ?? '0';
+  const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
+  const isWhole = isStakedWhole(coinType);
+  const amount = isWhole ? balance : typed;
+  const decimals = isInteger(coinType) ? 0 : getDecimal(coinType);
+  const fault = isWhole
+    ? undefined
+    : findAmountFault({ coinType, amount, balance, stakeRule, positions: own });
+  const worthText = useAmountInFiat({ usdRate }, amount);
+  const isStakedAlready = isWhole && own.length > 0;
+  const least = new BigNumber(stakeRule.entryAmount || 0).plus(stakeRule.depositFee || 0);
+  const isReady =
+    !!holder &&
+    !!validator &&
+    !!positions &&
+    !isStakedAlready &&
+    (isWhole
+      ? new BigNumber(balance).gte(least)
+      : !!readDecimal(amount)?.gt(0) && (!fault || !!fault.isAllowed));
+  const faultText = fault && t(fault.key, { amount: toShownAmount(fault.amount), symbol });
+
+  const stake = async () => {
+    lowBalanceRef.current?.dismissAlert();
+    if (!holder || !validator) return;
+    const order = { coinType, holder, amount, validator, offer, positions: own };
+    // An allowance comes first where a contract needs one: then the same question has another answer.
+    let done = await run((road, prepare) => road.stake(order, prepare));
+    if (done?.action === StakeAction.Approving)
+      done = await run((road, prepare) => road.stake(order, prepare));
+    if (done) navigation.goBack();
+  };
+  const isLow =
+    coinType === CoinType.DOT &&
+    new BigNumber(balance).minus(amount || 0).lt(DOT_REMAINING_BALANCE_RECOMMENDED);
+
+  const takeShare = (share: number) => {
+    const part = share === 1 ? getMaxStakeAmount(balance, decimals) : new BigNumber(balance).times(share);
+    setTyped(new BigNumber(part).decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed());
+  };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        {holder && (
+          <AddressSelector
+            addressData={holder}
+            coinType={coinType}
+            enoughBalance
+            onPress={() => showAddressesRef.current?.()}
+          />
+        )}
+        <View>
+          <FieldTitle title={t('staking_add_validator')} />
+          {validator ? (
+            <View style={styles.card}>
+              <ValidatorRow validator={validator} onPress={() => setIsChoosingValidator(true)} isField />
+            </View>
+          ) : (
+            <Text variant="support" color="text2">
+              {t('staking_validator_none')}
+            </Text>
+          )}
+        </View>
+        {isWhole ? (
+          <View style={styles.card}>
+            <Text variant="heading" numeric>{`${toShownAmount(balance)} ${symbol}`}</Text>
+            <Text variant="support" color="text2">
+              {t('staking_add_whole')}
+            </Text>
+            {!!readDecimal(stakeRule.depositFee)?.gt(0) && (
+              <Text variant="support" color="text2">
+                {t('staking_add_deposit', { amount: toShownAmount(stakeRule.depositFee), symbol })}
+              </Text>
+            )}
+            {isStakedAlready && (
+              <Text variant="support" color="error">
+                {t('staking_add_already')}
+              </Text>
+            )}
+          </View>
+        ) : (
+          <AmountField
+            title={t('staking_add_amount')}
+            titleEnd={
+              <TextButton text={t('staking_add_topUp', { symbol })} onClicked={() => setIsToppingUp(true)} />
+            }
+            coin={wallet}
+            value={typed}
+            onChange={setTyped}
+            decimals={decimals}
+            worthText={worthText}
+            isInvalid={!!fault && !fault.isAllowed}
+            error={faultText}
+            onPressShare={takeShare}
+          />
+        )}
+        <View style={styles.reward}>
+          <View style={styles.line}>
+            <Text variant="support" color="text2" style={styles.fill}>
+              {t('staking_add_reward')}
+            </Text>
+            <Text variant="bodyStrong" numeric>
+              {`≈ ${toShownAmount(estimateReward(amount, validator?.estAPY))} ${symbol}`}
+            </Text>
+          </View>
+          <Text variant="support" color="text3">
+            {t('staking_add_rewardNote')}
+          </Text>
+        </View>
+      </ScrollView>
+      <View style={styles.foot}>
+        <ContainedButton
+          textKey="btn_next"
+          testId="staking_addstake_continue_btn"
+          disabled={!isReady}
+          loading={isPreparing}
+          onClicked={() => (isLow ? lowBalanceRef.current?.showAlert() : void stake())}
+        />
+      </View>
+      {element}
+      <SelectAddressModalContainer
+        wallet={wallet}
+        selectedAddress={holder}
+        setSelectedAddress={({ address }) => setChosenAddress(address)}
+        showAddressSelectorModalRef={showAddressesRef}
+        titleI18nKey="staking_add_from"
+        autoCloseWhenPressItem
+      />
+      <SelectValidatorSheet
+        isVisible={isChoosingValidator}
+        validators={open}
+        selected={validator}
+        onClose={() => setIsChoosingValidator(false)}
+        onChoose={setChosenValidator}
+      />
+      {holder && (
+        <BalanceDepositSheet
+          isVisible={isToppingUp}
+          coinType={coinType}
+          address={holder.address}
+          onClose={() => setIsToppingUp(false)}
+        />
+      )}
+      <Alert
+        alertControllerRef={lowBalanceRef}
+        title={t('staking_alert_dotLow_title')}
+        message={t('staking_alert_dotLow_des', { amount: DOT_REMAINING_BALANCE_RECOMMENDED, symbol })}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => lowBalanceRef.current?.dismissAlert()}
+        rightButtonText={t('staking_alert_dotLow_btn')}
+        onRightButtonClicked={stake}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  form: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
+  card: {
+    gap: space.xs,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  reward: { gap: space.xxs, paddingHorizontal: space.xs },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

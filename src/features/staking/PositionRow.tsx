@@ -1,0 +1,75 @@
+import { View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { daysUntil, describe, type UserStakingDelegation } from './positions';
+
+interface Props {
+  position: UserStakingDelegation;
+  symbol: string;
+  /** Names the address that it lies at. */
+  networkName: string;
+  shouldAddMore?: boolean;
+  /** Without it, there is nothing to be done about the position. */
+  onPress?: () => void;
+  isSelected?: boolean;
+}
+
+/** How much is staked where, and what it is doing. */
+export function PositionRow({ position, symbol, networkName, shouldAddMore, onPress, isSelected }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { key, tone } = describe(position, shouldAddMore);
+  const { holder, amount, reward, expiration } = position;
+  const content = (
+    <>
+      <View style={styles.line}>
+        <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
+          {`${networkName} ${holder.label}`}
+        </Text>
+        <Text variant="bodyStrong" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
+      </View>
+      <View style={styles.line}>
+        <Text variant="support" color={tone} numeric style={styles.name}>
+          {t(key, {
+            amount: toShownAmount(reward),
+            symbol,
+            days: stringToLocalForDisplay(daysUntil(expiration)),
+          })}
+        </Text>
+        {onPress && <Icon name="chevron-right" size={16} color="text3" />}
+      </View>
+    </>
+  );
+  const style = [styles.card, isSelected && styles.selected];
+  if (!onPress) return <View style={style}>{content}</View>;
+  return (
+    <Touchable style={style} onPress={onPress}>
+      {content}
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: {
+    justifyContent: 'center',
+    gap: space.xxs,
+    minHeight: height.row,
+    marginHorizontal: edge.card,
+    marginBottom: space.xs,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    borderRadius: corner.card,
+    borderWidth: 1,
+    borderColor: colors.surface,
+    backgroundColor: colors.surface,
+  },
+  selected: { borderColor: colors.highlight },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  name: { flex: 1 },
+}));

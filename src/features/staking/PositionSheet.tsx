@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { getStakingRoad } from '@/chains/stakingRoads';
+import { getDecimal } from '@/services/coins/coinLookup';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { AmountField } from '@/ui/amount/AmountField';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { readDecimal } from '@/utils/amounts';
+import { PositionRow } from './PositionRow';
+import type { UserStakingDelegation } from './positions';
+
+export type PositionAction = 'unstake' | 'takeBack' | 'claim';
+
+export interface PositionQuestion {
+  action: PositionAction;
+  positions: readonly UserStakingDelegation[];
+}
+
+interface Props {
+  question?: PositionQuestion;
+  wallet: WalletEntity;
+  networkName: string;
+  /** Until the coins are back. */
+  lockedDays: number;
+  depositFee?: string;
+  onClose: () => void;
+  onExecute: (position: UserStakingDelegation, amount: string) => void;
+}
+
+const TITLES: Readonly<Record<PositionAction, TextKey>> = {
+  unstake: 'staking_select_unstake',
+  takeBack: 'staking_select_takeBack',
+  claim: 'staking_select_claim',
+};
+const BUTTONS: Readonly<Record<PositionAction, TextKey>> = {
+  unstake: 'staking_btn_unstake',
+  takeBack: 'staking_btn_takeBack',
+  claim: 'staking_btn_claim',
+};
+
+/** Which position it is about, and how much of it. */
+export function PositionSheet({ question, onClose, ...rest }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  // The sheet keeps what it shows while it leaves.
+  const [last, setLast] = useState(question);
+  if (question && question !== last) setLast(question);
+  const title = last ? t(TITLES[last.action]) : '';
+  return (
+    <ModalView
+      visible={!!question}
+      onBackdropPress={onClose}
+      bottomSafeAreaColor={colors.surface}
+      label={title}
+    >
+      <SheetPanel title={title} onClose={onClose}>
+        {last && <Choice key={last.positions[0]?.address} {...rest} {...last} />}
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+function Choice({
+  action,
+  positions,
+  wallet: { coinType, symbol, usdRate },
+  networkName,
+  lockedDays,
+  depositFee,
+  onExecute,
+}: Omit<Props, 'question' | 'onClose'> & PositionQuestion) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const [position, setPosition] = useState(positions[0]);
+  const [typed, setTyped] = useState<string>();
+  const isPartial = action === 'unstake' && !!getStakingRoad(coinType).isDivisible;
+  const staked = position?.amount ?? '0';
+  const amount = isPartial ? (typed ?? '') : staked;
+  const worthText = useAmountInFiat({ usdRate }, amount);
+  const value = readDecimal(amount);
+  const isTooMuch = !!value?.gt(staked);
+  return (
+    <>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        {positions.map((row, index) => (
+          <PositionRow
+            // biome-ignore lint/suspicious/noArrayIndexKey: positions have no names
+            key={index}
+            position={row}
+            symbol={symbol}
+            networkName={networkName}
+            isSelected={row === position && positions.length > 1}
+            onPress={positions.length > 1 ? () => setPosition(row) : undefined}
+          />
+        ))}
+        {isPartial && (
+          <View style={styles.amount}>
+            <AmountField
+              title={t('staking_add_amount')}
+              coin={{ coinType, symbol }}
+              value={amount}
+              onChange={setTyped}
+              decimals={getDecimal(coinType)}
+              worthText={worthText}
+              isInvalid={isTooMuch}
+              error={
+                isTooMuch ? t('staking_error_staked', { amount: toShownAmount(staked), symbol }) : undefined
+              }
+              onPressShare={share =>
+                setTyped(readDecimal(staked)?.times(share).decimalPlaces(getDecimal(coinType), 1).toFixed())
+              }
+            />
+          </View>
+        )}
+        {action === 'unstake' && !!lockedDays && (
+          <Text variant="support" color="text2" style={styles.note}>
+            {t('staking_back_days', { days: lockedDays })}
+          </Text>
+        )}
+        {action === 'unstake' && !!readDecimal(depositFee)?.gt(0) && (
+          <Text variant="support" color="text2" style={styles.note}>
+            {t('staking_back_deposit', { amount: toShownAmount(depositFee), symbol })}
+          </Text>
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        <ContainedButton
+          textKey={BUTTONS[action]}
+          testId="staking_execute"
+          disabled={!position || isTooMuch || !value?.gt(0)}
+          onClicked={() => position && onExecute(position, amount)}
+        />
+      </View>
+    </>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingVertical: space.s },
+  amount: { paddingHorizontal: edge.card, paddingTop: space.xs },
+  note: { paddingHorizontal: edge.text, paddingTop: space.xs },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { equalIgnoreCase } from '@/coins/lists';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { edge } from '@/ui/theme/scale';
+import { useStakedCoin } from './useStakedCoin';
+import { useStakingRun } from './useStakingRun';
+import { ValidatorRow } from './ValidatorRow';
+
+/** Gives the votes of what an address has staked to a validator. */
+export function SelectValidatorScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const { coinType, address } = useRouteParams('STAKING_SELECT_VALIDATOR');
+  const { validators, positions, loading, error, refetch, refetchPositions } = useStakedCoin(coinType);
+  const { run, element } = useStakingRun(coinType, refetchPositions);
+  const own = positions?.filter(position => equalIgnoreCase(position.address, address)) ?? [];
+  const [position] = own;
+  const open = validators.filter(({ supportStake }) => supportStake);
+  return (
+    <>
+      <ListPage
+        titleKey="staking_validator_title"
+        task={{ data: positions && open, loading, error, fetch: refetch }}
+        rowRenderer={({ item }) => (
+          <ValidatorRow
+            validator={item}
+            style={{ paddingHorizontal: edge.text }}
+            onPress={async () => {
+              if (!position) return;
+              const held = { position, holder: position.holder, positions: own };
+              if (await run(road => road.finish?.(held, item))) navigation.goBack();
+            }}
+          />
+        )}
+        empty={
+          <EmptyState
+            icon="users"
+            title={t('staking_alert_nominators_title')}
+            description={t('staking_validator_none')}
+            buttonText=""
+          />
+        }
+      />
+      {element}
+    </>
+  );
+}

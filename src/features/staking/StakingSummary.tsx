@@ -1,0 +1,54 @@
+import { StyleSheet, View } from 'react-native';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FittingNumber } from '@/ui/numbers/FittingNumber';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
+import { edge, space, textStyle } from '@/ui/theme/scale';
+import { readDecimal } from '@/utils/amounts';
+
+interface Props {
+  wallet: Pick<WalletEntity, 'symbol' | 'usdRate'>;
+  /** In coin units; absent until somebody has told. */
+  total?: string;
+  reward?: string;
+}
+
+/** How much of one coin is staked, what it is worth, and what it has brought. */
+export function StakingSummary({ wallet, total, reward }: Props) {
+  const { t } = useTranslation();
+  const { symbol } = wallet;
+  const worth = useAmountInFiat(wallet, total ?? '');
+  return (
+    <View style={styles.box}>
+      <Text variant="support" color="text3">
+        {t('staking_total')}
+      </Text>
+      <FittingNumber style={styles.figure}>
+        <Text variant="title" numeric numberOfLines={1}>
+          {total === undefined ? UNKNOWN_AMOUNT : toShownAmount(total)}
+          <Text variant="title" color="text3">{` ${symbol}`}</Text>
+        </Text>
+      </FittingNumber>
+      {/* Keeps its line: nothing moves when a price or a reward arrives. */}
+      <View style={styles.line}>
+        <Text variant="support" color="text3" numeric>
+          {worth}
+        </Text>
+        {!!readDecimal(reward)?.gt(0) && (
+          <Text variant="support" color="success" numeric>
+            {t('staking_earned', { amount: toShownAmount(reward), symbol })}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: space.xxs, paddingHorizontal: edge.text, paddingTop: space.m },
+  figure: { height: textStyle.title.lineHeight },
+  line: { flexDirection: 'row', gap: space.s, minHeight: textStyle.support.lineHeight },
+});

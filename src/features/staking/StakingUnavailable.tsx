@@ -1,0 +1,37 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { useNeedFirmwareUpgrade } from './useNeedFirmwareUpgrade';
+
+/** Why the coin can't be staked with this wallet yet, and what to do about it. */
+export function StakingUnavailable({ coinType }: { coinType: CoinType }) {
+  const { t } = useTranslation();
+  const addCoinsRef = useAddCoinsRef();
+  const isTooOld = useNeedFirmwareUpgrade(coinType);
+  const symbol = getSymbol(coinType);
+  if (isTooOld) {
+    return (
+      <EmptyState
+        icon="refresh-cw"
+        title={t('staking_oldFirmware_title')}
+        description={t('staking_oldFirmware_des', { symbol })}
+        buttonText=""
+      />
+    );
+  }
+  return (
+    <>
+      <EmptyState
+        icon="plus"
+        title={t('staking_noCoin_title', { symbol })}
+        description={t('staking_noCoin_des')}
+        buttonText={t('staking_noCoin_btn', { symbol })}
+        onPress={() => callAddCoins(addCoinsRef, [coinType])}
+      />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
+    </>
+  );
+}

@@ -1,0 +1,82 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { StakingValidator } from '@/services/staking/stakingInfo';
+import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { CachedImage } from '@/ui/image/CachedImage';
+import { toShownApy } from '@/ui/numbers/shownApy';
+import { RadioMark } from '@/ui/radioButton/RadioButton';
+import { Text } from '@/ui/text/Text';
+import { height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+type Named = Pick<StakingValidator, 'name' | 'protocol' | 'iconUrl'>;
+
+/** A product goes by its own name, where a provider has several. */
+export const nameOf = ({ name, protocol }: Pick<Named, 'name' | 'protocol'>): string => protocol || name;
+
+export function ValidatorIcon({ validator, size = 36 }: { validator: Named; size?: number }) {
+  const { colors } = useTheme();
+  const letter = (
+    <LetterDisc
+      text={nameOf(validator).slice(0, 1).toUpperCase()}
+      size={size}
+      fontSize={size * 0.45}
+      color={colors.surface3}
+      ink={colors.text2}
+    />
+  );
+  if (!validator.iconUrl) return letter;
+  return (
+    <CachedImage
+      source={{ uri: validator.iconUrl }}
+      style={{ width: size, height: size, borderRadius: size / 2 }}
+      defaultImageComponent={letter}
+    />
+  );
+}
+
+interface Props {
+  validator: StakingValidator;
+  /** Draws a mark that says whether it is the chosen one. */
+  isSelected?: boolean;
+  /** Opens a choice of others. */
+  isField?: boolean;
+  onPress: () => void;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Whom coins can be staked with, and what that brings. */
+export function ValidatorRow({ validator, isSelected, isField, onPress, style }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const apy = toShownApy(validator.estAPY);
+  return (
+    <Touchable
+      style={[styles.row, style]}
+      role={isSelected === undefined ? 'button' : 'radio'}
+      aria-checked={isSelected}
+      onPress={onPress}
+    >
+      <ValidatorIcon validator={validator} />
+      <View style={styles.texts}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {nameOf(validator)}
+        </Text>
+        <Text variant="support" color="text3" numeric>
+          {validator.lockedDays
+            ? t('staking_validator_days', { apy, days: validator.lockedDays })
+            : t('staking_validator_facts', { apy })}
+        </Text>
+      </View>
+      {isSelected !== undefined && <RadioMark isSelected={isSelected} />}
+      {isField && <Icon name="chevron-down" size={20} color="text3" />}
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.row },
+  texts: { flex: 1, gap: 2 },
+}));

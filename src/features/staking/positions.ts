@@ -1,0 +1,118 @@
+/** What a person has staked of one coin, as its screens show it. */
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { DAY, SECOND } from '@/utils/time';
+
+/** A position with the address that it lies at. */
+export interface UserStakingDelegation extends UserDelegation {
+  holder: AddressEntity;
+}
+
+/** Positions at addresses that the wallet doesn't have any longer are left out: nobody here could do anything about them. */
+export const withHolders = (
+  delegations: readonly UserDelegation[],
+  addresses: readonly AddressEntity[],
+): UserStakingDelegation[] =>
+  delegations.flatMap(delegation => {
+    const holder = addresses.find(({ address }) => equalIgnoreCase(address, delegation.address));
+    return holder ? [{ ...delegation, holder }] : [];
+  });
+
+const { CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE } = StakingStatus;
+const { UNLOCK, INACTIVE, LOCK, UNBONDING, DEACTIVATING, UNCONFIRMED, FAIL, CLAIMABLE } = StakingStatus;
+
+/** What earns, or could. */
+const STAKED: readonly StakingStatus[] = [CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE];
+const FREE: readonly StakingStatus[] = [UNLOCK, INACTIVE, CLAIMABLE];
+
+export const isStaked = ({ status }: UserDelegation): boolean => STAKED.includes(status);
+/** Nothing holds it any longer, and its owner has to take it. */
+export const isFree = ({ status }: UserDelegation): boolean => FREE.includes(status);
+export const hasReward = ({ reward }: UserDelegation): boolean => !!readDecimal(reward)?.gt(0);
+
+const sum = (values: (string | undefined)[]): string =>
+  BigNumber.sum(0, ...values.map(value => readDecimal(value) ?? 0)).toFixed();
+
+export const totalOf = (delegations: readonly UserDelegation[]): string =>
+  sum(
+    delegations
+      .filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal)
+      .map(({ coinType, amount, extra }) =>
+        coinType === CoinType.SOL ? extra?.stakeAccountBalance || amount : amount,
+      ),
+  );
+export const totalRewardOf = (delegations: readonly UserDelegation[]): string =>
+  sum(delegations.map(({ reward }) => reward));
+
+/** Seconds, or milliseconds where a source tells these. */
+const toMilliseconds = (time: number): number => (String(time).length > 10 ? time : time * SECOND);
+
+/** Whole days until then, and none once it has passed. */
+export const daysUntil = (time: number | undefined): number =>
+  Math.max(0, Math.ceil((toMilliseconds(time ?? 0) - Date.now()) / DAY));
+
+/** Those of one validator stand together, and what no validator has comes first. */
+export function sortByValidator<T extends Pick<UserDelegation, 'validatorName'>>(
+  delegations: readonly T[],
+): T[] {
+  const keyOf = ({ validatorName }: T) => validatorName.toUpperCase();
+  return [...delegations].sort((a, b) => (keyOf(a) < keyOf(b) ? -1 : Number(keyOf(a) > keyOf(b))));
+}
+
+type Tone = 'success' | 'highlight' | 'text3' | 'error';
+
+interface Description {
+  key:
+    | 'staking_status_waits'
+    | 'staking_status_starts'
+    | 'staking_status_earned'
+    | 'staking_status_earns'
+    | 'staking_status_addMore'
+    | 'staking_status_noVote'
+    | 'staking_status_notFinished'
+    | 'staking_status_leaving'
+    | 'staking_status_leavingDays'
+    | 'staking_status_free'
+    | 'staking_status_failed';
+  tone: Tone;
+}
+
+/** What the position is doing, or what its owner should do about it. */
+export function describe(position: UserDelegation, shouldAddMore = false): Description {
+  const { status, expiration } = position;
+  switch (status) {
+    case UNCONFIRMED:
+      return { key: 'staking_status_waits', tone: 'text3' };
+    case ACTIVATING:
+      return { key: 'staking_status_starts', tone: 'text3' };
+    case CONFIRMED:
+    case ACTIVE:
+      if (shouldAddMore) return { key: 'staking_status_addMore', tone: 'error' };
+      return hasReward(position)
+        ? { key: 'staking_status_earned', tone: 'success' }
+        : { key: 'staking_status_earns', tone: 'text3' };
+    case NOTVOTE:
+      return { key: 'staking_status_noVote', tone: 'highlight' };
+    case NOTFINISH:
+      return { key: 'staking_status_notFinished', tone: 'highlight' };
+    case LOCK:
+    case UNBONDING:
+    case DEACTIVATING:
+      return {
+        key: daysUntil(expiration) ? 'staking_status_leavingDays' : 'staking_status_leaving',
+        tone: 'text3',
+      };
+    case UNLOCK:
+    case INACTIVE:
+    case CLAIMABLE:
+      return { key: 'staking_status_free', tone: 'highlight' };
+    case FAIL:
+      return { key: 'staking_status_failed', tone: 'error' };
+    default:
+      return { key: 'staking_status_waits', tone: 'text3' };
+  }
+}

@@ -1,0 +1,85 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { getProviderBrandName, isV2StakingProduct } from '@/services/staking/providers';
+import { getStakeService } from '@/services/staking/stakeService';
+import {
+  useCurrentUserDelegations,
+  useDispatchStakingInfoMap,
+  useSpecifiedStakingInfo,
+} from '@/services/staking/stakingHooks';
+import type { StakingValidator } from '@/services/staking/stakingInfo';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useTask } from '@/utils/hooks/useTask';
+import { withHolders } from './positions';
+
+const NONE: readonly StakingValidator[] = [];
+
+/** One coin's offer and what the current wallet has staked of it, both as stored and asked for anew with each visit. */
+export function useStakedCoin(coinType: CoinType) {
+  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  const addresses = wallet?.addresses;
+  const offer = useSpecifiedStakingInfo(coinType);
+  const storeOffers = useDispatchStakingInfoMap();
+  const delegations = useCurrentUserDelegations({ coinTypes: [coinType] });
+
+  const isPartners = useCallback(
+    (validator: Pick<StakingValidator, 'name' | 'protocol'>) =>
+      isV2StakingProduct(coinType, getProviderBrandName(validator)),
+    [coinType],
+  );
+  const validators = useMemo(
+    () => offer?.validators.filter(validator => !isPartners(validator)) ?? NONE,
+    [offer, isPartners],
+  );
+  const stored = useMemo(
+    () =>
+      withHolders(
+        delegations.filter(
+          ({ validatorName, validatorProtocol }) =>
+            !isPartners({ name: validatorName, protocol: validatorProtocol }),
+        ),
+        addresses ?? [],
+      ),
+    [delegations, addresses, isPartners],
+  );
+
+  const offers = useTask(async () => {
+    const found = await getStakeService().fetchCoinListNoThrow([coinType]);
+    if (!found.length) throw new Error(`No offer for ${coinType} came.`);
+    storeOffers(Object.fromEntries(found.map(info => [info.coinType, info])));
+    return true;
+  });
+  const positions = useTask(async () => {
+    const request = { coinType, addresses: addresses?.map(({ address }) => address) ?? [] };
+    await getStakeService().fetchDelegationList({ delegationRequests: [request], shouldThrowError: true });
+    return true;
+  });
+  const { fetch: fetchOffers } = offers;
+  const { fetch: fetchPositions } = positions;
+  const refetch = useCallback(async () => {
+    await Promise.all([fetchOffers(), fetchPositions()]);
+  }, [fetchOffers, fetchPositions]);
+  const hasWallet = !!addresses?.length;
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) void refetch();
+  });
+  // A coin that was just added can be asked about now.
+  useEffect(() => {
+    if (hasWallet) void fetchPositions();
+  }, [hasWallet, fetchPositions]);
+
+  return {
+    wallet,
+    offer,
+    validators,
+    /** Nothing until somebody has told: none is an answer too. */
+    positions: stored.length || positions.data ? stored : undefined,
+    loading: offers.loading || positions.loading,
+    error: positions.error ?? (offer ? undefined : offers.error),
+    refetch,
+    refetchPositions: fetchPositions,
+  };
+}
+
+export type StakedCoin = ReturnType<typeof useStakedCoin>;

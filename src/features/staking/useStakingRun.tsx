@@ -1,0 +1,77 @@
+import { useCallback, useMemo, useState } from 'react';
+import { getStakingRoad } from '@/chains/stakingRoads';
+import { useWallet } from '@/chains/useWallet';
+import { StakeAction } from '@/chains/wallet/stakeAction';
+import type { PrepareCall, StakingRoad, StakingStep } from '@/chains/wallet/stakingRoad';
+import type { CoinType } from '@/coins/coinType.table';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { fetchStakingCallData } from '@/services/staking/stakingCallData';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { messageOf } from '@/utils/texts';
+
+type NextStep = (road: StakingRoad, prepare: PrepareCall) => StakingStep | Promise<StakingStep> | undefined;
+
+/** How the failures of a step are called in reports. */
+const CALLERS: Partial<Record<StakeAction, [caller: string, words: string]>> = {
+  [StakeAction.Staking]: ['Delegation', 'Delegation failed'],
+  [StakeAction.Undelegating]: ['Undelegation', 'Undelegation failed'],
+  [StakeAction.Withdrawing]: ['Withdraw', 'Withdraw failed'],
+};
+
+/** Has one step of a coin's staking signed and sent. `element` belongs somewhere on the screen. */
+export function useStakingRun(coinType: CoinType, onSent: () => void) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const wallet = useWallet(coinType);
+  const [isPreparing, setIsPreparing] = useState(false);
+  const { signAndSend, element } = useSignAndSend({
+    coinType,
+    defaultTrackingData: { serviceType: ServiceType.Earn },
+  });
+  const prepare: PrepareCall = useCallback(
+    (from, action, amount, more) => fetchStakingCallData({ coinType, from, action, amount, ...more }),
+    [coinType],
+  );
+
+  /** Answers what was sent; nothing when it wasn't, whatever the reason. */
+  const run = useCallback(
+    async (next: NextStep): Promise<StakingStep | undefined> => {
+      setIsPreparing(true);
+      let step: StakingStep | undefined;
+      try {
+        step = await next(getStakingRoad(coinType), prepare);
+      } catch (error) {
+        console.warn('useStakingRun >>> error=', error);
+        showToast(t('staking_error_prepare'));
+      } finally {
+        setIsPreparing(false);
+      }
+      if (!step) return undefined;
+      const { rawData, action } = step;
+      // What is allowed counts from the next block on.
+      const request =
+        action === StakeAction.Approving ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
+      const sent = await signAndSend(request, {
+        defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
+        onTxSent: onSent,
+        onTxSentError: error => reportFailure(coinType, step, error),
+      });
+      return sent && step;
+    },
+    [coinType, prepare, showToast, t, signAndSend, wallet, onSent],
+  );
+  return useMemo(() => ({ run, element, isPreparing }), [run, element, isPreparing]);
+}
+
+function reportFailure(coinType: CoinType, { action, rawData }: StakingStep, error: Error): void {
+  const [caller, words] = CALLERS[action] ?? [];
+  if (!caller) return;
+  SentryWrapper.reportError(new Error(`${coinType} ${words}, error message:${messageOf(error)}`), {
+    domain: SentryDomain.Staking,
+    caller,
+    extras: { rawData },
+  });
+}
