@@ -42,7 +42,9 @@ await prepareDatabase();
 const { log } = console;
 console.log = () => {};
 console.warn = () => {};
-const inputs = coinTypes.map(coinType => ({ coinType, addresses: ['an address'] }));
+// One that the tokens of Solana can have accounts for; no other coin looks at it.
+const ADDRESS = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+const inputs = coinTypes.map(coinType => ({ coinType, addresses: [ADDRESS] }));
 await Promise.all([
   getBalanceService().getBalances({ inputs }),
   getMarketDataService().getMarketData(coinTypes),
@@ -50,8 +52,9 @@ await Promise.all([
 ]);
 console.log = log;
 
-// Balances, prices, prices of stocks, rates of currencies, and Zcash, which only its own node knows.
-const FEWEST = 5;
+// Balances, prices, prices of stocks, rates of currencies; Zcash, which only its own node knows; and what Cardano's
+// addresses can spend, which also shows tokens that nobody has added yet.
+const FEWEST = 6;
 const requests = await controlServices(url).requests();
 const measured = requests.filter(({ path }) => !path.startsWith('/cash-out')).length;
 print('Refresh', [

@@ -4,6 +4,7 @@ import {
   TOKEN_2022_PROGRAM_ID,
   TOKEN_PROGRAM_ID,
 } from 'coin-packages/solana/keys';
+import { TOKEN_INFO } from 'coin-packages/solana/tokens.table';
 import { getTokenAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { rememberTokenAccount } from '@/services/wallets/solanaTokenAccounts';
@@ -15,9 +16,13 @@ import { getSolanaNode } from './connection';
 export const isTokenProgram = (programId: string | undefined): boolean =>
   programId === TOKEN_PROGRAM_ID || programId === TOKEN_2022_PROGRAM_ID;
 
-/** The program that runs a token. That never changes: the node is asked once. */
+/** All official tokens are of the first program. */
+const OFFICIAL = new Set(TOKEN_INFO.map(({ address }) => address));
+
+/** The program that runs a token. That never changes: the node is asked once, and only of tokens that people add. */
 export async function getTokenProgramId(mint: string): Promise<string> {
   if (!mint) throw new Error('TokenProgramId not found for invalid contractAddress');
+  if (OFFICIAL.has(mint)) return TOKEN_PROGRAM_ID;
   const store = getStore();
   const known = selectDomainState(store.getState()).address.splTokenProgramIds[mint];
   if (known) return known;

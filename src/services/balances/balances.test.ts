@@ -1,7 +1,9 @@
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
+import { isSolanaToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getTokenMapKeys } from '@/coins/tokenMap';
 import { prepareDatabase } from '@/platform/database';
 import { getCustomEvmService } from '@/services/coins/customEvmService';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
@@ -92,6 +94,14 @@ test('a coin that the backend cannot read leaves the others their balances', asy
   });
   expect(tell(await ask([CoinType.LTC, 'M7wt'], [CoinType.ETH, ETH]))).toEqual([
     [CoinType.LTC, 'failed', undefined],
+    [CoinType.ETH, 'success', '3.482'],
+  ]);
+});
+
+test('a token whose account nobody can tell leaves the others their balances', async () => {
+  const [token = ''] = getTokenMapKeys().filter(isSolanaToken);
+  expect(tell(await ask([token, 'no address'], [CoinType.ETH, ETH]))).toEqual([
+    [token, 'failed', undefined],
     [CoinType.ETH, 'success', '3.482'],
   ]);
 });

@@ -1,6 +1,11 @@
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { mapAssetWithAddresses } from '@/services/backend/assets';
-import { type BalanceInfo, getBalances, type WalletsData } from '@/services/backend/walletQueries';
+import {
+  type Asset,
+  type BalanceInfo,
+  getBalances,
+  type WalletsData,
+} from '@/services/backend/walletQueries';
 import { readForeignAmount } from '@/utils/amounts';
 import {
   type BalanceDataSource,
@@ -39,9 +44,22 @@ export class GraphBalanceDataSource implements BalanceDataSource {
     inputs: BalanceInput[];
     isInternalAddress?: boolean;
   }): Promise<BalanceOutput[]> {
+    // Who can't tell where one token is kept still has the balances of all others.
+    const failed = new Map<BalanceInput, BalanceOutput>();
+    const findAssets = (input: BalanceInput) =>
+      GraphBalanceDataSourceMapper.mapQueryArguments([input]).catch((error: unknown) => {
+        failed.set(input, BalanceOutputMapper.mapErrorBalanceOutput(input, error));
+        return [];
+      });
+    const assets = (await Promise.all(inputs.map(findAssets))).flat();
+    const asked = inputs.filter(input => !failed.has(input));
+    const answers = await this.#ask(asked, assets, isInternalAddress);
+    return inputs.flatMap(input => failed.get(input) ?? answers[asked.indexOf(input)] ?? []);
+  }
+
+  async #ask(inputs: BalanceInput[], assets: Asset[], isInternalAddress: boolean): Promise<BalanceOutput[]> {
     if (!inputs.length) return [];
     try {
-      const assets = await GraphBalanceDataSourceMapper.mapQueryArguments(inputs);
       console.log('GraphBalanceDataSource >>> getBalances graphql arguments:', JSON.stringify(assets));
       const wallets = await getBalances(assets, isInternalAddress);
       console.log('GraphBalanceDataSource >>> getBalances results:', JSON.stringify(wallets));
