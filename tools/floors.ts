@@ -5,6 +5,7 @@
  */
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
+import { findMissingTexts } from './texts';
 
 const ROOT = path.resolve(import.meta.dirname, '..');
 
@@ -217,7 +218,7 @@ function main() {
     }
     graph.set(file, targets);
   }
-  faults.push(...findEarlyLibraries(imports));
+  faults.push(...findEarlyLibraries(imports), ...findMissingTexts(ROOT, imports));
   faults.push(...findCircles(graph).map(circle => `a circle: ${circle}`));
   faults.push(...findCircles(featureRooms(graph)).map(circle => `a circle of rooms: ${circle}`));
   for (const fault of faults) console.error(`floors: ${fault}`);

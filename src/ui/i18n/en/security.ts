@@ -1,8 +1,5 @@
 /** Passwords, sensors, locks, and the recovery phrase that they protect. */
 export const security = {
-  authentication_title_required: 'Is it you?',
-  authentication_subtitle_required: 'Confirm as you unlock this phone.',
-
   screenlock_title: 'Welcome back',
   screenlock_desc: 'Unlock your wallet to go on.',
   screenlock_biometric: 'Use %{biometry}',

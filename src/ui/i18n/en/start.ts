@@ -5,4 +5,6 @@ export const start = {
   otherWindow_btn: 'Use it here',
   setting_title: 'Settings',
   wallet_title: 'Wallet',
+  authentication_title_required: 'Is it you?',
+  authentication_subtitle_required: 'Confirm as you unlock this phone.',
 } as const;
