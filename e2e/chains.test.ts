@@ -4,6 +4,7 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 interface Payment {
@@ -120,7 +121,7 @@ async function addCoins(page: Page): Promise<void> {
   await pressButton(page, 'Back');
 }
 
-async function pay(page: Page, { coinType, recipient, amount }: Payment): Promise<void> {
+async function confirm(page: Page, { coinType, recipient, amount }: Payment): Promise<void> {
   await page.getByTestId('wallet_send_btn').click();
   await page.getByTestId(`select_coin_${coinType}`).click();
   await page.getByTestId('address_text_input').last().fill(recipient);
@@ -128,6 +129,10 @@ async function pay(page: Page, { coinType, recipient, amount }: Payment): Promis
   await page.getByTestId('cmm_btn_next_step').last().click();
   await pressButton(page, 'Confirm');
   await touchSensor(page);
+}
+
+async function pay(page: Page, payment: Payment): Promise<void> {
+  await confirm(page, payment);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByTestId('wallet_send_btn').waitFor();
 }
@@ -164,4 +169,22 @@ test('a text is signed with a Cardano address, and nothing is sent', async () =>
   await page.getByText('Public key').waitFor();
   await page.getByTestId('tx_send_done_btn').click();
   expect(phone.errors).toEqual([]);
+});
+
+test('whoever has closed an unclear payment learns how long it stays so, and can try it again', async () => {
+  const { page, services } = phone;
+  const tron = PAYMENTS.find(({ coinType }) => coinType === CoinType.TRX) as Payment;
+  await services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
+  await confirm(page, tron);
+  await page.getByText('Not confirmed yet').waitFor();
+  await pressButton(page, 'Close');
+  // Buttons drop a second press that comes within half a second.
+  await page.waitForTimeout(600);
+  await page.getByTestId('cmm_btn_next_step').last().click();
+  await page.getByText(/at \d\d:\d\d at the latest/).waitFor();
+  await picture(page, 'earlier-payment-open');
+  await pressButton(page, 'Try again');
+  await page.getByText('got through after all').waitFor();
+  await picture(page, 'earlier-payment-sent');
+  await pressButton(page, 'Reject');
 });

@@ -62,13 +62,17 @@ const REFUSALS: [Parameters<typeof isError>[1], RefusalReason][] = [
   ['REPLACEMENT_UNDERPRICED', 'placeWaiting'],
 ];
 
-/** A node that has answered with an error has read the transaction, unless it says itself that it got stuck. */
+/** What nodes say of a transaction that breaks a rule. After all other words they may have it. */
+const BROKEN_RULES =
+  /invalid|underpriced|intrinsic gas|gas (limit|price|fee|required)|(max|priority|tx|base) fee|oversized|not supported|replay-protected|rlp|chain ?id|does not match/i;
+
 function toBroadcastError(error: unknown): unknown {
   const { error: answer } = (error ?? {}) as { error?: { message?: unknown } };
   const words = typeof answer?.message === 'string' ? answer.message : '';
   const known = REFUSALS.find(([code]) => isError(error, code));
   if (known) return new TransactionRefusedError(words || (error as Error).message, known[1]);
-  if (!words || isUndecided(words)) return error;
+  if (/already known|already imported/i.test(words)) return new TransactionRefusedError(words, 'known');
+  if (isUndecided(words) || !BROKEN_RULES.test(words)) return error;
   return new TransactionRefusedError(words, 'other');
 }
 
@@ -267,10 +271,7 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     } catch (error) {
       const failure = toBroadcastError(error);
       // An earlier try got through.
-      if (
-        failure instanceof TransactionRefusedError &&
-        /already known|already imported/i.test(failure.message)
-      )
+      if (failure instanceof TransactionRefusedError && failure.reason === 'known')
         return requireHash(signedTransaction);
       throw failure;
     } finally {

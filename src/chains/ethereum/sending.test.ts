@@ -227,6 +227,11 @@ test('payments that are open side by side go out one after the other, also when 
   signedPayments.eraseAll();
 });
 
+test('what is signed for others to send leaves no gap in the account', async () => {
+  const [first, second] = [await open('0.1'), await open('0.2')];
+  expect(nonceOf(await sign(first))).toBe(nonceOf(await sign(second)));
+});
+
 test.each([
   ['never arrived', false],
   ['arrived', true],

@@ -84,6 +84,8 @@ const KEY = 'signedPayments';
  * and the next payment closes the gap that it has left.
  */
 const HELD_BACK_MS = 30 * MINUTE;
+/** Nodes keep no more of one sender. */
+const MOST_WAITING = 64;
 /** From a signature to the end of its broadcast. */
 const BROADCAST_MS = 5 * MINUTE;
 
@@ -205,7 +207,7 @@ export const signedPayments = {
     return told;
   },
 
-  /** Where the network would give the sender's next payment the place `next`, and has taken all before `settled` for good. */
+  /** What a payment means for the next one, which the network would give the place `next`. It has settled all before `settled`. */
   findFate(payment: SignedPayment, next: number, settled = next): Fate {
     const { sequence = 0 } = payment;
     if (sequence < settled) return 'open';
@@ -217,7 +219,10 @@ export const signedPayments = {
    * not, nor one that the network has settled; and always that of one whose fate is unclear, so that the network takes one
    * of the two at most.
    */
-  chooseSequence(sender: Sender, next: number, settled = next): number {
+  chooseSequence(sender: Sender, told: number, settled = told): number {
+    // Behind a gap it would wait for ever.
+    if (told > settled + MOST_WAITING) throw new Error(`signedPayments >>> ${told} can't follow ${settled}`);
+    const next = Math.max(told, settled);
     const waiting = placesOfWaiting(sender);
     const unclear = signedPayments
       .findBinding(sender)

@@ -42,6 +42,9 @@ const LOOK_UP_MS = 10 * SECOND;
 /** Of what this run of the application has signed: a request gets its place after the person has confirmed it. */
 const factsOfSigned = new Map<string, SignedFacts>();
 
+/** What this run of the application has tried to send, by its ID: the person may want to try again. */
+const tried = new Map<string, [rawData: RawData, signedData: string]>();
+
 /** One chain, as screens see it: whoever holds the keys, and whatever the chain is. */
 export class Wallet {
   readonly #api: BaseApiAdapter;
@@ -143,6 +146,7 @@ export class Wallet {
     if (!facts) return this.#api.sendTransaction(rawData, signedData);
     const payment = this.#toPayment(rawData, facts);
     signedPayments.add(payment);
+    tried.set(facts.txId, [rawData, signedData]);
     try {
       // Whatever a node or the backend calls it: its name is that of what was signed.
       await this.#api.sendTransaction(rawData, signedData);
@@ -171,6 +175,12 @@ export class Wallet {
         ? new TransactionRefusedError(messageOf(error), 'outdated')
         : error;
     }
+  }
+
+  /** Tries one of the earlier payments again: the same bytes, which can't be paid twice. Nothing after a restart. */
+  findSendingAgain({ txId }: SignedPayment): (() => Promise<string>) | undefined {
+    const last = tried.get(txId);
+    return last && (() => this.sendSignedTransaction(...last));
   }
 
   /**

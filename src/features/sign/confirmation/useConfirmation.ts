@@ -84,6 +84,7 @@ export function useConfirmation({ coinType, wallet, defaultRawData, shouldCheckB
       rawData,
       obstacle,
       earlierPayments: earlier.payments,
+      tryAgain: earlier.tryAgain,
       isOpaque: isOpaque && !isAwaited,
       trial,
       failure: moved.failure ?? approval.error,

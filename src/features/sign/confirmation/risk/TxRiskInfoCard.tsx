@@ -1,5 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { RiskLevel } from '@/chains/wallet/kinds';
+import { TextButton } from '@/ui/button/TextButton';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
@@ -31,6 +32,14 @@ export function TxRiskInfoCard({ riskInfo, styles: style }: Props) {
           </Text>
         </View>
       ))}
+      {riskInfo.tryAgain && (
+        <TextButton
+          textKey="cmm_tryAgain"
+          style={styles.action}
+          disabled={riskInfo.tryAgain.isRunning}
+          onClicked={riskInfo.tryAgain.start}
+        />
+      )}
     </View>
   );
 }
@@ -40,6 +49,7 @@ const useStyles = makeStyles(({ colors }) => ({
   high: { backgroundColor: colors.statusBarBgError },
   medium: { backgroundColor: colors.statusBarBgWarning },
   low: { backgroundColor: colors.statusBarBgSuccess },
+  action: { alignSelf: 'flex-start' },
   row: { flexDirection: 'row', gap: space.s },
   // In a browser, a long name would otherwise push itself out of the card.
   text: { flex: 1, minWidth: 0, lineHeight: 20 },

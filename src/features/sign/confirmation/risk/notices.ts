@@ -15,6 +15,7 @@ interface Facts {
   /** Why it can't be signed. */
   obstacle?: Error;
   earlierPayments: readonly SignedPayment[];
+  tryAgain?: UiTxRiskInfo['tryAgain'];
   /** The request itself doesn't say what the call takes. */
   isOpaque: boolean;
   /** What somebody found who has tried it. */
@@ -58,6 +59,6 @@ export function getNotices(facts: Facts): UiTxRiskInfo[] {
   ];
   return [
     { riskLevel: RiskLevel.High, messages: stops },
-    { riskLevel: RiskLevel.Medium, messages: warnings },
+    { riskLevel: RiskLevel.Medium, messages: warnings, tryAgain: facts.tryAgain },
   ].filter(({ messages }) => messages.length);
 }

@@ -9,6 +9,8 @@ export interface UiTxRiskInfo {
   riskLevel: RiskLevel;
   /** Never empty. */
   messages: string[];
+  /** What can be done about it. */
+  tryAgain?: { isRunning: boolean; start: () => unknown };
 }
 
 /** The highest level that says something is the verdict; what lies below it is left out. */
