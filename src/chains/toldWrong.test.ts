@@ -189,6 +189,24 @@ test('XLM: a payment that the ledger has failed is told as failed, also when the
 });
 const addressOf = async (coin: 'XLM') => (await wallets.open(UVO_CARD, CoinType[coin])).address;
 
+test.each([
+  // Many people share this address, and it takes nothing without a tag.
+  ['XRP', { toAddress: 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW' }],
+  ['ATOM', { amount: '100000' }],
+  ['ICX', { toAddress: `cx${'1f'.repeat(20)}` }],
+] as const)('%s: what the ledger has failed costs its fee, and is told as failed', async (coin, changes) => {
+  const { wallet } = await open(coin);
+  const [cardId, toAddress] = PAYMENTS[coin];
+  const coinType = CoinType[coin];
+  const { address: fromAddress } = await wallets.open(cardId, coinType);
+  const payment = { coinType, toAddress, amount: '5', ...changes };
+  const before = Number(await wallet.getBalance(coinType, fromAddress));
+  const { txId, fee } = await wallets.pay(cardId, payment);
+  expect(before - Number(await wallet.getBalance(coinType, fromAddress))).toBeCloseTo(Number(fee.amount), 4);
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + MINUTE });
+  expect(await wallet.hasFailed({ ...payment, fromAddress }, txId)).toBe(true);
+});
+
 test('XRP: no result is no failure', async () => {
   const { pay } = await open('XRP');
   const { txId } = await pay();
