@@ -7,6 +7,7 @@ import { readCashAddress, ScriptType } from 'coin-packages/bitcoin/chains';
 import { twice } from 'coin-packages/bitcoin/digests';
 import { setChangeKeyId } from 'qdm-sdk/apdu/tx';
 import { generalAuthorization, signCommand } from 'qdm-sdk/authorization';
+import { VERSION } from 'qdm-sdk/version.table';
 import { isAvailable } from 'qdm-sdk/versions';
 import { isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -47,6 +48,10 @@ const COINS: Readonly<Record<CoinType, MUtxoCoin | undefined>> = {
     knowsChange: true,
   },
 };
+
+/** Whether a card with this firmware shows the change beside the payment. */
+export const showsChange = (mainCoinType: CoinType, seVersion = 0): boolean =>
+  !COINS[mainCoinType]?.knowsChange || seVersion < VERSION.RULES.A4.SE;
 
 const INPUT_SIGNATURE = '02';
 const INPUT_RECORD = '03';

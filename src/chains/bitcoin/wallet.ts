@@ -5,6 +5,7 @@ import { Wallet } from '../wallet/wallet';
 import { BitcoinApiAdapter } from './bitcoinApiAdapter';
 import { BitcoinDisplayAdapter } from './bitcoinDisplayAdapter';
 import { BitcoinSdkAdapter } from './bitcoinSdkAdapter';
+import { MBitcoinDisplayAdapter } from './mBitcoinDisplayAdapter';
 import { MBitcoinSdkAdapter } from './mBitcoinSdkAdapter';
 import { RoBtcSdkAdapter, RoBtcTaprootSdkAdapter } from './roBitcoinSdkAdapters';
 import { SoftwareBitcoinSdkAdapter } from './softwareBitcoinSdkAdapter';
@@ -12,7 +13,8 @@ import { SoftwareBitcoinSdkAdapter } from './softwareBitcoinSdkAdapter';
 const createWallet: ChainWallet['createWallet'] = (signer, flow) => {
   const walletMode = flow === QDFlowType.SWFlow ? WalletMode.Software : WalletMode.Hardware;
   const api = new BitcoinApiAdapter(signer.getMainCoinType(), walletMode);
-  return new Wallet(api, signer, new BitcoinDisplayAdapter());
+  const isOnMCard = flow === QDFlowType.QDMFlow;
+  return new Wallet(api, signer, isOnMCard ? new MBitcoinDisplayAdapter() : new BitcoinDisplayAdapter());
 };
 
 const cards: ChainWallet['signers'] = {

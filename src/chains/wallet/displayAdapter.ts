@@ -23,6 +23,12 @@ export const TRANSFER: Kind = {
   amount: ({ amount }) => amount,
 };
 
+export interface ChangeOnCard {
+  /** In coin units. */
+  amount: string;
+  address: string;
+}
+
 /** How the confirmation and the card present what is to be signed. */
 export class BaseDisplayAdapter {
   /** What kind of request it is. Most chains know but one. */
@@ -91,6 +97,11 @@ export class BaseDisplayAdapter {
 
   /** What a card shows in the recipient's place, where it can't know the recipient. */
   findAccountOnCard(_rawData: RawData): string | undefined {
+    return undefined;
+  }
+
+  /** What a card shows as a second payment: the rest of what is spent, which comes back. */
+  findChangeOnCard(_rawData: RawData): ChangeOnCard | undefined {
     return undefined;
   }
 

@@ -9,7 +9,7 @@ import { MINUTE, SECOND } from '@/utils/time';
 import type { BaseApiAdapter, TokenDetails } from './apiAdapter';
 import type { AssetChange, MovedAssets, SimulateTxResult, TokenFacts } from './assetChange';
 import { findCoinFacts } from './coinFacts';
-import { type AssetChangeArguments, BaseDisplayAdapter } from './displayAdapter';
+import { type AssetChangeArguments, BaseDisplayAdapter, type ChangeOnCard } from './displayAdapter';
 import { NetworkSilentError, SignedOtherwiseError, TransactionRefusedError } from './errors';
 import { DefaultEventAdapter } from './eventAdapter';
 import { type CardDisplayType, type FeeAccessibility, type TxFlow, UiDisplayType } from './kinds';
@@ -299,6 +299,8 @@ export class Wallet {
   findObstacle = (rawData: RawData): Error | undefined => this.#display.findObstacle(rawData);
 
   findAccountOnCard = (rawData: RawData): string | undefined => this.#display.findAccountOnCard(rawData);
+
+  findChangeOnCard = (rawData: RawData): ChangeOnCard | undefined => this.#display.findChangeOnCard(rawData);
 
   toCopied = (address: string): string => this.#display.toCopied(address);
 

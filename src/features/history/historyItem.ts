@@ -1,4 +1,5 @@
 /** How an entry of the history reads. */
+
 import type { CoinType } from '@/coins/coinType.table';
 import {
   getUpdatedAtDate,
@@ -11,6 +12,7 @@ import type { ContactAddress } from '@/state/addressBook';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
+import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 import { readDecimal } from '@/utils/amounts';
@@ -100,8 +102,7 @@ export interface UiHistoryItem {
   counterpartyText: string;
 }
 
-const shorten = (address: string): string =>
-  address.length > 16 ? `${address.slice(0, 6)}…${address.slice(-4)}` : address;
+const shorten = (address: string): string => (address.length > 16 ? shortenAddress(address, 6, 4) : address);
 
 /** People know the address of a wallet, and not where it keeps a token. */
 export function nameOwners(entity: HistoryEntity): HistoryEntity {

@@ -7,7 +7,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Fade } from '@/ui/overlay/Fade';
 import { Overlay } from '@/ui/overlay/Overlay';
 import { Text } from '@/ui/text/Text';
-import { face } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
@@ -33,7 +32,7 @@ export default function PopoverSlidingPanel({
   contentComponent,
   buttonText,
   onClick,
-  width = '60%',
+  width = '100%',
   withDarkBackground = true,
 }: Props) {
   const styles = useStyles();
@@ -57,9 +56,13 @@ export default function PopoverSlidingPanel({
               contentContainerStyle={styles.texts}
               showsVerticalScrollIndicator={false}
             >
-              {!!heading && <Text style={styles.title}>{heading}</Text>}
+              {!!heading && (
+                <Text variant="heading" style={styles.centred}>
+                  {heading}
+                </Text>
+              )}
               {!!text && (
-                <Text color="text2" style={styles.message}>
+                <Text color="text2" style={styles.centred}>
                   {text}
                 </Text>
               )}
@@ -80,19 +83,20 @@ export default function PopoverSlidingPanel({
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  // A little above the middle.
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: '8%' },
+  // As every alert.
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   card: {
-    width: '85%',
-    maxHeight: '80%',
-    borderRadius: 12,
-    padding: 24,
-    gap: 24,
+    width: '100%',
+    maxWidth: 400,
+    maxHeight: '100%',
+    borderRadius: 24,
+    padding: 16,
+    paddingTop: 24,
+    gap: 16,
     backgroundColor: colors.surface,
   },
   scroll: { flexGrow: 0 },
-  texts: { gap: 12 },
-  title: { ...face.bold, fontSize: 22, lineHeight: 28, textAlign: 'center' },
-  message: { fontSize: 16, lineHeight: 22, textAlign: 'center' },
-  button: { height: 50 },
+  texts: { gap: 8, paddingHorizontal: 8 },
+  centred: { textAlign: 'center' },
+  button: { height: 46 },
 }));

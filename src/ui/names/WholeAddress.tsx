@@ -3,6 +3,7 @@ import { Text } from '@/ui/text/Text';
 import { TextContent } from '@/ui/text/TextContent';
 import { countLines, estimateWidth } from '@/ui/text/textWidth';
 import { edge, face, textStyle } from '@/ui/theme/scale';
+import { prefixOf } from './shortenAddress';
 
 /** People compare the ends. */
 const END = 6;
@@ -23,6 +24,7 @@ export function WholeAddress({ text, variant = 'support', isCentred = false }: P
   const { fontSize } = textStyle[variant];
   const lines = countLines(text, fontSize, room);
   const width = lines > 1 ? Math.min(room, (estimateWidth(text, fontSize) / lines) * SPARE) : room;
+  const start = prefixOf(text).length;
   return (
     <TextContent
       variant={variant}
@@ -30,12 +32,13 @@ export function WholeAddress({ text, variant = 'support', isCentred = false }: P
       text={text}
       style={[styles.text, isCentred && [styles.centred, { width }]]}
     >
+      {text.slice(0, start)}
       <Text variant={variant} style={styles.end}>
-        {text.slice(0, END)}
+        {text.slice(start, start + END)}
       </Text>
-      {text.slice(END, -END)}
+      {text.slice(start + END, -END)}
       <Text variant={variant} style={styles.end}>
-        {text.slice(Math.max(END, text.length - END))}
+        {text.slice(Math.max(start + END, text.length - END))}
       </Text>
     </TextContent>
   );

@@ -9,9 +9,11 @@ import { space } from '@/ui/theme/scale';
 interface Props {
   alertControllerRef: RefObject<AlertController | undefined>;
   onDismissed: () => void;
+  /** The number on the card is a wrong one: gives it up, while that is possible. */
+  onEnterAgain: (() => void) | undefined;
 }
 
-export function ConfirmWithCardAlert({ alertControllerRef, onDismissed }: Props) {
+export function ConfirmWithCardAlert({ alertControllerRef, onDismissed, onEnterAgain }: Props) {
   const { t } = useTranslation();
   return (
     <Alert
@@ -21,14 +23,14 @@ export function ConfirmWithCardAlert({ alertControllerRef, onDismissed }: Props)
       centerComponent={
         <View style={{ alignItems: 'center', gap: space.m }}>
           <CardPicture width={86} height={136} showsButton />
-          {/* Quiet: the answer is given on the card. */}
+          {/* Quiet: who agrees does so on the card. */}
           <ContainedButton
             style={{ alignSelf: 'stretch' }}
             color="secondary"
             onColor="onSecondary"
             height={46}
-            textKey="ok"
-            onClicked={onDismissed}
+            textKey={onEnterAgain ? 'secureRecovery_btn_again' : 'cmm_gotIt'}
+            onClicked={onEnterAgain ?? onDismissed}
           />
         </View>
       }

@@ -73,6 +73,14 @@ export function SetupUvoSecureRecoveryContainer() {
       <ConfirmWithCardAlert
         alertControllerRef={confirmAlert}
         onDismissed={() => confirmAlert.current?.dismissAlert()}
+        onEnterAgain={
+          recovery.canCancelRound
+            ? () => {
+                confirmAlert.current?.dismissAlert();
+                recovery.cancelThisRound();
+              }
+            : undefined
+        }
       />
       <DisconnectedCardAlert
         alertControllerRef={disconnectedAlert}

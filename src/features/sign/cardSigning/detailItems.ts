@@ -52,11 +52,18 @@ export function getDetailItems({
     const recipient =
       cardDisplayType === TokenSymbol ? asOnCard(wallet.getTokenTransferToAddress(rawData)) : toAddress;
     const accountOnCard = wallet.findAccountOnCard(rawData);
+    const change = wallet.findChangeOnCard(rawData);
     const isSolanaCall = cardDisplayType === Smart && coinType === CoinType.SOL;
     return [
       row('sk_coin', coinText),
       addressRow('sk_1_con_des_sendTo', recipient),
       ...(accountOnCard ? [addressRow('sk_con_onCard', accountOnCard)] : []),
+      ...(change
+        ? [
+            row('sk_con_change', `${change.amount} ${coinText}`),
+            addressRow('sk_con_changeTo', change.address),
+          ]
+        : []),
       ...(isSolanaCall ? [] : [feeRow]),
       ...(memoOrTag ? [row(findChain(coinType)?.isTag ? 'Tag' : 'Memo', String(memoOrTag))] : []),
     ];

@@ -84,14 +84,16 @@ function WarningView({ text, buttonText, onPress, onClose }: WarningProps) {
   return (
     <View style={styles.warning} role="status">
       <Icon name="triangle-alert" size={20} color="warning" />
-      <Text variant="support" style={styles.fill}>
-        {text}
-      </Text>
-      <Touchable hitSlop={AppStyles.hitSlop} onPress={onPress}>
-        <Text variant="supportStrong" color="highlight">
-          {buttonText}
+      <View style={[styles.fill, !onClose && styles.line]}>
+        <Text variant="support" style={!onClose && styles.fill}>
+          {text}
         </Text>
-      </Touchable>
+        <Touchable hitSlop={AppStyles.hitSlop} onPress={onPress}>
+          <Text variant="supportStrong" color="highlight">
+            {buttonText}
+          </Text>
+        </Touchable>
+      </View>
       {!!onClose && (
         <Touchable aria-label={t('cmm_close')} hitSlop={AppStyles.hitSlop} onPress={onClose}>
           <Icon name="x" size={20} color="text2" />
@@ -135,7 +137,8 @@ function WalletPageAddCoinHintView({ buttonText, descText, onPressAddCoin }: Hin
 }
 
 const useStyles = makeStyles(({ colors }) => ({
-  fill: { flex: 1 },
+  fill: { flex: 1, gap: space.xs },
+  line: { flexDirection: 'row', alignItems: 'center' },
   warning: {
     flexDirection: 'row',
     alignItems: 'center',

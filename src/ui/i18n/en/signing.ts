@@ -87,6 +87,8 @@ export const signing = {
   sk_coin: 'Coin',
   fee: 'Network fee',
   sk_1_con_des_sendTo: 'To',
+  sk_con_change: 'Back to you',
+  sk_con_changeTo: 'To your address',
   sk_con_onCard: 'On the card',
   sk_1_con_title_txType: 'Kind',
   ma_1_con_des_yourAddress: 'Your address',

@@ -34,7 +34,7 @@ export const wallet = {
   wallet_onlyCopy_content:
     'Only this card holds your wallet, and there is no recovery phrase. Make a copy before you receive money.',
   wallet_emptiedCopy_content:
-    'Empty: %{cardIds}. Unless another card or a recovery phrase keeps this wallet, only your primary card does.',
+    'Empty: %{cardIds}. If you have no recovery phrase and no other backup card, your primary card is the only copy.',
   wallet_onlyCopy_btn: 'Add a card',
 
   wallet_con_title_stopSupportSoon: 'Some of your coins will soon no longer be supported.',
