@@ -341,7 +341,15 @@ test('who adds a wallet to a phone with a password has to know it, and no phrase
   await touchSensor(page);
   await atHome(page);
 
-  await page.goto(`${inject('appUrl')}/?screen=SETUP_SOFTWARE_WALLET_PASSWORD`);
+  // Its records don't say so, but its phrase is here.
+  await changeDatabase(page, database =>
+    database.run("UPDATE Card SET onboarded = NULL, accountDigest = NULL WHERE cardId LIKE 'SW%'"),
+  );
+  await atHome(page);
+  await openAccounts(page);
+  await press(page, 'Add a wallet');
+  await press(page, 'A wallet on this phone');
+  await press(page, 'Create a new wallet');
   await page.getByTestId('password_text_field').fill(PASSWORD);
   await page.getByTestId('agreement_checkbox').click();
   await press(page, 'Next');

@@ -56,7 +56,7 @@ function KeptPassword({ autoFocus, password }: Pick<Props, 'autoFocus' | 'passwo
   const { t } = useTranslation();
   const [isVisible, setIsVisible] = useState(false);
   return (
-    <View>
+    <View style={{ gap: space.xs }}>
       <PasswordTextInput
         label={t('setPassword_label_setPassword')}
         testId={SetupInputTestIds.password_text_field}

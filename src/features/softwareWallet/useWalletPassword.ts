@@ -5,12 +5,8 @@ import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager'
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 
 /** What an earlier installation has left in the keychain protects nothing, and its owner may have forgotten it. */
-async function hasPasswordToKeep(): Promise<boolean> {
-  if (!getCardRepository().findAllOnboarded().length) return false;
-  return (
-    (await SecureKeychainManager.hasGenericPassword()) && !(await SecureKeychainManager.areSecretsLost())
-  );
-}
+const hasPasswordToKeep = async (): Promise<boolean> =>
+  getCardRepository().findAllOnboarded().length > 0 && SecureKeychainManager.hasGenericPassword();
 
 /**
  * The password of a wallet that is being set up. Where one protects this phone already, it stays, and must be known:

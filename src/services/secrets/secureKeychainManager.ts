@@ -95,8 +95,9 @@ export const SecureKeychainManager = {
     return text ? (await open()).decryptPassword(text) : undefined;
   },
 
-  /** Whether there is one, be it readable or not. */
-  hasGenericPassword: async (): Promise<boolean> => !!(await read(PASSWORD)),
+  /** One that came from another phone can't be read, and protects nothing. */
+  hasGenericPassword: async (): Promise<boolean> =>
+    !(await isLostForGood(keychain, KEYCHAIN_CODE)) && !!(await read(PASSWORD)),
 
   async setGenericPassword(password: string): Promise<void> {
     await replace(PASSWORD, (await open()).encryptPassword(password));

@@ -30,7 +30,7 @@ export function useSecuritySettingUseCase() {
     enterSecuritySetting: async () => {
       if (isGuest) navigation.navigate(RouteName.SETTING_SECURITY);
       // The settings may have forgotten it; the keychain hasn't.
-      else if (hasPassword || (await SecureKeychainManager.hasGenericPassword()))
+      else if (hasPassword || (await SecureKeychainManager.hasGenericPassword().catch(() => true)))
         navigation.navigate(RouteName.VALIDATE_PASSWORD);
       else navigation.navigate(RouteName.SETTING_SECURITY_CHANGE_PASSWORD, { isChangePassword: false });
     },
