@@ -1,6 +1,7 @@
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone } from './support/phone';
-import { readLocalStorage } from './support/storage';
+import { picture } from './support/picture';
+import { changeDatabase, queryDatabase, readLocalStorage } from './support/storage';
 
 afterAll(closeBrowser);
 
@@ -13,5 +14,16 @@ test('the application opens on the welcome screen, and a restart keeps what it h
   await page.getByText('Your keys.').waitFor();
   expect((await readLocalStorage(page))['async:installId']).toBe(installation);
   expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('an older release says why it can’t open the wallets of a newer one, and leaves them alone', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await page.getByText('Your keys.').waitFor();
+  await changeDatabase(page, database => database.run('PRAGMA user_version = 999'));
+  await page.getByText('install the newest version').waitFor();
+  await picture(page, 'newer-database');
+  expect(await queryDatabase(page, 'PRAGMA user_version')).toEqual([[999]]);
   await phone.close();
 });

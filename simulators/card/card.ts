@@ -43,6 +43,8 @@ export interface SimulatedCard {
   loseLink(): void;
   /** Asked before each command whether anything is to go wrong with it. */
   interfere?: ((command: CommandName | undefined) => Mishap | undefined) | undefined;
+  /** Milliseconds to the answer of a command, where it is to take its time: real cards need seconds for a seed. */
+  takeTime?: ((command: CommandName | undefined) => number) | undefined;
 }
 
 /** Commands of this class go past the secure element, which puts the status word behind replies. */
@@ -137,7 +139,7 @@ export function createSimulatedCard(model: CardModel, options: CardOptions = {})
       try {
         const mishap = card.interfere?.(name);
         // Never at once: whoever asks again and again would leave no time for anything else.
-        await delay(options.delay ?? 0);
+        await delay(card.takeTime?.(name) ?? options.delay ?? 0);
         if (mishap === 'lost before') close();
         if (current !== link) return lost;
         if (typeof mishap === 'object') return chip.refuse(mishap.refusal);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { CardV2 } from '@/database/cards/cardV2';
 import { useMainCardId } from '@/state/currentCard';
@@ -11,6 +12,7 @@ import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { CardTypeMapper } from '@/utils/cardId';
 
@@ -39,10 +41,22 @@ export function AccountManagementModalView(props: Props) {
     ['accounts_title_phone', softwareAccounts],
     ['accounts_title_cards', hardwareAccounts],
   ];
+  /** A line tells that the list goes on behind the foot. */
+  const [room, setRoom] = useState(0);
+  const [length, setLength] = useState(0);
+  const [offset, setOffset] = useState(0);
+  const { colors } = useTheme();
   const isEmpty = !softwareAccounts.length && !hardwareAccounts.length;
   return (
     <SheetPanel title={t('accounts_title')} onClose={hideModal} style={{ maxHeight }}>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.list}>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.list}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+        onContentSizeChange={(_, length) => setLength(length)}
+        scrollEventThrottle={100}
+        onScroll={({ nativeEvent }) => setOffset(nativeEvent.contentOffset.y)}
+      >
         {groups
           .filter(([, accounts]) => accounts.length)
           .map(([titleKey, accounts]) => (
@@ -61,7 +75,9 @@ export function AccountManagementModalView(props: Props) {
           </Text>
         )}
       </ScrollView>
-      <View style={styles.foot}>
+      <View
+        style={[styles.foot, { borderTopColor: length - room - offset > 1 ? colors.stroke : 'transparent' }]}
+      >
         {!props.hiddenAddBtn && (
           <TextButton height={height.touch} textKey="accounts_btn_add" onClicked={onPressAdd} />
         )}
@@ -130,6 +146,8 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   foot: {
+    borderTopWidth: 1,
+    paddingTop: space.xs,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
