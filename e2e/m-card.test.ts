@@ -1,10 +1,12 @@
 /** An M card that is in use: what can be set on it, what it pays, and its new firmware. */
-import { parseEther, parseUnits } from 'ethers';
+import { getBytes, HDNodeWallet, parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
+import { requireAccount } from '@/chains/chains';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
 import { closeBrowser, openPhone, shownText } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard, order, pressCard, readQuestion } from './support/setUpCard';
 
 afterAll(closeBrowser);
@@ -91,6 +93,29 @@ test('it sends Ether, a token and Bitcoin as its screen says', async () => {
   await page.getByTestId('wallet_history').click();
   for (const sent of ['− 0.25 ETH', '− 12.5 USDT', '− 0.1 BTC'])
     await page.getByTestId('history_item').getByText(sent).waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('the phone names the change that the card shows as a second payment', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  const litecoin = { coinType: CoinType.LTC, name: 'Litecoin', symbol: 'LTC', decimals: 8 };
+  const { addressOf } = await addSetUpCard(page, [litecoin], { model: 'M', cardIds: ['QDM0000001'] });
+  const own = addressOf(CoinType.LTC);
+  await phone.services.fund({ chain: 'LTC', address: own, amount: '5.7' });
+  await page.reload();
+  const friend = requireAccount(CoinType.LTC).toAddress(getBytes(HDNodeWallet.createRandom().publicKey));
+  await order(page, CoinType.LTC, friend, '1.5');
+  const question = (await readQuestion(page)).join(' ');
+  expect(question).toContain(friend);
+  expect(question).toContain(own);
+  await shownText(page, 'Back to you').waitFor();
+  await picture(page, 'change');
+  const shown = /([\d.]+ LTC) to (?!.* to )/.exec(question)?.[1] ?? 'nothing';
+  await page.getByText(shown, { exact: true }).last().waitFor();
+  await pressCard(page, 'press');
+  await page.getByTestId('tx_send_done_btn').click();
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
