@@ -3,7 +3,7 @@
  * costs is for the ledger to tell.
  */
 import { GrpcTypes } from '@mysten/sui/grpc';
-import { readGrpcRequest, replyWithMessage } from './nodes/grpcWeb';
+import { readGrpcMessage, replyWithMessage } from './nodes/grpcWeb';
 import type { ServiceReply, ServiceRequest } from './server';
 
 const NUMBER = /^-?(\d+(\.\d+)?|0x[\da-f]{1,32})$/i;
@@ -30,11 +30,11 @@ export const LIES = {
       text => times(text, 1000),
       text => text + text,
     ),
-  'a thousandth': value =>
+  'a tenth less': value =>
     change(
       value,
-      text => (/^0x/i.test(text) ? `0x${(BigInt(text) / 1000n).toString(16)}` : String(Number(text) / 1000)),
-      text => text.slice(0, text.length / 2),
+      text => (/[.]/.test(text) ? String(Number(text) * 0.9) : String((BigInt(text) * 9n) / 10n)),
+      text => text.slice(0, -2),
     ),
   zero: value => (typeof value === 'number' ? 0 : '0'),
   negative: value =>
@@ -109,10 +109,12 @@ export class Liar {
   readonly carry = (request: ServiceRequest, reply: ServiceReply): ServiceReply => {
     if (reply.status && reply.status !== 200) return reply;
     const type = suiTypeOf(request);
+    // An error, and no message.
+    if (type && Buffer.from(String(reply.body), 'base64')[0]) return reply;
     const text = type ? undefined : JSON.stringify(reply.body);
     if (!type && !/^[{[]/.test(text ?? '')) return reply;
     const answer = (
-      type ? type.toJson(type.fromBinary(readGrpcRequest(reply.body))) : JSON.parse(text ?? '')
+      type ? type.toJson(type.fromBinary(readGrpcMessage(reply.body))) : JSON.parse(text ?? '')
     ) as Json;
     const question = questionOf(request);
     const { lie } = this;

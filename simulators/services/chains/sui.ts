@@ -17,7 +17,7 @@ import { verifyTransactionSignature } from '@mysten/sui/verify';
 import { messageOf } from '@/utils/texts';
 import { findAsset } from '../coin/assets';
 import { seededHash } from '../coin/random';
-import { readGrpcRequest, replyWithMessage, replyWithStatus } from '../nodes/grpcWeb';
+import { readGrpcMessage, replyWithMessage, replyWithStatus } from '../nodes/grpcWeb';
 import { getLedger, type Ledger } from '../nodes/ledger';
 import type { Route } from '../server';
 import type { Move } from './chain';
@@ -322,7 +322,7 @@ export const suiRoutes: Route[] = [
       const handler = handlers[name];
       if (!handler) return replyWithStatus(GrpcStatusCode.UNIMPLEMENTED, name);
       try {
-        const request = typeOf(`${name}Request`)?.fromBinary(readGrpcRequest(body));
+        const request = typeOf(`${name}Request`)?.fromBinary(readGrpcMessage(body));
         const type = typeOf(`${name}Response`);
         const answer = type?.create((await handler(request as never)) as object);
         return replyWithMessage(answer ? (type?.toBinary(answer) ?? new Uint8Array()) : new Uint8Array());

@@ -10,9 +10,11 @@ function frame(kind: number, content: Uint8Array): Buffer {
   return Buffer.concat([head, content]);
 }
 
-/** The one message of a request. */
-export const readGrpcRequest = (body: unknown): Uint8Array =>
-  new Uint8Array(Buffer.from(String(body), 'base64').subarray(5));
+/** The first message of a request, or of an answer. */
+export function readGrpcMessage(body: unknown): Uint8Array {
+  const frames = Buffer.from(String(body), 'base64');
+  return new Uint8Array(frames.subarray(5, 5 + frames.readUInt32BE(1)));
+}
 
 const reply = (frames: Buffer[]): ServiceReply => ({
   headers: { 'Content-Type': 'application/grpc-web-text+proto' },

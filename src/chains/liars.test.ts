@@ -1,0 +1,285 @@
+/**
+ * Whoever runs a node or the backend may lie. One field of one answer at a time is wrong here while somebody pays; the
+ * ledger tells what that has cost him, and whether he can pay once he is told the truth.
+ *
+ *   LIES=all npx vitest run --project logic src/chains/liars.test.ts     every lie about every field: half an hour
+ */
+import { getBalance } from 'simulators/services/coin/accounts';
+import { findAsset, tokensOf } from 'simulators/services/coin/assets';
+import { LIES, Liar, type Lie } from 'simulators/services/liar';
+import { expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { getMainCoin, getTokenAddress, getTokenType, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
+import { HOUR, MINUTE } from '@/utils/time';
+import { createRawDataForSending } from './createRawDataForSending';
+import { HELD_CARD, openTestWallets, PHONE, reach } from './testing';
+import { XtzRawDataMapper } from './tezos/xtzRawData';
+import { findCoinFacts } from './wallet/coinFacts';
+import type { RawData } from './wallet/rawData';
+import type { Wallet } from './wallet/wallet';
+
+const liar = new Liar();
+const wallets = openTestWallets(liar.carry);
+
+/** Nobody waits for a test: pauses are leapt over. */
+const { setTimeout: wait } = globalThis;
+const { now } = Date;
+const PAUSES = [500, 2000];
+let leapt = 0;
+vi.spyOn(Date, 'now').mockImplementation(() => now() + leapt);
+vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => {
+  if (!PAUSES.includes(ms)) return wait(run, ms, ...rest);
+  leapt += ms;
+  return wait(run, 0);
+});
+for (const name of ['log', 'warn', 'error'] as const) vi.spyOn(console, name).mockImplementation(() => {});
+
+interface Case {
+  coinType: CoinType;
+  cardId?: string;
+  toAddress: string;
+  amount: string;
+  /** What the network asks for by its own rules: no signature names it, and so none can bound it. */
+  unsigned?: number;
+  /** Lies that nothing here can uncover. */
+  except?: RegExp;
+}
+
+const TRON = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const STELLAR = 'GB3JDWCQJCWMJ3IILWIGDTQJJC5567PGVEVXSCVPEQOTDN64VJBDQBYX';
+const SUI_USDC = '0xdba34672e30cb065b1f93e3ab55318768fd6fef66c15942c9f7cb846e2f900e7::usdc::USDC';
+const ACCOUNT = `0x${'5e'.repeat(32)}`;
+const ADA =
+  'addr1qyz85693g4fr8c55mfyxhae8j2u04pydxrgqr73vmwpx3a8927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mqu2c0f9';
+
+const CASES: Record<string, Case> = {
+  TRX: { coinType: CoinType.TRX, toAddress: TRON, amount: '5', unsigned: 0.268 },
+  'USDT on Tron': { coinType: CoinType.TRX_USDT, toAddress: TRON, amount: '5', unsigned: 0.345 },
+  SOL: {
+    coinType: CoinType.SOL,
+    toAddress: 'GjJyeC1r2RgkuoCWMyPYkCWSGSGLcz266EaAkLA27AhL',
+    amount: '0.5',
+  },
+  SUI: { coinType: CoinType.SUI, toAddress: ACCOUNT, amount: '0.5' },
+  'USDC on Sui': { coinType: getTokenType(CoinType.SUI, SUI_USDC), toAddress: ACCOUNT, amount: '0.5' },
+  TON: {
+    coinType: CoinType.TON,
+    toAddress: 'UQAREREREREREREREREREREREREREREREREREREREREREbvW',
+    amount: '0.5',
+    unsigned: 0.01,
+  },
+  XRP: { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', amount: '5' },
+  ETH: { coinType: CoinType.ETH, toAddress: '0x70997970C51812dc3A010C7d01b50e0d17dc79C8', amount: '0.01' },
+  BTC: {
+    coinType: CoinType.BTC86,
+    toAddress: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',
+    amount: '0.001',
+  },
+  DOGE: {
+    coinType: CoinType.DOGE,
+    toAddress: 'DH5yaieqoZN36fDVciNyRueRGvGLR3mr7L',
+    amount: '20',
+    // Its signatures don't cover what the spent outputs are worth, and nobody tells who could be compared.
+    except: /txParams\.\d+\.amount/,
+  },
+  BCH: {
+    coinType: CoinType.BCH,
+    toAddress: 'bitcoincash:qpm2qsznhks23z7629mms6s4cwef74vcwvy22gdx6a',
+    amount: '0.01',
+  },
+  KAS: {
+    coinType: CoinType.KAS,
+    toAddress: 'kaspa:qr35ennsep3hxfe7lnz5ee7j5jgmkjswsn35ennsep3hxfe7ln35cdv0dy335',
+    amount: '20',
+  },
+  ADA: { coinType: CoinType.ADA, toAddress: ADA, amount: '5' },
+  LTC: {
+    coinType: CoinType.LTC,
+    cardId: HELD_CARD,
+    toAddress: 'LKzTMsX4SPZuU6cW6wEArfQieRMqNfjdzH',
+    amount: '0.05',
+  },
+  ZEC: {
+    coinType: CoinType.ZEC,
+    cardId: HELD_CARD,
+    toAddress: 't1gtRERLXEZ1xS4fPMnR1K8DyHCHUjAgWni',
+    amount: '0.05',
+  },
+  XLM: { coinType: CoinType.XLM, cardId: HELD_CARD, toAddress: STELLAR, amount: '5' },
+  KAU: { coinType: CoinType.KAU, cardId: HELD_CARD, toAddress: STELLAR, amount: '5' },
+  DOT: {
+    coinType: CoinType.DOT,
+    cardId: HELD_CARD,
+    toAddress: '15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5',
+    amount: '5',
+    unsigned: 0.0021,
+  },
+  ATOM: {
+    coinType: CoinType.ATOM,
+    cardId: HELD_CARD,
+    toAddress: 'cosmos1fl48vsnmsdzcv85q5d2q4z5ajdha8yu34mf0eh',
+    amount: '5',
+  },
+  LUNA: {
+    coinType: CoinType.LUNA,
+    cardId: HELD_CARD,
+    toAddress: 'terra1fl48vsnmsdzcv85q5d2q4z5ajdha8yu3nln0mh',
+    amount: '5',
+  },
+  XTZ: {
+    coinType: CoinType.XTZ,
+    cardId: HELD_CARD,
+    toAddress: 'tz1VSUr8wwNhLAzempoch5d6hLRiTh8Cjcjb',
+    amount: '5',
+  },
+  APTOS: { coinType: CoinType.APTOS, cardId: HELD_CARD, toAddress: ACCOUNT, amount: '0.5' },
+  ICX: {
+    coinType: CoinType.ICX,
+    cardId: HELD_CARD,
+    toAddress: 'hx0000000000000000000000000000000000000001',
+    amount: '5',
+  },
+};
+
+interface Payment extends Case {
+  cardId: string;
+  wallet: Wallet;
+  fromAddress: string;
+}
+
+/** As the screens do it: the sheet shows what comes back, and nothing else. */
+async function confirm({ wallet, fromAddress, coinType, toAddress, amount }: Payment): Promise<RawData> {
+  const form = createRawDataForSending({
+    walletEntity: { symbol: '', decimals: 0, ...findCoinFacts(coinType) },
+    selectedAddress: AddressEntityFactory.createAddressEntity(getMainCoin(coinType), 0, fromAddress),
+    coinType,
+    amount,
+    toAddress,
+  });
+  const shown = { ...form, fee: await wallet.estimateTxFee(form) };
+  await wallet.validateTxInputs(shown, { fromBalance: await wallet.getBalance(coinType, fromAddress) });
+  return shown;
+}
+
+async function send({ wallet, cardId }: Payment, shown: RawData): Promise<void> {
+  await wallet.sendSignedTransaction(shown, await reach(cardId, () => wallet.signData({ rawData: shown })));
+  // Some chains want a moment between two payments.
+  leapt += MINUTE;
+}
+
+/** Tezos takes nothing else from an address before. */
+async function publishKey(payment: Payment): Promise<void> {
+  const draft = XtzRawDataMapper.mapRevealRawData(payment);
+  await send(payment, { ...draft, fee: await payment.wallet.estimateTxFee(draft) });
+}
+
+const tokenIdOf = (coinType: CoinType) => (isToken(coinType) ? getTokenAddress(coinType) : '');
+
+/** All that an address has, by token, as the chain itself knows it. */
+async function look(coinType: CoinType, address: string): Promise<Map<string, BigNumber>> {
+  const chain = getApiCoinSymbol(getMainCoin(coinType));
+  const holdings = new Map<string, BigNumber>();
+  for (const id of ['', ...tokensOf(chain).map(({ contractAddress }) => contractAddress)]) {
+    const asset = findAsset(chain, id || undefined);
+    if (asset) holdings.set(id, new BigNumber(await getBalance(asset, address)));
+  }
+  return holdings;
+}
+
+async function refill({ coinType, fromAddress, amount }: Payment): Promise<void> {
+  const chain = getApiCoinSymbol(getMainCoin(coinType));
+  for (const tokenId of new Set(['', tokenIdOf(coinType)])) {
+    const has = (await look(coinType, fromAddress)).get(tokenId) ?? new BigNumber(0);
+    const holding = { chain, address: fromAddress, amount: new BigNumber(amount).times(400).toFixed() };
+    if (has.lt(new BigNumber(amount).times(20)))
+      await wallets.services.fund({ ...holding, ...(tokenId && { tokenId }) });
+  }
+}
+
+/** What is wrong with a payment during which somebody lies, and with the next one. */
+async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
+  const { wallet, coinType, fromAddress, toAddress, amount, unsigned = 0 } = payment;
+  const tokenId = tokenIdOf(coinType);
+  const found: string[] = [];
+  await refill(payment);
+  const before = await look(coinType, fromAddress);
+  const getReceived = async () => (await look(coinType, toAddress)).get(tokenId) ?? new BigNumber(0);
+  const atFirst = await getReceived();
+
+  let shown: RawData | undefined;
+  let failure: unknown;
+  liar.lie = lie;
+  try {
+    shown = await confirm(payment);
+    await send(payment, shown);
+  } catch (error) {
+    failure = error;
+  }
+  liar.lie = undefined;
+  for (const [id, left] of await look(coinType, fromAddress)) {
+    const gone = (before.get(id) ?? new BigNumber(0)).minus(left);
+    const sent = shown && id === tokenId ? amount : 0;
+    const most = new BigNumber(sent).plus(id ? 0 : (shown?.fee?.amount ?? 0));
+    if (gone.gt(most.plus(id ? 0 : unsigned))) found.push(`${most} shown, ${gone} ${id} gone`);
+  }
+  if (failure === undefined) return found;
+
+  // Now everybody is honest again. Who isn't told that his payment got through pays once more.
+  let obstacle: unknown;
+  for (const pause of [0, HOUR]) {
+    leapt += pause;
+    obstacle = undefined;
+    try {
+      const next = await confirm(payment);
+      const earlier = await wallet.findEarlierPayments(next);
+      if (!earlier.some(({ sentAt }) => sentAt)) await send(payment, next);
+      break;
+    } catch (error) {
+      obstacle = error;
+    }
+  }
+  const paid = (await getReceived()).minus(atFirst);
+  const told = messageOf(failure).slice(0, 100);
+  if (obstacle) found.push(`"${told}", and an hour later "${messageOf(obstacle).slice(0, 100)}"`);
+  // A place on some chains costs next to nothing, all the time.
+  else if (paid.minus(amount).abs().gt('0.000001'))
+    found.push(`${paid} arrived for ${amount}, after "${told}"`);
+  return found;
+}
+
+/** No divisor of the number of lies, so that each has its turn. */
+const STEP = 17;
+const isWhole = process.env.LIES === 'all';
+
+test.each(Object.entries(CASES))(
+  '%s: no lie takes more than was shown, or pays twice, or locks anybody out',
+  async (_name, given) => {
+    const { coinType, cardId = PHONE, toAddress, except } = given;
+    const { wallet, address: fromAddress } = await wallets.open(cardId, coinType);
+    const payment = { ...given, cardId, wallet, fromAddress };
+    await refill(payment);
+    await wallets.services.fund({
+      chain: getApiCoinSymbol(getMainCoin(coinType)),
+      address: toAddress,
+      amount: '10',
+    });
+    if (coinType === CoinType.XTZ) await publishKey(payment);
+    liar.forget();
+    for (let payments = 0; payments < 2; payments += 1) await send(payment, await confirm(payment));
+
+    const lies = liar.fields
+      .filter(({ field }) => !except?.test(field))
+      .flatMap(place => (Object.keys(LIES) as Lie['says'][]).map((says): Lie => ({ ...place, says })));
+    const found: string[] = [];
+    for (const lie of lies.filter((_, index) => isWhole || index % STEP === 0)) {
+      for (const fault of await payAmongLies(payment, lie))
+        found.push(`${lie.question}, ${lie.field}, ${lie.says}: ${fault}`);
+    }
+    expect(found).toEqual([]);
+  },
+  isWhole ? HOUR : 2 * MINUTE,
+);
