@@ -17,7 +17,10 @@ export interface BackendCall<Data, Variables, Result> {
   indent?: number;
 }
 
-/** One question to the coin backend: log it, ask it, take the answer out, and name what went wrong. */
+/**
+ * One question to the coin backend: log it, ask it, take the answer out, and name what went wrong. For the questions that
+ * began with it; new ones go by `getCoinGqlClient()`.
+ */
 export async function ask<Data, Variables, Result>({
   name,
   document,
