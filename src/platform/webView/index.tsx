@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 import type { ShouldStartLoadRequest, WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -16,6 +15,9 @@ const withoutHash = (url = '') => url.split('#')[0];
 const isOfPage = ({ url, mainDocumentURL, isTopFrame }: ShouldStartLoadRequest) =>
   isTopFrame !== false || withoutHash(url) === withoutHash(mainDocumentURL);
 
+/** Who shows the page draws what stands in for it. */
+const nothing = () => <></>;
+
 export function WebView({
   url,
   injectedScript = '',
@@ -25,7 +27,6 @@ export function WebView({
   webControllerRef,
 }: WebViewProps) {
   const [source, setSource] = useState(url);
-  const [life, setLife] = useState(0);
   const view = useRef<PhoneWebView>(null);
   const state = useRef(firstState(url));
 
@@ -46,20 +47,31 @@ export function WebView({
     else view.current?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true;`);
   };
 
-  const latest = useLatestRef({ webControllerRef, load });
+  /** A page may end the process that draws it. It comes back when it is asked for: else it could do so without end. */
+  const [life, setLife] = useState(0);
+  const isGone = useRef(false);
+  const onGone = () => {
+    isGone.current = true;
+    change({ isFailed: true, isLoading: false });
+  };
+  const refresh = () => {
+    if (!isGone.current) return view.current?.reload();
+    isGone.current = false;
+    setSource(state.current.url);
+    setLife(life + 1);
+  };
+
+  const latest = useLatestRef({ webControllerRef, load, refresh });
   useEffect(() => {
     const controller: WebController = {
       goBack: () => view.current?.goBack(),
       goForward: () => view.current?.goForward(),
-      refresh: () => view.current?.reload(),
+      refresh: () => latest.current.refresh(),
       load: address => latest.current.load(address),
       run: (script, origin) => view.current?.injectJavaScript(onlyAt(origin, script)),
     };
     latest.current.webControllerRef?.(controller);
   }, [latest]);
-
-  /** Nothing is left of the view: a new one shows the page again. */
-  const revive = () => setLife(count => count + 1);
 
   return (
     <PhoneWebView
@@ -85,9 +97,10 @@ export function WebView({
         console.warn('WebView >>> ', nativeEvent.code, nativeEvent.description);
         change({ isFailed: true, isLoading: false });
       }}
-      renderError={() => <View style={StyleSheet.absoluteFill} />}
-      onContentProcessDidTerminate={revive}
-      onRenderProcessGone={revive}
+      renderLoading={nothing}
+      renderError={nothing}
+      onContentProcessDidTerminate={onGone}
+      onRenderProcessGone={onGone}
       allowsBackForwardNavigationGestures
       allowsInlineMediaPlayback
     />
