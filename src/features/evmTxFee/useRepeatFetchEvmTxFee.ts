@@ -11,7 +11,7 @@ import {
   readEip1559Fee,
   readLegacyFee,
 } from '@/services/fees/ethereumFees';
-import { useInSightEffect } from '@/ui/hooks/screenFocus';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
 import { useTask } from '@/utils/hooks/useTask';
 
 const REFRESH_MS = 10_000;
@@ -78,15 +78,8 @@ export function useRepeatFetchEvmTxFee(isOn: boolean, isEIP1559 = false, address
   const { fetchEIP1559Fee, eip1559TxFee } = useGetEIP1559Fee({ address });
   const fetch = isEIP1559 ? fetchEIP1559Fee : fetchEthLegacyFee;
 
-  useInSightEffect(
-    () => {
-      if (!isOn) return () => {};
-      fetch();
-      const timer = setInterval(fetch, REFRESH_MS);
-      return () => clearInterval(timer);
-    },
-    JSON.stringify([isOn, isEIP1559, address]),
-  );
+  const subject = isOn ? JSON.stringify([isEIP1559, address]) : undefined;
+  useRepeatInSight(fetch, subject, { pauseMs: REFRESH_MS });
 
   useEffect(() => {
     if (!isOn) return;

@@ -8,24 +8,21 @@ interface Rhythm {
   waitMs?: number;
 }
 
-/**
- * Calls `run` again and again while somebody sees the screen, and begins anew for another `subject`; for none, it is
- * called once.
- */
+/** Calls `run` again and again while somebody sees the screen. Another `subject` begins anew; without one it rests. */
 export function useRepeatInSight(
   run: () => Promise<unknown>,
   subject: string | undefined,
   { pauseMs, waitMs = 0 }: Rhythm,
 ): void {
   useInSightEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
+    if (subject === undefined) return () => {};
     let isOver = false;
     const repeat = async () => {
       await run();
-      if (!isOver && subject !== undefined) timer = setTimeout(repeat, pauseMs);
+      if (!isOver) timer = setTimeout(repeat, pauseMs);
     };
-    if (waitMs && subject !== undefined) timer = setTimeout(repeat, waitMs);
-    else void repeat();
+    let timer = waitMs ? setTimeout(repeat, waitMs) : undefined;
+    if (!waitMs) void repeat();
     return () => {
       isOver = true;
       clearTimeout(timer);
@@ -42,15 +39,17 @@ export function useRepeatedAnswer<Question, Data>(
   ask: (question: Question) => Promise<Data>,
   rhythm: Rhythm,
 ) {
-  const { data, loading, error, fetch } = useTask(() =>
+  const task = useTask(() =>
     question === undefined ? undefined : ask(question).then(reply => ({ question, reply })),
   );
+  const { loading, error, fetch } = task;
+  const answer = question === undefined ? undefined : task.data;
   const subject = JSON.stringify(question);
   useRepeatInSight(fetch, subject, rhythm);
   return {
-    answer: data,
+    answer,
     /** Whether it answers this question, and not an older one. */
-    isCurrent: !!data && JSON.stringify(data.question) === subject,
+    isCurrent: !!answer && JSON.stringify(answer.question) === subject,
     loading,
     error,
     fetch,

@@ -6,6 +6,7 @@ import { useIsRecoveredWallet } from '@/features/pageActions/useCheckWallet';
 import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
 import type { UiWalletItem } from '@/services/wallets/walletRows';
+import { useCardIdV2 } from '@/state/currentCard';
 import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -40,6 +41,7 @@ export function WalletMainViewContainer() {
   const { isLoading, isRefreshing, isUnknown, onRefresh } = useRefreshWallet(wallets);
   const [trackedTab, setTrackedTab] = useState(TrackingEventTab.Crypto);
   const isRecovered = useIsRecoveredWallet();
+  const cardId = useCardIdV2();
   const { addedTabs, focusedTab, walletScreenLoading, walletScreenRefetch } = useWalletScreenContext();
   const [shownTabs, setShownTabs] = useState<Partial<Record<WalletTab, ShownTab>>>({});
   const showTab = useCallback(
@@ -78,7 +80,8 @@ export function WalletMainViewContainer() {
       {isRecovered &&
         addedTabs.map(entry => (
           <WalletTabSource
-            key={entry.key}
+            // Another wallet has other rows.
+            key={`${entry.key} ${cardId}`}
             entry={entry}
             isFocused={entry.key === focusedTab}
             onChange={showTab}
