@@ -1,3 +1,4 @@
+import { NavigationContainer } from '@react-navigation/native';
 import { use, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
@@ -111,21 +112,23 @@ export function ConfirmationGallery() {
           <ThemeContext value={theme}>
             <SafeAreaProvider>
               <LanguageRoot>
-                <ToastProviderWrapper>
-                  <OverlayHost>
-                    <ScrollView style={{ backgroundColor: theme.colors.background }}>
-                      <View style={{ alignItems: 'flex-start', gap: 24, padding: 24 }}>
-                        {Object.keys(REQUESTS).map(sample => (
-                          <TextButton key={sample} text={sample} onClicked={() => setName(sample)} />
-                        ))}
-                        <Text variant="support" selectable testID="outcome">
-                          {outcome}
-                        </Text>
-                      </View>
-                    </ScrollView>
-                    {name && REQUESTS[name] && <Sample key={name} request={REQUESTS[name]} onEnd={end} />}
-                  </OverlayHost>
-                </ToastProviderWrapper>
+                <NavigationContainer>
+                  <ToastProviderWrapper>
+                    <OverlayHost>
+                      <ScrollView style={{ backgroundColor: theme.colors.background }}>
+                        <View style={{ alignItems: 'flex-start', gap: 24, padding: 24 }}>
+                          {Object.keys(REQUESTS).map(sample => (
+                            <TextButton key={sample} text={sample} onClicked={() => setName(sample)} />
+                          ))}
+                          <Text variant="support" selectable testID="outcome">
+                            {outcome}
+                          </Text>
+                        </View>
+                      </ScrollView>
+                      {name && REQUESTS[name] && <Sample key={name} request={REQUESTS[name]} onEnd={end} />}
+                    </OverlayHost>
+                  </ToastProviderWrapper>
+                </NavigationContainer>
               </LanguageRoot>
             </SafeAreaProvider>
           </ThemeContext>
