@@ -11,6 +11,7 @@ import {
 import { findAsset } from '../coin/assets';
 import type { Ledger } from '../nodes/ledger';
 import { toCoinUnit } from '../nodes/units';
+import { cardanoStaking, readStaking } from './cardanoStakes';
 import { countSince, type Move, type SimulatedChains, type SpendingTransaction } from './chain';
 
 /** In lovelace. */
@@ -94,7 +95,6 @@ function read(signed: string, ledger: Ledger): SpendingTransaction {
   const transaction = FixedTransaction.from_hex(signed);
   const body = transaction.body();
   const txId = transaction.transaction_hash().to_hex();
-  if (body.certs() || body.withdrawals()) throw new Error('Only transfers are known here');
   if (Number(body.ttl_bignum()?.to_str() ?? 0) < getSlot()) throw new Error('OutsideValidityIntervalUTxO');
 
   const spends = itemsOf(body.inputs()).map(input => ({
@@ -116,6 +116,9 @@ function read(signed: string, ledger: Ledger): SpendingTransaction {
     if (!signers.has(owner)) throw new Error(`MissingVKeyWitnessesUTXOW ${owner}`);
   }
 
+  const staking = readStaking(transaction, spent[0]?.address ?? '');
+  for (const key of staking.keys) if (!signers.has(key)) throw new Error(`MissingVKeyWitnessesUTXOW ${key}`);
+
   const fee = BigInt(body.fee().to_str());
   const leastFee = BigInt((signed.length / 2) * FEE_PER_BYTE + LEAST_FEE);
   if (fee < leastFee) throw new Error(`FeeTooSmallUTxO (${fee} < ${leastFee})`);
@@ -129,7 +132,8 @@ function read(signed: string, ledger: Ledger): SpendingTransaction {
     total(outputs.map(output => readTokens(output.amount()))),
   ];
   const isSameTokens = [...Object.keys(before), ...Object.keys(after)].every(id => before[id] === after[id]);
-  if (sumOf(spent) !== sumOf(receivers) + fee || !isSameTokens) throw new Error('ValueNotConservedUTxO');
+  if (sumOf(spent) + staking.balance !== sumOf(receivers) + fee || !isSameTokens)
+    throw new Error('ValueNotConservedUTxO');
 
   const [sender] = spent;
   const moves = outputs.flatMap((output, index): Move[] => {
@@ -143,7 +147,7 @@ function read(signed: string, ledger: Ledger): SpendingTransaction {
       tokenId,
     }));
   });
-  return { txId, spends, receivers, moves, size: signed.length / 2 };
+  return { txId, spends, receivers, moves, size: signed.length / 2, fee, settle: staking.settle };
 }
 
 export const cardano: SimulatedChains = {
@@ -173,5 +177,6 @@ export const cardano: SimulatedChains = {
       };
     },
     read,
+    staking: cardanoStaking,
   },
 };

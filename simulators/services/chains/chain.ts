@@ -32,6 +32,8 @@ export interface AccountTransaction {
   fee: bigint;
   /** In the chain's words: it came to nothing, stands in the ledger all the same, and has cost its fee and its number. */
   failure?: string;
+  /** What it does beside moving coins, once it stands in the ledger. */
+  settle?: () => void;
 }
 
 /** Its number comes too early: nodes say so, and keep it until those before it have come. */
@@ -47,6 +49,9 @@ export interface SpendingTransaction {
   size?: number;
   vSize?: number;
   blockMs?: number;
+  /** Where it is not what is left between inputs and outputs: deposits and rewards come and go, too. */
+  fee?: bigint;
+  settle?: () => void;
 }
 
 export type SignedTransaction = AccountTransaction | SpendingTransaction;

@@ -15,6 +15,7 @@ import {
   type SimulatedChains,
   TooEarlyError,
 } from './chain';
+import { PolkadotStakes } from './polkadotStakes';
 
 interface Network {
   symbol: string;
@@ -29,6 +30,7 @@ interface Network {
   tips: string;
   genesisHash: string;
   loadMetadata(): Promise<{ default: string }>;
+  stakes: PolkadotStakes;
 }
 
 const TRANSACTION_VERSION = 15;
@@ -109,20 +111,29 @@ async function read(signed: string, ledger: Ledger, network: Network): Promise<A
   if (nonce.toNumber() < expected) throw new Error('1010: Invalid Transaction: Transaction is outdated');
   if (nonce.toNumber() > expected)
     throw new TooEarlyError('1010: Invalid Transaction: Transaction will be valid in the future');
+  const txId = `0x${bytesToHex(hash(hexToBytes(signed.replace(/^0x/, ''))))}`;
+  const wholeFee = toSmallestUnit(network.fee, network.decimals) + tip.toBigInt();
+  if (method.section === 'staking') {
+    const args = method.args.map(String);
+    const targets = method.method === 'nominate' ? (method.args[0] as unknown as object[]).map(String) : [];
+    const deed = network.stakes.read(method.method, args, targets, from);
+    const spent = deed.moves.reduce((sum, move) => sum + (move.from === from ? move.amount : 0n), wholeFee);
+    if (ledger.getBalance(from) - spent < network.deposit) throw new Error('Token: NotExpendable');
+    return { txId, ...deed, payer: from, fee: wholeFee };
+  }
   if (method.section !== 'balances' || method.method !== 'transferKeepAlive')
-    throw new Error('Only transfers are known here');
+    throw new Error('Only transfers and stakes are known here');
 
   const [to, value] = method.args.map(String);
   const amount = BigInt(value ?? 0);
-  const fee = toSmallestUnit(network.fee, network.decimals);
-  const left = ledger.getBalance(from) - amount - fee - tip.toBigInt();
+  const left = ledger.getBalance(from) - amount - wholeFee;
   if (left < network.deposit) throw new Error('Token: NotExpendable');
   if (ledger.getBalance(to ?? '') + amount < network.deposit) throw new Error('Token: BelowMinimum');
   return {
-    txId: `0x${bytesToHex(hash(hexToBytes(signed.replace(/^0x/, ''))))}`,
+    txId,
     moves: [{ from, to: to ?? '', amount }],
     payer: from,
-    fee: fee + tip.toBigInt(),
+    fee: wholeFee,
   };
 }
 
@@ -145,6 +156,7 @@ const toChain = (network: Network): SimulatedChain => ({
     };
   },
   read: (signed, ledger) => read(signed, ledger, network),
+  staking: network.stakes.of,
 });
 
 export const polkadotFamily: SimulatedChains = {
@@ -158,6 +170,15 @@ export const polkadotFamily: SimulatedChains = {
     tips: '0',
     genesisHash: '0x68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f',
     loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-polkadot-hex'),
+    stakes: new PolkadotStakes({
+      decimals: 10,
+      unbondingDays: 28,
+      leastBond: '1',
+      lowestNomination: '5',
+      validators: [
+        { name: 'P2P', address: ['15oF4uVJwmo4TdGW7VfQxNLavjCXviqxT9S1MgbjMNHr6Sp5'], estAPY: '11.8' },
+      ],
+    }),
   }),
   KSM: toChain({
     symbol: 'KSM',
@@ -169,5 +190,14 @@ export const polkadotFamily: SimulatedChains = {
     tips: '1000000',
     genesisHash: '0x48239ef607d7928874027a43a67689209727dfb3d3dc5e5b03a39bdc2eda771a',
     loadMetadata: () => import('@polkadot/types-support/metadata/v15/asset-hub-kusama-hex'),
+    stakes: new PolkadotStakes({
+      decimals: 12,
+      unbondingDays: 7,
+      leastBond: '0.1',
+      lowestNomination: '0.1',
+      validators: [
+        { name: 'P2P', address: ['HNZata7iMYWmk5RvZRTiAsSDhV8366zq2YGb3tLH5Upf74F'], estAPY: '14.2' },
+      ],
+    }),
   }),
 };

@@ -6,8 +6,14 @@ import { localForger } from '@taquito/local-forging';
 import { b58DecodePublicKey, b58Encode, encodeOpHash, getPkhfromPk, PrefixV2 } from '@taquito/utils';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
-import { toSmallestUnit } from '../nodes/units';
-import { type AccountTransaction, countSince, type SimulatedChains, TooEarlyError } from './chain';
+import { toCoinUnit, toSmallestUnit } from '../nodes/units';
+import {
+  type AccountTransaction,
+  countSince,
+  type SimulatedChains,
+  type StakedCoin,
+  TooEarlyError,
+} from './chain';
 
 const FEE = '0.000462';
 /** What each operation uses at least. */
@@ -45,6 +51,8 @@ interface Content {
   public_key?: string;
   amount?: string;
   destination?: string;
+  /** Whom a delegation is for; nobody, when absent. */
+  delegate?: string;
 }
 
 const toRefusal = (id: string) => `proto.024-PtTALLiN.${id}`;
@@ -53,6 +61,32 @@ const refuse = (id: string): never => {
 };
 
 const nextCounter = (ledger: Ledger, address: string) => FIRST_COUNTER + ledger.countSent(address) + 1;
+
+const BAKERS = [{ name: 'P2P', address: 'tz1aRoaRhSpRYvFdyvgWLL6TGyRoGF51wDjM', estAPY: '5.6' }];
+/** Whom each address backs with all that it holds. */
+const bakers = new Map<string, string | undefined>();
+
+const staking = (ledger: Ledger): StakedCoin => ({
+  offer: () => ({
+    stakeRule: {},
+    validator: BAKERS.map(({ address, ...baker }) => ({
+      ...baker,
+      address: [address],
+      lockedDays: 0,
+      supportStake: true,
+    })),
+  }),
+  stakesOf(address) {
+    const validator = bakers.get(address);
+    const amount = toCoinUnit(ledger.getBalance(address), 6);
+    return { delegations: validator ? [{ validator, amount, reward: '0', status: 'CONFIRMED' }] : [] };
+  },
+  // Rewards are part of the balance at once.
+  passDays(address, days) {
+    const reward = (ledger.getBalance(address) * BigInt(days) * 56n) / 365_000n;
+    if (bakers.get(address)) ledger.fund(address, toCoinUnit(reward, 6));
+  },
+});
 
 async function read(signed: string, ledger: Ledger): Promise<AccountTransaction> {
   const forged = signed.slice(0, -SIGNATURE_DIGITS);
@@ -82,7 +116,10 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   const moves = kind === 'transaction' ? [{ from: source, to: destination, amount: BigInt(amount) }] : [];
   if (ledger.getBalance(source) < BigInt(fee) + burned + BigInt(amount)) refuse('contract.balance_too_low');
   keys.set(source, key);
-  return { txId: encodeOpHash(signed), payer: source, fee: BigInt(fee) + burned, moves };
+  const { delegate } = content;
+  if (delegate && !BAKERS.some(({ address }) => address === delegate)) refuse('delegate.not_registered');
+  const settle = () => void (kind === 'delegation' && bakers.set(source, delegate));
+  return { txId: encodeOpHash(signed), payer: source, fee: BigInt(fee) + burned, moves, settle };
 }
 
 export const tezos: SimulatedChains = {
@@ -97,5 +134,6 @@ export const tezos: SimulatedChains = {
       gasLimit: 1420,
     }),
     read,
+    staking,
   },
 };

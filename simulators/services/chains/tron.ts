@@ -3,13 +3,8 @@ import { utils } from 'tronweb';
 import { findAsset } from '../coin/assets';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
-import {
-  type AccountTransaction,
-  countSince,
-  type Move,
-  type RpcMethods,
-  type SimulatedChains,
-} from './chain';
+import { type AccountTransaction, countSince, type RpcMethods, type SimulatedChains } from './chain';
+import { tronStakes } from './tronStakes';
 
 const { code, crypto, deserializeTx, bytes } = utils;
 
@@ -88,7 +83,9 @@ function callToken(
 
 const methods = (ledger: Ledger): RpcMethods => ({
   'wallet/getaccount': ({ address }: { address: string }) =>
-    ledger.getEntries(address).length ? { address, balance: Number(ledger.getBalance(address)) } : {},
+    ledger.getEntries(address).length
+      ? { address, balance: Number(ledger.getBalance(address)), ...tronStakes.tellAccount(address) }
+      : {},
   'wallet/getaccountresource': ({ address }: { address: string }) => ({
     freeNetLimit: FREE_BANDWIDTH,
     freeNetUsed: freeBytes.get(address) ?? 0,
@@ -109,6 +106,7 @@ const KINDS = [
   'UnfreezeBalanceV2Contract',
   'VoteWitnessContract',
   'WithdrawExpireUnfreezeContract',
+  'WithdrawBalanceContract',
 ];
 
 interface RawData {
@@ -132,15 +130,13 @@ function split(signed: string): { raw: string; signature: string } {
   return { raw, signature };
 }
 
-/** Where TRX are while they are staked, and until they can be taken back. */
-const stakeOf = (owner: string) => `${owner} staked`;
-const returnOf = (owner: string) => `${owner} unstaked`;
-
 const validate = (isValid: boolean, text: string) => {
   if (!isValid) throw new Error(`contract validate error : ${text}`);
 };
 
-function readMoves(type: string, value: Record<string, unknown>, ledger: Ledger): Move[] {
+type Deed = Pick<AccountTransaction, 'moves' | 'settle'>;
+
+function readDeed(type: string, value: Record<string, unknown>, ledger: Ledger): Deed {
   const from = toAddress(String(value.owner_address));
   const units = (name: string) => BigInt(String(value[name]));
   switch (type) {
@@ -148,34 +144,17 @@ function readMoves(type: string, value: Record<string, unknown>, ledger: Ledger)
       const to = toAddress(String(value.to_address));
       validate(to !== from, 'Cannot transfer TRX to yourself.');
       validate(units('amount') > 0n, 'Amount must be greater than 0.');
-      return [{ from, to, amount: units('amount') }];
+      return { moves: [{ from, to, amount: units('amount') }] };
     }
-    case 'FreezeBalanceV2Contract':
-      validate(units('frozen_balance') >= 1_000_000n, 'frozenBalance must be greater than or equal to 1 TRX');
-      return [{ from, to: stakeOf(from), amount: units('frozen_balance') }];
-    case 'UnfreezeBalanceV2Contract':
-      return [{ from: stakeOf(from), to: returnOf(from), amount: units('unfreeze_balance') }];
-    // Others wait for two weeks.
-    case 'WithdrawExpireUnfreezeContract': {
-      const amount = ledger.getBalance(returnOf(from));
-      validate(amount > 0n, 'no unFreeze balance to withdraw');
-      return [{ from: returnOf(from), to: from, amount }];
-    }
-    case 'VoteWitnessContract': {
-      const votes = (value.votes as { vote_count: number }[]).reduce((sum, vote) => sum + vote.vote_count, 0);
-      validate(
-        BigInt(votes) * 1_000_000n <= ledger.getBalance(stakeOf(from)),
-        'The total number of votes is greater than the tronPower',
-      );
-      return [];
-    }
-    default: {
+    case 'TriggerSmartContract': {
       const data = String(value.data).toLowerCase();
       validate(data.startsWith('a9059cbb'), 'only transfers are known here');
       const amount = BigInt(`0x${data.slice(72, 136)}`);
       const tokenId = toAddress(String(value.contract_address));
-      return [{ from, to: toAddress(`41${data.slice(32, 72)}`), amount, tokenId }];
+      return { moves: [{ from, to: toAddress(`41${data.slice(32, 72)}`), amount, tokenId }] };
     }
+    default:
+      return tronStakes.read(type, value, from, ledger, { validate, toAddress });
   }
 }
 
@@ -195,7 +174,7 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     if (call?.type !== type) continue;
     const { value } = call.parameter;
     const payer = toAddress(String(value.owner_address));
-    const moves = readMoves(type, value, ledger);
+    const { moves, settle } = readDeed(type, value, ledger);
     validate(fee_limit >= 0 && fee_limit <= HIGHEST_LIMIT, 'feeLimit must be >= 0 and <= 15000000000');
     const now = Date.now();
     if (
@@ -210,6 +189,7 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     return {
       txId,
       moves,
+      settle,
       payer,
       fee: takeFee(ledger, { payer, type, size: signed.length / 2 + 64, limit: fee_limit, to: moves[0]?.to }),
     };
@@ -247,4 +227,6 @@ function takeFee(ledger: Ledger, { payer, type, size, limit, to = '' }: Work): b
   return BigInt((isFree ? 0 : size * PARAMETERS.getTransactionFee) + energy + activation);
 }
 
-export const tron: SimulatedChains = { TRX: { read, node: { name: 'tron', methods } } };
+export const tron: SimulatedChains = {
+  TRX: { read, node: { name: 'tron', methods }, staking: tronStakes.of },
+};

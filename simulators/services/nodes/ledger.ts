@@ -157,16 +157,17 @@ export class Ledger {
     for (const entry of 'spends' in transaction ? this.#spend(transaction) : this.#move(transaction)) {
       this.#add(entry);
     }
+    if (!('failure' in transaction && transaction.failure)) transaction.settle?.();
     return txId;
   }
 
-  #spend({ spends, receivers, moves = [], ...transaction }: SpendingTransaction): Entry[] {
+  #spend({ spends, receivers, moves = [], settle: _, ...transaction }: SpendingTransaction): Entry[] {
     const senders = spends.map(({ txId, index }) => {
       const party = this.find(txId)?.receivers[index];
       if (!party) throw new Error('bad-txns-inputs-missingorspent');
       return party;
     });
-    const fee = total(senders) - total(receivers);
+    const fee = transaction.fee ?? total(senders) - total(receivers);
     if (fee < 0n) throw new Error('bad-txns-in-belowout');
     const older = new Set(spends.flatMap(spent => this.findSpender(spent) ?? []));
     this.#replace(older, fee - BigInt(transaction.vSize ?? 0));

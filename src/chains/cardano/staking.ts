@@ -11,6 +11,12 @@ export function toPoolId(address: string): string {
   return bytesToHex(bech32.fromWords(bech32.decode(address as `pool1${string}`, 100).words));
 }
 
+/** Only an address with a stake key can be staked: the first half of its first byte tells. */
+function requireStakeKey(address: string): void {
+  const [header = 0xf0] = bech32.fromWords(bech32.decode(address as `addr1${string}`, 200).words);
+  if (header >> 4 > 3) throw new Error(`cardanoStaking >>> ${address} has no stake key`);
+}
+
 /** A deposit that nobody told is the chain's own. */
 const depositOf = ({ depositFee }: StakeRule): Pick<AdaRawData, 'depositFee'> =>
   depositFee && depositFee !== '0' ? { depositFee } : {};
@@ -22,15 +28,16 @@ const requestOf = ({ position, holder }: HeldPosition, fields: Partial<AdaRawDat
 
 /** All that an address holds is staked, and stays at hand: only the deposit leaves, and comes back at the end. */
 export const cardanoStaking: StakingRoad = {
-  stake: ({ coinType, holder, validator, offer }) => ({
-    action: StakeAction.Staking,
-    rawData: {
+  stake({ coinType, holder, validator, offer }) {
+    requireStakeKey(holder.address);
+    const rawData: AdaRawData = {
       ...fromHolder(coinType, holder),
       dataType: AdaDataType.registerAndDelegate,
       stakePoolId: toPoolId(validator.address[0] ?? ''),
       ...depositOf(offer.stakeRule),
-    } as AdaRawData,
-  }),
+    };
+    return { action: StakeAction.Staking, rawData };
+  },
   unstake: held => ({
     action: StakeAction.Undelegating,
     rawData: requestOf(held, { dataType: AdaDataType.deregister }),

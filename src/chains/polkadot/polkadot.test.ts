@@ -69,10 +69,6 @@ test.each<[PolkadotDataType, Partial<PolkadotRawData>, string, object]>([
   const call = registry.createType('Extrinsic', hexToBytes(signed)).method;
   expect([call.section, call.method]).toEqual(['staking', method]);
   expect((call.toHuman() as { args: object }).args).toEqual(args);
-  // The signature is right: only its purpose stops the simulated node.
-  await expect(wallet.sendSignedTransaction(rawData, signed)).rejects.toThrow(
-    'Only transfers are known here',
-  );
 });
 
 test('the tip that was confirmed is the one that is signed, whatever the backend says by then', async () => {

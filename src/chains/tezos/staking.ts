@@ -1,18 +1,24 @@
 import { StakeAction } from '../wallet/stakeAction';
 import { fromHolder, type StakingRoad } from '../wallet/stakingRoad';
-import { XtzDataType, type XtzRawData } from './xtzRawData';
+import { TezosAPI } from './tezosAPI';
+import { XtzDataType, type XtzRawData, XtzRawDataMapper } from './xtzRawData';
 
 /** The whole balance is delegated, and stays at hand. */
 export const tezosStaking: StakingRoad = {
-  stake: ({ coinType, holder, amount, validator }) => ({
-    action: StakeAction.Staking,
-    rawData: {
+  async stake({ coinType, holder, amount, validator }) {
+    // An address can do nothing before it has published its key.
+    if (!(await TezosAPI.getAddressRevealStatus(holder.address))) {
+      const rawData = XtzRawDataMapper.mapRevealRawData({ fromAddress: holder.address });
+      return { action: StakeAction.Revealing, rawData: { ...rawData, index: holder.index } };
+    }
+    const rawData: XtzRawData = {
       ...fromHolder(coinType, holder),
       dataType: XtzDataType.delegate,
       toAddress: validator.address[0] ?? '',
       stakeAmount: amount,
-    } as XtzRawData,
-  }),
+    };
+    return { action: StakeAction.Staking, rawData };
+  },
   unstake: ({ position, holder }) => ({
     action: StakeAction.Undelegating,
     rawData: {

@@ -48,11 +48,13 @@ test.each(HELD_CARDS)('a held card whose firmware signs %s pays', async (_name, 
   expect(await balanceOf(RECIPIENT)).toBeCloseTo(before + 2.5, 6);
 });
 
+const BAKER = 'tz1aRoaRhSpRYvFdyvgWLL6TGyRoGF51wDjM';
+
 test.each([
-  [XtzDataType.delegate, { kind: 'delegation', delegate: RECIPIENT }],
+  [XtzDataType.delegate, { kind: 'delegation', delegate: BAKER }],
   [XtzDataType.undelegate, { kind: 'delegation' }],
 ])('%s is signed as it was asked for', async (dataType, expected) => {
-  const draft = { coinType: TEZ, dataType, fromAddress: SENDER, toAddress: RECIPIENT, amount: '0' };
+  const draft = { coinType: TEZ, dataType, fromAddress: SENDER, toAddress: BAKER, amount: '0' };
   const { wallet, rawData } = await prepare(draft);
   const signed = await wallet.signData({ rawData });
   expect((await localForger.parse(signed.slice(0, -128))).contents).toMatchObject([expected]);

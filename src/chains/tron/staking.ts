@@ -1,8 +1,11 @@
+import { moveDecimal } from '@/coins/units';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { StakeAction } from '../wallet/stakeAction';
 import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
 import { ResourceCode, TronDataType, type TronRawData } from './tronRawData';
+import { getTronWebClient } from './tronWebClient';
+import { TRX_DECIMALS } from './trxContracts';
 
 /** Each TRX is one vote, and there are no parts of one. */
 const toVotes = (amount: string | BigNumber): number =>
@@ -14,9 +17,22 @@ const frozenAt = ({ positions }: Pick<HeldPosition, 'positions'>): BigNumber =>
 const LEAVING: readonly string[] = ['lock', 'Unlock', 'UNBONDING'];
 const isFrozen = ({ status }: HeldPosition['position']): boolean => !LEAVING.includes(status);
 
-/** The network gives back only what was frozen for the same. */
-const resourceOf = ({ position }: HeldPosition): ResourceCode =>
-  (position.extra?.resourceCode as ResourceCode | undefined) ?? ResourceCode.BANDWIDTH;
+/**
+ * The network gives back only what was frozen for the same resource, and another wallet may have frozen for any. Of what is
+ * spread over two, the larger part comes first.
+ */
+async function chooseFrozen(
+  owner: string,
+  amount: string,
+): Promise<{ resourceCode: ResourceCode; amount: string }> {
+  const [most] = await getTronWebClient().getFrozen(owner);
+  if (!most?.amount) return { resourceCode: ResourceCode.BANDWIDTH, amount };
+  const frozen = moveDecimal(String(most.amount), -TRX_DECIMALS);
+  return {
+    resourceCode: most.resource as ResourceCode,
+    amount: BigNumber.min(frozen, amount).toFixed(),
+  };
+}
 
 /** Coins are frozen first and vote then. A vote takes the place of all earlier ones: it is made with all that is frozen. */
 export const tronStaking: StakingRoad = {
@@ -38,15 +54,19 @@ export const tronStaking: StakingRoad = {
       voteAmount: toVotes(frozenAt(held)),
     } as TronRawData,
   }),
-  unstake: (held, amount) => ({
-    action: StakeAction.Undelegating,
-    rawData: {
-      ...fromHolder(held.position.coinType, held.holder),
-      resourceCode: resourceOf(held),
-      dataType: held.position.extra?.version === '1' ? TronDataType.unfreeze : TronDataType.unfreezeV2,
-      unfreezeAmount: amount,
-    } as TronRawData,
-  }),
+  async unstake(held, asked) {
+    const { resourceCode, amount } = await chooseFrozen(held.holder.address, asked);
+    return {
+      action: StakeAction.Undelegating,
+      rawData: {
+        ...fromHolder(held.position.coinType, held.holder),
+        resourceCode,
+        ...(held.position.extra?.version === '1'
+          ? { dataType: TronDataType.unfreeze }
+          : { dataType: TronDataType.unfreezeV2, unfreezeAmount: amount }),
+      } as TronRawData,
+    };
+  },
   withdraw: held => ({
     action: StakeAction.Withdrawing,
     rawData: {

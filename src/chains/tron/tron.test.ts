@@ -122,6 +122,8 @@ test.each([
     0,
     6,
   );
+  await expect(send({ dataType: TronDataType.withdraw })).rejects.toThrow('no unFreeze balance');
+  await wallets.services.passDays({ chain: 'TRX', address: SENDER, days: 14 });
   expect(await send({ dataType: TronDataType.withdraw })).toBeCloseTo(25, 6);
   await expect(send({ dataType: TronDataType.unfreezeV2, resourceCode })).rejects.toThrow('unfreezeAmount');
   await expect(send({ dataType: TronDataType.cancelUnfreeze })).rejects.toThrow('unsupported dataType');

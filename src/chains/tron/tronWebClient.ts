@@ -174,6 +174,17 @@ export class TronWebClient {
   }
 
   /** Bytes 6 and 7 of the newest block's number, and bytes 8 to 15 of its ID. */
+  /** What is frozen for which resource, in sun, the most first. */
+  async getFrozen(address: string): Promise<{ resource: string; amount: number }[]> {
+    const { frozenV2 = [] } = await this.#ask<{ frozenV2?: { type?: string; amount?: number }[] }>(
+      'getaccount',
+      { address, visible: true },
+    );
+    return frozenV2
+      .map(({ type = 'BANDWIDTH', amount = 0 }) => ({ resource: type, amount }))
+      .sort((a, b) => b.amount - a.amount);
+  }
+
   async getBlockReference(): Promise<BlockReference> {
     const { blockID, block_header } = await this.#ask<{
       blockID: string;

@@ -4,7 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import type { CoinStakingInfo, StakingValidator } from '@/services/staking/stakingInfo';
 import type { RawData } from './rawData';
-import type { StakeAction } from './stakeAction';
+import { StakeAction } from './stakeAction';
 
 type Holder = Pick<AddressEntity, 'address' | 'index' | 'keyId'>;
 
@@ -41,11 +41,15 @@ export type PrepareCall = (
   more?: { to?: string; spender?: string; txId?: string },
 ) => Promise<string>;
 
+/** An allowance for a contract, or the key that the network has to know first. */
+export const isPreparation = ({ action }: StakingStep): boolean =>
+  action === StakeAction.Approving || action === StakeAction.Revealing;
+
 type Step = StakingStep | Promise<StakingStep>;
 
 /** What a chain doesn't name, it doesn't have. */
 export interface StakingRoad {
-  /** One that only grants an allowance (`Approving`) is followed by the same question again. */
+  /** One that only prepares the address (`isPreparation`) is followed by the same question again. */
   stake(order: StakeOrder, prepare: PrepareCall): Step;
   /** Gives what is bonded to a validator. */
   finish?(held: HeldPosition, validator: StakingValidator): Step;

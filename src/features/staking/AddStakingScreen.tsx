@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
-import { StakeAction } from '@/chains/wallet/stakeAction';
+import { isPreparation } from '@/chains/wallet/stakingRoad';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
@@ -108,10 +108,9 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     lowBalanceRef.current?.dismissAlert();
     if (!holder || !validator) return;
     const order = { coinType, holder, amount, validator, offer, positions: own };
-    // An allowance comes first where a contract needs one: then the same question has another answer.
-    let done = await run((road, prepare) => road.stake(order, prepare));
-    if (done?.action === StakeAction.Approving)
-      done = await run((road, prepare) => road.stake(order, prepare));
+    const next = () => run((road, prepare) => road.stake(order, prepare));
+    let done = await next();
+    while (done && isPreparation(done)) done = await next();
     if (done) navigation.goBack();
   };
   const isLow =

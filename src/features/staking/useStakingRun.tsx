@@ -2,7 +2,12 @@ import { useCallback, useMemo, useState } from 'react';
 import { getStakingRoad } from '@/chains/stakingRoads';
 import { useWallet } from '@/chains/useWallet';
 import { StakeAction } from '@/chains/wallet/stakeAction';
-import type { PrepareCall, StakingRoad, StakingStep } from '@/chains/wallet/stakingRoad';
+import {
+  isPreparation,
+  type PrepareCall,
+  type StakingRoad,
+  type StakingStep,
+} from '@/chains/wallet/stakingRoad';
 import type { CoinType } from '@/coins/coinType.table';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
@@ -51,9 +56,8 @@ export function useStakingRun(coinType: CoinType, onSent: () => void) {
       }
       if (!step) return undefined;
       const { rawData, action } = step;
-      // What is allowed counts from the next block on.
-      const request =
-        action === StakeAction.Approving ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
+      // What is prepared counts from the next block on.
+      const request = isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
       const sent = await signAndSend(request, {
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
         onTxSent: onSent,

@@ -31,7 +31,8 @@ test('what is staked shows, grows, and comes back', async () => {
   const road = getStakingRoad(SOL);
   const holder = { address, index: 0, keyId: '' };
   const run = async (step: StakingStep | Promise<StakingStep> | undefined) => {
-    const { rawData } = ObjectUtils.checkNotNil(await step, 'no step');
+    const { rawData: request } = ObjectUtils.checkNotNil(await step, 'no step');
+    const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
     const signed = await wallet.signData({ rawData });
     await wallet.sendSignedTransaction(rawData, signed);
   };
@@ -71,7 +72,7 @@ test('what is staked shows, grows, and comes back', async () => {
   expect(free?.status).toBe(StakingStatus.INACTIVE);
   await run(road.withdraw?.(held(free), nobody));
   expect(await positions()).toEqual([]);
-  expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 3 * 0.000005, 9);
+  expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 3 * 0.000029, 9);
 });
 
 const at = (coinType: AnyCoinType, staking: ApiAddressStaking) =>
