@@ -164,6 +164,8 @@ export const SAMPLE_REQUESTS = {
   },
   'Too little': { rawData: transfer({ amount: '11' }) },
   'Too little for the fee': { rawData: transfer({ amount: '10' }) },
+  'Unclear payment': { rawData: transfer(), answers: { lastPayment: 'open' } },
+  'Payment beside': { rawData: transfer(), answers: { lastPayment: 'beside' } },
   'No fee yet': { rawData: transfer(), answers: { fee: () => new Promise(() => {}) } },
   'No fee': { rawData: transfer(), answers: { fee: () => Promise.reject(new Error('the node is gone')) } },
   Longest: {

@@ -5,6 +5,7 @@ import { BaseApiAdapter } from '@/chains/wallet/apiAdapter';
 import type { SimulateTxResult } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
 import { BaseSdkAdapter } from '@/chains/wallet/sdkAdapter';
+import type { Fate } from '@/chains/wallet/signedPayments';
 import { Wallet } from '@/chains/wallet/wallet';
 import { CoinType } from '@/coins/coinType.table';
 
@@ -23,6 +24,8 @@ export interface Answers {
   balances?: Record<CoinType, string>;
   fee?: (rawData: RawData) => Promise<EvmFee>;
   simulation?: Partial<SimulateTxResult>;
+  /** What the last payment means for this one, while nobody knows whether it got through. */
+  lastPayment?: Fate;
 }
 
 export class ScriptedApi extends BaseApiAdapter {
@@ -55,10 +58,19 @@ export class NoKeys extends BaseSdkAdapter {
 }
 
 /** An Ethereum wallet that reads requests as the real one does, over a network that says what it is told to. */
-export const createSampleWallet = (answers: Answers = {}): Wallet =>
-  new Wallet(
+export function createSampleWallet(answers: Answers = {}): Wallet {
+  const wallet = new Wallet(
     new ScriptedApi(answers),
     new NoKeys(CoinType.ETH),
     new EthereumDisplayAdapter({ mainCoinType: CoinType.ETH, symbol: 'ETH', rpcUrl: '', chainId: 1 }),
     new EvmRawDataParser(),
   );
+  const { lastPayment: fate } = answers;
+  if (!fate) return wallet;
+  return Object.assign(wallet, {
+    findEarlierPayments: async ({ fromAddress, toAddress: recipient }: RawData) => [
+      { mainCoinType: CoinType.ETH, fromAddress, recipient, txId: '0x1', signedAt: Date.now(), fate },
+    ],
+    findSendingAgain: () => () => new Promise<string>(() => {}),
+  });
+}

@@ -36,6 +36,7 @@ export function TxRiskInfoCard({ riskInfo, styles: style }: Props) {
         <TextButton
           textKey="cmm_tryAgain"
           style={styles.action}
+          textStyle={styles.actionText}
           disabled={riskInfo.tryAgain.isRunning}
           onClicked={riskInfo.tryAgain.start}
         />
@@ -49,7 +50,9 @@ const useStyles = makeStyles(({ colors }) => ({
   high: { backgroundColor: colors.statusBarBgError },
   medium: { backgroundColor: colors.statusBarBgWarning },
   low: { backgroundColor: colors.statusBarBgSuccess },
-  action: { alignSelf: 'flex-start' },
+  /** Below the text, and not below its icon. */
+  action: { alignSelf: 'flex-start', marginStart: 20 + space.s },
+  actionText: { fontSize: 15 },
   row: { flexDirection: 'row', gap: space.s },
   // In a browser, a long name would otherwise push itself out of the card.
   text: { flex: 1, minWidth: 0, lineHeight: 20 },
