@@ -458,7 +458,7 @@ test('a card too old to keep its wallet loses it only with its owner’s word, a
   await shownText(page, 'This update empties your card').waitFor();
   await picture(page, 'empties');
   expect(await hasWallet()).toBe(true);
-  await press(page, 'Empty and update');
+  await press(page, 'Empty it');
   await shownText(page, 'Restore your wallet').waitFor();
   await picture(page, 'emptied');
   expect(await hasWallet()).toBe(false);
