@@ -74,6 +74,11 @@ const CASES: Record<string, Case> = {
   },
   XRP: { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17', amount: '5' },
   ETH: { coinType: CoinType.ETH, toAddress: '0x70997970C51812dc3A010C7d01b50e0d17dc79C8', amount: '0.01' },
+  'ETH on Base': {
+    coinType: CoinType.BASE,
+    toAddress: '0x70997970C51812dc3A010C7d01b50e0d17dc79C8',
+    amount: '0.01',
+  },
   BTC: {
     coinType: CoinType.BTC86,
     toAddress: 'bc1qcr8te4kr609gcawutmrza0j4xv80jy8z306fyu',

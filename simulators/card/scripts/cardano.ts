@@ -66,7 +66,17 @@ interface Common {
   certificate?: Uint8Array;
 }
 
+/** So many IDs of 32 bytes, each with its place, and nothing else: what stood behind them would be further outputs. */
+function requireInputs(inputs: Uint8Array): void {
+  const [, count = '', list = ''] =
+    /^00(8.|98..|99.{4})((825820.{64}(0.|1[0-7]|18..|19.{4}|1a.{8}))+)$/.exec(bytesToHex(inputs)) ?? [];
+  const expected = Number.parseInt(count.length > 2 ? count.slice(2) : count.slice(1), 16);
+  if (list.match(/825820.{64}(0.|1[0-7]|18..|19.{4}|1a.{8})/g)?.length !== expected)
+    throw new Error('These are no inputs');
+}
+
 function sign(path: Uint8Array, { outputs, fee, ttl, inputs, certificate }: Common, screen: string[]) {
+  requireInputs(inputs);
   const body = concatBytes(
     Uint8Array.of(certificate ? 0xa5 : 0xa4),
     inputs,

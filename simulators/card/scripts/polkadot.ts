@@ -10,9 +10,19 @@ import { toNumber } from './fields';
 import type { Program } from './program';
 import type { Programs } from './programs';
 
-const NETWORKS: Record<number, { symbol: string; decimals: number; prefix: number }> = {
-  354: { symbol: 'DOT', decimals: 10, prefix: 0 },
-  434: { symbol: 'KSM', decimals: 12, prefix: 2 },
+const NETWORKS: Record<number, { symbol: string; decimals: number; prefix: number; genesis: string }> = {
+  354: {
+    symbol: 'DOT',
+    decimals: 10,
+    prefix: 0,
+    genesis: '68d56f15f85d3136970ec16946040bc1752654e906147f7e43e9d539d7c3de2f',
+  },
+  434: {
+    symbol: 'KSM',
+    decimals: 12,
+    prefix: 2,
+    genesis: '48239ef607d7928874027a43a67689209727dfb3d3dc5e5b03a39bdc2eda771a',
+  },
 };
 type Network = (typeof NETWORKS)[number];
 
@@ -28,6 +38,24 @@ function readCompact(data: Uint8Array): bigint {
   const mode = first & 3;
   if (mode === 3) return toNumber(data.slice(1, 5 + (first >> 2)).reverse());
   return toNumber(data.slice(0, 2 ** mode).reverse()) >> 2n;
+}
+
+/** How many bytes a compact number has. */
+const lengthOfCompact = (data: Uint8Array): number => {
+  const first = data[0] ?? 0;
+  return (first & 3) === 3 ? 5 + (first >> 2) : 2 ** (first & 3);
+};
+
+/**
+ * Behind the call: two bytes of era, the number, the tip, two bytes of extensions; then two versions, two hashes, and that
+ * there is none of the metadata. Anything longer would be read in another way than it was shown.
+ */
+function requireEnd(rest: Uint8Array, { genesis }: Network): void {
+  const number = rest.subarray(2);
+  const tip = number.subarray(lengthOfCompact(number));
+  const end = tip.subarray(lengthOfCompact(tip));
+  if (end.length !== 2 + 4 + 4 + 32 + 32 + 1 || bytesToHex(end.subarray(10, 42)) !== genesis)
+    throw new Error('Not what stands behind a transfer of this network');
 }
 
 const amountText = (data: Uint8Array, { symbol, decimals }: Network) =>
@@ -55,10 +83,11 @@ const nominate = (hashesTwice: boolean) =>
   call(CALL_INDEXES.Nominate, fields => [`Nominate ${readCompact(fields)} validators`], hashesTwice);
 
 export const programs: Programs = {
-  TRANSFER: call(CALL_INDEXES.Transfer, (fields, network) => [
-    amountText(fields.subarray(33), network),
-    `to ${addressText(fields.subarray(1, 33), network)}`,
-  ]),
+  TRANSFER: call(CALL_INDEXES.Transfer, (fields, network) => {
+    const amount = fields.subarray(33);
+    requireEnd(amount.subarray(lengthOfCompact(amount)), network);
+    return [amountText(amount, network), `to ${addressText(fields.subarray(1, 33), network)}`];
+  }),
   BOND: staking(CALL_INDEXES.Bond, 'Stake'),
   BOND_EXTRA: staking(CALL_INDEXES.BondExtra, 'Stake another'),
   UNBOND: staking(CALL_INDEXES.Unbond, 'Unstake'),

@@ -94,8 +94,10 @@ const methods = (ledger: Ledger): RpcMethods => ({
     chainParameter: Object.entries(PARAMETERS).map(([key, value]) => ({ key, value })),
   }),
   'wallet/getblock': newestBlock,
-  'wallet/gettransactionbyid': ({ value }: { value: string }) =>
-    ledger.find(value) ? { txID: value, ret: [{ contractRet: 'SUCCESS' }] } : {},
+  'wallet/gettransactionbyid'({ value }: { value: string }) {
+    const entry = ledger.find(value);
+    return entry ? { txID: value, ret: [{ contractRet: entry.failure ?? 'SUCCESS' }] } : {};
+  },
   'wallet/triggerconstantcontract': (call: ConstantCall) => callToken(ledger, call),
 });
 
@@ -186,13 +188,8 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     requireBlock(ref_block_bytes, ref_block_hash);
     const signer = crypto.ecRecover(txId, signature);
     if (!isSame(signer, toHex(payer))) throw new Error('SIGERROR: validate signature error');
-    return {
-      txId,
-      moves,
-      settle,
-      payer,
-      fee: takeFee(ledger, { payer, type, size: signed.length / 2 + 64, limit: fee_limit, to: moves[0]?.to }),
-    };
+    const work = { payer, type, size: signed.length / 2 + 64, limit: Number(fee_limit), to: moves[0]?.to };
+    return { txId, moves, settle, payer, ...takeFee(ledger, work) };
   }
   throw new Error('Transaction decode error');
 }
@@ -214,17 +211,22 @@ interface Work {
   to?: string;
 }
 
-function takeFee(ledger: Ledger, { payer, type, size, limit, to = '' }: Work): bigint {
+/** What a contract has no energy for is in a block all the same, and has burnt all that it could. */
+function takeFee(
+  ledger: Ledger,
+  { payer, type, size, limit, to = '' }: Work,
+): { fee: bigint; failure?: string } {
   const used = freeBytes.get(payer) ?? 0;
   const isFree = used + size <= FREE_BANDWIDTH;
   if (isFree) freeBytes.set(payer, used + size);
   const energy = type === 'TriggerSmartContract' ? TRANSFER_ENERGY * PARAMETERS.getEnergyFee : 0;
-  if (energy > limit) throw new Error('OUT_OF_ENERGY');
   const isNew = type === 'TransferContract' && !ledger.getEntries(to).length;
   const activation = isNew
     ? PARAMETERS.getCreateAccountFee + PARAMETERS.getCreateNewAccountFeeInSystemContract
     : 0;
-  return BigInt((isFree ? 0 : size * PARAMETERS.getTransactionFee) + energy + activation);
+  const bytes = isFree ? 0 : size * PARAMETERS.getTransactionFee;
+  if (energy > limit) return { fee: BigInt(bytes + limit), failure: 'OUT_OF_ENERGY' };
+  return { fee: BigInt(bytes + energy + activation) };
 }
 
 export const tron: SimulatedChains = {

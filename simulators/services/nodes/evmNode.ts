@@ -155,9 +155,16 @@ function fromRpc({ hash, from, to, value, input }: RpcTransaction): EvmTransacti
   return { hash, from, to, value: BigInt(value), input, transfers: [] };
 }
 
+/** What a rollup asks for writing a transaction to its parent chain: its gas price oracle tells, from the first block on. */
+const L1_ORACLE = '0x420000000000000000000000000000000000000f';
+const ROLLUPS = ['OETH', 'BASE'];
+/** Whatever it is asked: the length of the question, 16 units of gas for a byte, 0.625 gwei for a unit. */
+const L1_ORACLE_CODE = '0x36601002632540be400260005260206000f3';
+
 /** The official tokens live at their official addresses, and the known wallet has its money and a little past. */
 async function populate(node: EvmNode, chain: string): Promise<void> {
   await node.call('anvil_autoImpersonateAccount', true);
+  if (ROLLUPS.includes(chain)) await node.call('anvil_setCode', L1_ORACLE, L1_ORACLE_CODE);
   for (const { contractAddress, name, symbol, unit } of tokensOf(chain)) {
     await node.call('anvil_setCode', contractAddress, TOKEN_CODE);
     const data = describeToken(name, symbol, Number(unit));

@@ -244,3 +244,13 @@ test('a new account needs enough to stay, and the largest amount leaves nothing'
   );
   expect(await wallet.getBalance(SOL, SENDER)).toBe('0');
 });
+
+test('a node that tells a small fee for a dear message is not believed', async () => {
+  const { wallet, rawData } = await transfer('0.5');
+  const result = { context: { slot: 1 }, value: 5000 };
+  await wallets.services.fail({ path: '/', contains: 'getFeeForMessage', status: 200, body: { result } });
+  const budget = { computeUnitPrice: '50000000000', computeUnitLimit: '200000' };
+  const { amount } = await wallet.estimateTxFee({ ...rawData, fee: budget as never });
+  expect(amount).toBe('10.000005');
+  await wallets.services.reset();
+});
