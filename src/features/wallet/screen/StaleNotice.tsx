@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePriceAge } from '@/services/wallets/usePriceAge';
 import { useAreBalancesStale } from '@/state/wallet';
@@ -40,8 +40,11 @@ function toShortTime(time: number): string {
   return DateUtils.toFormatString(time, dayOf(time) === dayOf(Date.now()) ? 'HH:mm' : undefined);
 }
 
-/** For the foot of a list, where it covers and moves nothing. Says so when what the home shows is not of this moment: of when it is, and what to do. */
-export function StaleNotice({ isLoading, isTabOld = false, onRetry }: Props) {
+/**
+ * Says so when what the home shows is not of this moment: of when it is, and what to do. It stands at the foot of a
+ * list, where it covers and moves nothing.
+ */
+export const StaleNotice = memo(function StaleNotice({ isLoading, isTabOld = false, onRetry }: Props) {
   const { t } = useTranslation();
   const isOnline = useIsOnline(onRetry);
   const { knownAt, isMissing } = usePriceAge();
@@ -64,6 +67,6 @@ export function StaleNotice({ isLoading, isTabOld = false, onRetry }: Props) {
       />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({ foot: { paddingVertical: space.xs } });

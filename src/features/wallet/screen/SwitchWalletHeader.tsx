@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { View } from 'react-native';
 import { useDefaultCardLabel } from '@/database/cards/cardHooks';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -21,15 +22,18 @@ interface Props extends RefreshButtonProps {
   onPressHistory?: () => void;
 }
 
-/** Whose coins these are. */
-export function SwitchWalletHeaderContainer({ onPressNotify, ...rest }: Props) {
+/** Whose coins these are. It draws itself anew only for what it shows. */
+export const SwitchWalletHeaderContainer = memo(function SwitchWalletHeaderContainer({
+  onPressNotify,
+  ...rest
+}: Props) {
   const { t } = useTranslation();
   const cardId = useCardIdV2();
   const showNotifyButton = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
   const header = { ...rest, onPressNotify: showNotifyButton ? onPressNotify : undefined };
   if (!cardId) return <SwitchWalletHeader {...header} walletName={t('wallet_title')} />;
   return <CardHeader {...header} cardId={cardId} />;
-}
+});
 
 function CardHeader({ cardId, ...rest }: Props & { cardId: string }) {
   return <SwitchWalletHeader {...rest} walletName={useDefaultCardLabel(cardId)} />;

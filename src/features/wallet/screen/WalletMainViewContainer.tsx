@@ -51,29 +51,29 @@ export function WalletMainViewContainer() {
   const shownTab = shownTabs[focusedTab];
   // Only a pulled list makes room for the sign that it is being refreshed.
   const [isPulled, setIsPulled] = useState(false);
-  const refreshAll = () => {
+  const refreshAll = useCallback(() => {
     setIsPulled(false);
     // The total stands above every tab.
     onRefresh();
     walletScreenRefetch?.();
-  };
-  const pull = () => {
+  }, [onRefresh, walletScreenRefetch]);
+  const pull = useCallback(() => {
     refreshAll();
     setIsPulled(true);
-  };
+  }, [refreshAll]);
   const isBusy = isRefreshing || walletScreenLoading;
   const hasPage = useHasPage();
   const navigation = useRootNavigation();
   const { navigateToNotificationCenter } = useWalletPageActions();
+  const openNotifications = useCallback(() => navigateToNotificationCenter(), [navigateToNotificationCenter]);
+  const openHistory = useCallback(() => navigation.navigate('HISTORY'), [navigation]);
   return (
     <View style={styles.screen}>
       <WalletEventsTracker tab={trackedTab} />
       <SwitchWalletHeaderContainer
-        onPressNotify={
-          hasPage(RouteName.NOTIFICATION_CENTER) ? () => navigateToNotificationCenter() : undefined
-        }
+        onPressNotify={hasPage(RouteName.NOTIFICATION_CENTER) ? openNotifications : undefined}
         onSwitchWallet={openAccounts}
-        onPressHistory={() => navigation.navigate('HISTORY')}
+        onPressHistory={openHistory}
         onRefresh={isRecovered ? refreshAll : undefined}
         isRefreshing={isBusy}
       />

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useCardIdV2 } from '@/state/currentCard';
@@ -21,6 +21,10 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
   const [answeredCardId, setAnsweredCardId] = useState<string>();
   // Only who asks wants to see that something happens; the rest goes on quietly.
   const [isAsked, setIsAsked] = useState(false);
+  const onRefresh = useCallback(() => {
+    setIsAsked(true);
+    latest.current();
+  }, [latest]);
   const wasLoading = useRef(false);
   useEffect(() => {
     if (wasLoading.current && !isLoading) {
@@ -38,9 +42,6 @@ export function useRefreshWallet(wallets: readonly WalletEntity[]) {
     isRefreshing: isAsked && isLoading,
     /** Of a wallet that has just been set up nothing is known until somebody has looked. */
     isUnknown: !!wallets.length && !hasBalance && answeredCardId !== cardId,
-    onRefresh: () => {
-      setIsAsked(true);
-      refresh();
-    },
+    onRefresh,
   };
 }
