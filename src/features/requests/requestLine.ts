@@ -6,7 +6,7 @@ import { type ForeignRequest, requestEnded, tooManyRequests } from './foreignReq
 const MAX_OPEN = 10;
 
 /** Who asks on after that many refusals in a row gets no more sheets for a while: a person must be able to leave. */
-const PATIENCE = 3;
+const PATIENCE = 5;
 const REST_MS = 30 * SECOND;
 
 /** Timers take no more. */

@@ -144,16 +144,16 @@ test('a payment that is being signed when its page goes is shown, with the word 
   expect(send).toHaveBeenCalledOnce();
 });
 
-test('a page that asks without end gets few sheets, and none for a while after three refusals', async () => {
+test('a page that asks without end gets few sheets, and none for a while after five refusals', async () => {
   const { ask } = openPage();
   const answers = Array.from({ length: 100 }, () => ask());
   const isTooMuch = 'refused: -32005';
   expect(await Promise.all(answers.slice(10))).toEqual(Array(90).fill(isTooMuch));
-  for (const answer of answers.slice(0, 3)) {
+  for (const answer of answers.slice(0, 5)) {
     await reject();
     expect(await answer).toBe('refused: DappRequestRejectedError');
   }
-  expect(await Promise.all(answers.slice(3, 10))).toEqual(Array(7).fill(isTooMuch));
+  expect(await Promise.all(answers.slice(5, 10))).toEqual(Array(5).fill(isTooMuch));
   expect(await ask()).toBe(isTooMuch);
   await waitFor(() => expect(isSheetOpen()).toBe(false));
 });
