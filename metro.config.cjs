@@ -1,5 +1,6 @@
 const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
+const { partLater } = require('./tools/bundle/partLater.cjs');
 const { ASKED, writePageTexts, writtenTo } = require('./tools/bundle/pageText.mjs');
 
 const config = getDefaultConfig(__dirname);
@@ -16,6 +17,8 @@ config.transformer.asyncRequireModulePath = path.join(__dirname, 'tools/bundle/i
 const serialize = config.serializer.customSerializer;
 config.serializer.customSerializer = Object.assign(async (...bundle) => {
   const result = await serialize(...bundle);
+  const [, , graph, { createModuleId }] = bundle;
+  if (result.artifacts) result.artifacts = partLater(result.artifacts, graph, createModuleId);
   for (const { metadata } of result.artifacts ?? []) {
     if (metadata.requires) metadata.requires = metadata.requires.filter(name => !name.includes('/__common-'));
   }
