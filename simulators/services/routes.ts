@@ -6,6 +6,7 @@ import { pageRoutes } from './pages/routes';
 import { restRoutes } from './rest';
 import { scanRoutes } from './scan/routes';
 import type { Route } from './server';
+import { swapRoutes } from './swap/routes';
 
 /** The services that only listen: analytics and the maker's log. */
 const listening: Route[] = [
@@ -22,5 +23,6 @@ export const routes: Route[] = [
   ...pageRoutes,
   ...scanRoutes,
   ...suiRoutes,
+  ...swapRoutes,
   ...proxyRoutes,
 ];

@@ -1,13 +1,12 @@
-import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-
-/** A swap order; the swap feature gives it its other fields. */
-export type SwapOrder = Record<string, unknown> & {
-  orderInfo: { status: string; swapId: string; txId?: string } & Record<string, unknown>;
-};
+import { createSelector, createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ExchangeOrder } from '@/services/swap/orders';
+import { dispatcherOf, fieldsOf, readerOf, useTypedSelector } from './hooks';
+import type { RootState } from './store';
 
 interface ExchangeOrderState {
   /** The orders of one seed, by its digest. */
-  ordersMap: Record<string, SwapOrder[]>;
+  ordersMap: Record<string, ExchangeOrder[]>;
+  /** From the payment of an order until the form that it was made with has begun anew. */
   needRefreshQuoteAfterOrderCompleted: boolean;
 }
 
@@ -17,7 +16,10 @@ export const exchangeOrderSlice = createSlice({
   name: 'exchangeOrder',
   initialState,
   reducers: {
-    exchangeOrdersLoaded(state, { payload }: PayloadAction<{ accountDigest: string; orders: SwapOrder[] }>) {
+    exchangeOrdersLoaded(
+      state,
+      { payload }: PayloadAction<{ accountDigest: string; orders: ExchangeOrder[] }>,
+    ) {
       state.ordersMap = { ...state.ordersMap, [payload.accountDigest]: payload.orders };
     },
     orderCompleted(state) {
@@ -31,3 +33,46 @@ export const exchangeOrderSlice = createSlice({
 
 export const exchangeOrderActions = exchangeOrderSlice.actions;
 export const exchangeOrderReducer = exchangeOrderSlice.reducer;
+
+const field = fieldsOf('exchangeOrder');
+const selectOrdersMap = field('ordersMap');
+export const selectNeedRefreshQuote = field('needRefreshQuoteAfterOrderCompleted');
+
+const NONE: ExchangeOrder[] = [];
+
+export const selectExchangeOrders = (state: RootState, accountDigest: string): ExchangeOrder[] =>
+  selectOrdersMap(state)[accountDigest] ?? NONE;
+
+/** Whether one of them waits for the person. */
+export const selectHasPendingOrders = createSelector(selectExchangeOrders, orders =>
+  orders.some(({ orderInfo }) => orderInfo.status === 'Pending'),
+);
+
+type OrderInfo = ExchangeOrder['orderInfo'];
+
+const findBy =
+  (name: 'swapId' | 'txId') =>
+  (state: RootState, id: OrderInfo[typeof name]): ExchangeOrder | undefined =>
+    id
+      ? Object.values(selectOrdersMap(state))
+          .flat()
+          .find(({ orderInfo }) => orderInfo[name] === id)
+      : undefined;
+
+/** Of any wallet. */
+export const selectExchangeOrderBySwapId = findBy('swapId');
+export const selectExchangeOrderByTxId = findBy('txId');
+
+export const useExchangeOrders = (accountDigest: string): ExchangeOrder[] =>
+  useTypedSelector(state => selectExchangeOrders(state, accountDigest));
+export const useHasPendingOrders = (accountDigest: string): boolean =>
+  useTypedSelector(state => selectHasPendingOrders(state, accountDigest));
+export const useExchangeOrderBySwapId = (swapId: string): ExchangeOrder | undefined =>
+  useTypedSelector(state => selectExchangeOrderBySwapId(state, swapId));
+export const useExchangeOrderByTxId = (txId: string): ExchangeOrder | undefined =>
+  useTypedSelector(state => selectExchangeOrderByTxId(state, txId));
+export const useNeedRefershQuote = readerOf(selectNeedRefreshQuote);
+
+export const useDispatchExchangeOrdersLoaded = dispatcherOf(exchangeOrderActions.exchangeOrdersLoaded);
+export const useDispatchOrderCompleted = dispatcherOf(exchangeOrderActions.orderCompleted);
+export const useDispatchQuoteRefreshed = dispatcherOf(exchangeOrderActions.quoteRefreshed);

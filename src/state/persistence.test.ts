@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { getMmkv } from '@/platform/keyValueStore';
+import type { ExchangeOrder } from '@/services/swap/orders';
 import { stubLocalStorage } from '../../tools/testing/localStorage';
 import { addressActions, RevealedStatus } from './address';
 import { addressBookActions } from './addressBook';
@@ -207,7 +208,7 @@ test.each<[string, string, number | undefined, object, object]>([
 test('a restart keeps what belongs to the person, and nothing else', async () => {
   const { store, getPersistor } = await restart();
   const contact = { id: '1', coinType: '3C', address: '0x1', label: 'Ann' };
-  const orders = [{ orderInfo: { status: 'done', swapId: '1' } }];
+  const orders = [{ orderInfo: { swapId: '1' } }] as ExchangeOrder[];
   const customer = { email: 'ann@example.org', tosStatus: BridgeXyzTosStatus.Approved };
   for (const action of [
     walletActions.enableMEVProtectionChanged(false),

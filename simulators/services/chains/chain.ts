@@ -30,6 +30,8 @@ export interface AccountTransaction {
   /** Who pays the fee, in the chain's own coin. */
   payer: string;
   fee: bigint;
+  /** The memo or tag by which its recipient tells payers apart. */
+  memo?: string;
   /** In the chain's words: it came to nothing, stands in the ledger all the same, and has cost its fee and its number. */
   failure?: string;
   /** What it does beside moving coins, once it stands in the ledger. */

@@ -34,7 +34,7 @@ const reserveOf = (ledger: Ledger, account: string) =>
   RESERVE + RESERVE_OF_LINE * BigInt(linesOf(ledger, account).length);
 
 /** Many people pay into this one. */
-const EXCHANGE = 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW';
+export const EXCHANGE = 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW';
 const REQUIRES_TAG = 0x00020000;
 
 const methods = (ledger: Ledger): RpcMethods => ({
@@ -119,7 +119,8 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
     throw new Error('tefMAX_LEDGER');
   if (Number(Fee) < 10) throw new Error('telINSUF_FEE_P');
   const txId = bytesToHex(sha512(hexToBytes(`54584e00${hex}`)).subarray(0, 32)).toUpperCase();
-  const shared = { txId, payer: Account, fee: BigInt(Fee) };
+  const memo = transaction.DestinationTag?.toString();
+  const shared = { txId, payer: Account, fee: BigInt(Fee), memo };
   try {
     switch (TransactionType) {
       case 'Payment':

@@ -25,6 +25,7 @@ export interface Entry {
   senders: Party[];
   receivers: Party[];
   fee: bigint;
+  memo?: string;
   /** What it came to nothing for. */
   failure?: string;
   /** Whether a later transaction can spend its outputs, by their position. */
@@ -179,7 +180,7 @@ export class Ledger {
   }
 
   /** An entry for the chain's own coin, which pays the fee, and one for each token that moves. */
-  #move({ txId, moves: planned, payer, fee, failure }: AccountTransaction): Entry[] {
+  #move({ txId, moves: planned, payer, fee, memo, failure }: AccountTransaction): Entry[] {
     const moves = failure ? [] : planned;
     const tokenIds = [...new Set([undefined, ...moves.map(({ tokenId }) => tokenId)])];
     const entries = tokenIds.map(tokenId => {
@@ -188,7 +189,7 @@ export class Ledger {
       for (const { from, amount } of moved) spent.set(from, (spent.get(from) ?? 0n) + amount);
       const senders = [...spent].map(([address, amount]) => ({ address, amount }));
       const receivers = moved.map(({ to, amount }) => ({ address: to, amount }));
-      return { txId, tokenId, time: Date.now(), senders, receivers, fee, failure, isSpendable: false };
+      return { txId, tokenId, time: Date.now(), senders, receivers, fee, memo, failure, isSpendable: false };
     });
     for (const { tokenId, senders } of entries) {
       for (const { address, amount } of senders) {

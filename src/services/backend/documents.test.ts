@@ -2,14 +2,16 @@ import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { buildSchema, parse, validate } from 'graphql';
 import { coinSchema } from 'simulators/services/coin/routes';
+import { swapSchema } from 'simulators/services/swap/routes';
 import { expect, test } from 'vitest';
 import { QUERY_HISTORY } from '../history/historyQuery';
+import { ONE_ORDER, ORDER_LIST } from '../swap/orders';
 import { findFirstField } from './gql';
 import * as transactions from './transactionParameters';
 import { TRANSACTIONS } from './walletQueries';
 
 const SRC = path.resolve(import.meta.dirname, '../..');
-const schemas = [coinSchema].map(text => buildSchema(text));
+const schemas = [coinSchema, swapSchema].map(text => buildSchema(text));
 
 const written = readdirSync(SRC, { recursive: true, encoding: 'utf8' })
   .filter(name => /\.tsx?$/.test(name) && !name.includes('.test.'))
@@ -24,6 +26,8 @@ const isComposed = ([, text]: [string, string]) => text.includes('${');
 const composed: [string, string][] = [
   ['transactions', TRANSACTIONS],
   ['a history', QUERY_HISTORY],
+  ['swap orders', ORDER_LIST],
+  ['a swap order', ONE_ORDER],
   ['BTC', transactions.generateTxParamsQueryForBtc(false, 'BTC', '{ txid vout }')],
   ['ADA', transactions.generateTxParamsQueryForAda('ADA', '{ address }')],
   ['ETH', transactions.generateTxParamsQuery('ETH')],
@@ -53,6 +57,7 @@ test('whoever composes a document gives an example of it above', () => {
     'services/backend/transactionParameters.ts',
     'services/backend/walletQueries.ts',
     'services/history/historyQuery.ts',
+    'services/swap/orders.ts',
   ]);
 });
 

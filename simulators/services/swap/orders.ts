@@ -1,0 +1,143 @@
+/** Orders, from the quote to the coins that arrive. What was paid is looked for on the chain, and nowhere else. */
+import { randomUUID } from 'node:crypto';
+import { BigNumber } from '@/utils/decimal';
+import { SECOND } from '@/utils/time';
+import { fund, getBalance } from '../coin/accounts';
+import { getLedger } from '../nodes/ledger';
+import { toCoinUnit, toSmallestUnit } from '../nodes/units';
+import { pageAt } from '../pages/address';
+import { callExchange } from './contracts';
+import type { SwapAsset } from './currencies';
+import { type Deposit, newDeposit } from './deposits';
+import { describeProvider, type Quote, requireQuote } from './quotes';
+
+/** From the payment to the payout. */
+const EXCHANGE_MS = 6 * SECOND;
+
+interface Order {
+  id: string;
+  /** What the provider calls it. */
+  vendorId: string;
+  quote: Quote;
+  deposit: Deposit;
+  madeAt: number;
+  /** Whose it is, once the wallet has said so. */
+  accountDigest?: string;
+  txHash?: string;
+  status: 'InProgress' | 'Pending' | 'Completed' | 'Failed';
+  isPaid?: boolean;
+}
+
+const orders: Order[] = [];
+
+const describe = ({ symbol, name }: SwapAsset, { network, tokenAddress }: Quote['request']['from']) => ({
+  symbol,
+  name,
+  network,
+  tokenAddress,
+});
+
+export async function createOrder(quoteId: string) {
+  const quote = requireQuote(quoteId);
+  const { provider, request, from, to, toAmount } = quote;
+  const id = randomUUID();
+  const vendorId = `${provider.key.slice(0, 3)}-${id.slice(0, 8)}`;
+  const deposit = newDeposit(from.chain, id);
+  const units = toSmallestUnit(request.fromAmount, from.decimals);
+  const tx = provider.hasContract
+    ? await callExchange(from, units, deposit.address)
+    : { to: deposit.address, value: String(units) };
+  orders.unshift({ id, vendorId, quote, deposit, madeAt: Date.now(), status: 'InProgress' });
+  return {
+    orderId: vendorId,
+    provider: provider.key,
+    providerInfo: describeProvider(provider),
+    from: describe(from, request.from),
+    to: describe(to, request.to),
+    fromAmount: request.fromAmount,
+    toAmount,
+    tx: { from: request.fromAddress ?? '', ...tx },
+    payinExtraId: deposit.memo ?? '',
+  };
+}
+
+/** What has arrived for an order, in coin units. */
+async function readPaid({ quote: { from }, deposit, txHash }: Order): Promise<string> {
+  if (!deposit.memo) return getBalance(from, deposit.address);
+  const entries = getLedger(from.chain).getEntries(deposit.address, from.tokenId);
+  const own = entries.find(({ memo }) => memo === deposit.memo);
+  // Without its tag, nobody can say whose payment it is.
+  const lost = entries.find(({ txId }) => txId === txHash);
+  const amount = own?.receivers[0]?.amount ?? (lost ? 1n : 0n);
+  return toCoinUnit(amount, from.decimals);
+}
+
+/** Who pays another amount, or forgets the tag, has to turn to the provider. */
+async function follow(order: Order): Promise<void> {
+  if (order.isPaid) return;
+  const { to, request, toAmount } = order.quote;
+  const paid = new BigNumber(await readPaid(order));
+  if (paid.isZero() || order.isPaid) return;
+  order.isPaid = true;
+  if (!paid.eq(request.fromAmount)) {
+    order.status = 'Pending';
+    return;
+  }
+  setTimeout(async () => {
+    const { chain, tokenId } = to;
+    if (request.destReceiver)
+      await fund({ chain, tokenId, address: request.destReceiver, amount: toAmount }).catch(console.error);
+    order.status = 'Completed';
+  }, EXCHANGE_MS).unref();
+}
+
+interface LogBody {
+  eventType: string;
+  payload: { providerOrderId: string; accountDigest: string; txId?: string };
+}
+
+export function logOrder({ payload: { providerOrderId, accountDigest, txId } }: LogBody): void {
+  const order = orders.find(({ vendorId }) => vendorId === providerOrderId);
+  if (!order) return;
+  order.accountDigest = accountDigest;
+  order.txHash = txId ?? order.txHash;
+}
+
+function toReply({ id, vendorId, quote, deposit, txHash, madeAt, status }: Order) {
+  const { provider, request, from, to, toAmount, slippage } = quote;
+  return {
+    id,
+    pay: {
+      ...describe(from, request.from),
+      value: request.fromAmount,
+      address: [request.fromAddress ?? '', deposit.address],
+      coinType: from.coinType,
+    },
+    receive: {
+      ...describe(to, request.to),
+      value: toAmount,
+      address: [request.destReceiver ?? ''],
+      coinType: to.coinType,
+    },
+    txHash,
+    vendorOrderId: vendorId,
+    slippage: slippage ? String(slippage) : null,
+    timestamp: Math.floor(madeAt / 1000),
+    status,
+    providerInfo: describeProvider(provider),
+    serviceUrl: pageAt(provider.key.toLowerCase(), `/support/${vendorId}`),
+  };
+}
+
+/** Those that were paid, the newest first. */
+export async function listOrders(accountDigest: string) {
+  const own = orders.filter(order => order.accountDigest === accountDigest);
+  await Promise.all(own.map(follow));
+  return own.filter(({ isPaid, txHash }) => isPaid || txHash).map(toReply);
+}
+
+export async function findOrder(id: string) {
+  const order = orders.find(one => one.id === id);
+  if (order) await follow(order);
+  return order ? toReply(order) : null;
+}

@@ -1,0 +1,135 @@
+/** What each provider offers. An offer stands for two minutes. */
+import { randomUUID } from 'node:crypto';
+import { GraphQLError } from 'graphql';
+import { MINUTE } from '@/utils/time';
+import { findAsset } from '../coin/assets';
+import { marketOf } from '../coin/market';
+import { pageAt } from '../pages/address';
+import { type Currency, findSwapAsset, type SwapAsset } from './currencies';
+
+const LIFE_MS = 2 * MINUTE;
+
+interface Provider {
+  key: string;
+  name: string;
+  colour: string;
+  /** What is left of the amount at the market's price. */
+  share: number;
+  /** In US dollars; 0 is no limit. */
+  least: number;
+  most: number;
+  slippage: number;
+  /** Takes the pay coin through a contract, on one and the same chain. The others have deposit addresses. */
+  hasContract?: boolean;
+  isCampaignOnGoing?: boolean;
+}
+
+const PROVIDERS: readonly Provider[] = [
+  {
+    key: 'TIDEPOOL',
+    name: 'Tidepool',
+    colour: '#1f7a8c',
+    share: 0.998,
+    least: 0,
+    most: 0,
+    slippage: 0.5,
+    hasContract: true,
+  },
+  {
+    key: 'COPPERLINE',
+    name: 'Copperline',
+    colour: '#b4562c',
+    share: 0.9962,
+    least: 150,
+    most: 50_000,
+    slippage: 1,
+    isCampaignOnGoing: true,
+  },
+  { key: 'LANTERN', name: 'Lantern', colour: '#7a5cc7', share: 0.9905, least: 10, most: 0, slippage: 1 },
+];
+
+export interface QuoteRequest {
+  from: Currency;
+  to: Currency;
+  fromAmount: string;
+  fromAddress?: string;
+  destReceiver?: string;
+  slippage?: number;
+}
+
+export interface Quote {
+  id: string;
+  provider: Provider;
+  request: QuoteRequest;
+  from: SwapAsset;
+  to: SwapAsset;
+  toAmount: string;
+  slippage: number;
+  madeAt: number;
+}
+
+const quotes = new Map<string, Quote>();
+
+/** Digits that can be counted in the asset, eight at most. */
+const toAmount = (value: number, { decimals }: SwapAsset): string =>
+  value.toFixed(Math.min(8, decimals)).replace(/\.?0+$/, '');
+
+const logoOf = ({ colour, name }: Provider): string => {
+  const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 32 32"><rect width="32" height="32" fill="${colour}"/><text x="16" y="22" font-family="sans-serif" font-size="17" font-weight="700" fill="#fff" text-anchor="middle">${name[0]}</text></svg>`;
+  return `data:image/svg+xml;base64,${Buffer.from(drawing).toString('base64')}`;
+};
+
+export const describeProvider = (provider: Provider) => ({
+  name: provider.name,
+  iconUrl: logoOf(provider),
+  termsUrl: pageAt(provider.key.toLowerCase(), '/terms'),
+  isCampaignOnGoing: !!provider.isCampaignOnGoing,
+});
+
+export function getQuotes(request: QuoteRequest) {
+  const [from, to] = [findSwapAsset(request.from), findSwapAsset(request.to)];
+  const amount = Number(request.fromAmount);
+  if (!from || !to || !(amount > 0)) return [];
+  const priceOf = (symbol: string) => Number(marketOf(symbol).priceUsd);
+  const [fromPrice, toPrice] = [priceOf(from.symbol), priceOf(to.symbol)];
+  const feePrice = priceOf(findAsset(from.chain)?.symbol ?? from.symbol);
+  return PROVIDERS.filter(
+    ({ hasContract }) => !hasContract || (from.chain === to.chain && from.chainId !== undefined),
+  ).map(provider => {
+    const quote: Quote = {
+      id: randomUUID(),
+      provider,
+      request,
+      from,
+      to,
+      toAmount: toAmount((amount * fromPrice * provider.share) / toPrice, to),
+      slippage: request.slippage ?? provider.slippage,
+      madeAt: Date.now(),
+    };
+    quotes.set(quote.id, quote);
+    const limit = (dollars: number) => (dollars ? String(Number((dollars / fromPrice).toPrecision(3))) : '0');
+    const fee = provider.hasContract ? 1.4 : amount * fromPrice * 0.0025;
+    return {
+      quoteId: quote.id,
+      provider: provider.key,
+      providerInfo: describeProvider(provider),
+      fromAmount: request.fromAmount,
+      toAmount: quote.toAmount,
+      feeInfo: {
+        fee: (fee / feePrice).toFixed(8),
+        type: provider.hasContract ? 'tx' : 'provider',
+        crossChainFee: null,
+      },
+      exchangeLimit: { minFromAmount: limit(provider.least), maxFromAmount: limit(provider.most) },
+      slippage: quote.slippage,
+      defaultSlippage: provider.slippage,
+    };
+  });
+}
+
+export function requireQuote(quoteId: string): Quote {
+  const quote = quotes.get(quoteId);
+  if (!quote) throw new GraphQLError('Quote not found');
+  if (Date.now() - quote.madeAt > LIFE_MS) throw new GraphQLError('Quote expired');
+  return quote;
+}

@@ -1,0 +1,67 @@
+/** How much of a token a provider may take, and what has to be signed where that isn't enough. */
+import { type GqlDocument, gql } from '@/services/backend/gql';
+import { getSwapGqlClient } from '@/services/backend/gqlClient';
+import { foreignText } from '@/utils/foreignText';
+
+export interface ExchangeApproveTransaction {
+  /** The token's contract. */
+  to: string;
+  data: string;
+  gasPrice?: string;
+}
+
+export interface ExchangeAllowanceInfo {
+  approve: { allowance: string };
+  /** Absent where the allowance is enough. */
+  approveTransaction?: ExchangeApproveTransaction;
+  /** By the name that quotes have for it. */
+  provider: string;
+}
+
+interface GqlAllowanceInfo {
+  approve: { allowance: string };
+  approveTransaction?: { to: string; data: string; gasPrice?: string | null } | null;
+  providerInfo: { name: string };
+}
+
+export const ExchangeAllowanceInfoMapper = {
+  fromGql: (list: readonly GqlAllowanceInfo[] = []): ExchangeAllowanceInfo[] =>
+    list.map(ExchangeAllowanceInfoMapper.mapExchangeAllowanceInfo),
+
+  mapExchangeAllowanceInfo: ({
+    approve,
+    approveTransaction,
+    providerInfo,
+  }: GqlAllowanceInfo): ExchangeAllowanceInfo => ({
+    approve: { allowance: approve.allowance },
+    approveTransaction: ExchangeAllowanceInfoMapper.mapApproveTransactionFromGql(approveTransaction),
+    provider: foreignText(providerInfo.name, 30),
+  }),
+
+  mapApproveTransactionFromGql: (
+    transaction: GqlAllowanceInfo['approveTransaction'],
+  ): ExchangeApproveTransaction | undefined =>
+    transaction
+      ? { to: transaction.to, data: transaction.data, gasPrice: transaction.gasPrice ?? undefined }
+      : undefined,
+};
+
+const AllowanceQuery: GqlDocument<
+  { getAllowanceInfoV2: GqlAllowanceInfo[] },
+  { arg: { quoteIds: string[] } }
+> = gql`query ($arg: AllowanceInfoInputV2!) {
+  getAllowanceInfoV2(arg: $arg) {
+    approve { allowance }
+    approveTransaction { data gasPrice to }
+    provider
+    providerInfo { name }
+  }
+}`;
+
+export async function fetchAllowances(quoteIds: string[]): Promise<ExchangeAllowanceInfo[]> {
+  const { data } = await getSwapGqlClient().queryDataOrThrow({
+    query: AllowanceQuery,
+    variables: { arg: { quoteIds } },
+  });
+  return ExchangeAllowanceInfoMapper.fromGql(data.getAllowanceInfoV2);
+}

@@ -1,0 +1,178 @@
+/** What the swap backend takes and gives, by its own names for it. */
+import { getMainCoin, getTokenType, isCustomEvm, isEvmToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { CryptoExchangeGqlNetworkMap, GqlNetworkEnum } from '@/coins/swapNetworks.table';
+import { getTokenItemFromMap } from '@/coins/tokenMap';
+import { type GqlDocument, gql } from '@/services/backend/gql';
+import { getSwapGqlClient } from '@/services/backend/gqlClient';
+import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import { foreignText } from '@/utils/foreignText';
+import { isSameText } from '@/utils/texts';
+
+export interface ExchangeCurrency {
+  coinType: CoinType;
+  symbol: string;
+  name: string;
+}
+
+export interface ExchangeSupportedCurrency {
+  currency: ExchangeCurrency;
+  isSupported: boolean;
+}
+
+export interface ExchangeSearchCurrency extends ExchangeCurrency {
+  logoUrl?: string;
+}
+
+export interface GqlCurrency {
+  symbol: string;
+  name: string;
+  /** Absent for a network's own coin. */
+  tokenAddress?: string;
+  network: string;
+}
+
+type GqlCurrencyInput = Omit<GqlCurrency, 'name'>;
+
+/** Where the backend calls a coin otherwise than people do. */
+const NAMES: Readonly<Record<CoinType, { name?: string; symbol: string }>> = {
+  [CoinType.ARETH]: { name: 'Ethereum', symbol: 'ETH' },
+  [CoinType.OETH]: { name: 'Optimism', symbol: 'ETH' },
+  [CoinType.ZKS]: { name: 'zkSync Era', symbol: 'ETH' },
+  [CoinType.LINEA]: { name: 'Linea', symbol: 'ETH' },
+  [CoinType.BASE]: { name: 'Base', symbol: 'ETH' },
+  [CoinType.MATIC]: { symbol: 'MATIC' },
+};
+
+const findNetwork = (coinType: CoinType): GqlNetworkEnum | undefined =>
+  isCustomEvm(coinType)
+    ? GqlNetworkEnum.CustomEvm
+    : (CryptoExchangeGqlNetworkMap[coinType] ?? CryptoExchangeGqlNetworkMap[getMainCoin(coinType)]);
+
+/** Whether the backend has a name for it at all. */
+export const hasSwapNetwork = (coinType: CoinType): boolean => !!findNetwork(coinType);
+
+export const GqlCurrencyMapper = {
+  fromCurrency(coinType: CoinType, symbol: string, name: string): GqlCurrency {
+    return {
+      symbol,
+      name,
+      ...NAMES[coinType],
+      tokenAddress: TokenUtils.hasTokenAddress(coinType) ? TokenUtils.getTokenAddress(coinType) : undefined,
+      network: GqlCurrencyMapper.mapGqlNetworkFromCoinType(coinType),
+    };
+  },
+
+  fromExchangeDomain: ({ coinType, symbol, name }: ExchangeCurrency): GqlCurrency =>
+    GqlCurrencyMapper.fromCurrency(coinType, symbol, name),
+
+  mapGqlNetworkFromCoinType(coinType: CoinType): GqlNetworkEnum {
+    const network = findNetwork(coinType);
+    if (!network) throw new Error(`GqlCurrencyMapper.mapGqlNetworkFromCoinType unknown coinType=${coinType}`);
+    return network;
+  },
+};
+
+export const GqlQueryCurrencyMapper = {
+  fromExchangeDomain(currency: ExchangeCurrency): GqlCurrencyInput {
+    const { name: _, ...input } = GqlCurrencyMapper.fromExchangeDomain(currency);
+    return input;
+  },
+};
+
+/** The main coins of a network. Gold and silver share one; of Bitcoin's kinds, the last is the usual one. */
+const coinTypesOf = (network: string): CoinType[] =>
+  Object.entries(CryptoExchangeGqlNetworkMap)
+    .filter(([, name]) => name === network)
+    .map(([coinType]) => coinType);
+
+interface FoundCurrency {
+  symbol: string;
+  name: string;
+  tokenAddress?: string | null;
+  network: string;
+  logoURI?: string | null;
+}
+
+export const ExchangeSearchCurrencyMapper = {
+  /** Nothing for a coin that this application doesn't know by this name on this network. */
+  fromGqlSearchCurrency(found: FoundCurrency): ExchangeSearchCurrency | undefined {
+    const { network, tokenAddress, symbol, name, logoURI } = found;
+    const coinType = ExchangeSearchCurrencyMapper.findCoinType(network, symbol, tokenAddress);
+    if (!coinType) return undefined;
+    return {
+      coinType,
+      symbol: foreignText(symbol, 20),
+      name: foreignText(name, 40),
+      ...(logoURI && { logoUrl: logoURI }),
+    };
+  },
+
+  findCoinType(network: string, symbol: string, tokenAddress?: string | null): CoinType | undefined {
+    const coinTypes = coinTypesOf(network);
+    const [mainCoinType] = coinTypes;
+    if (tokenAddress && mainCoinType) {
+      const coinType = getTokenType(getMainCoin(mainCoinType), tokenAddress);
+      return getTokenItemFromMap(coinType)?.coinType ?? coinType;
+    }
+    return coinTypes.findLast(coinType =>
+      isSameText(NAMES[coinType]?.symbol ?? getSymbolOrUndefined(coinType) ?? '', symbol),
+    );
+  },
+};
+
+const CurrenciesQuery: GqlDocument<
+  { getCurrencies: { isSupported: boolean }[] },
+  { arg: { currencies: GqlCurrencyInput[] } }
+> = gql`query ($arg: CurrenciesInput!) {
+  getCurrencies(arg: $arg) { isSupported currency { symbol network tokenAddress name } }
+}`;
+
+const SearchQuery: GqlDocument<{ searchCurrencies: FoundCurrency[] }, { arg: string }> =
+  gql`query ($arg: String!) {
+  searchCurrencies(arg: $arg) { symbol name tokenAddress network logoURI }
+}`;
+
+export const GET_CURRENCIES_CHUNK_SIZE = 200;
+
+/** Wallets hold hundreds of tokens of EVM chains, and providers take them all. */
+export const checkIsPresumedSupportedBySwapBackend = (coinType: CoinType): boolean =>
+  isEvmToken(coinType) && !isCustomEvm(coinType);
+
+export const partitionExchangeCurrencies = (currencies: readonly ExchangeCurrency[]) => ({
+  presumedSupported: currencies.filter(({ coinType }) => checkIsPresumedSupportedBySwapBackend(coinType)),
+  toQuery: currencies.filter(({ coinType }) => !checkIsPresumedSupportedBySwapBackend(coinType)),
+});
+
+/** Which of these can be swapped. */
+export async function fetchSupportedCurrencies(
+  currencies: readonly ExchangeCurrency[],
+): Promise<ExchangeSupportedCurrency[]> {
+  const { presumedSupported, toQuery } = partitionExchangeCurrencies(currencies);
+  const chunks = Array.from({ length: Math.ceil(toQuery.length / GET_CURRENCIES_CHUNK_SIZE) }, (_, index) =>
+    toQuery.slice(index * GET_CURRENCIES_CHUNK_SIZE, (index + 1) * GET_CURRENCIES_CHUNK_SIZE),
+  );
+  const answers = await Promise.all(
+    chunks.map(async chunk => {
+      const variables = { arg: { currencies: chunk.map(GqlQueryCurrencyMapper.fromExchangeDomain) } };
+      const { data } = await getSwapGqlClient().queryDataOrThrow({ query: CurrenciesQuery, variables });
+      return chunk.map((currency, index) => ({
+        currency,
+        isSupported: !!data.getCurrencies[index]?.isSupported,
+      }));
+    }),
+  );
+  return [...presumedSupported.map(currency => ({ currency, isSupported: true })), ...answers.flat()];
+}
+
+/** Coins that the wallet may never have heard of. */
+export async function searchCurrencies(keyword: string): Promise<ExchangeSearchCurrency[]> {
+  const { data } = await getSwapGqlClient().queryDataOrThrow({
+    query: SearchQuery,
+    variables: { arg: keyword },
+  });
+  return data.searchCurrencies.flatMap(
+    found => ExchangeSearchCurrencyMapper.fromGqlSearchCurrency(found) ?? [],
+  );
+}

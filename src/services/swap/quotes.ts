@@ -1,0 +1,284 @@
+/** What providers offer for an amount. */
+import { GqlFeeType } from '@/coins/swapNetworks.table';
+import { type GqlDocument, gql } from '@/services/backend/gql';
+import { getSwapGqlClient } from '@/services/backend/gqlClient';
+import { DISPLAY_CRYPTO_DECIMALS, readDecimal, readForeignAmount } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { foreignText } from '@/utils/foreignText';
+import { type ExchangeCurrency, type GqlCurrency, GqlCurrencyMapper } from './currencies';
+
+export enum ExchangeRateType {
+  Floating = 'Floating',
+  Fixed = 'Fixed',
+}
+
+export enum ExchangeFeeType {
+  /** What the network takes. */
+  TX_FEE = 'TX_FEE',
+  /** What the provider takes. The rate has it already. */
+  PROVIDER = 'PROVIDER',
+}
+
+/** All that an offer depends on. An order is made of the offer alone: these are its amount and its addresses. */
+export interface ExchangeQuoteInput {
+  fromCurrency: ExchangeCurrency;
+  toCurrency: ExchangeCurrency;
+  fromAmount: string;
+  rateType: ExchangeRateType;
+  fromAddress: string;
+  toAddress: string;
+  /** In percent, as it was typed. */
+  editingSlippage?: string;
+  routeId?: string;
+}
+
+interface GqlQuotesInput {
+  from: GqlCurrency;
+  to: GqlCurrency;
+  fromAmount: string;
+  fromAddress: string;
+  destReceiver: string;
+  slippage?: number;
+  routeId?: string;
+}
+
+export interface ExchangeQuoteMapperOption {
+  /** What one coin of the network that is paid from is worth to the person. */
+  feeFiatExchangeRate?: string;
+  toCoinFiatExchangeRate?: string;
+}
+
+export interface ExchangeLimit {
+  minFromAmount?: string;
+  maxFromAmount?: string;
+  hasUnknownMinFromAmount: boolean;
+}
+
+export interface ExchangeFeeInfo {
+  /** In the main coin of the pay coin; empty for none. */
+  fee: string;
+  type: ExchangeFeeType;
+  crossChainFee: string;
+  totalFiatFee: string;
+}
+
+export interface ExchangeProviderInfo {
+  providerKey: string;
+  name: string;
+  iconUrl: string;
+  termsUrl: string;
+  displayCampaignOnGoingTag: boolean;
+}
+
+export interface ExchangeQuote {
+  quoteId: string;
+  provider: string;
+  providerInfo: ExchangeProviderInfo;
+  fromCurrency: ExchangeCurrency;
+  toCurrency: ExchangeCurrency;
+  fromAmount: string;
+  toAmount: string;
+  feeInfo: ExchangeFeeInfo;
+  exchangeLimit?: ExchangeLimit;
+  slippage?: string;
+  defaultSlippage?: string;
+}
+
+export interface GqlProviderInfo {
+  name: string;
+  iconUrl?: string | null;
+  termsUrl?: string | null;
+  isCampaignOnGoing?: boolean | null;
+}
+
+export interface GqlQuote {
+  quoteId: string;
+  provider: string;
+  providerInfo: GqlProviderInfo;
+  fromAmount: string;
+  toAmount: string;
+  feeInfo: { fee?: string | null; type: string; crossChainFee?: string | null };
+  exchangeLimit?: { minFromAmount?: string | null; maxFromAmount?: string | null } | null;
+  slippage?: number | null;
+  defaultSlippage?: number | null;
+}
+
+/** Rounded to what people see of an amount, it is nothing, or no amount. */
+export const isInvalidAmount = (amount?: string | null): boolean =>
+  !readDecimal(amount)
+    ?.decimalPlaces(DISPLAY_CRYPTO_DECIMALS - 1, BigNumber.ROUND_HALF_UP)
+    .gt(0);
+
+/** A limit of 0 is none. */
+const compareWithLimit = (amount?: string, limit?: string): number => {
+  const [value, bound] = [readDecimal(amount), readDecimal(limit)];
+  return value && bound && !bound.isZero() ? (value.comparedTo(bound) ?? 0) : 0;
+};
+
+export const isLessThanMinAmount = (amount?: string, minimum?: string): boolean =>
+  compareWithLimit(amount, minimum) < 0;
+export const isGreaterThanMaxAmount = (amount?: string, maximum?: string): boolean =>
+  compareWithLimit(amount, maximum) > 0;
+
+export type LimitError = 'unknown' | 'tooLittle' | 'tooMuch';
+
+/** Why a provider doesn't take an amount. */
+export function checkLimitAmountError(amount: string, limit?: ExchangeLimit): LimitError | undefined {
+  if (limit?.hasUnknownMinFromAmount) return 'unknown';
+  if (isLessThanMinAmount(amount, limit?.minFromAmount)) return 'tooLittle';
+  return isGreaterThanMaxAmount(amount, limit?.maxFromAmount) ? 'tooMuch' : undefined;
+}
+
+export const isCouldSwap = ({ fromAmount, exchangeLimit }: ExchangeQuote): boolean =>
+  !checkLimitAmountError(fromAmount, exchangeLimit);
+
+export const calculateRate = (fromAmount: string, toAmount: string): string =>
+  new BigNumber(toAmount).div(fromAmount).toFixed(DISPLAY_CRYPTO_DECIMALS);
+
+/** What arrives if the price moves as far as the person allows. */
+export const getLeastToAmount = ({ toAmount, slippage }: ExchangeQuote): string =>
+  new BigNumber(toAmount || 0)
+    .times(new BigNumber(100).minus(readDecimal(slippage) ?? 0))
+    .div(100)
+    .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN)
+    .toFixed();
+
+export const GqlSlippageMapper = {
+  /** Without one, each provider takes its own. */
+  mapFromEditingSlippage(
+    editingSlippage: string | undefined,
+    rateType: ExchangeRateType,
+  ): number | undefined {
+    if (rateType === ExchangeRateType.Fixed) return 0;
+    return editingSlippage ? Number.parseFloat(editingSlippage) : undefined;
+  },
+};
+
+export const toGqlQuotesInput = (input: ExchangeQuoteInput): GqlQuotesInput => ({
+  from: GqlCurrencyMapper.fromExchangeDomain(input.fromCurrency),
+  to: GqlCurrencyMapper.fromExchangeDomain(input.toCurrency),
+  fromAmount: input.fromAmount,
+  fromAddress: input.fromAddress,
+  destReceiver: input.toAddress,
+  slippage: GqlSlippageMapper.mapFromEditingSlippage(input.editingSlippage, input.rateType),
+  routeId: input.routeId,
+});
+
+const asText = (value?: number | null): string | undefined => value?.toString();
+
+export const ExchangeQuoteMapper = {
+  fromGql(
+    quote: GqlQuote,
+    { fromCurrency, toCurrency }: Pick<ExchangeQuoteInput, 'fromCurrency' | 'toCurrency'>,
+    option?: ExchangeQuoteMapperOption,
+  ): ExchangeQuote {
+    const exchangeLimit = ExchangeQuoteMapper.mapExchangeLimit(quote.exchangeLimit);
+    const providerInfo = ExchangeQuoteMapper.mapExchangeProviderInfo(quote, exchangeLimit);
+    return {
+      quoteId: quote.quoteId,
+      provider: providerInfo.name,
+      providerInfo,
+      fromCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(fromCurrency),
+      toCurrency: ExchangeQuoteMapper.mapCurrencyFromGql(toCurrency),
+      fromAmount: readForeignAmount(quote.fromAmount) ?? '',
+      toAmount: readForeignAmount(quote.toAmount) ?? '',
+      feeInfo: ExchangeQuoteMapper.mapFeeInfoFromGql(quote.feeInfo, option),
+      exchangeLimit,
+      slippage: asText(quote.slippage),
+      defaultSlippage: asText(quote.defaultSlippage),
+    };
+  },
+
+  /** As it was asked for, however the backend calls it. */
+  mapCurrencyFromGql: ({ coinType, symbol, name }: ExchangeCurrency): ExchangeCurrency => ({
+    coinType,
+    symbol,
+    name,
+  }),
+
+  mapFeeInfoFromGql(feeInfo: GqlQuote['feeInfo'], option?: ExchangeQuoteMapperOption): ExchangeFeeInfo {
+    const { fee, crossChainFee } = feeInfo;
+    const shown = (amount?: string | null) =>
+      isInvalidAmount(amount) ? '' : (readForeignAmount(amount) ?? '');
+    return {
+      fee: shown(fee),
+      type: feeInfo.type === GqlFeeType.TX_FEE ? ExchangeFeeType.TX_FEE : ExchangeFeeType.PROVIDER,
+      crossChainFee: shown(crossChainFee),
+      totalFiatFee: ExchangeQuoteMapper.mapTotalFiatFee(feeInfo, option),
+    };
+  },
+
+  mapTotalFiatFee({ fee, crossChainFee }: GqlQuote['feeInfo'], option?: ExchangeQuoteMapperOption): string {
+    return new BigNumber(readForeignAmount(crossChainFee) ?? 0)
+      .plus(readForeignAmount(fee) ?? 0)
+      .times(option?.feeFiatExchangeRate || 0)
+      .toFixed();
+  },
+
+  mapExchangeLimit(limit: GqlQuote['exchangeLimit']): ExchangeLimit | undefined {
+    return limit
+      ? {
+          minFromAmount: readForeignAmount(limit.minFromAmount),
+          maxFromAmount: readForeignAmount(limit.maxFromAmount),
+          hasUnknownMinFromAmount: limit.minFromAmount === '',
+        }
+      : undefined;
+  },
+
+  mapExchangeProviderInfo(
+    { provider, providerInfo, fromAmount }: GqlQuote,
+    limit?: ExchangeLimit,
+  ): ExchangeProviderInfo {
+    return {
+      providerKey: provider,
+      name: foreignText(providerInfo.name, 30),
+      iconUrl: providerInfo.iconUrl ?? '',
+      termsUrl: providerInfo.termsUrl ?? '',
+      displayCampaignOnGoingTag:
+        !!providerInfo.isCampaignOnGoing && !checkLimitAmountError(fromAmount, limit),
+    };
+  },
+};
+
+const QuotesQuery: GqlDocument<{ getQuotesV2: GqlQuote[] }, { arg: GqlQuotesInput }> =
+  gql`query ($arg: QuotesInputV2!) {
+  getQuotesV2(arg: $arg) {
+    quoteId
+    provider
+    providerInfo { name iconUrl termsUrl isCampaignOnGoing }
+    fromAmount
+    toAmount
+    feeInfo { fee type crossChainFee }
+    exchangeLimit { minFromAmount maxFromAmount }
+    slippage
+    defaultSlippage
+  }
+}`;
+
+/** As the backend gives them: what they are worth to the person is worked out where that is known. */
+export async function fetchQuotes(input: ExchangeQuoteInput): Promise<GqlQuote[]> {
+  const { data } = await getSwapGqlClient().queryDataOrThrow({
+    query: QuotesQuery,
+    variables: { arg: toGqlQuotesInput(input) },
+  });
+  return data.getQuotesV2;
+}
+
+const RoutesQuery: GqlDocument<
+  { getRoutes: { routeId: string }[] },
+  { arg: Omit<GqlQuotesInput, 'routeId'> & { provider: string } }
+> = gql`query ($arg: RoutesInput!) {
+  getRoutes(arg: $arg) { routeId }
+}`;
+
+const ROUTE_PROVIDER = 'SwapKit';
+
+/** The ways that the routing service knows. One of them can be asked for with the quotes. */
+export async function fetchRoutes(input: ExchangeQuoteInput): Promise<string[]> {
+  const { routeId: _, ...arg } = toGqlQuotesInput(input);
+  const { data } = await getSwapGqlClient().queryDataOrThrow({
+    query: RoutesQuery,
+    variables: { arg: { provider: ROUTE_PROVIDER, ...arg } },
+  });
+  return data.getRoutes.map(({ routeId }) => routeId);
+}
