@@ -141,11 +141,11 @@ export const mapCurrencyToCoin = (
 
 export const ExchangeOrderInfoMapper = {
   fromExchangeDomainData(order: OrderedSwap): ExchangeOrderInfo {
-    const require = <Name extends keyof OrderedSwap>(name: Name, end = '.') =>
+    const need = <Name extends keyof OrderedSwap>(name: Name, end = '.') =>
       ObjectUtils.checkNotNil(order[name] || undefined, `ExchangeOrderInfoMapper ${name} not found${end}`);
-    const swapInfo = require('swapInfo');
-    const quote = require('quote');
-    const fromAddresses = require('fromAddresses', '');
+    const swapInfo = need('swapInfo');
+    const quote = need('quote');
+    const fromAddresses = need('fromAddresses', '');
     return {
       provider: quote.providerInfo.providerKey,
       quoteId: quote.quoteId,
@@ -155,10 +155,10 @@ export const ExchangeOrderInfoMapper = {
       toAmount: quote.toAmount,
       swapToAmount: swapInfo.toAmount,
       fromAddresses: fromAddresses.map(({ address }) => address),
-      toAddress: require('toAddress'),
+      toAddress: need('toAddress'),
       fromCurrency: mapCurrencyToCoin(swapInfo.fromCurrency, order.fromDecimals),
       toCurrency: mapCurrencyToCoin(swapInfo.toCurrency, order.toDecimals),
-      rateType: require('rateType'),
+      rateType: need('rateType'),
       slippage: quote.slippage ?? '',
       vendorOrderId: swapInfo.providerOrderId,
       memoOrTag: swapInfo.payinExtraId,
