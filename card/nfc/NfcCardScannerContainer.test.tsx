@@ -16,6 +16,7 @@ import { CardHasWalletError } from '../errors/cardErrors';
 import { getRoCardService } from '../registry';
 import { becomeKnownApp } from '../testing';
 import { NfcCardScannerContainer, useExecuteNfcCardCommandsRef } from './NfcCardScannerContainer';
+import { NfcManager } from './nfcManager';
 
 const CARD = 'QDR0000001';
 
@@ -86,6 +87,32 @@ test('a person who gives up hears nothing more, and what the card was doing ends
   expect(await execute(async () => 'again')).toBe('again');
   expect(next).not.toHaveBeenCalled();
   expect(screen.queryByRole('alertdialog')).toBeNull();
+});
+
+test('who waits for the reader is told so, and leaves the place to the next one', async () => {
+  const execute = await openScreen();
+  add();
+  cardsAround.hold(CARD);
+  let finish = () => {};
+  const first = NfcManager.getInstance().withSession({
+    iosTextConnecting: '',
+    getIosTextFailed: () => '',
+    sessionAction: () =>
+      new Promise(resolve => {
+        finish = resolve;
+      }),
+    onNfcStateChanged: () => {},
+  });
+  const next = vi.fn();
+  const tap = execute(next);
+  await screen.findByText('One moment');
+  fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
+  await expect(tap).rejects.toMatchObject({ name: 'UserCancelError' });
+  const again = execute(async () => 'again');
+  finish();
+  await first;
+  expect(await again).toBe('again');
+  expect(next).not.toHaveBeenCalled();
 });
 
 test.each<[string, Partial<CardState>, string]>([

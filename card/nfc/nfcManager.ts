@@ -29,6 +29,8 @@ export interface NfcSessionOptions {
   /** Runs while the card is held. */
   sessionAction: () => Promise<void>;
   onNfcStateChanged: (state: NfcState, error?: unknown) => void;
+  /** Whoever gives up before the reader is free leaves the place to the next one. */
+  signal?: AbortSignal;
 }
 
 export class NfcSessionQueueFullError extends Error {
@@ -184,7 +186,15 @@ export class NfcManager {
     if (this.isInSession) {
       if (this.hasSessionQueueCustomerWaiting) throw new NfcSessionQueueFullError();
       this.hasSessionQueueCustomerWaiting = true;
+      const { signal } = options;
+      let isWaiting = true;
+      signal?.addEventListener('abort', () => {
+        if (isWaiting) this.hasSessionQueueCustomerWaiting = false;
+      });
       await this.sesssionQueuePromise;
+      isWaiting = false;
+      // Somebody else may stand there by now.
+      if (signal?.aborted) return;
       this.hasSessionQueueCustomerWaiting = false;
     }
     this.isInSession = true;

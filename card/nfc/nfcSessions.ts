@@ -43,7 +43,7 @@ const SHEET_CLOSES_MS = { own: 200, ofSystem: 2000 };
 interface Session {
   isCancelled: boolean;
   /** Whoever waits for the reader need not wait to give up. */
-  giveUp: () => void;
+  waiting: AbortController;
   /** The reader is its own at this moment. */
   hasReader: boolean;
 }
@@ -95,7 +95,7 @@ export class NfcSessions implements CardSessions {
     action?: () => Promise<T>,
     options: CardCommandOptions = {},
   ): Promise<T> => {
-    const session: Session = { isCancelled: false, giveUp: () => {}, hasReader: false };
+    const session: Session = { isCancelled: false, waiting: new AbortController(), hasReader: false };
     this.#latest = session;
     let transportError: unknown;
     const listener = `NfcSessions-${++listeners}`;
@@ -140,9 +140,10 @@ export class NfcSessions implements CardSessions {
       become({ phase: 'waiting' });
       if (!(await manager.isEnabled())) throw new NfcPoweredOffError();
       const givenUp = new Promise<never>((_, reject) => {
-        session.giveUp = () => reject(new UserCancelError());
+        session.waiting.signal.addEventListener('abort', () => reject(new UserCancelError()));
       });
       const done = manager.withSession({
+        signal: session.waiting.signal,
         iosTextConnecting: i18n.t('nfc_des_connecting'),
         getIosTextFailed: () =>
           i18n.t(isCardGone() ? 'cardError_title_senseInterrupted' : 'nfc_title_failed'),
@@ -174,7 +175,7 @@ export class NfcSessions implements CardSessions {
     if (!this.#latest) return;
     this.#latest.isCancelled = true;
     if (this.#latest.hasReader) void NfcManager.getInstance().cancelTechnologyRequest();
-    else this.#latest.giveUp();
+    else this.#latest.waiting.abort();
   };
 
   #become(state: SessionState): void {
