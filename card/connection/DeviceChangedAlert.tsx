@@ -20,17 +20,25 @@ export const useDeviceChangedAlertControllerRef = () => useVoidableRef<DeviceCha
 interface Message {
   title: string;
   message: string;
+  /** A card of this phone's that doesn't know it any more. */
+  strangeCardId?: string | undefined;
   /** A card that was emptied, and is the only one of its wallet. */
   emptyCardId?: string;
 }
 
 function sayLostPairing(connectingCardId?: string): Message {
+  const title = i18n.t('lostPairing_title');
+  const isOfSet = !!connectingCardId && CardTypeMapper.isRoCard(connectingCardId);
+  if (isOfSet && !getCardRepository().isOnboarded(connectingCardId)) {
+    return { title, message: i18n.t('lostPairing_des_set', { cards: connectingCardId }) };
+  }
   const cardIds = new Set(getCardRepository().findAllLostPairingCardIds());
   if (connectingCardId) cardIds.add(connectingCardId);
   const names = [...cardIds].map(id => (CardTypeMapper.isHotWallet(id) ? i18n.t('cmm_softwareWallet') : id));
   return {
-    title: i18n.t('lostPairing_title'),
+    title,
     message: i18n.t('lostPairing_des', { cards: names.join(', ') }),
+    strangeCardId: connectingCardId,
   };
 }
 
@@ -76,7 +84,12 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
     setTimeout(() => navigation.navigate(RouteName.SETUP_HARDWARE_SELECT_CARD_TYPE), LEAVE_MS);
   };
 
-  const { emptyCardId } = text ?? {};
+  const { emptyCardId, strangeCardId } = text ?? {};
+  const leave = () => {
+    // The home offers to pair it again from now on.
+    if (strangeCardId) getCardRepository().markAsLostPairing(strangeCardId);
+    onDismissed();
+  };
   const buttons = emptyCardId
     ? {
         leftButtonText: t('btn_maybeLater'),
@@ -84,6 +97,6 @@ export function DeviceChangedAlert({ alertControllerRef, onDismissed }: Props) {
         rightButtonText: t('emptyCard_btn'),
         onRightButtonClicked: () => restore(emptyCardId),
       }
-    : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: onDismissed };
+    : { centerButtonText: t('cmm_gotIt'), onCenterButtonClicked: leave };
   return <Alert isVisible={isVisible} title={text?.title} message={text?.message} {...buttons} />;
 }

@@ -31,8 +31,9 @@ export const cards = {
     'The card was gone too soon: %{signedCount} of %{totalCount} signatures are there. Hold it to the phone again for the rest.',
 
   cmm_softwareWallet: 'Software wallet',
-  lostPairing_title: 'This phone is no longer paired',
-  lostPairing_des: 'With %{cards}. Your coins are safe: pair it again on the home to use them.',
+  lostPairing_title: 'Not paired with this phone',
+  lostPairing_des: 'Your coins on %{cards} are safe. Pair again to use them.',
+  lostPairing_des_set: '%{cards} doesn’t know this phone. Take another card of your set.',
   emptyCard_title: 'This card is empty',
   emptyCard_btn: 'Restore it',
   emptyCard_des_set: '%{cardId} holds no wallet. Take another card of your set.',
