@@ -19,6 +19,7 @@ import { createRawDataForSending } from './createRawDataForSending';
 import { HELD_CARD, openTestWallets, PHONE, reach } from './testing';
 import { XtzRawDataMapper } from './tezos/xtzRawData';
 import { findCoinFacts } from './wallet/coinFacts';
+import { SignedOtherwiseError } from './wallet/errors';
 import type { RawData } from './wallet/rawData';
 import type { Wallet } from './wallet/wallet';
 
@@ -217,6 +218,7 @@ async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
 
   let shown: RawData | undefined;
   let failure: unknown;
+  const start = Date.now();
   liar.lie = lie;
   try {
     shown = await confirm(payment);
@@ -241,7 +243,7 @@ async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
     try {
       const next = await confirm(payment);
       const earlier = await wallet.findEarlierPayments(next);
-      if (!earlier.some(({ sentAt }) => sentAt)) await send(payment, next);
+      if (!earlier.some(({ sentAt, signedAt }) => sentAt && signedAt >= start)) await send(payment, next);
       break;
     } catch (error) {
       obstacle = error;
@@ -254,6 +256,18 @@ async function payAmongLies(payment: Payment, lie: Lie): Promise<string[]> {
   else if (paid.minus(amount).abs().gt('0.000001'))
     found.push(`${paid} arrived for ${amount}, after "${told}"`);
   return found;
+}
+
+/** As if somebody between the sheet and the signature had changed what is signed. */
+async function signAnother(payment: Payment, change: (shown: RawData) => Partial<RawData>): Promise<unknown> {
+  const shown = await confirm(payment);
+  return reach(payment.cardId, () =>
+    payment.wallet.signData({ rawData: shown }, async sign => {
+      const signed = await sign();
+      Object.assign(shown, change(shown));
+      return signed;
+    }),
+  );
 }
 
 /** No divisor of the number of lies, so that each has its turn. */
@@ -275,6 +289,15 @@ test.each(Object.entries(CASES))(
     if (coinType === CoinType.XTZ) await publishKey(payment);
     liar.forget();
     for (let payments = 0; payments < 2; payments += 1) await send(payment, await confirm(payment));
+
+    const tenth = (amount = '0') => new BigNumber(amount).div(10).toFixed();
+    const changes: ((shown: RawData) => Partial<RawData>)[] = [
+      () => ({ toAddress: fromAddress }),
+      ({ amount, data }) => (data ? { data: `${data}00` } : { amount: tenth(amount) }),
+      ...(given.unsigned ? [] : [({ fee }: RawData) => ({ fee: { ...fee, amount: tenth(fee?.amount) } })]),
+    ];
+    for (const change of changes)
+      await expect(signAnother(payment, change)).rejects.toBeInstanceOf(SignedOtherwiseError);
 
     const lies = liar.fields
       .filter(({ field }) => !except?.test(field))

@@ -237,6 +237,7 @@ export class Wallet {
     const { coinType, fromAddress, toAddress, memoOrTag } = rawData;
     const api = this.#api;
     const mainCoinType = getMainCoin(coinType);
+    TxValidationUtils.validateFee(rawData.fee?.amount, api.canFeeBeZero());
     const fee = TxValidationUtils.validateFee(api.getNeededFee(rawData), api.canFeeBeZero());
     await api.validateMinSentAmount({ rawData });
     this.#sdk.validateMemo(rawData);
