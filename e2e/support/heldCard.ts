@@ -11,8 +11,20 @@ export async function orderPayment(
   amount: string,
   coinType: string = CoinType.ETH,
 ): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${coinType}`).click();
+  const coin = page.getByTestId(`select_coin_${coinType}`);
+  const isThere = () =>
+    coin.waitFor({ timeout: 5000 }).then(
+      () => true,
+      () => false,
+    );
+  // A notice that comes at this very moment takes the press.
+  do
+    await page
+      .getByTestId('wallet_send_btn')
+      .click({ timeout: 5000 })
+      .catch(() => {});
+  while (!(await isThere()));
+  await coin.click();
   await page.getByTestId('address_text_input').last().fill(recipient);
   await page.getByTestId('amount_text_input').last().fill(amount);
   await page.getByTestId('cmm_btn_next_step').last().click();
