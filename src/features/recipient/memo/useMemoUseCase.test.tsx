@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import * as Clipboard from 'expo-clipboard';
+import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { useMemoUseCase } from './useMemoUseCase';
 
@@ -13,3 +14,13 @@ test.each([
   act(() => result.current.onChangeMemo(memo));
   expect(result.current.isMemoValid).toBe(isValid);
 });
+
+test.each(['4021\n', ' 4021\u200b', '\ufeff4021'])(
+  'of a memo that is pasted, only what can be seen counts',
+  async text => {
+    vi.spyOn(Clipboard, 'getStringAsync').mockResolvedValue(text);
+    const { result } = renderHook(() => useMemoUseCase(CoinType.XRP));
+    await act(() => result.current.onPasteMemo());
+    expect(result.current.memo).toBe('4021');
+  },
+);

@@ -3,6 +3,10 @@ import { useMemo, useState } from 'react';
 import { MemoValidator } from '@/chains/memoValidator';
 import type { CoinType } from '@/coins/coinType.table';
 
+/** White space and marks without a shape, which come along from chats and pages. Who gets the memo compares every letter. */
+const UNSEEN = '[\\s\\u00ad\\u034f\\u061c\\u180e\\u200b-\\u200f\\u202a-\\u202e\\u2060-\\u206f]+';
+const UNSEEN_ENDS = new RegExp(`^${UNSEEN}|${UNSEEN}$`, 'g');
+
 /** A chain without a rule takes any memo. */
 function isValid(coinType: CoinType, memo: string): boolean {
   try {
@@ -23,7 +27,7 @@ export function useMemoUseCase(coinType: CoinType, initialMemo = '') {
     clearMemo: () => setMemo(''),
     onPasteMemo: async () => {
       const pasted = await getStringAsync();
-      setMemo(current => current + pasted);
+      setMemo(current => current + pasted.replace(UNSEEN_ENDS, ''));
     },
   };
 }
