@@ -179,6 +179,8 @@ await changeDatabase(page, database => addCoins(database, coins, { cardId: 'QDUb
 await page.getByTestId('wallet_total_amount').waitFor();
 await page.getByText('+1.50%').first().waitFor();
 
+// What the application has to say at its first start would count as well: it comes with the first touch.
+await refreshWith(page, '100.5');
 const change = await refreshWith(page, '101');
 const frames = (await scroll(page)).sort((a, b) => a - b);
 await browser.close();

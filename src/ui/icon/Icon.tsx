@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { isLaidOutRightToLeft } from '@/platform/locale';
 import { type SolidColorRole, useColors } from '@/ui/theme/useColors';
@@ -30,29 +30,34 @@ export interface DrawingProps {
   style?: StyleProp<ViewStyle>;
 }
 
-function Drawing({
+const Drawing = (props: DrawingProps & { name: IconName }) => (
+  <Lines {...props} isTurned={turnsWithReading.has(props.name) && isLaidOutRightToLeft()} />
+);
+
+/** Some ten components each, on every screen: they are drawn anew only for what they show. */
+const Lines = memo(function Lines({
   name,
+  isTurned,
   width = 24,
   height = 24,
   fill,
   stroke = fill,
   opacity,
   style,
-}: DrawingProps & { name: IconName }) {
-  const Lines = icons[name];
-  const turned = turnsWithReading.has(name) && isLaidOutRightToLeft();
+}: DrawingProps & { name: IconName; isTurned: boolean }) {
+  const Paths = icons[name];
   return (
-    <Lines
+    <Paths
       width={width}
       height={height}
       color={stroke}
       strokeWidth={ICON_LINE}
       opacity={opacity}
-      style={[turned && { transform: [{ scaleX: -1 }] }, style]}
+      style={[isTurned && { transform: [{ scaleX: -1 }] }, style]}
       aria-hidden
     />
   );
-}
+});
 
 /** A drawing as a component of its own, for action items, tabs and others that take one. */
 export function drawing(name: IconName): ComponentType<DrawingProps> {

@@ -44,12 +44,26 @@ interface HeaderProps extends Props {
   hasNotify?: boolean;
 }
 
+/** A refresh begins and ends often: it draws its own button anew, and not what stands beside it. */
 function SwitchWalletHeader(props: HeaderProps) {
   const { walletName, hasNotify, onPressNotify, onSwitchWallet, onPressHistory, onRefresh, isRefreshing } =
     props;
+  const styles = useStyles();
+  return (
+    <View style={styles.header}>
+      <WalletName walletName={walletName} onSwitchWallet={onSwitchWallet} />
+      <RefreshButton onRefresh={onRefresh} isRefreshing={isRefreshing} />
+      <PageButtons hasNotify={hasNotify} onPressHistory={onPressHistory} onPressNotify={onPressNotify} />
+    </View>
+  );
+}
+
+const WalletName = memo(function WalletName({
+  walletName,
+  onSwitchWallet,
+}: Pick<HeaderProps, 'walletName' | 'onSwitchWallet'>) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const { badge } = useAppStyles();
   const isSoftware = useWalletMode() === WalletMode.Software;
   const wallet = (
     <>
@@ -61,21 +75,29 @@ function SwitchWalletHeader(props: HeaderProps) {
       </Text>
     </>
   );
+  if (!onSwitchWallet) return <View style={styles.wallet}>{wallet}</View>;
   return (
-    <View style={styles.header}>
-      {onSwitchWallet ? (
-        <Touchable
-          aria-label={`${walletName}. ${t('accounts_btn_switch')}`}
-          style={styles.wallet}
-          onPress={onSwitchWallet}
-        >
-          {wallet}
-          <Icon name="chevron-down" size={16} />
-        </Touchable>
-      ) : (
-        <View style={styles.wallet}>{wallet}</View>
-      )}
-      <RefreshButton onRefresh={onRefresh} isRefreshing={isRefreshing} />
+    <Touchable
+      aria-label={`${walletName}. ${t('accounts_btn_switch')}`}
+      style={styles.wallet}
+      onPress={onSwitchWallet}
+    >
+      {wallet}
+      <Icon name="chevron-down" size={16} />
+    </Touchable>
+  );
+});
+
+const PageButtons = memo(function PageButtons({
+  hasNotify,
+  onPressHistory,
+  onPressNotify,
+}: Pick<HeaderProps, 'hasNotify' | 'onPressHistory' | 'onPressNotify'>) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { badge } = useAppStyles();
+  return (
+    <>
       {onPressHistory && (
         <Touchable
           aria-label={t('history_title')}
@@ -96,9 +118,9 @@ function SwitchWalletHeader(props: HeaderProps) {
           {hasNotify && <View style={[badge, styles.dot]} />}
         </Touchable>
       )}
-    </View>
+    </>
   );
-}
+});
 
 const useStyles = makeStyles(({ colors }) => ({
   header: {
