@@ -3,8 +3,8 @@
  * and may import others; `import text from './<name>.page?text'` gives it as one text that any page runs as it is.
  */
 import { mkdirSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
 import path from 'node:path';
-import { buildSync } from 'esbuild';
 
 const ROOT = path.resolve(import.meta.dirname, '../..');
 export const ASKED = '?text';
@@ -12,7 +12,11 @@ export const ASKED = '?text';
 /** The oldest web views of the phones that the application runs on. */
 const TARGET = ['chrome87', 'safari15'];
 
+/** The builder comes with the first text: where tests draw screens, it refuses to be loaded at all. */
+const load = createRequire(import.meta.url);
+
 export function pageText(file) {
+  const { buildSync } = load('esbuild');
   const { outputFiles } = buildSync({
     entryPoints: [file],
     bundle: true,
