@@ -1,3 +1,4 @@
+import type { Parcel } from './coin/parcels';
 import type { PassingDays } from './coin/staking';
 import type { Holding } from './nodes/accounts.table';
 import type { Fault, LoggedRequest } from './server';
@@ -14,6 +15,8 @@ export interface ServicesControl {
   fund(holding: Holding): Promise<void>;
   /** Lets time pass for what one address has staked: rewards grow, locks end. */
   passDays(passing: PassingDays): Promise<void>;
+  /** What this sender's feedback held, unpacked. */
+  parcels(email: string): Promise<Parcel[]>;
 }
 
 export function controlServices(url: string): ServicesControl {
@@ -35,5 +38,9 @@ export function controlServices(url: string): ServicesControl {
     reset: () => post('/control/reset', {}),
     fund: holding => post('/control/fund', holding),
     passDays: passing => post('/control/staking', passing),
+    async parcels(email) {
+      const all = (await (await fetch(`${url}/control/parcels`)).json()) as Parcel[];
+      return all.filter(parcel => parcel.email === email);
+    },
   };
 }

@@ -7,6 +7,7 @@
  *   POST /control/reset         forgets requests and faults
  *   POST /control/fund          {chain, tokenId?, address, amount}: money from nowhere, in coin units
  *   POST /control/staking       {chain, address, days}: time passes for what this address has staked
+ *   GET  /control/parcels       what came with people's feedback, unpacked
  *
  * An address that begins with "/for/<name>" reaches the same services with a log and faults of its own, so that
  * tests which run side by side don't meet.

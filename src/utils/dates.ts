@@ -1,8 +1,8 @@
 /** Dates as texts. */
-const PATTERN = /YYYY|MM?|DD|HH|mm/g;
+const PATTERN = /YYYY|MM?|DD|HH|mm|ss/g;
 
 export const DateUtils = {
-  /** Writes a date by its pattern: YYYY, MM or M, DD, HH (00 to 23) and mm; all else is copied. */
+  /** Writes a date by its pattern: YYYY, MM or M, DD, HH (00 to 23), mm and ss; all else is copied. */
   toFormatString(date: Date | number | string | undefined, format = 'YYYY-MM-DD HH:mm', utc = false): string {
     if (date === undefined || date === '') return '';
     const time = new Date(date);
@@ -15,6 +15,7 @@ export const DateUtils = {
       DD: shown.getUTCDate(),
       HH: shown.getUTCHours(),
       mm: shown.getUTCMinutes(),
+      ss: shown.getUTCSeconds(),
     };
     return format.replace(PATTERN, part => String(parts[part]).padStart(part.length, '0'));
   },

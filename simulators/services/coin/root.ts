@@ -10,6 +10,7 @@ import { getAnnouncements, getBanners } from './announcements';
 import { type Asset, findAsset } from './assets';
 import { FIAT_RATES, marketOf } from './market';
 import { getTxParams } from './parameters';
+import { type FileInput, takeParcels } from './parcels';
 import { seededFraction } from './random';
 import { getStakes, getStakingOffer } from './staking';
 import { getTransactionDetail } from './transactionDetail';
@@ -189,12 +190,5 @@ export const coinRoot = {
   checkSanctionedAddresses: ({ inputs }: { inputs: { address: string }[] }) =>
     inputs.map(({ address }) => ({ address, isSanctioned: false })),
   sendTx,
-  uploadLogFiles: ({ fileInput }: { fileInput: { files: { name: string; type: string; size: number }[] } }) =>
-    fileInput.files.map(({ name, type, size }) => ({
-      status: { success: size > 0, error: size > 0 ? undefined : 'empty file' },
-      filename: name,
-      mimetype: type,
-      encoding: '7bit',
-      location: `logs/${name}`,
-    })),
+  uploadLogFiles: ({ fileInput }: { fileInput: FileInput }) => takeParcels(fileInput),
 };

@@ -7,6 +7,7 @@ import type { Holding } from '../nodes/accounts.table';
 import type { Route } from '../server';
 import { fund } from './accounts';
 import { chainSymbols } from './assets';
+import { parcels } from './parcels';
 import { coinRoot } from './root';
 import { type PassingDays, passDays } from './staking';
 
@@ -37,6 +38,7 @@ export const coinRoutes: Route[] = [
       return { status: 204 };
     },
   },
+  { method: 'GET', path: '/control/parcels', answer: async () => ({ body: parcels }) },
   graphqlRoute({
     path: '/api',
     schema: coinSchema,

@@ -131,6 +131,7 @@ export const homeTabs: HomeTab[] = [
     icon: 'sliders-horizontal',
     component: lateScreen(
       async () => (await import('@/features/settings/SettingContainer')).SettingContainer,
+      'settings',
     ),
   },
 ];

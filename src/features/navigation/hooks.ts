@@ -35,6 +35,15 @@ export function usePopToWallet(): () => void {
   );
 }
 
+/** Back to the settings, from however far. */
+export function usePopToSetting(): () => void {
+  const navigation = useRootNavigation();
+  return useCallback(
+    () => navigation.popTo(RouteName.WALLET_HOME_TAB, { screen: RouteName.SETTING }),
+    [navigation],
+  );
+}
+
 /** Leaves nothing to go back to. */
 export function useResetAndNavigateToWallet(navigation: RootNavigationProp): () => void {
   return useCallback(() => {

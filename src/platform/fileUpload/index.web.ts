@@ -1,7 +1,9 @@
+import { findCacheFile } from '@/platform/cacheFiles/index.web';
 import type { UploadFile } from './uploadFile';
 
 export type { UploadFile };
 
 export async function toFormPart({ uri, type }: UploadFile): Promise<Blob> {
-  return new Blob([await (await fetch(uri)).arrayBuffer()], { type });
+  const content = findCacheFile(uri) ?? (await fetch(uri));
+  return new Blob([await content.arrayBuffer()], { type });
 }

@@ -1,3 +1,4 @@
+import { strFromU8, strToU8, zipSync } from 'fflate';
 import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { type ReportOptions, setReportClient } from '@/platform/errorReports/sentryWrapper';
@@ -108,7 +109,7 @@ test('files travel beside the variables, and tell how far they are', async () =>
   }`;
   const onProgress = vi.fn();
   const file = {
-    uri: `data:application/zip;base64,${btoa('x'.repeat(1000))}`,
+    uri: `data:application/zip;base64,${btoa(strFromU8(zipSync({ 'a.log': strToU8('x'.repeat(1000)) }, { level: 0 }), true))}`,
     type: 'application/zip',
     name: 'logs.zip',
   };

@@ -6,6 +6,8 @@ import ArrowRight from 'lucide-react-native/icons/arrow-right';
 import ArrowUp from 'lucide-react-native/icons/arrow-up';
 import ArrowUpDown from 'lucide-react-native/icons/arrow-up-down';
 import ArrowUpRight from 'lucide-react-native/icons/arrow-up-right';
+import AtSign from 'lucide-react-native/icons/at-sign';
+import Banknote from 'lucide-react-native/icons/banknote';
 import Bell from 'lucide-react-native/icons/bell';
 import Bluetooth from 'lucide-react-native/icons/bluetooth';
 import BookUser from 'lucide-react-native/icons/book-user';
@@ -22,6 +24,7 @@ import CircleQuestionMark from 'lucide-react-native/icons/circle-question-mark';
 import CircleX from 'lucide-react-native/icons/circle-x';
 import ClipboardPaste from 'lucide-react-native/icons/clipboard-paste';
 import Clock from 'lucide-react-native/icons/clock';
+import Code from 'lucide-react-native/icons/code';
 import Copy from 'lucide-react-native/icons/copy';
 import CreditCard from 'lucide-react-native/icons/credit-card';
 import Ellipsis from 'lucide-react-native/icons/ellipsis';
@@ -52,6 +55,7 @@ import ShieldCheck from 'lucide-react-native/icons/shield-check';
 import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import Star from 'lucide-react-native/icons/star';
+import Stethoscope from 'lucide-react-native/icons/stethoscope';
 import Sun from 'lucide-react-native/icons/sun';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
@@ -71,6 +75,8 @@ export const icons = {
   'arrow-up': ArrowUp,
   'arrow-up-down': ArrowUpDown,
   'arrow-up-right': ArrowUpRight,
+  'at-sign': AtSign,
+  banknote: Banknote,
   bell: Bell,
   bluetooth: Bluetooth,
   'book-user': BookUser,
@@ -87,6 +93,7 @@ export const icons = {
   'circle-x': CircleX,
   'clipboard-paste': ClipboardPaste,
   clock: Clock,
+  code: Code,
   copy: Copy,
   'credit-card': CreditCard,
   ellipsis: Ellipsis,
@@ -117,6 +124,7 @@ export const icons = {
   'sliders-horizontal': SlidersHorizontal,
   smartphone: Smartphone,
   star: Star,
+  stethoscope: Stethoscope,
   sun: Sun,
   'trash-2': Trash2,
   'triangle-alert': TriangleAlert,

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
 import { Text } from '@/ui/text/Text';
 import { height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -12,7 +13,36 @@ export enum SettingIconType {
   CHECK = 'check',
   /** Leads to another page. */
   ARROW = 'arrow',
+  ADDRESS_BOOK = 'addressBook',
+  CUSTOM_NETWORKS = 'customNetworks',
+  CHANGE_FIAT = 'changeFiat',
+  CARD = 'card',
+  UPDATE_BALANCE = 'updateBalance',
+  SECURITY = 'security',
+  DELETE_WALLET = 'deleteWallet',
+  AFFILIATE_PROGRAM = 'affiliateProgram',
+  TWITTER = 'twitter',
+  PRIVACY_POLICY = 'privacyPolicy',
+  SELF_DIAGNOSIS = 'selfDiagnosis',
+  DEVELOPER = 'developer',
 }
+
+const drawings: Record<SettingIconType, IconName> = {
+  check: 'check',
+  arrow: 'chevron-right',
+  addressBook: 'book-user',
+  customNetworks: 'globe',
+  changeFiat: 'banknote',
+  card: 'credit-card',
+  updateBalance: 'refresh-cw',
+  security: 'shield-check',
+  deleteWallet: 'trash-2',
+  affiliateProgram: 'users',
+  twitter: 'at-sign',
+  privacyPolicy: 'file-text',
+  selfDiagnosis: 'stethoscope',
+  developer: 'code',
+};
 
 export interface SettingOption<Key extends string = string> {
   key: Key;
@@ -20,7 +50,12 @@ export interface SettingOption<Key extends string = string> {
   titleKey?: TextKey;
   content?: string;
   contentKey?: TextKey;
+  /** Short, at the end of the row: what is set now. */
+  value?: string;
+  leftIcon?: { iconType: SettingIconType };
   rightIcon?: { iconType: SettingIconType; isSelected?: boolean };
+  /** Somebody who has not been there yet sees a dot. */
+  isNewWithBadge?: boolean;
   disabled?: boolean;
   hidden?: boolean;
 }
@@ -32,7 +67,7 @@ interface Props {
 
 export function SettingOptionView({ item, onPress }: Props) {
   const styles = useStyles();
-  const { disabled = false, rightIcon } = item;
+  const { disabled = false, leftIcon, rightIcon, value } = item;
   const title = useText(item.title, item.titleKey);
   const content = useText(item.content, item.contentKey);
   const isChoice = rightIcon?.iconType === SettingIconType.CHECK;
@@ -44,6 +79,16 @@ export function SettingOptionView({ item, onPress }: Props) {
       onPress={onPress}
       style={styles.row}
     >
+      {leftIcon && (
+        <View>
+          <Icon
+            name={drawings[leftIcon.iconType]}
+            size={20}
+            color={disabled ? 'onSecondaryDisabled' : 'text2'}
+          />
+          {item.isNewWithBadge && <View style={styles.badge} />}
+        </View>
+      )}
       <View style={styles.texts}>
         <Text color={disabled ? 'onSecondaryDisabled' : 'text1'}>{title}</Text>
         {!!content && (
@@ -52,6 +97,11 @@ export function SettingOptionView({ item, onPress }: Props) {
           </Text>
         )}
       </View>
+      {!!value && (
+        <Text color="text3" numberOfLines={1}>
+          {value}
+        </Text>
+      )}
       {isChoice && rightIcon.isSelected && <Icon name="check" size={20} color="highlight" />}
       {rightIcon?.iconType === SettingIconType.ARROW && (
         <Icon name="chevron-right" size={20} color={disabled ? 'onSecondaryDisabled' : 'text3'} />
@@ -60,7 +110,7 @@ export function SettingOptionView({ item, onPress }: Props) {
   );
 }
 
-const useStyles = makeStyles(() => ({
+const useStyles = makeStyles(({ colors }) => ({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -70,4 +120,13 @@ const useStyles = makeStyles(() => ({
     paddingVertical: space.s,
   },
   texts: { flex: 1 },
+  badge: {
+    position: 'absolute',
+    top: -2,
+    end: -2,
+    width: 8,
+    height: 8,
+    borderRadius: 4,
+    backgroundColor: colors.error,
+  },
 }));

@@ -1,1 +1,28 @@
-export const diagnosis = {};
+/** The self-check, and what people send to the maker. */
+export const diagnosis = {
+  ana_0_title: 'Self-check',
+  ana_0_des_testTasks: 'Checks what your phone can reach. It takes a few seconds.',
+  ana_0_title_taskNodeAPI: 'Our servers',
+  ana_0_title_taskCard: 'Your card',
+  ana_0_des_riskAnnounce: 'Nothing is sent, and nothing changes on your card.',
+  ana_0_button_start: 'Start the check',
+  please_wait: 'One moment',
+  ana_1_title_inspectionCompleted: 'Check finished',
+  ana_1_title_anyElseFeedback: 'Does something still not work?',
+  ana_1_des_anyElseFeedback: 'Tell us. The app packs what we need to find the fault.',
+  ana_1_button_title_sendFeedback: 'Send feedback',
+  ana_1_button_send: 'Send',
+  ana_1_label_email: 'Your email address',
+  ana_1_label_name: 'Your name (optional)',
+  ana_1_label_message: 'What happened?',
+  ana_1_label_cardId: 'Card',
+  ana_1_title_package: 'Logs and settings of the app',
+  ana_1_des_package: 'They go along with your message. No recovery phrase, password or key is among them.',
+  xsaving_loading_title: 'Sending',
+  cmm_sending_loading: 'Keep the app open.',
+  ana_X_con_title_feedbackFailed: 'Not sent',
+  ana_X_con_des_feedbackFailed:
+    'Your message did not reach us. Check your connection and try again. What you wrote is still here.',
+  ana_2_title_feedbackSubmitted: 'Sent. Thank you',
+  ana_2_des_feedbackSubmitted: 'We read every message and answer by email.',
+} as const;

@@ -1,1 +1,12 @@
-export const settings = {};
+/** The settings tab. */
+export const settings = {
+  settings_title_display: 'Display',
+  settings_title_switchFiat: 'Currency',
+  settings_title_card: 'Card',
+  settings_title_security: 'Safety',
+  set_title_about: 'Help and about',
+  settings_title_affiliateprogram: 'Recommend us and earn',
+  settings_title_selfDiagnosis: 'Self-check',
+  settings_des_selfDiagnosis: 'When something does not work',
+  cmm_privacyPolicy: 'Privacy policy',
+} as const;

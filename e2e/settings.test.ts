@@ -1,0 +1,74 @@
+/** The settings tab, and the way to those who can help. */
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { restoreWallet } from './support/softwareWallet';
+
+const EMAIL = 'ada@example.org';
+
+let phone: Phone;
+beforeAll(async () => {
+  phone = await openPhone(inject('appUrl'));
+  await restoreWallet(phone.page, knownPhrase);
+  await phone.page.getByText('Settings').last().click();
+});
+afterAll(async () => {
+  await phone?.close();
+  await closeBrowser();
+});
+
+const picture = (name: string) =>
+  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
+
+test('the home counts in the currency that was chosen', async () => {
+  const { page } = phone;
+  await picture('settings');
+  await page.getByText('Currency', { exact: true }).click();
+  await page.getByRole('radio', { name: 'EUR' }).click();
+  await page.getByText('€', { exact: true }).waitFor();
+  await page.getByRole('tab', { name: 'Wallet' }).click();
+  await page.getByText(/€/).first().waitFor();
+});
+
+test('feedback arrives with logs and settings, and with no secret; when it doesn’t, it says so', async () => {
+  const { page, services } = phone;
+  await page.getByText('Settings').last().click();
+  // Leaves the address of a page behind, wherever that may be.
+  await page.getByText('Recommend us and earn').click();
+  await pressButton(page, 'Back');
+  await page.getByText('Self-check').click();
+  await page.getByTestId('diagnosis_start').click();
+  await page.getByTestId('ana_0_title_taskNodeAPI_success').waitFor();
+  await picture('self-check');
+  await page.getByTestId('diagnosis_feedback').click();
+  await page.getByTestId('feedback_email').fill(EMAIL);
+  await page.getByTestId('feedback_message').fill('My coins do not load.');
+  await picture('feedback');
+
+  await services.fail({ path: '/api', contains: 'uploadLogFiles', status: 503, times: 1 });
+  await page.getByTestId('feedback_send').click();
+  await page.getByText('Not sent', { exact: true }).waitFor();
+  expect(await services.parcels(EMAIL)).toEqual([]);
+  await pressButton(page, 'Try again');
+  await page.getByText('Sent. Thank you').waitFor();
+  await picture('sent');
+
+  const [parcel] = await services.parcels(EMAIL);
+  expect(parcel).toMatchObject({ message: 'My coins do not load.', customerName: '' });
+  const {
+    'current.log': log,
+    'InspectionData.txt': record,
+    'UserReduxData.txt': state,
+  } = parcel?.content ?? {};
+  expect(log).toContain('AppLogger');
+  expect(JSON.parse(record ?? '')).toMatchObject({ userInfo: { email: EMAIL } });
+  expect(JSON.parse(state ?? '').map(({ key }: { key: string }) => key)).toContain('setting');
+  const all = Object.values(parcel?.content ?? {}).join('\n');
+  for (const secret of [knownPhrase.slice(0, 30), /[xyz]p(ub|rv)\w{20}/, 'affiliates']) {
+    expect(all).not.toMatch(secret);
+  }
+
+  await page.goBack().catch(() => {});
+  await page.getByTestId('feedback_done').click();
+  await page.getByText('Privacy policy').waitFor();
+});

@@ -1,0 +1,46 @@
+import { CardConnectionContainer } from 'card/connection/CardConnectionContainer';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { edge, space } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
+import { AnalyticProgressView } from './AnalyticProgressView';
+import { AnalyticTasks } from './AnalyticTasks';
+import { ConnectStatus } from './connectStatus';
+import { useConnectionChecks } from './useConnectionChecks';
+
+/** Finds out what a phone can reach, and leads to those who can help. */
+export function AnalyticPage() {
+  const navigation = useRootNavigation();
+  const { server, card, status, runAll, executeCardCommandsRef } = useConnectionChecks();
+  const isReady = status === ConnectStatus.ready;
+  return (
+    <BackgroundSafeAreaView>
+      <ThemeHeader titleKey="ana_0_title" showBottomDivider={false} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <AnalyticTasks
+          serverConnection={server.status}
+          serverReconnect={server.run}
+          cardConnection={card?.status}
+          cardReconnect={card?.run}
+        />
+        {!isReady && <AnalyticProgressView status={status} />}
+      </ScrollView>
+      <ContainedButton
+        testId={isReady ? 'diagnosis_start' : 'diagnosis_feedback'}
+        textKey={isReady ? 'ana_0_button_start' : 'ana_1_button_title_sendFeedback'}
+        disabled={status === ConnectStatus.pending}
+        onClicked={isReady ? runAll : () => navigation.navigate(RouteName.SELF_ANALYTIC_FEEDBACK)}
+        style={styles.button}
+      />
+      <CardConnectionContainer executeCardCommandsRef={executeCardCommandsRef} />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: space.l, gap: space.l },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+});

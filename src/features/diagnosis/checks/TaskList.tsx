@@ -1,0 +1,53 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { height, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import type { ConnectStatus } from './connectStatus';
+
+interface Props {
+  titleKey: TextKey;
+  status: ConnectStatus;
+  onRetry?: () => void;
+}
+
+/** One check. */
+export function TaskList({ titleKey, status, onRetry }: Props) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.row} testID={`${titleKey}_${status}`}>
+      <StatusIcon status={status} />
+      <Text style={styles.title}>{t(titleKey)}</Text>
+      {status === 'failed' && (
+        <Touchable hitSlop={space.m} onPress={onRetry}>
+          <Text variant="supportStrong" color="highlight">
+            {t('cmm_tryAgain')}
+          </Text>
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+function StatusIcon({ status }: { status: ConnectStatus }) {
+  const { colors } = useTheme();
+  if (status === 'success') return <Icon name="circle-check" size={20} color="success" />;
+  if (status === 'failed') return <Icon name="circle-x" size={20} color="error" />;
+  if (status === 'ready') return <View style={[styles.ready, { borderColor: colors.text3 }]} />;
+  return <ActivityIndicator size={20} color={colors.text2} />;
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.input,
+    paddingHorizontal: space.m,
+  },
+  title: { flex: 1 },
+  ready: { width: 18, height: 18, margin: 1, borderRadius: 9, borderWidth: 1.75 },
+});

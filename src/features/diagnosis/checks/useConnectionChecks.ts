@@ -1,0 +1,64 @@
+import { useExecuteCardCommandsRef } from 'card/connection/CardConnectionContainer';
+import { getCardServiceByCardId } from 'card/registry';
+import { useState } from 'react';
+import { gql } from '@/services/backend/gql';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { useCardIdV2 } from '@/state/currentCard';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { WalletMode } from '@/utils/cardId';
+import { ConnectStatus } from './connectStatus';
+
+const SERVER_TIMEOUT_MS = 10_000;
+
+const ASK_NOTHING = gql<{ __typename: string }>`query ping { __typename }`;
+
+function useCheck(ask: () => Promise<unknown>) {
+  const [status, setStatus] = useState<ConnectStatus>(ConnectStatus.ready);
+  const run = async () => {
+    setStatus(ConnectStatus.pending);
+    try {
+      await ask();
+      setStatus(ConnectStatus.success);
+    } catch (error) {
+      console.warn('useConnectionChecks >>>', error);
+      setStatus(ConnectStatus.failed);
+    }
+  };
+  return { status, run };
+}
+
+/** Whether the backend answers, and the current card. A software wallet has none to ask. */
+export function useConnectionChecks() {
+  const cardId = useCardIdV2();
+  const executeCardCommandsRef = useExecuteCardCommandsRef();
+  const hasCard = useWalletMode() === WalletMode.Hardware && !!cardId;
+
+  const server = useCheck(() =>
+    getCoinGqlClient().queryDataOrThrow({
+      query: ASK_NOTHING,
+      variables: {},
+      context: { timeout: SERVER_TIMEOUT_MS },
+    }),
+  );
+  const card = useCheck(async () => {
+    if (!cardId) return;
+    const readId = () => getCardServiceByCardId(cardId).getCardId();
+    await executeCardCommandsRef.current(readId, { cardId, disconnectBleCardWhenDone: true });
+  });
+  const checks = hasCard ? [server, card] : [server];
+  const has = (status: ConnectStatus) => checks.some(check => check.status === status);
+
+  return {
+    server,
+    card: hasCard ? card : undefined,
+    executeCardCommandsRef,
+    status: has('pending')
+      ? ConnectStatus.pending
+      : has('ready')
+        ? ConnectStatus.ready
+        : ConnectStatus.success,
+    runAll: async () => {
+      for (const { run } of checks) await run();
+    },
+  };
+}

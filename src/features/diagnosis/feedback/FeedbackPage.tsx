@@ -1,0 +1,113 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { useCardIdV2 } from '@/state/currentCard';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { TextField } from '@/ui/input/TextField';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { AnalyticFailureModal } from './AnalyticFailureModal';
+import { describeDevice, useDomainState, useGetReduxInspectionData } from './inspectionData';
+import { SendingState, useSendInspectionDataUseCase } from './useSendInspectionDataUseCase';
+import { useSendCompletedEffect, useSendingLoadingEffect } from './useSendingEffects';
+
+const useIsRequireFieldAllFilled = (...fields: [string, string]): boolean =>
+  fields.every(field => !!field.trim());
+
+/** What somebody wants to tell the maker, and the parcel that goes along. */
+export function FeedbackPage() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const cardId = useCardIdV2();
+  const [email, setEmail] = useState('');
+  const [customerName, setCustomerName] = useState('');
+  const [message, setMessage] = useState('');
+  const { sendingState, sendInspectionData } = useSendInspectionDataUseCase({
+    inspectionData: {
+      userInfo: { email: email.trim(), cardId, customerName: customerName.trim(), message },
+      device: describeDevice(),
+    },
+    reduxData: useGetReduxInspectionData(useDomainState()),
+  });
+  const isFilled = useIsRequireFieldAllFilled(email, message);
+  useSendingLoadingEffect(sendingState);
+  useSendCompletedEffect(sendingState, navigation);
+
+  return (
+    <BackgroundSafeAreaView>
+      <ThemeHeader titleKey="ana_1_button_title_sendFeedback" showBottomDivider={false} />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <TextField
+            label={t('ana_1_label_email')}
+            value={email}
+            onChangeText={setEmail}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoComplete="email"
+            autoCorrect={false}
+            testID="feedback_email"
+          />
+          <TextField
+            label={t('ana_1_label_name')}
+            value={customerName}
+            onChangeText={setCustomerName}
+            autoComplete="name"
+            testID="feedback_name"
+          />
+          <TextField
+            label={t('ana_1_label_message')}
+            value={message}
+            onChangeText={setMessage}
+            multiline
+            numberOfLines={5}
+            textAlignVertical="top"
+            testID="feedback_message"
+          />
+          {!!cardId && <DetailRows items={[{ title: t('ana_1_label_cardId'), content: cardId }]} />}
+          <View style={styles.parcel}>
+            <Icon name="file-text" size={24} color="text2" />
+            <View style={styles.fill}>
+              <Text>{t('ana_1_title_package')}</Text>
+              <Text variant="support" color="text3">
+                {t('ana_1_des_package')}
+              </Text>
+            </View>
+          </View>
+        </ScrollView>
+        <ContainedButton
+          testId="feedback_send"
+          textKey="ana_1_button_send"
+          disabled={!isFilled}
+          onClicked={sendInspectionData}
+          style={styles.button}
+        />
+      </KeyboardAvoidingView>
+      <AnalyticFailureModal
+        isModalVisible={sendingState === SendingState.FAILURE}
+        onRetry={sendInspectionData}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  content: { padding: edge.card, gap: space.m },
+  parcel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+}));

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import { cacheFiles } from '@/platform/cacheFiles';
+import { getAppLog } from '@/platform/logs/appLog';
+import { delay } from '@/utils/delay';
+import { type InspectionData, type ReduxData, withoutKeys } from './inspectionData';
+import { FileUtils } from './uploadLogFile';
+import { useUploadLogFile } from './useUploadLogFile';
+
+export enum SendingState {
+  IDLE = 'idle',
+  WAITING = 'waiting',
+  SENDING = 'sending',
+  COMPLETED = 'completed',
+  FAILURE = 'failure',
+}
+
+/** Each step shows for as long as it takes to read what it says. */
+const STEP_MS = 1000;
+
+const writeInspectionDataToLocalFile = (path: string, data: object): Promise<void> =>
+  cacheFiles.write(path, JSON.stringify(withoutKeys(data), null, 2));
+
+/** Packs logs, settings and what their owner says about them, and sends the parcel to the maker. */
+export function useSendInspectionDataUseCase({
+  inspectionData,
+  reduxData,
+}: {
+  inspectionData: InspectionData;
+  reduxData: ReduxData;
+}) {
+  const [sendingState, setSendingState] = useState(SendingState.IDLE);
+  const [error, setError] = useState<unknown>();
+  const isSending = useRef(false);
+  const archive = useRef('');
+  archive.current ||= `${cacheFiles.folder}/${FileUtils.getDateFileName()}.zip`;
+  const { uploadLogFile, progressInfo } = useUploadLogFile({
+    filePath: archive.current,
+    ...inspectionData.userInfo,
+  });
+
+  const pack = async () => {
+    const [record, snapshot] = ['InspectionData', 'UserReduxData'].map(
+      name => `${cacheFiles.folder}/${name}.txt`,
+    );
+    if (!record || !snapshot) return;
+    await writeInspectionDataToLocalFile(record, inspectionData);
+    await writeInspectionDataToLocalFile(snapshot, reduxData);
+    await getAppLog().flush();
+    await cacheFiles.zip([...(await getAppLog().getPaths()), record, snapshot], archive.current);
+  };
+
+  const sendInspectionData = async () => {
+    if (isSending.current) return;
+    isSending.current = true;
+    try {
+      setSendingState(SendingState.WAITING);
+      await delay(STEP_MS);
+      setSendingState(SendingState.SENDING);
+      await delay(STEP_MS);
+      await pack();
+      await uploadLogFile();
+      setSendingState(SendingState.COMPLETED);
+    } catch (failure) {
+      console.warn('useSendInspectionDataUseCase >>>', failure);
+      setError(failure);
+      setSendingState(SendingState.FAILURE);
+    } finally {
+      isSending.current = false;
+      cacheFiles
+        .remove(archive.current)
+        .catch(() => console.log(`Unlink file failed. path is ${archive.current}`));
+    }
+  };
+
+  return { sendingState, error, progressInfo, sendInspectionData };
+}
