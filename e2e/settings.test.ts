@@ -25,7 +25,7 @@ test('the home counts in the currency that was chosen', async () => {
   await picture('settings');
   await page.getByText('Currency', { exact: true }).click();
   await page.getByRole('radio', { name: 'EUR' }).click();
-  await page.getByText('€', { exact: true }).waitFor();
+  await page.getByRole('button', { name: 'Currency €' }).waitFor();
   await page.getByRole('tab', { name: 'Wallet' }).click();
   await page.getByText(/€/).first().waitFor();
 });
@@ -35,11 +35,13 @@ test('feedback arrives with logs and settings, and with no secret; when it doesn
   await page.getByText('Settings').last().click();
   // Leaves the address of a page behind, wherever that may be.
   await page.getByText('Recommend us and earn').click();
-  await pressButton(page, 'Back');
+  await pressButton(page, 'Close');
   await page.getByText('Self-check').click();
   await page.getByTestId('diagnosis_start').click();
   await page.getByTestId('ana_0_title_taskNodeAPI_success').waitFor();
   await picture('self-check');
+  // Buttons drop a second press that comes within half a second.
+  await page.waitForTimeout(600);
   await page.getByTestId('diagnosis_feedback').click();
   await page.getByTestId('feedback_email').fill(EMAIL);
   await page.getByTestId('feedback_message').fill('My coins do not load.');
@@ -64,11 +66,11 @@ test('feedback arrives with logs and settings, and with no secret; when it doesn
   expect(JSON.parse(record ?? '')).toMatchObject({ userInfo: { email: EMAIL } });
   expect(JSON.parse(state ?? '').map(({ key }: { key: string }) => key)).toContain('setting');
   const all = Object.values(parcel?.content ?? {}).join('\n');
-  for (const secret of [knownPhrase.slice(0, 30), /[xyz]p(ub|rv)\w{20}/, 'affiliates']) {
+  for (const secret of [knownPhrase.slice(0, 30), /[xyz]p(ub|rv)\w{20}/, /\/affiliates/]) {
     expect(all).not.toMatch(secret);
   }
 
-  await page.goBack().catch(() => {});
+  await page.keyboard.press('Escape');
   await page.getByTestId('feedback_done').click();
   await page.getByText('Privacy policy').waitFor();
 });

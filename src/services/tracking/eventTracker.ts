@@ -28,6 +28,9 @@ function removeEmptyProperties(properties: EventProperties): void {
   }
 }
 
+/** Logs can leave the phone, and nobody else has to know which pages its owner visits. */
+const withoutPages = (name: string, value: unknown) => (name === 'url' ? '***' : value);
+
 /** Hands every call to each of its trackers, in the order in which they were added. */
 export class CompositeEventTracker implements EventTracker {
   readonly #trackers: EventTracker[] = [];
@@ -42,7 +45,7 @@ export class CompositeEventTracker implements EventTracker {
   }
 
   track(event: TrackedEvent): void {
-    console.debug('CompositeEventTracker.track event=', JSON.stringify(event, null, 2));
+    console.debug('CompositeEventTracker.track event=', JSON.stringify(event, withoutPages, 2));
     const { properties } = event;
     removeEmptyProperties(properties);
     if (properties.from_page && !(properties.from_page as { name?: string }).name)
