@@ -100,6 +100,7 @@ export const simulatedSettings: Settings = {
     return at('/news');
   },
   followinApiKey: 'simulated-news-key',
+  followinWebDomain: 'followin.example',
   get moonPayClientApiUrl() {
     return at('/country');
   },

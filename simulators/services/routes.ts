@@ -1,6 +1,7 @@
 import { firmwareRoutes } from '../card/firmwareRoutes';
 import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
+import { newsRoutes } from './news/routes';
 import { proxyRoutes } from './nodes/proxy';
 import { pageRoutes } from './pages/routes';
 import { restRoutes } from './rest';
@@ -21,6 +22,7 @@ export const routes: Route[] = [
   ...coinRoutes,
   ...restRoutes,
   ...pageRoutes,
+  ...newsRoutes,
   ...scanRoutes,
   ...suiRoutes,
   ...swapRoutes,

@@ -20,7 +20,7 @@ export interface CustomNetworkInput {
 }
 
 export interface SelectedMarketCoin {
-  coin: { coinType: string } & Record<string, unknown>;
+  coin: { coinType: string } & object;
   ranking: number;
 }
 

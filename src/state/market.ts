@@ -1,13 +1,28 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { dispatcherOf, fieldsOf, readerOf } from './hooks';
 
-/** News, banners and announcements as the market feature keeps them; only names are read here. */
-export type NewsItem = Record<string, unknown>;
+/** A coin that an article speaks of. */
+export interface NewsTokenTag {
+  imageUrl?: string;
+  symbol: string;
+  /** Of the last day, as the service tells it. */
+  percentChange?: number | string;
+}
+
+export interface TrendingNewsArticle {
+  imageUrl?: string;
+  title: string;
+  /** On the pages of the news service. */
+  pageUrl: string;
+  tags: NewsTokenTag[];
+}
+
+/** Banners and announcements as others keep them; only names are read here. */
 export type Banner = Record<string, unknown>;
 export type Announcement = Record<string, unknown> & { name: string };
 
 interface MarketState {
-  newsList: NewsItem[];
+  newsList: TrendingNewsArticle[];
   newsListUpdatedMillisAt: number;
   banners: Banner[];
   announcements: Announcement[];
@@ -26,7 +41,7 @@ export const marketSlice = createSlice({
   name: 'market',
   initialState,
   reducers: {
-    newsListLoaded(state, { payload }: PayloadAction<NewsItem[]>) {
+    newsListLoaded(state, { payload }: PayloadAction<TrendingNewsArticle[]>) {
       state.newsList = payload;
       state.newsListUpdatedMillisAt = Date.now();
     },

@@ -28,22 +28,3 @@ export const defaultMarketFilter: MarketFilter = {
   category: MarketCategoryFilter.All,
   sort: MarketSortType.Volume,
 };
-
-/** Translation keys. */
-export interface FilterLabel {
-  title: string;
-  subtitle?: string;
-}
-
-export const marketCategoryLabelKeys: Record<MarketCategoryFilter, FilterLabel> = {
-  [MarketCategoryFilter.All]: { title: 'market_con_category_hot' },
-  [MarketCategoryFilter.Rwa]: { title: 'market_con_category_rwa' },
-  [MarketCategoryFilter.TokenizedStock]: { title: 'market_con_category_tokenizedStock' },
-  [MarketCategoryFilter.Defi]: { title: 'market_con_category_defi' },
-  [MarketCategoryFilter.Meme]: { title: 'market_con_category_meme' },
-};
-
-export const marketSortLabelKeys: Record<MarketSortType, FilterLabel> = {
-  [MarketSortType.Volume]: { title: 'market_con_sort_volume', subtitle: 'market_con_sort_desc' },
-  [MarketSortType.MarketCap]: { title: 'market_con_sort_marketCap', subtitle: 'market_con_sort_desc' },
-};

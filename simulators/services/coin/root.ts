@@ -11,7 +11,7 @@ import { type Asset, findAsset } from './assets';
 import { FIAT_RATES, marketOf } from './market';
 import { getTxParams } from './parameters';
 import { type FileInput, takeParcels } from './parcels';
-import { seededFraction } from './random';
+import { figuresOf, getPopularCoins } from './popular';
 import { getStakes, getStakingOffer } from './staking';
 import { getTransactionDetail } from './transactionDetail';
 
@@ -109,57 +109,6 @@ async function sendTx({ rawTx }: { rawTx: { coin: string; address: string; hex: 
   return { txid: await node.call<string>('eth_sendRawTransaction', hex.startsWith('0x') ? hex : `0x${hex}`) };
 }
 
-interface MarketFigures {
-  marketCap: number;
-  marketCapRank: number;
-  totalVolume: number;
-}
-
-/** Larger coins are worth more, in an order that stays. */
-function figuresOf(symbol: string, rank: number): MarketFigures {
-  const marketCap = Math.round((2e12 / (rank + 1) ** 1.6) * (0.9 + 0.2 * seededFraction(symbol)));
-  return { marketCap, marketCapRank: rank + 1, totalVolume: Math.round(marketCap * 0.05) };
-}
-
-const POPULAR = [
-  'BTC',
-  'ETH',
-  'XRP',
-  'SOL',
-  'BSC',
-  'DOGE',
-  'ADA',
-  'TRX',
-  'SUI',
-  'TON',
-  'DOT',
-  'LTC',
-  'BCH',
-  'APTOS',
-  'ATOM',
-];
-
-function getPopularCoins({ category, sort }: { category?: string; sort?: string }) {
-  const coins = POPULAR.flatMap((chain, rank) => {
-    const asset = findAsset(chain);
-    if (!asset || (category === 'MEME_TOKEN' && chain !== 'DOGE')) return [];
-    const market = marketOf(asset.symbol);
-    return {
-      symbol: asset.symbol,
-      name: asset.name,
-      currentPrice: Number(market.priceUsd),
-      priceChangePercentage24h: Number(market.priceChangeIn24Hours),
-      qdNetworkId: chain,
-      assetType: 'COIN',
-      platforms: {},
-      assetTags: [],
-      ...figuresOf(asset.symbol, rank),
-    };
-  });
-  const by = sort === 'MARKET_CAP' ? 'marketCap' : 'totalVolume';
-  return coins.sort((a, b) => b[by] - a[by]);
-}
-
 export const coinRoot = {
   getWallets: ({ assetList = [] }: { assetList?: AssetInput[] }) =>
     assetList.map(input => attempt(() => getWallet(input))),
@@ -176,10 +125,7 @@ export const coinRoot = {
   coinMarket: ({ assets }: { assets: AssetInput[] }) =>
     assets.map(input => ({
       ...input,
-      ...figuresOf(
-        findAsset(input.cryptoCurrency, input.tokenId)?.symbol ?? '',
-        Math.max(0, POPULAR.indexOf(input.cryptoCurrency)),
-      ),
+      ...figuresOf(findAsset(input.cryptoCurrency, input.tokenId)?.symbol ?? ''),
     })),
   popularCoins: getPopularCoins,
   getAnnouncements,

@@ -126,6 +126,12 @@ export const homeTabs: HomeTab[] = [
     component: WalletHome,
   },
   {
+    routeName: 'MARKET',
+    labelKey: 'market_title',
+    icon: 'chart-no-axes-column',
+    component: lateScreen(async () => (await import('@/features/market/MarketPage')).MarketPage, 'market'),
+  },
+  {
     routeName: 'SETTING',
     labelKey: 'setting_title',
     icon: 'sliders-horizontal',

@@ -45,6 +45,7 @@ import type { WelcomeRoutes } from '@/features/welcome/routes';
 /** The tabs of the wallet home. */
 export interface HomeTabRoutes {
   WALLET: undefined;
+  MARKET: undefined;
   SETTING: undefined;
 }
 

@@ -1,8 +1,9 @@
 import { setStringAsync } from 'expo-clipboard';
-import { createContext, type PropsWithChildren, use, useMemo } from 'react';
+import { createContext, type PropsWithChildren, use, useMemo, useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isCustomEvm, isXrpToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { CoinMarketDataPanel } from '@/features/market/panel/CoinMarketDataPanel';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
@@ -11,6 +12,7 @@ import {
   XrpTokenTrustSetModalContainer,
 } from '@/features/trustLine/XrpTokenTrustSetModal';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { convertibleShares, getConversionRatio } from '@/services/market/convertedShares';
 import { getOndoMarketDataService, type OndoMarketData } from '@/services/market/ondoMarketData';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { pageOf } from '@/services/tracking/pages';
@@ -26,7 +28,6 @@ import { useShowToast } from '@/ui/toast/useShowToast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
-import { convertibleShares, getConversionRatio } from './cards/convertedShares';
 import { TokenPageActionPanel } from './TokenPageActionPanel';
 import { useTokenPageCTAActions } from './useTokenPageCTAActions';
 
@@ -37,6 +38,8 @@ interface TokenPageContext extends ReturnType<typeof useTokenPageCTAActions> {
   /** Of a coin that stands for a share. */
   ondoMarketData: OndoMarketData | undefined;
   showActionButtonsPanelModal: () => void;
+  /** What the coin costs, its market, and what is said of it. */
+  showMarketDataPanelModal: () => void;
   showCustomEvmExplorerAlert: () => void;
   onPressCopyAddress: () => void;
   showReservedBalanceModal: () => void;
@@ -76,6 +79,7 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
     };
   }, [possible, coinType, addressEntity, trustSetRef]);
   const isAppReview = !useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
+  const [isMarketShown, setIsMarketShown] = useState(false);
   const panelRef = useActionSheetControllerRef();
   const explorerAlertRef = useAlertControllerRef();
   const explanationRef = useCommonModalRef();
@@ -94,6 +98,7 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
       isAppReview,
       ondoMarketData,
       showActionButtonsPanelModal: () => panelRef.current?.show(),
+      showMarketDataPanelModal: () => setIsMarketShown(true),
       showCustomEvmExplorerAlert: () => explorerAlertRef.current?.showAlert(),
       onPressCopyAddress: () => latest.current.copy(),
       showReservedBalanceModal: () =>
@@ -115,6 +120,12 @@ export function TokenPageProvider({ wallet, addressEntity, children }: Props) {
     <Context value={context}>
       {children}
       <TokenPageActionPanel actionSheetRef={panelRef} actions={actions} />
+      <CoinMarketDataPanel
+        visible={isMarketShown}
+        onClose={() => setIsMarketShown(false)}
+        coinType={coinType}
+        symbol={symbol}
+      />
       <Alert
         alertControllerRef={explorerAlertRef}
         message={t('tokenPage_error_noExplorerUrl')}

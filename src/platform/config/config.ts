@@ -44,6 +44,7 @@ export const Config = {
   getLombardPartnerId: () => getSetting('lombardPartnerId'),
   getFollowinApiUrl: () => getSetting('followinApiUrl'),
   getFollowinApiKey: () => getSetting('followinApiKey'),
+  getFollowinWebDomain: () => getSetting('followinWebDomain'),
   getMoonPayClientApiUrl: () => getSetting('moonPayClientApiUrl'),
   getMoonPayClientApiKey: () => getSetting('moonPayClientApiKey'),
   getOneSignalAppId: () => getSetting('oneSignalAppId'),

@@ -70,6 +70,8 @@ export interface Settings {
   /** News. */
   followinApiUrl: string;
   followinApiKey: string;
+  /** Whose pages can leave out their own application's button. */
+  followinWebDomain: string;
   /** Tells in which country somebody is. */
   moonPayClientApiUrl: string;
   moonPayClientApiKey: string;
@@ -139,6 +141,7 @@ const fromBuild: Partial<Settings> = {
   lombardPartnerId: process.env.EXPO_PUBLIC_LOMBARD_PARTNER_ID,
   followinApiUrl: process.env.EXPO_PUBLIC_FOLLOWIN_API_URL,
   followinApiKey: process.env.EXPO_PUBLIC_FOLLOWIN_API_KEY,
+  followinWebDomain: process.env.EXPO_PUBLIC_FOLLOWIN_WEB_DOMAIN,
   moonPayClientApiUrl: process.env.EXPO_PUBLIC_MOONPAY_CLIENT_API_URL,
   moonPayClientApiKey: process.env.EXPO_PUBLIC_MOONPAY_CLIENT_API_KEY,
   oneSignalAppId: process.env.EXPO_PUBLIC_ONESIGNAL_APP_ID,

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
+import { computeApproxShares, convertibleShares } from '@/services/market/convertedShares';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { HelpButton } from '@/ui/icon/HelpButton';
 import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { useTokenPageContext } from '../tokenPageContext';
-import { computeApproxShares, convertibleShares } from './convertedShares';
 import { InfoCard } from './InfoCard';
 
 /** How many shares the balance of a tokenised stock stands for. */

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { canDrawTrendChart, PriceLineChart } from '@/features/wallet/chart/PriceLineChart';
 import { ChangePercentPill } from '@/features/wallet/totals/AssetChangeSummaryRow';
 import { UiAssetChangeSummaryMapper } from '@/features/wallet/totals/changeSummary';
 import { useCoinPriceHistorySeries } from '@/features/wallet/totals/useCoinPriceHistorySeries';
+import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
@@ -11,14 +13,16 @@ import { useFiatNarrowSymbol } from '@/ui/numbers/useFiatSymbol';
 import { Text } from '@/ui/text/Text';
 import { space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
 import { convertToFiatPrice, readDecimal } from '@/utils/amounts';
+import { useTokenPageContext } from '../tokenPageContext';
 import { InfoCard } from './InfoCard';
-import { canDrawTrendChart, PriceLineChart } from './PriceLineChart';
 
 /** What one coin costs, and where that went today. Absent while either is unknown. */
 export function MarketPriceRowContainer({ coinType }: { coinType: CoinType }) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const { showMarketDataPanelModal } = useTokenPageContext();
   const price = useOneCoinPriceByFilter({ coinType });
   const series = useCoinPriceHistorySeries(coinType, '1D');
   const symbol = useFiatNarrowSymbol();
@@ -27,30 +31,35 @@ export function MarketPriceRowContainer({ coinType }: { coinType: CoinType }) {
   if (!price?.usdRate || change === undefined || !readDecimal(change)) return null;
   const direction = UiAssetChangeSummaryMapper.directionOf(change);
   return (
-    <InfoCard style={styles.card}>
-      <View style={styles.texts}>
-        <Text variant="support" color="text3">
-          {t('tokenPage_con_label_marketPrice')}
-        </Text>
-        <View style={styles.price}>
-          <SubscriptZeroNumberText
-            value={fiatPrice}
-            prefix={`${symbol} `}
-            textStyle={[textStyle.bodyStrong, { color: colors.text1 }]}
-          />
-          <ChangePercentPill
-            text={UiAssetChangeSummaryMapper.formatChangePercent(change)}
-            direction={direction}
-          />
+    <Touchable
+      aria-label={t('tokenPage_btn_market', { symbol: getSymbolOrUndefined(coinType) })}
+      onPress={showMarketDataPanelModal}
+    >
+      <InfoCard style={styles.card}>
+        <View style={styles.texts}>
           <Text variant="support" color="text3">
-            1D
+            {t('tokenPage_con_label_marketPrice')}
           </Text>
+          <View style={styles.price}>
+            <SubscriptZeroNumberText
+              value={fiatPrice}
+              prefix={`${symbol} `}
+              textStyle={[textStyle.bodyStrong, { color: colors.text1 }]}
+            />
+            <ChangePercentPill
+              text={UiAssetChangeSummaryMapper.formatChangePercent(change)}
+              direction={direction}
+            />
+            <Text variant="support" color="text3">
+              1D
+            </Text>
+          </View>
         </View>
-      </View>
-      {canDrawTrendChart(series) && (
-        <PriceLineChart data={series} width={83} height={33} direction={direction} />
-      )}
-    </InfoCard>
+        {canDrawTrendChart(series) && (
+          <PriceLineChart data={series} width={83} height={33} direction={direction} />
+        )}
+      </InfoCard>
+    </Touchable>
   );
 }
 

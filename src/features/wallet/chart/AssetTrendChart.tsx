@@ -49,7 +49,7 @@ interface SwitcherProps {
   onSelectPeriod: (period: ChartPeriod) => void;
 }
 
-function PeriodSwitcher({ periods, selectedPeriod, onSelectPeriod }: SwitcherProps) {
+export function PeriodSwitcher({ periods, selectedPeriod, onSelectPeriod }: SwitcherProps) {
   return (
     <View style={styles.periods} role="radiogroup">
       {periods.map(period => (

@@ -3,6 +3,7 @@ export const start = {
   dialog_recover_default_account_digest_body: 'This card holds no wallet that could be restored.',
   otherWindow_des: 'Your wallet is open in another window.',
   otherWindow_btn: 'Use it here',
+  market_title: 'Market',
   setting_title: 'Settings',
   wallet_title: 'Wallet',
   authentication_title_required: 'Is it you?',

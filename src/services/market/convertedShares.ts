@@ -1,6 +1,6 @@
-import type { OndoMarketData } from '@/services/market/ondoMarketData';
 import { cutTooLongDecimal, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
+import type { OndoMarketData } from './ondoMarketData';
 
 export interface ConvertibleShares {
   /** How many shares one token stands for. */

@@ -1,0 +1,62 @@
+/** The market: lists that never mix, a coin's chart and figures, an article. */
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { restoreWallet } from './support/softwareWallet';
+
+let phone: Phone;
+beforeAll(async () => {
+  phone = await openPhone(inject('appUrl'));
+  await restoreWallet(phone.page, knownPhrase);
+  await phone.page.getByRole('tab', { name: 'Market' }).click();
+});
+afterAll(async () => {
+  await phone?.close();
+  await closeBrowser();
+});
+
+const picture = (name: string) =>
+  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
+
+const bitcoin = () => phone.page.getByTestId(`market_coin_${CoinType.BTC}`);
+
+test('a slow answer never shows below the name of another category', async () => {
+  const { page, services } = phone;
+  await bitcoin().waitFor();
+  await picture('market');
+  await services.fail({ path: '/api', contains: 'DECENTRALIZED_FINANCE_DEFI', delay: 2500 });
+  const choose = async (from: string, to: string) => {
+    await pressButton(page, from);
+    await page.getByRole('radio', { name: to }).click();
+  };
+  await choose('All coins', 'Finance apps');
+  await expect.poll(() => bitcoin().count()).toBe(0);
+  await choose('Finance apps', 'Memes');
+  await page.getByText('DOGE', { exact: true }).waitFor();
+  await page.waitForTimeout(3000);
+  expect(await page.getByText('DOGE', { exact: true }).count()).toBe(1);
+  expect(await page.getByText('UNI', { exact: true }).count()).toBe(0);
+  await picture('memes');
+  await choose('Memes', 'All coins');
+});
+
+test('a coin shows its chart, its figures and what is said of it; an article opens', async () => {
+  const { page } = phone;
+  await bitcoin().click();
+  await page.getByText('Rank by size').waitFor();
+  await page.getByText('#1', { exact: true }).waitFor();
+  await page.getByRole('radio', { name: '1M' }).click();
+  await picture('coin');
+  await page.getByRole('link', { name: /Bitcoin fees fall/ }).click();
+  await page.getByRole('button', { name: 'Close' }).last().waitFor();
+  await page
+    .frameLocator('iframe')
+    .last()
+    .getByText('Nobody who writes to you first needs your recovery phrase.')
+    .waitFor();
+  await pressButton(page, 'Close');
+  await page.getByRole('tab', { name: 'News' }).click();
+  await page.getByRole('link', { name: /A quiet week/ }).waitFor();
+  await picture('news');
+});

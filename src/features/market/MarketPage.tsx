@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { useIsRouteActive } from '@/features/navigation/hooks';
+import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { ThemeHeader } from '@/ui/header/ThemeHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
+import { space } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
+import { NewsListScreen } from './news/NewsListScreen';
+import { MarketPageMarketDataModalContainer } from './panel/MarketPageMarketDataModalContainer';
+import { MarketFilterSheetsContainer } from './popular/MarketFilterSheetsContainer';
+import { PopularCurrenciesContainer } from './popular/PopularCurrenciesContainer';
+
+/** Tracking knows them by these names too. */
+export enum TabKeys {
+  HOT = 'hot',
+  NEWS = 'news',
+}
+
+const TITLES = {
+  [TabKeys.HOT]: 'popular_trading_cryptocurrencies',
+  [TabKeys.NEWS]: 'blockchain_events',
+} as const;
+
+/** What coins cost, and what is said of them. */
+export function MarketPage() {
+  const { t } = useTranslation();
+  const [tab, setTab] = useState(TabKeys.HOT);
+  // What lies over the page goes with it, and is not there when somebody comes back.
+  const isActive = useIsRouteActive(RouteName.MARKET);
+  const keys = Object.values(TabKeys);
+  return (
+    <BackgroundSafeAreaView edges={['top', 'left', 'right']}>
+      <ThemeHeader titleKey="market_title" headerBtnType={HeaderBtnType.none} showBottomDivider={false} />
+      <View style={{ paddingBottom: space.s }}>
+        <ToggleTabs
+          tabs={keys.map(key => ({ key, name: t(TITLES[key]) }))}
+          tabIndex={keys.indexOf(tab)}
+          onTabChanged={key => setTab(key as TabKeys)}
+        />
+      </View>
+      {tab === TabKeys.HOT ? <PopularCurrenciesContainer /> : <NewsListScreen />}
+      {isActive && <MarketPageMarketDataModalContainer />}
+      {isActive && <MarketFilterSheetsContainer />}
+    </BackgroundSafeAreaView>
+  );
+}

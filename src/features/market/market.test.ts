@@ -1,0 +1,107 @@
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { getPopularCoinsService } from '@/services/market/popularCoins';
+import {
+  FollowinNoDataError,
+  getFollowinNewsService,
+  mapFollowinApiLang,
+} from '@/services/news/followinNewsService';
+import {
+  addHiddenOpenAppButtonParamIfSupported,
+  filterRecentArticles,
+  isSameLanguage,
+} from '@/services/news/relatedNews';
+import { defaultMarketFilter, MarketCategoryFilter } from '@/state/marketFilter';
+import { abbreviateFiatValue } from '@/ui/numbers/abbreviateFiatValue';
+import { DAY } from '@/utils/time';
+import { toTrendsList } from './trends';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+});
+beforeEach(() => services.reset());
+afterAll(() => services.close());
+
+test.each([
+  ['en-US', 'en'],
+  ['fr-FR', 'en'],
+  ['ko', 'ko'],
+  ['zh', 'zh-Hans'],
+  ['zh-XX', 'zh-Hans'],
+  ['zh-TW', 'zh-Hant'],
+  ['zh-Hant-HK', 'zh-Hant'],
+])('who reads %s gets news in %s', (locale, language) => {
+  expect(mapFollowinApiLang(locale)).toBe(language);
+});
+
+test('an answer without news is none, and says why', async () => {
+  const body = { code: 4290, msg: 'slow down', data: null };
+  await services.fail({ path: '/news', status: 200, body });
+  const failure = await getFollowinNewsService()
+    .loadNewsList('en')
+    .catch(error => error);
+  expect(failure).toBeInstanceOf(FollowinNoDataError);
+  expect(failure).toMatchObject({ code: 4290, msg: 'slow down' });
+});
+
+test('related news are three days old at the most, in the person’s language, the newest first', () => {
+  const now = 10 * DAY;
+  const article = (age: number) => ({
+    publishedAtMillis: now - age,
+    title: '',
+    url: '',
+    sourceLang: '',
+    tags: [],
+  });
+  const kept = filterRecentArticles([article(3 * DAY), article(3 * DAY + 1), article(5)], now);
+  expect(kept.map(({ publishedAtMillis }) => now - publishedAtMillis)).toEqual([5, 3 * DAY]);
+  expect(isSameLanguage('zh-Hans', 'zh-TW')).toBe(true);
+  expect(isSameLanguage('ko', 'en-US')).toBe(false);
+});
+
+test('the market lists what this application knows, each coin once, with all its chains', async () => {
+  const coins = await getPopularCoinsService().getPopularCoins(defaultMarketFilter);
+  const rows = toTrendsList(coins, '2');
+  const types = rows.map(({ coinType }) => coinType);
+  expect(types).toContain(CoinType.ETH);
+  expect(new Set(types).size).toBe(types.length);
+  expect(coins.some(({ symbol }) => symbol === 'NEWCOIN')).toBe(true);
+  expect(rows.some(({ symbol }) => symbol === 'NEWCOIN')).toBe(false);
+  expect(rows.find(({ symbol }) => symbol === 'USDC')?.tokens.length).toBeGreaterThan(3);
+  const ether = coins.find(({ symbol }) => symbol === 'ETH');
+  expect(Number(rows.find(({ coinType }) => coinType === CoinType.ETH)?.fiatAmount)).toBeCloseTo(
+    2 * (ether?.currentPrice ?? 0),
+  );
+});
+
+test('a list that was loaded serves for five minutes, and longer when nothing newer comes', async () => {
+  const memes = { ...defaultMarketFilter, category: MarketCategoryFilter.Meme };
+  const known = await getPopularCoinsService().getPopularCoins(memes);
+  await services.fail({ path: '/api', status: 503 });
+  expect(await getPopularCoinsService().getPopularCoins(memes)).toEqual(known);
+  expect(await services.requests('/api')).toHaveLength(1);
+  expect(await getPopularCoinsService().getPopularCoins(memes, true)).toEqual(known);
+  expect(await services.requests('/api')).toHaveLength(2);
+});
+
+test.each([
+  [0, '0.00'],
+  [999.999, '1000.00'],
+  [1234, '1.23K'],
+  ['1234567', '1.23M'],
+  [-2_500_000, '-2.50M'],
+  [3_456_789_012, '3.46B'],
+  [1e12, '1.00T'],
+  ['a lot', '0'],
+])('%s is read as %s', (value, text) => {
+  expect(abbreviateFiatValue(value)).toBe(text);
+});
+
+test('only pages of the news service are asked to leave out its own button', () => {
+  expect(addHiddenOpenAppButtonParamIfSupported('https://www.followin.example/feed/1?a=b')).toBe(
+    'https://www.followin.example/feed/1?a=b&mbtn=0',
+  );
+  expect(addHiddenOpenAppButtonParamIfSupported('https://other.example/1')).toBe('https://other.example/1');
+});

@@ -1,0 +1,210 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { CHART_PERIODS, type ChartPeriod } from '@/database/prices/chartPeriods.table';
+import { PeriodSwitcher } from '@/features/wallet/chart/AssetTrendChart';
+import { canDrawTrendChart, PriceLineChart } from '@/features/wallet/chart/PriceLineChart';
+import { ChangePercentPill } from '@/features/wallet/totals/AssetChangeSummaryRow';
+import { UiAssetChangeSummaryMapper } from '@/features/wallet/totals/changeSummary';
+import { computeChangePercent } from '@/features/wallet/totals/trend';
+import { useCoinPriceHistorySeries } from '@/features/wallet/totals/useCoinPriceHistorySeries';
+import type { CoinMarketInfo } from '@/services/market/coinMarketService';
+import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
+import { TextButton } from '@/ui/button/TextButton';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatNarrowSymbol } from '@/ui/numbers/useFiatSymbol';
+import { Text } from '@/ui/text/Text';
+import { edge, space, textStyle } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { convertToFiatPrice } from '@/utils/amounts';
+import { NewsItem } from '../news/NewsItem';
+import { useNavigateToNews } from '../news/useNavigateToNews';
+import { MarketDataFields } from './MarketDataFields';
+import { useCoinMarketData } from './useCoinMarketData';
+
+const CHART_HEIGHT = 144;
+const MOST_NEWS = 5;
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  coinType: CoinType;
+  symbol: string;
+  iconUrl?: string;
+  /** What is known already and need not be asked for. */
+  givenCoinMarket?: CoinMarketInfo;
+  givenFiatPrice?: string;
+  givenChangePercent24h?: string;
+  /** The same coin on other chains. */
+  tokens?: readonly CoinType[];
+  /** What can be done with the coin. */
+  bottomBar?: ReactNode;
+}
+
+/** A sheet about one coin: what it costs and did cost, its market, its contracts, and what is said of it. */
+export function CoinMarketDataPanel(props: Props) {
+  const { visible, onClose, symbol } = props;
+  const { colors } = useTheme();
+  const { height } = useWindowDimensions();
+  return (
+    <ModalView
+      visible={visible}
+      onBackdropPress={onClose}
+      label={symbol}
+      bottomSafeAreaColor={colors.surface}
+    >
+      <SheetPanel title={symbol} onClose={onClose} style={{ height: height * 0.88 }}>
+        <PanelContent {...props} />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+function PanelContent({
+  coinType,
+  symbol,
+  iconUrl,
+  givenCoinMarket,
+  givenFiatPrice,
+  givenChangePercent24h,
+  tokens,
+  bottomBar,
+}: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const openNews = useNavigateToNews();
+  const [period, setPeriod] = useState<ChartPeriod>('1D');
+  const [isAllNewsShown, setIsAllNewsShown] = useState(false);
+  const price = useOneCoinPriceByFilter({ coinType });
+  const fiatPrice = convertToFiatPrice(price?.usdRate, useFiatRate());
+  const fiatSymbol = useFiatNarrowSymbol();
+  const { relatedNews, coinMarket, ondoMarketData, isChartLoading } = useCoinMarketData({
+    coinType,
+    symbol,
+    givenCoinMarket,
+  });
+  const changes = {
+    '1D': givenChangePercent24h ?? price?.priceChange24h,
+    '1W': computeChangePercent(useCoinPriceHistorySeries(coinType, '1W')),
+    '1M': computeChangePercent(useCoinPriceHistorySeries(coinType, '1M')),
+  };
+  const change = changes[period] ?? '0';
+  const news = isAllNewsShown ? relatedNews : relatedNews.slice(0, MOST_NEWS);
+  const shownPrice = givenFiatPrice ?? fiatPrice;
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <WalletIcon
+            coinType={coinType}
+            size={40}
+            smallIconVisible={false}
+            bigIconSource={{ uri: iconUrl }}
+            style={styles.icon}
+          />
+          <SubscriptZeroNumberText
+            value={shownPrice}
+            prefix={shownPrice && `${fiatSymbol} `}
+            textStyle={[textStyle.title, { color: colors.text1 }]}
+          />
+          <ChangePercentPill
+            text={UiAssetChangeSummaryMapper.formatChangePercent(change)}
+            direction={UiAssetChangeSummaryMapper.directionOf(change)}
+          />
+        </View>
+        <PriceChart coinType={coinType} period={period} change={change} isLoading={isChartLoading} />
+        <PeriodSwitcher periods={CHART_PERIODS} selectedPeriod={period} onSelectPeriod={setPeriod} />
+        <MarketDataFields
+          coinType={coinType}
+          symbol={symbol}
+          coinMarket={coinMarket}
+          ondoMarketData={ondoMarketData}
+          changes={changes}
+          tokens={tokens}
+        />
+        {news.length > 0 && (
+          <View>
+            <Text variant="heading" role="heading" style={styles.title}>
+              {t('tokenPage_con_title_news')}
+            </Text>
+            {news.map(({ url, title, tags, publishedAtMillis }) => (
+              <NewsItem
+                key={url}
+                newsTitle={title}
+                coinTags={tags}
+                publishedAtMillis={publishedAtMillis}
+                onPress={() => openNews(url)}
+              />
+            ))}
+            {news.length < relatedNews.length && (
+              <TextButton
+                text={t('market_btn_allNews')}
+                onClicked={() => setIsAllNewsShown(true)}
+                style={styles.more}
+              />
+            )}
+          </View>
+        )}
+      </ScrollView>
+      {bottomBar}
+    </>
+  );
+}
+
+interface ChartProps {
+  coinType: CoinType;
+  period: ChartPeriod;
+  change: string;
+  isLoading: boolean;
+}
+
+/** What is known already shows while newer prices are on their way. */
+function PriceChart({ coinType, period, change, isLoading }: ChartProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { width } = useWindowDimensions();
+  const series = useCoinPriceHistorySeries(coinType, period);
+  return (
+    <View style={styles.chart}>
+      {canDrawTrendChart(series) ? (
+        <PriceLineChart
+          data={series}
+          width={width - 2 * edge.text}
+          height={CHART_HEIGHT}
+          direction={UiAssetChangeSummaryMapper.directionOf(change)}
+        />
+      ) : isLoading ? (
+        <LoadingShape>
+          <ShapeBar style={{ width: width - 2 * edge.text, height: CHART_HEIGHT }} />
+        </LoadingShape>
+      ) : (
+        <Text variant="support" color="text3">
+          {t('market_des_noChart')}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  content: { gap: space.m, paddingBottom: space.l },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: edge.text,
+  },
+  icon: { marginEnd: 0 },
+  chart: { height: CHART_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  title: { paddingHorizontal: edge.text, paddingBottom: space.s },
+  more: { alignSelf: 'center' },
+}));

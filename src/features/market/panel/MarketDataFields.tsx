@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { UiAssetChangeSummaryMapper } from '@/features/wallet/totals/changeSummary';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import type { CoinMarketInfo } from '@/services/market/coinMarketService';
+import { convertibleShares, getConversionRatio } from '@/services/market/convertedShares';
+import type { OndoMarketData } from '@/services/market/ondoMarketData';
+import { TextButton } from '@/ui/button/TextButton';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import type { UiDetailItem } from '@/ui/detail/detailItem';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { abbreviateFiatValue } from '@/ui/numbers/abbreviateFiatValue';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatNarrowSymbol } from '@/ui/numbers/useFiatSymbol';
+import { SettingGroup } from '@/ui/settingRows/SettingGroup';
+import { edge } from '@/ui/theme/scale';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+
+interface Props {
+  coinType: CoinType;
+  symbol: string;
+  coinMarket: CoinMarketInfo | undefined;
+  ondoMarketData: OndoMarketData | undefined;
+  changes: Record<'1W' | '1M', string | undefined>;
+  tokens?: readonly CoinType[];
+}
+
+/** The coin as a whole: its market, the share that it stands for, and where its contracts are. */
+export function MarketDataFields({ coinType, symbol, coinMarket, ondoMarketData, changes, tokens }: Props) {
+  const { t } = useTranslation();
+  const rate = readDecimal(useFiatRate());
+  const fiatSymbol = useFiatNarrowSymbol();
+  const toFiat = (usd: string | number | undefined) => rate && readDecimal(usd)?.times(rate);
+  const short = (usd: string | number | undefined) => {
+    const value = toFiat(usd);
+    return value ? `${fiatSymbol} ${abbreviateFiatValue(value.toFixed())}` : UNKNOWN_AMOUNT;
+  };
+  const percent = (change: string | undefined) =>
+    change === undefined ? UNKNOWN_AMOUNT : UiAssetChangeSummaryMapper.formatChangePercent(change);
+
+  const shares = convertibleShares(ondoMarketData);
+  const stock = ondoMarketData?.underlyingMarket;
+  const stockPrice = toFiat(stock?.price)?.toFixed(2, BigNumber.ROUND_HALF_UP);
+  return (
+    <View>
+      {shares && (
+        <SettingGroup note={t('tokenPage_ondoConversion_modal_text')}>
+          <Rows
+            items={[
+              { title: t('tokenPage_con_label_underlyingStockName'), content: stock?.name ?? UNKNOWN_AMOUNT },
+              { title: t('tokenPage_con_label_underlyingTicker'), content: shares.ticker },
+              {
+                title: t('tokenPage_con_label_underlyingStockPrice'),
+                content: stockPrice ? `${fiatSymbol} ${stockPrice}` : UNKNOWN_AMOUNT,
+              },
+              { title: t('tokenPage_con_label_underlyingMarketCap'), content: short(stock?.marketCap) },
+              {
+                title: t('tokenPage_con_label_conversionRatio'),
+                content: t('tokenPage_ondoConversion_modal_footnote', {
+                  symbol,
+                  multiplier: getConversionRatio(shares),
+                  ticker: shares.ticker,
+                }),
+              },
+            ]}
+          />
+        </SettingGroup>
+      )}
+      <SettingGroup>
+        <Rows
+          items={[
+            {
+              title: t('tokenPage_con_label_marketCapRank'),
+              content: coinMarket?.marketCapRank ? `#${coinMarket.marketCapRank}` : UNKNOWN_AMOUNT,
+            },
+            { title: t('tokenPage_con_label_marketCap'), content: short(coinMarket?.marketCap) },
+            { title: t('tokenPage_con_label_volume24h'), content: short(coinMarket?.totalVolume) },
+            { title: t('tokenPage_con_label_change7d'), content: percent(changes['1W']) },
+            { title: t('tokenPage_con_label_change30d'), content: percent(changes['1M']) },
+          ]}
+        />
+      </SettingGroup>
+      <Contracts coinType={coinType} tokens={tokens} />
+    </View>
+  );
+}
+
+const Rows = ({ items }: { items: readonly UiDetailItem[] }) => (
+  <View style={{ paddingHorizontal: edge.card }}>
+    <DetailRows items={items} />
+  </View>
+);
+
+/** Where the coin is a token: its contract on each chain, its own first. */
+function toContractInfos(coinType: CoinType, tokens: readonly CoinType[]): UiDetailItem[] {
+  return [...new Set([coinType, ...tokens])].filter(TokenUtils.hasTokenAddress).map(token => {
+    const address = TokenUtils.getTokenAddress(token);
+    const explorer = CoinUtils.getExploreTokenContractAddressUrlByCoinType(token);
+    return {
+      title: CoinUtils.getCoinNameByCoinType(getMainCoin(token)) || 'Unknown',
+      content: address,
+      isAddress: true,
+      url: explorer && explorer + address,
+    };
+  });
+}
+
+function Contracts({ coinType, tokens = [] }: Pick<Props, 'coinType' | 'tokens'>) {
+  const { t } = useTranslation();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const contracts = toContractInfos(coinType, tokens);
+  if (!contracts.length) return null;
+  return (
+    <SettingGroup titleKey="label_contract_address">
+      <Rows items={isExpanded ? contracts : contracts.slice(0, 1)} />
+      {!isExpanded && contracts.length > 1 && (
+        <TextButton text={t('market_btn_allContracts')} onClicked={() => setIsExpanded(true)} />
+      )}
+    </SettingGroup>
+  );
+}

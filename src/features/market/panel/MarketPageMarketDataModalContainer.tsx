@@ -1,0 +1,121 @@
+import { CommonActions } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
+import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { flowActions, useSelectedMarketCoin } from '@/state/flow';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { SortOptionSheet } from '@/ui/modal/SortOptionSheet';
+import { edge, space } from '@/ui/theme/scale';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { RouteName } from '@/utils/routeName.table';
+import type { UiTrendsItem } from '../trends';
+import { CoinMarketDataPanel } from './CoinMarketDataPanel';
+
+interface Selected {
+  coin: UiTrendsItem;
+  ranking: number;
+}
+
+/** The sheet of the coin that was chosen in the list. It keeps its coin while it closes. */
+export function MarketPageMarketDataModalContainer() {
+  const dispatch = useDispatch();
+  const selection = useSelectedMarketCoin() as Selected | undefined;
+  const [last, setLast] = useState(selection);
+  if (selection && selection !== last) setLast(selection);
+  const close = () => void dispatch(flowActions.marketCoinPanelHidden());
+  useUnmountEffect(close);
+  if (!last) return null;
+  return <SelectedCoinPanel key={last.coin.coinType} selected={last} visible={!!selection} onClose={close} />;
+}
+
+interface Props {
+  selected: Selected;
+  visible: boolean;
+  onClose: () => void;
+}
+
+function SelectedCoinPanel({ selected, visible, onClose }: Props) {
+  const { t } = useTranslation();
+  const { coin } = selected;
+  const { coinType, symbol, iconUrl, fiatAmount, priceChangeNumber, tokens, coinMarket } = coin;
+  const [isChainAsked, setIsChainAsked] = useState(false);
+  const goToExchange = useTrackAndNavigateToExchange();
+  const isAllowed = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
+  const canSwap = useHasPage()(RouteName.EXCHANGE) && isAllowed;
+  const swapWith = (chosen: CoinType) => {
+    onClose();
+    goToExchange({ ...selected, coinType: chosen });
+  };
+  return (
+    <>
+      <CoinMarketDataPanel
+        visible={visible}
+        onClose={onClose}
+        coinType={coinType}
+        symbol={symbol}
+        iconUrl={iconUrl}
+        givenFiatPrice={fiatAmount}
+        givenChangePercent24h={String(priceChangeNumber)}
+        givenCoinMarket={coinMarket}
+        tokens={tokens}
+        bottomBar={
+          canSwap && (
+            <View style={styles.foot}>
+              <FilledButton
+                title={t('wallet_btn_swap')}
+                testId="market_swap"
+                onPress={() => (tokens.length > 1 ? setIsChainAsked(true) : swapWith(coinType))}
+              />
+            </View>
+          )
+        }
+      />
+      <SortOptionSheet
+        title={t('selectNetwork_title')}
+        visible={isChainAsked}
+        onClose={() => setIsChainAsked(false)}
+        items={tokens.map(token => ({
+          value: token,
+          title: CoinUtils.getCoinNameByCoinType(getMainCoin(token)),
+        }))}
+        selectedValue=""
+        onSelect={swapWith}
+      />
+    </>
+  );
+}
+
+/** To the page on which the coin can be had for another one. */
+function useTrackAndNavigateToExchange() {
+  const navigation = useRootNavigation();
+  return ({ coin, ranking, coinType }: Selected & { coinType: CoinType }) => {
+    trackEnteredServiceEvent({
+      eventName: EnteredEventName.MARKET_ENTER_SERVICE,
+      currentRouteName: RouteName.MARKET,
+      toRouteName: RouteName.EXCHANGE,
+      serviceType: ServiceType.CryptoExchange,
+      extraProperties: {
+        tab: 'hot',
+        network: getEventNetworkByCoinType(coinType),
+        symbol: coin.symbol,
+        ranking,
+        '24hr_change': coin.priceChangeNumber,
+      },
+    });
+    const defaultToCoin = { coinType, name: coin.coinName, symbol: coin.symbol };
+    navigation.dispatch(CommonActions.navigate(RouteName.EXCHANGE, { defaultToCoin }));
+  };
+}
+
+const styles = StyleSheet.create({ foot: { paddingHorizontal: edge.card, paddingVertical: space.m } });

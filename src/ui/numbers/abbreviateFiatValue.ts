@@ -1,0 +1,17 @@
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+
+const UNITS = [
+  ['T', 12],
+  ['B', 9],
+  ['M', 6],
+  ['K', 3],
+] as const;
+
+/** "1.23M": what is too long to be read as a whole. */
+export function abbreviateFiatValue(value: string | number): string {
+  const amount = readDecimal(value);
+  if (!amount) return '0';
+  const [unit, zeros] = UNITS.find(([, digits]) => amount.abs().gte(`1e${digits}`)) ?? ['', 0];
+  return amount.shiftedBy(-zeros).toFixed(2, BigNumber.ROUND_HALF_UP) + unit;
+}
