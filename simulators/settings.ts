@@ -120,6 +120,7 @@ export const simulatedSettings: Settings = {
   get searchEngineUrl() {
     return pageAt('search', '/?q=');
   },
+  referralLinks: 'https://dexter.example/?ref=quendalion',
   get tronifyUrl() {
     return at('/energy-rental');
   },

@@ -39,6 +39,8 @@ const SIMULATORS_MAY_USE = /^(simulators|src\/utils|tools\/bundle)\/|\.table\.ts
  * application must not pay for forty chains.
  */
 const LIBRARY = /(^|\/)library\.ts$/;
+/** What runs in web pages is a program of its own, which the application hands over as a text. */
+const IN_PAGES = /\/page\//;
 const CHAIN_ROOMS = /^(src\/chains|coin-packages)\//;
 /** What chains may import at load: the application has these from the start. */
 const FROM_THE_START = /^(@noble\/.+|@scure\/(base|bip32|bip39).*|react)$/;
@@ -142,7 +144,7 @@ function findEarlyLibraries(imports: [file: string, found: Import, target?: stri
       .filter(name => !FROM_THE_START.test(name)),
   );
   return imports
-    .filter(([file]) => !LIBRARY.test(file) && !file.startsWith(`${SIMULATORS}/`))
+    .filter(([file]) => !LIBRARY.test(file) && !IN_PAGES.test(file) && !file.startsWith(`${SIMULATORS}/`))
     .flatMap(([file, { name, atLoad }, target]) => {
       if (target)
         return atLoad && LIBRARY.test(target) ? `${file} loads ${target} at once: await import() it` : [];

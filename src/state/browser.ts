@@ -15,6 +15,10 @@ export interface BrowserTab {
   network?: CoinType;
   /** The account that the page is offered. Absent: the first. */
   addressIndex?: number;
+  /** What the shown page calls itself. */
+  title?: string;
+  /** The sites that know an account of the person, each with its wallet. */
+  connections?: string[];
 }
 
 export interface DappWebsite {
@@ -24,6 +28,9 @@ export interface DappWebsite {
   /** The chains it works on. */
   network: CoinType[];
 }
+
+/** The folder of the tabs' pictures. */
+export const SCREENSHOTS = 'screenshots';
 
 export interface BrowserState {
   browsers: BrowserTab[];

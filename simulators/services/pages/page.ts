@@ -1,5 +1,6 @@
 /** Websites of others, as far as the application meets them. A feature that needs one adds a file and a line in `routes.ts`. */
 import { fileURLToPath } from 'node:url';
+import { lazy } from '@/utils/singleton';
 import { pageText } from '../../../tools/bundle/pageText.mjs';
 import type { Route } from '../server';
 
@@ -11,7 +12,8 @@ interface Page {
   script?: URL;
 }
 
-const loader = pageText(fileURLToPath(new URL('./loader.page.ts', import.meta.url)));
+const textOf = (script: URL) => pageText(fileURLToPath(script));
+const getLoader = lazy(() => textOf(new URL('./loader.page.ts', import.meta.url)));
 
 const STYLE = `
   :root { color-scheme: light dark; font: 16px/1.5 system-ui, sans-serif; }
@@ -25,23 +27,26 @@ const inline = (script: string) => `<script>${script.replaceAll('</script', '<\\
 
 /** What the site of that name answers at a path: `pageOf('dexter', '/swap', …)` is at `pageAt('dexter', '/swap')`. */
 export function pageOf(site: string, path: string, { title, body, script }: Page): Route {
-  const html = `<!doctype html>
+  // Their libraries take a moment: nobody waits for those of pages that they don't open.
+  const getHtml = lazy(
+    () => `<!doctype html>
 <html lang="en">
 <head>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <title>${title}</title>
-${inline(loader)}
+${inline(getLoader())}
 <style>${STYLE}</style>
 </head>
 <body>
 ${body}
-${script ? inline(pageText(fileURLToPath(script))) : ''}
+${script ? inline(textOf(script)) : ''}
 </body>
-</html>`;
+</html>`,
+  );
   return {
     method: 'GET',
     path: `/pages/${site}${path}`,
-    answer: () => ({ headers: { 'Content-Type': 'text/html; charset=utf-8' }, body: html }),
+    answer: () => ({ headers: { 'Content-Type': 'text/html; charset=utf-8' }, body: getHtml() }),
   };
 }

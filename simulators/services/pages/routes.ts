@@ -1,5 +1,6 @@
+import { dappRoutes } from './dapps';
 import { strangerRoutes } from './strangers';
 import { websiteRoutes } from './website';
 
 /** Every simulated page: a line for each file of them. */
-export const pageRoutes = [...websiteRoutes, ...strangerRoutes];
+export const pageRoutes = [...websiteRoutes, ...strangerRoutes, ...dappRoutes];

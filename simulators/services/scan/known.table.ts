@@ -1,6 +1,11 @@
 /** What the scanning service knows of thieves. */
 
-export const PHISHING_HOSTS: readonly string[] = ['free-coins.example', 'www.dexter-rewards.example'];
+export const PHISHING_HOSTS: readonly string[] = [
+  'free-coins.example',
+  // Where a browser shows the same site.
+  'free-coins.localhost',
+  'www.dexter-rewards.example',
+];
 
 /** In lower case. */
 export const THIEVES: readonly string[] = ['0x000000000000000000000000000000000badbeef'];

@@ -1,6 +1,7 @@
 import { DarkTheme, DefaultTheme, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { lazy, Suspense, useMemo } from 'react';
 import { AppModalProvider } from '@/app/alerts/AppModalProvider';
+import { RecommendServiceDesModalProvider } from '@/features/dapp/explore/recommendService/RecommendServiceDesModalProvider';
 import { IsGuestContextProvider } from '@/features/guest/IsGuestContextProvider';
 import { navigationRef } from '@/features/navigation/rootNavigation';
 import { ScreenLockContainer } from '@/features/security/lock/ScreenLockContainer';
@@ -50,9 +51,11 @@ export function SoftwareWalletNavigationContainer() {
         <OverlayHost>
           <AppModalProvider>
             <IsGuestContextProvider>
-              <SoftwareWalletNavigator
-                initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
-              />
+              <RecommendServiceDesModalProvider>
+                <SoftwareWalletNavigator
+                  initialRouteName={startsWithWelcome ? RouteName.WELCOME : RouteName.WALLET_HOME_TAB}
+                />
+              </RecommendServiceDesModalProvider>
               <Suspense>
                 <AppAlerts />
               </Suspense>

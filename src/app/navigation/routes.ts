@@ -8,7 +8,7 @@ import { cardSettingsScreens } from '@/features/cardSettings/routes';
 import { cardSetupScreens } from '@/features/cardSetup/routes';
 import { customEvmScreens } from '@/features/customEvm/routes';
 import { browserScreens } from '@/features/dapp/browser/routes';
-import { exploreScreens } from '@/features/dapp/explore/routes';
+import { ExploreTab } from '@/features/dapp/explore/routes';
 import { payScreens } from '@/features/dapp/pay/routes';
 import { qrLinkScreens } from '@/features/dapp/qrLink/routes';
 import { walletConnectScreens } from '@/features/dapp/walletConnect/routes';
@@ -77,7 +77,6 @@ const lateScreens = {
   ...lombardScreens,
   ...dopplerScreens,
   ...gauntletScreens,
-  ...exploreScreens,
   ...browserScreens,
   ...walletConnectScreens,
   ...payScreens,
@@ -131,6 +130,7 @@ export const homeTabs: HomeTab[] = [
     icon: 'chart-no-axes-column',
     component: lateScreen(async () => (await import('@/features/market/MarketPage')).MarketPage, 'market'),
   },
+  { routeName: 'EXPLORE', labelKey: 'explorer_title', icon: 'globe', component: ExploreTab },
   {
     routeName: 'SETTING',
     labelKey: 'setting_title',

@@ -28,6 +28,8 @@ interface Props {
   addCoinsRef: RefObject<AddCoins | undefined>;
   /** The coins are there. */
   onCompleted?: () => void;
+  /** They are not, and the person knows why. */
+  onFailed?: () => void;
   isCoinAddedToastDisabled?: boolean;
   isLoadingViewDisabled?: boolean;
 }
@@ -39,6 +41,7 @@ interface Props {
 export function RecoverCoinsTokensContainer({
   addCoinsRef,
   onCompleted,
+  onFailed,
   isCoinAddedToastDisabled = false,
   isLoadingViewDisabled = false,
 }: Props) {
@@ -104,13 +107,13 @@ export function RecoverCoinsTokensContainer({
       if (migratedChainIds.length) migrateCustomEvm(migratedChainIds);
       const cardId = requireCurrentCardId(getStore().getState(), 'RecoverCoinsTokensContainer');
       const accounts = await findAccounts(cardId, coinTypes);
-      if (!accounts) return;
+      if (!accounts) return onFailed?.();
       await recoverWallets(cardId, coinTypes, tokenInfos, accounts);
     } catch (error) {
       console.warn('RecoverCoinsTokensContainer >>> not added', error);
       const alertRef = error instanceof FirmwareNeedUpdate ? firmwareAlertRef : failureAlertRef;
       alertRef.current?.showAlert();
-      return;
+      return onFailed?.();
     } finally {
       setLoading(false);
     }

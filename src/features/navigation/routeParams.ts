@@ -8,7 +8,6 @@ import type { CardSettingsRoutes } from '@/features/cardSettings/routes';
 import type { CardSetupRoutes } from '@/features/cardSetup/routes';
 import type { CustomEvmRoutes } from '@/features/customEvm/routes';
 import type { BrowserRoutes } from '@/features/dapp/browser/routes';
-import type { ExploreRoutes } from '@/features/dapp/explore/routes';
 import type { PayRoutes } from '@/features/dapp/pay/routes';
 import type { QrLinkRoutes } from '@/features/dapp/qrLink/routes';
 import type { WalletConnectRoutes } from '@/features/dapp/walletConnect/routes';
@@ -46,6 +45,7 @@ import type { WelcomeRoutes } from '@/features/welcome/routes';
 export interface HomeTabRoutes {
   WALLET: undefined;
   MARKET: undefined;
+  EXPLORE: undefined;
   SETTING: undefined;
 }
 
@@ -85,7 +85,6 @@ interface RootRoutes
     LombardRoutes,
     DopplerRoutes,
     GauntletRoutes,
-    ExploreRoutes,
     BrowserRoutes,
     WalletConnectRoutes,
     PayRoutes,

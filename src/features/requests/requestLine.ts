@@ -1,13 +1,10 @@
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
-import { now, SECOND } from '@/utils/time';
+import { now } from '@/utils/time';
 import { type ForeignRequest, requestEnded, tooManyRequests } from './foreignRequest';
+import { Patience } from './patience';
 
 /** No honest asker has that many under way. */
 const MAX_OPEN = 10;
-
-/** Who asks on after that many refusals in a row gets no more sheets for a while: a person must be able to leave. */
-const PATIENCE = 5;
-const REST_MS = 30 * SECOND;
 
 /** Timers take no more. */
 const LONGEST_MS = 2 ** 31 - 1;
@@ -28,7 +25,7 @@ export interface OpenRequest extends ForeignRequest {
 export class RequestLine {
   #open: readonly OpenRequest[] = [];
   #count = 0;
-  #rejections: readonly number[] = [];
+  readonly #patience = new Patience();
 
   constructor(private readonly onChange: () => void) {}
 
@@ -39,7 +36,7 @@ export class RequestLine {
   ask(request: ForeignRequest, trackingData: TxTrackingData): Promise<string> {
     const { validUntil } = request;
     if (validUntil !== undefined && validUntil <= now()) return Promise.reject(requestEnded());
-    if (this.#open.length >= MAX_OPEN || this.#isTired()) return Promise.reject(tooManyRequests());
+    if (this.#open.length >= MAX_OPEN || this.#patience.isOver) return Promise.reject(tooManyRequests());
     return new Promise((resolve, reject) => {
       const number = ++this.#count;
       const expire = () => this.end(one => one.number === number);
@@ -94,15 +91,11 @@ export class RequestLine {
 
   /** What waits behind it is refused too, once the person has said no too often. */
   noteRejection(): void {
-    this.#rejections = [...this.#rejections, now()].slice(-PATIENCE);
-    if (this.#isTired()) this.end(() => true, tooManyRequests());
+    this.#patience.noteRefusal();
+    if (this.#patience.isOver) this.end(() => true, tooManyRequests());
   }
 
   noteConfirmation(): void {
-    this.#rejections = [];
-  }
-
-  #isTired(): boolean {
-    return this.#rejections.length === PATIENCE && now() - (this.#rejections[0] ?? 0) < REST_MS;
+    this.#patience.restore();
   }
 }

@@ -14,6 +14,11 @@ export const ServiceType = {
   Bridge: 'bridge',
   Tronify: 'tronify',
   SignMessage: 'sign_message',
+  Web3View: 'web3_view',
+  PerpetualContract: 'perpetual_contract',
+  WOOFi: 'woofi',
+  MetaMask: 'metamask',
+  Rabby: 'rabby',
 } as const;
 export type ServiceType = (typeof ServiceType)[keyof typeof ServiceType];
 

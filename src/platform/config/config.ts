@@ -52,6 +52,7 @@ export const Config = {
   getWoofiDappUrl: () => getSetting('woofiDappUrl'),
   getPurchaseApiUrl: () => getSetting('purchaseApiUrl'),
   getPurchaseApiKey: () => getSetting('purchaseApiKey'),
+  getReferralLinks: () => getSetting('referralLinks'),
   getSearchEngineUrl: () => getSetting('searchEngineUrl'),
   getTronifyUrl: () => getSetting('tronifyUrl'),
   getWalletConnectProjectId: () => getSetting('walletConnectProjectId'),

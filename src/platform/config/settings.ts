@@ -86,6 +86,8 @@ export interface Settings {
   purchaseApiKey: string;
   /** What the address bar looks up that is no address; ends where the words go. */
   searchEngineUrl: string;
+  /** Partners who want to know that their visitors come from here: their addresses with what to add, a space between them. */
+  referralLinks: string;
   /** Rents out the energy that a transfer on Tron needs. */
   tronifyUrl: string;
   /** WalletConnect: our project there, its relay (empty: the usual one), what it tells web applications of us, and whose pages ask who pays. */
@@ -151,6 +153,7 @@ const fromBuild: Partial<Settings> = {
   purchaseApiUrl: process.env.EXPO_PUBLIC_PURCHASE_API_URL,
   purchaseApiKey: process.env.EXPO_PUBLIC_PURCHASE_API_KEY,
   searchEngineUrl: process.env.EXPO_PUBLIC_SEARCH_ENGINE_URL,
+  referralLinks: process.env.EXPO_PUBLIC_REFERRAL_LINKS,
   tronifyUrl: process.env.EXPO_PUBLIC_TRONIFY_URL,
   walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID,
   walletConnectRelayUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL,

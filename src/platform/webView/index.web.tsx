@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import * as simulated from 'simulators/services/pages/address';
 import type { FromPage, ToPage } from 'simulators/services/pages/messages';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -27,6 +27,8 @@ export function WebView({
   webControllerRef,
 }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  /** A frame has the name that it was made with: another script for the next page takes another frame. */
+  const [script, setScript] = useState(injectedScript);
   const state = useRef(firstState(url));
   const way = useRef({ pages: [] as string[], at: -1 });
   /** Whether a page has told of itself since the last one was asked for. */
@@ -42,6 +44,7 @@ export function WebView({
     way.current = { pages: [...pages.slice(0, at + 1), address], at: at + 1 };
   };
   const show = () => {
+    if (script !== injectedScript) return setScript(injectedScript);
     const address = way.current.pages[way.current.at] ?? url;
     isThere.current = false;
     // What can't be shown is left to who draws around the frame.
@@ -108,13 +111,18 @@ export function WebView({
     });
     return () => window.removeEventListener('message', listen);
   }, [latest]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the new frame is empty
+  useEffect(() => {
+    if (way.current.at >= 0) latest.current.show();
+  }, [script, latest]);
   useEffect(() => latest.current.load(url), [url, latest]);
 
   return (
     <iframe
+      key={script}
       ref={frame}
       title={state.current.title || url}
-      name={injectedScript}
+      name={script}
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox"
       onLoad={onFrameLoad}
       // A page that names no colours means black on white.

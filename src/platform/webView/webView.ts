@@ -26,7 +26,7 @@ export interface WebController {
 export interface WebViewProps {
   /** The first page; another address later on leads there. */
   url: string;
-  /** Runs in every page before its own scripts, but in no frame within a page. */
+  /** Runs in every page before its own scripts, but in no frame within a page. Another one counts from the next page on. */
   injectedScript?: string;
   /** What the page handed to `ReactNativeWebView.postMessage`, and the origin that it came from. */
   onMessage?: (text: string, origin: string) => void;

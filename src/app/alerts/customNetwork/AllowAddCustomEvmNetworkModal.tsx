@@ -15,10 +15,12 @@ import { useSaveRequestedNetwork } from './useSaveRequestedNetwork';
 interface Props {
   customNetwork?: CustomNetworkInput;
   onSaved: (coinType: CoinType) => void;
+  /** The network is stored, or won't be. */
+  onSettled: () => void;
 }
 
 /** Shows what a web page wants to add, word for word, and stores it only when it is allowed and sound. */
-export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved }: Props) {
+export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved, onSettled }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const window = useWindowDimensions();
@@ -27,20 +29,24 @@ export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved }: Props)
   const [isHelpVisible, setIsHelpVisible] = useState(false);
   useEffect(() => setIsVisible(!!customNetwork), [customNetwork]);
   const hide = () => setIsVisible(false);
+  const cancel = () => {
+    hide();
+    onSettled();
+  };
   if (!customNetwork) return null;
 
   return (
     <>
       <ModalView
         visible={isVisible}
-        onBackdropPress={hide}
+        onBackdropPress={cancel}
         bottomSafeAreaColor={styles.panel.backgroundColor}
         label={t('addNetwork_title')}
       >
         <View style={[styles.panel, { maxHeight: window.height * 0.85 }]}>
           <ModalHeader
             title={t('addNetwork_title')}
-            onPressClose={hide}
+            onPressClose={cancel}
             onPressRightBtn={() => setIsHelpVisible(true)}
           />
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
@@ -56,11 +62,11 @@ export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved }: Props)
           <TwoHorizontalButtons
             height={height.button}
             leftButtonText={t('btn_cancel')}
-            onLeftButtonClicked={hide}
+            onLeftButtonClicked={cancel}
             rightButtonText={t('cmm_allow')}
             onRightButtonClicked={() => {
               hide();
-              save(customNetwork);
+              void save(customNetwork).finally(onSettled);
             }}
           />
         </View>

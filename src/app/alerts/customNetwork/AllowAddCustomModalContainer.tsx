@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { selectCustomEvmInput } from '@/state/flow';
+import { useDispatch } from 'react-redux';
+import { flowActions, selectCustomEvmInput } from '@/state/flow';
 import { useTypedSelector } from '@/state/hooks';
 import { useDidUpdateEffect } from '@/utils/hooks/lifecycle';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
@@ -14,11 +15,17 @@ export function AllowAddCustomModalContainer() {
   const requested = useTypedSelector(selectCustomEvmInput);
   const [customNetwork, setCustomNetwork] = useState<typeof requested>();
   const showHint = useVoidableRef<ShowAddCoinHint>();
-  useDidUpdateEffect(() => setCustomNetwork(requested), [requested]);
+  const dispatch = useDispatch();
+  // The sheet keeps its texts while it goes.
+  useDidUpdateEffect(() => {
+    if (requested) setCustomNetwork(requested);
+  }, [requested]);
   return (
     <>
       <AllowAddCustomEvmNetworkModal
         customNetwork={customNetwork}
+        // Whoever asked learns from it that the request is over, and from the networks how it ended.
+        onSettled={() => dispatch(flowActions.customNetworkInputChanged(undefined))}
         onSaved={coinType => setTimeout(() => showHint.current?.(coinType), HINT_AFTER_MS)}
       />
       <AddCoinHintContainer showRef={showHint} />

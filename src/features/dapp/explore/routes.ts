@@ -1,5 +1,8 @@
-import { type NoRoutes, screens } from '@/features/navigation/screens';
+import { lateScreen } from '@/features/navigation/screens';
 
-export type ExploreRoutes = NoRoutes;
-
-export const exploreScreens = screens<ExploreRoutes>({}, 'explore');
+/** A tab of the home. */
+export const ExploreTab = lateScreen(
+  async () => (await import('./ExploreScreen')).ExploreScreen,
+  'explore',
+  'browser',
+);

@@ -4,9 +4,11 @@ import { erasePersonalRecords, eraseWalletsOf } from '@/database/erase';
 import { getRealm } from '@/database/getRealm';
 import { asyncStore } from '@/platform/asyncStore';
 import { saveDatabase } from '@/platform/database';
+import { files } from '@/platform/files';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { SCREENSHOTS } from '@/state/browser';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';
 import { ScreenLockType, settingActions } from '@/state/setting';
 import { getPersistor, getStore } from '@/state/store';
@@ -29,6 +31,10 @@ export async function resetAllWalletsState(): Promise<void> {
   for (const entry of OLDER_ENTRIES) await asyncStore.removeItem(entry);
   getStore().dispatch(settingActions.forgotPasswordCompleted());
   await getPersistor().flush();
+  // Pages that were open show what people have, and where.
+  await files
+    .removeFolder(SCREENSHOTS)
+    .catch(error => console.error('resetAllWalletsState >>> pictures of pages stay:', error));
   // Their lines name addresses. A file that can't be removed must not keep the rest from being done.
   await getAppLog()
     .deleteAll()

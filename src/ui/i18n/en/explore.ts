@@ -1,1 +1,26 @@
-export const explore = {};
+export const explore = {
+  explorer_btn_tabs: 'Open tabs',
+  explorer_recommend_title: 'Services',
+  marketplace_service_disclaimer: 'Run by others, who answer for them.',
+  explorer_web3_title: 'Connect',
+  explorer_web3_des: 'Use this wallet with a site or a wallet on another screen.',
+  explorer_dapps_title: 'Popular sites',
+  explorer_des_ofOthers: 'This service is run by others. Its own terms apply there.',
+  explorer_btn_go: 'Continue',
+
+  bridgeXyz_entranceModal_subtitle: 'Bank transfers',
+  bridgeXyz_entranceModal_tag: 'Bank',
+  bridgeXyz_entranceModal_desMarkdown:
+    'Turn money on a bank account into coins, and back. See the [terms of use](local://bridge-xyz-terms-of-use).',
+  mk_btn_title_perpetualContracts: 'Perpetual contracts',
+  mk_btn_des_perpetualContracts: 'Trade on rising and falling prices, with your coins as security.',
+  mk_title_defi: 'DeFi',
+  browser_referral_woofi_title: 'Swap across chains',
+  browser_referral_woofi_des: 'Swap',
+  recommend_evm_des: 'Swap coins on one EVM chain for coins on another.',
+  mk_btn_title_walletConnect: 'WalletConnect',
+  mk_btn_des_walletConnect: 'Scan the code that a site shows on another screen.',
+  mk_btn_des_metamask: 'Let %{wallet} on another phone ask your card to sign.',
+  mk_pop_des_plzEnableCoin: 'Add a coin first',
+  cmm_error_message_haveNotAddToWalletYet: 'This service needs one of these in your wallet: %{symbol}',
+} as const;

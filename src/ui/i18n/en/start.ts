@@ -6,6 +6,7 @@ export const start = {
   market_title: 'Market',
   setting_title: 'Settings',
   wallet_title: 'Wallet',
+  explorer_title: 'Explore',
   authentication_title_required: 'Is it you?',
   authentication_subtitle_required: 'Confirm as you unlock this phone.',
 } as const;

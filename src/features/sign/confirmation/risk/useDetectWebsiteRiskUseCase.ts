@@ -6,8 +6,8 @@ import type { WebsiteRiskInfo } from '@/services/risk/riskInfo';
 import { useTask } from '@/utils/hooks/useTask';
 
 interface Question {
-  rawData: RawData;
-  /** The page from which the request came, where the request doesn't name it. */
+  rawData?: RawData;
+  /** The page that is shown, or from which the request came where the request doesn't name it. */
   webUrl?: string;
 }
 
@@ -25,7 +25,7 @@ export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
   });
   const ask = useCallback(
     ({ rawData, webUrl }: Question) => {
-      const url = rawData.dappInfo?.dappUrl || webUrl;
+      const url = rawData?.dappInfo?.dappUrl || webUrl;
       if (!url || !isEnabled) return;
       reset();
       void fetch(url);

@@ -1,0 +1,43 @@
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { runAfterInteractions } from '@/utils/interactions';
+
+interface Props {
+  mainCoinType: CoinType;
+  isAlertVisible: boolean;
+  dismissAlert: () => void;
+  /** The person doesn't want the coin, or it could not be added. */
+  onCanceled: () => void;
+}
+
+/** A page wants a chain whose coin the wallet hasn't got yet: offers to add it. */
+export function NeedRecoverAlertContainer({ mainCoinType, isAlertVisible, dismissAlert, onCanceled }: Props) {
+  const { t } = useTranslation();
+  const addCoinsRef = useAddCoinsRef();
+  const chainName = CoinUtils.getMainCoinNameByCoinType(mainCoinType);
+  return (
+    <>
+      <Alert
+        isVisible={isAlertVisible}
+        title={t('cmm_notActivate')}
+        message={t('cmm_activateToUseService', { chainName })}
+        rightButtonText={t('btn_reveal')}
+        onRightButtonClicked={() => {
+          dismissAlert();
+          runAfterInteractions(() => callAddCoins(addCoinsRef, [getMainCoin(mainCoinType)]));
+        }}
+        leftButtonText={t('cmm_cancel')}
+        onLeftButtonClicked={() => {
+          dismissAlert();
+          onCanceled();
+        }}
+      />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onFailed={onCanceled} />
+    </>
+  );
+}

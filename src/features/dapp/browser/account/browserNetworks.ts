@@ -1,0 +1,65 @@
+/** The chains that pages are offered, and the accounts on one of them. */
+import { useMemo } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { isCustomEvm } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import { Web3BrowserSupportedCoinTypes } from '@/coins/featureCoins';
+import { Config } from '@/platform/config/config';
+import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { useQDFlowType } from '@/state/currentCard';
+import { useMapAddressProps } from '@/ui/addressPicker/useMapAddressProps';
+import { QDFlowType } from '@/utils/cardId';
+
+const { M, Uvo, UvoDeveloping } = Web3BrowserSupportedCoinTypes;
+
+/** By how the wallet signs. */
+const SUPPORT: Readonly<
+  Record<
+    QDFlowType,
+    { chains: readonly CoinType[]; developing: readonly CoinType[]; hasOwnNetworks: boolean }
+  >
+> = {
+  [QDFlowType.QDUFlow]: { chains: Uvo, developing: UvoDeveloping, hasOwnNetworks: true },
+  [QDFlowType.QDRFlow]: { chains: Uvo, developing: [], hasOwnNetworks: true },
+  [QDFlowType.SWFlow]: { chains: Uvo, developing: [], hasOwnNetworks: true },
+  [QDFlowType.QDMFlow]: { chains: M, developing: [], hasOwnNetworks: false },
+};
+
+export function useBrowserSupportChains() {
+  const flowType = useQDFlowType();
+  const ownNetworks = useCustomEvmCoinTypes();
+  const support = flowType && SUPPORT[flowType];
+  if (!support) throw new Error(`useBrowserSupportChains not support qdflow=${flowType}`);
+  return useMemo(() => {
+    const chains = support.chains.filter(coinType => !isDeprecatedCoin(coinType));
+    return {
+      toolbarSelectableCoinTypes: [
+        ...chains,
+        ...(support.hasOwnNetworks ? ownNetworks : []),
+        ...(Config.isTestingEnabled() ? [CoinType.XRP] : []),
+      ],
+      helpModalSupportedCoinTypes: chains,
+      helpModalDevelopingCoinTypes: support.developing,
+    };
+  }, [support, ownNetworks]);
+}
+
+export const isUvoOnly = (coinType: CoinType): boolean =>
+  isCustomEvm(coinType) || (Uvo.includes(coinType) && !M.includes(coinType));
+
+export interface BrowserAccount extends AddressEntity {
+  symbol: string;
+  fiatBalance?: string;
+}
+
+/** Those of the current card that aren't hidden. */
+export function useBrowserAddresses(coinType: CoinType): BrowserAccount[] {
+  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  const toRow = useMapAddressProps(wallet?.usdRate, wallet?.symbol);
+  return useMemo(
+    () => (wallet?.addresses ?? []).map(address => ({ ...address, ...toRow(address) })),
+    [wallet, toRow],
+  );
+}

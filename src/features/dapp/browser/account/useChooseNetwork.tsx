@@ -1,0 +1,92 @@
+import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
+import { useCallback, useEffect, useState } from 'react';
+import { CoinType } from '@/coins/coinType.table';
+import { useSeVersion } from '@/database/cards/cardHooks';
+import { useIsGuestUseCase } from '@/features/guest/guestContext';
+import { DappRequestRejectedError } from '@/features/requests/foreignRequest';
+import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
+import { useCardIdV2, useQDFlowType } from '@/state/currentCard';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useShouldShowFirmwareUpdateModal } from './firmwareGate';
+import { NeedRecoverAlertContainer } from './NeedRecoverAlertContainer';
+
+interface Wish {
+  network: CoinType;
+  resolve: () => void;
+  reject: (error: Error) => void;
+}
+
+const rejected = () => new DappRequestRejectedError('User rejected');
+
+/**
+ * Puts a page on another chain, once the wallet has an account there: a chain without one is offered first. Rejects when
+ * the person doesn't want it.
+ */
+export function useChooseNetwork(onChosen: (network: CoinType) => void) {
+  const [wish, setWish] = useState<Wish>();
+  const [isAsking, setIsAsking] = useState(false);
+  const [isFirmwareOld, setIsFirmwareOld] = useState(false);
+  const hasWallet = useCheckIsRecoveredCoinType();
+  const needsFirmware = useShouldShowFirmwareUpdateModal();
+  const flowType = useQDFlowType();
+  const seVersion = useSeVersion(useCardIdV2() ?? '');
+  const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
+  const latest = useLatestRef({
+    wish,
+    hasWallet,
+    isGuest,
+    showRecoveredAlert,
+    onChosen,
+    isOld: (network: CoinType) => needsFirmware(network, flowType, seVersion),
+  });
+
+  const refuse = useCallback(() => {
+    latest.current.wish?.reject(rejected());
+    setWish(undefined);
+  }, [latest]);
+
+  const choose = useCallback(
+    async (network: CoinType): Promise<void> => {
+      const { hasWallet, isGuest, isOld, onChosen, showRecoveredAlert } = latest.current;
+      refuse();
+      if (isGuest) {
+        showRecoveredAlert?.();
+        throw rejected();
+      }
+      if (isOld(network)) {
+        setIsFirmwareOld(true);
+        throw rejected();
+      }
+      if (hasWallet(network)) return onChosen(network);
+      await new Promise<void>((resolve, reject) => {
+        setWish({ network, resolve, reject });
+        setIsAsking(true);
+      });
+    },
+    [latest, refuse],
+  );
+
+  useEffect(() => {
+    if (!wish || !hasWallet(wish.network)) return;
+    setWish(undefined);
+    latest.current.onChosen(wish.network);
+    wish.resolve();
+  }, [wish, hasWallet, latest]);
+  useUnmountEffect(() => latest.current.wish?.reject(rejected()));
+
+  return {
+    choose,
+    element: (
+      <>
+        <NeedRecoverAlertContainer
+          mainCoinType={wish?.network ?? CoinType.ETH}
+          isAlertVisible={isAsking}
+          dismissAlert={() => setIsAsking(false)}
+          onCanceled={refuse}
+        />
+        <FirmwareUpdateRequiredAlert visible={isFirmwareOld} onDismissed={() => setIsFirmwareOld(false)} />
+      </>
+    ),
+  };
+}

@@ -1,0 +1,112 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
+import { encodeSignInResult } from '@/chains/solana/signInCodec';
+import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
+import { CoinType } from '@/coins/coinType.table';
+import { SignFlowType } from '@/features/requests/foreignRequest';
+import { ProviderBridge } from './providerBridge';
+
+const TEXTS = [
+  'domain',
+  'statement',
+  'uri',
+  'version',
+  'chainId',
+  'nonce',
+  'issuedAt',
+  'expirationTime',
+  'notBefore',
+  'requestId',
+] as const;
+
+const isLine = (text: unknown): text is string =>
+  typeof text === 'string' && !/[\r\n\u2028\u2029]/.test(text);
+
+/**
+ * What a page asks people to log in with. The message that they sign is made of lines: a field with several could say
+ * anything in another field's name, and one for another site would open that site to this one.
+ */
+export function readSignInInput(input: unknown, { origin, address }: { origin: string; address: string }) {
+  const given = (input ?? {}) as Record<string, unknown>;
+  const host = new URL(origin).host;
+  const filled = { domain: host, ...given };
+  if (filled.domain !== host)
+    throw new Error(`The request to sign in is for ${filled.domain}, not for ${host}`);
+  if (given.address !== undefined && given.address !== address)
+    throw new Error('The requested account has not been authorized.');
+  const fields = TEXTS.flatMap(name => {
+    const value = filled[name as keyof typeof filled];
+    if (value === undefined) return [];
+    if (!isLine(value)) throw new Error(`The request to sign in has no readable ${name}`);
+    return [[name, value]];
+  });
+  const { resources } = given;
+  if (resources !== undefined && !(Array.isArray(resources) && resources.every(isLine)))
+    throw new Error('The request to sign in has no readable resources');
+  return { ...Object.fromEntries(fields), ...(resources !== undefined && { resources }) };
+}
+
+const requireHex = (value: unknown): string => {
+  if (typeof value !== 'string' || !/^([\da-f]{2})+$/i.test(value)) throw new Error('Invalid Request');
+  return value;
+};
+
+/** Bytes travel as hexadecimal texts, keys and signatures of sent transactions in base 58. */
+export class SolanaProviderBridge extends ProviderBridge {
+  constructor() {
+    super(CoinType.SOL, 'SolanaProvider');
+  }
+
+  protected override readonly operations = {
+    connect: async (options: { onlyIfTrusted?: boolean } | null | undefined, origin: string) =>
+      this.connect(origin, options?.onlyIfTrusted === true),
+
+    disconnect: async (_: unknown, origin: string) => this.disconnect(origin),
+
+    signAndSendTransaction: async (transaction: unknown, origin: string) =>
+      this.sign(
+        this.#map(SolDataType.sendSmartTransaction, requireHex(transaction)),
+        SignFlowType.SignAndSend,
+        origin,
+      ),
+
+    signTransaction: async (transaction: unknown, origin: string) =>
+      this.sign(this.#map(SolDataType.transaction, requireHex(transaction)), SignFlowType.OnlySign, origin),
+
+    signAllTransactions: async (transactions: unknown, origin: string) => {
+      if (!Array.isArray(transactions) || !transactions.length) throw new Error('Invalid Request');
+      const data = JSON.stringify(transactions.map(requireHex));
+      const signed = await this.sign(
+        this.#map(SolDataType.transactions, data),
+        SignFlowType.OnlySign,
+        origin,
+      );
+      return JSON.parse(signed) as string[];
+    },
+
+    signMessage: async (message: unknown, origin: string) =>
+      this.sign(this.#map(SolDataType.message, requireHex(message)), SignFlowType.OnlySign, origin),
+
+    /** Connects, too: a page may begin with it. */
+    signIn: async (input: unknown, origin: string) => {
+      const address = await this.connect(origin);
+      const data = JSON.stringify([readSignInInput(input, { origin, address })]);
+      const signature = await this.sign(this.#map(SolDataType.in, data), SignFlowType.OnlySign, origin);
+      const { signedMessage } = encodeSignInResult(address, signature, data);
+      return { address, signature, signedMessage: bytesToHex(signedMessage) };
+    },
+  };
+
+  #map(dataType: SolDataType, data: string): SolanaRawData {
+    const { address, index } = this.requireSelectedAddress();
+    return {
+      coinType: CoinType.SOL,
+      dataType,
+      fromAddress: address,
+      toAddress: '',
+      amount: '0',
+      index,
+      data,
+      dataEncoding: DataEncoding.Hex,
+    };
+  }
+}

@@ -1,0 +1,86 @@
+import { SupportedXrpTransactionType, type XrplRawData } from '@/chains/ripple/xrplRawData';
+import { dropsToXrp } from '@/chains/ripple/xrplUtils';
+import { getTokenType } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { SignFlowType } from '@/features/requests/foreignRequest';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import { ProviderBridge } from './providerBridge';
+
+interface LedgerMemo {
+  Memo?: { MemoData?: string; MemoType?: string; MemoFormat?: string };
+}
+
+interface IssuedAmount {
+  currency?: string;
+  issuer?: string;
+  value?: string;
+}
+
+interface LedgerPayment {
+  TransactionType?: string;
+  Account?: string;
+  Destination?: string;
+  Amount?: string | IssuedAmount;
+  DestinationTag?: number;
+  Memos?: LedgerMemo[];
+}
+
+/** The wallet fills in what concerns the account and the fee. */
+const FILLED_IN = ['Fee', 'Sequence', 'LastLedgerSequence', 'SigningPubKey'];
+const READ = ['TransactionType', 'Account', 'Destination', 'Amount', 'DestinationTag', 'Memos'];
+
+const isAmount = (value: unknown, form: RegExp): value is string =>
+  typeof value === 'string' && value.length <= 78 && form.test(value);
+
+function readAmount(amount: LedgerPayment['Amount']): Pick<XrplRawData, 'coinType' | 'amount' | 'tokenInfo'> {
+  if (isAmount(amount, /^\d+$/)) return { coinType: CoinType.XRP, amount: dropsToXrp(amount) };
+  const { currency, issuer, value } = (amount ?? {}) as IssuedAmount;
+  const coinType = getTokenType(CoinType.XRP, `${currency}.${issuer}`);
+  const token = TokenUtils.getTokenInfo(coinType);
+  if (!token || !isAmount(value, /^\d+(\.\d+)?$/))
+    throw new Error('The amount of the payment is not supported');
+  return { coinType, amount: value, tokenInfo: { ...token, decimals: String(token.decimals) } };
+}
+
+/** A payment as the ledger writes it. What can't be shown, such as another amount to be spent, is not signed. */
+export function readLedgerPayment(
+  transaction: unknown,
+  from: { address: string; index: number },
+): XrplRawData {
+  const payment = (transaction ?? {}) as LedgerPayment;
+  const { TransactionType = 'Payment', Account = from.address, Destination, DestinationTag, Memos } = payment;
+  const unknown = Object.keys(payment).find(name => ![...FILLED_IN, ...READ].includes(name));
+  if (TransactionType !== SupportedXrpTransactionType.Payment || unknown)
+    throw new Error(`${unknown ?? TransactionType} is not supported`);
+  if (Account !== from.address) throw new Error('The requested account has not been authorized.');
+  if (typeof Destination !== 'string') throw new Error('Invalid Request');
+  const memos = Memos?.map(({ Memo: { MemoData, MemoType, MemoFormat } = {} }) => ({
+    memoData: MemoData,
+    memoType: MemoType,
+    memoFormat: MemoFormat,
+  }));
+  return {
+    ...readAmount(payment.Amount),
+    transactionType: SupportedXrpTransactionType.Payment,
+    fromAddress: from.address,
+    toAddress: Destination,
+    index: from.index,
+    memoOrTag: DestinationTag,
+    memos,
+  };
+}
+
+export class XrplProviderBridge extends ProviderBridge {
+  constructor() {
+    super(CoinType.XRP, 'XrplProvider');
+  }
+
+  protected override readonly operations = {
+    connect: async (_: unknown, origin: string) => this.connect(origin),
+    disconnect: async (_: unknown, origin: string) => this.disconnect(origin),
+    signAndSubmit: async (transaction: unknown, origin: string) => {
+      const rawData = readLedgerPayment(transaction, this.requireSelectedAddress());
+      return { hash: await this.sign(rawData, SignFlowType.SignAndSend, origin) };
+    },
+  };
+}

@@ -1,0 +1,94 @@
+/** What the wallet's providers in a page have in common: listeners, and the way to the application and back. */
+
+declare global {
+  interface Window {
+    /** How a page talks to the application that shows it. */
+    ReactNativeWebView?: { postMessage(text: string): void };
+  }
+}
+
+export const post = (message: object): void =>
+  window.ReactNativeWebView?.postMessage(JSON.stringify(message));
+
+// biome-ignore lint/suspicious/noExplicitAny: each event brings what it likes
+type Listener = (...args: any[]) => void;
+
+/** As Node's emitter, which pages know from other providers. */
+export class Emitter {
+  readonly #listeners = new Map<string, Listener[]>();
+
+  on(event: string, listener: Listener): this {
+    this.#listeners.set(event, [...(this.#listeners.get(event) ?? []), listener]);
+    return this;
+  }
+
+  once(event: string, listener: Listener): this {
+    const heard: Listener = (...args) => {
+      this.off(event, heard);
+      listener(...args);
+    };
+    return this.on(event, heard);
+  }
+
+  off(event: string, listener: Listener): this {
+    const left = (this.#listeners.get(event) ?? []).filter(known => known !== listener);
+    this.#listeners.set(event, left);
+    return this;
+  }
+
+  addListener = (event: string, listener: Listener) => this.on(event, listener);
+  removeListener = (event: string, listener: Listener) => this.off(event, listener);
+
+  removeAllListeners(event?: string): this {
+    if (event === undefined) this.#listeners.clear();
+    else this.#listeners.delete(event);
+    return this;
+  }
+
+  emit(event: string, ...args: unknown[]): boolean {
+    const listeners = this.#listeners.get(event) ?? [];
+    for (const listener of listeners) {
+      // One that fails keeps nothing from the others.
+      try {
+        listener(...args);
+      } catch (error) {
+        setTimeout(() => {
+          throw error;
+        });
+      }
+    }
+    return listeners.length > 0;
+  }
+}
+
+interface Call {
+  resolve: (result: never) => void;
+  reject: (error: Error) => void;
+}
+
+/** A provider whose operations the wallet carries out, each by its name. */
+export class BridgeProvider extends Emitter {
+  readonly #calls = new Map<number, Call>();
+  #count = 0;
+
+  constructor(readonly clazz: string) {
+    super();
+  }
+
+  protected call<Result>(method: string, payload?: unknown): Promise<Result> {
+    this.#count += 1;
+    const callId = this.#count;
+    return new Promise((resolve, reject) => {
+      this.#calls.set(callId, { resolve, reject });
+      post({ clazz: this.clazz, method, payload, callId });
+    });
+  }
+
+  /** The application has an answer: the result as JSON, or what went wrong. */
+  _onCallBridgeResult(callId: number, result?: string, message?: string): void {
+    const call = this.#calls.get(callId);
+    this.#calls.delete(callId);
+    if (message === undefined) call?.resolve((result && JSON.parse(result)) as never);
+    else call?.reject(new Error(message));
+  }
+}

@@ -1,0 +1,25 @@
+/** Comes before the providers: tells the application of each page that is there. */
+import { post } from './channel';
+
+declare global {
+  interface Window {
+    quendalionUuid: string;
+  }
+}
+
+const tell = () => post({ type: 'loaded', navState: { url: location.href, title: document.title } });
+
+// The page's own handler stays: this script may come after it.
+if (document.readyState === 'complete') tell();
+else addEventListener('load', tell);
+
+/** Not from `crypto.randomUUID`, which pages without a certificate lack. */
+function makeUuid(): string {
+  const bytes = crypto.getRandomValues(new Uint8Array(16));
+  bytes[6] = ((bytes[6] ?? 0) & 0x0f) | 0x40;
+  bytes[8] = ((bytes[8] ?? 0) & 0x3f) | 0x80;
+  const hex = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
+  return hex.replace(/(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
+}
+
+window.quendalionUuid = makeUuid();

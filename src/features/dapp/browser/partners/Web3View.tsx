@@ -1,0 +1,18 @@
+import { useRouteParams } from '@/features/navigation/hooks';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { getFavicon } from '../browserUrl';
+import DappWebView from '../view/DappWebView';
+
+/** A link from elsewhere in the application to one that finds the wallet. */
+export function Web3View() {
+  const { url, defaultAddress } = useRouteParams('WEB3_VIEW');
+  if (!url) throw new Error('Web3View url not found.');
+  return (
+    <DappWebView
+      url={url}
+      defaultAddress={defaultAddress}
+      defaultTrackingData={{ serviceType: ServiceType.Web3View }}
+      iconSource={getFavicon(url)}
+    />
+  );
+}

@@ -1,0 +1,15 @@
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { Config } from '@/platform/config/config';
+import { useTrackWebViewDappConnectedEvent } from '../tracking/useTrackWebViewDappConnectedEvent';
+import DappWebView from '../view/DappWebView';
+
+/** Swaps across EVM chains, at a partner's. */
+export function Woofi() {
+  return (
+    <DappWebView
+      url={Config.getWoofiDappUrl()}
+      defaultTrackingData={{ serviceType: ServiceType.WOOFi }}
+      onRequestedAccount={useTrackWebViewDappConnectedEvent()}
+    />
+  );
+}

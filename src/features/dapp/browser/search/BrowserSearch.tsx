@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { FlatList } from 'react-native';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { type DappWebsite, useDappWebsites } from '@/state/browser';
+import { APPEAR } from '@/ui/overlay/motion';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { parseUrl } from '../browserUrl';
+import { useOpenTab } from '../tabs/useOpenTab';
+import { useTrackBrowserSearchEvent } from '../tracking/browserEvents';
+import { BrowserUrlInput } from './BrowserUrlInput';
+import { ExplorerDappCardView } from './DappList';
+import { SlidingCancel } from './SlidingCancel';
+
+/** Where an address or words open a new tab. */
+export function BrowserSearch() {
+  const { fromHeight } = useRouteParams('BROWSER_SEARCH');
+  const navigation = useRootNavigation();
+  const styles = useStyles();
+  const openTab = useOpenTab();
+  const trackSearch = useTrackBrowserSearchEvent();
+  const [text, setText] = useState('');
+  const [isOpen, setIsOpen] = useState(false);
+  const websites = useDappWebsites();
+
+  // The field comes from where it was pressed.
+  const progress = useSharedValue(0);
+  useMountEffect(() => {
+    setIsOpen(true);
+    progress.value = withTiming(1, APPEAR);
+  });
+  const place = useAnimatedStyle(
+    () => ({ transform: [{ translateY: (1 - progress.value) * fromHeight }] }),
+    [progress, fromHeight],
+  );
+
+  const submit = () => {
+    if (!text.trim()) return;
+    trackSearch({ searchKeyword: text });
+    navigation.replace('BROWSER', openTab(parseUrl(text)));
+  };
+  const open = ({ url, network }: DappWebsite) =>
+    navigation.replace('BROWSER', openTab(parseUrl(url), network[0]));
+  const typed = text.trim().toLowerCase();
+  return (
+    <BackgroundSafeAreaView>
+      <Animated.View style={[styles.row, place]}>
+        <BrowserUrlInput
+          autoFocus
+          testID="browser_search_input"
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={submit}
+        />
+        <SlidingCancel isVisible={isOpen} onPress={useGoBack()} />
+      </Animated.View>
+      <FlatList
+        data={websites.filter(({ name, url }) => `${name} ${url}`.toLowerCase().includes(typed))}
+        keyExtractor={({ url }) => url}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+        renderItem={({ item }) => <ExplorerDappCardView website={item} onPressWebsite={open} />}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: edge.card,
+    paddingVertical: space.xs,
+  },
+  list: { paddingHorizontal: edge.card, paddingBottom: space.l },
+}));

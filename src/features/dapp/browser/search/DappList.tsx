@@ -1,0 +1,55 @@
+import { useCallback, useState } from 'react';
+import { useDispatchFetchDappList } from '@/services/dapps/fetchDappList';
+import { type DappWebsite, useDappWebsites } from '@/state/browser';
+import { Icon } from '@/ui/icon/Icon';
+import { CachedImage } from '@/ui/image/CachedImage';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { foreignText } from '@/utils/foreignText';
+
+/** The recommended sites. What was known stays while newer ones are asked for, and when nobody answers. */
+export function useFetchDappWebsites() {
+  const dappWebsites = useDappWebsites();
+  const fetchDappList = useDispatchFetchDappList();
+  const [isLoading, setIsLoading] = useState(false);
+  const loadDappList = useCallback(async () => {
+    setIsLoading(true);
+    await fetchDappList();
+    setIsLoading(false);
+  }, [fetchDappList]);
+  return { dappWebsites, isLoading, loadDappList };
+}
+
+interface Props {
+  website: DappWebsite;
+  onPressWebsite: (website: DappWebsite) => void;
+}
+
+export function ExplorerDappCardView({ website, onPressWebsite }: Props) {
+  const styles = useStyles();
+  return (
+    <Touchable style={styles.card} onPress={() => onPressWebsite(website)}>
+      <CachedImage
+        source={{ uri: website.logoUrl || undefined }}
+        style={styles.logo}
+        containerStyle={styles.place}
+        defaultImageComponent={<Icon name="globe" color="text3" />}
+      />
+      <Text variant="bodyStrong" numberOfLines={2} style={styles.name}>
+        {foreignText(website.name)}
+      </Text>
+      <Icon name="chevron-right" size={20} color="text3" />
+    </Touchable>
+  );
+}
+
+const LOGO = 64;
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: { flexDirection: 'row', alignItems: 'center', gap: space.m, height: 80 },
+  logo: { width: LOGO, height: LOGO },
+  place: { borderRadius: corner.card, overflow: 'hidden', backgroundColor: colors.surface3 },
+  name: { flex: 1 },
+}));

@@ -1,0 +1,116 @@
+import { getStringAsync } from 'expo-clipboard';
+import { useRef, useState } from 'react';
+import { ActivityIndicator, type TextInput, View } from 'react-native';
+import { useDAppDomainFromUrl } from '@/features/webPage/pageAddress';
+import { IconButton } from '@/ui/button/IconButton';
+import { HEADER_ICON_SIZE } from '@/ui/header/headerSizes';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { keepFocus } from '@/ui/search/keepFocus';
+import { Text } from '@/ui/text/Text';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { BrowserUrlInput } from '../search/BrowserUrlInput';
+import { SlidingCancel } from '../search/SlidingCancel';
+
+interface Props {
+  url: string;
+  isLoading: boolean;
+  onSubmit: (text: string) => void;
+  onRefresh: () => void;
+  onMore: () => void;
+  onClose: () => void;
+}
+
+/** Whose page is shown, as a field that leads elsewhere. */
+export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore, onClose }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const input = useRef<TextInput>(null);
+  /** While the address is edited. */
+  const [text, setText] = useState<string>();
+  const domain = useDAppDomainFromUrl(url);
+  const isEditing = text !== undefined;
+  const icon = { size: HEADER_ICON_SIZE, color: 'text1' } as const;
+  const leave = () => {
+    setText(undefined);
+    input.current?.blur();
+  };
+  return (
+    <View style={styles.header}>
+      {!isEditing && <IconButton icon="x" label={t('cmm_close')} onPress={onClose} {...icon} />}
+      <BrowserUrlInput
+        ref={input}
+        testID="browser_address"
+        // Whose a page is stands in its host, and nowhere else.
+        value={text ?? domain}
+        onFocus={() => setText(url)}
+        onBlur={() => setText(undefined)}
+        onChangeText={setText}
+        onSubmitEditing={() => {
+          if (text?.trim()) onSubmit(text);
+          leave();
+        }}
+      >
+        {isEditing &&
+          (text ? (
+            <CloseButton onPress={() => setText('')} />
+          ) : (
+            <CopyButton onPress={async () => setText(await getStringAsync())} />
+          ))}
+      </BrowserUrlInput>
+      {isEditing ? (
+        <SlidingCancel isVisible onPress={leave} />
+      ) : (
+        <>
+          {isLoading ? (
+            <View style={styles.spinner}>
+              <ActivityIndicator color={colors.text2} />
+            </View>
+          ) : (
+            <IconButton icon="refresh-cw" label={t('webPage_btn_refresh')} onPress={onRefresh} {...icon} />
+          )}
+          <IconButton icon="ellipsis" label={t('browser_btn_more')} onPress={onMore} {...icon} />
+        </>
+      )}
+    </View>
+  );
+}
+
+/** Puts in what was copied. */
+export function CopyButton({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <Touchable {...keepFocus} style={styles.paste} hitSlop={14} onPress={onPress}>
+      <Icon name="copy" size={18} color="highlight" />
+      <Text variant="supportStrong" color="highlight">
+        {t('cmm_pasteText')}
+      </Text>
+    </Touchable>
+  );
+}
+
+export function CloseButton({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <Touchable {...keepFocus} aria-label={t('cmm_clear')} hitSlop={14} onPress={onPress}>
+      <Icon name="x" size={16} color="text3" />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  header: {
+    height: 58,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.divider,
+    backgroundColor: colors.background,
+  },
+  paste: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  spinner: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+}));

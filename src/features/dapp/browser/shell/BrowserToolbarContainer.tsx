@@ -1,0 +1,39 @@
+import { View } from 'react-native';
+import { CoinType } from '@/coins/coinType.table';
+import {
+  type BrowserTab,
+  useDispatchChangeBrowserAddress,
+  useDispatchGoBackBrowser,
+  useDispatchGoForwardBrowser,
+} from '@/state/browser';
+import { type BrowserAccount, useBrowserAddresses } from '../account/browserNetworks';
+import { Toolbar } from '../view/Toolbar';
+
+interface Props {
+  browser?: BrowserTab;
+  selectedAddress?: BrowserAccount;
+  onShowNetworkModal: () => void;
+}
+
+/** The toolbar of a tab, which remembers all that is chosen there. */
+export function BrowserToolbarContainer({ browser, selectedAddress, onShowNetworkModal }: Props) {
+  const goBack = useDispatchGoBackBrowser();
+  const goForward = useDispatchGoForwardBrowser();
+  const changeAddress = useDispatchChangeBrowserAddress();
+  const { id = '', state = [], index = 0, network = CoinType.ETH } = browser ?? {};
+  return (
+    <View>
+      <Toolbar
+        canGoBack={state.length > 0 && index !== state.length - 1}
+        canGoForward={index !== 0}
+        goBack={() => goBack({ id })}
+        goForward={() => goForward({ id })}
+        addresses={useBrowserAddresses(network)}
+        selectedAddress={selectedAddress}
+        setSelectedAddress={address => changeAddress({ id, addressIndex: address.index })}
+        selectedNetwork={network}
+        onShowNetworkModal={onShowNetworkModal}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,129 @@
+import { FlatList, View } from 'react-native';
+import { useDAppDomainFromUrl, useDAppNameFromUrl } from '@/features/webPage/pageAddress';
+import { type BrowserTab, selectScreenShotPath } from '@/state/browser';
+import { useTypedSelector } from '@/state/hooks';
+import { OutlineButton } from '@/ui/button/OutlineButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { CachedImage } from '@/ui/image/CachedImage';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { foreignText } from '@/utils/foreignText';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { getScreenshotRepository } from './screenshotRepository';
+
+interface ItemEvents {
+  onBrowserClicked: (tab: BrowserTab) => void;
+  onBrowserDeleted: (tab: BrowserTab) => void;
+}
+
+interface Props extends ItemEvents {
+  browsers: readonly BrowserTab[];
+  onSearchClicked: () => void;
+}
+
+/** The open tabs, two beside each other. */
+export function BookmarkListView({ browsers, onSearchClicked, ...events }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  if (!browsers.length)
+    return (
+      <View style={styles.empty}>
+        <Text color="text3" style={styles.centred}>
+          {t('browserPage_des')}
+        </Text>
+        <OutlineButton height={32} text={t('browserPage_btn_search')} onClicked={onSearchClicked} />
+      </View>
+    );
+  return (
+    <FlatList
+      data={browsers}
+      numColumns={2}
+      keyExtractor={({ id }) => id}
+      columnWrapperStyle={styles.row}
+      contentContainerStyle={styles.list}
+      renderItem={({ item, index }) => <BookmarkItem itemIndex={index} browser={item} {...events} />}
+    />
+  );
+}
+
+interface ItemProps extends ItemEvents {
+  itemIndex: number;
+  browser: BrowserTab;
+}
+
+function BookmarkItem({ itemIndex, browser, onBrowserClicked, onBrowserDeleted }: ItemProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { id, title, state, index = 0 } = browser;
+  const url = state[index] ?? browser.url;
+  const siteName = useDAppNameFromUrl(url);
+  const domain = useDAppDomainFromUrl(url);
+  const name = foreignText(title || siteName);
+  const path = useTypedSelector(root => selectScreenShotPath(root, id));
+  const { data: picture } = useAnswer(
+    () => (path ? getScreenshotRepository().safeCheckAndReadFile(path) : undefined),
+    [path],
+  );
+  return (
+    <Touchable
+      style={styles.card}
+      testID={`browser_tab_${itemIndex}`}
+      aria-label={name}
+      onPress={() => onBrowserClicked(browser)}
+    >
+      <View style={styles.head}>
+        <Text variant="supportStrong" numberOfLines={1} style={styles.name}>
+          {name}
+        </Text>
+        <Touchable
+          aria-label={t('browserPage_btn_close', { name })}
+          hitSlop={14}
+          onPress={() => onBrowserDeleted(browser)}
+        >
+          <Icon name="x" size={16} color="text3" />
+        </Touchable>
+      </View>
+      <View style={styles.picture}>
+        {picture ? (
+          <CachedImage source={{ uri: picture }} style={styles.image} />
+        ) : (
+          <>
+            <Icon name="globe" color="text3" />
+            <Text variant="support" color="text3" numberOfLines={1} style={styles.centred}>
+              {domain}
+            </Text>
+          </>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space.l, padding: edge.text },
+  centred: { maxWidth: '100%', textAlign: 'center' },
+  list: { gap: space.s, padding: edge.card },
+  row: { gap: space.s },
+  card: {
+    flex: 1,
+    // One alone is no wider than two.
+    maxWidth: '48.5%',
+    borderRadius: corner.card,
+    overflow: 'hidden',
+    backgroundColor: colors.surface,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.xs, padding: space.s },
+  name: { flex: 1 },
+  picture: {
+    height: 180,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    padding: space.s,
+    backgroundColor: colors.surface3,
+  },
+  image: { width: '100%', height: 180 },
+}));

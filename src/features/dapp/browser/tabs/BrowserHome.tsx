@@ -1,0 +1,30 @@
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { useBrowsers } from '@/state/browser';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { BookmarkListView } from './BookmarkListView';
+import { BottomTabView } from './BottomTabView';
+import { useCloseTab } from './useCloseTab';
+
+/** The tabs that are open. */
+export function BrowserHome() {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const closeTab = useCloseTab();
+  const search = () => navigation.navigate('BROWSER_SEARCH', { fromHeight: 0 });
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('browserPage_title')} onBackPressed={useGoBack()} />
+      <BookmarkListView
+        browsers={useBrowsers()}
+        onSearchClicked={search}
+        onBrowserClicked={({ id, url, state, index = 0 }) =>
+          navigation.navigate('BROWSER', { id, url: state[index] ?? url })
+        }
+        onBrowserDeleted={({ id }) => closeTab(id)}
+      />
+      <BottomTabView onClicked={search} />
+    </BackgroundSafeAreaView>
+  );
+}

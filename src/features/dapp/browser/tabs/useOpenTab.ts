@@ -1,0 +1,20 @@
+import { randomBytes } from '@noble/hashes/utils.js';
+import { base64urlnopad } from '@scure/base';
+import type { CoinType } from '@/coins/coinType.table';
+import { useDispatchChangeBrowserNetwork, useDispatchInitBrowserWithId } from '@/state/browser';
+import { applyReferralLink } from '../browserUrl';
+
+/** 21 characters that stand in any address. */
+const makeId = () => base64urlnopad.encode(randomBytes(16)).slice(0, 21);
+
+/** Gives the function that opens a new tab. It answers what the route of the browser takes. */
+export function useOpenTab() {
+  const open = useDispatchInitBrowserWithId();
+  const setNetwork = useDispatchChangeBrowserNetwork();
+  return (address: URL, network?: CoinType): { id: string; url: string } => {
+    const tab = { id: makeId(), url: applyReferralLink(address).href };
+    open(tab);
+    if (network) setNetwork({ id: tab.id, network });
+    return tab;
+  };
+}

@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import {
+  ActionEventName,
+  type EnteredEventName,
+  ViewedEventName,
+} from '@/services/tracking/eventNames.table';
+import type { EventProperties } from '@/services/tracking/eventTracker';
+import { pageOf, trackViewedEvent } from '@/services/tracking/pages';
+import { getEventTracker } from '@/services/tracking/trackers';
+import { RouteName } from '@/utils/routeName.table';
+import { useIsNewConnection } from './useIsNewConnection';
+
+/** A page has been loaded. */
+export const useTrackBrowserScreenViewedEventEffect =
+  () =>
+  ({ url, dapp_name }: { url: string; dapp_name?: string }): void =>
+    trackViewedEvent({
+      eventName: ViewedEventName.WEB3_BROWSER_WEBPAGE,
+      currentRouteName: RouteName.BROWSER,
+      extraProperties: { url, ...(dapp_name && { dapp_name }) },
+    });
+
+interface DappConnected {
+  dapp_name: string;
+  url: string;
+  network?: string;
+  user_address: string;
+}
+
+export function useTrackBrowserDappConnectedEvent() {
+  const isNew = useIsNewConnection();
+  return ({ dapp_name, url, network, user_address }: DappConnected): void => {
+    if (!isNew({ url, network, userAddress: user_address, dappName: dapp_name })) return;
+    getEventTracker().track({
+      name: ActionEventName.WEB3_BROWSER_DAPP_CONNECTED,
+      // The route itself: this event has always named it so.
+      properties: { current_page: { name: RouteName.BROWSER }, dapp_name, url, network, user_address },
+    });
+  };
+}
+
+export const useTrackBrowserSearchEvent =
+  () =>
+  ({ searchKeyword }: { searchKeyword: string }): void =>
+    getEventTracker().track({
+      name: ActionEventName.WEB3_BROWSER_SEARCH,
+      properties: { current_page: pageOf(RouteName.BROWSER_SEARCH), search_keyword: searchKeyword },
+    });
+
+/** Keeps to the event and the route that it began with. */
+export function useTrackBrowserEnterWebpageEvent(name: EnteredEventName, routeName: RouteName) {
+  const [track] = useState(
+    () =>
+      (extraProperties: EventProperties = {}): void =>
+        getEventTracker().track({
+          name,
+          properties: { current_page: pageOf(routeName), ...extraProperties },
+        }),
+  );
+  return track;
+}

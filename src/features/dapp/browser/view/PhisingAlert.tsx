@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { drawing } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { paletteColors } from '@/ui/theme/palette';
+import { edge, space } from '@/ui/theme/scale';
+
+const Warning = drawing('triangle-alert');
+const INK = paletteColors.white500;
+
+/** Over a page that is known to steal. */
+export function PhisingAlert() {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.banner} role="alert">
+      <Warning width={20} height={20} stroke={INK} />
+      <Text variant="supportStrong" style={styles.text}>
+        {t('tx_security_phishing_website')}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    paddingHorizontal: edge.card,
+    paddingVertical: space.s,
+    backgroundColor: paletteColors.red700,
+  },
+  text: { flex: 1, color: INK },
+});

@@ -1,0 +1,41 @@
+import type { FoundToken } from '@/features/addCoins/customToken/useTokenInfo';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { foreignText } from '@/utils/foreignText';
+
+export interface TokenQuestion {
+  token: FoundToken;
+  site: string;
+}
+
+interface Props {
+  question?: TokenQuestion;
+  onAccept: () => void;
+  onReject: () => void;
+}
+
+/** A page wants its token to show in the wallet. */
+export function WatchTokenAlert({ question, onAccept, onReject }: Props) {
+  const { t } = useTranslation();
+  const addCoinsRef = useAddCoinsRef();
+  const { token, site = '' } = question ?? {};
+  return (
+    <>
+      <Alert
+        isVisible={!!token}
+        title={t('browser_title_watchToken', { symbol: foreignText(token?.symbol ?? '', 20) })}
+        message={t('browser_des_watchToken', { site: foreignText(site) })}
+        leftButtonText={t('cmm_reject')}
+        onLeftButtonClicked={onReject}
+        rightButtonText={t('btn_add')}
+        onRightButtonClicked={() => {
+          onAccept();
+          if (token) callAddCoins(addCoinsRef, [token.coinType], { [token.coinType]: token });
+        }}
+      />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
+    </>
+  );
+}

@@ -1,0 +1,54 @@
+import { useCallback, useState } from 'react';
+import { DappRequestRejectedError, requestEnded, tooManyRequests } from '@/features/requests/foreignRequest';
+import { Patience } from '@/features/requests/patience';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+
+interface OpenQuestion<Question> {
+  question: Question;
+  answer: () => void;
+  refuse: (error: Error) => void;
+}
+
+/** Something that a page wants of the person and that needs no key: one question at a time, and not without end. */
+export function useQuestion<Question>() {
+  const [open, setOpen] = useState<OpenQuestion<Question>>();
+  const [patience] = useState(() => new Patience());
+  const latest = useLatestRef(open);
+  const end = useCallback(
+    (error: Error) => {
+      latest.current?.refuse(error);
+      latest.current = undefined;
+      setOpen(undefined);
+    },
+    [latest],
+  );
+
+  const ask = useCallback(
+    async (question: Question): Promise<void> => {
+      if (latest.current || patience.isOver) throw tooManyRequests();
+      await new Promise<void>((answer, refuse) => {
+        latest.current = { question, answer, refuse };
+        setOpen(latest.current);
+      });
+    },
+    [latest, patience],
+  );
+  useUnmountEffect(() => latest.current?.refuse(requestEnded()));
+
+  return {
+    question: open?.question,
+    ask,
+    /** The page has gone. */
+    drop: useCallback(() => end(requestEnded()), [end]),
+    accept() {
+      open?.answer();
+      patience.restore();
+      setOpen(undefined);
+    },
+    reject() {
+      patience.noteRefusal();
+      end(new DappRequestRejectedError('User rejected'));
+    },
+  };
+}

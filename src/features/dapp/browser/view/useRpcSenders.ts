@@ -1,0 +1,40 @@
+import { DappRequestRejectedError, RequestRefusedError } from '@/features/requests/foreignRequest';
+import { SystemError } from '@/utils/systemError';
+import { MethodNotServedError } from '../bridge/evmMethods';
+import {
+  type MessageId,
+  useSendInternalRpcError,
+  useSendInvalidRequestRpcError,
+  useSendMethodNotImplementedRpcError,
+  useSendRpcError,
+  useSendRpcResponse,
+  useSendRpcResult,
+  useSendUserRejectedRpcResponse,
+  useSendWebViewMessage,
+  type WebViewRef,
+} from '../bridge/rpcReplies';
+import { NodeRpcError } from '../bridge/rpcRequest';
+
+/** What a page's Ethereum provider is told, whichever way a request has ended. */
+export function useRpcSenders(webView: WebViewRef) {
+  const respond = useSendRpcResponse(useSendWebViewMessage(webView));
+  const sendError = useSendRpcError(respond);
+  const sendRejection = useSendUserRejectedRpcResponse(respond);
+  const sendNotServed = useSendMethodNotImplementedRpcError(respond);
+  const sendFailure = useSendInternalRpcError(sendError);
+  return {
+    sendResult: useSendRpcResult(respond),
+    sendInvalid: useSendInvalidRequestRpcError(respond),
+    sendError(messageId: MessageId, error: unknown, origin: string): void {
+      const cause = error instanceof SystemError ? error.error : error;
+      if (cause instanceof DappRequestRejectedError) sendRejection(messageId, origin);
+      else if (cause instanceof MethodNotServedError) sendNotServed(messageId, cause.message, origin);
+      else if (cause instanceof RequestRefusedError)
+        sendError(messageId, { code: cause.code, message: cause.message }, origin);
+      // The node's own word: why a contract refuses stands in its data.
+      else if (cause instanceof NodeRpcError) sendError(messageId, cause.reply, origin);
+      else
+        sendFailure(messageId, undefined, cause instanceof Error ? cause : new Error(String(cause)), origin);
+    },
+  };
+}

@@ -1,0 +1,82 @@
+import { useMemo, useRef, useState } from 'react';
+import { isERC20 } from '@/coins/coinType';
+import { useIsGuestUseCase } from '@/features/guest/guestContext';
+import type { RootNavigationProp } from '@/features/navigation/hooks';
+import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
+import { useQDFlowType } from '@/state/currentCard';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import {
+  type ExplorerMenuItem,
+  ExplorerMenuKey,
+  getFixedRecommendItems,
+  getFixedWeb3Items,
+} from './explorerMenu';
+import { useShowRecommendServiceDesModal } from './recommendService/recommendServiceContext';
+
+export function useGetExplorerRecommendMenu(navigation?: RootNavigationProp): ExplorerMenuItem[] {
+  const walletMode = useWalletMode();
+  const flowType = useQDFlowType();
+  const hasPage = useHasPage();
+  return useMemo(
+    () =>
+      getFixedRecommendItems(walletMode, navigation, flowType).filter(({ routeName }) => hasPage(routeName)),
+    [walletMode, navigation, flowType, hasPage],
+  );
+}
+
+export function useGetExplorerWeb3Menu(navigation?: RootNavigationProp): ExplorerMenuItem[] {
+  const walletMode = useWalletMode();
+  const hasPage = useHasPage();
+  return useMemo(
+    () => getFixedWeb3Items(walletMode, navigation).filter(({ routeName }) => hasPage(routeName)),
+    [walletMode, navigation, hasPage],
+  );
+}
+
+export type CheckSupportedCoin = (item: ExplorerMenuItem) => boolean;
+
+/** Whether the wallet holds what a service needs. Where it doesn't, the person is told what to add. */
+export function useCheckSupportedCoin() {
+  const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
+  const isRecovered = useCheckIsRecoveredCoinType();
+  const [isAlertVisible, setIsAlertVisible] = useState(false);
+  const supportedCoinSymbolsString = useRef('');
+  const checkSupportedCoin: CheckSupportedCoin = item => {
+    const { shouldCheckWalletRecovered, shouldCheckCoinTypes = [] } = item;
+    if (shouldCheckWalletRecovered && isGuest) {
+      showRecoveredAlert?.();
+      return false;
+    }
+    const isSupported = !shouldCheckCoinTypes.length || shouldCheckCoinTypes.some(isRecovered);
+    if (!isSupported)
+      supportedCoinSymbolsString.current = (item.displayShouldCheckCoinTypes ?? shouldCheckCoinTypes)
+        .map(coinType => getSymbol(coinType) + (isERC20(coinType) ? ' (ERC-20)' : ''))
+        .join(' / ');
+    setIsAlertVisible(!isSupported);
+    return isSupported;
+  };
+  return { checkSupportedCoin, isAlertVisible, setIsAlertVisible, supportedCoinSymbolsString };
+}
+
+/** Which services are explained before they open. */
+const EXPLAINED: readonly ExplorerMenuKey[] = [
+  ExplorerMenuKey.BRIDGE_XYZ,
+  ExplorerMenuKey.PERP_CONTRACT,
+  ExplorerMenuKey.EVM_CROSS_BRIDGE,
+];
+
+export function useIntroModalVisibleUseCase({
+  checkSupportedCoin,
+}: {
+  checkSupportedCoin: CheckSupportedCoin;
+}) {
+  const showRecommendServiceDesModal = useShowRecommendServiceDesModal();
+  return {
+    onSelectedItem(item: ExplorerMenuItem): void {
+      if (EXPLAINED.includes(item.key)) showRecommendServiceDesModal(item, checkSupportedCoin);
+      else if (checkSupportedCoin(item)) item.onItemClicked(item);
+    },
+  };
+}

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { asyncStore } from '@/platform/asyncStore';
+import type { ExplorerMenuItem } from '../explorerMenu';
+import { RecommendServiceDesModalView } from './RecommendServiceDesModalView';
+import type { ShowRecommendServiceDesModal } from './recommendServiceContext';
+
+/** The sheet has gone before anything else comes. */
+const OPEN_AFTER_MS = 500;
+
+const flagOf = ({ key }: ExplorerMenuItem) => `${key}_pass_intro_has_checked`;
+
+interface Props {
+  /** Every press is a new one. */
+  wish: Parameters<ShowRecommendServiceDesModal>;
+}
+
+export function RecommendServiceDesModal({ wish }: Props) {
+  const [menuItem] = wish;
+  const [isVisible, setIsVisible] = useState(false);
+
+  const proceed = ([item, checkSupportedCoin]: Props['wish'], doNotShowAgain = false) => {
+    setIsVisible(false);
+    setTimeout(() => {
+      if (doNotShowAgain) void asyncStore.setItem(flagOf(item), 'true');
+      if (!checkSupportedCoin || checkSupportedCoin(item)) item.onItemClicked(item);
+    }, OPEN_AFTER_MS);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each press
+  useEffect(() => {
+    const flag = flagOf(menuItem);
+    asyncStore.getItem(flag).then(
+      value => {
+        console.log(`RecommendServiceDesModal >>> AsyncStorage getItem ${flag}: ${value}`);
+        if (value === 'true') proceed(wish);
+        else setIsVisible(true);
+      },
+      error => console.warn('RecommendServiceDesModal >>>', error),
+    );
+  }, [wish]);
+
+  return (
+    <RecommendServiceDesModalView
+      menuItem={menuItem}
+      isModalVisible={isVisible}
+      dismiss={() => setIsVisible(false)}
+      onPressGo={doNotShowAgain => proceed(wish, doNotShowAgain)}
+    />
+  );
+}

@@ -1,0 +1,27 @@
+import { lazy, type PropsWithChildren, Suspense, useCallback, useState } from 'react';
+import { withTexts } from '@/ui/i18n/translations';
+import {
+  RecommendServiceDesModalContext,
+  type ShowRecommendServiceDesModal,
+} from './recommendServiceContext';
+
+/** It comes when a service is pressed first. */
+const RecommendServiceDesModal = lazy(async () => ({
+  default: (await withTexts(import('./RecommendServiceDesModal'), 'explore')).RecommendServiceDesModal,
+}));
+
+/** Around all screens: there is one explanation at a time, wherever a service was pressed. */
+export function RecommendServiceDesModalProvider({ children }: PropsWithChildren) {
+  const [wish, setWish] = useState<Parameters<ShowRecommendServiceDesModal>>();
+  const show = useCallback<ShowRecommendServiceDesModal>((...next) => setWish(next), []);
+  return (
+    <RecommendServiceDesModalContext value={show}>
+      {children}
+      {wish && (
+        <Suspense>
+          <RecommendServiceDesModal wish={wish} />
+        </Suspense>
+      )}
+    </RecommendServiceDesModalContext>
+  );
+}

@@ -1,0 +1,15 @@
+export const MarketplaceTestIds = {
+  market_page: 'marketplace_page',
+  close_screen: 'close_screen_btn',
+  banner_view: 'marketplace_banner_view',
+  marketplace_banner_item_prefix: 'marketplace_banner_item',
+  staking_prefix: 'marketplace_staking',
+  opensea_prefix: 'marketplace_opensea',
+  rarible_prefix: 'marketplace_rarible',
+  crypto_exchange_prefix: 'marketplace_cryptoexchange',
+  crypto_purchase_prefix: 'marketplace_cryptopurchase',
+  walletconnect_prefix: 'marketplace_walletconnect',
+  metamask_prefix: 'marketplace_metamask',
+  rabby_prefix: 'marketplace_rabby',
+  spark_register_prefix: 'marketplace_sparkregister',
+} as const;

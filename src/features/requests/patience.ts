@@ -1,0 +1,21 @@
+import { now, SECOND } from '@/utils/time';
+
+/** Who asks on after that many refusals in a row gets no more sheets for a while: a person must be able to leave. */
+const PATIENCE = 5;
+const REST_MS = 30 * SECOND;
+
+export class Patience {
+  #refusals: readonly number[] = [];
+
+  get isOver(): boolean {
+    return this.#refusals.length === PATIENCE && now() - (this.#refusals[0] ?? 0) < REST_MS;
+  }
+
+  noteRefusal(): void {
+    this.#refusals = [...this.#refusals, now()].slice(-PATIENCE);
+  }
+
+  restore(): void {
+    this.#refusals = [];
+  }
+}

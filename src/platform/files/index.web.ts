@@ -1,0 +1,18 @@
+import type { Files } from './files';
+
+/** A page has no documents: what is written here lasts as long as it does. */
+const written = new Map<string, Uint8Array>();
+
+export const files: Files = {
+  exists: async path => written.has(path),
+  write: async (path, bytes) => void written.set(path, bytes),
+  async read(path) {
+    const bytes = written.get(path);
+    if (!bytes) throw new Error(`files >>> there is no ${path}`);
+    return bytes;
+  },
+  remove: async path => void written.delete(path),
+  async removeFolder(folder) {
+    for (const path of written.keys()) if (path.startsWith(`${folder}/`)) written.delete(path);
+  },
+};
