@@ -1,10 +1,11 @@
 /** Applications of others in the browser: they find the wallet by public standards, and get what the person gives them. */
 import type { Frame, Page } from 'playwright-core';
-import { afterAll, expect, test } from 'vitest';
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, expect, inject, test } from 'vitest';
 import { etherOf, openFundedWallet } from './support/ethereum';
-import { closeBrowser, pressButton } from './support/phone';
+import { closeBrowser, openPhone, pressButton } from './support/phone';
 import { picture } from './support/picture';
-import { touchSensor } from './support/softwareWallet';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
@@ -64,9 +65,11 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await picture(page, 'browser-sign');
   await sign(page);
   await said(page, /#sign: 0x[\da-f]{130}/);
+  await page.getByTestId('tx_send_done_btn').click();
   await site(page).getByText('Sign an order').click();
   await sign(page);
   await said(page, /#order: 0x[\da-f]{130}/);
+  await page.getByTestId('tx_send_done_btn').click();
   const before = await etherOf(phone, SHOP);
   await site(page).getByText('Pay 0.01').click();
   await sign(page);
@@ -88,7 +91,6 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
   await page.getByText('Add Polygon to your wallet to use it here.').waitFor();
   await picture(page, 'browser-add-coin');
   await pressButton(page, 'Add');
-  await touchSensor(page);
   await said(page, 'chainChanged: "0x89"');
   await site(page)
     .getByText(/has 0.0 on chain 137/)
@@ -110,6 +112,129 @@ test('a site on Ethereum connects, signs, is paid and changes the network; tabs 
     .waitFor();
   await pressButton(page, 'Next page');
   await site(page).getByText('You sign, the chain does the rest.').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a site on Solana signs in, signs and is paid, by the new way and by the old one', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page } = phone;
+  await restoreWallet(page, knownPhrase);
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openSite(page, 'jetstream.example');
+  await page.getByTestId('browser_network').click();
+  await picture(page, 'browser-networks');
+  await page.getByRole('radio', { name: 'Solana' }).click();
+  await pressButton(page, 'Add');
+  await site(page).getByText('Found Quendalion').waitFor();
+
+  await site(page).getByText('Sign in').click();
+  await page.getByTestId('browser_connect').click();
+  await page.getByText(/jetstream\.localhost:\d+ wants you to sign in/).waitFor();
+  await picture(page, 'browser-sign-in');
+  await sign(page);
+  await said(page, /#sign-in: [\da-f]{128} .* wants you to sign in with your Solana account/);
+  await page.getByTestId('tx_send_done_btn').click();
+  await site(page).getByText('Sign a message').click();
+  await sign(page);
+  await said(page, /#sign: [\da-f]{128}/);
+  await page.getByTestId('tx_send_done_btn').click();
+  await site(page).getByText('Pay 0.01 SOL').click();
+  await picture(page, 'browser-sol-pay');
+  await sign(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  await said(page, /#pay: [\da-f]{128}/);
+  await site(page).getByText('Pay the old way').click();
+  await picture(page, 'browser-sol-old');
+  await sign(page);
+  await said(page, '#old: signatures hold: true');
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a site on the XRP Ledger has a payment signed and submitted', async () => {
+  const phone = await openFundedWallet('1');
+  const { page, services } = phone;
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openSite(page, 'dexter.example');
+  await page.getByTestId('browser_network').click();
+  await page.getByRole('radio', { name: 'XRP' }).click();
+  await pressButton(page, 'Add');
+  await page.getByText('Added to your wallet').waitFor();
+  const dexter = await frameOf(page, 'dexter');
+  await expect.poll(() => dexter.evaluate(() => !!window.xrpl?.isQuendalion)).toBe(true);
+
+  const connected = dexter.evaluate(() => window.xrpl?.connect());
+  await page.getByTestId('browser_connect').click();
+  const { address } = (await connected) ?? { address: '' };
+  const shop = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
+  for (const funded of [address, shop]) await services.fund({ chain: 'XRP', address: funded, amount: '50' });
+  const paid = dexter.evaluate(
+    payment => window.xrpl?.signAndSubmit(payment).catch(error => `refused: ${error.message}`),
+    {
+      Destination: shop,
+      Amount: '2500000',
+      DestinationTag: 7,
+      Memos: [{ Memo: { MemoData: '6869' } }],
+    },
+  );
+  await page.getByText('2.5').first().waitFor();
+  await picture(page, 'browser-xrp-pay');
+  await sign(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await paid).toEqual({ hash: expect.stringMatching(/^[\dA-F]{64}$/) });
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a hostile site gets nothing but a warning', async () => {
+  const phone = await openFundedWallet('1');
+  const { page, address } = phone;
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openSite(page, 'free-coins.example');
+  await page.getByRole('alert').getByText('Reported as a scam').waitFor();
+  const thief = await frameOf(page, 'free-coins');
+  const isAnswered = (answers: unknown[]) => answers.map(String);
+
+  // A hundred at once are one question.
+  const connections = thief.evaluate(() =>
+    Promise.all(
+      Array.from({ length: 100 }, () =>
+        window.ethereum?.request({ method: 'eth_requestAccounts' }).catch(error => error.code),
+      ),
+    ),
+  );
+  await page.getByTestId('browser_connect').waitFor();
+  await picture(page, 'browser-phishing');
+  await page.getByTestId('browser_connect').click();
+  expect(new Set(isAnswered(await connections))).toEqual(new Set([address]));
+
+  const payment = { from: address, to: SHOP, value: '0x1' };
+  const payments = thief.evaluate(
+    wanted =>
+      Promise.all(
+        Array.from({ length: 100 }, () =>
+          window.ethereum
+            ?.request({ method: 'eth_sendTransaction', params: [wanted] })
+            .catch(error => error.code),
+        ),
+      ),
+    payment,
+  );
+  for (let count = 0; count < 5; count += 1) await pressButton(page, 'Reject');
+  expect(new Set(await payments)).toEqual(new Set([4100, -32005]));
+  expect(await ask(thief, 'eth_sendTransaction', [payment])).toBe('refused: -32005');
+  expect(await ask(thief, 'personal_sign', [`0x${'61'.repeat(2 ** 20)}`, address])).toBe('refused: -32600');
+
+  // Frames within the page ask in their own name, and get no answer.
+  const isFrameHeard = await thief.evaluate(async () => {
+    const frame = document.body.appendChild(document.createElement('iframe'));
+    frame.src = location.href.replace('free-coins', 'dexter');
+    await new Promise(resolve => frame.addEventListener('load', resolve));
+    return !!window.ethereum;
+  });
+  expect(isFrameHeard).toBe(true);
+  expect(await page.getByTestId('browser_connect').count()).toBe(0);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -26,7 +26,6 @@ addEventListener('eip6963:announceProvider', event => {
     });
   void show();
 });
-dispatchEvent(new Event('eip6963:requestProvider'));
 
 /** The library keeps to the network that it has met: after a change it begins anew, as its guide says. */
 const getProvider = () => new BrowserProvider((wallet as Wallet).provider, 'any');
@@ -77,3 +76,6 @@ onPress('#pay', async () => {
   return `${payment.hash} is in block ${receipt?.blockNumber}`;
 });
 onPress('#switch', () => getProvider().send('wallet_switchEthereumChain', [{ chainId: '0x89' }]));
+
+// Wallets answer at once: by now everything is there that listens to them.
+dispatchEvent(new Event('eip6963:requestProvider'));

@@ -5,7 +5,7 @@ import type { Wallet, WalletAccount } from '@wallet-standard/base';
 
 type Run = (...inputs: object[]) => Promise<unknown>;
 
-const SHOP = new PublicKey('HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk');
+const SHOP = new PublicKey('7Np41oeYqPefeNQEHSv1UDhYrehxin3NStELsSKCT4K2');
 
 const element = (selector: string) => document.querySelector<HTMLElement>(selector) as HTMLElement;
 const say = (text: string) => {

@@ -1,8 +1,13 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
+import { toHex } from 'coin-packages/solana/keys';
+import { feeOfMessage } from '@/chains/solana/readBack';
 import { encodeSignInResult } from '@/chains/solana/signInCodec';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
+import { decodeVersionedTransaction } from '@/chains/solana/solanaSigning';
 import { CoinType } from '@/coins/coinType.table';
 import { SignFlowType } from '@/features/requests/foreignRequest';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { plusBN } from '@/utils/decimal';
 import { ProviderBridge } from './providerBridge';
 
 const TEXTS = [
@@ -70,16 +75,16 @@ export class SolanaProviderBridge extends ProviderBridge {
       ),
 
     signTransaction: async (transaction: unknown, origin: string) =>
-      this.sign(this.#map(SolDataType.transaction, requireHex(transaction)), SignFlowType.OnlySign, origin),
+      this.sign(
+        this.#mapSigned(SolDataType.transaction, [requireHex(transaction)]),
+        SignFlowType.OnlySign,
+        origin,
+      ),
 
     signAllTransactions: async (transactions: unknown, origin: string) => {
       if (!Array.isArray(transactions) || !transactions.length) throw new Error('Invalid Request');
-      const data = JSON.stringify(transactions.map(requireHex));
-      const signed = await this.sign(
-        this.#map(SolDataType.transactions, data),
-        SignFlowType.OnlySign,
-        origin,
-      );
+      const rawData = this.#mapSigned(SolDataType.transactions, transactions.map(requireHex));
+      const signed = await this.sign(rawData, SignFlowType.OnlySign, origin);
       return JSON.parse(signed) as string[];
     },
 
@@ -95,6 +100,20 @@ export class SolanaProviderBridge extends ProviderBridge {
       return { address, signature, signedMessage: bytesToHex(signedMessage) };
     },
   };
+
+  /** The page sends what is signed here. Its transactions say themselves what they will cost, and whom. */
+  #mapSigned(dataType: SolDataType, transactions: string[]): SolanaRawData {
+    const rawData = this.#map(
+      dataType,
+      dataType === SolDataType.transactions ? JSON.stringify(transactions) : (transactions[0] ?? ''),
+    );
+    const amount = transactions
+      .map(text => decodeVersionedTransaction(text, DataEncoding.Hex).message)
+      .filter(({ accountKeys: [payer] }) => payer === toHex(rawData.fromAddress))
+      .map(feeOfMessage)
+      .reduce((sum, fee) => plusBN(sum, fee), '0');
+    return { ...rawData, fee: { amount, symbol: CoinUtils.getSymbolByCoinType(CoinType.SOL) } };
+  }
 
   #map(dataType: SolDataType, data: string): SolanaRawData {
     const { address, index } = this.requireSelectedAddress();

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { DappInfo } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { DappRiskInfoCard } from '@/features/sign/confirmation/request/DappCards';
-import { CoinUtils } from '@/services/coins/coinUtils';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -13,7 +12,7 @@ import { shortenAddress } from '@/ui/names/shortenAddress';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
-import type { BrowserAccount } from '../account/browserNetworks';
+import { accountName, type BrowserAccount } from '../account/browserNetworks';
 
 export interface ConnectQuestion {
   dappInfo: DappInfo;
@@ -54,15 +53,12 @@ export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Prop
             <WalletIcon coinType={network} size={32} />
             <View style={styles.name}>
               <Text variant="bodyStrong" numberOfLines={1}>
-                {account.label}
+                {accountName(network, account)}
               </Text>
               <Text variant="support" color="text3" numberOfLines={1}>
                 {shortenAddress(account.address)}
               </Text>
             </View>
-            <Text variant="support" color="text3" numberOfLines={1} style={styles.network}>
-              {CoinUtils.getCoinNameByCoinType(network)}
-            </Text>
           </View>
           <Text variant="support" color="text2" style={styles.hint}>
             {t('browser_des_connect')}
@@ -94,6 +90,5 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface2Legacy,
   },
   name: { flex: 1, minWidth: 0 },
-  network: { maxWidth: '40%' },
   hint: { paddingHorizontal: space.xs },
 }));

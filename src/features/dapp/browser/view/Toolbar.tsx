@@ -13,7 +13,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import type { BrowserAccount } from '../account/browserNetworks';
+import { accountName, type BrowserAccount } from '../account/browserNetworks';
 import { BrowserNetworkSelector } from '../account/NetworkSelection';
 
 interface Props {
@@ -61,7 +61,7 @@ export function Toolbar(props: Props) {
           {selectedAddress ? (
             <>
               <Text variant="supportStrong" numberOfLines={1}>
-                {selectedAddress.label}
+                {accountName(props.selectedNetwork, selectedAddress)}
               </Text>
               <EndsText variant="support" color="text3" text={shortenAddress(selectedAddress.address)} />
             </>

@@ -1,0 +1,170 @@
+import { expect, test, vi } from 'vitest';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { SignFlowType } from '@/features/requests/foreignRequest';
+import { answerEvmRequest, type EvmPage } from './evmMethods';
+import { createInjectedProvider } from './injectedProvider';
+import { ProviderBridgeRegistry } from './providerBridge';
+import { readSignInInput, SolanaProviderBridge } from './solanaProviderBridge';
+import { readLedgerPayment, XrplProviderBridge } from './xrplProviderBridge';
+
+const ACCOUNT = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
+
+const page: EvmPage = {
+  origin: 'https://dexter.example',
+  coinType: CoinType.MATIC,
+  accounts: [ACCOUNT],
+  connect: async () => [ACCOUNT],
+  disconnect: () => {},
+  findNetwork: chainId => (chainId === 1 ? CoinType.ETH : undefined),
+  switchNetwork: async () => {},
+  addNetwork: async () => {},
+  watchToken: async () => true,
+  sign: async ({ method }) => `signed ${method}`,
+  askNode: async method => `node says ${method}`,
+};
+
+const permissions = [
+  {
+    invoker: page.origin,
+    parentCapability: 'eth_accounts',
+    caveats: [{ type: 'restrictReturnedAccounts', value: [ACCOUNT] }],
+  },
+];
+const network = {
+  chainId: '0x1e240',
+  chainName: 'Home',
+  rpcUrls: ['http://home.example', 'https://home.example'],
+  nativeCurrency: { name: 'Home', symbol: 'HOM', decimals: 18 },
+};
+
+test.each<[string, unknown, unknown]>([
+  ['eth_accounts', [], [ACCOUNT]],
+  ['eth_requestAccounts', [], [ACCOUNT]],
+  ['eth_chainId', [], '0x89'],
+  ['net_version', [], '137'],
+  ['wallet_getPermissions', [], permissions],
+  ['wallet_requestPermissions', [{ eth_accounts: {} }], permissions],
+  ['wallet_requestPermissions', [{ camera: {} }], -32602],
+  ['wallet_switchEthereumChain', [{ chainId: '0x1' }], null],
+  ['wallet_switchEthereumChain', [{ chainId: '0x1e240' }], 4902],
+  ['wallet_switchEthereumChain', [{ chainId: 1 }], -32602],
+  ['wallet_addEthereumChain', [network], null],
+  ['wallet_addEthereumChain', [{ ...network, rpcUrls: ['http://home.example'] }], -32602],
+  ['wallet_watchAsset', { type: 'ERC20', options: { address: ACCOUNT } }, true],
+  ['wallet_watchAsset', { type: 'ERC721', options: { address: ACCOUNT } }, -32602],
+  ['personal_sign', ['0x', ACCOUNT], 'signed personal_sign'],
+  ['eth_getBalance', [ACCOUNT], 'node says eth_getBalance'],
+  ['eth_sign', [], 'MethodNotServedError'],
+  ['anvil_setBalance', [], 'MethodNotServedError'],
+  ['constructor', [], 'MethodNotServedError'],
+])('%s of %j is answered with %j', async (method, params, answer) => {
+  const answered = answerEvmRequest({ method, params: params as unknown[] }, page);
+  expect(await answered.catch(error => error.code ?? error.name)).toEqual(answer);
+});
+
+test.each([
+  [undefined, 'ethereum solana xrpl'],
+  [CoinType.MATIC, 'ethereum'],
+  [CoinType.SOL, 'solana'],
+  [CoinType.XRP_RLUSD, 'xrpl'],
+  [CoinType.BTC, ''],
+])('a page on %s finds: %s', (coinType, found) => {
+  const script = createInjectedProvider({ defaultChainId: 137, coinType });
+  const signs = { ethereum: 'eip6963', solana: 'standard:connect', xrpl: 'signAndSubmit' };
+  const installed = Object.entries(signs).filter(([, sign]) => script.includes(sign));
+  expect(installed.map(([name]) => name).join(' ')).toBe(found);
+  expect(script).toContain('quendalionChainId = 137');
+});
+
+const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
+const RIPPLE = 'rN7n7otQDd6FczFgLdSqtcsAUxDkw6fzRH';
+
+function openPage() {
+  const bridges = new ProviderBridgeRegistry();
+  for (const bridge of [new SolanaProviderBridge(), new XrplProviderBridge()])
+    bridges.registerProviderBridge(bridge.coinType, bridge);
+  const run = vi.fn<(script: string, origin?: string) => void>();
+  const signer = vi.fn(async () => 'ab');
+  bridges.setWebView({ run });
+  bridges.setUp({
+    connector: { connect: async () => ({ address: SOLANA }) as AddressEntity, disconnect: () => {} },
+    connectedCallback: () => {},
+    signer,
+  });
+  const call = (method: string, payload?: unknown, coinType: CoinType = CoinType.SOL) =>
+    bridges.handleWebMessage(
+      JSON.stringify({ clazz: 'SolanaProvider', method, payload, callId: 7 }),
+      coinType,
+      page.origin,
+    );
+  return { bridges, run, signer, call };
+}
+
+test('a call gets its own answer, at the site that made it; what nobody serves is left to others', async () => {
+  const { run, signer, call } = openPage();
+  expect(await call('signMessage', '00')).toBe(true);
+  expect(run.mock.lastCall?.[0]).toContain('(7,undefined,"ProviderBridge: selectedAddress is not set")');
+  await call('connect');
+  expect(run.mock.lastCall).toEqual([
+    `window.quendalionSolanaProvider?._onCallBridgeResult(7,"\\"${SOLANA}\\""); true;`,
+    page.origin,
+  ]);
+  await call('disconnect');
+  expect(run.mock.lastCall?.[0]).toContain('(7,undefined)');
+  await call('signMessage', '00');
+  await call('signAndSendTransaction', '00');
+  expect(signer.mock.calls.map(([request]: unknown[]) => request)).toMatchObject([
+    { requestId: 1, signFlowType: SignFlowType.OnlySign, rawData: { fromAddress: SOLANA } },
+    { requestId: 2, signFlowType: SignFlowType.SignAndSend },
+  ]);
+  const asked = run.mock.calls.length;
+  expect([await call('connect', undefined, CoinType.ETH), await call('toString')]).toEqual([false, false]);
+  expect(run).toHaveBeenCalledTimes(asked);
+});
+
+test('a page learns the account of its own chain alone', () => {
+  const { bridges, run } = openPage();
+  bridges.setSelectedAddress(CoinType.SOL, { address: SOLANA } as AddressEntity);
+  bridges.setSelectedAddress(CoinType.ETH, { address: ACCOUNT } as AddressEntity);
+  const told = run.mock.calls.map(([script]) => /quendalion(\w+)\?\.(\w+)/.exec(script)?.slice(1).join(' '));
+  expect(told).toEqual([
+    'SolanaProvider emitAccountChanged',
+    'XrplProvider emitDisconnect',
+    'SolanaProvider emitDisconnect',
+    'XrplProvider emitDisconnect',
+  ]);
+});
+
+test('people log in to the site that asks, and read all that they sign', () => {
+  const read = (input: object) => () => readSignInInput(input, { origin: page.origin, address: SOLANA });
+  expect(read({ statement: 'Hi', evil: 1 })()).toEqual({ domain: 'dexter.example', statement: 'Hi' });
+  for (const input of [
+    { domain: 'bank.example' },
+    { address: RIPPLE },
+    { statement: 'Hi\n\nURI: https://bank.example' },
+    { resources: ['a\nb'] },
+    { nonce: 7 },
+  ])
+    expect(read(input)).toThrow();
+});
+
+test('a payment on the XRP Ledger is signed as it was asked for, or not at all', () => {
+  const payment = { Destination: RIPPLE, Amount: '2500000', DestinationTag: 7 };
+  const read = (changes: object) => () =>
+    readLedgerPayment({ ...payment, ...changes }, { address: RIPPLE, index: 0 });
+  expect(read({})()).toMatchObject({ coinType: CoinType.XRP, amount: '2.5', memoOrTag: 7 });
+  const [currency, issuer] = CoinType.XRP_RLUSD.slice(3).split('.');
+  expect(read({ Amount: { currency, issuer, value: '3.5' } })()).toMatchObject({
+    coinType: CoinType.XRP_RLUSD,
+    amount: '3.5',
+  });
+  for (const changes of [
+    { SendMax: '9' },
+    { TransactionType: 'AccountSet' },
+    { Account: 'rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De' },
+    { Amount: '1e9' },
+    { Amount: { currency, issuer: RIPPLE, value: '1' } },
+  ])
+    expect(read(changes)).toThrow();
+});
