@@ -1,6 +1,5 @@
 import { File, Paths } from 'expo-file-system';
 import { type CacheFiles, nameOf } from './cacheFiles';
-import { zipFiles } from './zipFiles';
 
 const PIECE_BYTES = 262_144;
 
@@ -29,6 +28,7 @@ export const cacheFiles: CacheFiles = {
     const handle = createAnew(target).open();
     try {
       const files = paths.map(path => ({ name: nameOf(path), pieces: readPieces(path) }));
+      const { zipFiles } = await import('./zipFiles');
       await zipFiles(files, piece => handle.writeBytes(piece));
     } finally {
       handle.close();

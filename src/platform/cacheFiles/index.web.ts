@@ -1,6 +1,5 @@
 import { readLogFile } from '@/platform/logs/index.web';
 import { type CacheFiles, nameOf } from './cacheFiles';
-import { zipFiles } from './zipFiles';
 
 const LOGS = 'logs/';
 const files = new Map<string, Blob>();
@@ -25,6 +24,7 @@ export const cacheFiles: CacheFiles = {
   async zip(paths, target) {
     const pieces: Uint8Array<ArrayBuffer>[] = [];
     const sources = paths.map(path => ({ name: nameOf(path), pieces: readPieces(path) }));
+    const { zipFiles } = await import('./zipFiles');
     await zipFiles(sources, piece => pieces.push(new Uint8Array(piece)));
     files.set(target, new Blob(pieces));
   },
