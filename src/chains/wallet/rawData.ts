@@ -53,6 +53,8 @@ export interface RawData {
   tokenInfo?: RawDataTokenInfo;
   memoOrTag?: string | number;
   dappInfo?: DappInfo;
+  /** Whom the person has turned to, where no application asks: the provider of a swap. */
+  requester?: string;
   /** The whole balance is sent. */
   isMax?: boolean;
   waitForTransactionConfirmed?: boolean;

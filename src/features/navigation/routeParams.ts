@@ -51,7 +51,6 @@ export interface HomeTabRoutes {
 
 /** Screens that others lead to already. Who builds one takes its line into the feature's own `routes.ts`. */
 export interface ComingRoutes {
-  EXCHANGE: undefined;
   WALLET_CONNECT_NAVIGATOR: NavigatorScreenParams<{ WALLET_CONNECT_CONNECTOR: { deeplinkUri: string } }>;
 }
 

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { useWallet } from '@/chains/useWallet';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -41,6 +41,8 @@ export interface SendTransactionContainerProps {
   /** True only when the sent result was closed. */
   onFlowEnd?: (completed: boolean) => void;
   completeCTA?: string;
+  /** Above what the transaction does, at its confirmation. */
+  topContentElement?: ReactNode;
   /** What has to be known of a transaction that was sent. */
   sentHint?: string;
   /** While it is set, a signed transaction is held back. */
@@ -189,6 +191,7 @@ function TransactionRun(props: RunProps) {
           canModifyTxFee={props.canModifyTxFee}
           shouldCheckBalance={props.shouldCheckBalance}
           mevBtnUiStatus={mevBtnUiStatus}
+          topContentElement={props.topContentElement}
           isReplacement={props.isReplacement}
           onSigningChange={isSigning => own.current.onSigningChange?.(isSigning)}
           onDataSigningConfirmed={data => {

@@ -33,7 +33,10 @@ export function BalanceDepositSheet({ isVisible, coinType, address, onClose }: P
       ]}
       onActionClicked={async key => {
         onClose();
-        if (key === 'swap') return actionAfterModalBackOverlayFix(() => navigation.navigate('EXCHANGE'));
+        if (key === 'swap') {
+          const params = { defaultToCoin: { coinType } };
+          return actionAfterModalBackOverlayFix(() => navigation.navigate('EXCHANGE', params));
+        }
         await setStringAsync(address);
         showToast(t('cmm_copy_address'));
       }}

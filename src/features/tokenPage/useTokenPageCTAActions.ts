@@ -22,7 +22,7 @@ export function useTokenPageCTAActions(coinType: CoinType, addressEntity: Addres
         ? () => navigation.navigate(RouteName.SEND, { coinType, addressEntity })
         : undefined,
       onPressReceive: () => navigation.navigate(RouteName.RECEIVE, { coinType, addressEntity }),
-      onPressExchange: open(RouteName.EXCHANGE, { coinType }),
+      onPressExchange: open(RouteName.EXCHANGE, { defaultToCoin: { coinType } }),
       onPressSign: SupportedNetworks.includes(mainCoinType)
         ? () =>
             navigation.navigate(RouteName.SIGN_MESSAGE, { mainCoinType, addressIndex: addressEntity.index })

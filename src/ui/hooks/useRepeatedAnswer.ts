@@ -37,7 +37,10 @@ export function useRepeatInSight(
 export function useRepeatedAnswer<Question, Data>(
   question: Question | undefined,
   ask: (question: Question) => Promise<Data>,
-  rhythm: Rhythm,
+  {
+    isResting = false,
+    ...rhythm
+  }: Rhythm & { /** The last answer stays, and no new one comes. */ isResting?: boolean },
 ) {
   const task = useTask(() =>
     question === undefined ? undefined : ask(question).then(reply => ({ question, reply })),
@@ -45,7 +48,7 @@ export function useRepeatedAnswer<Question, Data>(
   const { loading, error, fetch } = task;
   const answer = question === undefined ? undefined : task.data;
   const subject = JSON.stringify(question);
-  useRepeatInSight(fetch, subject, rhythm);
+  useRepeatInSight(fetch, isResting ? undefined : subject, rhythm);
   return {
     answer,
     /** Whether it answers this question, and not an older one. */

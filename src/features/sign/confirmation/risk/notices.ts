@@ -40,7 +40,7 @@ function tellEarlierPayment({ recipient, signedAt, sentAt, fate = 'open' }: Sign
 /** A trial sees what moves at once. What the call lets others take later stays unseen. */
 function tellOpaqueCall({ rawData, trial }: Facts): string[] {
   if (trial?.assetChanges?.length || trial?.revertedError) return [];
-  const who = rawData.dappInfo?.dappDomain || i18n.t('tx_des_whoAsks');
+  const who = rawData.dappInfo?.dappDomain || rawData.requester || i18n.t('tx_des_whoAsks');
   return [i18n.t(trial?.riskInfo ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall', { who })];
 }
 

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { AddressInputView } from '@/features/recipient/address/AddressInputView';
+import { useAddressInput } from '@/features/recipient/address/useAddressInput';
+import type { ToAddressSource } from '@/features/recipient/toAddressSource';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { WarningCard } from '@/ui/status/WarningCard';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import type { SwapCoin } from './swapCoins';
+
+export interface CustomAddress {
+  address: string;
+  source?: ToAddressSource;
+}
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  coin: SwapCoin;
+  onApply: (custom: CustomAddress) => void;
+}
+
+/** Lets the coins go to somebody else, or to another wallet. */
+export function EditCustomReceiveAddressModal({ visible, onClose, ...editor }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const title = t('swap_address_title');
+  return (
+    <ModalView visible={visible} onBackdropPress={onClose} label={title} bottomSafeAreaColor={colors.surface}>
+      <SheetPanel title={title} onClose={onClose}>
+        <AddressEditor {...editor} onClose={onClose} />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+function AddressEditor({ coin, onApply, onClose }: Omit<Props, 'visible'>) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const [custom, setCustom] = useState<CustomAddress>({ address: '' });
+  const { isValid, props } = useAddressInput({
+    coinType: coin.coinType,
+    address: custom.address,
+    setAddress: (address, source) => setCustom({ address, source }),
+  });
+  return (
+    <>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <AddressInputView {...props} uiBorderType="bordered" />
+        <WarningCard text={t('swap_address_des')} />
+      </ScrollView>
+      <View style={styles.foot}>
+        <ContainedButton
+          textKey="swap_address_apply"
+          testId="swap_address_apply"
+          disabled={!isValid}
+          onClicked={() => {
+            onApply(custom);
+            onClose();
+          }}
+        />
+      </View>
+    </>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.xs },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

@@ -1,0 +1,117 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { openExternalUrl } from '@/platform/links';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { Checkbox } from '@/ui/checkbox/boxCheckbox';
+import { BackHeader } from '@/ui/header/BackHeader';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LinkText } from '@/ui/link/LinkText';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space, textStyle } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { ExchangeOrderSuccessModal } from './ExchangeOrderSuccessModal';
+import { SwapFailureAlert } from './SwapFailureAlert';
+import { TenMinutesCountDownText } from './TenMinutesCountDownText';
+import { TxPathView } from './TxPathView';
+import { type PaymentState, useOrderPayment } from './useOrderPayment';
+
+/** Why an order can't be paid from here any more. */
+const ENDS: Partial<Record<PaymentState, TextKey>> = {
+  unclear: 'swap_confirm_unclear',
+  paid: 'swap_confirm_paid',
+};
+
+/** What was ordered, for the last look before it is paid. */
+export function ExchangeConfirmOrderScreen() {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const goBack = useGoBack();
+  const { exchangeDomainData: order } = useRouteParams('EXCHANGE_PAYMENT');
+  const { swapInfo, quote, orderedAt } = order;
+  const payment = useOrderPayment(order);
+  const [isOver, setIsOver] = useState(false);
+  const { termsUrl } = quote.providerInfo;
+  const [isAgreed, setIsAgreed] = useState(!termsUrl);
+  const toggle = () => setIsAgreed(!isAgreed);
+  const endKey = ENDS[payment.state] ?? (isOver ? 'swap_confirm_over' : undefined);
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('swap_confirm_title')} onBackPressed={goBack} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <TxPathView order={order} />
+      </ScrollView>
+      <View style={styles.foot}>
+        <View style={styles.note} role="status">
+          <Text variant="support" color="text2" style={styles.centred}>
+            {t(endKey ?? 'swap_confirm_des')}
+          </Text>
+          {!endKey && <TenMinutesCountDownText startedAt={orderedAt} onTimeout={() => setIsOver(true)} />}
+        </View>
+        {endKey ? (
+          <ContainedButton
+            textKey={payment.state === 'open' ? 'swap_confirm_btnNewPrice' : 'cmm_close'}
+            height={height.button}
+            testId="swap_leave"
+            onClicked={goBack}
+          />
+        ) : (
+          <>
+            {!!termsUrl && (
+              <View style={styles.terms}>
+                <Checkbox
+                  isSelected={isAgreed}
+                  onPress={toggle}
+                  label={t('exchangeOrder_des_terms', { provider: swapInfo.provider }).replace(/<\/?a>/g, '')}
+                />
+                <LinkText
+                  style={styles.fill}
+                  text={t('exchangeOrder_des_terms', { provider: swapInfo.provider })}
+                  textStyle={textStyle.support}
+                  linkStyle={textStyle.support}
+                  onPressLink={() => void openExternalUrl(termsUrl)}
+                />
+              </View>
+            )}
+            <ContainedButton
+              textKey="cmm_confirm"
+              height={height.button}
+              testId="swap_confirm"
+              disabled={!isAgreed || payment.state !== 'open'}
+              onClicked={() => void payment.pay()}
+            />
+          </>
+        )}
+      </View>
+      {payment.element}
+      <ExchangeOrderSuccessModal visible={payment.isCompleted} txId={payment.txId} />
+      <SwapFailureAlert
+        failure={
+          payment.error && {
+            isOfPayment: false,
+            error: payment.error,
+            coinType: swapInfo.fromCurrency.coinType,
+          }
+        }
+        onClose={payment.clearError}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  fill: { flex: 1 },
+  content: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  foot: { gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.m },
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.xs,
+    minHeight: height.touch,
+  },
+  centred: { textAlign: 'center', flexShrink: 1 },
+  terms: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },
+}));

@@ -1,0 +1,444 @@
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { isBtcCoin } from '@/coins/coinType';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
+import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
+import { WarningMessageView } from '@/features/send/form/WarningMessageView';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { useLoadBalances } from '@/services/refresh/loadBalances';
+import { ExchangeRateType, isCouldSwap } from '@/services/swap/quotes';
+import { selectAddressBalance } from '@/state/address';
+import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
+import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { MaxButton } from '@/ui/amount/MaxButton';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { TextButton } from '@/ui/button/TextButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { AmountInput } from '@/ui/input/AmountInput';
+import { FailedState } from '@/ui/list/FailedState';
+import { LoadingRows, LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { activateCoin } from './activateCoin';
+import { getBalanceErrorText } from './balanceWarning';
+import { type CustomAddress, EditCustomReceiveAddressModal } from './EditCustomReceiveAddressModal';
+import { HistoryButton } from './HistoryButton';
+import { ProviderFragment } from './ProviderFragment';
+import { ProviderSelectorModal } from './ProviderSelectorModal';
+import { SlippageSettingContainer } from './SlippageSettingContainer';
+import { SwapFailureAlert } from './SwapFailureAlert';
+import { SwapAddress, SwapPanel } from './SwapPanel';
+import { CoinSelectorType, type SwapCoin, toCurrency } from './swapCoins';
+import { trackExchangeSetAmountEvent } from './swapEvents';
+import { useApproveFlow } from './useApproveFlow';
+import { useCustomToAddressBalance, useFeeBalance, useOwnAddress } from './useSwapAddresses';
+import { useCombinedCurrencies, useOpenCoinSelectorUseCase } from './useSwapCoins';
+import { useSwapPress } from './useSwapPress';
+import { ProviderListStatus, useQuotesUseCase } from './useSwapQuotes';
+
+/** One coin for another, through whoever offers most for it. */
+export function ExchangeMain() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { defaultToCoin } = useRouteParams('EXCHANGE') ?? {};
+  const [keyword, setKeyword] = useState('');
+  const { coins, error, fetch } = useCombinedCurrencies(keyword, defaultToCoin);
+  const selector = useOpenCoinSelectorUseCase(coins, defaultToCoin?.coinType);
+  const { pay, get, side, setSide, clickCoin } = selector;
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('swap_title')} onBackPressed={goBack} rightComponent={<HistoryButton />} />
+      {pay && get ? (
+        <SwapFormView pay={pay} get={get} onPressCoin={setSide} onPressTurn={selector.swapPayAndGet} />
+      ) : error ? (
+        <FailedState onRetry={() => void fetch()} />
+      ) : (
+        <LoadingRows count={4} />
+      )}
+      <CoinSelectorModal
+        coins={coins ?? []}
+        isVisible={!!side}
+        setIsVisible={isVisible => !isVisible && setSide(undefined)}
+        onClickCoin={(_, coin) => {
+          clickCoin(coin);
+          setKeyword('');
+        }}
+        title={t(side === CoinSelectorType.Pay ? 'you_pay' : 'you_get')}
+        placeHolderText={t('swap_search_placeholder')}
+        onDebouncedSearch={setKeyword}
+        showSymbol
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+interface FormProps {
+  pay: SwapCoin;
+  get: SwapCoin;
+  onPressCoin: (side: CoinSelectorType) => void;
+  onPressTurn: () => void;
+}
+
+const RATES = [
+  { key: ExchangeRateType.Floating, textKey: 'ex_btn_title_floating' },
+  { key: ExchangeRateType.Fixed, textKey: 'ex_btn_title_fixed' },
+] as const;
+
+function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const [amount, setAmount] = useState('');
+  const resetSelectionRef = useVoidableRef<() => void>();
+  const [rateType, setRateType] = useState(ExchangeRateType.Floating);
+  const [editingSlippage, setEditingSlippage] = useState('');
+  const [excludeInscription, setExcludeInscription] = useState(true);
+  const [sheet, setSheet] = useState<'provider' | 'slippage' | 'address'>();
+  const showPayAddressesRef = useVoidableRef<() => void>();
+  const showGetAddressesRef = useVoidableRef<() => void>();
+  const addCoinsRef = useAddCoinsRef();
+
+  const from = useOwnAddress(pay.coinType);
+  const to = useOwnAddress(get.coinType);
+  // An address belongs to the coin that it was typed for.
+  const [custom, setCustom] = useState<CustomAddress & { coinType: string }>();
+  const customAddress = custom?.coinType === get.coinType ? custom : undefined;
+  const toAddress = customAddress?.address ?? to.address?.address ?? '';
+
+  const customBalance = useCustomToAddressBalance(get.coinType, customAddress?.address);
+
+  const isBitcoin = isBtcCoin(pay.coinType);
+  const inscriptions = useInscriptions(pay, from.address?.address);
+  const balance = from.address
+    ? selectAddressBalance(pay.coinType, from.address, isBitcoin && excludeInscription)
+    : '';
+  const decimals = Number(pay.decimals ?? 0);
+  const value = readDecimal(amount);
+  const isTyped = !!value?.gt(0);
+  const plainAmount = value?.toFixed() ?? '';
+
+  const [isPressingNow, setIsPressingNow] = useState(false);
+  const offers = useQuotesUseCase(
+    isTyped
+      ? {
+          fromCurrency: toCurrency(pay),
+          toCurrency: toCurrency(get),
+          fromAmount: plainAmount,
+          rateType,
+          fromAddress: from.address?.address ?? '',
+          toAddress,
+          editingSlippage,
+        }
+      : undefined,
+    isPressingNow,
+  );
+  const { quote, quotes, status } = offers;
+  const approve = useApproveFlow({ quotes, quote, pay, payAddress: from.address, amount: plainAmount });
+  const press = useSwapPress({
+    pay,
+    get,
+    amount: plainAmount,
+    payAddress: from.address,
+    payBalance: balance,
+    toAddress,
+    toAddressSource: customAddress?.source,
+    quote,
+    isQuoteFresh: offers.isFresh,
+    rateType,
+    excludeInscription,
+    findApproval: approve.findApproval,
+    onApproved: approve.onApproved,
+  });
+  const { isPressing } = press;
+  useEffect(() => setIsPressingNow(isPressing), [isPressing]);
+  useNewFormAfterOrder(pay, from.address?.address, () => setAmount(''));
+
+  const feeBalance = useFeeBalance(pay.coinType, from.address);
+  const feeSymbol = CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '';
+  const balanceError = from.address && getBalanceErrorText({ exchangeAmount: amount, balance, ...pay });
+  const feeError =
+    isTyped && readDecimal(feeBalance)?.isZero() ? t('swap_des_noFee', { symbol: feeSymbol }) : undefined;
+  const canPress =
+    !!quote &&
+    isCouldSwap(quote) &&
+    !balanceError &&
+    !isPressing &&
+    !approve.isAwaited &&
+    !inscriptions.isBusy;
+  // A guest is asked to set up a wallet.
+  const canOrder = press.isGuest || (canPress && !!from.address && !!toAddress);
+
+  const payWorth = useAmountInFiat({ usdRate: from.wallet?.usdRate }, amount);
+  const getWorth = useAmountInFiat({ usdRate: to.wallet?.usdRate }, quote?.toAmount ?? '');
+  const addCoin = (coin: SwapCoin) => (
+    <TextButton
+      text={t('swap_btn_addCoin', { symbol: coin.symbol })}
+      testId={`swap_add_${coin.coinType}`}
+      style={styles.add}
+      onClicked={() => activateCoin(coin, (...args) => callAddCoins(addCoinsRef, ...args))}
+    />
+  );
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <SwapPanel
+          side={CoinSelectorType.Pay}
+          coin={pay}
+          onPressCoin={() => onPressCoin(CoinSelectorType.Pay)}
+          titleEnd={
+            <MaxButton
+              loading={false}
+              onPress={() => {
+                setAmount(readDecimal(balance)?.decimalPlaces(decimals, 1).toFixed() ?? '0');
+                resetSelectionRef.current?.();
+                trackExchangeSetAmountEvent(pay);
+              }}
+            />
+          }
+          amount={
+            <AmountInput
+              amount={amount}
+              setAmount={text => !isDecimalPlacesTooLong(decimals, text) && setAmount(text)}
+              resetSelectionRef={resetSelectionRef}
+              label={t('you_pay')}
+            />
+          }
+          worthText={payWorth}
+          address={
+            from.address ? (
+              <SwapAddress
+                name={nameOf(pay, from.address.label)}
+                balance={inscriptions.hasFailed && excludeInscription ? undefined : balance}
+                symbol={pay.symbol}
+                testID="swap_pay_address"
+                onPress={() => showPayAddressesRef.current?.()}
+              />
+            ) : (
+              addCoin(pay)
+            )
+          }
+          error={balanceError ?? feeError ?? ''}
+        />
+        <View style={styles.seam}>
+          <Touchable
+            style={styles.turn}
+            aria-label={t('swap_btn_turn')}
+            testID="swap_turn"
+            onPress={() => {
+              onPressTurn();
+              setAmount('');
+            }}
+          >
+            <Icon name="arrow-up-down" size={20} color="highlight" />
+          </Touchable>
+        </View>
+        <SwapPanel
+          side={CoinSelectorType.Get}
+          coin={get}
+          onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
+          amount={
+            <ReceivedAmount amount={quote?.toAmount} isLoading={status === ProviderListStatus.Loading} />
+          }
+          worthText={getWorth}
+          address={
+            <View style={styles.addresses}>
+              {customAddress ? (
+                <SwapAddress
+                  name={shortenAddress(customAddress.address)}
+                  balance={customBalance}
+                  symbol={get.symbol}
+                  testID="swap_get_address"
+                  onPress={() => setSheet('address')}
+                />
+              ) : to.address ? (
+                <SwapAddress
+                  name={nameOf(get, to.address.label)}
+                  balance={to.address.balance}
+                  symbol={get.symbol}
+                  testID="swap_get_address"
+                  onPress={() => showGetAddressesRef.current?.()}
+                />
+              ) : (
+                addCoin(get)
+              )}
+              <Touchable
+                style={styles.other}
+                aria-label={t(customAddress ? 'swap_btn_ownAddress' : 'swap_btn_otherAddress')}
+                testID="swap_other_address"
+                onPress={() => (customAddress ? setCustom(undefined) : setSheet('address'))}
+              >
+                <Icon name={customAddress ? 'x' : 'pencil'} size={16} color="highlight" />
+              </Touchable>
+            </View>
+          }
+        />
+        {isBitcoin && (
+          <>
+            <ExcludeInscriptionView
+              style={styles.inscriptions}
+              excludeInscription={excludeInscription}
+              setExcludeInscription={setExcludeInscription}
+            />
+            {!excludeInscription && <WarningMessageView />}
+          </>
+        )}
+        <ToggleTabs
+          tabs={RATES.map(({ key, textKey }) => ({ key, name: t(textKey) }))}
+          tabIndex={RATES.findIndex(({ key }) => key === rateType)}
+          onTabChanged={key => setRateType(key as ExchangeRateType)}
+        />
+        <ProviderFragment
+          quote={quote}
+          status={status}
+          isFixed={rateType === ExchangeRateType.Fixed}
+          onChangeProvider={() => setSheet('provider')}
+          onChangeSlippage={() => setSheet('slippage')}
+          onRetry={() => void offers.fetch()}
+        />
+      </ScrollView>
+      <View style={styles.foot}>
+        <ContainedButton
+          text={
+            approve.isAwaited
+              ? t('swap_btn_approving')
+              : approve.approval
+                ? t('swap_btn_approve', { symbol: pay.symbol })
+                : t('swap_btn_swap')
+          }
+          testId="swap_button"
+          height={height.button}
+          disabled={!canOrder}
+          loading={isPressing || approve.isAwaited}
+          onClicked={() => void press.onPressExchange()}
+        />
+      </View>
+      {press.element}
+      <ProviderSelectorModal
+        visible={sheet === 'provider'}
+        quotes={quotes}
+        selected={quote}
+        onClose={() => setSheet(undefined)}
+        onSelect={offers.selectProvider}
+      />
+      <SlippageSettingContainer
+        visible={sheet === 'slippage'}
+        onClose={() => setSheet(undefined)}
+        editingSlippage={editingSlippage}
+        setEditingSlippage={setEditingSlippage}
+        slippage={quote?.slippage}
+        defaultSlippage={quote?.defaultSlippage}
+      />
+      <EditCustomReceiveAddressModal
+        visible={sheet === 'address'}
+        onClose={() => setSheet(undefined)}
+        coin={get}
+        onApply={chosen => setCustom({ ...chosen, coinType: get.coinType })}
+      />
+      <SelectAddressModalContainer
+        wallet={from.wallet}
+        selectedAddress={from.address}
+        setSelectedAddress={({ address }) => from.choose(address)}
+        showAddressSelectorModalRef={showPayAddressesRef}
+        autoCloseWhenPressItem
+      />
+      <SelectAddressModalContainer
+        wallet={to.wallet}
+        selectedAddress={to.address}
+        setSelectedAddress={({ address }) => to.choose(address)}
+        showAddressSelectorModalRef={showGetAddressesRef}
+        titleI18nKey="exchange_overlay_title_getAddress"
+        autoCloseWhenPressItem
+      />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
+      <SwapFailureAlert failure={press.failure} onClose={press.clearFailure} />
+    </KeyboardAvoidingView>
+  );
+}
+
+const nameOf = ({ coinType }: SwapCoin, label: string): string =>
+  `${CoinUtils.getMainCoinNameByCoinType(coinType)} ${label}`;
+
+function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boolean }) {
+  const styles = useStyles();
+  if (isLoading) {
+    return (
+      <LoadingShape>
+        <ShapeBar style={styles.received} />
+      </LoadingShape>
+    );
+  }
+  return (
+    <Text
+      variant="title"
+      numeric
+      numberOfLines={1}
+      color={amount ? 'text1' : 'text4'}
+      testID="swap_get_amount"
+    >
+      {amount ? `≈ ${toRowAmount(amount)}` : '0'}
+    </Text>
+  );
+}
+
+/** What an address of Bitcoin can spend is counted when it is chosen. */
+function useInscriptions({ coinType }: SwapCoin, address?: string) {
+  const { loads, fetch } = useLoadBtcUtxoBalances();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
+  useEffect(() => {
+    if (address && isBtcCoin(coinType)) void fetch(coinType, address);
+  }, [coinType, address]);
+  const load = isBtcCoin(coinType) && address ? loads[address] : undefined;
+  return { isBusy: !!load?.loading, hasFailed: !!load?.error };
+}
+
+/** What was paid is paid: the next swap begins with an empty form. */
+function useNewFormAfterOrder(pay: SwapCoin, address: string | undefined, reset: () => void): void {
+  const isOver = useNeedRefershQuote();
+  const dispatchQuoteRefreshed = useDispatchQuoteRefreshed();
+  const { loadBalances } = useLoadBalances();
+  useEffect(() => {
+    if (!isOver) return;
+    dispatchQuoteRefreshed();
+    reset();
+    if (address) void loadBalances([{ coinType: pay.coinType, addresses: [address] }]);
+  });
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  seam: { height: 0, alignItems: 'center', zIndex: 1 },
+  turn: {
+    width: height.touch,
+    height: height.touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // In the middle of the gap between the two.
+    marginTop: -height.touch / 2 - space.xs / 2,
+    borderRadius: corner.round,
+    borderWidth: 4,
+    borderColor: colors.background,
+    backgroundColor: colors.surface3,
+  },
+  add: { alignSelf: 'flex-start' },
+  addresses: { flexDirection: 'row', alignItems: 'center' },
+  other: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
+  received: { width: 112, height: 22 },
+  inscriptions: { paddingHorizontal: space.xs, minHeight: height.touch },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

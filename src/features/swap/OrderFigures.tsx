@@ -1,0 +1,26 @@
+import { Card } from '@/features/sign/confirmation/Section';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import { detailItem } from '@/ui/detail/detailItem';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import type { ExchangeDomainData } from './exchangeDomainData';
+
+/** What somebody is about to sign for: a provider's contract doesn't say it in words that others can read. */
+export function OrderFigures({ order }: { order: ExchangeDomainData }) {
+  const { swapInfo, askedAmount, toAddress } = order;
+  const { fromCurrency, toCurrency, toAmount, provider } = swapInfo;
+  return (
+    <Card>
+      <DetailRows
+        items={[
+          detailItem('you_pay', `${toShownAmount(askedAmount)} ${fromCurrency.symbol}`),
+          detailItem(
+            'launchpadSubscription_label_expectValue',
+            `${toShownAmount(toAmount)} ${toCurrency.symbol}`,
+          ),
+          detailItem('to_address', toAddress, { isAddress: true }),
+          detailItem('trade_platform', provider),
+        ]}
+      />
+    </Card>
+  );
+}

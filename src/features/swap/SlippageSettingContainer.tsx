@@ -1,0 +1,156 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, face, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+const LEAST = 0.1;
+const MOST = 50;
+
+export function checkIsValidSlippage(text?: string): boolean {
+  const value = Number.parseFloat(text ?? '');
+  return value >= LEAST && value <= MOST;
+}
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  /** What the person has chosen before; empty for nothing. */
+  editingSlippage: string;
+  setEditingSlippage: (slippage: string) => void;
+  /** Of the selected offer: as it stands, and as its provider would have it. */
+  slippage?: string;
+  defaultSlippage?: string;
+}
+
+/** How far the price may move until the swap is carried out. */
+export function SlippageSettingContainer({ visible, onClose, ...setting }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const title = t('ex_title_slippageSetting');
+  return (
+    <ModalView visible={visible} onBackdropPress={onClose} label={title} bottomSafeAreaColor={colors.surface}>
+      <SheetPanel title={title} onClose={onClose}>
+        <SlippageSettingView {...setting} onClose={onClose} />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+/** Begins anew each time that the sheet opens. */
+function SlippageSettingView(props: Omit<Props, 'visible'>) {
+  const { editingSlippage, setEditingSlippage, slippage = '', defaultSlippage = '', onClose } = props;
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const [text, setText] = useState(editingSlippage || slippage);
+  const isValid = checkIsValidSlippage(text);
+  const presets = [
+    ['Default', defaultSlippage],
+    ['0.5%', '0.5'],
+    ['1%', '1'],
+  ] as const;
+  const selected = presets.find(([, value]) => value === text)?.[0];
+  return (
+    <>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.content}
+        keyboardShouldPersistTaps="handled"
+      >
+        <View style={[styles.field, { borderColor: isValid ? colors.surface3 : colors.error }]}>
+          <LocalizableAmountInput
+            value={text}
+            onChangeText={setText}
+            inputMode="decimal"
+            returnKeyType="done"
+            maxLength={6}
+            selectionColor={colors.highlight}
+            aria-label={t('ex_title_slippageSetting')}
+            aria-invalid={!isValid}
+            testID="swap_slippage_input"
+            style={styles.input}
+          />
+          <Text variant="heading" color="text3">
+            %
+          </Text>
+        </View>
+        <ErrorMessageText message={isValid ? '' : t('ex_error_slippage')} />
+        <View style={styles.presets}>
+          {presets.map(([label, value]) => (
+            <Touchable
+              key={label}
+              aria-pressed={label === selected}
+              style={[styles.preset, label === selected && { borderColor: colors.highlight }]}
+              onPress={() => setText(value)}
+            >
+              <Text variant="supportStrong" color="highlight" numeric>
+                {label}
+              </Text>
+            </Touchable>
+          ))}
+        </View>
+        <Text variant="supportStrong" color="text2">
+          {t('ex_title_slippagefaq')}
+        </Text>
+        <Text variant="support" color="text3">
+          {t('ex_des_slippagefaq')}
+        </Text>
+      </ScrollView>
+      <View style={styles.foot}>
+        <ContainedButton
+          textKey="ct_alert_btn_title_ok"
+          testId="swap_slippage_ok"
+          disabled={!isValid}
+          onClicked={() => {
+            setEditingSlippage(String(Number.parseFloat(text)));
+            onClose();
+          }}
+        />
+      </View>
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.xs },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: height.input,
+    paddingHorizontal: space.m,
+    borderWidth: 1,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface3,
+  },
+  input: {
+    ...face.semibold,
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    fontSize: 17,
+    color: colors.text1,
+    // The frame shows where the focus is.
+    outlineStyle: 'none' as 'solid',
+  },
+  presets: { flexDirection: 'row', gap: space.xs, paddingBottom: space.s },
+  preset: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    height: height.touch,
+    borderWidth: 1,
+    borderColor: colors.surface3,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface3,
+  },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { Text } from '@/ui/text/Text';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { MINUTE, now, SECOND } from '@/utils/time';
+
+const LIFE_MS = 10 * MINUTE;
+
+/** Whole seconds, also after the application has slept. */
+const secondsLeft = (startedAt: number): number =>
+  Math.max(0, Math.ceil((startedAt + LIFE_MS - now()) / SECOND));
+
+const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+interface Props {
+  /** Milliseconds since 1970. */
+  startedAt: number;
+  onTimeout: () => void;
+}
+
+/** "09:59": how long an order still waits for its payment. */
+export function TenMinutesCountDownText({ startedAt, onTimeout }: Props) {
+  const [seconds, setSeconds] = useState(() => secondsLeft(startedAt));
+  const isOver = seconds === 0;
+  useEffect(() => {
+    if (isOver) return;
+    const timer = setInterval(() => setSeconds(secondsLeft(startedAt)), SECOND);
+    return () => clearInterval(timer);
+  }, [startedAt, isOver]);
+  const latest = useLatestRef(onTimeout);
+  useEffect(() => {
+    if (isOver) latest.current();
+  }, [isOver, latest]);
+  return (
+    <Text variant="supportStrong" numeric testID="swap_countdown">
+      {`${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`}
+    </Text>
+  );
+}

@@ -1,0 +1,135 @@
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { ExchangeFeeType, type ExchangeQuote } from '@/services/swap/quotes';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { WholeAddress } from '@/ui/names/WholeAddress';
+import { toShownAmount, toShownFee } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
+import { corner, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { BigNumber } from '@/utils/decimal';
+import type { ExchangeDomainData } from './exchangeDomainData';
+import { ProviderIcon } from './ProviderIcon';
+
+/** What the network takes on top of the amount; a provider's own fee is in the price already. */
+function getOrderFeeText({ feeInfo, fromCurrency }: ExchangeQuote): string | undefined {
+  const fee = new BigNumber(feeInfo.fee || 0).plus(feeInfo.crossChainFee || 0);
+  if (feeInfo.type !== ExchangeFeeType.TX_FEE || fee.isZero()) return undefined;
+  return `${toShownFee(fee.toFixed())} ${CoinUtils.safeGetSymbolByCoinType(getMainCoin(fromCurrency.coinType))}`;
+}
+
+/** The way of the money: from whom, through whom, to whom. */
+export function TxPathView({ order }: { order: ExchangeDomainData }) {
+  const { t } = useTranslation();
+  const { swapInfo, quote, askedAmount, fromAddresses, toAddress, toAddressSource } = order;
+  const { fromCurrency, toCurrency, toAmount, transaction, payinExtraId } = swapInfo;
+  const feeText = getOrderFeeText(quote);
+  return (
+    <>
+      <Step
+        titleKey="you_pay"
+        content={
+          <Amount coinType={fromCurrency.coinType} amount={askedAmount} symbol={fromCurrency.symbol} />
+        }
+        note={feeText && t('swap_confirm_fee', { amount: feeText })}
+        addressKey="swap_confirm_from"
+        address={fromAddresses[0]?.address ?? ''}
+      />
+      <Step
+        titleKey="trade_platform"
+        content={
+          <>
+            <ProviderIcon provider={quote.providerInfo} size={26} />
+            <Text variant="heading" numberOfLines={1}>
+              {swapInfo.provider}
+            </Text>
+          </>
+        }
+        note={payinExtraId && `${t('swap_confirm_memo')}: ${payinExtraId}`}
+        addressKey="platform_address"
+        address={transaction.to}
+      />
+      <Step
+        titleKey="launchpadSubscription_label_expectValue"
+        content={<Amount coinType={toCurrency.coinType} amount={toAmount} symbol={toCurrency.symbol} />}
+        addressKey="to_address"
+        address={toAddress}
+        // Nobody has compared a typed address yet.
+        isOpen={!!toAddressSource}
+      />
+    </>
+  );
+}
+
+function Amount({ coinType, amount, symbol }: { coinType: CoinType; amount: string; symbol: string }) {
+  return (
+    <>
+      <WalletIcon coinType={coinType} size={26} />
+      <Text variant="heading" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
+    </>
+  );
+}
+
+interface StepProps {
+  titleKey: TextKey;
+  content: ReactNode;
+  note?: string;
+  addressKey: TextKey;
+  address: string;
+  isOpen?: boolean;
+}
+
+function Step({ titleKey, content, note, addressKey, address, isOpen = false }: StepProps) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const [isWhole, setIsWhole] = useState(isOpen);
+  return (
+    <View style={styles.card}>
+      <Text variant="supportStrong" color="text3">
+        {t(titleKey)}
+      </Text>
+      <View style={styles.row}>{content}</View>
+      {!!note && (
+        <Text variant="support" color="text2" numeric>
+          {note}
+        </Text>
+      )}
+      <Touchable aria-expanded={isWhole} style={styles.address} onPress={() => setIsWhole(!isWhole)}>
+        <Text variant="support" color="text3">
+          {t(addressKey)}
+        </Text>
+        <View style={styles.fill}>
+          {isWhole ? (
+            <WholeAddress text={address} />
+          ) : (
+            <Text variant="support" color="text2">
+              {shortenAddress(address)}
+            </Text>
+          )}
+        </View>
+        <Icon name={isWhole ? 'chevron-up' : 'chevron-down'} size={16} color="text3" />
+      </Touchable>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1, minWidth: 0 },
+  card: {
+    gap: space.xxs,
+    paddingHorizontal: space.m,
+    paddingTop: space.s,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 32 },
+  address: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },
+}));

@@ -1,0 +1,39 @@
+import { CoinType } from '@/coins/coinType.table';
+import {
+  SOL_MINIMUM_REMAINING_BALANCE,
+  XLM_MINIMUM_REMAINING_BALANCE,
+  XTZ_MINIMUM_REMAINING_BALANCE,
+} from '@/coins/minimums.table';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { readDecimal } from '@/utils/amounts';
+
+/** What these chains make an account keep. */
+const REMAINDERS: Readonly<Record<CoinType, [least: string, textKey: TextKey]>> = {
+  [CoinType.XLM]: [XLM_MINIMUM_REMAINING_BALANCE, 'validate_balance_mini_require_rn'],
+  [CoinType.SOL]: [SOL_MINIMUM_REMAINING_BALANCE, 'validate_balance_mini_require_rn'],
+  [CoinType.XTZ]: [XTZ_MINIMUM_REMAINING_BALANCE, 'sd_1_con_remainFee_rn'],
+};
+
+interface Payment {
+  exchangeAmount: string;
+  balance: string;
+  coinType: CoinType;
+  symbol: string;
+}
+
+/** Why an address can't pay this much. Nothing as long as nobody knows what it has. */
+export function getBalanceErrorText({
+  exchangeAmount,
+  balance,
+  coinType,
+  symbol,
+}: Payment): string | undefined {
+  const [amount, held] = [readDecimal(exchangeAmount), readDecimal(balance)];
+  if (!held || !amount?.gt(0)) return undefined;
+  if (held.lt(amount)) return i18n.t('sk_1_con_title_notEnoughBalance');
+  const [least, textKey] = REMAINDERS[coinType] ?? [];
+  if (!least || !textKey || held.minus(amount).gte(least)) return undefined;
+  return i18n.t(textKey, { amount: toShownAmount(least), symbol });
+}

@@ -1,0 +1,128 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { useFindContactAddress } from '@/features/recipient/contactCoins';
+import { openExternalUrl } from '@/platform/links';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { type ExchangeOrder, fetchOrder, OrderStatus } from '@/services/swap/orders';
+import { useExchangeOrderBySwapId } from '@/state/exchangeOrder';
+import { TextButton } from '@/ui/button/TextButton';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { DetailPage } from '@/ui/detail/DetailPage';
+import { detailItem } from '@/ui/detail/detailItem';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { LoadingRows } from '@/ui/list/LoadingShape';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { DateUtils } from '@/utils/dates';
+import { useTask } from '@/utils/hooks/useTask';
+import { SECOND } from '@/utils/time';
+import { trackExchangeContactVendorSupport, trackExchangeOrderDetailViewedEvent } from '../swapEvents';
+import { ORDER_STATUS } from './orderStatus';
+
+/** One order, followed until it has arrived. */
+export function ExchangeOrderDetail() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { swapId } = useRouteParams('EXCHANGE_ORDER_DETAIL');
+  const stored = useExchangeOrderBySwapId(swapId);
+  const { data, error, fetch } = useTask(() => fetchOrder(swapId));
+  const order = data ?? stored;
+  const isOver = [OrderStatus.Completed, OrderStatus.Failed].some(end => end === data?.orderInfo.status);
+  useRepeatInSight(fetch, isOver ? undefined : swapId, { pauseMs: 5 * SECOND });
+  const isKnown = !!order;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, and not for each state that it goes through
+  useEffect(() => {
+    if (order) trackExchangeOrderDetailViewedEvent(order);
+  }, [isKnown, swapId]);
+
+  if (order) return <OrderPage order={order} onPressBack={goBack} />;
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('exchangeOrderDetail_title')} onBackPressed={goBack} />
+      {error ? (
+        <EmptyState
+          icon="circle-alert"
+          title={t('ct_X_con_title_apiFaild')}
+          description={t('swap_order_unknown_des')}
+          buttonText={t('btn_tryAgain')}
+          onPress={() => void fetch()}
+        />
+      ) : (
+        <LoadingRows />
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useLabel = (coinType: CoinType, address: string): string | undefined =>
+  useFindContactAddress(getMainCoin(coinType), address)?.label;
+
+function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: () => void }) {
+  const { t } = useTranslation();
+  const { fromCurrency, toCurrency, orderInfo } = order;
+  const { status, txId, slippage, customerServiceUrl } = orderInfo;
+  const shown = status && ORDER_STATUS[status];
+  const fromLabel = useLabel(fromCurrency.coinType, orderInfo.fromAddress);
+  const toLabel = useLabel(toCurrency.coinType, orderInfo.toAddress);
+  const amountOf = (amount: string, { symbol }: { symbol: string }) =>
+    `${stringToLocalForDisplay(amount)} ${symbol}`;
+  const networkOf = ({ coinType }: { coinType: CoinType }) =>
+    detailItem('cmm_network', CoinUtils.getMainCoinNameByCoinType(coinType));
+  return (
+    <DetailPage
+      titleKey="exchangeOrderDetail_title"
+      onPressBack={onPressBack}
+      picture={<WalletIcon coinType={toCurrency.coinType} size={56} />}
+      amountText={`${status === OrderStatus.Completed ? '+' : '≈'} ${amountOf(orderInfo.toAmount, toCurrency)}`}
+      amountColor={status === OrderStatus.Completed ? 'success' : undefined}
+      status={{ text: shown ? t(shown.textKey) : '', color: shown?.color ?? 'text3' }}
+      actions={
+        status === OrderStatus.Pending && (
+          <View style={{ alignItems: 'center' }}>
+            <Text variant="support" color="text2" style={{ textAlign: 'center', maxWidth: 300 }}>
+              {t('exchangeOrderDetail_des_support')}
+            </Text>
+            {!!customerServiceUrl && (
+              <TextButton
+                textKey="exchangeOrderDetail_btn_support"
+                testId="swap_support"
+                onClicked={() => {
+                  trackExchangeContactVendorSupport(order);
+                  void openExternalUrl(customerServiceUrl);
+                }}
+              />
+            )}
+          </View>
+        )
+      }
+      cards={[
+        [
+          detailItem('exchangeOrderDetail_des_payAmount', amountOf(orderInfo.fromAmount, fromCurrency)),
+          detailItem('swap_confirm_from', orderInfo.fromAddress, { isAddress: true, label: fromLabel }),
+          detailItem('cmm_txHash', txId, {
+            url: CoinUtils.getTxExploreUrlByCoinType(fromCurrency.coinType, txId) || undefined,
+          }),
+          networkOf(fromCurrency),
+        ],
+        [
+          detailItem('exchangeOrderDetail_des_estimatedAmount', amountOf(orderInfo.toAmount, toCurrency)),
+          detailItem('to_address', orderInfo.toAddress, { isAddress: true, label: toLabel }),
+          networkOf(toCurrency),
+        ],
+        [
+          detailItem('cmm_time', DateUtils.toFormatString(orderInfo.timestamp * SECOND)),
+          detailItem('ex_title_slippageSetting', slippage && `${slippage} %`),
+          detailItem('trade_platform', orderInfo.provider),
+          detailItem('exchangeOrderDetail_des_swapId', orderInfo.vendorOrderId),
+        ],
+      ]}
+    />
+  );
+}

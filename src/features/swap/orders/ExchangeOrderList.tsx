@@ -1,0 +1,91 @@
+import { View } from 'react-native';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import type { ExchangeOrder } from '@/services/swap/orders';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { DateUtils } from '@/utils/dates';
+import { SECOND } from '@/utils/time';
+import { trackExchangeEnterOrderDetailEvent } from '../swapEvents';
+import { ORDER_STATUS } from './orderStatus';
+import { useOrderListUseCase } from './useOrderListUseCase';
+
+/** Everything that was swapped with this wallet, the newest first. */
+export function ExchangeOrderList() {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const { data, loading, error, loadOrders } = useOrderListUseCase();
+  useRepeatInSight(loadOrders, 'orders', { pauseMs: 15 * SECOND });
+  return (
+    <ListPage
+      titleKey="exchangeOrderList_title"
+      task={{ data, loading, error, fetch: loadOrders as () => Promise<undefined> }}
+      rowRenderer={({ item }) => (
+        <OrderItemView
+          order={item}
+          onPress={() => {
+            trackExchangeEnterOrderDetailEvent(item);
+            navigation.navigate('EXCHANGE_ORDER_DETAIL', { swapId: item.orderInfo.swapId });
+          }}
+        />
+      )}
+      empty={
+        <EmptyState
+          icon="arrow-left-right"
+          title={t('exchangeOrderList_des_noOrders')}
+          description={t('swap_orders_empty_des')}
+          buttonText=""
+        />
+      }
+    />
+  );
+}
+
+function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () => void }) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { fromCurrency, toCurrency, orderInfo } = order;
+  const status = orderInfo.status && ORDER_STATUS[orderInfo.status];
+  return (
+    <Touchable style={styles.row} testID="swap_order" onPress={onPress}>
+      <WalletIcon coinType={toCurrency.coinType} size={40} />
+      <View style={styles.texts}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {`${fromCurrency.symbol} → ${toCurrency.symbol}`}
+        </Text>
+        <Text variant="support" color="text3" numeric numberOfLines={1}>
+          {DateUtils.toFormatString(orderInfo.timestamp * SECOND)}
+        </Text>
+      </View>
+      <View style={styles.end}>
+        <Text variant="bodyStrong" numeric numberOfLines={1}>
+          {`≈ ${toRowAmount(orderInfo.toAmount)} ${toCurrency.symbol}`}
+        </Text>
+        {status && (
+          <Text variant="support" color={status.color}>
+            {t(status.textKey)}
+          </Text>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+  },
+  texts: { flex: 1, minWidth: 0 },
+  end: { alignItems: 'flex-end', maxWidth: '55%' },
+}));

@@ -1,0 +1,36 @@
+import { useCallback } from 'react';
+import { useCurrentCard } from '@/database/cards/cardHooks';
+import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { fetchOrders } from '@/services/swap/orders';
+import { useDispatchExchangeOrdersLoaded, useExchangeOrders } from '@/state/exchangeOrder';
+import { useTask } from '@/utils/hooks/useTask';
+
+/** The orders of the current wallet: as they were last time, until the newest have come. */
+export function useOrderListUseCase() {
+  const accountDigest = useCurrentCard()?.accountDigest ?? '';
+  const stored = useExchangeOrders(accountDigest);
+  const dispatchOrdersLoaded = useDispatchExchangeOrdersLoaded();
+  const task = useTask(
+    async (digest: string) => {
+      const orders = digest ? await fetchOrders(digest) : [];
+      // Whoever has lost its list doesn't take it from the person, too.
+      if (orders.length) dispatchOrdersLoaded({ accountDigest: digest, orders });
+      return digest;
+    },
+    {
+      toError(cause) {
+        const error = cause instanceof Error ? cause : new Error(String(cause));
+        reportErrorToSentry(error, SentryDomain.CryptoExchange, 'useOrderListUseCase');
+        return error;
+      },
+    },
+  );
+  const { fetch } = task;
+  const loadOrders = useCallback(() => fetch(accountDigest), [fetch, accountDigest]);
+  return {
+    data: stored.length || task.data === accountDigest ? stored : undefined,
+    loading: task.loading,
+    error: task.error,
+    loadOrders,
+  };
+}

@@ -1,0 +1,136 @@
+/**
+ * The payment of an order, as the wallet signs it. A service names recipient, value and call data: all of it is held
+ * against what the person has asked for.
+ */
+import { hexlify, toUtf8Bytes } from 'ethers';
+import { AddressValidator } from '@/chains/addressValidator';
+import { createRawDataForSending } from '@/chains/createRawDataForSending';
+import { ERC20DecodeUtils, isErc20Grant } from '@/chains/ethereum/erc20';
+import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
+import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getMainCoin, getTokenAddress, isEvm, isToken } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { readUnits, toWholeUnits } from '@/coins/units';
+import type { WalletDTO } from '@/database/wallets/walletDTO';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { getWalletService } from '@/services/wallets/walletService';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { BigNumber } from '@/utils/decimal';
+import { ObjectUtils } from '@/utils/objects';
+import { isSameText } from '@/utils/texts';
+import type { ExchangeDomainData } from './exchangeDomainData';
+import { OrderMismatchError } from './orderMismatch';
+
+type Payer = Pick<AddressEntity, 'index' | 'address' | 'keyId'>;
+type PayWallet = Pick<WalletDTO, 'symbol' | 'decimals'>;
+
+const SCREEN = 'ExchangeConfirmOrderScreen';
+
+export const RawDataMapper = {
+  mapFromExchangeDomain(order: ExchangeDomainData, wallet: PayWallet, payer: AddressEntity): RawData {
+    const { askedAmount, excludeInscription, swapInfo } = order;
+    const need = <T>(value: T, name: string) =>
+      ObjectUtils.checkNotNil(
+        value || undefined,
+        `${SCREEN}.useRawDataFromSwapInfo >> ${name} does not exist`,
+      );
+    const { transaction, fromAmount, fromCurrency, payinExtraId } = need(swapInfo, 'swapInfo');
+    const coinType = need(fromCurrency.coinType, 'coinType');
+    const toAddress = need(transaction.to, 'to address');
+    if (!new BigNumber(need(fromAmount, 'fromAmount')).eq(askedAmount))
+      throw new OrderMismatchError('amount');
+    const rawData = transaction.data
+      ? RawDataMapper.createRawDataForSmartContract(order, wallet, payer)
+      : createRawDataForSending({
+          coinType,
+          amount: askedAmount,
+          selectedAddress: payer,
+          toAddress,
+          walletEntity: wallet,
+          memoOrTag: payinExtraId,
+          excludeInscription,
+          txOrigin: TxOrigin.Order,
+        });
+    if (!transaction.data && !AddressValidator.validate(coinType, toAddress))
+      throw new OrderMismatchError('address');
+    requireMemo(rawData, payinExtraId);
+    return { ...rawData, txOrigin: TxOrigin.Order, requester: swapInfo.provider };
+  },
+
+  createRawDataForSmartContract(order: ExchangeDomainData, wallet: PayWallet, payer: Payer): RawData {
+    const { fromCurrency, transaction } = order.swapInfo;
+    const { coinType } = fromCurrency;
+    const { to, data } = transaction;
+    const shared = { coinType, fromAddress: payer.address, index: payer.index, toAddress: to, data };
+    if (getMainCoin(coinType) === CoinType.SOL) {
+      const rawData: SolanaRawData = {
+        ...shared,
+        amount: order.askedAmount,
+        dataType: SolDataType.sendSmartTransaction,
+        dataEncoding: DataEncoding.Base64,
+      };
+      return rawData;
+    }
+    if (!isEvm(coinType)) throw new OrderMismatchError(`call data on ${coinType}`);
+    return {
+      ...shared,
+      amount: readEther(order),
+      data: requirePayment(order, wallet, payer),
+      dataType: EthDataType.SmartContract,
+      fee: RawDataMapper.getEthFee(order.swapInfo),
+    } satisfies EvmRawData;
+  },
+
+  getEthFee: ({ transaction: { gas } }: ExchangeDomainData['swapInfo']): EvmRawData['fee'] =>
+    gas ? { gasLimit: gas } : {},
+};
+
+/** What goes along with a call: what is paid, where that is the chain's own coin, and the fee to reach another chain. */
+function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string {
+  const ether = readUnits(swapInfo.transaction.value || 0, 18);
+  const asked = isToken(swapInfo.fromCurrency.coinType) ? '0' : askedAmount;
+  const most = new BigNumber(asked).plus(quote.feeInfo.crossChainFee || 0);
+  if (!most.eq(ether) && !new BigNumber(asked).eq(ether)) throw new OrderMismatchError('value');
+  return ether;
+}
+
+/** A call that only lets somebody take tokens later pays for nothing, and one that sends tokens says how many. */
+function requirePayment(order: ExchangeDomainData, { decimals }: PayWallet, payer: Payer): string {
+  const { transaction, fromCurrency } = order.swapInfo;
+  const { to, data = '' } = transaction;
+  if (isErc20Grant(data)) throw new OrderMismatchError('permission');
+  const sent = ERC20DecodeUtils.findErc20SentUnits(data, payer.address);
+  if (!sent) return data;
+  const isAsked =
+    isToken(fromCurrency.coinType) &&
+    isSameText(to, getTokenAddress(fromCurrency.coinType)) &&
+    BigInt(sent) === BigInt(toWholeUnits(order.askedAmount, decimals));
+  if (!isAsked) throw new OrderMismatchError('token');
+  return data;
+}
+
+/** Without it, nobody could tell whose payment it is. Not every chain takes one along. */
+function requireMemo({ memoOrTag, data }: RawData, memo?: string): void {
+  if (!memo || String(memoOrTag ?? '') === memo) return;
+  if (data?.toLowerCase().includes(hexlify(toUtf8Bytes(memo)).slice(2))) return;
+  throw new OrderMismatchError(`memo ${memo}`);
+}
+
+/** From the stored wallet of the current card. */
+export function createRawDataFromExchange(order: ExchangeDomainData): RawData {
+  const cardId = requireCurrentCardId(getStore().getState(), `${SCREEN}.requireWalletEntity`);
+  const { coinType } = order.swapInfo.fromCurrency;
+  const wallet = ObjectUtils.checkNotNil(
+    getWalletService().findOneByFilter({ cardId, coinType }),
+    `${SCREEN}.requireWalletEntity >> wallet not found`,
+  );
+  const address = order.fromAddresses[0]?.address ?? '';
+  const payer = ObjectUtils.checkNotNil(
+    getWalletRepository().findOneAddressByFilter({ cardId, coinType, address }),
+    `${SCREEN}.requireAddressEntity >> address not found`,
+  );
+  return RawDataMapper.mapFromExchangeDomain(order, wallet, payer);
+}

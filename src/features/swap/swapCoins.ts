@@ -1,0 +1,113 @@
+/** The coins of the swap screen, and which two of them stand in it. */
+import { COIN_MAP } from '@/coins/coinConfig';
+import { isSameCoinType, isSolanaToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getTokenMapKeys } from '@/coins/tokenMap';
+import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import {
+  type ExchangeCurrency,
+  type ExchangeSearchCurrency,
+  type ExchangeSupportedCurrency,
+  hasSwapNetwork,
+} from '@/services/swap/currencies';
+import { sortCoinList } from '@/services/wallets/coinList';
+import type { SupportedExchangeCoinData } from '@/services/wallets/supportedCoins';
+import { removeParentheses } from '@/ui/names/parentheses';
+import type { QDFlowType } from '@/utils/cardId';
+import { lazy } from '@/utils/singleton';
+
+export interface SwapCoin extends UiCoinItem {
+  /** The wallet has an address for it. */
+  isUserAdded: boolean;
+  /** Absent for a coin that only a search has found. */
+  decimals?: string;
+  /** Of a coin that the wallet doesn't know. */
+  iconUrl?: string;
+}
+
+export enum CoinSelectorType {
+  Pay = 'pay',
+  Get = 'get',
+}
+
+export type CoinPair = Partial<Record<CoinSelectorType, SwapCoin>>;
+
+/** Wallets are offered Solana's tokens by the thousand: only those that somebody wanted are listed. */
+export const checkIsListedInSwapCurrencies = ({
+  coinType,
+  isUserAdded,
+}: Pick<SwapCoin, 'coinType' | 'isUserAdded'>): boolean =>
+  hasSwapNetwork(coinType) && (isUserAdded || !isSolanaToken(coinType));
+
+const getOfficialCoinTypes = lazy(
+  () => new Set([...Object.keys(COIN_MAP), ...getTokenMapKeys()].map(coinType => coinType.toLowerCase())),
+);
+
+export const ExchangeUiCoinItemsMapper = {
+  /** What is worth most to the person comes first. */
+  fromExchangeCurrencies(
+    walletCoins: readonly SupportedExchangeCoinData[],
+    supported: readonly ExchangeSupportedCurrency[],
+    found: readonly ExchangeSearchCurrency[],
+    flowType?: QDFlowType,
+  ): SwapCoin[] {
+    const own = new Map(walletCoins.map(coin => [coin.coinType.toLowerCase(), coin]));
+    const currencies = new Map<string, ExchangeSearchCurrency>();
+    for (const currency of [
+      ...supported.filter(({ isSupported }) => isSupported).map(one => one.currency),
+      ...found,
+    ]) {
+      const key = currency.coinType.toLowerCase();
+      if (!currencies.has(key)) currencies.set(key, currency);
+    }
+    const coins = [...currencies]
+      .filter(([, { coinType }]) => !flowType || CoinUtils.getIsSupportedCoinType(coinType, flowType))
+      .map(([key, currency]) =>
+        ExchangeUiCoinItemsMapper.mapUiCoinItemFromExchangeCurrency(currency, own.get(key)),
+      );
+    const sorted = sortCoinList(
+      coins.map(coin => ({ ...coin, fiatBalance: coin.fiatBalance ?? '0', coin })),
+      getOfficialCoinTypes(),
+    );
+    return sorted.map(({ coin }) => coin);
+  },
+
+  mapUiCoinItemFromExchangeCurrency: (
+    { coinType, name, symbol, logoUrl }: ExchangeSearchCurrency,
+    own?: SupportedExchangeCoinData,
+  ): SwapCoin => ({
+    coinType,
+    name: removeParentheses(own?.name ?? name),
+    symbol: own?.symbol ?? symbol,
+    balance: own ? own.balance : '0',
+    fiatBalance: own ? own.fiatBalance : '0',
+    isUserAdded: !!own?.isUserAdded,
+    decimals: own?.decimals,
+    iconUrl: own ? undefined : logoUrl,
+  }),
+};
+
+export const toCurrency = ({ coinType, symbol, name }: ExchangeCurrency): ExchangeCurrency => ({
+  coinType,
+  symbol,
+  name,
+});
+
+/** What the screen opens with: the coin that somebody comes for, and what the wallet has most of. */
+export function choosePair(coins: readonly SwapCoin[], wantedGet?: CoinType): CoinPair {
+  const get = wantedGet ? coins.find(({ coinType }) => isSameCoinType(coinType, wantedGet)) : undefined;
+  const [pay, second] = coins.filter(coin => coin !== get);
+  return pay && (get ?? second) ? { pay, get: get ?? second } : {};
+}
+
+/** Whoever chooses the coin of the other side wants them the other way round. */
+export function chooseCoin(pair: CoinPair, side: CoinSelectorType, coin: SwapCoin): CoinPair {
+  const other = side === CoinSelectorType.Pay ? CoinSelectorType.Get : CoinSelectorType.Pay;
+  const isOther = !!pair[other] && isSameCoinType(pair[other].coinType, coin.coinType);
+  return { ...pair, [side]: coin, ...(isOther && { [other]: pair[side] }) };
+}
+
+/** With the balances of today. One that only a search had found stays as it was. */
+export const refreshCoin = (coins: readonly SwapCoin[], chosen?: SwapCoin): SwapCoin | undefined =>
+  chosen && (coins.find(({ coinType }) => isSameCoinType(coinType, chosen.coinType)) ?? chosen);

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { attempt } from '@/chains/ethereum/contractCalls';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { isEvmToken } from '@/coins/coinType';
+import { type ExchangeAllowanceInfo, fetchAllowances } from '@/services/swap/allowances';
+import type { ExchangeQuote } from '@/services/swap/quotes';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { MINUTE, now, SECOND } from '@/utils/time';
+import { type Approval, type ApproveType, mapApproval } from './approval';
+import type { SwapCoin } from './swapCoins';
+
+interface Payment {
+  quotes: readonly ExchangeQuote[];
+  quote?: ExchangeQuote;
+  pay?: SwapCoin;
+  payAddress?: AddressEntity;
+  amount: string;
+}
+
+/** An allowance that was sent is looked for this often, and for this long. */
+const LOOK_MS = 5 * SECOND;
+const PATIENCE_MS = 2 * MINUTE;
+
+/** Whether the chosen provider has to be allowed to take the token first. */
+export function useApproveFlow({ quotes, quote, pay, payAddress, amount }: Payment) {
+  const needsAllowance = !!pay && !!payAddress && isEvmToken(pay.coinType);
+  const quoteIds = needsAllowance ? quotes.map(({ quoteId }) => quoteId) : [];
+  const question = quoteIds.join();
+  // Which provider it is about stays true when the next prices come; the press waits for the newest answer.
+  const allowances = useAnswer(
+    async () => (question ? { question, infos: await fetchAllowances(quoteIds) } : undefined),
+    [question],
+    { keepsData: true },
+  );
+  const toApproval = (infos: readonly ExchangeAllowanceInfo[]): Approval | undefined =>
+    quote && pay && payAddress
+      ? mapApproval(
+          infos.find(({ provider }) => provider === quote.provider),
+          { coinType: pay.coinType, decimals: pay.decimals ?? 0, amount, fromAddress: payAddress },
+        )
+      : undefined;
+
+  const { data } = allowances;
+  const approval = needsAllowance && data ? attempt(() => toApproval(data.infos)) : undefined;
+  const [sent, setSent] = useState<{ approveType: ApproveType; until: number }>();
+  const isAwaited = !!sent && approval?.approveType === sent.approveType && now() < sent.until;
+  useRepeatInSight(allowances.fetch, isAwaited ? 'allowance' : undefined, { pauseMs: LOOK_MS });
+
+  return {
+    approval,
+    /** One was sent, and the network hasn't carried it out yet. */
+    isAwaited,
+    onApproved: ({ approveType }: Approval) => setSent({ approveType, until: now() + PATIENCE_MS }),
+    async findApproval(): Promise<Approval | undefined> {
+      if (!needsAllowance) return undefined;
+      const known = data?.question === question ? data : await allowances.fetch();
+      if (!known) throw new Error('useApproveFlow >>> nobody knows the allowance');
+      return toApproval(known.infos);
+    },
+  };
+}

@@ -1,0 +1,73 @@
+import { useRef, useState } from 'react';
+import { SendTxError } from '@/features/sign/sending/sendTxError';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { logTxSentInfo } from '@/services/swap/exchangeLogService';
+import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
+import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
+import type { ExchangeDomainData } from './exchangeDomainData';
+import { OrderFigures } from './OrderFigures';
+import { createRawDataFromExchange } from './rawDataMapper';
+import { trackExchangeOrderCompletion } from './swapEvents';
+
+/** An order has an address for one payment. Nobody may pay it again before it is certain that nothing got through. */
+export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
+
+/** The network has said no, and means this very transaction. */
+const isRefused = (error: Error): boolean =>
+  error instanceof SendTxError && !!error.refusal && !['placeTaken', 'known'].includes(error.refusal);
+
+/** Has an order paid, once. */
+export function useOrderPayment(order: ExchangeDomainData) {
+  const { coinType } = order.swapInfo.fromCurrency;
+  const [state, setShownState] = useState<PaymentState>('open');
+  // Presses come faster than draws.
+  const current = useRef<PaymentState>('open');
+  const [txId, setTxId] = useState('');
+  const [error, setError] = useState<Error>();
+  const [isCompleted, setIsCompleted] = useState(false);
+  const dispatchOrderCompleted = useDispatchOrderCompleted();
+  const { signAndSend, element } = useSignAndSend({
+    coinType,
+    defaultTrackingData: {
+      serviceType: ServiceType.CryptoExchange,
+      toAddressSource: order.toAddressSource,
+    },
+    canModifyTxFee: false,
+    topContentElement: <OrderFigures order={order} />,
+  });
+  const readState = (): PaymentState => current.current;
+  const setState = (next: PaymentState) => {
+    current.current = next;
+    setShownState(next);
+  };
+
+  const onTxSent = (sentTxId: string) => {
+    setState('paid');
+    setTxId(sentTxId);
+    dispatchOrderCompleted();
+    void logTxSentInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(order), sentTxId);
+    trackExchangeOrderCompletion(order);
+  };
+
+  const pay = async (): Promise<void> => {
+    if (readState() !== 'open') return;
+    setState('paying');
+    try {
+      const sent = await signAndSend(createRawDataFromExchange(order), {
+        // From now on it may get through, whatever is heard of it.
+        onDataSigned: () => setState('unclear'),
+        onTxSentError: failure => setState(isRefused(failure) ? 'paying' : 'unclear'),
+        onTxSent,
+      });
+      setIsCompleted(!!sent);
+    } catch (cause) {
+      console.warn('ExchangeConfirmOrderScreen.useCreateRawData.createRawData >> error=', cause);
+      setError(cause as Error);
+    }
+    // Neither signed nor sent: it can still be paid.
+    if (readState() === 'paying') setState('open');
+  };
+
+  return { state, txId, isCompleted, pay, element, error, clearError: () => setError(undefined) };
+}

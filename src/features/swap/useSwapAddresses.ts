@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getMainCoin, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
+import { getBalanceService } from '@/services/balances/balanceService';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { findHighestBalanceAddressIndex } from '@/ui/addressPicker/addressProps';
+import { useAnswer } from '@/utils/hooks/useTask';
+
+export interface ChosenOwnAddress {
+  /** Nothing while the wallet lacks the coin. */
+  wallet?: WalletEntity;
+  address?: AddressEntity;
+  choose: (address: string) => void;
+}
+
+/** The address of a coin that somebody has chosen, with its balance of today; before that, the one that holds most. */
+export function useOwnAddress(coinType: CoinType | undefined): ChosenOwnAddress {
+  const wallet = useOneWalletByFilter({ coinType: coinType ?? 'none', includeAllAddresses: false });
+  const [chosen, setChosen] = useState<string>();
+  const addresses = wallet?.addresses ?? [];
+  return {
+    wallet,
+    address:
+      addresses.find(({ address }) => equalIgnoreCase(address, chosen)) ??
+      addresses[findHighestBalanceAddressIndex(addresses)],
+    choose: setChosen,
+  };
+}
+
+/** What there is for the network fee, where that is paid in another coin than the payment. */
+export function useFeeBalance(coinType: CoinType | undefined, payer?: AddressEntity): string | undefined {
+  const wallet = useOneWalletByFilter({ coinType: getMainCoin(coinType ?? 'none') });
+  if (!payer || !coinType || !isToken(coinType)) return undefined;
+  return wallet?.addresses.find(({ index }) => index === payer.index)?.balance;
+}
+
+/** What somebody else's address holds; nothing as long as nobody knows. */
+export function useCustomToAddressBalance(coinType: CoinType, address?: string): string | undefined {
+  const { data } = useAnswer(async () => {
+    if (!address) return undefined;
+    const inputs = [{ coinType, addresses: [address] }];
+    const [output] = await getBalanceService().getBalances({ inputs, isInternalAddress: false });
+    return output?.balances[0]?.balance;
+  }, [coinType, address]);
+  return data;
+}

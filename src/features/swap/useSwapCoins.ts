@@ -1,0 +1,88 @@
+import { useMemo, useState } from 'react';
+import { isSameCoinType } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import {
+  type ExchangeCurrency,
+  fetchSupportedCurrencies,
+  searchCurrencies,
+} from '@/services/swap/currencies';
+import { useQuendalionSupportedCoins } from '@/services/wallets/supportedCoins';
+import { useQDFlowType } from '@/state/currentCard';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useAnswer } from '@/utils/hooks/useTask';
+import {
+  type CoinPair,
+  type CoinSelectorType,
+  checkIsListedInSwapCurrencies,
+  chooseCoin,
+  choosePair,
+  ExchangeUiCoinItemsMapper,
+  refreshCoin,
+  type SwapCoin,
+  toCurrency,
+} from './swapCoins';
+
+/** The coin that somebody comes for. Its name tells it where the wallet doesn't know it. */
+export interface WantedCoin {
+  coinType: CoinType;
+  name?: string;
+  symbol?: string;
+}
+
+const report = (caller: string) => (cause: unknown) => {
+  const error = cause instanceof Error ? cause : new Error(String(cause));
+  reportErrorToSentry(error, SentryDomain.CryptoExchange, caller);
+  return error;
+};
+
+/** Everything that can be swapped with the current wallet, and what a search has found beside. */
+export function useCombinedCurrencies(keyword: string, wanted?: WantedCoin) {
+  const walletCoins = useQuendalionSupportedCoins(useFiatRate());
+  const flowType = useQDFlowType();
+  const listed = useMemo(() => {
+    const currencies: ExchangeCurrency[] = walletCoins.filter(checkIsListedInSwapCurrencies).map(toCurrency);
+    const isListed = currencies.some(({ coinType }) => isSameCoinType(coinType, wanted?.coinType ?? ''));
+    const { coinType, name, symbol } = wanted ?? {};
+    return coinType && name && symbol && !isListed ? [...currencies, { coinType, name, symbol }] : currencies;
+  }, [walletCoins, wanted]);
+  // Balances change all the time, and what can be swapped hardly ever.
+  const question = listed.map(({ coinType }) => coinType).join();
+  const support = useAnswer(() => fetchSupportedCurrencies(listed), [question], {
+    keepsData: true,
+    toError: report('useCurrenciesUseCase'),
+  });
+  const search = useAnswer(() => (keyword ? searchCurrencies(keyword) : undefined), [keyword], {
+    toError: report('useSearchCurrenciesUseCase'),
+  });
+  const coins = useMemo(
+    () =>
+      support.data &&
+      ExchangeUiCoinItemsMapper.fromExchangeCurrencies(
+        walletCoins,
+        support.data,
+        search.data ?? [],
+        flowType,
+      ),
+    [walletCoins, support.data, search.data, flowType],
+  );
+  return { coins, error: support.error, fetch: support.fetch };
+}
+
+/** The two coins of the screen, and the sheet in which one of them is chosen. */
+export function useOpenCoinSelectorUseCase(coins: readonly SwapCoin[] | undefined, wantedGet?: CoinType) {
+  const [chosen, setChosen] = useState<CoinPair>();
+  const [side, setSide] = useState<CoinSelectorType>();
+  const pair = useMemo((): CoinPair => {
+    if (!coins) return {};
+    const { pay, get } = chosen ?? choosePair(coins, wantedGet);
+    return { pay: refreshCoin(coins, pay), get: refreshCoin(coins, get) };
+  }, [coins, chosen, wantedGet]);
+  return {
+    ...pair,
+    side,
+    setSide,
+    clickCoin: (coin: SwapCoin) => side && setChosen(chooseCoin(pair, side, coin)),
+    swapPayAndGet: () => setChosen({ pay: pair.get, get: pair.pay }),
+  };
+}

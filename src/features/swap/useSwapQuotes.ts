@@ -1,0 +1,78 @@
+import { useMemo, useState } from 'react';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useOneCoinPriceByFilter } from '@/services/prices/priceHooks';
+import {
+  type ExchangeQuote,
+  type ExchangeQuoteInput,
+  ExchangeQuoteMapper,
+  fetchQuotes,
+  isCouldSwap,
+} from '@/services/swap/quotes';
+import { useRepeatedAnswer } from '@/ui/hooks/useRepeatedAnswer';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { convertToFiatPrice } from '@/utils/amounts';
+import { MINUTE, now, SECOND } from '@/utils/time';
+
+/** Prices are asked for anew this often, and after the typing has paused for this long. */
+const RHYTHM = { pauseMs: MINUTE, waitMs: 250 };
+/** An older one isn't ordered any more. New ones may have been on their way when the application slept. */
+const OLDEST_MS = RHYTHM.pauseMs + 15 * SECOND;
+
+export enum ProviderListStatus {
+  Idle,
+  Loading,
+  HasProvider,
+  HasNoProvider,
+  /** Nobody could be asked. */
+  Failed,
+}
+
+const askForQuotes = async (input: ExchangeQuoteInput) => ({ quotes: await fetchQuotes(input), at: now() });
+
+/** What one coin is worth to the person. */
+export const useExchangeRateWithFiat = (coinType?: CoinType): string | undefined =>
+  convertToFiatPrice(useOneCoinPriceByFilter({ coinType: coinType ?? '' })?.usdRate, useFiatRate());
+
+/** The provider of before, as long as there is one; else the first that takes the amount. */
+export const selectQuote = (
+  quotes: readonly ExchangeQuote[],
+  providerKey?: string,
+): ExchangeQuote | undefined =>
+  quotes.find(({ providerInfo }) => providerInfo.providerKey === providerKey) ??
+  quotes.find(isCouldSwap) ??
+  quotes[0];
+
+/**
+ * What providers offer for exactly what stands in the form. An offer for anything else is never shown, nor ordered: the
+ * order would go to the addresses, and over the amount, that the offer was asked for with.
+ */
+export function useQuotesUseCase(input: ExchangeQuoteInput | undefined, isResting: boolean) {
+  const { answer, isCurrent, loading, error, fetch } = useRepeatedAnswer(input, askForQuotes, {
+    ...RHYTHM,
+    isResting,
+  });
+  const [providerKey, setProviderKey] = useState<string>();
+  const feeFiatExchangeRate = useExchangeRateWithFiat(input && getMainCoin(input.fromCurrency.coinType));
+  const current = isCurrent ? answer : undefined;
+  const quotes = useMemo(
+    () =>
+      current?.reply.quotes.map(quote =>
+        ExchangeQuoteMapper.fromGql(quote, current.question, { feeFiatExchangeRate }),
+      ) ?? [],
+    [current, feeFiatExchangeRate],
+  );
+  const findStatus = (): ProviderListStatus => {
+    if (!input) return ProviderListStatus.Idle;
+    if (current) return quotes.length ? ProviderListStatus.HasProvider : ProviderListStatus.HasNoProvider;
+    return error && !loading ? ProviderListStatus.Failed : ProviderListStatus.Loading;
+  };
+  return {
+    quotes,
+    quote: selectQuote(quotes, providerKey),
+    status: findStatus(),
+    isFresh: () => !!current && now() - current.reply.at <= OLDEST_MS,
+    fetch,
+    selectProvider: setProviderKey,
+  };
+}

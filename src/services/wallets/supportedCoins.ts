@@ -1,0 +1,92 @@
+/** Which coins and tokens a wallet can hold, by how it signs, and what it has of those that can be swapped. */
+import { useMemo } from 'react';
+import { type CoinConfig, type CoinConfigMap, isTestnet } from '@/coins/coinConfig';
+import { isXrpToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { isDeprecatedCoin } from '@/coins/deprecation';
+import { getTokenMapValues, type TokenItem } from '@/coins/tokenMap';
+import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
+import { useCardIdV2 } from '@/state/currentCard';
+import { convertAmountToFiat } from '@/utils/amounts';
+import { getQDFlowTypeByCardId, QDFlowType, WalletModeMapper } from '@/utils/cardId';
+import type { WalletEntity } from './walletEntity';
+import { type NewWalletEntity, WalletEntityFactory } from './walletEntityFactory';
+import { useCurrentWalletsByFilter } from './walletHooks';
+import { sumBalances } from './walletRows';
+
+const SUPPORT: Readonly<Record<QDFlowType, (coin: CoinConfig) => boolean>> = {
+  [QDFlowType.QDMFlow]: coin => coin.isSupportedMCard,
+  [QDFlowType.QDUFlow]: coin => coin.isSupportedUvoCard,
+  [QDFlowType.QDRFlow]: coin => coin.isSupportedRoCard,
+  [QDFlowType.SWFlow]: coin => coin.isSupportedHotWallet,
+};
+
+export const getSupportedCoins = (coinMap: CoinConfigMap, flowType: QDFlowType): CoinConfig[] =>
+  Object.values(coinMap).filter(coin => !isDeprecatedCoin(coin.coinType) && SUPPORT[flowType](coin));
+
+/** The M card signs for the XRP Ledger's own coin alone. */
+export const getSupportedTokens = (coinMap: CoinConfigMap, flowType: QDFlowType): TokenItem[] =>
+  getTokenMapValues().filter(({ coinType, mainCoinType }) => {
+    const chain = coinMap[mainCoinType];
+    if (!chain || isDeprecatedCoin(coinType)) return false;
+    return SUPPORT[flowType](chain) && !(flowType === QDFlowType.QDMFlow && isXrpToken(coinType));
+  });
+
+/** Everything that a card could hold, as wallets without addresses. The current card, unless another one is named. */
+export function useCoinsAndTokens(cardId?: string): NewWalletEntity[] {
+  const coinMap = useCoinConfigMap();
+  const current = useCardIdV2();
+  const id = cardId ?? current ?? '';
+  return useMemo(() => {
+    const flowType = getQDFlowTypeByCardId(id);
+    const mode = WalletModeMapper.mapFromCardId(id);
+    return [
+      ...getSupportedCoins(coinMap, flowType).map(({ coinType }) =>
+        WalletEntityFactory.createWalletEntity(mode, coinType, []),
+      ),
+      ...getSupportedTokens(coinMap, flowType).map(({ coinType }) =>
+        WalletEntityFactory.createWalletEntityByToken(mode, coinType, []),
+      ),
+    ];
+  }, [coinMap, id]);
+}
+
+export interface SupportedExchangeCoinData {
+  coinType: CoinType;
+  symbol: string;
+  name: string;
+  /** Of all addresses; absent while one of them was never answered. */
+  balance?: string;
+  fiatBalance?: string;
+  isUserAdded: boolean;
+  decimals: string;
+}
+
+type Holding = Pick<WalletEntity, 'coinType' | 'symbol' | 'coinName' | 'decimals' | 'addresses' | 'usdRate'>;
+
+export function mapISupportedExchangeCoinData(wallet: Holding, fiatRate?: string): SupportedExchangeCoinData {
+  const { coinType, symbol, coinName, decimals, addresses, usdRate } = wallet;
+  const balance = sumBalances(addresses)?.toFixed();
+  return {
+    coinType,
+    symbol,
+    name: coinName,
+    balance,
+    fiatBalance: convertAmountToFiat(balance, usdRate, fiatRate),
+    isUserAdded: addresses.length > 0,
+    decimals: String(decimals),
+  };
+}
+
+/** What the current wallet holds or could hold: its own coins first. */
+export function useQuendalionSupportedCoins(fiatRate: string | undefined): SupportedExchangeCoinData[] {
+  const own = useCurrentWalletsByFilter({});
+  const possible = useCoinsAndTokens();
+  return useMemo(() => {
+    const known = new Map<CoinType, Holding>();
+    for (const wallet of [...own, ...possible]) {
+      if (!known.has(wallet.coinType) && !isTestnet(wallet.coinType)) known.set(wallet.coinType, wallet);
+    }
+    return [...known.values()].map(wallet => mapISupportedExchangeCoinData(wallet, fiatRate));
+  }, [own, possible, fiatRate]);
+}
