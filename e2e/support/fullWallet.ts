@@ -14,11 +14,15 @@ export interface SeededCoin {
 }
 
 /** To the software wallet, or to a card that is set up with them. */
-export function addCoins(database: Database, coins: readonly SeededCoin[], card?: { cardId: string }): void {
+export function addCoins(
+  database: Database,
+  coins: readonly SeededCoin[],
+  card?: { cardId: string; accountDigest?: string },
+): void {
   if (card) {
     database.run(
-      'INSERT INTO Card (cardId, onboarded, onboardedAt, manuallySortedCoinTypes) VALUES (?, 1, 1, ?)',
-      [card.cardId, '[]'],
+      'INSERT INTO Card (cardId, onboarded, onboardedAt, manuallySortedCoinTypes, accountDigest) VALUES (?, 1, 1, ?, ?)',
+      [card.cardId, '[]', card.accountDigest ?? null],
     );
   }
   const cardId =

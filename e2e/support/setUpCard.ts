@@ -11,6 +11,7 @@ import { emptyRegisters, pairedApp, seedsOf } from 'simulators/card/state';
 import { requireAccount } from '@/chains/chains';
 import { deriveEd25519Key } from '@/chains/wallet/ed25519Key';
 import { CoinType } from '@/coins/coinType.table';
+import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
 import { addCoins, type SeededCoin } from './fullWallet';
 import { touchSensor } from './softwareWallet';
 import { changeDatabase } from './storage';
@@ -109,6 +110,7 @@ export async function addSetUpCard(
     ),
   };
   await page.evaluate(given => Object.assign(localStorage, given), entries);
+  const accountDigest = toShortDigest(await AccountDigestGenerator.bip32generate(phrase));
   await changeDatabase(page, database => {
     const seeded = coins.map(coin => ({
       ...coin,
@@ -118,7 +120,7 @@ export async function addSetUpCard(
         : HDNodeWallet.fromPhrase(phrase, '', requireAccount(coin.coinType).path).neuter().extendedKey,
       balance: '0',
     }));
-    addCoins(database, seeded, { cardId: cardIds[0] });
+    addCoins(database, seeded, { cardId: cardIds[0], accountDigest });
   });
   return { address: addressOf(CoinType.ETH), addressOf, phrase };
 }

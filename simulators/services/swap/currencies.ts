@@ -1,5 +1,6 @@
 /** What can be swapped, and between the swap backend's names for it and those of the chains. */
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
+import { getTokenType } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CryptoExchangeGqlNetworkMap } from '@/coins/swapNetworks.table';
 import { type Asset, findAsset, tokensOf } from '../coin/assets';
@@ -22,7 +23,9 @@ const SYMBOLS: Readonly<Record<CoinType, string>> = COIN_TYPE_VS_API_COIN_SYMBOL
 export function findSwapAsset({ network, tokenAddress, symbol }: Currency): SwapAsset | undefined {
   const found = Object.entries(CryptoExchangeGqlNetworkMap).flatMap(([coinType, name]) => {
     const asset = name === network && findAsset(SYMBOLS[coinType] ?? '', tokenAddress);
-    return asset && !asset.isTestnet && isPaidInto(asset.chain) ? { ...asset, coinType } : [];
+    return asset && !asset.isTestnet && isPaidInto(asset.chain)
+      ? { ...asset, coinType: tokenAddress ? getTokenType(coinType, tokenAddress) : coinType }
+      : [];
   });
   return found.findLast(asset => asset.symbol === symbol) ?? found.at(-1);
 }

@@ -9,7 +9,7 @@ import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { useLoadBalances } from '@/services/refresh/loadBalances';
+import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { ExchangeRateType, isCouldSwap } from '@/services/swap/quotes';
 import { selectAddressBalance } from '@/state/address';
 import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
@@ -104,6 +104,7 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
   const styles = useStyles();
   const [amount, setAmount] = useState('');
   const resetSelectionRef = useVoidableRef<() => void>();
+  const [isFocused, setIsFocused] = useState(false);
   const [rateType, setRateType] = useState(ExchangeRateType.Floating);
   const [editingSlippage, setEditingSlippage] = useState('');
   const [excludeInscription, setExcludeInscription] = useState(true);
@@ -165,7 +166,11 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
   });
   const { isPressing } = press;
   useEffect(() => setIsPressingNow(isPressing), [isPressing]);
-  useNewFormAfterOrder(pay, from.address?.address, () => setAmount(''));
+  const { refresh } = useRefreshBalanceExcludeHiddenAddress();
+  useNewFormAfterOrder(() => {
+    setAmount('');
+    refresh();
+  });
 
   const feeBalance = useFeeBalance(pay.coinType, from.address);
   const feeSymbol = CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '';
@@ -216,6 +221,7 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
               setAmount={text => !isDecimalPlacesTooLong(decimals, text) && setAmount(text)}
               resetSelectionRef={resetSelectionRef}
               label={t('you_pay')}
+              onFocusChange={setIsFocused}
             />
           }
           worthText={payWorth}
@@ -233,6 +239,7 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
             )
           }
           error={balanceError ?? feeError ?? ''}
+          isFocused={isFocused}
         />
         <View style={styles.seam}>
           <Touchable
@@ -364,7 +371,7 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
         titleI18nKey="exchange_overlay_title_getAddress"
         autoCloseWhenPressItem
       />
-      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={refresh} />
       <SwapFailureAlert failure={press.failure} onClose={press.clearFailure} />
     </KeyboardAvoidingView>
   );
@@ -407,22 +414,20 @@ function useInscriptions({ coinType }: SwapCoin, address?: string) {
 }
 
 /** What was paid is paid: the next swap begins with an empty form. */
-function useNewFormAfterOrder(pay: SwapCoin, address: string | undefined, reset: () => void): void {
+function useNewFormAfterOrder(reset: () => void): void {
   const isOver = useNeedRefershQuote();
   const dispatchQuoteRefreshed = useDispatchQuoteRefreshed();
-  const { loadBalances } = useLoadBalances();
   useEffect(() => {
     if (!isOver) return;
     dispatchQuoteRefreshed();
     reset();
-    if (address) void loadBalances([{ coinType: pay.coinType, addresses: [address] }]);
   });
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
   form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
-  seam: { height: 0, alignItems: 'center', zIndex: 1 },
+  seam: { height: 0, alignItems: 'flex-end', paddingEnd: space.m, zIndex: 1 },
   turn: {
     width: height.touch,
     height: height.touch,

@@ -80,18 +80,20 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
           </Text>
         </View>
         <View style={styles.line}>
-          <Text variant="support" color="text3" numeric style={styles.name}>
-            {t('swap_offer_fee', { amount: getFeeText(quote, fiatSymbol) })}
-          </Text>
+          <View style={styles.name}>
+            <CampaignOnGoingTag visible={providerInfo.displayCampaignOnGoingTag} />
+          </View>
           <Text variant="support" color="text3" numeric>
             {t('swap_offer_atLeast', { amount: getLeastText(quote) })}
           </Text>
         </View>
         <View style={styles.line}>
-          <Text variant="support" color={limitText ? 'error' : 'text3'} numeric style={styles.name}>
+          <Text variant="support" color="text3" numeric style={styles.name}>
+            {t('swap_offer_fee', { amount: getFeeText(quote, fiatSymbol) })}
+          </Text>
+          <Text variant="support" color={limitText ? 'error' : 'text3'} numeric>
             {limitText ?? getMinimumText(quote)}
           </Text>
-          <CampaignOnGoingTag visible={providerInfo.displayCampaignOnGoingTag} />
         </View>
       </View>
       <RadioMark isSelected={isSelected} />

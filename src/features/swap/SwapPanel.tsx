@@ -24,14 +24,25 @@ interface Props {
   address?: ReactNode;
   /** What is wrong; its line is always kept free. */
   error?: string;
+  isFocused?: boolean;
 }
 
 /** One side of a swap: how much of which coin, and at which address. */
-export function SwapPanel({ side, coin, onPressCoin, titleEnd, amount, worthText, address, error }: Props) {
+export function SwapPanel({
+  side,
+  coin,
+  onPressCoin,
+  titleEnd,
+  amount,
+  worthText,
+  address,
+  error,
+  isFocused,
+}: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   return (
-    <View style={[styles.panel, !!error && styles.wrong]}>
+    <View style={[styles.panel, isFocused && styles.focused, !!error && styles.wrong]}>
       <View style={styles.head}>
         <Text variant="supportStrong" color="text3" style={styles.fill}>
           {t(side === CoinSelectorType.Pay ? 'you_pay' : 'you_get')}
@@ -69,7 +80,7 @@ function CoinButton({
   const { t } = useTranslation();
   const styles = useStyles();
   const { coinType, symbol, iconUrl } = coin;
-  const icon = <WalletIcon coinType={coinType} size={28} />;
+  const icon = <WalletIcon coinType={coinType} size={28} style={styles.beside} />;
   return (
     <Touchable
       style={styles.coin}
@@ -114,7 +125,7 @@ export function SwapAddress({ name, balance, symbol, testID, onPress }: AddressP
       </Text>
       {balance !== undefined && (
         <Text variant="support" color="text3" numeric numberOfLines={1}>
-          {`${toRowAmount(balance)} ${symbol}`}
+          {`· ${toRowAmount(balance)} ${symbol}`}
         </Text>
       )}
       <Icon name="chevron-down" size={16} color="text3" />
@@ -132,10 +143,11 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.surface,
     backgroundColor: colors.surface,
   },
+  focused: { borderColor: colors.highlight },
   wrong: { borderColor: colors.error },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 18 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.input },
-  amount: { flex: 1, minWidth: 0, alignItems: 'flex-end', justifyContent: 'center' },
+  amount: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   coin: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -147,10 +159,12 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.round,
     backgroundColor: colors.surface3,
   },
+  beside: { marginEnd: 0 },
   icon: { width: 28, height: 28, borderRadius: 14 },
   names: { flexShrink: 1 },
   foot: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },
   address: { flexDirection: 'row', alignItems: 'center', gap: space.xxs, height: height.touch },
   name: { flexShrink: 1 },
-  error: { minHeight: 18, marginTop: -space.xs, marginBottom: space.xs },
+  // Beside the button that stands on the seam.
+  error: { minHeight: 18, marginTop: -space.xs, marginBottom: space.xs, paddingEnd: space.xxl },
 }));

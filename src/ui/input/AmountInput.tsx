@@ -15,10 +15,19 @@ interface Props {
   resetSelectionRef?: RefObject<(() => void) | undefined>;
   /** What a screen reader calls it. */
   label?: string;
+  /** For the frame around it, which shows where the focus is. */
+  onFocusChange?: (isFocused: boolean) => void;
 }
 
 /** The large amount at the end of a row. */
-export function AmountInput({ amount, setAmount, isEditable = true, resetSelectionRef, label }: Props) {
+export function AmountInput({
+  amount,
+  setAmount,
+  isEditable = true,
+  resetSelectionRef,
+  label,
+  onFocusChange,
+}: Props) {
   const { colors } = useTheme();
   const [selection, setSelection] = useState<{ start: number; end: number }>();
   useEffect(() => {
@@ -32,6 +41,8 @@ export function AmountInput({ amount, setAmount, isEditable = true, resetSelecti
       selection={selection}
       // Held for one moment only: then the person moves it.
       onSelectionChange={() => setSelection(undefined)}
+      onFocus={() => onFocusChange?.(true)}
+      onBlur={() => onFocusChange?.(false)}
       inputMode="decimal"
       returnKeyType="done"
       placeholder="0"
@@ -53,5 +64,6 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingVertical: 0,
     fontSize: 22,
+    outlineStyle: 'none' as 'solid',
   },
 });

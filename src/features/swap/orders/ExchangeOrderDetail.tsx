@@ -79,7 +79,7 @@ function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: 
     <DetailPage
       titleKey="exchangeOrderDetail_title"
       onPressBack={onPressBack}
-      picture={<WalletIcon coinType={toCurrency.coinType} size={56} />}
+      picture={<WalletIcon coinType={toCurrency.coinType} size={56} style={{ marginEnd: 0 }} />}
       amountText={`${status === OrderStatus.Completed ? '+' : '≈'} ${amountOf(orderInfo.toAmount, toCurrency)}`}
       amountColor={status === OrderStatus.Completed ? 'success' : undefined}
       status={{ text: shown ? t(shown.textKey) : '', color: shown?.color ?? 'text3' }}

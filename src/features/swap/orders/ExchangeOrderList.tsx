@@ -55,7 +55,7 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
   const status = orderInfo.status && ORDER_STATUS[orderInfo.status];
   return (
     <Touchable style={styles.row} testID="swap_order" onPress={onPress}>
-      <WalletIcon coinType={toCurrency.coinType} size={40} />
+      <WalletIcon coinType={toCurrency.coinType} size={40} style={{ marginEnd: 0 }} />
       <View style={styles.texts}>
         <Text variant="bodyStrong" numberOfLines={1}>
           {`${fromCurrency.symbol} → ${toCurrency.symbol}`}

@@ -56,8 +56,7 @@ export const swap = {
   swap_address_apply: 'Use this address',
 
   swap_error_order_title: 'The swap wasn’t ordered',
-  swap_error_order_des:
-    'The provider didn’t take it. Nothing was paid. Look at the new prices and try again.',
+  swap_error_order_des: 'Nothing was paid. Look at the new prices and try again.',
   swap_error_mismatch_des:
     'The provider asks for something else than you do, so it was stopped. Nothing was paid. Choose another provider.',
 

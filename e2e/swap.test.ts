@@ -1,0 +1,156 @@
+/** Coins become other coins, in the browser. The real node says what was allowed, and what has arrived where. */
+import { mkdirSync } from 'node:fs';
+import { parseEther, parseUnits } from 'ethers';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { askNode, etherOf, openFundedWallet, USDT, usdtOf } from './support/ethereum';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
+import { touchSensor } from './support/softwareWallet';
+
+afterAll(closeBrowser);
+
+const picture = async ({ page }: Phone, name: string) => {
+  const folder = process.env.PICTURES;
+  if (!folder) return;
+  mkdirSync(folder, { recursive: true });
+  await page.screenshot({ path: `${folder}/${name}.png` });
+};
+
+const openSwap = async (page: Page) => {
+  await page.getByText('Swap', { exact: true }).first().click();
+  await page.getByTestId('swap_button').waitFor();
+};
+
+async function chooseCoin(page: Page, side: 'pay' | 'get', search: string, coinType: string): Promise<void> {
+  await page.getByTestId(`swap_coin_${side}`).click();
+  await page.getByPlaceholder('Name or symbol').fill(search);
+  await page.getByTestId(`select_coin_${coinType}`).click();
+}
+
+/** What the swap backend was told of the last order. */
+const lastOrder = async ({ services }: Phone) =>
+  (await services.requests('/swap/log')).at(-1)?.body as {
+    eventType: string;
+    payload: { providerAddress: string; fromAmount: string; swapToAmount: string };
+  };
+
+test('a token is allowed exactly, paid once, and the coins arrive', async () => {
+  const phone = await openFundedWallet('2', '500');
+  const { page, address } = phone;
+  await openSwap(page);
+  await picture(phone, 'empty');
+  await page.getByTestId('swap_turn').click();
+  await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
+  await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
+  await page.getByText('· 500 USDT').waitFor();
+  await page.getByTestId('amount_text_input').last().fill('100');
+  await page.getByTestId('swap_provider').waitFor();
+  await picture(phone, 'offer');
+  await page.getByTestId('swap_provider').click();
+  await page.getByTestId('swap_provider_LANTERN').waitFor();
+  await page.waitForTimeout(300);
+  await picture(phone, 'providers');
+  await page.getByTestId('swap_provider_TIDEPOOL').click();
+
+  await page.getByText('Allow USDT first').click();
+  await page.getByText('Tidepool').last().waitFor();
+  await page.getByRole('checkbox').last().click();
+  await picture(phone, 'approval');
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').click();
+
+  const swapButton = page.getByTestId('swap_button');
+  await swapButton.getByText('Swap', { exact: true }).waitFor();
+  await swapButton.click();
+  await page.getByTestId('swap_confirm').waitFor();
+  await picture(phone, 'confirm');
+  const { payload } = await lastOrder(phone);
+  const allowance = await askNode<string>(
+    phone,
+    'eth_call',
+    { to: USDT, data: `0xdd62ed3e${[address, payload.providerAddress].map(toWord).join('')}` },
+    'latest',
+  );
+  expect(BigInt(allowance)).toBe(parseUnits('100', 6));
+
+  await page.getByRole('checkbox').last().click();
+  await page.getByTestId('swap_confirm').dblclick();
+  await page.getByText(/Confirm only if you trust Tidepool/).waitFor();
+  await picture(phone, 'sheet');
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  await picture(phone, 'sent');
+  await page.getByTestId('swap_view_order').click();
+  await page.getByText('Arrived', { exact: true }).waitFor();
+  await picture(phone, 'order');
+  expect(await usdtOf(phone, address)).toBe(parseUnits('400', 6));
+  expect(await etherOf(phone, address)).toBeGreaterThan(parseEther('2'));
+
+  // Nobody comes back to what is paid.
+  await pressButton(page, 'Back');
+  expect(await page.getByTestId('amount_text_input').last().inputValue()).toBe('');
+  await page.getByTestId('swap_orders').click();
+  await page.getByTestId('swap_order').waitFor();
+  await picture(phone, 'orders');
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+const toWord = (address: string) => address.slice(2).toLowerCase().padStart(64, '0');
+
+test('a card pays an order once, whatever gets lost on the way', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  const { address } = await addSetUpCard(page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
+    { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
+  ]);
+  await services.fund({ chain: 'ETH', address, amount: '2' });
+  await page.reload();
+  await openSwap(page);
+  await page.getByTestId('amount_text_input').last().fill('0.25');
+  await page.getByTestId('swap_provider').click();
+  await page.getByTestId('swap_provider_LANTERN').click();
+  await picture(phone, 'card-offer');
+
+  // What was offered has run out.
+  const refusals = [{ field: 'getSwapV2', message: 'Quote expired' }];
+  await services.fail({ path: '/swap', contains: 'getSwapV2', refusals, times: 1 });
+  await page.getByTestId('swap_button').click();
+  await page.getByText('The swap wasn’t ordered').waitFor();
+  await picture(phone, 'card-refused');
+  await pressButton(page, 'Got it');
+  // The button takes a second press for a slip of the finger.
+  await page.waitForTimeout(500);
+  await page.getByTestId('swap_button').click();
+  await page.getByTestId('swap_confirm').waitFor();
+  await picture(phone, 'card-confirm');
+  await page.getByRole('checkbox').last().click();
+  await page.getByTestId('swap_confirm').click();
+  const { providerAddress } = (await lastOrder(phone)).payload;
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  const [amount, recipient] = await readQuestion(page);
+  expect([amount, recipient?.toLowerCase()]).toEqual(['0.25 ETH', `to ${providerAddress}`]);
+
+  // The node takes the payment, and nobody hears of it.
+  await services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', dropAnswer: true });
+  await services.fail({ path: '/proxy', contains: 'eth_getTransaction', drop: true });
+  await pressCard(page, 'press');
+  await page.getByText('Not confirmed yet').waitFor({ timeout: 120_000 });
+  await services.reset();
+  await pressButton(page, 'Close');
+  await page.getByText(/Look at your swaps before you pay again/).waitFor();
+  await picture(phone, 'card-unclear');
+  expect(await page.getByTestId('swap_confirm').count()).toBe(0);
+  await page.getByTestId('swap_leave').click();
+  await page.getByTestId('swap_orders').click();
+  await page.getByTestId('swap_order').waitFor();
+  expect(await etherOf(phone, providerAddress)).toBe(parseEther('0.25'));
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});

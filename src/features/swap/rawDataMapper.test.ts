@@ -1,0 +1,210 @@
+/** What a provider asks for is held against what the person does; the simulated chains say what came of it. */
+import { Interface, MaxUint256, parseUnits } from 'ethers';
+import { expect, test } from 'vitest';
+import { ERC20EncodeUtils } from '@/chains/ethereum/erc20';
+import { openTestWallets, PHONE } from '@/chains/testing';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { fetchAllowances } from '@/services/swap/allowances';
+import type { ExchangeCurrency } from '@/services/swap/currencies';
+import { fetchOrders, OrderStatus } from '@/services/swap/orders';
+import {
+  type ExchangeQuoteInput,
+  ExchangeQuoteMapper,
+  ExchangeRateType,
+  fetchQuotes,
+} from '@/services/swap/quotes';
+import { createSwapOrder } from '@/services/swap/swapOrder';
+import { ApproveType, mapApproval } from './approval';
+import type { ExchangeDomainData } from './exchangeDomainData';
+import { OrderMismatchError } from './orderMismatch';
+import { RawDataMapper } from './rawDataMapper';
+
+const wallets = openTestWallets();
+const { ETH, ETH_USDT, XRP, TRX, SOL } = CoinType;
+
+const currency = (coinType: CoinType, symbol: string): ExchangeCurrency => ({
+  coinType,
+  symbol,
+  name: symbol,
+});
+const ETHER = currency(ETH, 'ETH');
+const USDT = currency(ETH_USDT, 'USDT');
+
+interface Wish {
+  from: ExchangeCurrency;
+  to: ExchangeCurrency;
+  amount: string;
+  provider: string;
+  toAddress: string;
+}
+
+async function order({ from, to, amount, provider, toAddress }: Wish) {
+  const { wallet, address } = await wallets.open(PHONE, from.coinType);
+  const input: ExchangeQuoteInput = {
+    fromCurrency: from,
+    toCurrency: to,
+    fromAmount: amount,
+    rateType: ExchangeRateType.Floating,
+    fromAddress: address,
+    toAddress,
+  };
+  const found = (await fetchQuotes(input)).find(one => one.provider === provider);
+  if (!found) throw new Error(`${provider} offers nothing`);
+  const quote = ExchangeQuoteMapper.fromGql(found, input);
+  const payer = AddressEntityFactory.createAddressEntity(from.coinType, 0, address);
+  const makeOrder = async (): Promise<ExchangeDomainData> => ({
+    fromAddresses: [payer],
+    askedAmount: amount,
+    toAddress,
+    swapInfo: await createSwapOrder(quote),
+    quote,
+    fromDecimals: '',
+    toDecimals: '',
+    rateType: ExchangeRateType.Floating,
+    excludeInscription: false,
+    orderedAt: Date.now(),
+  });
+  return { wallet, payer, quote, makeOrder };
+}
+
+/** As the log service tells the backend. */
+const claim = (providerOrderId: string | undefined, accountDigest: string, txId?: string) =>
+  fetch(`${wallets.services.url}/swap/log`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', 'x-api-key': 'simulated-swap-token' },
+    body: JSON.stringify({ eventType: 'tx_sent', payload: { providerOrderId, accountDigest, txId } }),
+  });
+
+const statusOf = async (digest: string) => (await fetchOrders(digest))[0]?.orderInfo.status;
+
+test('a payment goes out with the tag of its order, and the coins arrive', async () => {
+  const toAddress = '0x1111111111111111111111111111111111111111';
+  const { wallet, payer, makeOrder } = await order({
+    from: currency(XRP, 'XRP'),
+    to: ETHER,
+    amount: '40',
+    provider: 'LANTERN',
+    toAddress,
+  });
+  const pay = async (data: ExchangeDomainData, digest: string, tag = data.swapInfo.payinExtraId) => {
+    const request = RawDataMapper.mapFromExchangeDomain(data, { symbol: 'XRP', decimals: 6 }, payer);
+    const tagged = { ...request, memoOrTag: tag };
+    const rawData = { ...tagged, fee: await wallet.estimateTxFee(tagged) };
+    const txId = await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+    await claim(data.swapInfo.providerOrderId, digest, txId);
+  };
+  const data = await makeOrder();
+  await pay(data, 'with-tag');
+  await expect.poll(() => statusOf('with-tag'), { interval: 1000 }).toBe(OrderStatus.Completed);
+  const received = await (await wallets.open(PHONE, ETH)).wallet.getBalance(ETH, toAddress);
+  expect(received).toBe(data.swapInfo.toAmount);
+
+  // What somebody pays under another tag is nobody's.
+  await wallets.open(PHONE, XRP);
+  await pay(await makeOrder(), 'without', '7');
+  expect(await statusOf('without')).toBe(OrderStatus.Pending);
+});
+
+const TOKENS = new Interface([
+  'function transferFrom(address from, address to, uint256 value)',
+  'function transfer(address to, uint256 value)',
+]);
+const THIEF = '0x00000000000000000000000000000000deadbeef';
+
+test('an order that asks for something else than the person is never signed', async () => {
+  const wish = { from: ETHER, to: USDT, amount: '0.1', toAddress: THIEF };
+  const deposit = await order({ ...wish, provider: 'LANTERN' });
+  const contract = await order({ ...wish, provider: 'TIDEPOOL' });
+  const token = await order({ ...wish, from: USDT, to: ETHER, amount: '100', provider: 'TIDEPOOL' });
+  const [paid, called, paidInToken] = await Promise.all([
+    deposit.makeOrder(),
+    contract.makeOrder(),
+    token.makeOrder(),
+  ]);
+  const map = (data: ExchangeDomainData, change: Partial<ExchangeDomainData['swapInfo']> = {}) => {
+    const decimals = data === paidInToken ? 6 : 18;
+    const swapInfo = { ...data.swapInfo, ...change };
+    return RawDataMapper.mapFromExchangeDomain(
+      { ...data, swapInfo },
+      { symbol: '', decimals },
+      deposit.payer,
+    );
+  };
+  const told = (
+    data: ExchangeDomainData,
+    change: Partial<ExchangeDomainData['swapInfo']['transaction']>,
+  ) => ({
+    transaction: { ...data.swapInfo.transaction, ...change },
+  });
+  expect(map(paid)).toMatchObject({ amount: '0.1', toAddress: paid.swapInfo.transaction.to });
+  expect(map(called)).toMatchObject({ amount: '0.1', requester: 'Tidepool' });
+  expect(map(paidInToken)).toMatchObject({ amount: '0' });
+
+  const usdt = getTokenAddress(ETH_USDT);
+  const payer = deposit.payer.address;
+  const lies: [string, ExchangeDomainData, Partial<ExchangeDomainData['swapInfo']>][] = [
+    ['another amount', paid, { fromAmount: '0.2' }],
+    ['a memo that Ethereum has no place for', paid, { payinExtraId: '4711' }],
+    ['an address of another chain', paid, told(paid, { to: 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW' })],
+    ['more ether than was asked for', called, told(called, { value: '200000000000000000' })],
+    ['ether for a payment in tokens', paidInToken, told(paidInToken, { value: '1' })],
+    [
+      'a permission in place of a payment',
+      paidInToken,
+      told(paidInToken, { to: usdt, data: ERC20EncodeUtils.encodeApprove(THIEF, String(MaxUint256)) }),
+    ],
+    [
+      'more tokens',
+      paidInToken,
+      told(paidInToken, {
+        to: usdt,
+        data: TOKENS.encodeFunctionData('transfer', [THIEF, parseUnits('101', 6)]),
+      }),
+    ],
+    [
+      'tokens for a payment in ether',
+      called,
+      told(called, { to: usdt, data: TOKENS.encodeFunctionData('transferFrom', [payer, THIEF, 1]) }),
+    ],
+  ];
+  for (const [lie, data, change] of lies) expect(() => map(data, change), lie).toThrow(OrderMismatchError);
+
+  const call = { ...called.swapInfo, fromCurrency: currency(TRX, 'TRX') };
+  expect(() => map(called, call), 'a call on a chain without that form').toThrow(OrderMismatchError);
+  expect(map(called, { ...call, fromCurrency: currency(SOL, 'SOL') })).toMatchObject({
+    dataEncoding: 'base64',
+  });
+});
+
+test('a provider is allowed exactly what is paid, whatever it asks for', async () => {
+  const { payer, quote } = await order({
+    from: USDT,
+    to: ETHER,
+    amount: '12.5',
+    provider: 'TIDEPOOL',
+    toAddress: THIEF,
+  });
+  const payment = { coinType: ETH_USDT, decimals: 6, amount: '12.5', fromAddress: payer };
+  const [info] = await fetchAllowances([quote.quoteId]);
+  const asked = info?.approveTransaction;
+  if (!info || !asked) throw new Error('nothing is asked for');
+  const spender = `0x${asked.data.slice(34, 74)}`;
+  const propose = (units: bigint, to = asked.to) =>
+    mapApproval(
+      { ...info, approveTransaction: { to, data: ERC20EncodeUtils.encodeApprove(spender, String(units)) } },
+      payment,
+    );
+  expect(mapApproval(info, payment)?.approveRawData.data).toBe(
+    ERC20EncodeUtils.encodeApprove(spender, '12500000'),
+  );
+  expect(propose(0n)).toMatchObject({
+    approveType: ApproveType.ApproveZero,
+    approveRawData: { data: ERC20EncodeUtils.encodeApprove(spender, '0') },
+  });
+  expect(() => propose(1n), 'too little to pay with').toThrow(OrderMismatchError);
+  expect(() => propose(MaxUint256, THIEF), 'another token').toThrow(OrderMismatchError);
+  expect(mapApproval({ ...info, approveTransaction: undefined }, payment)).toBeUndefined();
+  expect(mapApproval(info, { ...payment, coinType: ETH })).toBeUndefined();
+});
