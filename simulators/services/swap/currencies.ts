@@ -1,7 +1,6 @@
 /** What can be swapped, and between the swap backend's names for it and those of the chains. */
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP } from '@/coins/backendSymbols.table';
-import { getTokenType } from '@/coins/coinType';
-import type { CoinType } from '@/coins/coinType.table';
+import { CoinType } from '@/coins/coinType.table';
 import { CryptoExchangeGqlNetworkMap } from '@/coins/swapNetworks.table';
 import { type Asset, findAsset, tokensOf } from '../coin/assets';
 import { isPaidInto } from './deposits';
@@ -19,12 +18,16 @@ export interface SwapAsset extends Asset {
 
 const SYMBOLS: Readonly<Record<CoinType, string>> = COIN_TYPE_VS_API_COIN_SYMBOL_MAP;
 
+/** What the coin types of a chain's tokens begin with. */
+const prefixOf = (coinType: CoinType): string =>
+  coinType === CoinType.ETH ? CoinType.ETH_PREFIX : `${coinType}:`;
+
 /** Where several coins share a network, the last one that is called so. */
 export function findSwapAsset({ network, tokenAddress, symbol }: Currency): SwapAsset | undefined {
   const found = Object.entries(CryptoExchangeGqlNetworkMap).flatMap(([coinType, name]) => {
     const asset = name === network && findAsset(SYMBOLS[coinType] ?? '', tokenAddress);
     return asset && !asset.isTestnet && isPaidInto(asset.chain)
-      ? { ...asset, coinType: tokenAddress ? getTokenType(coinType, tokenAddress) : coinType }
+      ? { ...asset, coinType: tokenAddress ? prefixOf(coinType) + tokenAddress : coinType }
       : [];
   });
   return found.findLast(asset => asset.symbol === symbol) ?? found.at(-1);
