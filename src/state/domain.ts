@@ -1,4 +1,4 @@
-import { combineReducers, createSlice, type Reducer } from '@reduxjs/toolkit';
+import { combineReducers, type Reducer } from '@reduxjs/toolkit';
 import { asyncStore } from '@/platform/asyncStore';
 import { addressReducer } from './address';
 import { addressBookReducer } from './addressBook';
@@ -11,6 +11,7 @@ import { featureVersionReducer } from './featureVersion';
 import { flowReducer } from './flow';
 import { historyReducer } from './history';
 import { bannerReducer, marketReducer } from './market';
+import { nftReducer } from './nft';
 import { notifyReducer } from './notify';
 import * as persistence from './persistence';
 import { type KeptSlices, restorable } from './persistor';
@@ -23,13 +24,6 @@ import { stakingReducer } from './staking';
 import { asyncStorageTestSlice, mmkvTestSlice } from './storageTests';
 import { walletReducer } from './wallet';
 import { walletConnectReducer } from './walletConnect';
-
-/** NFTs by key; the NFT feature brings the actions that fill it. */
-const nftSlice = createSlice({
-  name: 'nft',
-  initialState: { nftMap: {} as Record<string, unknown> },
-  reducers: {},
-});
 
 const notificationReducer = combineReducers({ notify: notifyReducer });
 
@@ -62,7 +56,7 @@ const slices = {
   setup: personal(setupReducer),
   remoteConfig: remoteConfigReducer,
   customEvm: personal(customEvmReducer),
-  nft: personal(nftSlice.reducer),
+  nft: personal(nftReducer),
   notification: personal(notificationReducer),
   asyncStorageTest: asyncStorageTestSlice.reducer,
   mmkvTest: mmkvTestSlice.reducer,

@@ -1,5 +1,6 @@
 /** What the maker announces. The windows move with the clock, so that there is always something to see. */
 import { DAY } from '@/utils/time';
+import { picture } from '../picture';
 
 const inDays = (days: number) => new Date(Date.now() + days * DAY).toISOString();
 
@@ -58,12 +59,6 @@ export const getAnnouncements = ({ language }: { language?: string }) =>
     locale: language,
     ...announcement,
   }));
-
-/** A picture of its own for each banner, so that it needs no other host. */
-const picture = (text: string, colour: string) =>
-  `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 382 152"><rect width="382" height="152" fill="${colour}"/><text x="24" y="86" font-family="sans-serif" font-size="24" font-weight="600" fill="#fff">${text}</text></svg>`,
-  )}`;
 
 export const getBanners = ({ language }: { language?: string }) =>
   [

@@ -3,11 +3,12 @@ import { GraphQLError } from 'graphql';
 import { COIN_TYPE_VS_API_COIN_SYMBOL_MAP, TokenInfoNetworkVsCoinType } from '@/coins/backendSymbols.table';
 import { EVM_CHAIN_MAP } from '@/coins/evmChains.table';
 import type { Material } from '../chains/chain';
+import { findCollectible, getCollectibles } from '../nodes/collectibles';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
 import { getBalance, getTransactions } from './accounts';
 import { getAnnouncements, getBanners } from './announcements';
-import { type Asset, findAsset } from './assets';
+import { type Asset, ETHEREUM, findAsset } from './assets';
 import { FIAT_RATES, marketOf } from './market';
 import { getTxParams } from './parameters';
 import { type FileInput, takeParcels } from './parcels';
@@ -48,7 +49,10 @@ function getWallet(input: AssetInput) {
       balance: () => getBalance(asset, address),
       txs: () => getTransactions(asset, mainAsset, address, input.pagination),
       nftTxs: [],
-      nfts: [],
+      nfts: async () =>
+        asset.chain === ETHEREUM && !asset.tokenId
+          ? getCollectibles(await getEvmNode(ETHEREUM), address)
+          : [],
       staking: () => getStakes(asset, address),
     })),
     marketData: market,
@@ -130,7 +134,12 @@ export const coinRoot = {
   popularCoins: getPopularCoins,
   getAnnouncements,
   getBanners,
-  getNftDetail: () => null,
+  getNftDetail({ contractAddress, tokenId }: { contractAddress: string; tokenId: string }) {
+    const piece = findCollectible(contractAddress, tokenId);
+    return piece
+      ? { tokenType: piece.tokenType, totalSupply: piece.quantity, description: piece.name, imageUrl: '' }
+      : null;
+  },
   getStakingInfo: ({ assetList = [] }: { assetList?: AssetInput[] }) =>
     assetList.map(async input => ({ ...input, ...(await getStakingOffer(requireAsset(input))) })),
   checkSanctionedAddresses: ({ inputs }: { inputs: { address: string }[] }) =>

@@ -4,8 +4,12 @@ import { DAY } from '@/utils/time';
 import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
 import { HOLDINGS, type Holding } from './accounts.table';
 import { startAnvil } from './anvil';
+import { mintCollectibles } from './collectibles';
 import { TOKEN_CODE } from './tokenCode';
 import { toSmallestUnit } from './units';
+import { word } from './words';
+
+export { word };
 
 export interface EvmTransaction {
   hash: string;
@@ -52,9 +56,6 @@ const SOMEBODY = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
 const TRANSFER_EVENT = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
 
 const toHex = (value: bigint | number): string => `0x${value.toString(16)}`;
-/** An argument of a contract call: a number, or an address. */
-export const word = (value: bigint | number | string): string =>
-  (typeof value === 'string' ? value.toLowerCase().replace(/^0x/, '') : value.toString(16)).padStart(64, '0');
 const addressOf = (topic = ''): string => `0x${topic.slice(-40)}`;
 
 export class EvmNode {
@@ -174,7 +175,10 @@ async function populate(node: EvmNode, chain: string): Promise<void> {
   for (const { tokenId, address, amount } of holdings) {
     if (tokenId) await mint(node, tokenId, address, toSmallestUnit(amount, decimalsOf(chain, tokenId)));
   }
-  if (chain === ETHEREUM) await liveThrough(node);
+  if (chain === ETHEREUM) {
+    await mintCollectibles(node, TREASURY);
+    await liveThrough(node);
+  }
   // Last, since the past has cost fees.
   for (const { tokenId, address, amount } of holdings) {
     const wei = toSmallestUnit(amount, decimalsOf(chain));

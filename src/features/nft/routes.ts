@@ -1,5 +1,33 @@
-import { type NoRoutes, screens } from '@/features/navigation/screens';
+import type { CoinType } from '@/coins/coinType.table';
+import { screens } from '@/features/navigation/screens';
+import { walletTab } from '@/features/wallet/tabs/walletTab';
+import { WalletTab } from '@/ui/tabs/useTabItems';
 
-export type NftRoutes = NoRoutes;
+/** One piece of the address that is looked at. */
+export interface NFTKey {
+  coinType: CoinType;
+  contractAddress: string;
+  tokenId: string;
+}
 
-export const nftScreens = screens<NftRoutes>({}, 'nft');
+export interface NftRoutes {
+  /** After a transfer: when it was made. */
+  NFT_Manage: { txCompletedTimestamp?: number } | undefined;
+  NFT_Detail: NFTKey;
+  NFT_Send: NFTKey;
+}
+
+export const nftScreens = screens<NftRoutes>(
+  {
+    NFT_Manage: async () => (await import('./list/NFTManageEditing')).NFTManageEditing,
+    NFT_Detail: async () => (await import('./detail/NFTDetail')).NFTDetail,
+    NFT_Send: async () => (await import('./send/NFTSendScreen')).NFTSendScreen,
+  },
+  'nft',
+);
+
+export const nftTab = walletTab(
+  { key: WalletTab.NFT, nameKey: 'wallet_listTab_nft' },
+  async () => (await import('./list/nftTab')).useNFTList,
+  'nft',
+);

@@ -8,6 +8,7 @@ import { UtxoPendingError } from '@/coins/transactionErrors';
 import { prepareDatabase } from '@/platform/database';
 import { LoadingStatus } from '@/state/wallet';
 import { i18n } from '@/ui/i18n/i18n';
+import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { EvmApproveRawDataModifier } from './approval/evmApproveRawDataModifier';
 import { getAssetChangeTotalFiatAmount, mapAssetChangeItem } from './changes/assetChangeItems';
 import { mergeChanges } from './changes/useAssetChanges';
@@ -17,7 +18,6 @@ import { checkFunds } from './funds/funds';
 import { RECIPIENT, SAMPLE_REQUESTS, type SampleRequest, SENDER, SPENDER } from './gallery/requests';
 import { createSampleWallet } from './gallery/sampleWallet';
 import { useHeaderItems } from './headerTitle';
-import { isSafeImageUrl } from './request/remoteImage';
 import { useSignatureInfo } from './request/requestTexts';
 import { UiTxRiskInfoMapper } from './risk/txRiskInfo';
 

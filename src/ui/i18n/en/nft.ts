@@ -1,1 +1,29 @@
-export const nft = {};
+/** Pieces of which there is one, or few. */
+export const nft = {
+  nftManage_title: 'NFTs',
+  aboutNft_title: 'About NFTs',
+  aboutNft_des:
+    'An NFT is a piece that somebody owns on a blockchain: a picture, a ticket, a name. The app shows those on Ethereum.',
+  nft_empty_title: 'No NFTs yet',
+  nft_empty_des: 'Pieces that are sent to your Ethereum address show here.',
+  nft_gone_title: 'This piece is no longer here',
+  nft_gone_des: 'It was sent, or it belongs to another address of yours.',
+  nft_des_floorPrice: 'From %{price} ETH',
+  nft_btn_hide: 'Hide %{name}',
+  nft_btn_show: 'Show %{name}',
+  nft_des_cannotSend: 'The app can’t send this kind of NFT yet.',
+  nft_label_amount: 'How many of %{count}',
+  nft_error_wholeAmount: 'Enter a whole number.',
+  nft_error_notEnough: 'You have fewer.',
+  btn_back: 'Back',
+  select_address: 'Choose an address',
+  selectSorting_title: 'Sort by',
+  ct_0_title_fieldContractAddr: 'Contract',
+  cmm_blockChain: 'Network',
+  cmm_send: 'Send',
+  cmm_sendNft: 'Send an NFT',
+  nftDetail_title_nftStandard: 'Standard',
+  nftCollections_sort_floorPrice_desc: 'Highest price first',
+  nftCollections_sort_floorPrice_asc: 'Lowest price first',
+  nftCollections_sort_acquiredAt_desc: 'Newest first',
+} as const;

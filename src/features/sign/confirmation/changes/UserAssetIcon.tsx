@@ -5,10 +5,10 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getCoinIconBase64 } from '@/ui/coinIcon/iconSources';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { Icon } from '@/ui/icon/Icon';
+import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { corner } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { RemoteSvg } from '../request/RemoteSvg';
-import { isSafeImageUrl } from '../request/remoteImage';
 import { SvgXmlImage } from '../svg/SvgXmlImage';
 
 const DEFAULT_SIZE = 36;

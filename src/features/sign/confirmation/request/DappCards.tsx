@@ -2,12 +2,12 @@ import { View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { CachedImage } from '@/ui/image/CachedImage';
+import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { RemoteSvg } from './RemoteSvg';
-import { isSafeImageUrl } from './remoteImage';
 import type { UiDappRiskInfo } from './requestTexts';
 
 /** How much of a long domain shows. Its end says whose it is. */

@@ -1,0 +1,71 @@
+/** Pieces on the real local node change hands, and are no longer offered. */
+import { Interface } from 'ethers';
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { askNode, newAddress } from './support/ethereum';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
+
+const MOUNTAINS = '0x1111111111111111111111111111111111110721';
+const TICKETS = '0x1111111111111111111111111111111111111155';
+const contracts = new Interface([
+  'function ownerOf(uint256) view returns (address)',
+  'function balanceOf(address, uint256) view returns (uint256)',
+]);
+
+let phone: Phone;
+beforeAll(async () => {
+  phone = await openPhone(inject('appUrl'));
+  await restoreWallet(phone.page, knownPhrase);
+});
+afterAll(async () => {
+  await phone?.close();
+  await closeBrowser();
+});
+
+async function read(to: string, method: string, ...values: unknown[]): Promise<unknown> {
+  const call = { to, data: contracts.encodeFunctionData(method, values) };
+  return contracts.decodeFunctionResult(method, await askNode<string>(phone, 'eth_call', call, 'latest'))[0];
+}
+
+const picture = (name: string) =>
+  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
+
+async function send(tokenId: string, to: string, amount?: string): Promise<void> {
+  const { page } = phone;
+  await page.getByTestId(`nft_${tokenId}`).click();
+  await picture(`nft-piece-${tokenId}`);
+  await page.getByTestId('nft_send').click();
+  await page.getByTestId('address_text_input').last().fill(to);
+  if (amount) await page.getByTestId('nft_amount').fill(amount);
+  await picture(`nft-send-${tokenId}`);
+  await page.waitForTimeout(600);
+  await page.getByTestId('nft_next').click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).last().waitFor();
+  await page.getByText('Network fee').first().waitFor();
+  await picture(`nft-confirm-${tokenId}`);
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByTestId('tx_send_done_btn').click();
+}
+
+test('a piece and two of five editions go to a friend, and leave the list', async () => {
+  const { page } = phone;
+  const friend = newAddress();
+  await page.getByRole('tab', { name: 'NFT' }).click();
+  await page.getByTestId(`nft_collection_${MOUNTAINS}`).waitFor();
+  await picture('nft-tab');
+  await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
+  await page.getByTestId(`nft_open_${MOUNTAINS}`).click();
+  await picture('nft-manage');
+
+  await send('1', friend);
+  expect(await read(MOUNTAINS, 'ownerOf', 1)).toBe(friend);
+  await page.getByTestId('nft_2').waitFor();
+  await expect.poll(() => page.getByTestId('nft_1').count()).toBe(0);
+
+  await page.getByTestId(`nft_open_${TICKETS}`).click();
+  await send('7', friend, '2');
+  expect(await read(TICKETS, 'balanceOf', friend, 7)).toBe(2n);
+  await page.getByText('×3').waitFor();
+});

@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import { type NFTItem, NFTTokenType } from '@/state/nft';
+import { Icon } from '@/ui/icon/Icon';
+import { CachedImage } from '@/ui/image/CachedImage';
+import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
+import { useImageSource } from '@/ui/image/useImageSource';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+interface Props {
+  /** The first that is a picture; strangers name them. */
+  urls: readonly (string | undefined)[];
+  size: number | '100%';
+  children?: ReactNode;
+}
+
+/** The picture of a piece, and a frame in its place until it is there. */
+export function NFTImage({ urls, size, children }: Props) {
+  const styles = useStyles();
+  const source = useImageSource(urls.find(isSafeImageUrl));
+  return (
+    <View style={[styles.frame, { width: size }]}>
+      <CachedImage
+        source={source}
+        containerStyle={styles.fill}
+        style={styles.fill}
+        defaultImageComponent={
+          <View style={styles.empty}>
+            <Icon name="image" color="text3" />
+          </View>
+        }
+      />
+      {children}
+    </View>
+  );
+}
+
+/** How many there are of an edition; nothing for a single piece. */
+export function NFTAmount({ tokenType, amount }: Pick<NFTItem, 'tokenType' | 'amount'>) {
+  const styles = useStyles();
+  if (tokenType !== NFTTokenType.ERC1155 || !(Number(amount) > 1)) return null;
+  return (
+    <Text variant="label" color="text1" style={styles.amount}>
+      ×{amount}
+    </Text>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  frame: { aspectRatio: 1, borderRadius: corner.input, overflow: 'hidden', backgroundColor: colors.surface3 },
+  fill: { width: '100%', height: '100%' },
+  empty: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  amount: {
+    position: 'absolute',
+    top: space.xs,
+    start: space.xs,
+    paddingHorizontal: 6,
+    paddingVertical: 2,
+    borderRadius: corner.tick,
+    overflow: 'hidden',
+    backgroundColor: colors.surface,
+  },
+}));

@@ -1,0 +1,140 @@
+import { ScrollView, View } from 'react-native';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { openExternalUrl } from '@/platform/links';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import type { UiDetailItem } from '@/ui/detail/detailItem';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { RouteName } from '@/utils/routeName.table';
+import { UrlUtils } from '@/utils/urlUtils';
+import { nameOf } from '../list/sortNFTCollections';
+import { NFTAmount, NFTImage } from '../NFTImage';
+import { useStoredNFT } from '../useNFTCollectionsUseCase';
+
+/** One piece. */
+export function NFTDetail() {
+  const goBack = useGoBack();
+  const { t } = useTranslation();
+  const { collection, nft } = useStoredNFT(useRouteParams(RouteName.NFT_Detail));
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader onBackPressed={goBack} />
+      {collection && nft ? (
+        <Piece collection={collection} nft={nft} />
+      ) : (
+        <EmptyState
+          icon="image"
+          title={t('nft_gone_title')}
+          description={t('nft_gone_des')}
+          buttonText={t('btn_back')}
+          onPress={goBack}
+        />
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+function useNftDetailItems({ coinType, contractAddress }: NFTCollection, { tokenId, tokenType }: NFTItem) {
+  const { t } = useTranslation();
+  const explorer = CoinUtils.getExploreUrlByCoinType(coinType).replace(/\/$/, '');
+  const items: UiDetailItem[] = [
+    {
+      title: t('ct_0_title_fieldContractAddr'),
+      content: contractAddress,
+      url: `${explorer}/token/${contractAddress}`,
+    },
+    { title: 'NFT ID', content: tokenId, url: `${explorer}/nft/${contractAddress}/${tokenId}` },
+    { title: t('nftDetail_title_nftStandard'), content: tokenType },
+    { title: t('cmm_blockChain'), content: CoinUtils.getCoinNameByCoinType(coinType) },
+  ];
+  return items.filter(({ content }) => content);
+}
+
+const MARKETS: Record<string, string> = { opensea: 'OpenSea', blur: 'Blur' };
+
+function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const items = useNftDetailItems(collection, nft);
+  const { coinType, contractAddress } = collection;
+  const { tokenId, tokenType, urls, description, name } = nft;
+  const canSend = tokenType !== NFTTokenType.Unknown;
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content}>
+        <NFTImage size="100%" urls={[nft.imageUrl, nft.thumbnailUrl]}>
+          <NFTAmount {...nft} />
+        </NFTImage>
+        <View>
+          <Text variant="title" role="heading">
+            {name || `#${tokenId}`}
+          </Text>
+          <Text color="text2" numberOfLines={1} ellipsizeMode="middle">
+            {nameOf(collection)}
+          </Text>
+        </View>
+        {urls.length > 0 && (
+          <View style={styles.markets}>
+            {urls.map(({ source, url }) => (
+              <Touchable
+                key={source}
+                role="link"
+                style={styles.market}
+                onPress={() => void openExternalUrl(url)}
+              >
+                <Text variant="supportStrong">
+                  {MARKETS[source.toLowerCase()] ?? UrlUtils.capitalizeFirstLetter(source.toLowerCase())}
+                </Text>
+                <Icon name="arrow-up-right" size={16} />
+              </Touchable>
+            ))}
+          </View>
+        )}
+        {!!description.trim() && <Text color="text2">{description}</Text>}
+        <View style={styles.card}>
+          <DetailRows items={items} />
+        </View>
+      </ScrollView>
+      {!canSend && (
+        <Text variant="support" color="text3" style={styles.note}>
+          {t('nft_des_cannotSend')}
+        </Text>
+      )}
+      <ContainedButton
+        testId="nft_send"
+        text={t('cmm_send')}
+        disabled={!canSend}
+        onClicked={() => navigation.navigate(RouteName.NFT_Send, { coinType, contractAddress, tokenId })}
+        style={styles.button}
+      />
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  content: { gap: space.m, padding: edge.card },
+  markets: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs },
+  market: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xxs,
+    minHeight: 36,
+    paddingHorizontal: space.s,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface,
+  },
+  card: { paddingHorizontal: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
+  note: { textAlign: 'center', marginHorizontal: edge.text },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+}));

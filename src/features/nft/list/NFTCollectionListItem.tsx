@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { NFTCollection, NFTItem } from '@/state/nft';
+import { IconButton } from '@/ui/button/IconButton';
+import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { cutTooLongDecimal, readDecimal } from '@/utils/amounts';
+import { NFTAmount, NFTImage } from '../NFTImage';
+import { nameOf } from './sortNFTCollections';
+
+const SMALLEST = 0.0001;
+
+/** In the network's coin. */
+export function getDisplayFloorPrice(floorPrice: string | undefined): string {
+  const price = readDecimal(floorPrice);
+  if (!price) return '–';
+  return price.lt(SMALLEST) ? `<${SMALLEST}` : stringToLocalForDisplay(cutTooLongDecimal(price.toFixed(), 5));
+}
+
+interface Props {
+  collection: NFTCollection;
+  isHidden: boolean;
+  onPressNFT: (nft: NFTItem) => void;
+  onHide: (isHidden: boolean) => void;
+}
+
+/** A collection that opens to its pieces. */
+export function NFTCollectionListItem({ collection, isHidden, onPressNFT, onHide }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const { imageUrl, floorPrice, amount, nfts, contractAddress } = collection;
+  return (
+    <View style={styles.card}>
+      <View style={[styles.head, isHidden && styles.hidden]}>
+        <Touchable
+          aria-expanded={isExpanded}
+          style={styles.open}
+          testID={`nft_open_${contractAddress}`}
+          onPress={() => setIsExpanded(!isExpanded)}
+        >
+          <NFTImage size={56} urls={[imageUrl, ...nfts.map(nft => nft.thumbnailUrl || nft.imageUrl)]} />
+          <View style={styles.texts}>
+            <Text variant="bodyStrong" numberOfLines={1} ellipsizeMode="middle">
+              {nameOf(collection)}
+            </Text>
+            <Text variant="support" color="text3">
+              {t('nft_des_floorPrice', { price: getDisplayFloorPrice(floorPrice) })}
+            </Text>
+          </View>
+          <Text variant="support" color="text3" numeric>
+            {amount}
+          </Text>
+          <AnimatedChevron isExpanded={isExpanded} />
+        </Touchable>
+        <IconButton
+          icon={isHidden ? 'eye-off' : 'eye'}
+          color="text3"
+          label={t(isHidden ? 'nft_btn_show' : 'nft_btn_hide', { name: nameOf(collection) })}
+          onPress={() => onHide(!isHidden)}
+        />
+      </View>
+      {isExpanded && (
+        <View style={styles.pieces}>
+          {nfts.map(nft => (
+            <Touchable
+              key={nft.tokenId}
+              style={styles.piece}
+              testID={`nft_${nft.tokenId}`}
+              onPress={() => onPressNFT(nft)}
+            >
+              <NFTImage size="100%" urls={[nft.thumbnailUrl, nft.imageUrl]}>
+                <NFTAmount {...nft} />
+              </NFTImage>
+              <Text variant="support" numberOfLines={1}>
+                {nft.name || `#${nft.tokenId}`}
+              </Text>
+            </Touchable>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: {
+    marginHorizontal: edge.card,
+    marginBottom: space.s,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', paddingEnd: space.xxs },
+  hidden: { opacity: 0.5 },
+  open: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s, padding: space.s },
+  texts: { flex: 1 },
+  pieces: { flexDirection: 'row', flexWrap: 'wrap', padding: space.xs },
+  piece: { width: '50%', gap: space.xxs, padding: space.xxs },
+}));

@@ -1,0 +1,179 @@
+import { useCallback, useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { pageOf } from '@/services/tracking/pages';
+import { getEventTracker } from '@/services/tracking/trackers';
+import { useCardIdV2 } from '@/state/currentCard';
+import {
+  type NFTCollection,
+  NFTSortType,
+  NFTSupportedNetworks,
+  nftActions,
+  useDispatchNFTCollectionHidden,
+  useHiddenNFTContracts,
+  useNFTSortType,
+} from '@/state/nft';
+import { getStore } from '@/state/store';
+import {
+  type AddressPickerController,
+  SelectAddressModalContainer,
+} from '@/ui/addressPicker/SelectAddressModalContainer';
+import { IconButton } from '@/ui/button/IconButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { SortOptionSheet } from '@/ui/modal/SortOptionSheet';
+import { IntroduceSupportedChainModal } from '@/ui/supportedChains/IntroduceSupportedChainModal';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { RouteName } from '@/utils/routeName.table';
+import { useCurrentUserAccount, useNFTCollectionsUseCase } from '../useNFTCollectionsUseCase';
+import { NFTCollectionListItem } from './NFTCollectionListItem';
+import { sortNFTCollections } from './sortNFTCollections';
+
+const SORT_TITLES = {
+  [NFTSortType.FLOOR_PRICE_DESC]: 'nftCollections_sort_floorPrice_desc',
+  [NFTSortType.FLOOR_PRICE_ASC]: 'nftCollections_sort_floorPrice_asc',
+  [NFTSortType.ACQUIRED_AT_DESC]: 'nftCollections_sort_acquiredAt_desc',
+} as const;
+const SORT_TYPES = Object.keys(SORT_TITLES) as NFTSortType[];
+
+/** All collections of one address, with their pieces. */
+export function NFTManageEditing() {
+  const { t } = useTranslation();
+  const cardId = useCardIdV2() ?? '';
+  const { txCompletedTimestamp } = useRouteParams(RouteName.NFT_Manage) ?? {};
+  const { navigateToNFTDetail } = useWalletPageActions();
+  const { data, loading, error, fetch } = useNFTCollectionsUseCase();
+  const hidden = useHiddenNFTContracts();
+  const hide = useDispatchNFTCollectionHidden();
+  const sortType = useNFTSortType();
+  const [isSortAsked, setIsSortAsked] = useState(false);
+  const [isExplained, setIsExplained] = useState(false);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what was sent is gone
+  useEffect(() => void fetch(), [fetch, txCompletedTimestamp]);
+
+  const rows = useMemo(
+    () => data && [...data].sort((a, b) => sortNFTCollections(sortType, a, b)),
+    [data, sortType],
+  );
+  const rowRenderer = useCallback(
+    ({ item }: { item: NFTCollection }) => (
+      <NFTCollectionListItem
+        collection={item}
+        isHidden={!!hidden[item.contractAddress]}
+        onPressNFT={({ tokenId }) => {
+          const { coinType, contractAddress } = item;
+          navigateToNFTDetail({ coinType, contractAddress, tokenId });
+        }}
+        onHide={isHidden => hide({ cardId, contractAddress: item.contractAddress, isHidden })}
+      />
+    ),
+    [hidden, hide, cardId, navigateToNFTDetail],
+  );
+  return (
+    <>
+      <ListPage
+        titleKey="nftManage_title"
+        headerEnd={
+          <IconButton
+            icon="circle-question-mark"
+            label={t('aboutNft_title')}
+            onPress={() => setIsExplained(true)}
+          />
+        }
+        task={{ data: rows, loading, error, fetch }}
+        rowRenderer={rowRenderer}
+        empty={
+          <EmptyState
+            icon="image"
+            title={t('nft_empty_title')}
+            description={t('nft_empty_des')}
+            buttonText=""
+          />
+        }
+      >
+        <View style={styles.actions}>
+          <NetworkAddressSelectorContainer />
+          <IconButton
+            icon="arrow-up-down"
+            label={t('selectSorting_title')}
+            onPress={() => setIsSortAsked(true)}
+          />
+        </View>
+      </ListPage>
+      <SortOptionSheet
+        title={t('selectSorting_title')}
+        visible={isSortAsked}
+        onClose={() => setIsSortAsked(false)}
+        items={SORT_TYPES.map(value => ({ value, title: t(SORT_TITLES[value]) }))}
+        selectedValue={sortType}
+        onSelect={chosen => getStore().dispatch(nftActions.sortTypeChanged({ cardId, sortType: chosen }))}
+      />
+      <IntroduceSupportedChainModal
+        visible={isExplained}
+        setVisible={setIsExplained}
+        title={t('aboutNft_title')}
+        description={t('aboutNft_des')}
+        supportedChains={NFTSupportedNetworks}
+        developingChains={[]}
+      />
+    </>
+  );
+}
+
+/** Whose pieces are shown. */
+function NetworkAddressSelectorContainer() {
+  const { t } = useTranslation();
+  const cardId = useCardIdV2() ?? '';
+  const { wallet, current } = useCurrentUserAccount();
+  const picker = useVoidableRef<AddressPickerController>();
+  if (!wallet || !current) return <View style={styles.fill} />;
+  const choose = (address: string) => {
+    if (address.toLowerCase() === current.address.toLowerCase()) return;
+    getEventTracker().track({
+      name: ActionEventName.NFT_SWITCH_ADDRESS,
+      properties: { current_page: pageOf(RouteName.NFT_Manage) },
+    });
+    getStore().dispatch(nftActions.currentUserAddressChanged({ cardId, address }));
+  };
+  return (
+    <>
+      <Touchable
+        aria-label={t('select_address')}
+        style={styles.fill}
+        onPress={() => picker.current?.openModal()}
+      >
+        <Text variant="supportStrong" numberOfLines={1}>
+          {current.label}
+        </Text>
+        <Text variant="support" color="text3" numberOfLines={1} ellipsizeMode="middle">
+          {current.address}
+        </Text>
+      </Touchable>
+      <SelectAddressModalContainer
+        wallet={wallet}
+        selectedAddress={current}
+        setSelectedAddress={({ address }) => choose(address)}
+        modalControllerRef={picker}
+        titleI18nKey="select_address"
+        autoCloseWhenPressItem
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: edge.text,
+    paddingBottom: space.s,
+  },
+  fill: { flex: 1 },
+});

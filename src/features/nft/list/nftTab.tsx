@@ -1,0 +1,50 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import type { WalletTabList } from '@/features/wallet/tabs/walletTab';
+import { type NFTCollection, useHiddenNFTContracts, useNFTSortType } from '@/state/nft';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { useNFTCollectionsUseCase } from '../useNFTCollectionsUseCase';
+import { CollectionTiles } from './CollectionTiles';
+import { sortNFTCollections } from './sortNFTCollections';
+
+const COLUMNS = 2;
+
+/** The collections of the current address, two in a row. */
+export function useNFTList(isFocused: boolean): WalletTabList<NFTCollection[]> {
+  const { t } = useTranslation();
+  const { data, loading, error, fetch } = useNFTCollectionsUseCase();
+  const { navigateToNFTManage } = useWalletPageActions();
+  const hidden = useHiddenNFTContracts();
+  const sortType = useNFTSortType();
+  useEffect(() => {
+    if (isFocused) void fetch();
+  }, [isFocused, fetch]);
+
+  const rows = useMemo(() => {
+    const shown = data
+      ?.filter(({ contractAddress }) => !hidden[contractAddress])
+      .sort((a, b) => sortNFTCollections(sortType, a, b));
+    return (
+      shown &&
+      Array.from({ length: Math.ceil(shown.length / COLUMNS) }, (_, row) =>
+        shown.slice(row * COLUMNS, (row + 1) * COLUMNS),
+      )
+    );
+  }, [data, hidden, sortType]);
+
+  const rowRenderer = useCallback(
+    ({ item }: { item: NFTCollection[] }) => (
+      <CollectionTiles collections={item} columns={COLUMNS} onPress={() => navigateToNFTManage()} />
+    ),
+    [navigateToNFTManage],
+  );
+  return {
+    task: { data: rows, loading, error, fetch },
+    rowRenderer,
+    onPressManage: () => navigateToNFTManage(),
+    empty: (
+      <EmptyState icon="image" title={t('nft_empty_title')} description={t('nft_empty_des')} buttonText="" />
+    ),
+  };
+}

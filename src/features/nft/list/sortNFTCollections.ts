@@ -1,0 +1,21 @@
+import { type NFTCollection, NFTSortType } from '@/state/nft';
+
+type Sorted = Pick<NFTCollection, 'floorPrice' | 'acquiredAt' | 'contractAddress' | 'name'>;
+
+/** A collection without a name is called by its contract. */
+export const nameOf = ({ name, contractAddress }: Pick<Sorted, 'name' | 'contractAddress'>): string =>
+  name || contractAddress;
+
+const priceOf = ({ floorPrice }: Sorted) => Number.parseFloat(floorPrice ?? '-1');
+const timeOf = ({ acquiredAt }: Sorted) => Number.parseInt(acquiredAt ?? '-1', 10);
+
+const compareBy: Record<NFTSortType, (a: Sorted, b: Sorted) => number> = {
+  [NFTSortType.FLOOR_PRICE_ASC]: (a, b) => priceOf(a) - priceOf(b),
+  [NFTSortType.FLOOR_PRICE_DESC]: (a, b) => priceOf(b) - priceOf(a),
+  [NFTSortType.ACQUIRED_AT_DESC]: (a, b) => timeOf(b) - timeOf(a),
+};
+
+/** Equal ones by their names. */
+export function sortNFTCollections(sortType: NFTSortType, a: Sorted, b: Sorted): number {
+  return compareBy[sortType](a, b) || (nameOf(a) > nameOf(b) ? 1 : nameOf(a) < nameOf(b) ? -1 : 0);
+}

@@ -1,0 +1,139 @@
+import { Interface } from 'ethers';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { fetchNFTCollections, NFTCollectionMapper } from '@/services/nft/nftCollections';
+import {
+  type NFTCollection,
+  type NFTItem,
+  NFTSortType,
+  NFTTokenType,
+  nftActions,
+  nftReducer,
+} from '@/state/nft';
+import { sortNFTCollections } from './list/sortNFTCollections';
+import {
+  Erc1155SendingAmountError,
+  getErc1155SendingAmountError,
+  NftSendRawDataMapper,
+} from './send/nftTransfer';
+
+const OWNER = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const FRIEND = '0x70997970C51812dc3A010C7d01b50e0d17dc79C8';
+const LARGE_ID = '115792089237316195423570985008687907853269984665640564039457584007913129639935';
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+});
+afterAll(() => services.close());
+
+const item = (more: Partial<NFTItem>): NFTItem => ({
+  ...NFTCollectionMapper.mapNFT({ tokenId: '1' }),
+  amount: '1',
+  ...more,
+});
+const collection = (more: Partial<NFTCollection>): NFTCollection => ({
+  coinType: CoinType.ETH,
+  userAddress: OWNER,
+  contractAddress: '0xc',
+  name: '',
+  imageUrl: '',
+  amount: '1',
+  nfts: [item({})],
+  ...more,
+});
+
+test('the node’s pieces come with IDs of any size, whoever owns none gets none, and no answer is a failure', async () => {
+  const [mountains, tickets] = await fetchNFTCollections(CoinType.ETH, OWNER);
+  expect(mountains?.nfts.map(({ tokenId }) => tokenId)).toContain(LARGE_ID);
+  expect(tickets?.nfts[0]).toMatchObject({ amount: '5', tokenType: NFTTokenType.ERC1155 });
+  expect(await fetchNFTCollections(CoinType.ETH, FRIEND)).toEqual([]);
+  await services.fail({ path: '/api', status: 200, body: { data: { getWallets: [{ infoList: [] }] } } });
+  await expect(fetchNFTCollections(CoinType.ETH, OWNER)).rejects.toThrow('gqlCollections not found');
+});
+
+test('what cannot be read counts as unknown, the latest piece dates its collection', () => {
+  expect(NFTCollectionMapper.mapTokenType('ERC20')).toBe(NFTTokenType.Unknown);
+  expect(NFTCollectionMapper.mapAmount(null)).toBe('0');
+  expect(NFTCollectionMapper.mapFloorPrice(null)).toBeUndefined();
+  const times = ['5', '70', '70', 'x', null].map(acquiredAt => ({ tokenId: '1', acquiredAt }));
+  expect(NFTCollectionMapper.mapAcquiredAt(times)).toBe('70');
+});
+
+test.each([
+  [NFTSortType.FLOOR_PRICE_ASC, ['none', 'cheap', 'dear']],
+  [NFTSortType.FLOOR_PRICE_DESC, ['dear', 'cheap', 'none']],
+  [NFTSortType.ACQUIRED_AT_DESC, ['cheap', 'dear', 'none']],
+])('collections by %s', (sortType, names) => {
+  const all = [
+    collection({ name: 'dear', floorPrice: '12.5', acquiredAt: '1' }),
+    collection({ name: 'none' }),
+    collection({ name: 'cheap', floorPrice: '3', acquiredAt: '9' }),
+  ];
+  expect(all.sort((a, b) => sortNFTCollections(sortType, a, b)).map(({ name }) => name)).toEqual(names);
+});
+
+test.each([
+  ['', Erc1155SendingAmountError.EmptyAmount],
+  ['0', Erc1155SendingAmountError.Invalid],
+  ['1.5', Erc1155SendingAmountError.Invalid],
+  ['-1', Erc1155SendingAmountError.Invalid],
+  ['abc', Erc1155SendingAmountError.Invalid],
+  ['6', Erc1155SendingAmountError.NotEnough],
+  ['5', Erc1155SendingAmountError.NoError],
+])('of five, "%s" is %s', (amount, error) => {
+  expect(getErc1155SendingAmountError(amount, '5')).toBe(error);
+});
+
+test('a piece goes to its contract, which is told who gets it', () => {
+  const build = (nft: NFTItem, amount: string) =>
+    NftSendRawDataMapper.fromNftSendUi({
+      collection: collection({}),
+      nft,
+      addressIndex: 2,
+      fromAddress: OWNER,
+      toAddress: FRIEND,
+      tokenAmountToSendForErc1155: amount,
+    });
+  const read = (abi: string, data = '') => [...(new Interface([abi]).parseTransaction({ data })?.args ?? [])];
+  const single = build(item({ tokenId: LARGE_ID, tokenType: NFTTokenType.ERC721 }), '9');
+  expect(single).toMatchObject({ amount: '0', toAddress: '0xc', fromAddress: OWNER, index: 2 });
+  expect(read('function transferFrom(address,address,uint256)', single.data)).toEqual([
+    OWNER,
+    FRIEND,
+    BigInt(LARGE_ID),
+  ]);
+  const edition = build(item({ tokenId: '7', tokenType: NFTTokenType.ERC1155 }), '3');
+  expect(read('function safeTransferFrom(address,address,uint256,uint256,bytes)', edition.data)).toEqual([
+    OWNER,
+    FRIEND,
+    7n,
+    3n,
+    '0x00',
+  ]);
+  expect(() => build(item({ tokenType: NFTTokenType.Unknown }), '1')).toThrow('unsupported NFTTokenType');
+});
+
+test('what was sent stays away while the backend still tells of it', () => {
+  const holder = { cardId: 'card', coinType: CoinType.ETH, userAddress: OWNER };
+  const collections = [
+    collection({ nfts: [item({ tokenId: '1' }), item({ tokenId: '2', amount: '5' })], amount: '6' }),
+  ];
+  const known = (state: ReturnType<typeof nftReducer>) =>
+    Object.values(state.nftMap.card?.collections ?? {})[0]?.flatMap(({ nfts }) =>
+      nfts.map(({ tokenId, amount }) => `${tokenId}: ${amount}`),
+    );
+  const told = nftActions.collectionsChanged({ ...holder, collections });
+  let state = nftReducer(undefined, told);
+  const sent = { ...holder, contractAddress: '0xc', amount: '1', sentAt: Date.now() };
+  state = nftReducer(state, nftActions.nftSent({ ...sent, tokenId: '1', amountBefore: '1' }));
+  state = nftReducer(state, nftActions.nftSent({ ...sent, tokenId: '2', amount: '2', amountBefore: '5' }));
+  expect(known(state)).toEqual(['2: 3']);
+  state = nftReducer(state, told);
+  expect(known(state)).toEqual(['2: 3']);
+  // Now it knows.
+  const later = [collection({ nfts: [item({ tokenId: '2', amount: '3' })] })];
+  state = nftReducer(state, nftActions.collectionsChanged({ ...holder, collections: later }));
+  expect(known(state)).toEqual(['2: 3']);
+});

@@ -1,0 +1,188 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getMainCoin } from '@/coins/coinType';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { AddressInputView } from '@/features/recipient/address/AddressInputView';
+import { useAddressInput } from '@/features/recipient/address/useAddressInput';
+import type { ToAddressSource } from '@/features/recipient/toAddressSource';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { type NFTCollection, type NFTItem, NFTTokenType, nftActions } from '@/state/nft';
+import { getStore } from '@/state/store';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { TextField } from '@/ui/input/TextField';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { RouteName } from '@/utils/routeName.table';
+import { nameOf } from '../list/sortNFTCollections';
+import { NFTAmount, NFTImage } from '../NFTImage';
+import { useStoredNFT } from '../useNFTCollectionsUseCase';
+import { Erc1155SendingAmountError, getErc1155SendingAmountError, NftSendRawDataMapper } from './nftTransfer';
+
+/** Sends one piece. It stays empty when the piece, or the address that owns it, has left the wallet meanwhile. */
+export function NFTSendScreen() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { collection, nft } = useStoredNFT(useRouteParams(RouteName.NFT_Send));
+  const sender = useOneAddressByFilter({
+    coinType: collection && getMainCoin(collection.coinType),
+    includeAllAddresses: true,
+    address: collection?.userAddress ?? '',
+  });
+  // A piece that has just been sent is gone before the page is.
+  const [last, setLast] = useState<Props>();
+  if (!last && collection && nft && sender) setLast({ collection, nft, sender });
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('cmm_sendNft')} onBackPressed={goBack} />
+      {last ? (
+        <SendForm {...last} />
+      ) : (
+        <EmptyState
+          icon="image"
+          title={t('nft_gone_title')}
+          description={t('nft_gone_des')}
+          buttonText={t('btn_back')}
+          onPress={goBack}
+        />
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+interface Props {
+  collection: NFTCollection;
+  nft: NFTItem;
+  sender: AddressEntity;
+}
+
+const AMOUNT_ERRORS = {
+  [Erc1155SendingAmountError.NoError]: undefined,
+  [Erc1155SendingAmountError.EmptyAmount]: undefined,
+  [Erc1155SendingAmountError.Invalid]: 'nft_error_wholeAmount',
+  [Erc1155SendingAmountError.NotEnough]: 'nft_error_notEnough',
+} as const;
+
+function SendForm({ collection, nft, sender }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const [{ toAddress, source }, setRecipient] = useState<{ toAddress: string; source?: ToAddressSource }>({
+    toAddress: '',
+  });
+  const [amount, setAmount] = useState('1');
+  const coinType = getMainCoin(collection.coinType);
+  const isEdition = nft.tokenType === NFTTokenType.ERC1155;
+  const amountError = isEdition
+    ? getErc1155SendingAmountError(amount, nft.amount)
+    : Erc1155SendingAmountError.NoError;
+  const { isValid, props } = useAddressInput({
+    coinType,
+    address: toAddress,
+    setAddress: (address, from) => setRecipient({ toAddress: address, source: from }),
+  });
+  const { signAndSend, element } = useSignAndSend({
+    coinType,
+    defaultTrackingData: { serviceType: ServiceType.SendNft, toAddressSource: source },
+  });
+
+  const send = async () => {
+    const rawData = NftSendRawDataMapper.fromNftSendUi({
+      collection,
+      nft,
+      toAddress,
+      addressIndex: sender.index,
+      fromAddress: sender.address,
+      tokenAmountToSendForErc1155: amount,
+    });
+    const sent = await signAndSend(rawData, {
+      onTxSent: () =>
+        getStore().dispatch(
+          nftActions.nftSent({
+            cardId: requireCurrentCardId(getStore().getState(), 'NFTSendScreen'),
+            coinType: collection.coinType,
+            userAddress: sender.address,
+            contractAddress: collection.contractAddress,
+            tokenId: nft.tokenId,
+            amount: isEdition ? amount : nft.amount,
+            amountBefore: nft.amount,
+            sentAt: Date.now(),
+          }),
+        ),
+    });
+    if (sent) navigation.popTo(RouteName.NFT_Manage, { txCompletedTimestamp: Date.now() });
+  };
+
+  const errorKey = AMOUNT_ERRORS[amountError];
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        <AddressInputView {...props} />
+        <View style={styles.piece}>
+          <NFTImage size={72} urls={[nft.thumbnailUrl, nft.imageUrl]}>
+            <NFTAmount {...nft} />
+          </NFTImage>
+          <View style={styles.fill}>
+            <Text variant="bodyStrong" numberOfLines={2}>
+              {nft.name || `#${nft.tokenId}`}
+            </Text>
+            <Text variant="support" color="text3" numberOfLines={1} ellipsizeMode="middle">
+              {nameOf(collection)}
+            </Text>
+          </View>
+        </View>
+        {isEdition && (
+          <TextField
+            label={t('nft_label_amount', { count: nft.amount })}
+            value={amount}
+            onChangeText={setAmount}
+            keyboardType="number-pad"
+            error={errorKey ? t(errorKey) : ''}
+            testID="nft_amount"
+          />
+        )}
+        <DetailRows
+          items={[
+            {
+              title: t('exchange_overlay_title_payAddress'),
+              content: sender.address,
+              isAddress: true,
+              label: sender.label,
+            },
+          ]}
+        />
+      </ScrollView>
+      <ContainedButton
+        testId="nft_next"
+        textKey="btn_next"
+        disabled={!isValid || amountError !== Erc1155SendingAmountError.NoError}
+        onClicked={() => void send()}
+        style={styles.button}
+      />
+      {element}
+    </KeyboardAvoidingView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  content: { gap: space.m, padding: edge.card },
+  piece: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    padding: space.s,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+}));

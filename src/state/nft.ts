@@ -1,0 +1,170 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { CoinType } from '@/coins/coinType.table';
+import { useCardIdV2 } from './currentCard';
+import { dispatcherOf, fieldsOf, useTypedSelector } from './hooks';
+
+/** Other standards are shown, and can't be sent. */
+export enum NFTTokenType {
+  ERC721 = 'ERC721',
+  ERC1155 = 'ERC1155',
+  Unknown = 'Unknown',
+}
+
+export enum NFTSortType {
+  FLOOR_PRICE_ASC = 'floorPriceAsc',
+  FLOOR_PRICE_DESC = 'floorPriceDesc',
+  ACQUIRED_AT_DESC = 'acquiredAtDesc',
+}
+
+export interface NFTItem {
+  name: string;
+  description: string;
+  imageUrl: string;
+  thumbnailUrl: string;
+  contentType: string;
+  /** More than one only of editions. */
+  amount: string;
+  tokenId: string;
+  tokenType: NFTTokenType;
+  /** Its pages on markets of others. */
+  urls: { source: string; url: string }[];
+}
+
+export interface NFTCollection {
+  coinType: CoinType;
+  userAddress: string;
+  contractAddress: string;
+  name: string;
+  imageUrl: string;
+  amount: string;
+  floorPrice?: string;
+  nfts: NFTItem[];
+  acquiredAt?: string;
+}
+
+/** Where a list of collections belongs. */
+export interface NFTHolder {
+  cardId: string;
+  coinType: CoinType;
+  userAddress: string;
+}
+
+/** One piece that has left, as the person was told. */
+export interface SentNFT extends NFTHolder {
+  contractAddress: string;
+  tokenId: string;
+  amount: string;
+  /** How many there were. */
+  amountBefore: string;
+  sentAt: number;
+}
+
+interface CardNfts {
+  currentCoinType?: CoinType;
+  currentUserAddress?: string;
+  sortType?: NFTSortType;
+  /** By coin type and address. */
+  collections?: Record<string, NFTCollection[]>;
+  hiddenContracts?: Record<string, boolean>;
+}
+
+interface NftState {
+  nftMap: Record<string, CardNfts>;
+  /** The backend goes on telling of them for a while. */
+  sent?: SentNFT[];
+}
+
+/** A transfer that the backend still doesn't know after this time has failed. */
+const SENT_FOR_MS = 5 * 60_000;
+
+const keyOf = ({ coinType, userAddress }: NFTHolder) => `${coinType} ${userAddress.toLowerCase()}`;
+
+/** Without what has just been sent, where the backend tells the number of before. */
+function withoutSent(collections: NFTCollection[], sent: readonly SentNFT[]): NFTCollection[] {
+  return collections.flatMap(collection => {
+    const nfts = collection.nfts.flatMap(nft => {
+      const left = sent.find(
+        ({ contractAddress, tokenId, amountBefore }) =>
+          contractAddress === collection.contractAddress &&
+          tokenId === nft.tokenId &&
+          amountBefore === nft.amount,
+      );
+      if (!left) return [nft];
+      const amount = (BigInt(nft.amount) - BigInt(left.amount)).toString();
+      return BigInt(amount) > 0n ? [{ ...nft, amount }] : [];
+    });
+    const isWhole = nfts.every((nft, index) => nft === collection.nfts[index]);
+    if (isWhole && nfts.length === collection.nfts.length) return [collection];
+    const amount = nfts.reduce((sum, nft) => sum + BigInt(nft.amount), 0n).toString();
+    return nfts.length ? [{ ...collection, nfts, amount }] : [];
+  });
+}
+
+const initialState: NftState = { nftMap: {} };
+
+const cardOf = (state: NftState, cardId: string): CardNfts => {
+  state.nftMap[cardId] ??= {};
+  return state.nftMap[cardId];
+};
+
+const nftSlice = createSlice({
+  name: 'nft',
+  initialState,
+  reducers: {
+    collectionsChanged(state, { payload }: PayloadAction<NFTHolder & { collections: NFTCollection[] }>) {
+      const { collections, ...holder } = payload;
+      state.sent = state.sent?.filter(({ sentAt }) => Date.now() - sentAt < SENT_FOR_MS);
+      const sent = (state.sent ?? []).filter(
+        piece => piece.cardId === holder.cardId && keyOf(piece) === keyOf(holder),
+      );
+      const card = cardOf(state, holder.cardId);
+      card.collections = { ...card.collections, [keyOf(holder)]: withoutSent(collections, sent) };
+    },
+    nftSent(state, { payload }: PayloadAction<SentNFT>) {
+      state.sent = [...(state.sent ?? []), payload];
+      const card = cardOf(state, payload.cardId);
+      const known = card.collections?.[keyOf(payload)];
+      if (known) card.collections = { ...card.collections, [keyOf(payload)]: withoutSent(known, [payload]) };
+    },
+    currentUserAddressChanged(state, { payload }: PayloadAction<{ cardId: string; address: string }>) {
+      cardOf(state, payload.cardId).currentUserAddress = payload.address;
+    },
+    sortTypeChanged(state, { payload }: PayloadAction<{ cardId: string; sortType: NFTSortType }>) {
+      cardOf(state, payload.cardId).sortType = payload.sortType;
+    },
+    collectionHidden(
+      state,
+      { payload }: PayloadAction<{ cardId: string; contractAddress: string; isHidden: boolean }>,
+    ) {
+      const card = cardOf(state, payload.cardId);
+      card.hiddenContracts = { ...card.hiddenContracts, [payload.contractAddress]: payload.isHidden };
+    },
+  },
+});
+
+export const nftActions = nftSlice.actions;
+export const nftReducer = nftSlice.reducer;
+
+const selectNftMap = fieldsOf('nft')('nftMap');
+const NOTHING: CardNfts = {};
+const NOT_HIDDEN: Record<string, boolean> = {};
+
+const useCardNfts = (): CardNfts => {
+  const cardId = useCardIdV2() ?? '';
+  return useTypedSelector(selectNftMap)[cardId] ?? NOTHING;
+};
+
+/** The stored list of an address; nothing until it was told once. */
+export const useNFTCollections = (holder: NFTHolder): NFTCollection[] | undefined =>
+  useTypedSelector(selectNftMap)[holder.cardId]?.collections?.[keyOf(holder)];
+
+/** Whose pieces the person looks at. Nothing until they chose. */
+export const useChosenNFTAddress = (): string | undefined => useCardNfts().currentUserAddress;
+export const useNFTSortType = (): NFTSortType => useCardNfts().sortType ?? NFTSortType.FLOOR_PRICE_DESC;
+export const useHiddenNFTContracts = (): Record<string, boolean> =>
+  useCardNfts().hiddenContracts ?? NOT_HIDDEN;
+
+export const useDispatchNFTCollectionHidden = dispatcherOf(nftActions.collectionHidden);
+
+/** The networks whose pieces are shown. */
+export const NFTSupportedNetworks: readonly CoinType[] = [CoinType.ETH];
