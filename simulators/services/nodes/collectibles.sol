@@ -3,11 +3,17 @@ pragma solidity ^0.8.0;
 
 /// Pieces of which there is one each (ERC-721). Whoever asks gets some.
 contract Pieces {
+    string public constant name = "Quiet Mountains";
+    string public constant symbol = "PEAK";
     mapping(uint256 => address) private owners;
     mapping(address => uint256) public balanceOf;
     mapping(address => mapping(address => bool)) public isApprovedForAll;
 
     event Transfer(address indexed from, address indexed to, uint256 indexed tokenId);
+
+    function supportsInterface(bytes4 id) external pure returns (bool) {
+        return id == 0x01ffc9a7 || id == 0x80ac58cd;
+    }
 
     function ownerOf(uint256 id) public view returns (address owner) {
         owner = owners[id];
@@ -41,6 +47,10 @@ contract Editions {
     mapping(uint256 => mapping(address => uint256)) private balances;
 
     event TransferSingle(address indexed operator, address indexed from, address indexed to, uint256 id, uint256 value);
+
+    function supportsInterface(bytes4 id) external pure returns (bool) {
+        return id == 0x01ffc9a7 || id == 0xd9b67a26;
+    }
 
     function balanceOf(address account, uint256 id) external view returns (uint256) {
         return balances[id][account];

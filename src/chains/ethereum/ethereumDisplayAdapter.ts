@@ -7,7 +7,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { ethToWei, moveDecimal } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { BigNumber } from '@/utils/decimal';
-import { messageOf } from '@/utils/texts';
+import { isSameText, messageOf } from '@/utils/texts';
 import {
   type AssetChange,
   AssetChangeType,
@@ -36,6 +36,18 @@ const NAME = 'EthereumDisplayAdapter';
 
 export const isNft = ({ tokenDetails }: EvmRawData): boolean =>
   tokenDetails?.standard === EthTokenStandard.ERC721 || tokenDetails?.standard === EthTokenStandard.ERC1155;
+
+/** What the sender gives away of a collection; nothing when the call does anything else. */
+function readSentPiece({
+  data = '',
+  fromAddress,
+}: EvmRawData): { tokenId: string; amount: string } | undefined {
+  const { parseErc721Transfer, parseErc1155Transfer } = EthSmartContractCallParser;
+  const single = attempt(() => parseErc721Transfer(data));
+  if (single) return isSameText(single.from, fromAddress) ? { ...single, amount: '1' } : undefined;
+  const edition = attempt(() => parseErc1155Transfer(data));
+  return edition && isSameText(edition.from, fromAddress) ? { ...edition, tokenId: edition.id } : undefined;
+}
 
 const TOKEN_VAULT: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Approve]: UiDisplayType.Approve,
@@ -226,6 +238,13 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       tokenType: TokenType.Coin,
     });
     const ether = new BigNumber(amount || 0).isZero() ? [] : [sent(this.mainCoinType, this.symbol, amount)];
+    const piece = isNft(rawData) && readSentPiece(rawData);
+    if (piece) {
+      const { name, imageUrl } = rawData.tokenDetails ?? {};
+      const { tokenId: nftId, amount: count } = piece;
+      const change = { ...sent(this.mainCoinType, name || 'NFT', count), logoUrl: imageUrl ?? null };
+      return { assetChanges: [...ether, { ...change, tokenType: TokenType.NFT, nftId }], isOpaque: false };
+    }
     const sentUnits =
       data && !isNft(rawData)
         ? attempt(() => ERC20DecodeUtils.findErc20SentUnits(data, rawData.fromAddress))

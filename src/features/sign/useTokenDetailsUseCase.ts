@@ -9,8 +9,14 @@ const APPROVES_COLLECTION = /^0xa22cb465/i;
 
 const KNOWN: { data?: TokenDetails; isFinished: boolean } = { isFinished: true };
 
-/** A plain transfer calls no contract, and a token of the wallet is known to be a coin. */
-const needsLookup = ({ coinType, data }: RawData): boolean => !!data && data !== '0x' && !isToken(coinType);
+/**
+ * A plain transfer calls no contract, a token of the wallet is known to be a coin, and who sends a piece of the wallet
+ * says so.
+ */
+const needsLookup = (rawData: RawData): boolean => {
+  const { coinType, data } = rawData;
+  return !!data && data !== '0x' && !isToken(coinType) && !('tokenDetails' in rawData);
+};
 
 /** Learns what the called contract is before the request is shown: a collection and a coin look alike in call data. */
 export function useTokenDetailsUseCase(wallet: Wallet | undefined, rawData: RawData | undefined) {

@@ -15,10 +15,10 @@ import { nameOf } from './sortNFTCollections';
 
 const SMALLEST = 0.0001;
 
-/** In the network's coin. */
-export function getDisplayFloorPrice(floorPrice: string | undefined): string {
+/** In the network's coin; nothing while nobody sells. */
+function getDisplayFloorPrice(floorPrice: string | undefined): string | undefined {
   const price = readDecimal(floorPrice);
-  if (!price) return '–';
+  if (!price) return undefined;
   return price.lt(SMALLEST) ? `<${SMALLEST}` : stringToLocalForDisplay(cutTooLongDecimal(price.toFixed(), 5));
 }
 
@@ -35,6 +35,7 @@ export function NFTCollectionListItem({ collection, isHidden, onPressNFT, onHide
   const { t } = useTranslation();
   const [isExpanded, setIsExpanded] = useState(false);
   const { imageUrl, floorPrice, amount, nfts, contractAddress } = collection;
+  const price = getDisplayFloorPrice(floorPrice);
   return (
     <View style={styles.card}>
       <View style={[styles.head, isHidden && styles.hidden]}>
@@ -49,9 +50,11 @@ export function NFTCollectionListItem({ collection, isHidden, onPressNFT, onHide
             <Text variant="bodyStrong" numberOfLines={1} ellipsizeMode="middle">
               {nameOf(collection)}
             </Text>
-            <Text variant="support" color="text3">
-              {t('nft_des_floorPrice', { price: getDisplayFloorPrice(floorPrice) })}
-            </Text>
+            {!!price && (
+              <Text variant="support" color="text3">
+                {t('nft_des_floorPrice', { price })}
+              </Text>
+            )}
           </View>
           <Text variant="support" color="text3" numeric>
             {amount}

@@ -1,8 +1,9 @@
 import { EthSmartContractCallParser } from '@/chains/ethereum/contractCalls';
-import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { EthDataType, EthTokenStandard, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { getMainCoin } from '@/coins/coinType';
 import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
 import { readDecimal } from '@/utils/amounts';
+import { foreignText } from '@/utils/foreignText';
 
 export enum Erc1155SendingAmountError {
   NoError = 'noError',
@@ -63,5 +64,10 @@ export const NftSendRawDataMapper = {
     data: createSendNftData(transfer),
     dataType: EthDataType.SmartContract,
     coinType: getMainCoin(coinType),
+    tokenDetails: {
+      standard: EthTokenStandard[transfer.nft.tokenType as keyof typeof EthTokenStandard],
+      name: foreignText(transfer.nft.name || `#${transfer.nft.tokenId}`, 40),
+      imageUrl: transfer.nft.thumbnailUrl || transfer.nft.imageUrl,
+    },
   }),
 };

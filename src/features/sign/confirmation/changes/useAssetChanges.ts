@@ -39,13 +39,17 @@ export function mergeChanges(
   const isSame = (a: AssetChange) => (b: AssetChange) =>
     isSameText(a.coinType, b.coinType) &&
     a.tokenType === b.tokenType &&
+    a.nftId === b.nftId &&
     isNeedCheckBalance(a.changeType) === isNeedCheckBalance(b.changeType);
   const combine = (change: AssetChange) => {
     const told = certain.find(isSame(change));
     if (!told) return change;
     const { changeType } = told;
     const isLarger = isNeedCheckBalance(changeType) && new BigNumber(told.amount).gt(change.amount);
-    return { ...change, changeType, amount: isLarger ? told.amount : change.amount };
+    const amount = isLarger ? told.amount : change.amount;
+    // A trial knows a piece by its number alone.
+    const name = told.nftId === undefined ? undefined : { symbol: told.symbol, logoUrl: told.logoUrl };
+    return { ...change, ...name, changeType, amount };
   };
   return [...certain.filter(change => !tried.some(isSame(change))), ...tried.map(combine)];
 }
