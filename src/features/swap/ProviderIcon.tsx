@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { RemoteSvg } from '@/features/sign/confirmation/request/RemoteSvg';
-import { isSafeImageUrl } from '@/features/sign/confirmation/request/remoteImage';
 import type { ExchangeProviderInfo } from '@/services/swap/quotes';
 import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
+import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 
 /** A provider's drawing in a round frame. It lies over the first letter of the name, until it is there. */

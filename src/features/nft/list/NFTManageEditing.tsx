@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { useFromAccount } from '@/features/sign/confirmation/details/usePrepDetailItems';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { pageOf } from '@/services/tracking/pages';
 import { getEventTracker } from '@/services/tracking/trackers';
@@ -130,7 +131,8 @@ export function NFTManageEditing() {
 function NetworkAddressSelectorContainer() {
   const { t } = useTranslation();
   const cardId = useCardIdV2() ?? '';
-  const { wallet, current } = useCurrentUserAccount();
+  const { coinType, wallet, current } = useCurrentUserAccount();
+  const { label } = useFromAccount(coinType, current?.address ?? '');
   const picker = useVoidableRef<AddressPickerController>();
   if (!wallet || !current) return <View style={styles.fill} />;
   const choose = (address: string) => {
@@ -149,7 +151,7 @@ function NetworkAddressSelectorContainer() {
         onPress={() => picker.current?.openModal()}
       >
         <Text variant="supportStrong" numberOfLines={1}>
-          {current.label}
+          {label}
         </Text>
         <Text variant="support" color="text3" numberOfLines={1} ellipsizeMode="middle">
           {current.address}

@@ -6,6 +6,10 @@ test.each([
   ['<svg viewBox="0 0 24 24">', '<svg width="30" height="30" viewBox="0 0 24 24">'],
   ['<svg WIDTH="100">', '<svg height="30" width="30">'],
   ['<svg><path stroke-width="2"/>', '<svg width="30" height="30"><path stroke-width="2"/>'],
+  [
+    '<svg viewBox="0 0 9 9"><rect width="9" height="9"/>',
+    '<svg width="30" height="30" viewBox="0 0 9 9"><rect width="9" height="9"/>',
+  ],
 ])('%s scales to its box', (svg, scaled) => {
   expect(addSvgScaleAttribute(svg, 30, 30)).toBe(scaled);
 });

@@ -16,6 +16,11 @@ const attribute = (name: string) => new RegExp(`(\\s)${name}="([^"]+)"`, 'i');
 
 /** Makes the drawing scale to a box, whatever size it names itself. */
 export function addSvgScaleAttribute(svg: string, width: number, height: number): string {
+  // What is drawn inside has sizes of its own.
+  return svg.replace(/<svg\b[^>]*>/i, tag => scaleTag(tag, width, height));
+}
+
+function scaleTag(svg: string, width: number, height: number): string {
   const oldWidth = attribute('width').exec(svg)?.[2];
   const oldHeight = attribute('height').exec(svg)?.[2];
   const additions: string[] = [];
@@ -29,7 +34,7 @@ export function addSvgScaleAttribute(svg: string, width: number, height: number)
   }
   if (!attribute('viewBox').test(svg) && oldWidth && oldHeight)
     additions.push(`viewBox="0 0 ${oldWidth} ${oldHeight}"`);
-  return additions.length ? sized.replace('<svg', () => `<svg ${additions.join(' ')}`) : sized;
+  return additions.length ? sized.replace(/<svg/i, () => `<svg ${additions.join(' ')}`) : sized;
 }
 
 /** The page around a drawing. It may load nothing and run nothing. */
