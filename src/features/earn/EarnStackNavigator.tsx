@@ -1,5 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import {
+  StakingEnterAmountScreen,
+  StakingManagementScreenV2,
+  StakingSelectAddressScreen,
+  UnstakingEnterAmountScreen,
+} from '@/features/partnerStaking/ProviderScreens';
 import { AddStakingScreen } from '@/features/staking/AddStakingScreen';
 import { SelectValidatorScreen } from '@/features/staking/SelectValidatorScreen';
 import { StakingManagementScreen } from '@/features/staking/StakingManagementScreen';
@@ -18,6 +24,10 @@ export function EarnStackNavigator() {
       <Stack.Screen name={RouteName.STAKING_MANAGEMENT} component={StakingManagementScreen} />
       <Stack.Screen name={RouteName.ADD_STAKING} component={AddStakingScreen} />
       <Stack.Screen name={RouteName.STAKING_SELECT_VALIDATOR} component={SelectValidatorScreen} />
+      <Stack.Screen name={RouteName.STAKING_MANAGEMENT_V2} component={StakingManagementScreenV2} />
+      <Stack.Screen name={RouteName.STAKING_SELECT_ADDRESS} component={StakingSelectAddressScreen} />
+      <Stack.Screen name={RouteName.ADD_STAKING_ENTER_AMOUNT} component={StakingEnterAmountScreen} />
+      <Stack.Screen name={RouteName.UNSTAKING_ENTER_AMOUNT} component={UnstakingEnterAmountScreen} />
     </Stack.Navigator>
   );
 }

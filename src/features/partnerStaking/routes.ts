@@ -1,9 +1,40 @@
+import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
+import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { type NoRoutes, screens } from '@/features/navigation/screens';
+import type { AddStakingEnterAmountProduct, UnstakingEnterAmountProduct } from './products';
+
+/** Bitcoin is paid from one address, and its receipt arrives at one of Ethereum. */
+interface BitcoinAddresses {
+  btcAddressEntity: AddressEntity;
+  ethAddressEntity: AddressEntity;
+}
+
+export interface LombardStake extends BitcoinAddresses {
+  product: `${AddStakingEnterAmountProduct.LombardBtc}`;
+}
+export interface LombardUnstake extends BitcoinAddresses {
+  product: `${UnstakingEnterAmountProduct.LombardBtc}`;
+  remainingLbtcBalance: string;
+}
+export interface GauntletStake {
+  product: `${AddStakingEnterAmountProduct.Gauntlet}`;
+  coinType: CoinType;
+  addressEntity: AddressEntity;
+}
+export interface GauntletUnstake {
+  product: `${UnstakingEnterAmountProduct.Gauntlet}`;
+  coinType: CoinType;
+  /** The position that is withdrawn from. */
+  delegation: UserDelegation;
+}
 
 /** The partners' screens, inside of the navigator of all that earns. */
 export interface PartnerStakingStackRoutes {
   STAKING_MANAGEMENT_V2: { coinType: CoinType };
+  STAKING_SELECT_ADDRESS: { coinType: CoinType };
+  ADD_STAKING_ENTER_AMOUNT: LombardStake | GauntletStake;
+  UNSTAKING_ENTER_AMOUNT: LombardUnstake | GauntletUnstake;
 }
 
 export type PartnerStakingRoutes = NoRoutes;

@@ -2,7 +2,7 @@ import type { WalletMode } from '@/utils/cardId';
 import type { RouteName } from '@/utils/routeName.table';
 import { ActionEventName, type EnteredEventName } from './eventNames.table';
 import type { EventProperties } from './eventTracker';
-import { pageOf } from './pages';
+import { PropertiesMapper, pageOf } from './pages';
 import { getEventTracker } from './trackers';
 
 interface EnteredEvent {
@@ -34,6 +34,32 @@ export function trackEnteredServiceEvent({
   ...event
 }: EnteredEvent & { serviceType: string }): void {
   trackEnteredViewEvent({ ...event, extraProperties: { service_type: serviceType, ...extraProperties } });
+}
+
+interface ActionEvent {
+  eventName: ActionEventName;
+  currentRouteName?: string;
+  /** Absent for what leads nowhere. */
+  toRouteName?: string;
+  extraProperties?: EventProperties;
+}
+
+/** Somebody has pressed something. Both pages are told, an unknown one too. */
+export function trackActionEvent({
+  eventName,
+  currentRouteName,
+  toRouteName,
+  extraProperties,
+}: ActionEvent): void {
+  const toPage = (routeName?: string) => ({ name: PropertiesMapper.mapPageNameFromRouteName(routeName) });
+  getEventTracker().track({
+    name: eventName,
+    properties: {
+      current_page: toPage(currentRouteName),
+      to_page: toPage(toRouteName),
+      ...extraProperties,
+    },
+  });
 }
 
 /** The same, out to a page of the maker's. */

@@ -1,1 +1,32 @@
-export const partnerStaking = {};
+/** What all products of partners share. */
+export const partnerStaking = {
+  sk_apy: 'APY',
+  sk_btn_startToEarn: 'Start earning',
+  cmm_minStakeAmount: 'The least',
+  sk_waitingTime: 'Back in your wallet',
+  cmm_faq: 'Questions',
+  cmm_coinNameAddress: '%{coinName} address',
+  cmm_addr: 'Addresses',
+  sk_txHash: 'Transaction',
+  cmm_staked: 'Earning',
+
+  sk_selectAddress_title: 'Choose an address',
+  sk_selectAddress_error_needAddCoin: '%{symbol} isn’t in your wallet yet.',
+  sk_selectAddress_btn_addCoin: 'Add %{symbol}',
+  sk_selectAddress_error_balanceNotEnough: 'There is nothing at this address.',
+  sk_agreeTerms_text: 'I agree to the',
+  cmm_terms_title: 'terms of use',
+
+  sk_addStake_des_authorizeStep: 'Authorise',
+  sk_addStake_des_stakeStep: 'Deposit',
+  sk_con_title_authorize: 'Why authorise?',
+  sk_con_des_authorize: 'Your signature lets the partner send your receipt, and take its fee out of that.',
+  sk_0_button_title_addStake_btc: 'Stake',
+
+  sk_amount: 'Amount',
+  sk_topUp: 'Get more %{symbol}',
+  balance: 'Balance',
+  sk_error_least: 'The least is %{amount} %{symbol}.',
+  sk_error_balance: 'That is more than there is.',
+  sk_error_inscriptions: 'It can’t be told right now which coins carry inscriptions.',
+};

@@ -1,0 +1,176 @@
+import { ScrollView, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { TextButton } from '@/ui/button/TextButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
+import { FieldTitle } from '@/ui/input/FieldTitle';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { EndsText } from '@/ui/text/EndsText';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { StakingTermsAgreement } from './StakingTerms';
+import { SelectedAddressError, type UiSelectedAddress } from './selectedAddress';
+
+interface RowProps {
+  onPressSelectAddress: (coinType: CoinType) => void;
+  onPressActivateCoin: (coinType: CoinType) => void;
+}
+
+interface Props extends RowProps {
+  title: string;
+  description: string;
+  coinType: CoinType;
+  uiSelectedAddresses: readonly UiSelectedAddress[];
+  termsRowVisible?: boolean;
+  isTermsAgreed?: boolean;
+  onToggleTermsAgreed: () => void;
+  onPressTermsOfUse: () => void;
+  onPressConfirm: () => void;
+  onPressBack: () => void;
+}
+
+/** From where money goes into a product, and to where its receipt comes. */
+export function AddStakingSelectAddressView({
+  title,
+  description,
+  coinType,
+  uiSelectedAddresses,
+  termsRowVisible = false,
+  isTermsAgreed = false,
+  onToggleTermsAgreed,
+  onPressTermsOfUse,
+  onPressConfirm,
+  onPressBack,
+  ...rows
+}: Props) {
+  const styles = useStyles();
+  const hasError = uiSelectedAddresses.some(({ error }) => error);
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={title} onBackPressed={onPressBack} />
+      <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+        <DescriptionText text={description} />
+        <SelectedAddressList items={uiSelectedAddresses} {...rows} />
+      </ScrollView>
+      <View style={styles.foot}>
+        {termsRowVisible && (
+          <StakingTermsAgreement
+            coinType={coinType}
+            agreed={isTermsAgreed}
+            onToggle={onToggleTermsAgreed}
+            onPressTerms={onPressTermsOfUse}
+          />
+        )}
+        <ContainedButton
+          textKey="btn_next"
+          testId="staking_address_next"
+          disabled={hasError || (termsRowVisible && !isTermsAgreed)}
+          onClicked={onPressConfirm}
+        />
+      </View>
+    </BackgroundSafeAreaView>
+  );
+}
+
+export function DescriptionText({ text }: { text: string }) {
+  const styles = useStyles();
+  return (
+    <Text variant="body" color="text2" style={styles.description}>
+      {text}
+    </Text>
+  );
+}
+
+export function SelectedAddressList({ items, ...rows }: RowProps & { items: readonly UiSelectedAddress[] }) {
+  const styles = useStyles();
+  return items.map(item => (
+    <View key={item.coinType} style={styles.field}>
+      <FieldTitle title={item.title} />
+      <AddressItem item={item} {...rows} />
+    </View>
+  ));
+}
+
+interface ItemProps extends RowProps {
+  item: UiSelectedAddress;
+}
+
+export function AddressItem({ item, onPressSelectAddress, onPressActivateCoin }: ItemProps) {
+  return item.error === SelectedAddressError.CoinNotActivated ? (
+    <UnactivatedAddressItem item={item} onPressActivateCoin={onPressActivateCoin} />
+  ) : (
+    <SelectedAddressItem item={item} onPressSelectAddress={onPressSelectAddress} />
+  );
+}
+
+export function UnactivatedAddressItem({
+  item: { coinType, symbol },
+  onPressActivateCoin,
+}: Pick<ItemProps, 'item' | 'onPressActivateCoin'>) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <View style={styles.chip}>
+      <Text variant="support" color="error" style={styles.fill}>
+        {t('sk_selectAddress_error_needAddCoin', { symbol })}
+      </Text>
+      <TextButton
+        text={t('sk_selectAddress_btn_addCoin', { symbol })}
+        onClicked={() => onPressActivateCoin(coinType)}
+      />
+    </View>
+  );
+}
+
+/** Pressable with an empty address too: another one may hold something. */
+export function SelectedAddressItem({
+  item: { coinType, address = '', addressLabel, addressBalance = '0', symbol, error },
+  onPressSelectAddress,
+}: Pick<ItemProps, 'item' | 'onPressSelectAddress'>) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <>
+      <Touchable
+        style={styles.chip}
+        testID={`staking_address_${coinType}`}
+        onPress={() => onPressSelectAddress(coinType)}
+      >
+        <View style={styles.fill}>
+          <Text variant="bodyStrong" numberOfLines={1}>
+            {addressLabel}
+          </Text>
+          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
+        </View>
+        <Text variant="bodyStrong" numeric>{`${toShownAmount(addressBalance)} ${symbol}`}</Text>
+        <Icon name="chevron-down" size={20} color="text3" />
+      </Touchable>
+      {error && <ErrorMessageText message={t('sk_selectAddress_error_balanceNotEnough')} />}
+    </>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  content: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  description: { paddingHorizontal: space.xs },
+  field: { gap: space.xs },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: 60,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  foot: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

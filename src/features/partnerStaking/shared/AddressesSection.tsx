@@ -1,0 +1,75 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { EndsText } from '@/ui/text/EndsText';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+export interface UiAddressItem {
+  coinType: CoinType;
+  address: string;
+  index: number;
+  label: string;
+}
+
+export const UiAddressItemMapper = {
+  getUiAddressItem: (coinType: CoinType, { address, index, label }: AddressEntity): UiAddressItem => ({
+    coinType,
+    address,
+    index,
+    label,
+  }),
+  getUiAddressItems: (btcAddressEntity: AddressEntity, ethAddressEntity: AddressEntity): UiAddressItem[] => [
+    UiAddressItemMapper.getUiAddressItem(CoinType.BTC86, btcAddressEntity),
+    UiAddressItemMapper.getUiAddressItem(CoinType.ETH, ethAddressEntity),
+  ],
+};
+
+/** Between which addresses something moves. */
+export function AddressesSection({
+  style,
+  items,
+}: {
+  style?: StyleProp<ViewStyle>;
+  items: readonly UiAddressItem[];
+}) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  if (!items.length) return null;
+  return (
+    <View style={[styles.section, style]}>
+      <Text variant="supportStrong" color="text3" style={styles.title}>
+        {t('cmm_addr')}
+      </Text>
+      <View style={styles.card}>
+        {items.map(({ coinType, address, index, label }) => (
+          <View key={`${coinType}-${address}`} style={styles.item}>
+            <WalletIcon coinType={coinType} size={20} />
+            <View style={styles.fill}>
+              <Text variant="support" color="text3" numberOfLines={1}>
+                {t('cmm_coinNameAddress', { coinName: getSymbol(coinType) })}
+              </Text>
+              <Text variant="supportStrong" numberOfLines={1}>
+                {label || String(index + 1)}
+              </Text>
+            </View>
+            <EndsText variant="support" color="text2" text={shortenAddress(address)} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  section: { gap: space.xs },
+  title: { paddingHorizontal: space.xs },
+  card: { gap: space.m, padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
+  item: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  fill: { flex: 1 },
+}));

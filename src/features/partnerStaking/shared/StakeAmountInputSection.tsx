@@ -1,0 +1,121 @@
+import { View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
+import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { AmountField } from '@/ui/amount/AmountField';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { TextButton } from '@/ui/button/TextButton';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { type MaxStakeAmountLoader, StakeAmountError, type UiStakeAmountInfo } from './stakeAmount';
+
+type State<T> = readonly [T, (value: T) => void];
+
+interface Props {
+  coinType: CoinType;
+  /** In coin units, as typed. */
+  editingAmountState: State<string>;
+  /** Of Bitcoin alone: whether coins that carry inscriptions stay where they are. */
+  excludeInscriptionState?: State<boolean>;
+  /** What the balance is called, where it isn't the address's own. */
+  balanceTitle?: string;
+  addressBalance: string | undefined;
+  addressBalanceLoading?: boolean;
+  /** Without it, all of the balance can go. */
+  maxStakeAmountLoader?: MaxStakeAmountLoader;
+  uiStakeAmountInfo: UiStakeAmountInfo;
+  onPressBalanceDeposit?: () => void;
+}
+
+const ERRORS: Readonly<Record<StakeAmountError, TextKey>> = {
+  [StakeAmountError.LowerThanMinStakeAmount]: 'sk_error_least',
+  [StakeAmountError.BalanceNotEnough]: 'sk_error_balance',
+  [StakeAmountError.InscriptionRefreshFailed]: 'sk_error_inscriptions',
+};
+
+/** How much goes into a product, or out of it, and of what there is. */
+export function StakeAmountInputSection({
+  coinType,
+  editingAmountState: [amount, setAmount],
+  excludeInscriptionState,
+  balanceTitle,
+  addressBalance,
+  addressBalanceLoading = false,
+  maxStakeAmountLoader,
+  uiStakeAmountInfo: { stakeAmountError, minStakeAmount },
+  onPressBalanceDeposit,
+}: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const symbol = getSymbol(coinType);
+  const decimals = getDecimal(coinType);
+  const usdRate = useOneWalletByFilter({ coinType })?.usdRate;
+  const worthText = useAmountInFiat({ usdRate }, amount);
+  const isBlocked = !!stakeAmountError && stakeAmountError !== StakeAmountError.InscriptionRefreshFailed;
+
+  const takeShare = (share: number) => {
+    const part =
+      share === 1 && maxStakeAmountLoader
+        ? readDecimal(maxStakeAmountLoader.calculateMaxAmount())
+        : readDecimal(addressBalance)?.times(share);
+    setAmount(part?.decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed() ?? '');
+  };
+  return (
+    <View style={styles.section}>
+      <AmountField
+        title={t('sk_amount')}
+        titleEnd={
+          onPressBalanceDeposit && (
+            <TextButton text={t('sk_topUp', { symbol })} onClicked={onPressBalanceDeposit} />
+          )
+        }
+        coin={{ coinType, symbol }}
+        value={amount}
+        onChange={setAmount}
+        decimals={decimals}
+        worthText={worthText}
+        isInvalid={isBlocked}
+        error={
+          stakeAmountError && t(ERRORS[stakeAmountError], { amount: toShownAmount(minStakeAmount), symbol })
+        }
+        onPressShare={takeShare}
+      />
+      <View style={styles.balance}>
+        <Text variant="support" color="text3" style={styles.fill}>
+          {balanceTitle ?? t('balance')}
+        </Text>
+        <Text variant="supportStrong" numeric>
+          {`${addressBalanceLoading ? UNKNOWN_AMOUNT : toShownAmount(addressBalance)} ${symbol}`}
+        </Text>
+      </View>
+      {excludeInscriptionState && (
+        <ExcludeInscriptionView
+          excludeInscription={excludeInscriptionState[0]}
+          setExcludeInscription={excludeInscriptionState[1]}
+        />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  section: { gap: space.s },
+  balance: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    paddingHorizontal: space.m,
+    paddingVertical: space.s,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  fill: { flex: 1 },
+}));

@@ -1,0 +1,124 @@
+/** A deposit that somebody has to be authorised for first, as a short row of steps. */
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { WarningMessageView } from '@/features/send/form/WarningMessageView';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { i18n } from '@/ui/i18n/i18n';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+/** In their order: what has a smaller number than the current step is done. */
+export enum StakeStepId {
+  Authorizing = 1,
+  Staking,
+  Done,
+}
+
+export interface UiStakeFlowStep {
+  id: StakeStepId;
+  title: string;
+  infoIconVisible?: boolean;
+}
+
+export interface UiStakeFlowStepsInfo {
+  currentStepId: StakeStepId;
+  steps: readonly UiStakeFlowStep[];
+}
+
+export const UiStakeFlowStepsInfoMapper = {
+  getUiStakeFlowStepsInfo: (currentStepId: StakeStepId): UiStakeFlowStepsInfo => ({
+    currentStepId,
+    steps: [
+      { id: StakeStepId.Authorizing, title: i18n.t('sk_addStake_des_authorizeStep'), infoIconVisible: true },
+      { id: StakeStepId.Staking, title: i18n.t('sk_addStake_des_stakeStep') },
+    ],
+  }),
+};
+
+interface StepsProps extends UiStakeFlowStepsInfo {
+  onPressInfoIcon?: (id: StakeStepId) => void;
+}
+
+export function FlowStepsView({ currentStepId, steps, onPressInfoIcon }: StepsProps) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.steps}>
+      {steps.map(({ id, title, infoIconVisible }, index) => {
+        const color = currentStepId >= id ? 'text2' : 'text4';
+        const isDone = currentStepId > id;
+        return (
+          <Fragment key={id}>
+            {index > 0 && (
+              <Text variant="support" color={color} aria-hidden>
+                →
+              </Text>
+            )}
+            <View style={styles.step}>
+              {isDone && <Icon name="check" size={16} color="success" />}
+              <Text variant="support" color={color}>
+                {title}
+              </Text>
+              {infoIconVisible && !isDone && (
+                <Touchable
+                  aria-label={`${title}: ${t('cmm_help')}`}
+                  hitSlop={24}
+                  onPress={() => onPressInfoIcon?.(id)}
+                >
+                  <Icon name="info" size={16} color="text1" />
+                </Touchable>
+              )}
+            </View>
+          </Fragment>
+        );
+      })}
+    </View>
+  );
+}
+
+interface Props {
+  uiStakeFlowStepsInfo: UiStakeFlowStepsInfo;
+  isInsLossWarningVisible: boolean;
+  buttonDisabled: boolean;
+  loading?: boolean;
+  onPressInfoIcon: (id: StakeStepId) => void;
+  onPressConfirm: () => void;
+}
+
+/** The button does what the current step asks for. */
+export function FlowStepsViewWithButton({
+  uiStakeFlowStepsInfo: { currentStepId, steps },
+  isInsLossWarningVisible,
+  buttonDisabled,
+  loading,
+  onPressInfoIcon,
+  onPressConfirm,
+}: Props) {
+  const { t } = useTranslation();
+  const authorizing = steps.find(({ id }) => id === StakeStepId.Authorizing);
+  return (
+    <View style={styles.foot}>
+      {isInsLossWarningVisible && <WarningMessageView />}
+      <FlowStepsView currentStepId={currentStepId} steps={steps} onPressInfoIcon={onPressInfoIcon} />
+      <ContainedButton
+        text={
+          currentStepId === StakeStepId.Staking
+            ? t('sk_0_button_title_addStake_btc')
+            : (authorizing?.title ?? t('btn_continue'))
+        }
+        testId="staking_confirm"
+        disabled={buttonDisabled}
+        loading={loading}
+        onClicked={onPressConfirm}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.xxs },
+  step: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  foot: { gap: space.s, marginTop: space.s, marginHorizontal: edge.card, marginBottom: 14 },
+});

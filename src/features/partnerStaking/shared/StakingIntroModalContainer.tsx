@@ -1,0 +1,172 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
+import { ValidatorIcon } from '@/features/staking/ValidatorRow';
+import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
+import { useCurrentRoute } from '@/state/route';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { readDecimal } from '@/utils/amounts';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import {
+  StakeTrackingService,
+  type TrackingValidatorInfo,
+  trackStakeInfoViewedEvent,
+} from '../stakeTracking';
+import { FaqCollapseListView, type FaqItem } from './FaqCollapseListView';
+import { StakingIntroMarkdown } from './StakingIntroMarkdown';
+
+/** With something to go on to, the sheet has a button for it. Only a visit on the way there is tracked. */
+export type ShowStakingIntro = (onConfirm?: () => void, trackViewed?: boolean) => void;
+
+export const useShowStakingIntroModalRef = () => useVoidableRef<ShowStakingIntro>();
+
+export interface StakingProviderInfo {
+  name: string;
+  /** Its first letter stands for one that has no picture. */
+  iconUrl?: string;
+  url: string;
+}
+
+interface Props {
+  coinType: CoinType;
+  showModalRef: RefObject<ShowStakingIntro | undefined>;
+  title?: string;
+  titleKey?: TextKey;
+  description?: string;
+  descriptionKey?: TextKey;
+  providerInfo: StakingProviderInfo;
+  overrideApy?: string;
+  overrideTrackingValidatorInfo?: TrackingValidatorInfo;
+  minAmount?: { amount: string; symbol: string };
+  /** How long the money is away. */
+  waitingTime?: string;
+  faqItems?: readonly FaqItem[];
+  buttonText?: string;
+  buttonTextKey?: TextKey;
+}
+
+const NO_ITEMS: readonly FaqItem[] = [];
+
+/** What a partner's product is, what it pays and what it asks for, before somebody puts money in. */
+export function StakingIntroModalContainer({
+  coinType,
+  showModalRef,
+  title,
+  titleKey,
+  description,
+  descriptionKey,
+  providerInfo,
+  overrideApy,
+  overrideTrackingValidatorInfo,
+  minAmount,
+  waitingTime,
+  faqItems = NO_ITEMS,
+  buttonText,
+  buttonTextKey = 'sk_btn_startToEarn',
+}: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const height = useModalViewHeight({ figmaModalHeight: 843 });
+  const offer = useSpecifiedStakingInfo(coinType);
+  const routeName = useCurrentRoute()?.routeName;
+  const [visible, setVisible] = useState(false);
+  const [confirm, setConfirm] = useState<() => void>();
+  const close = () => setVisible(false);
+
+  useLayoutEffect(() => {
+    showModalRef.current = (onConfirm, trackViewed) => {
+      setConfirm(() => onConfirm);
+      setVisible(true);
+      if (!trackViewed || visible) return;
+      const validatorInfo = overrideTrackingValidatorInfo ?? StakeTrackingService.getValidatorInfo(coinType);
+      trackStakeInfoViewedEvent({
+        fromRouteName: routeName,
+        currentRouteName: routeName,
+        coinType,
+        validatorInfo,
+      });
+    };
+  });
+
+  const heading = title ?? (titleKey ? t(titleKey) : '');
+  const text = description ?? (descriptionKey && t(descriptionKey));
+  const apy = readDecimal(overrideApy ?? offer?.maxEstAPY)?.toFixed(2) ?? '-';
+  const { name, iconUrl, url } = providerInfo;
+  return (
+    <ModalView visible={visible} onBackdropPress={close} bottomSafeAreaColor={colors.surface} label={heading}>
+      <SheetPanel title={heading} onClose={close} style={{ maxHeight: height }}>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+          <View style={styles.facts}>
+            <View style={styles.row}>
+              <ValidatorIcon size={20} validator={{ name, iconUrl: iconUrl ?? null }} />
+              <Text variant="bodyStrong">{name}</Text>
+              {!!url && <OpenBrowserButton url={url} />}
+              <Text variant="bodyStrong" numeric style={styles.end}>
+                {`${apy}%`}
+              </Text>
+              <Text variant="support" color="text3">
+                {t('sk_apy')}
+              </Text>
+            </View>
+            {minAmount && (
+              <Fact
+                title={t('cmm_minStakeAmount')}
+                text={`${toShownAmount(minAmount.amount)} ${minAmount.symbol}`}
+              />
+            )}
+            {waitingTime && <Fact title={t('sk_waitingTime')} text={waitingTime} />}
+          </View>
+          {text && <StakingIntroMarkdown markdownText={text} />}
+          <FaqCollapseListView title={t('cmm_faq')} faqItems={faqItems} />
+        </ScrollView>
+        {confirm && (
+          <View style={styles.foot}>
+            <ContainedButton
+              text={buttonText ?? t(buttonTextKey)}
+              testId="staking_intro_start"
+              onClicked={() => {
+                close();
+                navigateAfterModalBackOverlayFix(confirm);
+              }}
+            />
+          </View>
+        )}
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+function Fact({ title, text }: { title: string; text: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      <Text variant="support" color="text3">
+        {title}
+      </Text>
+      <Text variant="support" numeric style={styles.end}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  content: { gap: space.l, paddingHorizontal: edge.text, paddingTop: space.xs, paddingBottom: space.l },
+  facts: { gap: space.s, padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface3 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  end: { flex: 1, textAlign: 'right' },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

@@ -1,0 +1,116 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { StakingSummary } from '@/features/staking/StakingSummary';
+import { StakingUnavailable } from '@/features/staking/StakingUnavailable';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { HelpButton } from '@/ui/icon/HelpButton';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { edge, space } from '@/ui/theme/scale';
+import { useToggleSet } from '@/utils/hooks/useToggleSet';
+
+interface Overview {
+  title: string;
+  coinType: CoinType;
+  /** Where another one than the coin's own is used. */
+  symbol?: string;
+  /** In coin units; nothing until somebody has told. */
+  balance?: string;
+  accumulateReward?: string;
+  disabledAddStake: boolean;
+  btnText: string;
+}
+
+interface Props<Item> {
+  overview: Overview;
+  /** What the page says while there is nothing. */
+  empty: { title: string; description: string };
+  /** Nothing until somebody has told: none is an answer too. */
+  items: readonly Item[] | undefined;
+  keyOf: (item: Item) => string;
+  renderItem: (item: Item, isExpanded: boolean, toggle: () => void) => ReactElement;
+  isExpandedByDefault: (item: Item) => boolean;
+  isLoading: boolean;
+  error?: Error;
+  onRefresh: () => Promise<unknown>;
+  onPressHelp: () => void;
+  onPressAddStake: () => void;
+}
+
+/** What somebody has with a partner: the sum, and each part with what can be done about it. */
+export function StakingListView<Item>({
+  overview,
+  empty,
+  items,
+  keyOf,
+  renderItem,
+  isExpandedByDefault,
+  isLoading,
+  error,
+  onRefresh,
+  onPressHelp,
+  onPressAddStake,
+}: Props<Item>) {
+  const { title, coinType, symbol, balance, accumulateReward, disabledAddStake, btnText } = overview;
+  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  const [toggled, toggle] = useToggleSet<string>();
+  return (
+    <ListPage
+      titleKey="earn_title"
+      title={title}
+      headerEnd={<HelpButton onPress={onPressHelp} />}
+      task={{
+        data: wallet ? items : [],
+        loading: isLoading,
+        error,
+        fetch: async () => void (await onRefresh()),
+      }}
+      headerComponent={
+        wallet && (
+          <View>
+            <StakingSummary
+              wallet={{ symbol: symbol ?? getSymbol(coinType), usdRate: wallet.usdRate }}
+              total={items && balance}
+              reward={accumulateReward}
+            />
+            {!!items?.length && (
+              <FilledButton
+                title={btnText}
+                size="md"
+                containerStyle={styles.button}
+                disabled={disabledAddStake}
+                testId="staking_add"
+                onPress={onPressAddStake}
+              />
+            )}
+          </View>
+        )
+      }
+      rowRenderer={({ item }) => {
+        const key = keyOf(item);
+        return renderItem(item, isExpandedByDefault(item) !== toggled.has(key), () => toggle(key));
+      }}
+      empty={
+        wallet ? (
+          <EmptyState
+            icon="landmark"
+            title={empty.title}
+            description={empty.description}
+            buttonText={btnText}
+            onPress={disabledAddStake ? undefined : onPressAddStake}
+            testID="staking_add"
+          />
+        ) : (
+          <StakingUnavailable coinType={coinType} />
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { paddingHorizontal: edge.card, paddingVertical: space.m },
+});

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { openExternalUrl } from '@/platform/links';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { AddStakingSelectAddressView } from './AddStakingSelectAddressView';
+import { StakingTermsOfUseModal } from './StakingTerms';
+import { UiSelectedAddressMapper } from './selectedAddress';
+
+export type TermsOfUse =
+  | { kind: 'markdown'; markdownText: string }
+  /** A page of the partner's. */
+  | { kind: 'externalLink'; url: string };
+
+interface Props {
+  coinType: CoinType;
+  /** At whose address the receipt for the stake arrives. */
+  certCoinType?: CoinType;
+  title: string;
+  description: string;
+  termsOfUse?: TermsOfUse;
+  onPressConfirm: (address: AddressEntity, certAddress?: AddressEntity) => void;
+  onPressBack: () => void;
+}
+
+/** The chosen address, or else the one that holds most. */
+function useChosenAddress(coinType: CoinType) {
+  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  const [wanted, setWanted] = useState<string>();
+  const addresses = wallet?.addresses ?? [];
+  const entity =
+    addresses.find(({ address }) => equalIgnoreCase(address, wanted)) ??
+    [...addresses].sort((a, b) => Number(b.balance) - Number(a.balance))[0];
+  return { coinType, wallet, entity, setWanted };
+}
+
+export function StakingSelectAddressContainer({
+  coinType,
+  certCoinType,
+  title,
+  description,
+  termsOfUse,
+  onPressConfirm,
+  onPressBack,
+}: Props) {
+  const own = useChosenAddress(coinType);
+  const cert = useChosenAddress(certCoinType ?? coinType);
+  const rows = certCoinType ? [own, cert] : [own];
+  const [isCertOpen, setIsCertOpen] = useState(false);
+  const opened = isCertOpen ? cert : own;
+  const [isAgreed, setIsAgreed] = useState(false);
+  const [isReading, setIsReading] = useState(false);
+  const showAddressesRef = useVoidableRef<() => void>();
+  const addCoinsRef = useAddCoinsRef();
+  return (
+    <>
+      <AddStakingSelectAddressView
+        title={title}
+        description={description}
+        coinType={coinType}
+        uiSelectedAddresses={rows.map(row =>
+          UiSelectedAddressMapper.mapStakeAddress(row.coinType, row.entity),
+        )}
+        termsRowVisible={!!termsOfUse}
+        isTermsAgreed={isAgreed}
+        onToggleTermsAgreed={() => setIsAgreed(agreed => !agreed)}
+        onPressTermsOfUse={() =>
+          termsOfUse?.kind === 'externalLink' ? void openExternalUrl(termsOfUse.url) : setIsReading(true)
+        }
+        onPressSelectAddress={pressed => {
+          setIsCertOpen(pressed === certCoinType);
+          showAddressesRef.current?.();
+        }}
+        onPressActivateCoin={pressed => callAddCoins(addCoinsRef, [pressed])}
+        onPressConfirm={() => {
+          if (own.entity) onPressConfirm(own.entity, certCoinType ? cert.entity : undefined);
+        }}
+        onPressBack={onPressBack}
+      />
+      <SelectAddressModalContainer
+        wallet={opened.wallet}
+        selectedAddress={opened.entity}
+        setSelectedAddress={({ address }) => opened.setWanted(address)}
+        showAddressSelectorModalRef={showAddressesRef}
+        titleI18nKey="sk_selectAddress_title"
+        autoCloseWhenPressItem
+      />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
+      {termsOfUse?.kind === 'markdown' && (
+        <StakingTermsOfUseModal
+          coinType={coinType}
+          markdownText={termsOfUse.markdownText}
+          visible={isReading}
+          onDismiss={() => setIsReading(false)}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,104 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { MarkdownText } from '@/ui/markdown/MarkdownText';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { Text } from '@/ui/text/Text';
+import { edge, face, height as heights, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface AgreementProps {
+  coinType: CoinType;
+  agreed?: boolean;
+  onToggle: () => void;
+  onPressTerms: () => void;
+}
+
+/** The terms can be read before they are agreed to. The holder keeps the tick. */
+export function StakingTermsAgreement({ coinType, agreed = false, onToggle, onPressTerms }: AgreementProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Touchable
+        role="checkbox"
+        aria-checked={agreed}
+        style={styles.toggle}
+        testID="staking_terms"
+        onPress={onToggle}
+      >
+        <CheckboxDrawing checked={agreed} width={20} height={20} outline={colors.text3} />
+        <Text variant="support" style={styles.text}>
+          {t('sk_agreeTerms_text', { symbol: getSymbol(coinType) })}
+        </Text>
+      </Touchable>
+      <Touchable role="link" style={styles.terms} onPress={onPressTerms}>
+        <Text variant="support" color="highlight" style={styles.underlined}>
+          {t('cmm_terms_title')}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+interface ModalProps {
+  coinType: CoinType;
+  markdownText: string;
+  visible: boolean;
+  onDismiss: () => void;
+}
+
+export function StakingTermsOfUseModal({ coinType, markdownText, visible, onDismiss }: ModalProps) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const height = useModalViewHeight({ figmaModalHeight: 843 });
+  const title = `${getSymbol(coinType)} ${t('cmm_terms_title')}`;
+  const heading = { ...face.medium, fontSize: 14, lineHeight: 20, color: colors.text1 };
+  return (
+    <ModalView
+      visible={visible}
+      onBackdropPress={onDismiss}
+      bottomSafeAreaColor={colors.surface}
+      label={title}
+    >
+      <SheetPanel title={title} onClose={onDismiss} style={{ maxHeight: height }}>
+        <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
+          <MarkdownText
+            markdownText={markdownText}
+            style={{
+              body: { fontSize: 14, lineHeight: 20, color: colors.text2 },
+              heading1: heading,
+              strong: { ...heading, color: colors.highlight },
+            }}
+          />
+        </ScrollView>
+        <View style={styles.foot}>
+          <ContainedButton textKey="cmm_gotIt" onClicked={onDismiss} />
+        </View>
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xxs, paddingHorizontal: space.xs },
+  toggle: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    flexShrink: 1,
+    gap: space.xs,
+    minHeight: heights.touch,
+  },
+  text: { flexShrink: 1 },
+  terms: { justifyContent: 'center', minHeight: heights.touch },
+  underlined: { textDecorationLine: 'underline' },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  body: { paddingHorizontal: edge.text, paddingBottom: space.l },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+});

@@ -1,0 +1,49 @@
+import { render, screen } from '@testing-library/react';
+import createParser from 'markdown-it';
+import { expect, test } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { MarkdownItTaskLists } from './markdownTaskLists';
+import { StakingIntroMarkdown } from './StakingIntroMarkdown';
+import { getAddressLabel, UiSelectedAddressMapper } from './selectedAddress';
+import { describeError, StakeAmountUtil } from './stakeAmount';
+
+test.each([
+  ['', '0.0002', '0', undefined],
+  ['0.000', '0.0002', '0', undefined],
+  ['0.0001', '0.0002', '0.00005', 'LowerThanMinStakeAmount'],
+  ['0.0002', '0.0002', '0.0002', undefined],
+  ['1.5', undefined, '1.4', 'BalanceNotEnough'],
+  ['1.5', '0.1', undefined, undefined],
+])('%o of at least %s from %s: %s', (stakeAmount, minStakeAmount, addressBalance, fault) => {
+  expect(StakeAmountUtil.checkStakeAmount(minStakeAmount, stakeAmount, addressBalance)).toBe(fault);
+  const asked = { stakeAmount, minStakeAmount, addressBalance, inscriptionError: new Error('down') };
+  expect(StakeAmountUtil.getStakeAmountError(asked)).toBe(fault ?? 'InscriptionRefreshFailed');
+});
+
+test.each([
+  [undefined, undefined],
+  [new TypeError('no'), 'TypeError: no'],
+  [{ message: 'no' }, 'Error: no'],
+  ['no', 'no'],
+])('the failure %o reads %s', (error, text) => expect(describeError(error)).toBe(text));
+
+test('only Bitcoin has to be there before its stake begins', () => {
+  const empty = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, '0x1', '0.000');
+  const { mapStakeError, mapNormalError, mapUnstakeError } = UiSelectedAddressMapper;
+  expect(mapStakeError(CoinType.BTC86, empty)).toBe('InsufficientBalance');
+  expect(mapStakeError(CoinType.ETH, empty)).toBeUndefined();
+  expect(mapNormalError(empty)).toBe('InsufficientBalance');
+  expect(mapUnstakeError(empty)).toBeUndefined();
+  expect(mapStakeError(CoinType.ETH, undefined)).toBe('CoinNotActivated');
+  expect(getAddressLabel({ ...empty, label: '' })).toBe('1');
+});
+
+test('items of a list can be ticked, and no other text', () => {
+  const text = '- [x] Yours\n- [ ] Later\n- Plain\n\n[x] apart';
+  const tokens = createParser().use(MarkdownItTaskLists).parse(text, {});
+  const items = tokens.filter(({ type }) => type === 'list_item_open');
+  expect(items.map(item => item.attrGet('checked'))).toEqual(['true', 'false', null]);
+  render(<StakingIntroMarkdown markdownText={text} />);
+  for (const shown of ['Yours', 'Later', 'Plain', '[x] apart']) screen.getByText(shown);
+});

@@ -1,0 +1,59 @@
+/** What an amount has to be before a partner takes it. */
+import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
+import { BigNumber } from '@/utils/decimal';
+
+export enum StakeAmountError {
+  LowerThanMinStakeAmount = 'LowerThanMinStakeAmount',
+  BalanceNotEnough = 'BalanceNotEnough',
+  /** It could not be told what of the balance carries inscriptions. That is said, and hinders nobody. */
+  InscriptionRefreshFailed = 'InscriptionRefreshFailed',
+}
+
+export interface UiStakeAmountInfo {
+  stakeAmountError?: StakeAmountError;
+  /** In coin units. */
+  minStakeAmount?: string;
+}
+
+/** Keeps back what the fees take. */
+export interface MaxStakeAmountLoader {
+  calculateMaxAmount: () => string;
+}
+
+type Amount = string | number | undefined;
+
+/** What isn't known yet compares as neither more nor less. */
+const toNumber = (value: Amount): BigNumber => new BigNumber(value ?? Number.NaN);
+
+export const StakeAmountUtil = {
+  checkStakeAmount(
+    minStakeAmount: Amount,
+    stakeAmount: string,
+    addressBalance: Amount,
+  ): StakeAmountError | undefined {
+    if (isInputAmountEqualZero(stakeAmount)) return undefined;
+    const amount = toNumber(stakeAmount);
+    if (amount.lt(toNumber(minStakeAmount))) return StakeAmountError.LowerThanMinStakeAmount;
+    return amount.gt(toNumber(addressBalance)) ? StakeAmountError.BalanceNotEnough : undefined;
+  },
+
+  getStakeAmountError(input: {
+    minStakeAmount: Amount;
+    stakeAmount: string;
+    addressBalance: Amount;
+    inscriptionError?: unknown;
+  }): StakeAmountError | undefined {
+    const { minStakeAmount, stakeAmount, addressBalance, inscriptionError } = input;
+    return (
+      StakeAmountUtil.checkStakeAmount(minStakeAmount, stakeAmount, addressBalance) ??
+      (inscriptionError ? StakeAmountError.InscriptionRefreshFailed : undefined)
+    );
+  },
+};
+
+/** A failure in one line; nothing for none. */
+export function describeError(error: unknown): string | undefined {
+  if (!error) return undefined;
+  const { name, message } = error as Partial<Error>;
+  return message ? `${name || 'Error'}: ${message}` : String(error);
+}

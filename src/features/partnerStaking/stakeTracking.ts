@@ -1,0 +1,121 @@
+/** What event tracking hears of the partners' products. */
+import { BlockchainInfo } from '@/coins/blockchainInfo';
+import { getMainCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { ProviderName } from '@/services/staking/providers';
+import { trackActionEvent } from '@/services/tracking/enteredEvents';
+import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
+import { PropertiesMapper, trackViewedEvent } from '@/services/tracking/pages';
+import { usePreviousRoute } from '@/state/route';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { RouteName } from '@/utils/routeName.table';
+import { findProduct } from './products';
+
+export interface TrackingValidatorInfo {
+  symbol: string;
+  /** The chain's name. */
+  network: string;
+  validator: ProviderName;
+  protocol?: string;
+  /** The receipt for what was staked, and its chain. */
+  certSymbol?: string;
+  certNetwork?: string;
+}
+
+const networkOf = (coinType: CoinType): string => BlockchainInfo.getCoin(getMainCoin(coinType)).name;
+
+export const StakeTrackingService = {
+  getValidatorInfo(coinType: CoinType): TrackingValidatorInfo {
+    if (coinType === CoinType.BTC86) return StakeTrackingService.getLombardValidatorInfo();
+    if (findProduct(coinType)?.partner === ProviderName.Doppler)
+      return StakeTrackingService.getDopplerValidatorInfo(coinType);
+    throw new Error(`StakeTrackingService.getValidatorInfo: Unsupported coinType ${coinType}`);
+  },
+  getTokenValidatorInfo: (coinType: CoinType) => ({
+    symbol: getSymbol(coinType),
+    network: networkOf(coinType),
+  }),
+  getLombardValidatorInfo: (): TrackingValidatorInfo => ({
+    ...StakeTrackingService.getTokenValidatorInfo(CoinType.BTC86),
+    validator: ProviderName.Lombard,
+    certSymbol: getSymbol(CoinType.ETH_LBTC),
+    certNetwork: networkOf(CoinType.ETH),
+  }),
+  getDopplerValidatorInfo: (coinType: CoinType): TrackingValidatorInfo => ({
+    ...StakeTrackingService.getTokenValidatorInfo(coinType),
+    validator: ProviderName.Doppler,
+  }),
+  getGauntletValidatorInfo: (coinType: CoinType): TrackingValidatorInfo => ({
+    ...StakeTrackingService.getTokenValidatorInfo(coinType),
+    validator: ProviderName.Gauntlet,
+  }),
+};
+
+interface ManagerView {
+  currentRouteName?: string;
+  fromRouteName?: string;
+  symbol: string;
+  network: string;
+}
+
+/** Somebody looks at what they have with a partner. */
+export function trackStakeManagerViewEvent({ symbol, network, ...routes }: ManagerView): void {
+  const eventName = ViewedEventName.STAKE_MANAGER_VIEW;
+  trackViewedEvent({ ...routes, eventName, extraProperties: { symbol, network } });
+}
+
+interface InfoView {
+  fromRouteName?: string;
+  currentRouteName?: string;
+  validatorInfo: TrackingValidatorInfo;
+  coinType: CoinType;
+}
+
+/** Somebody reads what a product is, before they put anything in. */
+export function trackStakeInfoViewedEvent(view: InfoView): void {
+  const { symbol, network, validator, certSymbol, certNetwork } = view.validatorInfo;
+  const toPage = (routeName?: string) => ({ name: PropertiesMapper.mapPageNameFromRouteName(routeName) });
+  trackViewedEvent({
+    eventName:
+      view.coinType === CoinType.BTC86
+        ? ViewedEventName.STAKE_ADD_STAKE_INFO_VIEW
+        : ViewedEventName.STAKE_INFO_VIEW,
+    extraProperties: {
+      from_page: toPage(view.fromRouteName),
+      current_page: toPage(view.currentRouteName),
+      symbol,
+      network,
+      validator,
+      ...(certSymbol && { cert_symbol: certSymbol }),
+      ...(certNetwork && { cert_network: certNetwork }),
+    },
+  });
+}
+
+/** For the page of a partner's product: that it was opened, and what was pressed there. */
+export function useStakeManagerTracking({ symbol, network, ...more }: TrackingValidatorInfo) {
+  const { certSymbol, certNetwork, validator } = more;
+  const fromRouteName = usePreviousRoute()?.routeName;
+  useScreenFocusEffect(isFocused => {
+    if (!isFocused) return;
+    const currentRouteName = RouteName.STAKING_MANAGEMENT_V2;
+    trackStakeManagerViewEvent({ currentRouteName, fromRouteName, symbol, network });
+  });
+  /** With a receipt's owner where the product gives receipts. */
+  return (eventName: ActionEventName, certUserAddress?: string) =>
+    trackActionEvent({
+      eventName,
+      currentRouteName: RouteName.STAKING_MANAGEMENT_V2,
+      extraProperties: {
+        network,
+        symbol,
+        ...(eventName !== ActionEventName.STAKE_MANAGER_STAKE_INFO && { validator }),
+        ...(certUserAddress && {
+          cert_user_address: certUserAddress,
+          cert_network: certNetwork,
+          cert_symbol: certSymbol,
+        }),
+      },
+    });
+}
