@@ -9,6 +9,7 @@ import { closeBrowser, openPhone, type Phone } from './support/phone';
 import {
   beginSoftwareWallet,
   choosePassword,
+  lockWithPassword,
   PASSWORD,
   pickWord,
   RARE_PHRASE,
@@ -33,15 +34,6 @@ const RARE_PHRASE_IN_NUMBERS = RARE_PHRASE.split(' ')
   .join(' ');
 
 const atHome = (page: Page) => page.getByText('Ethereum').first().waitFor();
-
-/** From the wallet to a lock that asks for the password. */
-async function lockWithPassword(page: Page): Promise<void> {
-  await page.getByText('Settings').last().click();
-  await page.getByText('Security', { exact: true }).click();
-  await page.getByTestId('password_validation').fill(PASSWORD);
-  await page.getByText('Next', { exact: true }).click();
-  await page.getByRole('radio', { name: 'Password' }).first().click();
-}
 
 /** Sends some Ether, as far as the signed transaction on the real node. */
 async function sendEther(page: Page): Promise<void> {

@@ -62,7 +62,7 @@ const GROUND = new Set(
 const SCREENS = /^(react-native|expo|@expo-google-fonts\/|@react-navigation\/)/;
 /** And what only the ports of the platform may ask. */
 const PLATFORM =
-  /^(@react-native-async-storage\/|@sentry\/|fflate|jail-monkey|mixpanel-react-native|sql\.js)/;
+  /^(@react-native-async-storage\/|@sentry\/|fflate|jail-monkey|mixpanel-react-native|react-native-onesignal|sql\.js)/;
 
 const ALIASES: [string, string][] = [
   ['@/', 'src/'],

@@ -51,3 +51,17 @@ export const pickWord = (page: Page, word: string): Promise<void> =>
     .and(page.locator(':not([aria-disabled=true])'))
     .first()
     .click();
+
+/** From the wallet to a lock that asks for the password. */
+export async function lockWithPassword(page: Page): Promise<void> {
+  await page.getByText('Settings').last().click();
+  await page.getByText('Security', { exact: true }).click();
+  await page.getByTestId('password_validation').fill(PASSWORD);
+  await page.getByText('Next', { exact: true }).click();
+  await page.getByRole('radio', { name: 'Password' }).first().click();
+}
+
+export async function unlockWithPassword(page: Page): Promise<void> {
+  await page.getByTestId('password_validation').fill(PASSWORD);
+  await page.getByText('Unlock', { exact: true }).click();
+}

@@ -3,6 +3,7 @@ import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
 import { newsRoutes } from './news/routes';
 import { proxyRoutes } from './nodes/proxy';
+import { notificationRoutes } from './notifications/routes';
 import { pageRoutes } from './pages/routes';
 import { restRoutes } from './rest';
 import { scanRoutes } from './scan/routes';
@@ -23,6 +24,7 @@ export const routes: Route[] = [
   ...restRoutes,
   ...pageRoutes,
   ...newsRoutes,
+  ...notificationRoutes,
   ...scanRoutes,
   ...suiRoutes,
   ...swapRoutes,

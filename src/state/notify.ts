@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { PushNotification } from '@/platform/push/pushClient';
 import { QDFlowType } from '@/utils/cardId';
 import { BigNumber } from '@/utils/decimal';
 
@@ -48,7 +49,7 @@ export interface NotifyState {
   lastViewedNotificationIds: string[];
   hasMore: boolean;
   /** A push notification that is opened once the screen lock is passed. */
-  unhandleNotify?: Notification;
+  unhandleNotify?: PushNotification;
 }
 
 const initialState: NotifyState = {
@@ -112,7 +113,7 @@ export const notifySlice = createSlice({
   name: 'notify',
   initialState,
   reducers: {
-    setUnhandleNotify(state, { payload }: PayloadAction<Notification | undefined>) {
+    setUnhandleNotify(state, { payload }: PayloadAction<PushNotification | undefined>) {
       state.unhandleNotify = payload;
     },
     singleNotificationViewed(state, { payload: { id } }: PayloadAction<{ id: string }>) {

@@ -2,6 +2,8 @@
  * The cards that lie around the phone, drawn beside it: their screens, and the buttons that their users press. On a
  * narrow window it folds away behind a handle at the edge.
  */
+
+import { pushToPhone } from '../../push';
 import { cardsAround } from '../around';
 import type { SimulatedCard } from '../card';
 import { profiles } from '../profiles';
@@ -74,6 +76,19 @@ function drawAdder(): HTMLElement {
   return choice;
 }
 
+/** A message from the maker, and a finger on it. */
+const drawPush = (): HTMLElement =>
+  element(
+    'section',
+    { className: 'card', ariaLabel: 'Push message' },
+    element(
+      'div',
+      { className: 'foot' },
+      element('button', { className: 'plain', onclick: () => pushToPhone.arrive() }, 'A push arrives'),
+      element('button', { className: 'plain', onclick: () => pushToPhone.tap() }, 'It is tapped'),
+    ),
+  );
+
 /** The application asks the window how much room it has. Beside the panel, that is what its own element has. */
 function tellRoomOf(root: HTMLElement): void {
   const whole = window.visualViewport;
@@ -109,7 +124,7 @@ export function showCardPanel(): void {
       (profiles[card.state.model].hasScreen ? drawCard : drawNfcCard)(card);
     const parts: HTMLElement[] = [];
     if (wide.matches || isOpen)
-      parts.push(element('aside', {}, ...cardsAround.all.map(drawAny), drawAdder()));
+      parts.push(element('aside', {}, ...cardsAround.all.map(drawAny), drawAdder(), drawPush()));
     if (!wide.matches) {
       const toggle = () => {
         isOpen = !isOpen;

@@ -2,6 +2,7 @@ import { lazy, Suspense } from 'react';
 import { AccountManagementModalContainer } from '@/features/accounts/AccountManagementModalContainer';
 import { DeviceChangedAlertContainer } from '@/features/accounts/repair/DeviceChangedAlertContainer';
 import { useIsRouteActive } from '@/features/navigation/hooks';
+import { PushNotifications } from '@/features/notifications/push/PushNotifications';
 import { withSimulators } from '@/platform/simulators';
 import { RouteName } from '@/utils/routeName.table';
 import { AndroidApkUpdateAlert } from '../notices/AndroidApkUpdateAlert';
@@ -48,6 +49,7 @@ export function AppAlerts() {
           <ReleaseNoteModalContainer />
         </>
       )}
+      <PushNotifications />
       <CommonMessageAlert />
       {withSimulators && (
         <Suspense>

@@ -1,5 +1,22 @@
-import { type NoRoutes, screens } from '@/features/navigation/screens';
+import { screens } from '@/features/navigation/screens';
 
-export type NotificationsRoutes = NoRoutes;
+/** What the page of one notification shows. */
+export interface ShownNotification {
+  title?: string;
+  message: string;
+  timestamp: string;
+}
 
-export const notificationsScreens = screens<NotificationsRoutes>({}, 'notifications');
+export interface NotificationsRoutes {
+  NOTIFICATION_CENTER: undefined;
+  NOTIFICATION_SCREEN: { notify: ShownNotification };
+}
+
+export const notificationsScreens = screens<NotificationsRoutes>(
+  {
+    NOTIFICATION_CENTER: async () =>
+      (await import('./center/NotificationCenterScreen')).NotificationCenterScreen,
+    NOTIFICATION_SCREEN: async () => (await import('./center/NotificationScreen')).NotificationScreen,
+  },
+  'notifications',
+);

@@ -98,7 +98,7 @@ export function useWalletPageActions() {
 export function useHasPage(): (routeName: RouteName) => boolean {
   const navigation = useRootNavigation();
   return useMemo(() => {
-    const names: readonly string[] = navigation.getParent()?.getState().routeNames ?? [];
+    const names: readonly string[] = (navigation.getParent() ?? navigation).getState()?.routeNames ?? [];
     return routeName => names.includes(routeName);
   }, [navigation]);
 }

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import { useDefaultCardLabel } from '@/database/cards/cardHooks';
+import { useHasNewNotifications } from '@/features/notifications/notificationHooks';
 import { useCardIdV2 } from '@/state/currentCard';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -30,12 +31,13 @@ export const SwitchWalletHeaderContainer = memo(function SwitchWalletHeaderConta
   const { t } = useTranslation();
   const cardId = useCardIdV2();
   const showNotifyButton = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
-  const header = { ...rest, onPressNotify: showNotifyButton ? onPressNotify : undefined };
+  const hasNotify = useHasNewNotifications();
+  const header = { ...rest, hasNotify, onPressNotify: showNotifyButton ? onPressNotify : undefined };
   if (!cardId) return <SwitchWalletHeader {...header} walletName={t('wallet_title')} />;
   return <CardHeader {...header} cardId={cardId} />;
 });
 
-function CardHeader({ cardId, ...rest }: Props & { cardId: string }) {
+function CardHeader({ cardId, ...rest }: Omit<HeaderProps, 'walletName'> & { cardId: string }) {
   return <SwitchWalletHeader {...rest} walletName={useDefaultCardLabel(cardId)} />;
 }
 

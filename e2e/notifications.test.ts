@@ -1,0 +1,54 @@
+/** What the maker tells people: the list, what isn't read, and a message that is tapped before the lock is passed. */
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { lockWithPassword, restoreWallet, unlockWithPassword } from './support/softwareWallet';
+
+let phone: Phone;
+beforeAll(async () => {
+  phone = await openPhone(inject('appUrl'));
+  await restoreWallet(phone.page, knownPhrase);
+});
+afterAll(async () => {
+  await phone?.close();
+  await closeBrowser();
+});
+
+const picture = (name: string) =>
+  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
+
+test('the bell leads to the notifications; what is read is read, and older ones follow', async () => {
+  const { page } = phone;
+  await page.getByRole('button', { name: 'Notifications' }).click();
+  await page.getByTestId('notification_26_unread').waitFor();
+  await picture('notifications');
+  await page.getByTestId('notification_24_unread').click();
+  await page.getByRole('heading', { name: 'A quiet day, number 1' }).waitFor();
+  await picture('notification');
+  await pressButton(page, 'Got it');
+  await page.getByTestId('notification_24_read').waitFor();
+  for (let turn = 0; turn < 8; turn += 1) {
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 2000);
+    await page.waitForTimeout(150);
+  }
+  await page.getByText('A quiet day, number 24', { exact: true }).waitFor();
+  await pressButton(page, 'Back');
+});
+
+test('a message that is tapped while the application is locked opens once, after the lock', async () => {
+  const { page } = phone;
+  await lockWithPassword(page);
+  await page.reload();
+  await page.getByTestId('password_validation').waitFor();
+  await page.waitForFunction(() => globalThis.simulatedPush !== undefined);
+  await page.evaluate(() => globalThis.simulatedPush?.tap());
+  await page.waitForTimeout(1500);
+  const opened = page.getByRole('heading', { name: 'Sui is here' });
+  expect(await opened.count()).toBe(0);
+  await unlockWithPassword(page);
+  await opened.waitFor();
+  await pressButton(page, 'Got it');
+  await page.waitForTimeout(1500);
+  expect(await opened.count()).toBe(0);
+});

@@ -1,0 +1,111 @@
+import { useCallback, useMemo, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { pushClient } from '@/platform/push';
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { trackViewedEvent } from '@/services/tracking/pages';
+import { type Notification, notifyActions } from '@/state/notify';
+import { IconButton } from '@/ui/button/IconButton';
+import { i18n } from '@/ui/i18n/i18n';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useTask } from '@/utils/hooks/useTask';
+import { RouteName } from '@/utils/routeName.table';
+import { loadNotifications } from '../loadNotifications';
+import { useNotificationAction } from '../notificationActions';
+import { useNotifications, useWalletType } from '../notificationHooks';
+import { UiNotificationMapper } from '../uiNotification';
+import { NotificationItem } from './NotificationItem';
+
+const PAGE = 20;
+
+/** What the maker has told the owner of this wallet. */
+export function NotificationCenterScreen() {
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const walletType = useWalletType();
+  const { notifications, readIds } = useNotifications();
+  const toAction = useNotificationAction();
+  const [hasMore, setHasMore] = useState(false);
+  const first = useTask(async () => {
+    setHasMore(await loadNotifications(walletType, PAGE));
+    return true;
+  });
+  const next = useTask(
+    async (last?: Notification) => setHasMore(await loadNotifications(walletType, PAGE, last)),
+    {
+      whileRunning: 'ignore',
+    },
+  );
+  useMountEffect(() => {
+    void first.fetch();
+    // Here people know what for.
+    pushClient
+      .requestPermission()
+      .catch(error => console.warn('NotificationCenterScreen >>> permission', error));
+    trackViewedEvent({
+      eventName: ViewedEventName.NOTIFICATION_VIEW,
+      currentRouteName: RouteName.NOTIFICATION_CENTER,
+    });
+  });
+
+  const last = useRef<Notification>(undefined);
+  last.current = notifications.at(-1);
+  const { fetch: fetchNext } = next;
+  const loadOlder = useCallback(() => void fetchNext(last.current), [fetchNext]);
+  const rowRenderer = useCallback(
+    ({ item }: { item: Notification }) => {
+      const shown = UiNotificationMapper.mapUiNotification(i18n.locale, item, readIds);
+      const action = toAction(item, shown);
+      return (
+        <NotificationItem
+          {...shown}
+          actionTitle={action && t(action.labelKey)}
+          onPress={() => {
+            dispatch(notifyActions.singleNotificationRead(item.id));
+            action?.open();
+          }}
+        />
+      );
+    },
+    [readIds, toAction, t, dispatch],
+  );
+  const { data: isTold, loading, error, fetch } = first;
+  const task = useMemo(
+    () => ({
+      data: notifications.length || isTold ? notifications : undefined,
+      loading,
+      error,
+      fetch,
+      hasMore,
+      fetchNext: loadOlder,
+      nextError: next.error,
+    }),
+    [notifications, isTold, loading, error, fetch, hasMore, loadOlder, next.error],
+  );
+  return (
+    <ListPage
+      titleKey="notification_title"
+      headerEnd={
+        notifications.some(({ id }) => !readIds.includes(id)) && (
+          <IconButton
+            icon="check"
+            label={t('notification_btn_readAll')}
+            onPress={() => dispatch(notifyActions.notificationsReadAllByWalletType(walletType))}
+          />
+        )
+      }
+      task={task}
+      rowRenderer={rowRenderer}
+      empty={
+        <EmptyState
+          icon="bell"
+          title={t('notification_empty_title')}
+          description={t('notification_empty_des')}
+          buttonText=""
+        />
+      }
+    />
+  );
+}

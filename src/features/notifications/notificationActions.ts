@@ -1,0 +1,103 @@
+/** What a notification offers to open. */
+import { CommonActions } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { openExternalUrl } from '@/platform/links';
+import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
+import { EnteredEventName } from '@/services/tracking/eventNames.table';
+import { type Notification, NotificationActionType } from '@/state/notify';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { RouteName } from '@/utils/routeName.table';
+import type { ShownNotification } from './routes';
+
+interface Target {
+  labelKey: TextKey;
+  /** The page; another application where there is none. */
+  to?: RouteName;
+  within?: RouteName;
+  params?: (data: Record<string, unknown>) => object | undefined;
+}
+
+const coinOf = ({ coinType }: Record<string, unknown>) =>
+  typeof coinType === 'string' ? { coinType } : undefined;
+
+const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
+  [NotificationActionType.STAKING]: {
+    labelKey: 'notification_btn_earn',
+    to: RouteName.EARNING_MAIN,
+    within: RouteName.STAKING,
+  },
+  [NotificationActionType.STABLE_COIN_STAKING]: {
+    labelKey: 'notification_btn_earn',
+    to: RouteName.EARNING_MAIN,
+    within: RouteName.STAKING,
+  },
+  [NotificationActionType.ADD_NEW_COIN]: {
+    labelKey: 'notification_btn_addCoin',
+    to: RouteName.ADD_COIN_TOKENS,
+  },
+  [NotificationActionType.SWAP]: {
+    labelKey: 'notification_btn_swap',
+    to: RouteName.EXCHANGE,
+    params: coinOf,
+  },
+  [NotificationActionType.SWAP_ORDER_DETAIL]: {
+    labelKey: 'notification_btn_order',
+    to: RouteName.EXCHANGE_ORDER_DETAIL,
+    params: ({ swapId }) => ({ swapId }),
+  },
+  [NotificationActionType.IN_APP_BROWSER]: { labelKey: 'notification_btn_more', to: RouteName.WEB2_VIEW },
+  [NotificationActionType.EXTERNAL_BROWSER]: { labelKey: 'notification_btn_more' },
+  [NotificationActionType.NOTIFY]: { labelKey: 'notification_btn_more', to: RouteName.NOTIFICATION_SCREEN },
+  [NotificationActionType.PERPETUAL_CONTRACT]: { labelKey: 'notification_btn_more', to: RouteName.ORDERLY },
+  [NotificationActionType.BRIDGE]: {
+    labelKey: 'notification_btn_bank',
+    to: RouteName.BRIDGE_XYZ_NAVIGATOR,
+    params: () => ({ enterSource: 'notification_center' }),
+  },
+};
+
+const isKnown = (type: unknown): type is NotificationActionType =>
+  typeof type === 'string' && Object.hasOwn(TARGETS, type);
+
+/** Gives a notification's action; nothing where it has none, or leads to what this build doesn't have. */
+export function useNotificationAction() {
+  const navigation = useRootNavigation();
+  const walletMode = useWalletMode();
+  const hasPage = useHasPage();
+  return useCallback(
+    ({ name, data = {} }: Notification, notify: ShownNotification) => {
+      const { actionType, url } = data;
+      if (!isKnown(actionType)) return undefined;
+      const { labelKey, to, within, params } = TARGETS[actionType];
+      const isPage = to === RouteName.WEB2_VIEW || !to;
+      if (isPage ? typeof url !== 'string' : !hasPage(within ?? to)) return undefined;
+      const open = () => {
+        trackEnteredViewEvent({
+          eventName:
+            to === RouteName.NOTIFICATION_SCREEN
+              ? EnteredEventName.NOTIFICATION_ENTER_NOTIFICATION_DETAIL
+              : EnteredEventName.NOTIFICATION_ENTER_SERVICE,
+          currentRouteName: RouteName.NOTIFICATION_CENTER,
+          toRouteName: to ?? RouteName.WEB2_VIEW,
+          websiteUrl: isPage ? String(url) : undefined,
+          extraProperties: { notification_name: name },
+        });
+        if (!to)
+          return void openExternalUrl(String(url)).catch(error => console.warn('openNotification', error));
+        if (isPage) return RootNavigation.navigateToWebViewScreen(String(url), walletMode, notify.title);
+        const values = to === RouteName.NOTIFICATION_SCREEN ? { notify } : params?.(data);
+        navigation.dispatch(
+          within
+            ? CommonActions.navigate(within, { screen: to, params: values })
+            : CommonActions.navigate(to, values),
+        );
+      };
+      return { labelKey, open };
+    },
+    [navigation, walletMode, hasPage],
+  );
+}

@@ -1,0 +1,119 @@
+import { useEffect, useRef } from 'react';
+import { useIsRouteActive } from '@/features/navigation/hooks';
+import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { Config } from '@/platform/config/config';
+import { logAndReportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { type PushNotification, pushClient } from '@/platform/push';
+import { getNotificationCenterService } from '@/services/notifications/notificationCenterService';
+import { useCurrentRegisterableWallets } from '@/services/wallets/walletHooks';
+import { selectDomainState, useTypedSelector } from '@/state/hooks';
+import { notifyActions } from '@/state/notify';
+import { selectInstallId, useIsScreenLocked } from '@/state/setting';
+import { getStore } from '@/state/store';
+import { useWalletMode } from '@/ui/theme/WalletModeContext';
+import { DateUtils } from '@/utils/dates';
+import { foreignText } from '@/utils/foreignText';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { useTask } from '@/utils/hooks/useTask';
+import { isDeepEqual } from '@/utils/objects';
+import { RouteName } from '@/utils/routeName.table';
+import { loadNotifications } from '../loadNotifications';
+import { useWalletType } from '../notificationHooks';
+
+/** The navigation of an application that has just been opened by a tap needs a moment. */
+const OPEN_AFTER_MS = 1000;
+
+/** What arrives from outside: it is told, and opens its page once the lock is passed. Draws nothing. */
+export function PushNotifications() {
+  useInitOneSignalService(useTypedSelector(selectInstallId));
+  useRegisterAddressesEffect();
+  useLoadLatestNotificationEffect();
+  return null;
+}
+
+/** Whoever comes home sees whether there is something new. */
+function useLoadLatestNotificationEffect(): void {
+  const isHome = useIsRouteActive(RouteName.WALLET);
+  const walletType = useWalletType();
+  const { fetch } = useTask(() => loadNotifications(walletType, 1), { whileRunning: 'ignore' });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another wallet is told other things
+  useEffect(() => {
+    if (isHome) void fetch();
+  }, [isHome, walletType, fetch]);
+}
+
+function useInitOneSignalService(installId: string | undefined): void {
+  const isLocked = useIsScreenLocked();
+  const walletMode = useWalletMode();
+  const pending = useTypedSelector(state => selectDomainState(state).notification.notify.unhandleNotify);
+  const latest = useLatestRef({ isLocked, walletMode, walletType: useWalletType() });
+
+  useEffect(() => {
+    if (!installId) return;
+    const handlers = {
+      onReceiveNewNotification({ additionalData }: PushNotification) {
+        if (additionalData?.notificationType !== 'PushNotification') return;
+        loadNotifications(latest.current.walletType, 1).catch(error =>
+          console.warn('useLoadLatestNotificationUseCase.fetch >>> error = ', error),
+        );
+      },
+      /** Kept first: whoever opens it meets the lock, or comes right through. */
+      onNotifyHandled: (notification: PushNotification) =>
+        setTimeout(() => getStore().dispatch(notifyActions.setUnhandleNotify(notification)), OPEN_AFTER_MS),
+    };
+    pushClient
+      .start(Config.getOneSignalAppId(), installId, handlers)
+      .catch(error => logAndReportErrorToSentry(error, SentryDomain.AppCore, 'useInitOneSignalService'));
+  }, [installId, latest]);
+
+  useEffect(() => {
+    if (!pending || isLocked) return;
+    getStore().dispatch(notifyActions.setUnhandleNotify(undefined));
+    navigateToPage(pending, latest.current.walletMode);
+  }, [pending, isLocked, latest]);
+}
+
+/** Names of pages come from outside: only these two open, and only addresses of the web. */
+function navigateToPage(
+  { title, body, additionalData = {} }: PushNotification,
+  walletMode: ReturnType<typeof useWalletMode>,
+): void {
+  const { routeName, url } = additionalData;
+  const read = (text: string | undefined) => foreignText(text ?? '', 4000);
+  if (routeName === 'WebView' && typeof url === 'string') {
+    RootNavigation.navigateToWebViewScreen(url, walletMode, read(title));
+    return;
+  }
+  const timestamp = DateUtils.toFormatString(Date.now());
+  const notify = { title: read(title), message: read(body), timestamp };
+  RootNavigation.navigate(RouteName.NOTIFICATION_SCREEN, { notify });
+}
+
+/** Whoever gets coins wants to hear of it. One registration at a time; what has changed meanwhile is sent after it. */
+function useRegisterAddressesEffect(): void {
+  const deviceId = useTypedSelector(selectInstallId);
+  const cardWallets = useCurrentRegisterableWallets();
+  const wanted = useLatestRef({ deviceId, cardWallets });
+  const registered = useRef<object>(undefined);
+  const isRunning = useRef(false);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each change is looked at once
+  useEffect(() => {
+    const register = async () => {
+      if (isRunning.current) return;
+      isRunning.current = true;
+      try {
+        while (wanted.current.deviceId && !isDeepEqual(registered.current, wanted.current)) {
+          const { deviceId, cardWallets } = wanted.current;
+          await getNotificationCenterService().registerAddresses({ deviceId: deviceId ?? '', cardWallets });
+          registered.current = { deviceId, cardWallets };
+        }
+      } catch (error) {
+        logAndReportErrorToSentry(error, SentryDomain.APICall, 'useRegisterAddressesEffect');
+      } finally {
+        isRunning.current = false;
+      }
+    };
+    void register();
+  }, [deviceId, cardWallets, wanted]);
+}

@@ -1,0 +1,34 @@
+import type { Notification } from '@/state/notify';
+import { DateUtils } from '@/utils/dates';
+import { foreignText } from '@/utils/foreignText';
+import { ObjectUtils } from '@/utils/objects';
+import type { ShownNotification } from './routes';
+
+export interface UiNotification extends ShownNotification {
+  id: string;
+  isRead: boolean;
+}
+
+const MOST_LETTERS = 4000;
+
+/** What a language lacks is said in English. */
+const pick = (texts: Record<string, string>, language: string): string =>
+  foreignText(texts[language] || texts.en || '', MOST_LETTERS);
+
+const CALLER = 'NotificationCenter UiNotificationMapper.mapUiNotification notificaiton contents';
+
+export const UiNotificationMapper = {
+  mapUiNotification(
+    language: string,
+    { id, titles, contents, deliveredTime }: Notification,
+    readIds: readonly string[],
+  ): UiNotification {
+    return {
+      id,
+      title: pick(ObjectUtils.checkNotNull(titles, `${CALLER} titles is not defined`), language),
+      message: pick(ObjectUtils.checkNotNull(contents, `${CALLER} is not defined`), language),
+      timestamp: DateUtils.toFormatString(deliveredTime),
+      isRead: readIds.includes(id),
+    };
+  },
+};

@@ -1,0 +1,12 @@
+import { withSimulators } from '../simulators';
+import type { PushClient, PushHandlers, PushNotification } from './pushClient';
+
+export type { PushHandlers, PushNotification };
+
+/** A browser gets messages from the panel beside the application alone. */
+export const pushClient: PushClient = {
+  async start(_appId, _installId, handlers) {
+    if (withSimulators) (await import('simulators/push')).listen(handlers);
+  },
+  requestPermission: async () => withSimulators,
+};
