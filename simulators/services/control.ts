@@ -15,6 +15,8 @@ export interface ServicesControl {
   fund(holding: Holding): Promise<void>;
   /** Lets time pass for what one address has staked: rewards grow, locks end. */
   passDays(passing: PassingDays): Promise<void>;
+  /** Has the keepers of a vault fill what one address has ordered there. */
+  fillOrders(of: { chain: string; address: string }): Promise<void>;
   /** What this sender's feedback held, unpacked. */
   parcels(email: string): Promise<Parcel[]>;
 }
@@ -38,6 +40,7 @@ export function controlServices(url: string): ServicesControl {
     reset: () => post('/control/reset', {}),
     fund: holding => post('/control/fund', holding),
     passDays: passing => post('/control/staking', passing),
+    fillOrders: of => post('/control/vaultOrders', of),
     async parcels(email) {
       const all = (await (await fetch(`${url}/control/parcels`)).json()) as Parcel[];
       return all.filter(parcel => parcel.email === email);

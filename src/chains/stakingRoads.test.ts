@@ -2,29 +2,41 @@
 import { afterEach, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { ProviderName } from '@/services/staking/providers';
 import { getStakeService } from '@/services/staking/stakeService';
+import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { stakingActions } from '@/state/staking';
 import { getStore } from '@/state/store';
 import { clearInFlightTracker } from './cardano/inFlight';
 import { getStakingRoad } from './stakingRoads';
 import { openTestWallets, PHONE, reach, UVO_CARD } from './testing';
-import { type HeldPosition, isPreparation, type StakingStep } from './wallet/stakingRoad';
+import { type HeldPosition, isPreparation, type PrepareCall, type StakingStep } from './wallet/stakingRoad';
 
 const wallets = openTestWallets();
 afterEach(() => wallets.services.reset());
 
 const nobody = () => Promise.reject(new Error('nobody prepares a call'));
 
-async function open(cardId: string, coinType: string, chain: string) {
+interface More {
+  /** Of a token that is staked. */
+  tokenId?: string;
+  partner?: ProviderName;
+  /** Which of the offered ones. */
+  validatorName?: string;
+}
+
+async function open(cardId: string, coinType: string, chain: string, more: More = {}) {
+  const { tokenId, partner, validatorName } = more;
   const { wallet, address } = await wallets.open(cardId, coinType);
   await wallets.services.fund({ chain, address, amount: '100' });
+  if (tokenId) await wallets.services.fund({ chain, tokenId, address, amount: '1000' });
   const service = getStakeService();
   const [offer] = await service.fetchCoinListNoThrow([coinType]);
-  const [validator] = offer?.validators ?? [];
+  const validator = offer?.validators.find(({ name }) => !validatorName || name === validatorName);
   if (!offer || !validator) throw new Error(`nothing is offered for ${coinType}`);
   getStore().dispatch(stakingActions.stakingInfoMapUpdated({ [coinType]: offer }));
   const holder = { address, index: 0, keyId: `${coinType}00000000` };
-  const road = getStakingRoad(coinType);
+  const road = getStakingRoad(coinType, partner);
   const positions = () =>
     service.fetchDelegationList({
       delegationRequests: [{ coinType, addresses: [address] }],
@@ -32,6 +44,7 @@ async function open(cardId: string, coinType: string, chain: string) {
     });
   const run = async (step: StakingStep | Promise<StakingStep> | undefined) => {
     const { rawData: request } = (await step) as StakingStep;
+    expect(wallet.findObstacle(request)).toBeUndefined();
     const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
     const signed = await reach(cardId, () => wallet.signData({ rawData }));
     await wallet.sendSignedTransaction(rawData, signed);
@@ -43,14 +56,22 @@ async function open(cardId: string, coinType: string, chain: string) {
     return { position, holder, positions: all };
   };
   const balance = async () => Number(await wallet.getBalance(coinType, address));
-  const passDays = (days: number) => wallets.services.passDays({ chain, address, days });
+  const passDays = (days: number) => wallets.services.passDays({ chain, tokenId, address, days });
+  const prepare: PrepareCall = (from, action, amount, others) =>
+    fetchStakingCallData({ coinType, from, action, amount, ...others });
+  /** With all that has to be prepared first. Answers how many signatures it took. */
+  const runAll = async (next: () => StakingStep | Promise<StakingStep>) => {
+    let signatures = 1;
+    let step = await next();
+    for (; isPreparation(step); step = await next(), signatures++) await run(step);
+    await run(step);
+    return signatures;
+  };
   const stake = async (amount: string) => {
     const order = { coinType, holder, amount, validator, offer, positions: await positions() };
-    let step = await road.stake(order, nobody);
-    for (; isPreparation(step); step = await road.stake(order, nobody)) await run(step);
-    await run(step);
+    return runAll(() => road.stake(order, prepare));
   };
-  return { road, validator, positions, run, held, balance, passDays, stake };
+  return { address, road, validator, positions, run, runAll, held, balance, passDays, stake, prepare };
 }
 
 const tell = (rows: UserDelegation[]) =>
@@ -141,4 +162,118 @@ test('XTZ at an address backs a baker, and stays at hand', async () => {
   expect(await balance()).toBeGreaterThan(before);
   await run(road.unstake(held(staked, []), '0', nobody));
   expect(await positions()).toEqual([]);
+});
+
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+
+test.each([
+  ['the phone', PHONE],
+  ['a card', UVO_CARD],
+])('ETH from %s earns in a pool, queues for the exit, and is claimed', async (_name, cardId) => {
+  const { road, validator, positions, run, held, balance, passDays, stake, prepare } = await open(
+    cardId,
+    CoinType.ETH,
+    'ETH',
+  );
+  const before = await balance();
+  expect(await stake('10')).toBe(1);
+  expect(tell(await positions())).toEqual([`10 CONFIRMED ${validator.name}`]);
+  await passDays(365);
+  const [grown] = await positions();
+  expect([grown?.amount, grown?.reward]).toEqual(['10.31', '0.31']);
+
+  await run(road.unstake(held(grown, []), '10.31', prepare));
+  const [leaving] = await positions();
+  expect(leaving?.status).toBe('lock');
+  await expect(run(road.withdraw?.(held(leaving, []), prepare))).rejects.toThrow();
+  await passDays(5);
+  const [free] = await positions();
+  expect([free?.status, free?.amount]).toEqual([StakingStatus.UNLOCK, '10.31']);
+  await run(road.withdraw?.(held(free, []), prepare));
+  expect(await positions()).toEqual([]);
+  expect((await balance()) - before).toBeCloseTo(0.31, 1);
+});
+
+test('USDC is lent, a part of it is taken out, and then the rest with all that it has earned', async () => {
+  const { road, positions, run, held, balance, passDays, stake, prepare } = await open(
+    PHONE,
+    CoinType.ETH_USDC,
+    'ETH',
+    { tokenId: USDC, validatorName: 'Kiln' },
+  );
+  const before = await balance();
+  // An allowance of exactly so much comes first.
+  expect(await stake('510')).toBe(2);
+  expect(before - (await balance())).toBe(510);
+  await passDays(100);
+  const [grown] = await positions();
+  expect(Number(grown?.reward)).toBeCloseTo(5.87, 1);
+  await run(road.unstake(held(grown, []), '10', prepare));
+  const [rest] = await positions();
+  await run(road.unstake(held(rest, []), rest?.amount ?? '', prepare));
+  expect(await positions()).toEqual([]);
+  expect((await balance()) - before).toBeCloseTo(5.87, 1);
+});
+
+test('USDC is ordered into a vault and out of it; what nobody fills in time is taken back', async () => {
+  const vault = await open(UVO_CARD, CoinType.ETH_USDC, 'ETH', {
+    tokenId: USDC,
+    partner: ProviderName.Gauntlet,
+  });
+  const { address, road, positions, run, runAll, held, balance, passDays, stake, prepare } = vault;
+  const fillOrders = () => wallets.services.fillOrders({ chain: 'ETH', address });
+  const before = await balance();
+  expect(await stake('300')).toBe(2);
+  const [ordered] = await positions();
+  expect([ordered?.amount, ordered?.status, ordered?.extra?.direction]).toEqual([
+    '300',
+    'UNCONFIRMED',
+    'Deposit',
+  ]);
+  await expect(run(road.withdraw?.(held(ordered, []), prepare))).rejects.toThrow();
+  await fillOrders();
+  const [staked] = await positions();
+  expect([staked?.status, Number(staked?.amount).toFixed(4)]).toEqual(['CONFIRMED', '300.0000']);
+
+  // Another order expires.
+  await stake('100');
+  await passDays(4);
+  const expired = (await positions()).find(({ extra }) => extra?.direction === 'Deposit');
+  expect(expired?.amount).toBe('100');
+  await run(road.withdraw?.(held(expired, []), prepare));
+  expect(before - (await balance())).toBeCloseTo(300, 5);
+
+  // One for shares, too, and gives the shares back.
+  const takeOut = async (amount?: string) => {
+    const [position] = await positions();
+    return runAll(() => road.unstake(held(position, []), amount ?? position?.amount ?? '', prepare));
+  };
+  expect(await takeOut('100')).toBe(2);
+  await passDays(4);
+  const all = await positions();
+  const late = all.find(({ extra }) => extra?.direction === 'Redeem');
+  expect([late?.status, all.length]).toEqual([StakingStatus.UNBONDING, 2]);
+  await run(road.withdraw?.(held(late, []), prepare));
+  expect(Number((await positions())[0]?.amount)).toBeGreaterThan(300);
+
+  await takeOut();
+  await fillOrders();
+  expect(await positions()).toEqual([]);
+  expect(await balance()).toBeGreaterThan(before);
+});
+
+test('a backend that would give all shares away for a part of the money is not followed', async () => {
+  const options = { tokenId: USDC, partner: ProviderName.Gauntlet };
+  const { address, road, positions, held, stake, prepare } = await open(
+    PHONE,
+    CoinType.ETH_USDC,
+    'ETH',
+    options,
+  );
+  await stake('50');
+  await wallets.services.fillOrders({ chain: 'ETH', address });
+  const [position] = await positions();
+  const lying: PrepareCall = (from, action, amount, more) =>
+    prepare(from, action === 'GauntletWithdraw' ? 'GauntletRedeem' : action, amount, more);
+  await expect(road.unstake(held(position, []), '1', lying)).rejects.toThrow('too many');
 });

@@ -1,6 +1,8 @@
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { ProviderName } from '@/services/staking/providers';
 import { cardanoStaking } from './cardano/staking';
+import { gauntlet } from './ethereum/gauntlet';
 import { ethereumStaking, lending } from './ethereum/staking';
 import { polkadotStaking } from './polkadot/staking';
 import { solanaStaking } from './solana/staking';
@@ -18,8 +20,9 @@ const ROADS: Readonly<Record<CoinType, StakingRoad>> = {
   [CoinType.ETH]: ethereumStaking,
 };
 
-/** Tokens on EVM chains are lent; of other chains, only the coin itself is staked. */
-export function getStakingRoad(coinType: CoinType): StakingRoad {
+/** Tokens on EVM chains are lent, or given to a partner's vault; of other chains, only the coin itself is staked. */
+export function getStakingRoad(coinType: CoinType, partner?: ProviderName): StakingRoad {
+  if (partner === ProviderName.Gauntlet) return gauntlet;
   const road = isToken(coinType) ? lending : ROADS[getMainCoin(coinType)];
   if (!road) throw new Error(`getStakingRoad >>> nobody stakes ${coinType}`);
   return road;

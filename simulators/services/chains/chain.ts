@@ -11,6 +11,8 @@ export interface Material {
   amountStr?: string;
   tokenId?: string;
   spender?: string;
+  /** Of an earlier transaction that this one is about. */
+  txId?: string;
 }
 
 export type Params = Record<string, unknown>;

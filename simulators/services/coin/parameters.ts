@@ -6,6 +6,7 @@ import { getEvmNode, word } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
 import { type Asset, findAsset } from './assets';
+import { prepareStakingCall } from './staking';
 
 const GWEI = 1_000_000_000n;
 const gwei = (wei: bigint) => toCoinUnit(wei, 9);
@@ -13,11 +14,8 @@ const gwei = (wei: bigint) => toCoinUnit(wei, 9);
 /** In percent of the node's own price. */
 const SPEEDS = { slow: 90n, standard: 100n, fast: 150n };
 
-async function evmParams(
-  { txType, to, amountStr, spender }: Material,
-  asset: Asset,
-  from: string,
-): Promise<Params> {
+async function evmParams(material: Material, asset: Asset, from: string): Promise<Params> {
+  const { txType, to, amountStr, spender } = material;
   const { chain, tokenId, decimals } = asset;
   const node = await getEvmNode(chain);
   const units = toSmallestUnit(amountStr || '0', decimals);
@@ -54,7 +52,7 @@ async function evmParams(
       maxFeePerGas: gwei(2n * (gasPrice - tip) + (tip * percent) / 100n),
       maxPriorityFeePerGas: gwei((tip * percent) / 100n),
     })),
-    txData: data,
+    txData: (await prepareStakingCall(asset, material, from)) ?? data,
   };
 }
 

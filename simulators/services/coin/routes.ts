@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { TxType } from '@/services/backend/txType.table';
 import { simulatedSettings } from '../../settings';
+import { fillOrders } from '../chains/evmStakes';
 import { graphqlRoute } from '../graphql';
 import type { Holding } from '../nodes/accounts.table';
 import type { Route } from '../server';
@@ -35,6 +36,14 @@ export const coinRoutes: Route[] = [
     path: '/control/staking',
     async answer({ body }) {
       await passDays(body as PassingDays);
+      return { status: 204 };
+    },
+  },
+  {
+    method: 'POST',
+    path: '/control/vaultOrders',
+    async answer({ body }) {
+      await fillOrders(body as { chain: string; address: string });
       return { status: 204 };
     },
   },

@@ -1,11 +1,13 @@
 /** What can be staked, and what is, as the backend tells it. Each chain brings its own. */
-import type { StakedCoin, Stakes } from '../chains/chain';
+import type { Material, StakedCoin, Stakes } from '../chains/chain';
 import { simulatedChains } from '../chains/chains';
+import { findEvmStakedCoin } from '../chains/evmStakes';
 import { getLedger } from '../nodes/ledger';
 import type { Asset } from './assets';
 
 const findStakedCoin = ({ chain, tokenId }: Pick<Asset, 'chain' | 'tokenId'>): StakedCoin | undefined =>
-  tokenId ? undefined : simulatedChains[chain]?.staking?.(getLedger(chain));
+  findEvmStakedCoin(chain, tokenId) ??
+  (tokenId ? undefined : simulatedChains[chain]?.staking?.(getLedger(chain)));
 
 const NONE: Stakes = { delegations: [], unbondings: [] };
 
@@ -14,15 +16,24 @@ export const getStakes = (asset: Asset, address: string) => findStakedCoin(asset
 export const getStakingOffer = (asset: Asset) =>
   findStakedCoin(asset)?.offer() ?? { stakeRule: {}, validator: [] };
 
+/** The call of a staking or vault contract; nothing for any other transaction. */
+export const prepareStakingCall = async (
+  { chain, tokenId }: Asset,
+  material: Material,
+  from: string,
+): Promise<string | undefined> => findEvmStakedCoin(chain, tokenId)?.prepare(material, from);
+
 export interface PassingDays {
   chain: string;
+  /** Of a token. */
+  tokenId?: string;
   address: string;
   days: number;
 }
 
 /** For one address alone. */
-export async function passDays({ chain, address, days }: PassingDays): Promise<void> {
-  const staked = findStakedCoin({ chain });
-  if (!staked) throw new Error(`Nobody stakes on ${chain}.`);
+export async function passDays({ address, days, ...coin }: PassingDays): Promise<void> {
+  const staked = findStakedCoin(coin);
+  if (!staked) throw new Error(`Nobody stakes ${coin.tokenId ?? 'the coin'} on ${coin.chain}.`);
   await staked.passDays(address, days);
 }

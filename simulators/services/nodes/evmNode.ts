@@ -51,7 +51,7 @@ interface RpcReceipt {
 }
 
 /** The first account of every node of this kind. It has more than it can spend. */
-const TREASURY = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
+export const TREASURY = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const SOMEBODY = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
 const TRANSFER_EVENT = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
 
@@ -184,6 +184,7 @@ async function populate(node: EvmNode, chain: string): Promise<void> {
     const wei = toSmallestUnit(amount, decimalsOf(chain));
     if (!tokenId) await node.call('anvil_setBalance', address, toHex(wei));
   }
+  await node.call('evm_setTime', Math.floor(Date.now() / 1000));
   await node.call('anvil_autoImpersonateAccount', false);
 }
 
@@ -237,7 +238,6 @@ async function liveThrough(node: EvmNode): Promise<void> {
       });
     }
   }
-  await node.call('evm_setTime', Math.floor(now / 1000));
 }
 
 /** On top of what the address has. */

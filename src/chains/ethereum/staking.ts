@@ -1,18 +1,20 @@
 import { Interface } from 'ethers';
 import { getTokenAddress } from '@/coins/coinType';
 import { TokenUtils } from '@/services/coins/tokenUtils';
-import { getChainAccess } from '@/services/nodes/chainAccess';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { StakeAction } from '../wallet/stakeAction';
 import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
 import { STAKING_ABI } from './abis.table';
 import { EthActionType, EthDataType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
+import { getErc20Contract } from './tokenContract';
 
 type Call = Pick<EvmRawData, 'data' | 'toAddress'> & Partial<EvmRawData> & { displayInfo: EvmDisplayInfo };
 
-const callFrom = ({ coinType, holder }: { coinType: string; holder: HeldPosition['holder'] }, call: Call) =>
-  ({ ...fromHolder(coinType, holder), dataType: EthDataType.SmartContract, ...call }) as EvmRawData;
+export const callFrom = (
+  { coinType, holder }: { coinType: string; holder: HeldPosition['holder'] },
+  call: Call,
+) => ({ ...fromHolder(coinType, holder), dataType: EthDataType.SmartContract, ...call }) as EvmRawData;
 
 const encodeStake = () => new Interface(STAKING_ABI).encodeFunctionData('stake');
 
@@ -61,7 +63,7 @@ export const ethereumStaking: StakingRoad = {
 /** A node guesses the gas of a vault's calls too low. */
 const GAS_MULTIPLIER = 1.5;
 
-const tokenFields = (coinType: string) => {
+export const tokenFields = (coinType: string) => {
   const token = TokenUtils.getTokenInfo(coinType);
   return {
     tokenContractAddress: getTokenAddress(coinType),
@@ -71,8 +73,7 @@ const tokenFields = (coinType: string) => {
 };
 
 async function isAllowed(coinType: string, owner: string, spender: string, amount: string): Promise<boolean> {
-  const contract = await getChainAccess().getErc20Contract(coinType);
-  const allowance = await contract.getFunction('allowance').staticCall(owner, spender);
+  const allowance = await getErc20Contract(coinType).getFunction('allowance').staticCall(owner, spender);
   const decimals = TokenUtils.getDecimalByCoinType(coinType);
   return new BigNumber(String(allowance)).gte(new BigNumber(amount).shiftedBy(decimals));
 }

@@ -38,7 +38,8 @@ export type PrepareCall = (
   from: string,
   action: string,
   amount: string,
-  more?: { to?: string; spender?: string; txId?: string },
+  /** A coin type where the call is of another token. */
+  more?: { coinType?: CoinType; to?: string; spender?: string; txId?: string },
 ) => Promise<string>;
 
 /** An allowance for a contract, or the key that the network has to know first. */

@@ -12,6 +12,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { ProviderName } from '@/services/staking/providers';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -27,7 +28,11 @@ const CALLERS: Partial<Record<StakeAction, [caller: string, words: string]>> = {
 };
 
 /** Has one step of a coin's staking signed and sent. `element` belongs somewhere on the screen. */
-export function useStakingRun(coinType: CoinType, onSent: () => void) {
+export function useStakingRun(
+  coinType: CoinType,
+  onSent: (txId: string, step: StakingStep) => void,
+  partner?: ProviderName,
+) {
   const { t } = useTranslation();
   const showToast = useShowToast();
   const wallet = useWallet(coinType);
@@ -47,7 +52,7 @@ export function useStakingRun(coinType: CoinType, onSent: () => void) {
       setIsPreparing(true);
       let step: StakingStep | undefined;
       try {
-        step = await next(getStakingRoad(coinType), prepare);
+        step = await next(getStakingRoad(coinType, partner), prepare);
       } catch (error) {
         console.warn('useStakingRun >>> error=', error);
         showToast(t('staking_error_prepare'));
@@ -60,12 +65,12 @@ export function useStakingRun(coinType: CoinType, onSent: () => void) {
       const request = isPreparation(step) ? { ...rawData, waitForTransactionConfirmed: true } : rawData;
       const sent = await signAndSend(request, {
         defaultTrackingData: { serviceType: ServiceType.Earn, action: wallet?.getServiceAction(action) },
-        onTxSent: onSent,
+        onTxSent: txId => onSent(txId, step),
         onTxSentError: error => reportFailure(coinType, step, error),
       });
       return sent && step;
     },
-    [coinType, prepare, showToast, t, signAndSend, wallet, onSent],
+    [coinType, partner, prepare, showToast, t, signAndSend, wallet, onSent],
   );
   return useMemo(() => ({ run, element, isPreparing }), [run, element, isPreparing]);
 }

@@ -169,7 +169,13 @@ function mapUnbonding(
   const isRefund = isGauntlet(row) && isSameText(txType ?? '', UnbondingTxType.Refund);
   const direction = isRefund ? REFUND_DIRECTION[status?.toUpperCase() ?? ''] : undefined;
   if (!direction) return row;
-  return { ...row, ...(txId && { id: txId }), extra: { ...row.extra, direction, txId: txId ?? '' } };
+  return {
+    ...row,
+    ...(txId && { id: txId }),
+    // Said to be confirmed is the position that leaves. It earns nothing any longer.
+    ...(direction === GauntletUsdcRefundDirection.Redeem && { status: StakingStatus.UNBONDING }),
+    extra: { ...row.extra, direction, txId: txId ?? '' },
+  };
 }
 
 /** What is bonded and waits for a validator is one row, in place of those of its parts: it counts once. */

@@ -1,0 +1,130 @@
+/** The vaults that a partner runs for USDC. Orders for their shares go to a provisioner, which has them filled later. */
+import { Contract, Interface } from 'ethers';
+import { EvmChainId } from '@/coins/evmChains.table';
+import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
+import type { CoinStakingInfo, StakingValidator } from '@/services/staking/stakingInfo';
+import { BigNumber } from '@/utils/decimal';
+import { lazy } from '@/utils/singleton';
+import { isSameText } from '@/utils/texts';
+import { ERC20_ABI, PROVISIONER_ABI } from './abis.table';
+import { attempt } from './contractCalls';
+import { getL1DataFeeChainConfig } from './l1DataFee';
+import { ethersProviderFactory } from './provider';
+
+export interface GauntletContracts {
+  /** Also the token that its shares are. */
+  vault: string;
+  provisioner: string;
+}
+
+const CONTRACTS: Readonly<Record<number, GauntletContracts>> = {
+  [EvmChainId.ETHEREUM_MAINNET]: {
+    vault: '0x690a3c862bab58563618dbd94214272ab15a64a7',
+    provisioner: '0x1E197f80535A282522B08Fd786B23659Df82B343',
+  },
+  [EvmChainId.BASE_MAINNET]: {
+    vault: '0x84768849e1d720a1f5e434016d65cbf00ea7f414',
+    provisioner: '0x962ca3bE5913294AD8776D30F01eaf6dABCc430a',
+  },
+  [EvmChainId.ARBITRUM_MAINNET]: {
+    vault: '0x640a0e5672ac376fd852132fbf00dfa97b215c87',
+    provisioner: '0x40Da4a7bBD647e94Cd6E8F1a693cF344812595d3',
+  },
+  [EvmChainId.OPTIMISM_MAINNET]: {
+    vault: '0x512e21714f68df79970d0ce3baa87227f3c1ffaa',
+    provisioner: '0x1A44ac661aC4ff2065Fe01fBf19D0172B2b35acD',
+  },
+};
+
+export function getGauntletContracts(chainId: number | undefined): GauntletContracts {
+  const contracts = CONTRACTS[chainId ?? 0];
+  if (contracts) return contracts;
+  throw new Error(`getGauntletContracts >>> Gauntlet vault not found for chainId:${chainId}`);
+}
+
+export const GAUNTLET_UNIT_DECIMALS = 18;
+export const GAUNTLET_UNIT_SYMBOL = 'gtLPQD';
+
+const getProvisioner = lazy(() => new Interface(PROVISIONER_ABI));
+
+const selectorOf = (name: string): string => getProvisioner().getFunction(name)?.selector ?? '';
+
+export interface RefundRequest {
+  /** It gets back what was paid, and else the shares. */
+  isDeposit: boolean;
+  units: string;
+  tokens: string;
+}
+
+/** In the smallest units; nothing for any other call. */
+export function decodeRefundRequest(data: string): RefundRequest | undefined {
+  if (!data.startsWith(selectorOf('refundRequest'))) return undefined;
+  const call = attempt(() => getProvisioner().parseTransaction({ data }));
+  if (!call) return undefined;
+  const { requestType, units, tokens } = call.args.request;
+  return { isDeposit: requestType % 2n === 0n, units: String(units), tokens: String(tokens) };
+}
+
+/** How many shares an order gives away, in their smallest unit. */
+export function decodeOrderedUnits(data: string): BigNumber {
+  const [, units] = getProvisioner().decodeFunctionData('requestRedeem', data);
+  return toBigNumber(units);
+}
+
+const SELECTOR_LENGTH = 10;
+const WORD_LENGTH = 64;
+const DEADLINE_WORD = 4;
+
+/** In seconds since 1970. What is no order stays as it is. */
+export function overrideRequestDeadline(data: string, deadline: number): string {
+  const isOrder = ['requestDeposit', 'requestRedeem'].some(
+    name => data.slice(0, SELECTOR_LENGTH) === selectorOf(name),
+  );
+  const start = SELECTOR_LENGTH + DEADLINE_WORD * WORD_LENGTH;
+  const end = start + WORD_LENGTH;
+  if (!isOrder || data.length < end || !Number.isSafeInteger(deadline) || deadline < 0) return data;
+  return data.slice(0, start) + deadline.toString(16).padStart(WORD_LENGTH, '0') + data.slice(end);
+}
+
+export const selectGauntletValidators = (offer: CoinStakingInfo | undefined): StakingValidator[] =>
+  (offer?.validators ?? []).filter(validator =>
+    isSameText(getProviderBrandName(validator), ProviderName.Gauntlet),
+  );
+
+/** The backend knows the partner's contracts, and this isn't one of them. Where it knows none, nothing follows. */
+export function isProvisionerUnlistedByBackend(
+  provisioner: string,
+  offer: CoinStakingInfo | undefined,
+): boolean {
+  const listed = selectGauntletValidators(offer).map(({ address }) => address[0] ?? '');
+  return !!listed.length && !listed.some(address => isSameText(address, provisioner));
+}
+
+/** Whatever the coder answers for a whole number. */
+export const toBigNumber = (value: bigint | number | string): BigNumber => new BigNumber(String(value));
+
+const readToken = async (chainId: number, token: string, name: string, ...values: string[]) =>
+  toBigNumber(
+    await new Contract(token, ERC20_ABI, ethersProviderFactory(chainId))
+      .getFunction(name)
+      .staticCall(...values),
+  );
+
+/** In the token's smallest unit. */
+export const readAllowance = (
+  chainId: number,
+  token: string,
+  owner: string,
+  spender: string,
+): Promise<BigNumber> => readToken(chainId, token, 'allowance', owner, spender);
+export const readShareBalance = (chainId: number, token: string, owner: string): Promise<BigNumber> =>
+  readToken(chainId, token, 'balanceOf', owner);
+
+/** The most that a rollup takes for a transaction of this size, beside its gas. */
+export async function readL1DataFeeUpperBoundInWei(chainId: number, size: number): Promise<BigNumber> {
+  const chain = getL1DataFeeChainConfig(chainId);
+  if (!chain) return new BigNumber(0);
+  const abi = ['function getL1FeeUpperBound(uint256 _unsignedTxSize) view returns (uint256)'];
+  const oracle = new Contract(chain.oracleAddress, abi, ethersProviderFactory(chainId));
+  return toBigNumber(await oracle.getFunction('getL1FeeUpperBound').staticCall(size));
+}
