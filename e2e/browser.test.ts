@@ -1,8 +1,10 @@
 /** Applications of others in the browser: they find the wallet by public standards, and get what the person gives them. */
 import type { Frame, Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
+import { startAnvil } from 'simulators/services/nodes/anvil';
 import { afterAll, expect, inject, test } from 'vitest';
-import { etherOf, openFundedWallet } from './support/ethereum';
+import { CoinType } from '@/coins/coinType.table';
+import { etherOf, openFundedWallet, USDT } from './support/ethereum';
 import { closeBrowser, openPhone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -178,7 +180,7 @@ test('a site on the XRP Ledger has a payment signed and submitted', async () => 
       Memos: [{ Memo: { MemoData: '6869' } }],
     },
   );
-  await page.getByText('2.5').first().waitFor();
+  await page.getByText('Confirm transaction').waitFor();
   await picture(page, 'browser-xrp-pay');
   await sign(page);
   await page.getByTestId('tx_send_done_btn').click();
@@ -235,6 +237,71 @@ test('a hostile site gets nothing but a warning', async () => {
   });
   expect(isFrameHeard).toBe(true);
   expect(await page.getByTestId('browser_connect').count()).toBe(0);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a partner opens after a word about it; its page brings a network and a token, and hears of another account', async () => {
+  const phone = await openFundedWallet('1');
+  const { page, address } = phone;
+  await page.getByRole('button', { name: 'Receive' }).click();
+  await page.getByTestId(`select_coin_${CoinType.ETH}`).last().click();
+  await page.getByTestId('receive_address').last().click();
+  await page.getByTestId('receive_add_address').click();
+  await pressButton(page, 'Add');
+  await page.getByRole('button', { name: 'Rename 2' }).waitFor();
+  await page.getByRole('radio').last().click();
+  await page.getByTestId('done').last().click();
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await page.getByTestId('marketplace_banner_view').waitFor();
+  await picture(page, 'explore-banners');
+  await page.getByTestId('explorer_evm_cross_bridge').click();
+  await page.getByText('This service is run by others.').waitFor();
+  await picture(page, 'explore-disclaimer');
+  await page.getByRole('checkbox').click();
+  await page.getByTestId('explorer_go').click();
+  await site(page).getByText('Found Quendalion').waitFor();
+  await picture(page, 'woofi');
+  await site(page).getByText('Connect a wallet').click();
+  await page.getByTestId('browser_connect').click();
+  await said(page, new RegExp(`#connect: ${address}`, 'i'));
+
+  await page.getByTestId('browser_account').click();
+  await picture(page, 'browser-accounts');
+  await page.getByRole('radio').nth(1).click();
+  await said(page, /accountsChanged: \["0x[\da-fA-F]{40}"\]/);
+  const woofi = await frameOf(page, 'woofi');
+  const [second] = (await ask(woofi, 'eth_accounts')) as string[];
+  expect(second).not.toBe(address);
+  expect(await ask(woofi, 'personal_sign', ['0x68', address])).toBe('refused: 4100');
+
+  const token = ask(woofi, 'wallet_watchAsset', { type: 'ERC20', options: { address: USDT } });
+  await page.getByText('Show USDT in your wallet?').waitFor();
+  await picture(page, 'browser-token');
+  await pressButton(page, 'Add');
+  expect(await token).toBe(true);
+
+  const network = {
+    chainId: '0x138a',
+    chainName: 'Home',
+    rpcUrls: [await startAnvil(5002, new Date())],
+    nativeCurrency: { name: 'Home', symbol: 'HOM', decimals: 18 },
+  };
+  const refused = ask(woofi, 'wallet_addEthereumChain', [network]);
+  await page.getByText('Add a network').last().waitFor();
+  await picture(page, 'browser-network');
+  await pressButton(page, 'Cancel');
+  expect(await refused).toBe('refused: 4100');
+  const added = ask(woofi, 'wallet_addEthereumChain', [network]);
+  await pressButton(page, 'Allow');
+  expect(await added).toBe(null);
+  const switched = ask(woofi, 'wallet_switchEthereumChain', [{ chainId: '0x138a' }]);
+  await page.getByText('Add Home to your wallet to use it here.').waitFor();
+  await page.waitForTimeout(1500);
+  await picture(page, 'browser-added');
+  await pressButton(page, 'Add');
+  expect(await switched).toBe(null);
+  expect(await ask(woofi, 'eth_blockNumber')).toMatch(/^0x/);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -71,6 +71,22 @@ export const getBanners = ({ language }: { language?: string }) =>
       ...forEveryWallet,
     },
     {
+      bannerName: 'perpetuals',
+      imageUrl: picture('Trade both ways', '#2c6e49'),
+      serviceType: 'perpetual_contract',
+      route: 'Orderly',
+      displayWeight: 15,
+      ...forEveryWallet,
+    },
+    {
+      bannerName: 'hardware-days',
+      imageUrl: picture('Card days', '#7a4b1e'),
+      serviceType: 'campaign_website',
+      url: 'https://example.com/cards',
+      displayWeight: 12,
+      ...forEveryWallet,
+    },
+    {
       bannerName: 'staking-polkadot',
       imageUrl: picture('Stake Polkadot', '#a8327a'),
       serviceType: 'staking',

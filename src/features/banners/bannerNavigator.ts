@@ -34,6 +34,10 @@ const TARGETS: Readonly<Record<string, Target>> = {
     to: RouteName.EXCHANGE,
     open: (_banner, navigation) => () => navigation.navigate(RouteName.EXCHANGE),
   },
+  [BannerServiceType.PerpetualContract]: {
+    to: RouteName.ORDERLY,
+    open: (_banner, navigation) => () => navigation.navigate(RouteName.ORDERLY),
+  },
 };
 
 const PLACES = {

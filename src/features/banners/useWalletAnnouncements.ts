@@ -1,28 +1,17 @@
-import { useCallback, useMemo, useState } from 'react';
-import type { CoinType } from '@/coins/coinType.table';
-import { useIsGuestUseCase } from '@/features/guest/guestContext';
-import { useRootNavigation } from '@/features/navigation/hooks';
-import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { useMemo, useState } from 'react';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { type Banner, BannerType } from '@/services/banners/banner';
 import { getBannerService } from '@/services/banners/bannerService';
-import { filterBanners } from '@/services/banners/filterBanners';
-import { CoinUtils } from '@/services/coins/coinUtils';
-import { useCardType } from '@/services/wallets/walletListHooks';
-import { useQDFlowType } from '@/state/currentCard';
 import { useTypedSelector } from '@/state/hooks';
 import {
   selectClosedAnnouncementNames,
   selectWalletAnnouncements,
-  useAllBannerShown,
   useDispatchAnnouncementsLoaded,
   useDispatchClosedAnnouncementName,
 } from '@/state/market';
-import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
-import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { runAfterNextFrame } from '@/utils/interactions';
-import { BannerNavigator, isWithinReach } from './bannerNavigator';
+import { useBannersForMe, useOpenBanner } from './bannerHooks';
 import { UiWalletBannerMapper } from './uiWalletBanner';
 
 /**
@@ -30,18 +19,6 @@ import { UiWalletBannerMapper } from './uiWalletBanner';
  * nothing moves under a finger.
  */
 export function useWalletAnnouncements() {
-  const navigation = useRootNavigation();
-  const hasPage = useHasPage();
-  const { isGuest, showRecoveredAlert } = useIsGuestUseCase();
-  const walletMode = useWalletMode();
-  const cardType = useCardType();
-  const flowType = useQDFlowType();
-  const canHold = useCallback(
-    (coinType: CoinType) => !flowType || CoinUtils.getIsSupportedCoinType(coinType, flowType),
-    [flowType],
-  );
-  const isTestMode = useFeatureOn(FeatureKey.FeaturesOnForTesting);
-  const isShowAll = useAllBannerShown();
   const stored = useTypedSelector(selectWalletAnnouncements) as unknown as Banner[];
   const closedList = useTypedSelector(selectClosedAnnouncementNames);
   const announcementsLoaded = useDispatchAnnouncementsLoaded();
@@ -57,31 +34,14 @@ export function useWalletAnnouncements() {
     });
   });
 
+  const forMe = useBannersForMe(stored, closedList);
   const announcements = useMemo(
-    () =>
-      filterBanners(stored, { isGuest, walletMode, isTestMode, isShowAll, cardType, closedList }).filter(
-        banner => namesAtOpening.has(banner.name) && isWithinReach(banner, hasPage, canHold),
-      ),
-    [
-      stored,
-      isGuest,
-      walletMode,
-      isTestMode,
-      isShowAll,
-      cardType,
-      closedList,
-      namesAtOpening,
-      hasPage,
-      canHold,
-    ],
+    () => forMe.filter(({ name }) => namesAtOpening.has(name)),
+    [forMe, namesAtOpening],
   );
-  const uiBanner = useMemo(() => UiWalletBannerMapper.map(announcements), [announcements]);
-
-  const onPressBanner = (name: string) => {
-    const banner = announcements.find(announcement => announcement.name === name);
-    if (!banner) return;
-    if (isGuest) showRecoveredAlert?.();
-    else BannerNavigator.navigate({ bannerType: BannerType.WALLET_ANNOUNCEMENT, banner, navigation });
+  return {
+    uiBanner: useMemo(() => UiWalletBannerMapper.map(announcements), [announcements]),
+    onPressBanner: useOpenBanner(BannerType.WALLET_ANNOUNCEMENT, announcements),
+    onPressClose: closeAnnouncement,
   };
-  return { uiBanner, onPressBanner, onPressClose: closeAnnouncement };
 }

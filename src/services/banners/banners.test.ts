@@ -88,9 +88,17 @@ describe('the backend', () => {
   test('its banners come under one name for each thing, the heaviest first', async () => {
     const { results, success } = await getBannerService().getBannerNews({ language: 'en' });
     expect(success).toBe(true);
-    expect(results.map(({ name }) => name)).toEqual(['campaign-over', 'swap', 'staking-polkadot']);
-    expect(results[2]?.routeParams).toEqual({ coinType: 'DOT' });
-    expect(filterBanners(results, options).map(({ name }) => name)).toEqual(['swap', 'staking-polkadot']);
+    expect(results.map(({ name }) => name)).toEqual([
+      'campaign-over',
+      'swap',
+      'perpetuals',
+      'hardware-days',
+      'staking-polkadot',
+    ]);
+    expect(results[4]?.routeParams).toEqual({ coinType: 'DOT' });
+    expect(filterBanners(results, options).map(({ name }) => name)).toEqual(
+      results.slice(1).map(({ name }) => name),
+    );
   });
 
   test('nobody notices that it is down', async () => {

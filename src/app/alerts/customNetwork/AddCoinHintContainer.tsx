@@ -1,6 +1,7 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { isCoinOffered } from '@/features/coinRecovery/coinOffers';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { navigationRef, RootNavigation } from '@/features/navigation/rootNavigation';
 import { getMmkv } from '@/platform/keyValueStore';
@@ -29,7 +30,8 @@ export function AddCoinHintContainer({ showRef }: { showRef: RefObject<ShowAddCo
   const networkName = useCustomEvm(coinType)?.name ?? '';
   useLayoutEffect(() => {
     showRef.current = next => {
-      if (getMmkv().getBoolean(DO_NOT_SHOW_AGAIN_KEY)) return;
+      // A page that has asked for a network goes there at once, and needs its coin.
+      if (isCoinOffered(next) || getMmkv().getBoolean(DO_NOT_SHOW_AGAIN_KEY)) return;
       setCoinType(next);
       setIsChecked(false);
       setIsVisible(true);

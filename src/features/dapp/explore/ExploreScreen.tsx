@@ -1,4 +1,5 @@
 import { ScrollView, View } from 'react-native';
+import { BannersContainer } from '@/features/banners/BannersContainer';
 import { parseUrl } from '@/features/dapp/browser/browserUrl';
 import { ExplorerDappCardView, useFetchDappWebsites } from '@/features/dapp/browser/search/DappList';
 import { useOpenTab } from '@/features/dapp/browser/tabs/useOpenTab';
@@ -41,7 +42,7 @@ export function ExploreScreen() {
 
   const open = ({ name, url, network }: DappWebsite) => {
     trackEnter({ dapp_name: name, url });
-    navigation.navigate(RouteName.BROWSER, openTab(parseUrl(url), network[0]));
+    navigation.navigate(RouteName.BROWSER, openTab(parseUrl(url), network));
   };
   return (
     <BackgroundSafeAreaView edges={['top', 'left', 'right']} testID={MarketplaceTestIds.market_page}>
@@ -49,6 +50,7 @@ export function ExploreScreen() {
       <ScrollView contentContainerStyle={styles.content}>
         <ExplorerSearchContainer navigation={navigation} />
         <OpenTabsRow onPress={() => navigation.navigate(RouteName.BROWSER_HOME)} />
+        <BannersContainer />
         <ExplorerRecommendContainer navigation={navigation} onPressItem={onSelectedItem} />
         <ExplorerWeb3Container navigation={navigation} onPressItem={onSelectedItem} />
         {dappWebsites.length > 0 && (

@@ -28,11 +28,10 @@ const SUPPORT: Readonly<
   [QDFlowType.QDMFlow]: { chains: M, developing: [], hasOwnNetworks: false },
 };
 
+/** Who has no wallet yet may look around all the same. */
 export function useBrowserSupportChains() {
-  const flowType = useQDFlowType();
+  const support = SUPPORT[useQDFlowType() ?? QDFlowType.QDUFlow];
   const ownNetworks = useCustomEvmCoinTypes();
-  const support = flowType && SUPPORT[flowType];
-  if (!support) throw new Error(`useBrowserSupportChains not support qdflow=${flowType}`);
   return useMemo(() => {
     const chains = support.chains.filter(coinType => !isDeprecatedCoin(coinType));
     return {

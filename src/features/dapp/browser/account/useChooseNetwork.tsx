@@ -2,6 +2,7 @@ import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequire
 import { useCallback, useEffect, useState } from 'react';
 import { CoinType } from '@/coins/coinType.table';
 import { useSeVersion } from '@/database/cards/cardHooks';
+import { offerCoin } from '@/features/coinRecovery/coinOffers';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import { DappRequestRejectedError } from '@/features/requests/foreignRequest';
 import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
@@ -67,6 +68,7 @@ export function useChooseNetwork(onChosen: (network: CoinType) => void) {
     [latest, refuse],
   );
 
+  useEffect(() => (wish ? offerCoin(wish.network) : undefined), [wish]);
   useEffect(() => {
     if (!wish || !hasWallet(wish.network)) return;
     setWish(undefined);

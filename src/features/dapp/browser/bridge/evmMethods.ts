@@ -66,8 +66,10 @@ function readNetwork(first: unknown): CustomNetworkInput {
   const chainId = readChainId(first);
   const { chainName, rpcUrls, nativeCurrency, blockExplorerUrls } = first as Record<string, unknown>;
   const { symbol, decimals } = (nativeCurrency ?? {}) as { symbol?: unknown; decimals?: unknown };
-  // Nodes without a certificate would let anybody on the way tell the balances.
-  const rpcUrl = (Array.isArray(rpcUrls) ? rpcUrls : []).find(url => /^https:\/\//i.test(String(url)));
+  // Nodes without a certificate would let anybody on the way tell the balances. One's own machine is no way.
+  const rpcUrl = (Array.isArray(rpcUrls) ? rpcUrls : []).find(url =>
+    /^(https:\/\/|http:\/\/(localhost|127\.0\.0\.1)[:/])/i.test(String(url)),
+  );
   if (typeof chainName !== 'string' || typeof symbol !== 'string' || !rpcUrl)
     throw invalidParams('Expected a name, a node that begins with "https://", and a coin with its symbol.');
   if (decimals !== 18) throw invalidParams('Expected a coin with 18 decimals.');

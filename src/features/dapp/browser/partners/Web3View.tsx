@@ -5,11 +5,12 @@ import DappWebView from '../view/DappWebView';
 
 /** A link from elsewhere in the application to one that finds the wallet. */
 export function Web3View() {
-  const { url, defaultAddress } = useRouteParams('WEB3_VIEW');
+  const { url, title, defaultAddress } = useRouteParams('WEB3_VIEW');
   if (!url) throw new Error('Web3View url not found.');
   return (
     <DappWebView
       url={url}
+      title={title}
       defaultAddress={defaultAddress}
       defaultTrackingData={{ serviceType: ServiceType.Web3View }}
       iconSource={getFavicon(url)}

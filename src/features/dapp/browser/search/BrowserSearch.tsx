@@ -43,7 +43,7 @@ export function BrowserSearch() {
     navigation.replace('BROWSER', openTab(parseUrl(text)));
   };
   const open = ({ url, network }: DappWebsite) =>
-    navigation.replace('BROWSER', openTab(parseUrl(url), network[0]));
+    navigation.replace('BROWSER', openTab(parseUrl(url), network));
   const typed = text.trim().toLowerCase();
   return (
     <BackgroundSafeAreaView>

@@ -2,6 +2,7 @@ import { randomBytes } from '@noble/hashes/utils.js';
 import { base64urlnopad } from '@scure/base';
 import type { CoinType } from '@/coins/coinType.table';
 import { useDispatchChangeBrowserNetwork, useDispatchInitBrowserWithId } from '@/state/browser';
+import { useBrowserSupportChains } from '../account/browserNetworks';
 import { applyReferralLink } from '../browserUrl';
 
 /** 21 characters that stand in any address. */
@@ -11,9 +12,12 @@ const makeId = () => base64urlnopad.encode(randomBytes(16)).slice(0, 21);
 export function useOpenTab() {
   const open = useDispatchInitBrowserWithId();
   const setNetwork = useDispatchChangeBrowserNetwork();
-  return (address: URL, network?: CoinType): { id: string; url: string } => {
+  const { toolbarSelectableCoinTypes } = useBrowserSupportChains();
+  /** `networks`: those that the site works on. It begins on the first one that pages can be offered. */
+  return (address: URL, networks: readonly CoinType[] = []): { id: string; url: string } => {
     const tab = { id: makeId(), url: applyReferralLink(address).href };
     open(tab);
+    const network = networks.find(coinType => toolbarSelectableCoinTypes.includes(coinType));
     if (network) setNetwork({ id: tab.id, network });
     return tab;
   };

@@ -41,6 +41,7 @@ import { XrplProviderBridge } from '../bridge/xrplProviderBridge';
 import { PhisingAlert } from './PhisingAlert';
 import { requestNetwork } from './requestNetwork';
 import { type ConnectionOptions, notAuthorized, useConnection } from './useConnection';
+import { usePatience } from './usePatience';
 import { useQuestion } from './useQuestion';
 import { useRpcSenders } from './useRpcSenders';
 import { type TokenQuestion, WatchTokenAlert } from './WatchTokenAlert';
@@ -99,7 +100,8 @@ export function DappPage(props: Props) {
   const peerMeta = useConnectedPeerMeta(url, props.iconSource ?? '');
   const dappInfo = mapDappInfo(peerMeta);
   const isPhishing = useIsPhishing(url, origin);
-  const connection = useConnection({ ...props, origin, dappInfo, isPhishing });
+  const patiently = usePatience();
+  const connection = useConnection({ ...props, origin, dappInfo, isPhishing, patiently });
   const isConnected = connection.isConnected(origin);
   const known = isConnected ? account : undefined;
 
@@ -152,11 +154,12 @@ export function DappPage(props: Props) {
       const coinType = getCoinTypeByChainId(chainId);
       return coinType && props.networks.includes(coinType) ? coinType : undefined;
     },
-    switchNetwork: props.chooseNetwork,
-    addNetwork: requestNetwork,
+    switchNetwork: coinType => patiently(() => props.chooseNetwork(coinType)),
+    addNetwork: wanted => patiently(() => requestNetwork(wanted)),
     async watchToken(address) {
       if (!connection.isConnected(asker) || asker !== origin) throw notAuthorized();
-      await token.ask({ token: await findToken(network, address), site: dappInfo.dappDomain });
+      const found = await findToken(network, address);
+      await patiently(() => token.ask({ token: found, site: dappInfo.dappDomain }));
       return true;
     },
     async sign(request) {

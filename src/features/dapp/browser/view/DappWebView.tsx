@@ -13,6 +13,7 @@ import {
 } from '@/features/webPage/webController';
 import type { WebState } from '@/platform/webView/webView';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { foreignText } from '@/utils/foreignText';
 import type { SignResponse } from '../bridge/providerBridge';
 import { DappPage } from './DappPage';
 import { Toolbar } from './Toolbar';
@@ -27,6 +28,8 @@ export enum TransactionType {
 
 interface Props {
   url: string;
+  /** Without one the page names itself. */
+  title?: string;
   defaultCoinType?: CoinType;
   defaultAddress?: Pick<AddressEntity, 'index'>;
   defaultTrackingData: TxTrackingData;
@@ -39,6 +42,7 @@ interface Props {
 /** One application of somebody else's, by itself: it can connect, and have things signed and sent. */
 export default function DappWebView({
   url,
+  title,
   defaultCoinType = CoinType.ETH,
   defaultAddress,
   defaultTrackingData,
@@ -52,12 +56,12 @@ export default function DappWebView({
   const [state, setState] = useState<Partial<WebState>>({ url });
   const controller = useWebControllerRef();
   const selection = useDappAccount({ network, setNetwork, addressIndex });
-  const { url: shown = '', title, isLoading, canGoBack = false, canGoForward = false } = state;
+  const { url: shown = '', title: pageTitle, isLoading, canGoBack = false, canGoForward = false } = state;
   const name = useDAppNameFromUrl(shown);
   return (
     <BackgroundSafeAreaView>
       <DappWebHeader
-        title={title || name}
+        title={title || foreignText(pageTitle || name)}
         subTitle={useOriginFromUrl(shown)}
         isLoading={isLoading}
         onRefreshed={useWebRefresh(controller)}

@@ -6,6 +6,7 @@ import { useCardIdV2 } from '@/state/currentCard';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import type { BrowserAccount } from '../account/browserNetworks';
 import { type ConnectQuestion, ConnectSheet } from './ConnectSheet';
+import type { Patiently } from './usePatience';
 import { useQuestion } from './useQuestion';
 
 export const notAuthorized = () =>
@@ -25,6 +26,7 @@ interface Options extends ConnectionOptions {
   origin: string;
   dappInfo: DappInfo;
   isPhishing: boolean;
+  patiently: Patiently;
 }
 
 /** A page learns an address once the person has agreed, and for no other wallet than the one that they were shown. */
@@ -53,7 +55,7 @@ export function useConnection(options: Options) {
       if (!known || !isConnected(origin)) {
         if (isSilent) throw notAuthorized();
         // Pages ask twice while they are drawn: one answer does for both.
-        running.current ??= askPerson().finally(() => {
+        running.current ??= latest.current.patiently(askPerson).finally(() => {
           running.current = undefined;
         });
         await running.current;

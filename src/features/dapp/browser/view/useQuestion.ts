@@ -1,6 +1,5 @@
 import { useCallback, useState } from 'react';
 import { DappRequestRejectedError, requestEnded, tooManyRequests } from '@/features/requests/foreignRequest';
-import { Patience } from '@/features/requests/patience';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 
@@ -10,10 +9,9 @@ interface OpenQuestion<Question> {
   refuse: (error: Error) => void;
 }
 
-/** Something that a page wants of the person and that needs no key: one question at a time, and not without end. */
+/** Something that a page wants of the person and that needs no key: one question at a time. */
 export function useQuestion<Question>() {
   const [open, setOpen] = useState<OpenQuestion<Question>>();
-  const [patience] = useState(() => new Patience());
   const latest = useLatestRef(open);
   const end = useCallback(
     (error: Error) => {
@@ -26,13 +24,13 @@ export function useQuestion<Question>() {
 
   const ask = useCallback(
     async (question: Question): Promise<void> => {
-      if (latest.current || patience.isOver) throw tooManyRequests();
+      if (latest.current) throw tooManyRequests();
       await new Promise<void>((answer, refuse) => {
         latest.current = { question, answer, refuse };
         setOpen(latest.current);
       });
     },
-    [latest, patience],
+    [latest],
   );
   useUnmountEffect(() => latest.current?.refuse(requestEnded()));
 
@@ -43,12 +41,8 @@ export function useQuestion<Question>() {
     drop: useCallback(() => end(requestEnded()), [end]),
     accept() {
       open?.answer();
-      patience.restore();
       setOpen(undefined);
     },
-    reject() {
-      patience.noteRefusal();
-      end(new DappRequestRejectedError('User rejected'));
-    },
+    reject: () => end(new DappRequestRejectedError('User rejected')),
   };
 }

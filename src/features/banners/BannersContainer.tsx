@@ -1,0 +1,119 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useMemo, useState } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
+import { getLanguageCode } from '@/platform/locale/languageCode';
+import { type Banner, BannerType } from '@/services/banners/banner';
+import { getBannerService } from '@/services/banners/bannerService';
+import { useTypedSelector } from '@/state/hooks';
+import { selectMarketBanners, useDispatchBannersLoaded } from '@/state/market';
+import { CachedImage } from '@/ui/image/CachedImage';
+import { PagedTabs } from '@/ui/tabs/PagedTabs';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useBannersForMe, useOpenBanner } from './bannerHooks';
+
+/** The maker's pictures, as wide as the screen allows. */
+const ITEM_RATIO = 152 / 382;
+const NEXT_AFTER_MS = 2500;
+
+interface ExploreBanner {
+  name: string;
+  imageUrl: string;
+}
+
+const UiMarketBannerMapper = {
+  map: (banners: readonly Banner[]): ExploreBanner[] =>
+    banners.map(({ name, imageUrl = '' }) => ({ name, imageUrl })),
+};
+
+/** What was known stays until something newer comes. */
+function useLoadMarketBannerUseCase() {
+  const stored = useTypedSelector(selectMarketBanners) as unknown as Banner[];
+  const bannersLoaded = useDispatchBannersLoaded();
+  const [loading, setLoading] = useState(false);
+  const banners = useBannersForMe(stored);
+  return {
+    uiBanners: useMemo(() => UiMarketBannerMapper.map(banners), [banners]),
+    loading,
+    async loadBanners() {
+      setLoading(true);
+      const { success, results } = await getBannerService().getBannerNews({ language: getLanguageCode() });
+      if (success && results.length) bannersLoaded(results.map(banner => ({ ...banner })));
+      setLoading(false);
+    },
+    onPressBanner: useOpenBanner(BannerType.EXPLOR_BANNER, banners),
+  };
+}
+
+/** What the maker shows on the explore page; nothing while there is none. */
+export function BannersContainer() {
+  const { uiBanners, loadBanners, onPressBanner } = useLoadMarketBannerUseCase();
+  useMountEffect(() => void loadBanners());
+  if (!uiBanners.length) return null;
+  return <BannerCarouselView banners={uiBanners} onPressBannerItem={onPressBanner} />;
+}
+
+interface CarouselProps {
+  banners: readonly ExploreBanner[];
+  onPressBannerItem: (name: string) => void;
+}
+
+function BannerCarouselView({ banners, onPressBannerItem }: CarouselProps) {
+  const styles = useStyles();
+  const width = useWindowDimensions().width - 2 * edge.card;
+  const [scrolledTo, setScrolledTo] = useState(0);
+  const page = Math.min(scrolledTo, banners.length - 1);
+  const isCalm = useReducedMotion();
+  const isFocused = useIsFocused();
+  const isStill = isCalm || !isFocused || banners.length < 2;
+  useEffect(() => {
+    if (isStill) return;
+    const timer = setTimeout(() => setScrolledTo((page + 1) % banners.length), NEXT_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [isStill, page, banners.length]);
+  return (
+    <View style={{ height: width * ITEM_RATIO }} testID="marketplace_banner_view">
+      <PagedTabs index={page} onIndexChange={setScrolledTo}>
+        {banners.map(({ name, imageUrl }) => (
+          <Touchable
+            key={name}
+            aria-label={name}
+            testID={`marketplace_banner_item_${imageUrl}`}
+            style={styles.item}
+            onPress={() => onPressBannerItem(name)}
+          >
+            <CachedImage
+              source={{ uri: imageUrl }}
+              style={{ width, height: width * ITEM_RATIO }}
+              containerStyle={styles.picture}
+            />
+          </Touchable>
+        ))}
+      </PagedTabs>
+      {banners.length > 1 && (
+        <View style={styles.dots} pointerEvents="none" aria-hidden>
+          {banners.map(({ name }, index) => (
+            <View key={name} style={[styles.dot, index === page && styles.activeDot]} />
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  item: { paddingHorizontal: edge.card },
+  picture: { borderRadius: corner.card, overflow: 'hidden', backgroundColor: colors.surface3 },
+  dots: {
+    position: 'absolute',
+    bottom: space.xs,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: space.xxs,
+  },
+  dot: { width: 6, height: 6, borderRadius: corner.round, backgroundColor: colors.secondary },
+  activeDot: { backgroundColor: colors.primary },
+}));
