@@ -1,4 +1,5 @@
 import { firmwareRoutes } from '../card/firmwareRoutes';
+import { bankRampRoutes } from './bankRamp/routes';
 import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
 import { newsRoutes } from './news/routes';
@@ -28,5 +29,6 @@ export const routes: Route[] = [
   ...scanRoutes,
   ...suiRoutes,
   ...swapRoutes,
+  ...bankRampRoutes,
   ...proxyRoutes,
 ];

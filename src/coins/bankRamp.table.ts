@@ -5,7 +5,10 @@ export enum BridgeRailChain {
   BITCOIN = 'bitcoin',
 }
 
-/** A chain without an entry can't be used for transfers to or from a bank. */
+/**
+ * A chain without an entry can't be used for transfers to or from a bank. Stellar has none: its dollar coin can't be sent
+ * from here, and would stand as the chain's own coin.
+ */
 export const BRIDGE_CHAIN_VS_COIN_TYPE_MAP: Readonly<Record<string, CoinType>> = {
   [BridgeRailChain.BITCOIN]: CoinType.BTC,
   ethereum: CoinType.ETH,
@@ -15,7 +18,6 @@ export const BRIDGE_CHAIN_VS_COIN_TYPE_MAP: Readonly<Record<string, CoinType>> =
   optimism: CoinType.OETH,
   polygon: CoinType.MATIC,
   solana: CoinType.SOL,
-  stellar: CoinType.XLM,
   tron: CoinType.TRX,
 };
 
@@ -50,7 +52,7 @@ export enum LiquidationAddressActivityState {
   ERROR = 'error',
   UNDELIVERABLE = 'undeliverable',
   RETURNED = 'returned',
-  REFUND = 'refund',
+  REFUND = 'refunded',
 }
 
 /** Of a liquidation address. */

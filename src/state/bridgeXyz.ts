@@ -1,4 +1,14 @@
+/** The customer of the bank ramp, and what its screens share. */
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { CurrenciesMap } from '@/services/bankRamp/currencyOptions';
+import type {
+  BridgeXyzCustomerProfile,
+  CustomerInitializedPayload,
+  CustomerRefreshedPayload,
+} from '@/services/bankRamp/customerProfile';
+import type { BridgeXyzCountry, BridgeXyzExternalAccount } from '@/services/bankRamp/externalAccounts';
+import type { BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
+import { fieldsOf, readerOf } from './hooks';
 import { settingActions } from './setting';
 
 export enum BridgeXyzTosStatus {
@@ -7,28 +17,26 @@ export enum BridgeXyzTosStatus {
   Unknown = 'unknown',
 }
 
-export interface CustomerProfile {
-  email?: string;
-  kycLink?: string;
-  tosLink?: string;
-  kycStatus?: string;
-  tosStatus?: BridgeXyzTosStatus;
-  rejectionReasons?: unknown[];
-  requirementsDue?: unknown[];
-  endorsements?: unknown[];
+/** Where somebody came in. */
+export enum BridgeXyzEnterSource {
+  WALLET_ONRAMP = 'wallet_onramp',
+  WALLET_OFFRAMP = 'wallet_offramp',
+  EXPLORE = 'explore',
+  BANNER = 'banner',
+  NOTIFICATION = 'notification_center',
 }
 
-type Records = Record<string, unknown>;
-
 interface BridgeXyzState {
+  /** Empty: no customer yet. */
   customerId: string;
-  customerProfile?: CustomerProfile;
-  virtualAccounts: Records[];
-  externalAccounts: Records[];
-  currenciesMap: Records;
-  offrampCurrenciesMap: Records;
-  countriesMap: Records;
-  enterSource?: string;
+  customerProfile?: BridgeXyzCustomerProfile;
+  virtualAccounts: BridgeXyzVirtualAccount[];
+  externalAccounts: BridgeXyzExternalAccount[];
+  currenciesMap: CurrenciesMap;
+  offrampCurrenciesMap: CurrenciesMap;
+  /** By alpha-3 code. */
+  countriesMap: Record<string, BridgeXyzCountry>;
+  enterSource?: BridgeXyzEnterSource;
 }
 
 const initialState: BridgeXyzState = {
@@ -40,51 +48,37 @@ const initialState: BridgeXyzState = {
   countriesMap: {},
 };
 
-type InitializedFields = 'email' | 'kycLink' | 'tosLink' | 'kycStatus' | 'tosStatus';
-type RefreshedFields = 'kycStatus' | 'tosStatus' | 'rejectionReasons' | 'requirementsDue' | 'endorsements';
-
 export const bridgeXyzSlice = createSlice({
   name: 'BridgeXyz',
   initialState,
   reducers: {
-    customerInitialized(
-      state,
-      { payload }: PayloadAction<{ customerId: string } & Pick<CustomerProfile, InitializedFields>>,
-    ) {
-      const { customerId, email, kycLink, tosLink, kycStatus, tosStatus } = payload;
+    customerInitialized(state, { payload }: PayloadAction<CustomerInitializedPayload>) {
+      const { customerId, ...profile } = payload;
       state.customerId = customerId;
-      state.customerProfile = { email, kycLink, tosLink, kycStatus, tosStatus };
+      state.customerProfile = profile;
     },
-    customerRefreshed(state, { payload }: PayloadAction<Pick<CustomerProfile, RefreshedFields>>) {
-      if (!state.customerProfile) return;
-      const { kycStatus, tosStatus, rejectionReasons, requirementsDue, endorsements } = payload;
-      Object.assign(state.customerProfile, {
-        kycStatus,
-        tosStatus,
-        rejectionReasons,
-        requirementsDue,
-        endorsements,
-      });
+    customerRefreshed(state, { payload }: PayloadAction<CustomerRefreshedPayload>) {
+      if (state.customerProfile) Object.assign(state.customerProfile, payload);
     },
     userTosSigned(state) {
       if (state.customerProfile) state.customerProfile.tosStatus = BridgeXyzTosStatus.Approved;
     },
-    virtualAccountsChanged(state, { payload }: PayloadAction<Records[]>) {
+    virtualAccountsChanged(state, { payload }: PayloadAction<BridgeXyzVirtualAccount[]>) {
       state.virtualAccounts = payload;
     },
-    externalAccountsChanged(state, { payload }: PayloadAction<Records[]>) {
+    externalAccountsChanged(state, { payload }: PayloadAction<BridgeXyzExternalAccount[]>) {
       state.externalAccounts = payload;
     },
-    currenciesMapChanged(state, { payload }: PayloadAction<Records>) {
+    currenciesMapChanged(state, { payload }: PayloadAction<CurrenciesMap>) {
       state.currenciesMap = payload;
     },
-    offrampCurrenciesMapChanged(state, { payload }: PayloadAction<Records>) {
+    offrampCurrenciesMapChanged(state, { payload }: PayloadAction<CurrenciesMap>) {
       state.offrampCurrenciesMap = payload;
     },
-    countriesMapChanged(state, { payload }: PayloadAction<Records>) {
+    countriesMapChanged(state, { payload }: PayloadAction<Record<string, BridgeXyzCountry>>) {
       state.countriesMap = payload;
     },
-    enterSourceChanged(state, { payload }: PayloadAction<string | undefined>) {
+    enterSourceChanged(state, { payload }: PayloadAction<BridgeXyzEnterSource | undefined>) {
       state.enterSource = payload;
     },
     resetState: () => initialState,
@@ -96,3 +90,23 @@ export const bridgeXyzSlice = createSlice({
 
 export const bridgeXyzActions = bridgeXyzSlice.actions;
 export const bridgeXyzReducer = bridgeXyzSlice.reducer;
+
+const field = fieldsOf('bridgeXyz');
+
+export const selectCustomerId = field('customerId');
+export const selectCustomerProfile = field('customerProfile');
+export const selectVirtualAccounts = field('virtualAccounts');
+export const selectExternalAccounts = field('externalAccounts');
+export const selectCurrenciesMap = field('currenciesMap');
+export const selectOfframpCurrenciesMap = field('offrampCurrenciesMap');
+export const selectCountriesMap = field('countriesMap');
+export const selectEnterSource = field('enterSource');
+
+export const useCurrentCustomerId = readerOf(selectCustomerId);
+export const useCustomerProfile = readerOf(selectCustomerProfile);
+export const useVirtualAccounts = readerOf(selectVirtualAccounts);
+export const useExternalAccounts = readerOf(selectExternalAccounts);
+export const useCurrenciesMap = readerOf(selectCurrenciesMap);
+export const useOfframpCurrenciesMap = readerOf(selectOfframpCurrenciesMap);
+export const useCountriesMap = readerOf(selectCountriesMap);
+export const useEnterSource = readerOf(selectEnterSource);

@@ -10,6 +10,7 @@ import { exchangeOrderReducer } from './exchangeOrder';
 import { featureVersionReducer } from './featureVersion';
 import { flowReducer } from './flow';
 import { historyReducer } from './history';
+import { keychainStorage } from './keychainStorage';
 import { bannerReducer, marketReducer } from './market';
 import { nftReducer } from './nft';
 import { notifyReducer } from './notify';
@@ -105,8 +106,8 @@ export const keptSlices: KeptSlices<DomainState> = {
     isCache: true,
   },
   exchangeOrder: { storage },
-  /** The rest is personal and loads anew. */
-  bridgeXyz: { storage, only: ['customerId'] },
+  /** The profile's links open the customer's session. The lists load anew; a lost record costs a new code by e-mail. */
+  bridgeXyz: { storage: keychainStorage, only: ['customerId', 'customerProfile'], isCache: true },
   featureVersion: {
     storage,
     version: persistence.FEATURE_VERSION_CONFIG_VERSION,

@@ -1,5 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest';
+import * as indexedDb from '@/platform/indexedDb';
 import { getMmkv } from '@/platform/keyValueStore';
+import { BridgeXyzKycStatus } from '@/services/bankRamp/customerProfile';
 import type { ExchangeOrder } from '@/services/swap/orders';
 import { stubLocalStorage } from '../../tools/testing/localStorage';
 import { addressActions, RevealedStatus } from './address';
@@ -34,6 +36,8 @@ function leave(key: string, record: object, version?: number) {
 /** A new process: nothing is left of the last one but what it stored. */
 async function startModules() {
   vi.resetModules();
+  // What the keychain lies in survives a process.
+  vi.doMock('@/platform/indexedDb', () => indexedDb);
   const persistence = await import('./persistence');
   persistence.initCoinFacts({
     getSymbolByCoinType: () => 'POL',
@@ -209,7 +213,13 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
   const { store, getPersistor } = await restart();
   const contact = { id: '1', coinType: '3C', address: '0x1', label: 'Ann' };
   const orders = [{ orderInfo: { swapId: '1' } }] as ExchangeOrder[];
-  const customer = { email: 'ann@example.org', tosStatus: BridgeXyzTosStatus.Approved };
+  const customer = {
+    email: 'ann@example.org',
+    kycLink: 'https://example.org/?session=secret',
+    tosLink: '',
+    kycStatus: BridgeXyzKycStatus.Active,
+    tosStatus: BridgeXyzTosStatus.Approved,
+  };
   for (const action of [
     walletActions.enableMEVProtectionChanged(false),
     walletActions.walletsLoadingStatusChanged(LoadingStatus.Loading),
@@ -253,7 +263,7 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
     addressBook: { contactAddresses: [contact] },
     staking: { stakingInfoMap: { '3C': { coinType: '3C' } } },
     exchangeOrder: { ordersMap: { ab: orders } },
-    bridgeXyz: { customerId: 'c1' },
+    bridgeXyz: { customerId: 'c1', customerProfile: customer },
     featureVersion: { featureVersion: '92' },
     remoteConfig: { assets_repo_version: 7 },
     notification: { notify: { readNotificationIds: ['5'] } },
@@ -263,7 +273,7 @@ test('a restart keeps what belongs to the person, and nothing else', async () =>
     setup: { isUserSkippedOnboarding: false },
   });
   expect(domain.currentCard.connectingCardId).toBeUndefined();
-  expect(domain.bridgeXyz.customerProfile).toBeUndefined();
+  expect(getMmkv().getString('persist:bridgeXyz')).not.toContain('c1');
   expect(domain.route).toEqual({});
 });
 

@@ -1,4 +1,9 @@
-/** The partner behind the bank ramp takes nobody new from here on. */
-export const BRIDGE_XYZ_SERVICE_END_TIME = '2026-06-15T00:00:00+08:00';
+/** When new customers are taken and the entries are open. Who has an account reaches it afterwards too. */
+export const BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL = {
+  startTimeMillis: 0,
+  endTimeMillis: Date.parse('2026-06-15T00:00:00+08:00'),
+};
 
-export const isBridgeXyzServiceActive = (): boolean => Date.now() < Date.parse(BRIDGE_XYZ_SERVICE_END_TIME);
+/** Asked at every entry, at the moment of the press. */
+export const isBridgeXyzServiceActive = (): boolean =>
+  Date.now() < BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL.endTimeMillis;

@@ -1,0 +1,36 @@
+/** How every call to the bank ramp's service ends: with its data, or with a failure that says why. */
+import { FetcherError } from '@/services/http/axiosFetcher';
+import { messageOf } from '@/utils/texts';
+import type { ApiErrorBody, ApiReply } from './apiRecords';
+
+/** A refusal may come with a status that means well: only the reply itself tells. */
+export function requireSuccess<T>(useCase: string, reply: ApiReply<T>): ApiReply<T> {
+  if (reply.success === false) {
+    throw new Error(`${useCase}: response is not successful. error:${JSON.stringify(reply.error)}`);
+  }
+  return reply;
+}
+
+export function requireData<T>(useCase: string, reply: ApiReply<T>): T {
+  const { data } = requireSuccess(useCase, reply);
+  if (!data) throw new Error(`${useCase}: response is successful but data not found`);
+  return data;
+}
+
+const errorOf = (error: unknown): ApiErrorBody['error'] =>
+  error instanceof FetcherError ? ((error.errorBody ?? {}) as ApiErrorBody).error : undefined;
+
+/** What the service says of a request that it has refused. */
+export const BridgeXyzErrorMapper = {
+  getErrorCode: (error: unknown) => errorOf(error)?.code,
+  getErrorMessage: (error: unknown) => errorOf(error)?.message,
+  getSource: (error: unknown) => errorOf(error)?.source,
+};
+
+/** All that a log may hold of a failure. What was sent and answered names people, accounts and keys. */
+export function errorToLog(error: unknown): string {
+  const { name } = error instanceof Error ? error : { name: typeof error };
+  const httpCode = error instanceof FetcherError ? error.httpCode : undefined;
+  const code = BridgeXyzErrorMapper.getErrorCode(error);
+  return JSON.stringify({ name, message: messageOf(error), httpCode, code }, null, 2);
+}

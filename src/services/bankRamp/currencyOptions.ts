@@ -1,0 +1,81 @@
+import { BRIDGE_CHAIN_VS_COIN_TYPE_MAP } from '@/coins/bankRamp.table';
+import { CoinType } from '@/coins/coinType.table';
+import type { AddressType, ApiCurrencyOption, ApiDecimal } from './apiRecords';
+import { BridgeUtils } from './bridgeUtils';
+
+/** A coin that money of a bank can become, or come from. */
+export interface BridgeXyzCurrencyOption {
+  /** As the service calls it. */
+  chain: string;
+  symbol: string;
+  coinType: CoinType;
+  /** Without fees. */
+  minimumTransactionAmount: ApiDecimal;
+  feePercentMap: Record<AddressType, ApiDecimal>;
+  developerFeePercent: ApiDecimal;
+}
+
+/** By the service's code of the bank's currency: "usd", "eur". */
+export type CurrenciesMap = Record<string, BridgeXyzCurrencyOption[]>;
+
+const isKnown = (chain: string | undefined): chain is string =>
+  !!chain && chain in BRIDGE_CHAIN_VS_COIN_TYPE_MAP;
+
+const mapValues = <A, B>(record: Record<string, A>, map: (value: A) => B): Record<string, B> =>
+  Object.fromEntries(Object.entries(record).map(([key, value]) => [key, map(value)]));
+
+/** The service knows more chains than we do: theirs are left out. */
+export const BridgeXyzOptionsMapper = {
+  fromApiResult: (currencies: Record<string, Record<string, ApiCurrencyOption[]>>): CurrenciesMap =>
+    mapValues(currencies, chains =>
+      Object.entries(chains).flatMap(([chain, options]) =>
+        isKnown(chain) ? BridgeXyzOptionsMapper.mapBridgeXyzCurrencies(options, chain) : [],
+      ),
+    ),
+
+  fromOfframpApiResult: (currencies: Record<string, ApiCurrencyOption[]>): CurrenciesMap =>
+    mapValues(currencies, options =>
+      options.flatMap(option =>
+        isKnown(option.source_rail)
+          ? BridgeXyzOptionsMapper.mapBridgeXyzCurrencies([option], option.source_rail)
+          : [],
+      ),
+    ),
+
+  mapBridgeXyzCurrencies: (options: ApiCurrencyOption[], chain: string): BridgeXyzCurrencyOption[] =>
+    options.flatMap(option => {
+      const symbol = option.currency;
+      const minimum = option.minimum_transaction_amount.value;
+      const fees = option.fee_percent_by_address_type;
+      const developerFee = option.developer_fee_percent;
+      const coinType = BridgeUtils.getCoinTypeFromApi(chain, option.contract_address);
+      if (coinType === CoinType.BTC) {
+        return BridgeXyzOptionsMapper.getBtcFamilyCurrencies(chain, symbol, minimum, fees, developerFee);
+      }
+      return {
+        chain,
+        symbol,
+        coinType,
+        minimumTransactionAmount: minimum,
+        feePercentMap: fees,
+        developerFeePercent: developerFee,
+      };
+    }),
+
+  /** Wallets keep bitcoins under a coin type for each kind of address: these two have accounts of that kind. */
+  getBtcFamilyCurrencies: (
+    chain: string,
+    symbol: string,
+    minimumTransactionAmount: ApiDecimal,
+    feePercentMap: Record<AddressType, ApiDecimal>,
+    developerFeePercent: ApiDecimal,
+  ): BridgeXyzCurrencyOption[] =>
+    [CoinType.BTC, CoinType.BTC49].map(coinType => ({
+      chain,
+      symbol,
+      coinType,
+      minimumTransactionAmount,
+      feePercentMap,
+      developerFeePercent,
+    })),
+};

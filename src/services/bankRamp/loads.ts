@@ -1,0 +1,118 @@
+/** What brings the customer's lists into the state. The data is read there; a load tells how it went. */
+import {
+  bridgeXyzActions,
+  selectCurrenciesMap,
+  selectCustomerId,
+  useExternalAccounts,
+  useOfframpCurrenciesMap,
+  useVirtualAccounts,
+} from '@/state/bridgeXyz';
+import { getStore } from '@/state/store';
+import { useTask } from '@/utils/hooks/useTask';
+import { requireData, requireSuccess } from './apiReplies';
+import { getBridgeXyzApi } from './bridgeXyzApi';
+import { BridgeXyzOptionsMapper } from './currencyOptions';
+import { mapExternalAccountsFromApi } from './externalAccounts';
+import { BridgeXyzVirtualAccountMapper } from './virtualAccounts';
+
+/** An answer that comes after its customer has left must not bring the accounts back. */
+export const isStillCustomer = (customerId: string): boolean =>
+  selectCustomerId(getStore().getState()) === customerId;
+
+const logged = (name: string) => (cause: unknown) => {
+  const error = cause instanceof Error ? cause : new Error(String(cause));
+  console.log(`${name}: error: ${error.name} ${error.message}`);
+  return error;
+};
+
+/** Also for those who are no customers yet: what there is, and for which fee. */
+export async function loadCurrencies(): Promise<void> {
+  const { options } = requireData('loadCurrencies', await getBridgeXyzApi().getBridgeOptions());
+  getStore().dispatch(
+    bridgeXyzActions.currenciesMapChanged(
+      BridgeXyzOptionsMapper.fromApiResult(options.payment_rail_currencies),
+    ),
+  );
+}
+
+/** Answers true once both lists are there; without the options, the known ones do. */
+export function useGetVirtualAccountsWithOptionsUseCase(customerId: string | undefined) {
+  const name = 'useGetVirtualAccountsWithOptionsUseCase';
+  const { loading, error, fetch } = useTask(
+    () => {
+      if (!customerId) return undefined;
+      return (async () => {
+        const [accounts] = await Promise.allSettled([
+          getBridgeXyzApi().getVirtualAccounts(customerId),
+          loadCurrencies(),
+        ]);
+        if (accounts.status === 'rejected') throw accounts.reason;
+        const { data } = requireSuccess(name, accounts.value);
+        if (!data || !isStillCustomer(customerId)) return true;
+        const { dispatch, getState } = getStore();
+        const list = data.virtual_accounts.data ?? [];
+        const known = selectCurrenciesMap(getState());
+        dispatch(
+          bridgeXyzActions.virtualAccountsChanged(
+            BridgeXyzVirtualAccountMapper.mapVirtualAccounts(list, known),
+          ),
+        );
+        return true;
+      })();
+    },
+    { toError: logged(name) },
+  );
+  return { loading, error, fetch };
+}
+
+export function useGetVirtualAccountsUseCase() {
+  const name = 'useGetVirtualAccountsUseCase';
+  const data = useVirtualAccounts();
+  const { loading, error, fetch } = useTask(
+    () => {
+      const { dispatch, getState } = getStore();
+      const customerId = selectCustomerId(getState());
+      if (!customerId) return undefined;
+      return (async () => {
+        const reply = requireSuccess(name, await getBridgeXyzApi().getVirtualAccounts(customerId));
+        const accounts = BridgeXyzVirtualAccountMapper.mapVirtualAccounts(
+          reply.data ? (reply.data.virtual_accounts.data ?? []) : [],
+          selectCurrenciesMap(getState()),
+        );
+        if (isStillCustomer(customerId)) dispatch(bridgeXyzActions.virtualAccountsChanged(accounts));
+        return accounts;
+      })();
+    },
+    { toError: logged(name) },
+  );
+  return { data, loading, error, fetch };
+}
+
+export function useGetOfframpCurrencyOptionsUseCase() {
+  const data = useOfframpCurrenciesMap();
+  const { loading, error, fetch } = useTask(async () => {
+    const reply = await getBridgeXyzApi().getOfframpOptions();
+    const { options } = requireData('useGetOfframpCurrencyOptionsUseCase', reply);
+    const currencies = BridgeXyzOptionsMapper.fromOfframpApiResult(options);
+    getStore().dispatch(bridgeXyzActions.offrampCurrenciesMapChanged(currencies));
+    return currencies;
+  });
+  return { data, loading, error, fetch };
+}
+
+export function useGetExternalAccountsUseCase(customerId: string | undefined) {
+  const data = useExternalAccounts();
+  const { loading, error, fetch } = useTask(() => {
+    if (!customerId) return undefined;
+    return (async () => {
+      const reply = await getBridgeXyzApi().getOfframpExternalAccounts(customerId);
+      const { external_accounts } = requireData('useGetExternalAccountsUseCase', reply);
+      const accounts = mapExternalAccountsFromApi(external_accounts.data);
+      if (isStillCustomer(customerId)) {
+        getStore().dispatch(bridgeXyzActions.externalAccountsChanged(accounts));
+      }
+      return accounts;
+    })();
+  });
+  return { data, loading, error, fetch };
+}
