@@ -1,5 +1,5 @@
 import { useCallback } from 'react';
-import { WalletFactory } from '@/chains/walletFactory';
+import { canSend } from '@/chains/canSend';
 import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
 import { StaleNotice } from '@/features/wallet/screen/StaleNotice';
@@ -12,14 +12,6 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { RouteName } from '@/utils/routeName.table';
 import { SelectAddedCoinContainer } from './SelectAddedCoinContainer';
-
-function canSend(coinType: CoinType, cardId: string): boolean {
-  try {
-    return WalletFactory.createWallet(coinType, cardId).canSend(coinType);
-  } catch {
-    return false;
-  }
-}
 
 /** What shall be sent? */
 export function SendSelectCoinScreen() {

@@ -90,7 +90,6 @@ export function ExchangeConfirmOrderScreen() {
       <SwapFailureAlert
         failure={
           payment.error && {
-            isOfPayment: false,
             error: payment.error,
             coinType: swapInfo.fromCurrency.coinType,
           }

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { canSend } from '@/chains/canSend';
 import { isBtcCoin } from '@/coins/coinType';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
@@ -10,8 +11,9 @@ import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionV
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
-import { ExchangeRateType, isCouldSwap } from '@/services/swap/quotes';
+import { type ExchangeQuoteInput, ExchangeRateType, isCouldSwap } from '@/services/swap/quotes';
 import { selectAddressBalance } from '@/state/address';
+import { useCardIdV2 } from '@/state/currentCard';
 import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { MaxButton } from '@/ui/amount/MaxButton';
@@ -19,6 +21,7 @@ import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { BackHeader } from '@/ui/header/BackHeader';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { AmountInput } from '@/ui/input/AmountInput';
@@ -35,14 +38,21 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { activateCoin } from './activateCoin';
+import { ApproveType } from './approval';
 import { getBalanceErrorText } from './balanceWarning';
+import {
+  SHOW_GET_ROUTE_BLOCK_KEY,
+  SWAP_BUTTON_FORCE_ENABLED_KEY,
+  useIsSwitchedOn,
+} from './developerSwitches';
 import { type CustomAddress, EditCustomReceiveAddressModal } from './EditCustomReceiveAddressModal';
+import { GetRouteTestContainer } from './GetRouteTestContainer';
 import { HistoryButton } from './HistoryButton';
 import { ProviderFragment } from './ProviderFragment';
 import { ProviderSelectorModal } from './ProviderSelectorModal';
 import { SlippageSettingContainer } from './SlippageSettingContainer';
 import { SwapFailureAlert } from './SwapFailureAlert';
-import { SwapAddress, SwapPanel } from './SwapPanel';
+import { SwapAddress, SwapPanel, useAmountSize } from './SwapPanel';
 import { CoinSelectorType, type SwapCoin, toCurrency } from './swapCoins';
 import { trackExchangeSetAmountEvent } from './swapEvents';
 import { useApproveFlow } from './useApproveFlow';
@@ -50,6 +60,8 @@ import { useCustomToAddressBalance, useFeeBalance, useOwnAddress } from './useSw
 import { useCombinedCurrencies, useOpenCoinSelectorUseCase } from './useSwapCoins';
 import { useSwapPress } from './useSwapPress';
 import { ProviderListStatus, useQuotesUseCase } from './useSwapQuotes';
+
+const NONE: SwapCoin[] = [];
 
 /** One coin for another, through whoever offers most for it. */
 export function ExchangeMain() {
@@ -60,6 +72,15 @@ export function ExchangeMain() {
   const { coins, error, fetch } = useCombinedCurrencies(keyword, defaultToCoin);
   const selector = useOpenCoinSelectorUseCase(coins, defaultToCoin?.coinType);
   const { pay, get, side, setSide, clickCoin } = selector;
+  const cardId = useCardIdV2();
+  const offered = useMemo(() => {
+    if (side !== CoinSelectorType.Pay || !cardId) return coins ?? NONE;
+    // What this wallet can't pay with is said before it is chosen.
+    const isObstructed = ({ coinType, isUserAdded }: SwapCoin) => isUserAdded && !canSend(coinType, cardId);
+    return (coins ?? NONE).map(coin =>
+      isObstructed(coin) ? { ...coin, obstacle: t('send_des_notYet') } : coin,
+    );
+  }, [coins, side, cardId, t]);
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('swap_title')} onBackPressed={goBack} rightComponent={<HistoryButton />} />
@@ -71,7 +92,7 @@ export function ExchangeMain() {
         <LoadingRows count={4} />
       )}
       <CoinSelectorModal
-        coins={coins ?? []}
+        coins={offered}
         isVisible={!!side}
         setIsVisible={isVisible => !isVisible && setSide(undefined)}
         onClickCoin={(_, coin) => {
@@ -99,11 +120,19 @@ const RATES = [
   { key: ExchangeRateType.Fixed, textKey: 'ex_btn_title_fixed' },
 ] as const;
 
+/** What the next press does. */
+const BUTTONS: Readonly<Record<ApproveType | 'none', TextKey>> = {
+  [ApproveType.ApproveZero]: 'swap_btn_endApproval',
+  [ApproveType.ApproveMax]: 'swap_btn_approve',
+  none: 'swap_btn_swap',
+};
+
 function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   const [amount, setAmount] = useState('');
   const resetSelectionRef = useVoidableRef<() => void>();
+  const amountSize = useAmountSize(amount);
   const [isFocused, setIsFocused] = useState(false);
   const [rateType, setRateType] = useState(ExchangeRateType.Floating);
   const [editingSlippage, setEditingSlippage] = useState('');
@@ -133,20 +162,22 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
   const plainAmount = value?.toFixed() ?? '';
 
   const [isPressingNow, setIsPressingNow] = useState(false);
-  const offers = useQuotesUseCase(
-    isTyped
-      ? {
-          fromCurrency: toCurrency(pay),
-          toCurrency: toCurrency(get),
-          fromAmount: plainAmount,
-          rateType,
-          fromAddress: from.address?.address ?? '',
-          toAddress,
-          editingSlippage,
-        }
-      : undefined,
-    isPressingNow,
-  );
+  const [routeId, setRouteId] = useState<string>();
+  const isRouteBlockShown = useIsSwitchedOn(SHOW_GET_ROUTE_BLOCK_KEY);
+  const isForced = useIsSwitchedOn(SWAP_BUTTON_FORCE_ENABLED_KEY);
+  const question: ExchangeQuoteInput | undefined = isTyped
+    ? {
+        fromCurrency: toCurrency(pay),
+        toCurrency: toCurrency(get),
+        fromAmount: plainAmount,
+        rateType,
+        fromAddress: from.address?.address ?? '',
+        toAddress,
+        editingSlippage,
+        routeId,
+      }
+    : undefined;
+  const offers = useQuotesUseCase(question, isPressingNow);
   const { quote, quotes, status } = offers;
   const approve = useApproveFlow({ quotes, quote, pay, payAddress: from.address, amount: plainAmount });
   const press = useSwapPress({
@@ -175,12 +206,14 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
   const feeBalance = useFeeBalance(pay.coinType, from.address);
   const feeSymbol = CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '';
   const balanceError = from.address && getBalanceErrorText({ exchangeAmount: amount, balance, ...pay });
+  const signError = press.canSign ? undefined : t('send_des_notYet');
   const feeError =
     isTyped && readDecimal(feeBalance)?.isZero() ? t('swap_des_noFee', { symbol: feeSymbol }) : undefined;
   const canPress =
     !!quote &&
     isCouldSwap(quote) &&
     !balanceError &&
+    !signError &&
     !isPressing &&
     !approve.isAwaited &&
     !inscriptions.isBusy;
@@ -193,7 +226,6 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
     <TextButton
       text={t('swap_btn_addCoin', { symbol: coin.symbol })}
       testId={`swap_add_${coin.coinType}`}
-      style={styles.add}
       onClicked={() => activateCoin(coin, (...args) => callAddCoins(addCoinsRef, ...args))}
     />
   );
@@ -221,6 +253,7 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
               setAmount={text => !isDecimalPlacesTooLong(decimals, text) && setAmount(text)}
               resetSelectionRef={resetSelectionRef}
               label={t('you_pay')}
+              fontSize={amountSize}
               onFocusChange={setIsFocused}
             />
           }
@@ -238,7 +271,7 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
               addCoin(pay)
             )
           }
-          error={balanceError ?? feeError ?? ''}
+          error={signError ?? balanceError ?? feeError ?? ''}
           isFocused={isFocused}
         />
         <View style={styles.seam}>
@@ -317,19 +350,21 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
           onChangeSlippage={() => setSheet('slippage')}
           onRetry={() => void offers.fetch()}
         />
+        {isRouteBlockShown && (
+          <GetRouteTestContainer input={question} routeId={routeId} setRouteId={setRouteId} />
+        )}
       </ScrollView>
       <View style={styles.foot}>
         <ContainedButton
-          text={
-            approve.isAwaited
-              ? t('swap_btn_approving')
-              : approve.approval
-                ? t('swap_btn_approve', { symbol: pay.symbol })
-                : t('swap_btn_swap')
-          }
+          text={t(
+            approve.isAwaited ? 'swap_btn_approving' : BUTTONS[approve.approval?.approveType ?? 'none'],
+            {
+              symbol: pay.symbol,
+            },
+          )}
           testId="swap_button"
           height={height.button}
-          disabled={!canOrder}
+          disabled={!canOrder && !isForced}
           loading={isPressing || approve.isAwaited}
           onClicked={() => void press.onPressExchange()}
         />
@@ -382,6 +417,8 @@ const nameOf = ({ coinType }: SwapCoin, label: string): string =>
 
 function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boolean }) {
   const styles = useStyles();
+  const text = amount ? `≈ ${toRowAmount(amount)}` : '0';
+  const fontSize = useAmountSize(text);
   if (isLoading) {
     return (
       <LoadingShape>
@@ -395,9 +432,10 @@ function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boo
       numeric
       numberOfLines={1}
       color={amount ? 'text1' : 'text4'}
+      style={{ fontSize }}
       testID="swap_get_amount"
     >
-      {amount ? `≈ ${toRowAmount(amount)}` : '0'}
+      {text}
     </Text>
   );
 }
@@ -440,8 +478,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.background,
     backgroundColor: colors.surface3,
   },
-  add: { alignSelf: 'flex-start' },
-  addresses: { flexDirection: 'row', alignItems: 'center' },
+  addresses: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   other: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
   received: { width: 112, height: 22 },
   inscriptions: { paddingHorizontal: space.xs, minHeight: height.touch },

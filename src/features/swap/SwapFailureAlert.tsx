@@ -1,7 +1,11 @@
 import { useState } from 'react';
+import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
+import { isToken } from '@/coins/coinType';
 import { SendPageAlert } from '@/features/send/SendPageAlert';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toShownFee } from '@/ui/numbers/shownAmount';
 import { OrderMismatchError } from './orderMismatch';
 import type { SwapFailure } from './useSwapPress';
 
@@ -12,12 +16,24 @@ export function SwapFailureAlert({ failure, onClose }: { failure?: SwapFailure; 
   const [last, setLast] = useState(failure);
   if (failure && failure !== last) setLast(failure);
   if (!last) return null;
-  if (last.isOfPayment) {
+  if (last.error instanceof FromCoinBalanceNotEnoughError && !isToken(last.coinType)) {
+    const symbol = CoinUtils.safeGetSymbolByCoinType(last.coinType) ?? '';
+    return (
+      <Alert
+        isVisible={!!failure}
+        title={t('sendError_amountAndFee_title')}
+        message={t('swap_error_fee_des', { fee: toShownFee(last.payment?.fee), symbol })}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={onClose}
+      />
+    );
+  }
+  if (last.payment) {
     return (
       <SendPageAlert
         coinType={last.coinType}
-        feeAmount="0"
-        remaingBalance="0"
+        feeAmount={last.payment.fee ?? ''}
+        remaingBalance={last.payment.remainder ?? ''}
         failedReason={failure?.error}
         clearFailedReason={onClose}
         closeAlert={onClose}

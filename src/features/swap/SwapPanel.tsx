@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -7,7 +7,8 @@ import { Icon } from '@/ui/icon/Icon';
 import { CachedImage } from '@/ui/image/CachedImage';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
-import { corner, height, space } from '@/ui/theme/scale';
+import { estimateWidth } from '@/ui/text/textWidth';
+import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { CoinSelectorType, type SwapCoin } from './swapCoins';
@@ -26,6 +27,20 @@ interface Props {
   error?: string;
   isFocused?: boolean;
 }
+
+/** Of a coin with its name, at most. The amount gets the rest of the line. */
+const coinWidthOf = (screen: number): number => Math.max(128, 0.37 * screen);
+const LARGEST = 22;
+
+/** The size in which an amount has room beside its coin: no digit of it is ever cut off. */
+export function useAmountSize(text: string): number {
+  const { width } = useWindowDimensions();
+  const room = width - 2 * (edge.card + space.m) - coinWidthOf(width) - space.s;
+  return Math.min(LARGEST, Math.floor((LARGEST * room) / (estimateWidth(text, LARGEST) * SPARE)));
+}
+
+/** Digits of one width are wider than others. */
+const SPARE = 1.15;
 
 /** One side of a swap: how much of which coin, and at which address. */
 export function SwapPanel({
@@ -51,14 +66,14 @@ export function SwapPanel({
       </View>
       <View style={styles.row}>
         <CoinButton coin={coin} side={side} onPress={onPressCoin} />
-        <View style={styles.amount}>{amount}</View>
+        <View style={styles.end}>
+          <View style={styles.amount}>{amount}</View>
+          <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.worth}>
+            {worthText}
+          </Text>
+        </View>
       </View>
-      <View style={styles.foot}>
-        <View style={styles.fill}>{address}</View>
-        <Text variant="support" color="text3" numeric numberOfLines={1}>
-          {worthText}
-        </Text>
-      </View>
+      <View style={styles.foot}>{address}</View>
       {error !== undefined && (
         <Text variant="support" color="error" numberOfLines={2} style={styles.error}>
           {error}
@@ -79,11 +94,12 @@ function CoinButton({
 }) {
   const { t } = useTranslation();
   const styles = useStyles();
+  const { width } = useWindowDimensions();
   const { coinType, symbol, iconUrl } = coin;
   const icon = <WalletIcon coinType={coinType} size={28} style={styles.beside} />;
   return (
     <Touchable
-      style={styles.coin}
+      style={[styles.coin, { maxWidth: coinWidthOf(width) }]}
       aria-label={`${symbol}: ${t('swap_btn_chooseCoin')}`}
       testID={`swap_coin_${side}`}
       onPress={onPress}
@@ -124,7 +140,7 @@ export function SwapAddress({ name, balance, symbol, testID, onPress }: AddressP
         {name}
       </Text>
       {balance !== undefined && (
-        <Text variant="support" color="text3" numeric numberOfLines={1}>
+        <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.whole}>
           {`· ${toRowAmount(balance)} ${symbol}`}
         </Text>
       )}
@@ -146,13 +162,14 @@ const useStyles = makeStyles(({ colors }) => ({
   focused: { borderColor: colors.highlight },
   wrong: { borderColor: colors.error },
   head: { flexDirection: 'row', alignItems: 'center', minHeight: 18 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.input },
-  amount: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingTop: space.xxs },
+  end: { flex: 1, minWidth: 0 },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', height: height.touch },
+  worth: { alignSelf: 'flex-end', minHeight: 18, marginTop: -space.xxs },
   coin: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,
-    maxWidth: '50%',
     height: height.touch,
     paddingStart: space.xs,
     paddingEnd: space.s,
@@ -162,9 +179,17 @@ const useStyles = makeStyles(({ colors }) => ({
   beside: { marginEnd: 0 },
   icon: { width: 28, height: 28, borderRadius: 14 },
   names: { flexShrink: 1 },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },
-  address: { flexDirection: 'row', alignItems: 'center', gap: space.xxs, height: height.touch },
+  foot: { flexDirection: 'row', alignItems: 'center', minHeight: height.touch },
+  address: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xxs,
+    flexShrink: 1,
+    minWidth: 0,
+    height: height.touch,
+  },
   name: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
   // Beside the button that stands on the seam.
   error: { minHeight: 18, marginTop: -space.xs, marginBottom: space.xs, paddingEnd: space.xxl },
 }));

@@ -3,7 +3,7 @@ import { TezosAPI } from '@/chains/tezos/tezosAPI';
 import { XtzRawDataMapper } from '@/chains/tezos/xtzRawData';
 import { useWalletSafely } from '@/chains/useWallet';
 import { RecipientCantHoldTokenError } from '@/chains/wallet/errors';
-import type { RawData } from '@/chains/wallet/rawData';
+import type { RawData, TxFee } from '@/chains/wallet/rawData';
 import { FromCoinBalanceNotEnoughError } from '@/chains/wallet/validation';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { isXrpToken } from '@/coins/coinType';
@@ -18,16 +18,18 @@ import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
-import type { ExchangeQuote, ExchangeRateType } from '@/services/swap/quotes';
-import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
+import { type ExchangeQuote, type ExchangeRateType, getLeastToAmount } from '@/services/swap/quotes';
+import { createSwapOrder, ExchangeOrderInfoMapper, type ExchangeSwapInfo } from '@/services/swap/swapOrder';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { now } from '@/utils/time';
 import type { Approval } from './approval';
+import { isSwitchedOn, SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { createRawDataFromExchange } from './rawDataMapper';
 import type { SwapCoin } from './swapCoins';
@@ -54,10 +56,10 @@ export interface SwapForm {
 
 /** Why a swap stopped before anything was paid. */
 export interface SwapFailure {
-  /** Of the chain: the payment can't go ahead. */
-  isOfPayment: boolean;
-  coinType: CoinType;
   error: Error;
+  coinType: CoinType;
+  /** Of the chain: the payment can't go ahead. What it costs, and what must stay, as far as that is known. */
+  payment?: { fee?: string; remainder?: string };
 }
 
 type Filled = SwapForm & Required<Pick<SwapForm, 'pay' | 'get' | 'payAddress' | 'quote'>>;
@@ -66,6 +68,7 @@ class PaymentError extends Error {
   constructor(
     readonly reason: Error,
     readonly coinType: CoinType,
+    readonly payment: NonNullable<SwapFailure['payment']> = {},
   ) {
     super(reason.message);
   }
@@ -83,8 +86,9 @@ async function requireTrustLine({ get, toAddress }: Filled): Promise<void> {
 
 /** Throws what stands in the way of the payment, before anybody is asked to confirm it. */
 async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: string): Promise<void> {
+  let fee: TxFee | undefined;
   try {
-    const fee = await wallet.estimateTxFee(rawData).catch(error => {
+    fee = await wallet.estimateTxFee(rawData).catch(error => {
       if (!(error instanceof TransactionWouldFailError)) throw error;
       throw error.isBalanceTooLow
         ? new FromCoinBalanceNotEnoughError(error.message)
@@ -92,8 +96,15 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
     });
     await wallet.validateTxInputs({ ...rawData, fee }, { fromBalance });
   } catch (error) {
-    throw new PaymentError(error as Error, rawData.coinType);
+    const remainder = wallet.getMinCoinStandard();
+    throw new PaymentError(error as Error, rawData.coinType, { fee: fee?.amount, remainder });
   }
+}
+
+/** An order keeps what its offer has promised. A provider may round the last digits otherwise. */
+function requirePromise({ quote }: Filled, { toAmount }: ExchangeSwapInfo): void {
+  if (new BigNumber(toAmount || 0).lt(new BigNumber(getLeastToAmount(quote)).times(0.9999)))
+    throw new Error(`the order brings ${toAmount} in place of ${quote.toAmount}`);
 }
 
 /** Whether the network knows the key of an address of Tezos. Before that, it can do nothing but publish it. */
@@ -135,6 +146,7 @@ export function useSwapPress(form: SwapForm) {
   const order = async (filled: Filled): Promise<void> => {
     const { pay, get, quote, payAddress, toAddress, toAddressSource, rateType, excludeInscription } = filled;
     const swapInfo = await createSwapOrder(quote);
+    requirePromise(filled, swapInfo);
     const data: ExchangeDomainData = {
       fromAddresses: [payAddress],
       askedAmount: filled.amount,
@@ -150,7 +162,8 @@ export function useSwapPress(form: SwapForm) {
     };
     const rawData = createRawDataFromExchange(data);
     if (!latest.current.wallet) throw new Error('useSwapPress >>> wallet not found');
-    await validatePayment(latest.current.wallet, rawData, filled.payBalance);
+    if (!isSwitchedOn(SKIP_VALIDATE_TRANSACTION_KEY))
+      await validatePayment(latest.current.wallet, rawData, filled.payBalance);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
     logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
     navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
@@ -186,10 +199,13 @@ export function useSwapPress(form: SwapForm) {
       await takeNextStep({ ...latest.current.form, pay, get, payAddress, quote });
     } catch (cause) {
       console.warn('onPressExchange >>> error=', cause);
-      const isOfPayment = cause instanceof PaymentError;
-      const error = isOfPayment ? cause.reason : (cause as Error);
-      setFailure({ isOfPayment, error, coinType: isOfPayment ? cause.coinType : pay.coinType });
-      if (!isOfPayment) reportErrorToSentry(error, SentryDomain.CryptoExchange, 'onPressExchange');
+      if (cause instanceof PaymentError) {
+        const { reason: error, coinType, payment } = cause;
+        setFailure({ error, coinType, payment });
+      } else {
+        setFailure({ error: cause as Error, coinType: pay.coinType });
+        reportErrorToSentry(cause, SentryDomain.CryptoExchange, 'onPressExchange');
+      }
     } finally {
       isRunning.current = false;
       setPhase('idle');
@@ -198,6 +214,8 @@ export function useSwapPress(form: SwapForm) {
 
   return {
     isGuest,
+    /** Not every wallet signs for every coin that it shows. */
+    canSign: !wallet || !form.pay || wallet.canSend(form.pay.coinType),
     onPressExchange,
     isPressing: phase !== 'idle',
     element,

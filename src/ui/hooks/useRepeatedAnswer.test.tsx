@@ -20,8 +20,9 @@ async function ask({ amount }: { amount: string }) {
 }
 
 function Quote({ route }: { route: { params?: object } }) {
-  const amount = (route.params as { amount?: string } | undefined)?.amount ?? '1';
-  const { answer, isCurrent } = useRepeatedAnswer(amount ? { amount } : undefined, ask, { pauseMs: 1000 });
+  const { amount = '1', isResting } = (route.params ?? {}) as { amount?: string; isResting?: boolean };
+  const rhythm = { pauseMs: 1000, isResting };
+  const { answer, isCurrent } = useRepeatedAnswer(amount ? { amount } : undefined, ask, rhythm);
   return <Text testID="quote">{answer && `${answer.question.amount}: ${answer.reply}, ${isCurrent}`}</Text>;
 }
 
@@ -52,10 +53,15 @@ test('a quote is renewed while it is seen, and never shown for another amount', 
   await pass(200);
   expect(quote()).toBe('2: 20 USDC, true');
 
+  act(() => navigation.setParams({ isResting: true }));
+  await pass(10_000);
+  expect(quote()).toBe('2: 20 USDC, true');
+
   act(() => navigation.navigate('News'));
   await pass(10_000);
   expect(asked.splice(0)).toEqual(['123', '2']);
   act(() => navigation.goBack());
+  act(() => navigation.setParams({ isResting: false }));
   type('');
   await pass(10_000);
   expect([quote(), asked]).toEqual(['', ['2']]);

@@ -15,6 +15,8 @@ interface Props {
   resetSelectionRef?: RefObject<(() => void) | undefined>;
   /** What a screen reader calls it. */
   label?: string;
+  /** 22 where there is room for that. */
+  fontSize?: number;
   /** For the frame around it, which shows where the focus is. */
   onFocusChange?: (isFocused: boolean) => void;
 }
@@ -26,6 +28,7 @@ export function AmountInput({
   isEditable = true,
   resetSelectionRef,
   label,
+  fontSize = 22,
   onFocusChange,
 }: Props) {
   const { colors } = useTheme();
@@ -50,7 +53,7 @@ export function AmountInput({
       selectionColor={colors.highlight}
       aria-label={label}
       testID={SetupInputTestIds.amount_text_input}
-      style={[styles.input, { color: colors.text1, textAlign: textEnd() }]}
+      style={[styles.input, { color: colors.text1, textAlign: textEnd(), fontSize }]}
     />
   );
 }
@@ -63,7 +66,6 @@ const styles = StyleSheet.create({
     minWidth: 0,
     minHeight: 44,
     paddingVertical: 0,
-    fontSize: 22,
     outlineStyle: 'none' as 'solid',
   },
 });

@@ -5,6 +5,7 @@ export const swap = {
   you_get: 'You get',
   swap_btn_swap: 'Swap',
   swap_btn_approve: 'Allow %{symbol} first',
+  swap_btn_endApproval: 'End the old allowance first',
   swap_btn_approving: 'Waiting for the network',
   swap_btn_orders: 'Your swaps',
   swap_btn_ordersWaiting: 'Your swaps: one needs you',
@@ -28,7 +29,7 @@ export const swap = {
   swap_offer_idle: 'Enter an amount to see what you get for it.',
   swap_offer_failed: 'The prices could not be loaded.',
   swap_offer_rate: 'Price',
-  swap_offer_least: 'At the least you get',
+  swap_offer_least: 'You get at least',
   swap_offer_feeTx: 'Network fee',
   swap_offer_feeProvider: 'Fee, already in the price',
   swap_offer_choose: 'Choose a provider',
@@ -57,6 +58,8 @@ export const swap = {
 
   swap_error_order_title: 'The swap wasn’t ordered',
   swap_error_order_des: 'Nothing was paid. Look at the new prices and try again.',
+  swap_error_fee_des:
+    'The network fee of about %{fee} %{symbol} comes on top of the amount. Enter a little less.',
   swap_error_mismatch_des:
     'The provider asks for something else than you do, so it was stopped. Nothing was paid. Choose another provider.',
 

@@ -1,0 +1,29 @@
+import { View } from 'react-native';
+import { type ExchangeQuoteInput, fetchRoutes } from '@/services/swap/quotes';
+import { TextButton } from '@/ui/button/TextButton';
+import { Text } from '@/ui/text/Text';
+import { useTask } from '@/utils/hooks/useTask';
+
+interface Props {
+  input?: ExchangeQuoteInput;
+  routeId?: string;
+  setRouteId: (routeId: string | undefined) => void;
+}
+
+/** For developers: the prices of one certain route. */
+export function GetRouteTestContainer({ input, routeId, setRouteId }: Props) {
+  const { data, error, fetch } = useTask(() => (input ? fetchRoutes(input) : undefined));
+  return (
+    <View>
+      <TextButton text="Get routes" onClicked={() => void fetch()} />
+      {error && <Text variant="support">{error.message}</Text>}
+      {data?.map(id => (
+        <TextButton
+          key={id}
+          text={id === routeId ? `${id} ✓` : id}
+          onClicked={() => setRouteId(id === routeId ? undefined : id)}
+        />
+      ))}
+    </View>
+  );
+}

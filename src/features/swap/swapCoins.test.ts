@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { getBalanceErrorText } from './balanceWarning';
+import {
+  CoinSelectorType,
+  chooseCoin,
+  choosePair,
+  ExchangeUiCoinItemsMapper,
+  type SwapCoin,
+} from './swapCoins';
+
+const coin = (coinType: CoinType): SwapCoin => ({ coinType, name: '', symbol: '', isUserAdded: true });
+const [eth, btc, sol] = [CoinType.ETH, CoinType.BTC86, CoinType.SOL].map(coin) as [
+  SwapCoin,
+  SwapCoin,
+  SwapCoin,
+];
+const { Pay, Get } = CoinSelectorType;
+
+test.each([
+  [[eth, btc, sol], undefined, { pay: eth, get: btc }],
+  [[eth, btc, sol], CoinType.ETH, { pay: btc, get: eth }],
+  [[eth, btc, sol], CoinType.SOL, { pay: eth, get: sol }],
+  [[eth, btc], CoinType.SOL, { pay: eth, get: btc }],
+  [[eth], undefined, {}],
+])('the screen opens with two different coins', (coins, wanted, pair) => {
+  expect(choosePair(coins, wanted)).toEqual(pair);
+});
+
+test('whoever chooses the coin of the other side turns them round', () => {
+  const pair = { pay: eth, get: btc };
+  expect(chooseCoin(pair, Pay, btc)).toEqual({ pay: btc, get: eth });
+  expect(chooseCoin(pair, Get, eth)).toEqual({ pay: btc, get: eth });
+  expect(chooseCoin(pair, Get, sol)).toEqual({ pay: eth, get: sol });
+});
+
+test('a coin that a search has found is listed once, with what the wallet has of it', () => {
+  const found = { coinType: CoinType.ETH_USDT.toUpperCase(), symbol: 'USDT', name: 'Tether', logoUrl: 'x' };
+  const own = { ...found, coinType: CoinType.ETH_USDT, isUserAdded: true, balance: '5', decimals: '6' };
+  const supported = [{ currency: own, isSupported: true }];
+  const listed = ExchangeUiCoinItemsMapper.fromExchangeCurrencies([own], supported, [found]);
+  expect(listed).toEqual([expect.objectContaining({ balance: '5', decimals: '6', iconUrl: undefined })]);
+});
+
+test.each([
+  [CoinType.XLM, '10', '10.5', 'At least 1 XX must stay at this address.'],
+  [CoinType.XLM, '9.5', '10.5', undefined],
+  [CoinType.XTZ, '1', '1.05', 'Keep 0.1 XX for the network fee.'],
+  [CoinType.ETH, '2', '1', 'This address holds less than that.'],
+  [CoinType.ETH, '2', '', undefined],
+  [CoinType.ETH, '0', '1', undefined],
+])('%s: %s out of %s', (coinType, exchangeAmount, balance, text) => {
+  expect(getBalanceErrorText({ coinType, exchangeAmount, balance, symbol: 'XX' })).toBe(text);
+});

@@ -1,0 +1,105 @@
+import { startTestServices } from 'simulators/services/testing';
+import { describe, expect, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import {
+  ExchangeSearchCurrencyMapper,
+  fetchSupportedCurrencies,
+  GqlCurrencyMapper,
+  searchCurrencies,
+} from './currencies';
+import {
+  checkLimitAmountError,
+  ExchangeQuoteMapper,
+  ExchangeRateType,
+  type GqlQuote,
+  GqlSlippageMapper,
+  getLeastToAmount,
+} from './quotes';
+
+test.each([
+  ['kinesis', 'KAG', undefined, CoinType.KAG],
+  ['kinesis', 'KAU', undefined, CoinType.KAU],
+  ['kinesis', 'XAU', undefined, undefined],
+  ['polygon', 'MATIC', undefined, CoinType.MATIC],
+  ['arbitrum', 'ETH', undefined, CoinType.ARETH],
+  ['bitcoin', 'BTC', undefined, CoinType.BTC86],
+  ['ethereum', 'USDT', getTokenAddress(CoinType.ETH_USDT).toUpperCase(), CoinType.ETH_USDT],
+  ['nowhere', 'ETH', undefined, undefined],
+])('on %s, %s (%s) is %s', (network, symbol, tokenAddress, coinType) => {
+  expect(ExchangeSearchCurrencyMapper.findCoinType(network, symbol, tokenAddress)).toBe(coinType);
+  if (coinType && !tokenAddress)
+    expect(GqlCurrencyMapper.fromCurrency(coinType, symbol, '')).toMatchObject({ network, symbol });
+});
+
+test('hundreds of coins are asked for in parts, and each gets its own answer', async () => {
+  const services = await startTestServices();
+  const coins = Array.from({ length: 401 }, (_, index) => ({
+    coinType: index % 2 ? `${CoinType.SOL}:${index}` : CoinType.SOL,
+    symbol: 'SOL',
+    name: '',
+  }));
+  const evmToken = { coinType: CoinType.ETH_USDT, symbol: 'USDT', name: '' };
+  const answers = await fetchSupportedCurrencies([...coins, evmToken]);
+  expect(answers.slice(0, 3).map(({ isSupported }) => isSupported)).toEqual([true, true, false]);
+  expect(answers.slice(1).map(({ currency }) => currency)).toEqual(coins);
+  const sizes = (await services.requests('/swap')).map(
+    ({ body }) => (body as { variables: { arg: { currencies: unknown[] } } }).variables.arg.currencies.length,
+  );
+  expect(sizes.sort()).toEqual([1, 200, 200]);
+  expect((await searchCurrencies('tether')).map(({ coinType }) => coinType)).toContain(CoinType.ETH_USDT);
+  await services.close();
+});
+
+describe('an offer', () => {
+  const currency = { coinType: CoinType.ETH, symbol: 'ETH', name: 'Ethereum' };
+  const offer: GqlQuote = {
+    quoteId: '1',
+    provider: 'ONE',
+    providerInfo: { name: 'One', isCampaignOnGoing: true },
+    fromAmount: '2',
+    toAmount: '100',
+    feeInfo: { type: 'tx', fee: '0.001', crossChainFee: '0.002' },
+    exchangeLimit: { minFromAmount: '0.5', maxFromAmount: '0' },
+    slippage: 0.5,
+  };
+  const map = (change: Partial<GqlQuote>) =>
+    ExchangeQuoteMapper.fromGql(
+      { ...offer, ...change },
+      { fromCurrency: currency, toCurrency: currency },
+      { feeFiatExchangeRate: '2000' },
+    );
+
+  test('says what it costs and what it brings at the least', () => {
+    const quote = map({});
+    expect(quote.feeInfo).toMatchObject({ fee: '0.001', totalFiatFee: '6', type: 'TX_FEE' });
+    expect(getLeastToAmount(quote)).toBe('99.5');
+    expect(map({ feeInfo: { type: 'provider', fee: '0.00000004' } }).feeInfo.fee).toBe('');
+  });
+
+  test.each([
+    ['0.5', { minFromAmount: '0.5', maxFromAmount: '0.5' }, undefined],
+    ['0.4', { minFromAmount: '0.5', maxFromAmount: '0' }, 'tooLittle'],
+    ['9', { minFromAmount: '0', maxFromAmount: '8' }, 'tooMuch'],
+    ['9', { minFromAmount: '', maxFromAmount: '' }, 'unknown'],
+    ['9', null, undefined],
+  ])('of %s within %j: %s', (fromAmount, exchangeLimit, error) => {
+    const quote = map({ fromAmount, exchangeLimit });
+    expect(checkLimitAmountError(fromAmount, quote.exchangeLimit)).toBe(error);
+    expect(quote.providerInfo.displayCampaignOnGoingTag).toBe(!error);
+  });
+
+  test('has the slippage that was typed, unless its rate is fixed', () => {
+    const { Fixed, Floating } = ExchangeRateType;
+    const sent = [
+      ['1', Fixed],
+      ['1.5', Floating],
+      ['', Floating],
+    ] as const;
+    expect(sent.map(([typed, rate]) => GqlSlippageMapper.mapFromEditingSlippage(typed, rate))).toEqual([
+      0,
+      1.5,
+      undefined,
+    ]);
+  });
+});
