@@ -23,11 +23,13 @@ export function findMissingTexts(
   for (const [file, { atLoad }, target] of imports) {
     if (target) links.set(file, [...(links.get(file) ?? []), { target, atLoad }]);
   }
+  /** What comes late itself may bring more still later, with texts of its own: it is looked at by itself. */
+  const bringers = new Set([...links.keys()].filter(file => /\bwithTexts\(/.test(read(file))));
   const reach = (from: string, isLate: boolean, known = new Set<string>()) => {
     const seen = new Set([from]);
     for (const file of seen) {
       for (const { target, atLoad } of links.get(file) ?? [])
-        if ((atLoad || isLate) && !known.has(target)) seen.add(target);
+        if ((atLoad || (isLate && !bringers.has(file))) && !known.has(target)) seen.add(target);
     }
     return seen;
   };
@@ -61,6 +63,8 @@ export function findMissingTexts(
   for (const file of start) {
     for (const [key] of keysOf(file))
       faults.add(`${file} shows ${key} before its text is there: it belongs into ${TEXTS}en/start.ts`);
+  }
+  for (const file of new Set([...start, ...bringers])) {
     const source = read(file);
     const isBrought = (area: string) =>
       area === SHARED ? bringsShared(file, source) : source.includes(`'${area}'`);

@@ -13,6 +13,8 @@ export interface ServicesControl {
   reset(): Promise<void>;
   /** Gives an address money from nowhere. The chain is called as the backend calls it. */
   fund(holding: Holding): Promise<void>;
+  /** The bank behind a customer's account in euros gives way to another: the account is closed. */
+  closeEuroAccount(customerId: string): Promise<void>;
   /** Lets time pass for what one address has staked: rewards grow, locks end. */
   passDays(passing: PassingDays): Promise<void>;
   /** Has the keepers of a vault fill what one address has ordered there. */
@@ -39,6 +41,7 @@ export function controlServices(url: string): ServicesControl {
     fail: fault => post('/control/faults', fault),
     reset: () => post('/control/reset', {}),
     fund: holding => post('/control/fund', holding),
+    closeEuroAccount: customerId => post('/control/bank-ramp/close-euro', { customerId }),
     passDays: passing => post('/control/staking', passing),
     fillOrders: of => post('/control/vaultOrders', of),
     async parcels(email) {

@@ -6,6 +6,7 @@
  *   POST /control/faults        a `Fault`, for all requests that it fits from now on
  *   POST /control/reset         forgets requests and faults
  *   POST /control/fund          {chain, tokenId?, address, amount}: money from nowhere, in coin units
+ *   POST /control/bank-ramp/close-euro  {customerId}: the bank behind an account in euros gives way to another
  *   POST /control/staking       {chain, address, days}: time passes for what this address has staked
  *   GET  /control/parcels       what came with people's feedback, unpacked
  *

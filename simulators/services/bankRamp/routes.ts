@@ -7,7 +7,13 @@ import { checkCode, describeCustomer, openCustomer, sendCode, takeToken } from '
 import { bankRampPages } from './pages';
 import { addBankAccount, listBankAccounts, listPayouts, openPayoutAddress } from './payouts';
 import { Refused } from './refusal';
-import { changeDestination, listAccounts, listActivities, openAccount } from './virtualAccounts';
+import {
+  changeDestination,
+  closeEuroAccount,
+  listAccounts,
+  listActivities,
+  openAccount,
+} from './virtualAccounts';
 
 const ROOT = '/bank-ramp';
 
@@ -74,6 +80,14 @@ const refuse = ({ status, code, message, key }: Refused): ServiceReply => ({
 });
 
 export const bankRampRoutes: Route[] = [
+  {
+    method: 'POST',
+    path: '/control/bank-ramp/close-euro',
+    answer({ body }) {
+      closeEuroAccount((body as { customerId: string }).customerId);
+      return { status: 204 };
+    },
+  },
   ...['GET', 'POST', 'PUT'].map(method => ({ method, path: `${ROOT}/*`, answer })),
   ...bankRampPages,
 ];

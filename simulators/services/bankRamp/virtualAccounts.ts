@@ -94,6 +94,14 @@ export function changeDestination(email: string, customerId: string, id: string,
   return { virtual_account: describe(account) };
 }
 
+/** The accounts of the former bank are known by how their IDs begin. */
+export function closeEuroAccount(customerId: string): void {
+  const account = accounts.find(one => one.customerId === customerId && one.currency === 'eur');
+  if (!account) throw new Error(`${customerId} has no account in euros.`);
+  account.isActive = false;
+  account.id = `modr-${account.id}`;
+}
+
 export function listAccounts(customerId: string) {
   findCustomer(customerId);
   const data = accounts.filter(one => one.customerId === customerId).map(describe);

@@ -10,6 +10,7 @@ import { PrivacyPolicyConsentModalContainer } from '../notices/PrivacyPolicyCons
 import { ReleaseNoteModalContainer } from '../notices/ReleaseNoteModalContainer';
 import { AssetChangeCalculationHelpModalContainer } from './AssetChangeCalculationHelpModalContainer';
 import { AssetChartHintOverlayContainer } from './AssetChartHintOverlayContainer';
+import { BankRampTerms } from './BankRampTerms';
 import { BtcFeeDustInfoModalContainer } from './BtcFeeDustInfoModalContainer';
 import { CommonMessageAlert } from './CommonMessageAlert';
 import { UpdateCardBalancesModalContainer } from './cardBalances/UpdateCardBalancesModalContainer';
@@ -35,6 +36,7 @@ export function AppAlerts() {
       <SelectFiatCurrencyModal />
       <AssetChangeCalculationHelpModalContainer />
       <BtcFeeDustInfoModalContainer />
+      <BankRampTerms />
       <AllowAddCustomModalContainer />
       <UpdateCardBalancesModalContainer />
       <HighRiskAlert />

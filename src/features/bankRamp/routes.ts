@@ -1,5 +1,57 @@
-import { type NoRoutes, screens } from '@/features/navigation/screens';
+import type { NavigatorScreenParams } from '@react-navigation/native';
+import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import type { CoinType } from '@/coins/coinType.table';
+import { screens } from '@/features/navigation/screens';
+import type { UpdateVirtualAccountParams } from '@/services/bankRamp/updateVirtualAccount';
+import type { BridgeXyzEnterSource } from '@/state/bridgeXyz';
+import type { Tabs } from './tabs';
 
-export type BankRampRoutes = NoRoutes;
+export interface BankRampEntry {
+  /** The one to open first. */
+  tab?: `${Tabs}`;
+  enterSource?: `${BridgeXyzEnterSource}`;
+}
 
-export const bankRampScreens = screens<BankRampRoutes>({}, 'bankRamp');
+/** Why an address is to be proved. */
+export enum Flow {
+  OnboardCustomer = 'OnboardCustomer',
+  UpdateVirtualAccount = 'UpdateVirtualAccount',
+}
+
+type VerifyEmail = { validEmail: string } & (
+  | { flow: Flow.OnboardCustomer; fullName: string }
+  | { flow: Flow.UpdateVirtualAccount; updateVirtualAccountParams: UpdateVirtualAccountParams }
+);
+
+interface Payout {
+  railCurrency: BridgeFiatCurrency;
+  /** The bank account that the money goes to. */
+  externalId: string;
+}
+
+/** Inside of the navigator of the bank ramp. */
+export interface BankRampStackRoutes {
+  BRIDGE_XYZ_WELCOME: BankRampEntry | undefined;
+  BRIDGE_XYZ_CUSTOMER_PROFILE: BankRampEntry | undefined;
+  BRIDGE_XYZ_CREATE_CUSTOMER: undefined;
+  BRIDGE_XYZ_VERIFY_EMAIL: VerifyEmail;
+  BRIDGE_XYZ_CREATE_VIRTUAL_ACCOUNT: { railCurrency: BridgeFiatCurrency };
+  BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT: { virtualAccountId: string };
+  BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL: { virtualAccountId: string };
+  BRIDGE_XYZ_VIRTUAL_ACCOUNT_HISTORY: undefined;
+  BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST: undefined;
+  BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT: undefined;
+  BRIDGE_XYZ_SELECT_OFFRAMP_COIN: Payout;
+  BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS: Payout & { coinType: CoinType };
+  BRIDGE_XYZ_LIQUIDATION_ADDRESS_HISTORY: undefined;
+}
+
+export interface BankRampRoutes {
+  /** Without a screen it opens on the customer's page, or on the welcome. */
+  BRIDGE_XYZ_NAVIGATOR: (NavigatorScreenParams<BankRampStackRoutes> & BankRampEntry) | undefined;
+}
+
+export const bankRampScreens = screens<BankRampRoutes>(
+  { BRIDGE_XYZ_NAVIGATOR: async () => (await import('./BankRampStackNavigator')).BankRampStackNavigator },
+  'bankRamp',
+);

@@ -1,7 +1,10 @@
 /** Where a tap on an announcement leads. */
 import type { CoinType } from '@/coins/coinType.table';
+import { openBankRamp } from '@/features/bankRamp/openBankRamp';
+import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { openExternalUrl } from '@/platform/links';
+import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { type Banner, BannerServiceType, BannerType } from '@/services/banners/banner';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
@@ -11,6 +14,7 @@ interface Target {
   to: RouteName;
   /** Nothing when the banner lacks what its target needs. */
   open: (banner: Banner, navigation: RootNavigationProp) => (() => void) | undefined;
+  isClosed?: () => boolean;
 }
 
 const TARGETS: Readonly<Record<string, Target>> = {
@@ -38,6 +42,14 @@ const TARGETS: Readonly<Record<string, Target>> = {
     to: RouteName.ORDERLY,
     open: (_banner, navigation) => () => navigation.navigate(RouteName.ORDERLY),
   },
+  [BannerServiceType.Bridge]: {
+    to: RouteName.BRIDGE_XYZ_NAVIGATOR,
+    open: ({ routeParams }, navigation) => {
+      const tab = routeParams?.tab as BankRampEntry['tab'];
+      return () => openBankRamp(navigation, { tab, enterSource: 'banner' });
+    },
+    isClosed: () => !isBankRampOpen(),
+  },
 };
 
 const PLACES = {
@@ -64,7 +76,7 @@ export function isWithinReach(
   const coinType = banner.serviceType === BannerServiceType.AddCoinToken && banner.routeParams?.coinType;
   if (coinType && !canHold(coinType)) return false;
   const target = TARGETS[banner.serviceType ?? ''];
-  return !!target && (target.to === RouteName.WEB2_VIEW || hasPage(target.to));
+  return !!target && !target.isClosed?.() && (target.to === RouteName.WEB2_VIEW || hasPage(target.to));
 }
 
 export const BannerNavigator = {

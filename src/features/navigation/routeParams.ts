@@ -1,7 +1,7 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import type { AddCoinsRoutes } from '@/features/addCoins/routes';
 import type { AddressBookRoutes, ContactRoutes } from '@/features/addressBook/routes';
-import type { BankRampRoutes } from '@/features/bankRamp/routes';
+import type { BankRampRoutes, BankRampStackRoutes } from '@/features/bankRamp/routes';
 import type { CardBackupsRoutes } from '@/features/cardBackups/routes';
 import type { CardPasswordRoutes } from '@/features/cardPassword/routes';
 import type { CardSettingsRoutes } from '@/features/cardSettings/routes';
@@ -105,7 +105,11 @@ interface RootRoutes
 export type RouteParams = Pick<RootRoutes, keyof RootRoutes>;
 
 /** The same for every screen, also those inside of a navigator of their own. */
-export type ScreenParams = RouteParams & ContactRoutes & HomeTabRoutes & EarnStackRoutes;
+export type ScreenParams = RouteParams &
+  ContactRoutes &
+  HomeTabRoutes &
+  EarnStackRoutes &
+  BankRampStackRoutes;
 
 /** Screens that open with nothing in hand. */
 export type PlainRoute = {

@@ -1,10 +1,12 @@
 /** What a notification offers to open. */
 import { CommonActions } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { useRootNavigation } from '@/features/navigation/hooks';
+import { openBankRamp } from '@/features/bankRamp/openBankRamp';
+import { type RootNavigationProp, useRootNavigation } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { openExternalUrl } from '@/platform/links';
+import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { type Notification, NotificationActionType } from '@/state/notify';
@@ -19,6 +21,9 @@ interface Target {
   to?: RouteName;
   within?: RouteName;
   params?: (data: Record<string, unknown>) => object | undefined;
+  /** For a page with a door of its own. */
+  enter?: (navigation: RootNavigationProp) => void;
+  isClosed?: () => boolean;
 }
 
 const coinOf = ({ coinType }: Record<string, unknown>) =>
@@ -56,7 +61,8 @@ const TARGETS: Readonly<Record<NotificationActionType, Target>> = {
   [NotificationActionType.BRIDGE]: {
     labelKey: 'notification_btn_bank',
     to: RouteName.BRIDGE_XYZ_NAVIGATOR,
-    params: () => ({ enterSource: 'notification_center' }),
+    enter: navigation => openBankRamp(navigation, { enterSource: 'notification_center' }),
+    isClosed: () => !isBankRampOpen(),
   },
 };
 
@@ -72,7 +78,8 @@ export function useNotificationAction() {
     ({ name, data = {} }: Notification, notify: ShownNotification) => {
       const { actionType, url } = data;
       if (!isKnown(actionType)) return undefined;
-      const { labelKey, to, within, params } = TARGETS[actionType];
+      const { labelKey, to, within, params, enter, isClosed } = TARGETS[actionType];
+      if (isClosed?.()) return undefined;
       const isPage = to === RouteName.WEB2_VIEW || !to;
       if (isPage ? typeof url !== 'string' : !hasPage(within ?? to)) return undefined;
       const open = () => {
@@ -89,6 +96,7 @@ export function useNotificationAction() {
         if (!to)
           return void openExternalUrl(String(url)).catch(error => console.warn('openNotification', error));
         if (isPage) return RootNavigation.navigateToWebViewScreen(String(url), walletMode, notify.title);
+        if (enter) return enter(navigation);
         const values = to === RouteName.NOTIFICATION_SCREEN ? { notify } : params?.(data);
         navigation.dispatch(
           within

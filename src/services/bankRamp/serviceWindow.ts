@@ -1,3 +1,6 @@
+import { selectCustomerId } from '@/state/bridgeXyz';
+import { getStore } from '@/state/store';
+
 /** When new customers are taken and the entries are open. Who has an account reaches it afterwards too. */
 export const BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL = {
   startTimeMillis: 0,
@@ -7,3 +10,7 @@ export const BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL = {
 /** Asked at every entry, at the moment of the press. */
 export const isBridgeXyzServiceActive = (): boolean =>
   Date.now() < BRIDGE_XYZ_SERVICE_END_TIME_INTERVAL.endTimeMillis;
+
+/** Who has an account finds the way to its money afterwards too. */
+export const isBankRampOpen = (): boolean =>
+  isBridgeXyzServiceActive() || !!selectCustomerId(getStore().getState());

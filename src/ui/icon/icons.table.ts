@@ -42,6 +42,7 @@ import Info from 'lucide-react-native/icons/info';
 import KeyRound from 'lucide-react-native/icons/key-round';
 import Landmark from 'lucide-react-native/icons/landmark';
 import Lock from 'lucide-react-native/icons/lock';
+import LogOut from 'lucide-react-native/icons/log-out';
 import Minus from 'lucide-react-native/icons/minus';
 import Nfc from 'lucide-react-native/icons/nfc';
 import Pencil from 'lucide-react-native/icons/pencil';
@@ -111,6 +112,7 @@ export const icons = {
   'key-round': KeyRound,
   landmark: Landmark,
   lock: Lock,
+  'log-out': LogOut,
   minus: Minus,
   nfc: Nfc,
   pencil: Pencil,

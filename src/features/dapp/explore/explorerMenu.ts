@@ -7,7 +7,7 @@ import { getSupportCoinTypesForMetaMask, MetaMaskSupportedCoinTypes } from '@/co
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { Config } from '@/platform/config/config';
-import { isBridgeXyzServiceActive } from '@/services/bankRamp/serviceWindow';
+import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { flowActions } from '@/state/flow';
@@ -215,7 +215,7 @@ export function getFixedRecommendItems(
 ): ExplorerMenuItem[] {
   const hasPerpetuals = walletMode === WalletMode.Software || flowType !== QDFlowType.QDMFlow;
   return [
-    ...(isBridgeXyzServiceActive() ? [getBridgeXyzItem(() => openBankRamp(walletMode, navigation))] : []),
+    ...(isBankRampOpen() ? [getBridgeXyzItem(() => openBankRamp(walletMode, navigation))] : []),
     ...(hasPerpetuals ? [getPerpetualContractItem(navigation)] : []),
     getEvmItem(navigation),
   ];

@@ -1,12 +1,15 @@
-import { CommonActions } from '@react-navigation/native';
 import { useCallback } from 'react';
+import { openBankRamp } from '@/features/bankRamp/openBankRamp';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
+import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
+import { useCurrentWalletMode } from '@/state/currentCard';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { ActionSheetContainer } from '@/ui/actionSheet/ActionSheetContainer';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { drawing } from '@/ui/icon/Icon';
+import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
 import { useWalletScreenContext } from '../screen/WalletScreenProvider';
 import { WalletTestIds } from '../testIds.table';
@@ -14,15 +17,16 @@ import { WalletTestIds } from '../testIds.table';
 const COINS = drawing('arrow-up-right');
 const BANK = drawing('landmark');
 
-/** Asks where to, if there is more than one way: to an address, or to a bank account. */
+/** Asks where to, if there is more than one way: to an address, or from a card to a bank account. */
 export function useSend(): () => void {
   const { sendActionSheetRef } = useWalletScreenContext();
   const { navigateToSend } = useWalletPageActions();
   const hasPage = useHasPage();
   const isAfterReview = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
-  const hasChoice = isAfterReview && hasPage(RouteName.BRIDGE_XYZ_NAVIGATOR);
+  const isCard = useCurrentWalletMode() === WalletMode.Hardware;
+  const hasChoice = isAfterReview && isCard && hasPage(RouteName.BRIDGE_XYZ_NAVIGATOR);
   return useCallback(() => {
-    if (hasChoice && sendActionSheetRef?.current) sendActionSheetRef.current.show();
+    if (hasChoice && isBankRampOpen() && sendActionSheetRef?.current) sendActionSheetRef.current.show();
     else navigateToSend();
   }, [hasChoice, sendActionSheetRef, navigateToSend]);
 }
@@ -34,9 +38,9 @@ export function SendActionSheetContainer() {
   const checkWallet = useCheckWallet();
   const { navigateToSend } = useWalletPageActions();
   const isAfterReview = useFeatureOn(FeatureKey.FeaturesOnAfterAppReview);
-  const withdraw = checkWallet(() =>
-    navigation.dispatch(CommonActions.navigate(RouteName.BRIDGE_XYZ_NAVIGATOR)),
-  );
+  const withdraw = checkWallet(() => {
+    openBankRamp(navigation, { tab: 'offramp', enterSource: 'wallet_offramp' });
+  });
   return (
     <ActionSheetContainer
       title={t('wallet_btn_send')}

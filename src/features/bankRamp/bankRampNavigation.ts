@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native';
+import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
+import { useCallback } from 'react';
+import type { UpdateVirtualAccountParams } from '@/services/bankRamp/updateVirtualAccount';
+import { RouteName } from '@/utils/routeName.table';
+import { type BankRampStackRoutes, Flow } from './routes';
+
+type Routes = Pick<BankRampStackRoutes, keyof BankRampStackRoutes>;
+
+export const useBridgeXyzNavigation = () => useNavigation<NativeStackNavigationProp<Routes>>();
+
+/** Out of the bank ramp, from however deep. */
+export function useLeaveBankRamp(): () => void {
+  const navigation = useBridgeXyzNavigation();
+  return useCallback(() => navigation.getParent()?.goBack(), [navigation]);
+}
+
+export function useNavigateToVerifyEmailForOnboardCustomer() {
+  const { navigate } = useBridgeXyzNavigation();
+  return (validEmail: string, fullName: string) =>
+    navigate(RouteName.BRIDGE_XYZ_VERIFY_EMAIL, { validEmail, fullName, flow: Flow.OnboardCustomer });
+}
+
+/** Takes the place of the form, so that the way back leads to the account. */
+export function useNavigateToVerifyEmailForUpdateVirtualAccount() {
+  const { replace } = useBridgeXyzNavigation();
+  return (validEmail: string, updateVirtualAccountParams: UpdateVirtualAccountParams) =>
+    replace(RouteName.BRIDGE_XYZ_VERIFY_EMAIL, {
+      validEmail,
+      updateVirtualAccountParams,
+      flow: Flow.UpdateVirtualAccount,
+    });
+}

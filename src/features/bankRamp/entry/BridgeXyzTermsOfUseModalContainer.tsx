@@ -1,0 +1,78 @@
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
+import { flowActions, selectIsBridgeXyzTermsOfUseModalVisible } from '@/state/flow';
+import { useTypedSelector } from '@/state/hooks';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { BigNumber } from '@/utils/decimal';
+import { BankRampMarkdown } from '../shared/BankRampMarkdown';
+import { FiatIcon } from '../shared/FiatIcon';
+
+const EXAMPLE = 10_000;
+/** In percentage points: what the issuer of USDT takes for new ones. */
+const USDT_FEE = 0.1;
+
+const received = (feePercent: BigNumber): string =>
+  new BigNumber(1).minus(feePercent.div(100)).times(EXAMPLE).toFixed(0, BigNumber.ROUND_HALF_UP);
+
+/** The figures of the terms, for one currency. */
+export function useBridgeTermsOfUseI18nOptions(currency: BridgeFiatCurrency): Record<string, string> {
+  const { cold, hot } = useFeePercentMapForDisplay(currency);
+  const fee = new BigNumber(cold);
+  return {
+    coldWalletFee: `${cold}%`,
+    hotWalletFee: `${hot}%`,
+    receivedAmount: received(fee),
+    ...(currency !== BridgeFiatCurrency.EUR && { receivedAmountUsdt: received(fee.plus(USDT_FEE)) }),
+  };
+}
+
+/** What the bank ramp costs, and whom it serves. It opens above any screen. */
+export function BridgeXyzTermsOfUseModalContainer() {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const { t } = useTranslation();
+  const { height } = useWindowDimensions();
+  const dispatch = useDispatch();
+  const isVisible = useTypedSelector(selectIsBridgeXyzTermsOfUseModalVisible);
+  const usd = useBridgeTermsOfUseI18nOptions(BridgeFiatCurrency.USD);
+  const eur = useBridgeTermsOfUseI18nOptions(BridgeFiatCurrency.EUR);
+  const close = () => void dispatch(flowActions.bridgeXyzTermsOfUseModalHidden());
+  const title = t('bridgeXyz_modal_termsOfUseTitle');
+  const parts = [
+    [BridgeFiatCurrency.USD, t('bridgeXyz_modal_termsOfUseUsdMarkdown', usd)],
+    [BridgeFiatCurrency.EUR, t('bridgeXyz_modal_termsOfUseEurMarkdown', eur)],
+  ] as const;
+  return (
+    <ModalView visible={isVisible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
+      <SheetPanel title={title} onClose={close} style={{ maxHeight: height * 0.85 }}>
+        <ScrollView contentContainerStyle={styles.content}>
+          {parts.map(([currency, text]) => (
+            <View key={currency} style={styles.part}>
+              <View style={styles.heading}>
+                <FiatIcon name={currency} size={24} />
+                <Text variant="heading">{currency}</Text>
+              </View>
+              <BankRampMarkdown markdownText={text} />
+            </View>
+          ))}
+        </ScrollView>
+        <FilledButton title={t('cmm_gotIt')} onPress={close} containerStyle={styles.button} />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  content: { gap: space.l, paddingHorizontal: edge.text, paddingVertical: space.xs },
+  part: { gap: space.s },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  button: { padding: edge.card },
+}));

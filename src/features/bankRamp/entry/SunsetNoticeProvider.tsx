@@ -1,0 +1,72 @@
+import { createContext, type PropsWithChildren, use, useCallback, useState } from 'react';
+import { View } from 'react-native';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { BankRampMarkdown } from '../shared/BankRampMarkdown';
+
+/** Opens the notice of the service's end. */
+const SunsetBridgeXyzModalContext = createContext<() => void>(() => {});
+
+export const useSunsetBridgeXyzModal = () => use(SunsetBridgeXyzModalContext);
+
+export function SunsetNoticeProvider({ children }: PropsWithChildren) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const { t } = useTranslation();
+  const [isVisible, setIsVisible] = useState(false);
+  const close = () => setIsVisible(false);
+  const title = t('bridgeXyz_sunset_title');
+  return (
+    <SunsetBridgeXyzModalContext value={useCallback(() => setIsVisible(true), [])}>
+      {children}
+      <ModalView
+        visible={isVisible}
+        label={title}
+        onBackdropPress={close}
+        bottomSafeAreaColor={colors.surface}
+      >
+        <SheetPanel title={title} onClose={close}>
+          <View style={styles.notice}>
+            <BankRampMarkdown markdownText={t('bridgeXyz_sunset_modal')} />
+            <FilledButton title={t('cmm_gotIt')} onPress={close} />
+          </View>
+        </SheetPanel>
+      </ModalView>
+    </SunsetBridgeXyzModalContext>
+  );
+}
+
+/** Tells that the service ends; a press says what that means. */
+export function SunsetBridgeXyzBanner() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <Touchable style={styles.banner} onPress={useSunsetBridgeXyzModal()}>
+      <Text variant="support" color="warning" style={styles.text}>
+        {t('bridgeXyz_sunset_banner')}
+      </Text>
+      <Icon name="chevron-right" size={20} color="warning" />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  notice: { gap: space.l, paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.m },
+  banner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.touch,
+    padding: space.s,
+    borderRadius: corner.input,
+    backgroundColor: colors.statusBarBgWarning,
+  },
+  text: { flex: 1 },
+}));

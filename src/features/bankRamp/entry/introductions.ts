@@ -1,0 +1,25 @@
+import { useOfframpCurrenciesMap } from '@/state/bridgeXyz';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Tabs } from '../tabs';
+
+/** Until the service has told which. */
+const USUAL = 'USDC, USDT';
+
+/** The symbols that can be paid out, each once. */
+export function useSupportedOfframpTokens(): string {
+  const options = Object.values(useOfframpCurrenciesMap()).flat();
+  return [...new Set(options.map(({ symbol }) => symbol.toUpperCase()))].join(', ') || USUAL;
+}
+
+/** What there is to know of each way, a text for a card. */
+export function useIntroductions(): Record<Tabs, string[]> {
+  const { t } = useTranslation();
+  const supportTokens = useSupportedOfframpTokens();
+  return {
+    [Tabs.Onramp]: [t('bridgeXyz_welcome_onramp_des2'), t('bridgeXyz_welcome_onramp_des3')],
+    [Tabs.Offramp]: [
+      t('bridgeXyz_welcome_offramp_des2'),
+      t('bridgeXyz_welcome_offramp_des3', { supportTokens }),
+    ],
+  };
+}

@@ -1,0 +1,133 @@
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { verifyEmail } from '@/services/bankRamp/emailOtp';
+import { RegistrationRestrictedError } from '@/services/bankRamp/onboardCustomer';
+import { Alert } from '@/ui/alert/Alert';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { TextButton } from '@/ui/button/TextButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { TextField } from '@/ui/input/TextField';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { RouteName } from '@/utils/routeName.table';
+import { SECOND } from '@/utils/time';
+import { useLeaveBankRamp } from '../bankRampNavigation';
+import { mapOtpUseCaseDisplayError } from './mapOtpUseCaseDisplayError';
+import { useVerifiedRequest } from './useVerifiedRequest';
+
+const CODE_LENGTH = 6;
+/** The service sends no other code sooner. */
+const NEXT_CODE_AFTER_S = 60;
+
+/** Counts down to zero, once a second. */
+function useCountdown(from: number) {
+  const [left, setLeft] = useState(from);
+  const isRunning = left > 0;
+  useEffect(() => {
+    if (!isRunning) return;
+    const timer = setInterval(() => setLeft(seconds => Math.max(0, seconds - 1)), SECOND);
+    return () => clearInterval(timer);
+  }, [isRunning]);
+  return { left, restart: () => setLeft(from) };
+}
+
+/** Takes the code that went to an address, and then does what it was for. */
+export function BridgeXyzVerifyEmailScreen() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const leave = useLeaveBankRamp();
+  const params = useRouteParams(RouteName.BRIDGE_XYZ_VERIFY_EMAIL);
+  const { validEmail } = params;
+  const [otp, setOtp] = useState('');
+  const { left, restart } = useCountdown(NEXT_CODE_AFTER_S);
+  const sending = useAnswer(() => verifyEmail(validEmail), [validEmail], {
+    toError: error => mapOtpUseCaseDisplayError(error as Error),
+  });
+  const request = useVerifiedRequest(params);
+  const isClosed = request.error instanceof RegistrationRestrictedError;
+  const error = isClosed || request.loading ? undefined : (request.error ?? sending.error);
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader onBackPressed={goBack} />
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <View style={styles.disc}>
+            <Icon name="at-sign" />
+          </View>
+          <View style={styles.texts}>
+            <Text variant="title" role="heading" style={styles.centred}>
+              {t('bridgeXyz_verifyEmailPage_subtitle')}
+            </Text>
+            <Text color="text2" style={styles.centred}>
+              {t('bridgeXyz_verifyEmailPage_des', { email: validEmail })}
+            </Text>
+          </View>
+          <TextField
+            label={t('bridgeXyz_verifyEmailPage_label_code')}
+            value={otp}
+            onChangeText={text => setOtp(text.replace(/\s/g, '').slice(0, CODE_LENGTH))}
+            error={error?.message ?? ''}
+            inputMode="numeric"
+            autoComplete="one-time-code"
+            autoFocus
+            testID="bank_ramp_code"
+          />
+          <TextButton
+            text={
+              left
+                ? t('bridgeXyz_verifyEmailPage_btn_wait', { seconds: left })
+                : t('bridgeXyz_verifyEmailPage_btn_resend')
+            }
+            disabled={left > 0 || sending.loading}
+            onClicked={() => {
+              restart();
+              void sending.fetch();
+            }}
+          />
+        </ScrollView>
+        <View style={styles.foot}>
+          <FilledButton
+            title={t('bt_confirm_str')}
+            disabled={otp.length !== CODE_LENGTH}
+            loading={request.loading}
+            onPress={() => void request.fetch(otp)}
+            testId="bank_ramp_confirm"
+          />
+        </View>
+      </KeyboardAvoidingView>
+      <Alert
+        isVisible={isClosed}
+        message={t('bridgeXyz_disableRegistration_modal')}
+        centerButtonText={t('dialog_btn_ok')}
+        onCenterButtonClicked={() => {
+          request.reset();
+          leave();
+        }}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  page: { flex: 1 },
+  content: { gap: space.l, padding: edge.card },
+  disc: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    width: 64,
+    height: 64,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+  texts: { gap: space.xs, paddingHorizontal: space.xs },
+  centred: { textAlign: 'center' },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

@@ -1,0 +1,72 @@
+import { CommonActions } from '@react-navigation/native';
+import { errorToLog } from '@/services/bankRamp/apiReplies';
+import { useGetVirtualAccountsUseCase } from '@/services/bankRamp/loads';
+import { onboardCustomer } from '@/services/bankRamp/onboardCustomer';
+import { updateVirtualAccount } from '@/services/bankRamp/updateVirtualAccount';
+import { trackActionEvent } from '@/services/tracking/enteredEvents';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { bridgeXyzActions, selectEnterSource, selectVirtualAccounts } from '@/state/bridgeXyz';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { useTask } from '@/utils/hooks/useTask';
+import { RouteName } from '@/utils/routeName.table';
+import { useBridgeXyzNavigation } from '../bankRampNavigation';
+import { logCustomerKycStatus } from '../profile/kycStatusLog';
+import { type BankRampStackRoutes, Flow } from '../routes';
+import { mapOtpUseCaseDisplayError } from './mapOtpUseCaseDisplayError';
+
+/** What a proved address was asked for: `fetch` takes the code, sends the request, and goes on to what it has brought. */
+export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIFY_EMAIL']) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const navigation = useBridgeXyzNavigation();
+  const { fetch: refreshAccounts } = useGetVirtualAccountsUseCase();
+
+  const openCustomer = async (otp: string, fullName: string) => {
+    const { dispatch, getState } = getStore();
+    const customer = await onboardCustomer(params.validEmail, otp, fullName);
+    dispatch(bridgeXyzActions.customerInitialized(customer));
+    trackActionEvent({
+      eventName: ActionEventName.BRIDGE_EMAIL_VERIFY_LOGIN,
+      currentRouteName: RouteName.BRIDGE_XYZ_VERIFY_EMAIL,
+      extraProperties: { source: selectEnterSource(getState()) },
+    });
+    logCustomerKycStatus(customer.customerId, customer.kycStatus);
+    // The form and the code are done with: the way back leads out.
+    const routes = [{ name: RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE }];
+    navigation.dispatch(CommonActions.reset({ index: 0, routes }));
+  };
+
+  const changeAccount = async (
+    otp: string,
+    change: Extract<typeof params, { flow: Flow.UpdateVirtualAccount }>['updateVirtualAccountParams'],
+  ) => {
+    await updateVirtualAccount(params.validEmail, otp, change);
+    const { virtualAccountId } = change;
+    const account = selectVirtualAccounts(getStore().getState()).find(({ id }) => id === virtualAccountId);
+    trackActionEvent({
+      eventName: ActionEventName.BRIDGE_VA_DETAIL_ADDRESS_EDITED,
+      currentRouteName: RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL,
+      extraProperties: { va_fiat_type: account?.fiatInfo.currency },
+    });
+    await refreshAccounts();
+    navigation.popTo(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, { virtualAccountId });
+    showToast(t('bridgeXyz_editVirtualAccount_saved'));
+  };
+
+  return useTask(
+    async (otp: string) => {
+      if (params.flow === Flow.OnboardCustomer) await openCustomer(otp, params.fullName);
+      else await changeAccount(otp, params.updateVirtualAccountParams);
+      return true;
+    },
+    {
+      whileRunning: 'ignore',
+      toError(error) {
+        console.error(`useVerifiedRequest >>> ${params.flow} error: ${errorToLog(error)}`);
+        return mapOtpUseCaseDisplayError(error as Error);
+      },
+    },
+  );
+}

@@ -1,0 +1,245 @@
+import { useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { BridgeXyzKycStatus } from '@/services/bankRamp/customerProfile';
+import { trackActionEvent } from '@/services/tracking/enteredEvents';
+import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
+import {
+  bridgeXyzActions,
+  useCurrentCustomerId,
+  useCustomerProfile,
+  useEnterSource,
+  useExternalAccounts,
+  useVirtualAccounts,
+} from '@/state/bridgeXyz';
+import { Alert } from '@/ui/alert/Alert';
+import { IconButton } from '@/ui/button/IconButton';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { HeaderBtnType } from '@/ui/header/HeaderButton';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LoadingRows } from '@/ui/list/LoadingShape';
+import { RefreshControl } from '@/ui/refresh/RefreshControl';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { RouteName } from '@/utils/routeName.table';
+import { SECOND } from '@/utils/time';
+import { useBridgeXyzNavigation } from '../bankRampNavigation';
+import { useIntroductions, useSupportedOfframpTokens } from '../entry/introductions';
+import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
+import { IntroductionPage } from '../shared/IntroductionPage';
+import { OnOfframpTabs } from '../shared/OnOfframpTabs';
+import { Tabs } from '../tabs';
+import { usePageViewedEvent } from '../usePageViewedEvent';
+import { useCustomerLoads } from './customerLoads';
+import { KycInfoView, ProfileRow, UncreatedFiatCurrenciesView, VirtualAccountsView } from './ProfileParts';
+import { UiKycInfoMapper } from './uiKycInfo';
+import { useCustomerSteps } from './useCustomerSteps';
+
+/** What there are accounts in, and what there will be. */
+const CURRENCIES = [
+  { name: BridgeFiatCurrency.USD, enabled: true },
+  { name: BridgeFiatCurrency.EUR, enabled: true },
+  { name: BridgeFiatCurrency.MXN, enabled: false },
+  { name: BridgeFiatCurrency.SGD, enabled: false },
+  { name: BridgeFiatCurrency.HK, enabled: false },
+  { name: BridgeFiatCurrency.TWD, enabled: false },
+];
+
+/** Somebody looks at the papers, and the page says so as soon as they are done. */
+const REVIEW_PAUSE_MS = 5 * SECOND;
+
+/** The customer's accounts, and the way of the money in both directions. */
+export function BridgeXyzCustomerProfileScreen() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const dispatch = useDispatch();
+  const goBack = useGoBack();
+  const { navigate, replace } = useBridgeXyzNavigation();
+  const { tab: firstTab, enterSource } = useRouteParams(RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE) ?? {};
+  const storedSource = useEnterSource();
+  const customerId = useCurrentCustomerId();
+  const profile = useCustomerProfile();
+  const virtualAccounts = useVirtualAccounts();
+  const externalAccounts = useExternalAccounts();
+  const introductions = useIntroductions();
+  const supportTokens = useSupportedOfframpTokens();
+  const [tab, setTab] = useState(firstTab ?? Tabs.Onramp);
+  const [wasLoaded, setWasLoaded] = useState(false);
+  const [isPulled, setIsPulled] = useState(false);
+  const [introduced, setIntroduced] = useState<readonly Tabs[]>([]);
+  const [isLeaving, setIsLeaving] = useState(false);
+
+  const { refresh, refreshCustomer, error, isEurVaMigrated } = useCustomerLoads(customerId);
+  const { showTosOrKycWebView, showCreateVaDisclaimerModal, sheets } = useCustomerSteps(refresh);
+  const uiKycInfo = profile && UiKycInfoMapper.fromCustomerProfile(profile);
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) void refresh().then(() => setWasLoaded(true));
+  });
+  useRepeatInSight(
+    refreshCustomer,
+    profile?.kycStatus === BridgeXyzKycStatus.UnderReview ? customerId : undefined,
+    { pauseMs: REVIEW_PAUSE_MS, waitMs: REVIEW_PAUSE_MS },
+  );
+  usePageViewedEvent(RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE, ViewedEventName.BRIDGE_PROFILE_VIEW, {
+    customer_id: customerId,
+    kyc_status: profile?.kycStatus,
+    tab,
+    ...(tab === Tabs.Onramp && { va_fiat_type: virtualAccounts.map(({ fiatInfo }) => fiatInfo.currency) }),
+    source: enterSource ?? storedSource,
+  });
+
+  const startPayout = () => {
+    if (!customerId || !profile) return;
+    trackActionEvent({
+      eventName: ActionEventName.BRIDGE_PROFILE_START_OFFRAMP,
+      currentRouteName: RouteName.BRIDGE_XYZ_CUSTOMER_PROFILE,
+      toRouteName: RouteName.BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST,
+      extraProperties: { customer_id: customerId, kyc_status: profile.kycStatus },
+    });
+    navigate(RouteName.BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST);
+  };
+
+  const kycInfo = uiKycInfo && (
+    <KycInfoView uiKycInfo={uiKycInfo} onPressActionButton={showTosOrKycWebView} />
+  );
+  const created = virtualAccounts.map(({ fiatInfo }) => fiatInfo.currency);
+  const onramp = (
+    <>
+      {kycInfo}
+      {virtualAccounts.length > 0 && (
+        <VirtualAccountsView
+          virtualAccounts={virtualAccounts}
+          onPressItem={virtualAccountId =>
+            navigate(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, { virtualAccountId })
+          }
+          onPressHistory={() => navigate(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_HISTORY)}
+        />
+      )}
+      <UncreatedFiatCurrenciesView
+        showDescription={!virtualAccounts.length}
+        fiatCurrencies={CURRENCIES.filter(({ name }) => !created.includes(name))}
+        onPressItem={showCreateVaDisclaimerModal}
+      />
+    </>
+  );
+  const offramp = kycInfo ?? (
+    <View style={styles.rows}>
+      <ProfileRow
+        picture="arrow-up-right"
+        title={t('bridgeXyz_profile_offramp_start_title')}
+        subtitle={t('bridgeXyz_profile_offramp_start_subtitle', { supportTokens })}
+        testID="bank_ramp_payout"
+        onPress={startPayout}
+      />
+      <ProfileRow
+        picture="history"
+        title={t('bridgeXyz_profile_offramp_history_title')}
+        subtitle={t('bridgeXyz_profile_offramp_history_subtitle')}
+        testID="bank_ramp_payout_history"
+        onPress={() => navigate(RouteName.BRIDGE_XYZ_LIQUIDATION_ADDRESS_HISTORY)}
+      />
+    </View>
+  );
+
+  const pageOf = (key: Tabs, accounts: readonly unknown[], content: typeof onramp) => {
+    const isNew = !!profile && !uiKycInfo && !accounts.length && !introduced.includes(key);
+    if (isNew && !wasLoaded) return <LoadingRows />;
+    if (isNew) {
+      return (
+        <IntroductionPage
+          markdownTexts={introductions[key]}
+          btnText={t(
+            key === Tabs.Onramp
+              ? 'bridgeXyz_profile_onramp_btn_start'
+              : 'bridgeXyz_profile_offramp_btn_start',
+          )}
+          onPressedBtn={() => setIntroduced([...introduced, key])}
+        />
+      );
+    }
+    return (
+      <ScrollView
+        contentContainerStyle={styles.page}
+        refreshControl={
+          <RefreshControl
+            refreshing={isPulled}
+            onRefresh={() => {
+              setIsPulled(true);
+              void refresh().finally(() => setIsPulled(false));
+            }}
+          />
+        }
+      >
+        <SunsetBridgeXyzBanner />
+        {content}
+      </ScrollView>
+    );
+  };
+
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={t('bridgeXyz_profile_title_onrampOfframp')}
+        backBtnType={HeaderBtnType.close}
+        onBackPressed={goBack}
+        rightComponent={
+          <IconButton
+            icon="log-out"
+            label={t('bridgeXyz_logoutAlert_btn')}
+            onPress={() => setIsLeaving(true)}
+          />
+        }
+      />
+      <OnOfframpTabs
+        defaultTab={firstTab}
+        onTabPressed={setTab}
+        tabRouteMap={{
+          [Tabs.Onramp]: pageOf(Tabs.Onramp, virtualAccounts, onramp),
+          [Tabs.Offramp]: pageOf(Tabs.Offramp, externalAccounts, offramp),
+        }}
+      />
+      {sheets}
+      <ErrorAlert error={error} />
+      <EurVaMigratedAlert visible={isEurVaMigrated} />
+      <Alert
+        isVisible={isLeaving}
+        title={t('bridgeXyz_logoutAlert_title')}
+        message={t('bridgeXyz_logoutAlert_content')}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => setIsLeaving(false)}
+        rightButtonText={t('bridgeXyz_logoutAlert_btn')}
+        onRightButtonClicked={() => {
+          setIsLeaving(false);
+          dispatch(bridgeXyzActions.resetState());
+          replace(RouteName.BRIDGE_XYZ_WELCOME);
+        }}
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+/** Told once: the account in euros has new numbers. */
+function EurVaMigratedAlert({ visible }: { visible: boolean }) {
+  const { t } = useTranslation();
+  const [wasRead, setWasRead] = useState(false);
+  return (
+    <Alert
+      isVisible={visible && !wasRead}
+      title={t('bridgeXyz_virtualAccountDetail_updateAlert_title')}
+      message={t('bridgeXyz_virtualAccountDetail_updateAlert_content')}
+      centerButtonText={t('cmm_gotIt')}
+      onCenterButtonClicked={() => setWasRead(true)}
+    />
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  page: { gap: space.m, paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l },
+  rows: { marginHorizontal: -edge.card },
+}));

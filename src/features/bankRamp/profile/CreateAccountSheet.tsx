@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { ScrollView, useWindowDimensions } from 'react-native';
+import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { CheckboxWithText } from '@/ui/alert/CheckboxWithText';
+import { FilledButton } from '@/ui/button/FilledButton';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { useBridgeTermsOfUseI18nOptions } from '../entry/BridgeXyzTermsOfUseModalContainer';
+import { BankRampMarkdown } from '../shared/BankRampMarkdown';
+
+interface Props {
+  currency: BridgeFiatCurrency;
+  visible: boolean;
+  /** Nothing is left to do before. */
+  canCreateVa: boolean;
+  onClose: () => void;
+  onPressCreateVaBtn: () => void;
+}
+
+const TERMS: Partial<Record<BridgeFiatCurrency, TextKey>> = {
+  [BridgeFiatCurrency.EUR]: 'bridgeXyz_modal_termsOfUseEurMarkdown',
+};
+
+/** What an account costs and whom it serves, to be agreed to before it is opened. */
+export function CreateAccountSheet({ currency, visible, canCreateVa, onClose, onPressCreateVaBtn }: Props) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const { t } = useTranslation();
+  const { height } = useWindowDimensions();
+  const [isChecked, setIsChecked] = useState(false);
+  const figures = useBridgeTermsOfUseI18nOptions(currency);
+  const title = t('bridgeXyz_createAccount_title', { currency });
+  return (
+    <ModalView visible={visible} label={title} onBackdropPress={onClose} bottomSafeAreaColor={colors.surface}>
+      <SheetPanel title={title} onClose={onClose} style={{ maxHeight: height * 0.85 }}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <BankRampMarkdown
+            markdownText={t(TERMS[currency] ?? 'bridgeXyz_modal_termsOfUseUsdMarkdown', figures)}
+          />
+        </ScrollView>
+        {canCreateVa && (
+          <CheckboxWithText
+            text={t('bridgeXyz_dialog_IagreeTerms')}
+            isChecked={isChecked}
+            onPress={setIsChecked}
+          />
+        )}
+        <FilledButton
+          title={t(canCreateVa ? 'bridgeXyz_btn_startCreating' : 'bridgeXyz_btn_pleaseCompleteKyc')}
+          disabled={canCreateVa && !isChecked}
+          onPress={onPressCreateVaBtn}
+          containerStyle={styles.button}
+          testId="bank_ramp_create_account"
+        />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  content: { paddingHorizontal: edge.text, paddingTop: space.xs, paddingBottom: space.m },
+  button: { paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.m },
+}));

@@ -1,0 +1,194 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { BridgeXyzAccountStatus, type BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import type { IconName } from '@/ui/icon/icons.table';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { FiatIcon } from '../shared/FiatIcon';
+import type { UiKycInfo } from './uiKycInfo';
+
+/** What is left to do, or to wait for, before money can move. */
+export function KycInfoView({
+  uiKycInfo,
+  onPressActionButton,
+}: {
+  uiKycInfo: UiKycInfo;
+  onPressActionButton: () => void;
+}) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { titleKey, descriptionKey, reasons = [], buttonKey } = uiKycInfo;
+  return (
+    <View style={styles.card}>
+      <Text variant="heading" role="heading">
+        {t(titleKey)}
+      </Text>
+      <Text color="text2">{t(descriptionKey)}</Text>
+      {reasons.map(reason => (
+        <Text key={reason} variant="support" color="error">
+          {reason}
+        </Text>
+      ))}
+      {buttonKey && (
+        <FilledButton
+          title={t(buttonKey)}
+          onPress={onPressActionButton}
+          containerStyle={styles.button}
+          testId="bank_ramp_kyc"
+        />
+      )}
+    </View>
+  );
+}
+
+interface RowProps {
+  /** A flag, or an icon by its name. */
+  picture: ReactNode | IconName;
+  title: string;
+  subtitle?: string;
+  disabled?: boolean;
+  testID?: string;
+  onPress: () => void;
+}
+
+export function ProfileRow({ picture, title, subtitle, disabled, testID, onPress }: RowProps) {
+  const styles = useStyles();
+  return (
+    <Touchable
+      style={[styles.row, disabled && styles.disabled]}
+      disabled={disabled}
+      testID={testID}
+      onPress={onPress}
+    >
+      {typeof picture === 'string' ? (
+        <View style={styles.disc}>
+          <Icon name={picture as IconName} size={20} />
+        </View>
+      ) : (
+        picture
+      )}
+      <View style={styles.texts}>
+        <Text variant="bodyStrong">{title}</Text>
+        {!!subtitle && (
+          <Text variant="support" color="text3">
+            {subtitle}
+          </Text>
+        )}
+      </View>
+      {!disabled && <Icon name="chevron-right" size={20} color="text3" />}
+    </Touchable>
+  );
+}
+
+export function ProfileHeading({ text }: { text: string }) {
+  return (
+    <Text variant="supportStrong" color="text2" role="heading" style={useStyles().heading}>
+      {text}
+    </Text>
+  );
+}
+
+interface AccountsProps {
+  virtualAccounts: readonly BridgeXyzVirtualAccount[];
+  onPressItem: (virtualAccountId: string) => void;
+  onPressHistory: () => void;
+}
+
+/** The customer's own accounts at a bank, and what has come through them. */
+export function VirtualAccountsView({ virtualAccounts, onPressItem, onPressHistory }: AccountsProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <View style={styles.group}>
+      <ProfileHeading text={t('bridgeXyz_profile_heading_accounts')} />
+      {virtualAccounts.map(({ id, customerId, status, fiatInfo, cryptoInfo }) => (
+        <ProfileRow
+          key={id}
+          picture={<FiatIcon name={fiatInfo.currency} size={36} />}
+          title={t('bridgeXyz_profile_account', { currency: fiatInfo.currency })}
+          subtitle={
+            status === BridgeXyzAccountStatus.Deactivated
+              ? t('bridgeXyz_con_des_accountDeactivated', { customerId })
+              : t('bridgeXyz_profile_account_des', { symbol: cryptoInfo.symbol.toUpperCase() })
+          }
+          testID={`bank_ramp_account_${fiatInfo.currency}`}
+          onPress={() => onPressItem(id)}
+        />
+      ))}
+      <ProfileRow
+        picture="history"
+        title={t('bridgeXyz_profile_onramp_history')}
+        testID="bank_ramp_history"
+        onPress={onPressHistory}
+      />
+    </View>
+  );
+}
+
+interface CurrenciesProps {
+  showDescription: boolean;
+  fiatCurrencies: readonly { name: BridgeFiatCurrency; enabled: boolean }[];
+  onPressItem: (currency: BridgeFiatCurrency) => void;
+}
+
+/** The currencies that there is no account in yet. */
+export function UncreatedFiatCurrenciesView({
+  showDescription,
+  fiatCurrencies,
+  onPressItem,
+}: CurrenciesProps) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  return (
+    <View style={styles.group}>
+      <ProfileHeading text={t('bridgeXyz_profile_heading_currencies')} />
+      {showDescription && (
+        <Text variant="support" color="text3" style={styles.description}>
+          {t('bridgeXyz_profile_currencies_des')}
+        </Text>
+      )}
+      {fiatCurrencies.map(({ name, enabled }) => (
+        <ProfileRow
+          key={name}
+          picture={<FiatIcon name={name} size={36} />}
+          title={name}
+          subtitle={enabled ? undefined : t('bridgeXyz_profile_currency_soon')}
+          disabled={!enabled}
+          testID={`bank_ramp_open_${name}`}
+          onPress={() => onPressItem(name)}
+        />
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: { gap: space.xs, padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
+  button: { marginTop: space.xs },
+  group: { marginHorizontal: -edge.card },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+  },
+  disabled: { opacity: 0.5 },
+  disc: {
+    width: 36,
+    height: 36,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+  texts: { flex: 1, gap: 2 },
+  heading: { paddingHorizontal: edge.text, paddingTop: space.xs },
+  description: { paddingHorizontal: edge.text, paddingTop: space.xxs },
+}));

@@ -1,0 +1,8 @@
+/** Hands the signed agreement on to the application: the provider's page tells only itself. */
+addEventListener('message', ({ origin, data }: MessageEvent) => {
+  if (origin !== location.origin || typeof data?.signedAgreementId !== 'string') return;
+  const { signedAgreementId } = data;
+  window.ReactNativeWebView?.postMessage(JSON.stringify({ signedAgreementId }));
+});
+
+export {};

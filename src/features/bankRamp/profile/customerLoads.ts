@@ -1,0 +1,59 @@
+import { requireData } from '@/services/bankRamp/apiReplies';
+import { getBridgeXyzApi } from '@/services/bankRamp/bridgeXyzApi';
+import { CustomerRefreshedPayloadMapper } from '@/services/bankRamp/customerProfile';
+import {
+  isStillCustomer,
+  useGetExternalAccountsUseCase,
+  useGetOfframpCurrencyOptionsUseCase,
+  useGetVirtualAccountsWithOptionsUseCase,
+} from '@/services/bankRamp/loads';
+import { bridgeXyzActions, selectCustomerProfile, selectVirtualAccounts } from '@/state/bridgeXyz';
+import { getStore } from '@/state/store';
+import { useTask } from '@/utils/hooks/useTask';
+import { logCustomerKycStatus } from './kycStatusLog';
+import { useMigrateEurVirtualAccountUseCase } from './useMigrateEurVirtualAccountUseCase';
+
+/** Asks how far the provider is with the customer. */
+export function useGetCustomerUseCase(customerId: string) {
+  return useTask(() => {
+    if (!customerId) return undefined;
+    return (async () => {
+      const reply = await getBridgeXyzApi().getCustomer(customerId);
+      const customer = CustomerRefreshedPayloadMapper.fromApiResult(
+        requireData('useGetCustomerUseCase', reply),
+      );
+      if (!isStillCustomer(customerId)) return false;
+      const { dispatch, getState } = getStore();
+      if (selectCustomerProfile(getState())?.kycStatus !== customer.kycStatus) {
+        logCustomerKycStatus(customerId, customer.kycStatus);
+      }
+      dispatch(bridgeXyzActions.customerRefreshed(customer));
+      return true;
+    })();
+  });
+}
+
+/** All that a customer's page shows, side by side. */
+export function useCustomerLoads(customerId: string) {
+  const customer = useGetCustomerUseCase(customerId);
+  const accounts = useGetVirtualAccountsWithOptionsUseCase(customerId);
+  const bankAccounts = useGetExternalAccountsUseCase(customerId);
+  const { fetch: fetchPayoutOptions } = useGetOfframpCurrencyOptionsUseCase();
+  const migration = useMigrateEurVirtualAccountUseCase();
+
+  const refresh = async () => {
+    const loadAccounts = async () => {
+      await accounts.fetch();
+      const isMoved = await migration.fetch(selectVirtualAccounts(getStore().getState()));
+      if (isMoved) await accounts.fetch();
+    };
+    await Promise.all([customer.fetch(), loadAccounts(), bankAccounts.fetch(), fetchPayoutOptions()]);
+  };
+  return {
+    refresh,
+    refreshCustomer: customer.fetch,
+    isLoading: customer.loading || accounts.loading,
+    error: customer.error ?? accounts.error,
+    isEurVaMigrated: !!migration.data,
+  };
+}

@@ -1,0 +1,11 @@
+import type { BridgeXyzKycStatus } from '@/services/bankRamp/customerProfile';
+import { BridgeEventName } from '@/services/tracking/eventNames.table';
+import { getBridgeLogServiceEventTracker } from '@/services/tracking/trackers';
+
+/** Tells the maker's log how far a customer is. */
+export function logCustomerKycStatus(customerId: string, kycStatus: BridgeXyzKycStatus): void {
+  getBridgeLogServiceEventTracker().track({
+    name: BridgeEventName.CUSTOMER_KYC_STATUS_LOG,
+    properties: { customer_id: customerId, kyc_status: kycStatus },
+  });
+}

@@ -1,0 +1,39 @@
+import { useDispatch } from 'react-redux';
+import { flowActions } from '@/state/flow';
+import { linkRule } from '@/ui/markdown/linkRules';
+import { MarkdownText } from '@/ui/markdown/MarkdownText';
+import { defaultRenderRules, type RenderRules } from '@/ui/markdown/renderRules';
+import { face } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+
+const TERMS = 'local://bridge-xyz-terms-of-use';
+
+/** The terms open here: only what leads outside has an arrow. */
+const rules: RenderRules = {
+  link: (node, ...rest) =>
+    (node.attributes.href === TERMS ? defaultRenderRules.link : linkRule)(node, ...rest),
+};
+
+/** The texts of the bank ramp. What they strike through stands out. */
+export function BankRampMarkdown({ markdownText }: { markdownText: string }) {
+  const { colors } = useTheme();
+  const dispatch = useDispatch();
+  return (
+    <MarkdownText
+      markdownText={markdownText}
+      rules={rules}
+      style={{
+        body: { color: colors.text2 },
+        heading3: { color: colors.text1 },
+        strong: { ...face.semibold, color: colors.text1 },
+        em: { fontStyle: 'normal' },
+        s: { textDecorationLine: 'none', color: colors.text1 },
+      }}
+      onLinkPress={url => {
+        if (url !== TERMS) return true;
+        dispatch(flowActions.bridgeXyzTermsOfUseModalShown());
+        return false;
+      }}
+    />
+  );
+}

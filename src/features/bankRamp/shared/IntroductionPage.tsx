@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { ScrollView, View } from 'react-native';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
+import { BankRampMarkdown } from './BankRampMarkdown';
+
+interface Props {
+  markdownTexts: readonly string[];
+  btnText: string;
+  onPressedBtn: () => void;
+  /** Between the texts and the button. */
+  children?: ReactNode;
+}
+
+/** What there is to know before the first step, a card for each thing. */
+export function IntroductionPage({ markdownTexts, btnText, onPressedBtn, children }: Props) {
+  const styles = useStyles();
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <SunsetBridgeXyzBanner />
+        {markdownTexts.map(text => (
+          <RestrictionMarkdownCardView key={text} markdownText={text} />
+        ))}
+      </ScrollView>
+      <View style={styles.foot}>
+        {children}
+        <FilledButton title={btnText} onPress={onPressedBtn} testId="bank_ramp_begin" />
+      </View>
+    </View>
+  );
+}
+
+export function RestrictionMarkdownCardView({ markdownText }: { markdownText: string }) {
+  return (
+    <View style={useStyles().card}>
+      <BankRampMarkdown markdownText={markdownText} />
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  page: { flex: 1 },
+  content: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
+  card: { padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
+  foot: { gap: space.s, paddingHorizontal: edge.card, paddingVertical: space.m },
+}));
