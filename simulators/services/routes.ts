@@ -2,10 +2,12 @@ import { firmwareRoutes } from '../card/firmwareRoutes';
 import { bankRampRoutes } from './bankRamp/routes';
 import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
+import { energyRentalRoutes } from './energyRental/routes';
 import { newsRoutes } from './news/routes';
 import { proxyRoutes } from './nodes/proxy';
 import { notificationRoutes } from './notifications/routes';
 import { pageRoutes } from './pages/routes';
+import { purchaseRoutes } from './purchase/routes';
 import { restRoutes } from './rest';
 import { scanRoutes } from './scan/routes';
 import type { Route } from './server';
@@ -24,8 +26,10 @@ export const routes: Route[] = [
   ...coinRoutes,
   ...restRoutes,
   ...pageRoutes,
+  ...energyRentalRoutes,
   ...newsRoutes,
   ...notificationRoutes,
+  ...purchaseRoutes,
   ...scanRoutes,
   ...suiRoutes,
   ...swapRoutes,

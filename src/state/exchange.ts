@@ -4,7 +4,10 @@
  */
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { put, select } from 'redux-saga/effects';
+import type { FiatEntry, Offer, PurchaseCurrency, VendorError } from '@/services/purchase/purchaseService';
+import type { NativeAddress, NativeWallet } from '@/services/wallets/nativeWallets';
 import type { WalletMode } from '@/utils/cardId';
+import { compareTwoBN2 } from '@/utils/decimal';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 import { named } from '@/utils/names';
 import { initOnce } from '@/utils/singleton';
@@ -60,8 +63,10 @@ export const ExchangeActionTypes = named([
 export type ExchangeActionType = keyof typeof ExchangeActionTypes;
 
 export interface ExchangeState {
-  from?: unknown;
-  to?: unknown;
+  from?: FiatEntry;
+  /** The coin of the wallet; an empty text once the form has closed. */
+  to?: NativeWallet | '';
+  /** A plain decimal text. */
   pay: string;
   get: string;
   apiName?: string;
@@ -69,19 +74,24 @@ export interface ExchangeState {
   isResetting: boolean;
   isFiat: boolean;
   isFiatExchangeNotSupportTagVisible: boolean;
-  selectedExchange?: unknown;
+  selectedExchange?: Offer;
   payoutAddress?: string;
   payoutKeyId?: string;
-  userCoins: unknown[];
-  coinList: unknown[];
-  fiatList: unknown[];
-  currenciesList: unknown[];
+  userCoins: NativeWallet[];
+  /** Those of them that somebody sells. */
+  coinList: NativeWallet[];
+  fiatList: FiatEntry[];
+  currenciesList: PurchaseCurrency[];
   fiatSymbol?: string;
   fiatName?: string;
-  exchangeList: unknown[];
-  fiatErrorExchange?: unknown;
+  exchangeList: Offer[];
+  /** What the offers are for. */
+  quotedPay?: string;
+  /** Nobody has answered what is asked for now. */
+  hasQuoteFailed?: boolean;
+  fiatErrorExchange?: VendorError;
   toAddress?: string;
-  toAddressList: unknown[];
+  toAddressList: NativeAddress[];
   userId?: string;
   checkoutUrl?: string;
   /** Why the last request failed. */
@@ -102,17 +112,36 @@ export const initialState: ExchangeState = {
   toAddressList: [],
 };
 
-type Change = (payload: never, action: UnknownAction) => Partial<ExchangeState>;
+type Change = (payload: never, action: UnknownAction, state: ExchangeState) => Partial<ExchangeState>;
 
 /** A failure carries its text beside the payload. */
 const failed: Change = (_payload, action) => ({ message: action.message as string | undefined });
 
+/** An offer is for one amount, in one currency, of one coin. */
+const NO_OFFERS = {
+  exchangeList: [],
+  quotedPay: undefined,
+  fiatErrorExchange: undefined,
+  selectedExchange: undefined,
+  hasQuoteFailed: false,
+};
+
+/** Who gets the coins: as it was chosen, else where most of them are. Never an address of another coin. */
+function choosePayoutAddress(
+  toAddressList: readonly NativeAddress[],
+  chosen: string | undefined,
+): string | undefined {
+  if (toAddressList.some(({ address }) => address === chosen)) return chosen;
+  const [first] = [...toAddressList].sort((a, b) => compareTwoBN2(b.currency || 0, a.currency || 0));
+  return first?.address;
+}
+
 const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
   FETCH_COINLIST_SUCCEEDED: ({ coinList, to }: ExchangeState) => ({ coinList, to }),
   FETCH_COINLIST_FAILED: failed,
-  FETCH_USERCOINS_SUCCEEDED: (userCoins: unknown[]) => ({ userCoins }),
-  SETUP_FROM_REQUESTED: (from: unknown) => ({ from }),
-  SETUP_TO_REQUESTED: (to: unknown) => ({ to }),
+  FETCH_USERCOINS_SUCCEEDED: (userCoins: NativeWallet[]) => ({ userCoins }),
+  SETUP_FROM_REQUESTED: (from: FiatEntry) => ({ from, ...NO_OFFERS }),
+  SETUP_TO_REQUESTED: (to: NativeWallet) => ({ to, ...NO_OFFERS }),
   SET_PAY: (pay: string) => ({ pay }),
   SET_GET: (get: string) => ({ get }),
   SET_IS_FIAT: (isFiat: boolean) => ({ isFiat }),
@@ -120,24 +149,41 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
   SET_IS_RESETTING: (isResetting: boolean) => ({ isResetting }),
   SET_ENTRANCE: (entrance: EntranceType) => ({ entrance }),
   SET_API_NAME: ({ apiName }: ExchangeState) => ({ apiName }),
-  SET_SELECTED_EXCHANGE: (selectedExchange: unknown) => ({ selectedExchange }),
+  SET_SELECTED_EXCHANGE: (selectedExchange: Offer) => ({ selectedExchange }),
   SET_FIAT_EXCHANGE_NOT_SUPPORT_TAG_VISIBILITY: (isFiatExchangeNotSupportTagVisible: boolean) => ({
     isFiatExchangeNotSupportTagVisible,
   }),
-  SET_TO_ADDRESS_LIST_SUCCEEDED: (toAddressList: unknown[]) => ({ toAddressList }),
+  SET_TO_ADDRESS_LIST_SUCCEEDED: (toAddressList: NativeAddress[], _, { payoutAddress }) => ({
+    toAddressList,
+    payoutAddress: choosePayoutAddress(toAddressList, payoutAddress),
+  }),
   /** The addresses of the coin before must not receive this one. */
-  SET_TO_ADDRESS_LIST_FAILED: (payload, action) => ({ ...failed(payload, action), toAddressList: [] }),
+  SET_TO_ADDRESS_LIST_FAILED: (payload, action, state) => ({
+    ...failed(payload, action, state),
+    toAddressList: [],
+    payoutAddress: undefined,
+  }),
   SET_PAYOUT_ADDRESS_REQUESTED: ({ address }: { address: string }) => ({ payoutAddress: address }),
   SET_PAYOUT_KEY_ID_REQUESTED: (payoutKeyId: string) => ({ payoutKeyId }),
   FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED: (fiatSymbol: string) => ({ fiatSymbol }),
   FETCH_LOCAL_FIAT_NAME_SUCCEEDED: (fiatName: string) => ({ fiatName }),
-  GET_FIAT_LIST_SUCCEEDED: (payload: { filteredFiatList: unknown[]; currenciesList: unknown[] }) => ({
+  GET_FIAT_LIST_SUCCEEDED: (payload: {
+    filteredFiatList: FiatEntry[];
+    currenciesList: PurchaseCurrency[];
+  }) => ({
     fiatList: payload.filteredFiatList,
     currenciesList: payload.currenciesList,
   }),
   GET_FIAT_LIST_FAILED: failed,
   GET_GUOTE_SUCCEEDED: (quote: Partial<ExchangeState>) => quote,
-  GET_GUOTE_FAILED: failed,
+  GET_GUOTE_REQUESTED: () => ({ hasQuoteFailed: false }),
+  GET_GUOTE_FAILED: (payload, action, state) => ({
+    ...failed(payload, action, state),
+    ...NO_OFFERS,
+    hasQuoteFailed: true,
+  }),
+  /** The page of an earlier order is no page of this one. */
+  CREATE_ORDER_REQUESTED: () => ({ checkoutUrl: undefined }),
   CREATE_ORDER_SUCCEEDED: (order: Partial<ExchangeState>) => order,
   CREATE_ORDER_FAILED: failed,
   RESET_CHECKOUT_URL: () => ({ checkoutUrl: undefined }),
@@ -154,7 +200,7 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
 
 export function exchangeReducer(state = initialState, action: UnknownAction): ExchangeState {
   const change = CHANGES[action.type as ExchangeActionType];
-  return change ? { ...state, ...change(action.payload as never, action) } : state;
+  return change ? { ...state, ...change(action.payload as never, action, state) } : state;
 }
 
 /** Reads the current card's addresses of a coin. Wallets live above; start-up hands this in. */
@@ -162,7 +208,7 @@ export type AddressReader = (
   walletMode: WalletMode,
   coinType: string,
   includeAllAddresses: boolean,
-) => unknown[];
+) => NativeAddress[];
 
 export const { init: initAddressReader, get: getAddressReader } = initOnce(
   (read: AddressReader) => read,

@@ -14,16 +14,20 @@ function* serve(saga: Saga, action: UnknownAction) {
   }
 }
 
-/** A request that waits for its turn is over when this comes. */
-const ENDS: Readonly<Record<string, string>> = {
-  [CommonActionTypes.SHOW_LOADING_REQUESTED]: CommonActionTypes.DISMISS_LOADING_REQUESTED,
+/** A request that is still under way is over when one of these comes. */
+const ENDS: Readonly<Record<string, readonly string[]>> = {
+  [CommonActionTypes.SHOW_LOADING_REQUESTED]: [CommonActionTypes.DISMISS_LOADING_REQUESTED],
+  [ExchangeActionTypes.CREATE_ORDER_REQUESTED]: [
+    ExchangeActionTypes.RESET_CHECKOUT_URL,
+    ExchangeActionTypes.RESET_ORDER,
+  ],
 };
 
-/** Gives each type of request to its saga. Of two requests of one type, the latest wins. */
-function* serveRequests(sagas: Record<string, Saga>) {
+/** Gives each type of request to its saga. Of two requests of one type, the latest wins. Late features bring their own. */
+export function* serveRequests(sagas: Record<string, Saga>) {
   yield all(
     Object.entries(sagas).map(([type, saga]) =>
-      takeLatest([type, ENDS[type] ?? type], function* (action: UnknownAction) {
+      takeLatest([type, ...(ENDS[type] ?? [])], function* (action: UnknownAction) {
         if (action.type === type) yield call(serve, saga, action);
       }),
     ),

@@ -43,6 +43,9 @@ export const store = configureStore({
 
 sagaMiddleware.run(rootSaga);
 
+/** For the requests of a feature that comes late. */
+export const runSaga = sagaMiddleware.run;
+
 export type Store = typeof store;
 
 export { useDispatch, useSelector } from 'react-redux';

@@ -4,6 +4,7 @@ import { findAsset } from '../coin/assets';
 import { seededHash } from '../coin/random';
 import type { Ledger } from '../nodes/ledger';
 import { type AccountTransaction, countSince, type RpcMethods, type SimulatedChains } from './chain';
+import { tronEnergy } from './tronEnergy';
 import { tronStakes } from './tronStakes';
 
 const { code, crypto, deserializeTx, bytes } = utils;
@@ -89,6 +90,8 @@ const methods = (ledger: Ledger): RpcMethods => ({
   'wallet/getaccountresource': ({ address }: { address: string }) => ({
     freeNetLimit: FREE_BANDWIDTH,
     freeNetUsed: freeBytes.get(address) ?? 0,
+    EnergyLimit: tronEnergy.of(address).limit,
+    EnergyUsed: tronEnergy.of(address).used,
   }),
   'wallet/getchainparameters': () => ({
     chainParameter: Object.entries(PARAMETERS).map(([key, value]) => ({ key, value })),
@@ -160,7 +163,16 @@ function readDeed(type: string, value: Record<string, unknown>, ledger: Ledger):
   }
 }
 
-function read(signed: string, ledger: Ledger): AccountTransaction {
+interface Opened {
+  txId: string;
+  type: string;
+  value: Record<string, unknown>;
+  payer: string;
+  limit: number;
+}
+
+/** What was signed, as long as the network would take it from its signer now. */
+export function openTronTransaction(signed: string): Opened {
   const { raw, signature } = split(signed);
   const digest = crypto.SHA256(code.hexStr2byteArray(raw));
   const txId = bytes.byteArray2hexStr(digest).toLowerCase();
@@ -176,7 +188,6 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     if (call?.type !== type) continue;
     const { value } = call.parameter;
     const payer = toAddress(String(value.owner_address));
-    const { moves, settle } = readDeed(type, value, ledger);
     validate(fee_limit >= 0 && fee_limit <= HIGHEST_LIMIT, 'feeLimit must be >= 0 and <= 15000000000');
     const now = Date.now();
     if (
@@ -188,10 +199,16 @@ function read(signed: string, ledger: Ledger): AccountTransaction {
     requireBlock(ref_block_bytes, ref_block_hash);
     const signer = crypto.ecRecover(txId, signature);
     if (!isSame(signer, toHex(payer))) throw new Error('SIGERROR: validate signature error');
-    const work = { payer, type, size: signed.length / 2 + 64, limit: Number(fee_limit), to: moves[0]?.to };
-    return { txId, moves, settle, payer, ...takeFee(ledger, work) };
+    return { txId, type, value, payer, limit: Number(fee_limit) };
   }
   throw new Error('Transaction decode error');
+}
+
+function read(signed: string, ledger: Ledger): AccountTransaction {
+  const { txId, type, value, payer, limit } = openTronTransaction(signed);
+  const { moves, settle } = readDeed(type, value, ledger);
+  const work = { payer, type, size: signed.length / 2 + 64, limit, to: moves[0]?.to };
+  return { txId, moves, settle, payer, ...takeFee(ledger, work) };
 }
 
 /** One of the last 65,536. */
@@ -219,13 +236,16 @@ function takeFee(
   const used = freeBytes.get(payer) ?? 0;
   const isFree = used + size <= FREE_BANDWIDTH;
   if (isFree) freeBytes.set(payer, used + size);
-  const energy = type === 'TriggerSmartContract' ? TRANSFER_ENERGY * PARAMETERS.getEnergyFee : 0;
+  const isCall = type === 'TriggerSmartContract';
+  // The limit is for all energy, also for what needs no coins.
+  const isEnough = !isCall || TRANSFER_ENERGY * PARAMETERS.getEnergyFee <= limit;
+  const energy = isCall && isEnough ? tronEnergy.use(payer, TRANSFER_ENERGY) * PARAMETERS.getEnergyFee : 0;
   const isNew = type === 'TransferContract' && !ledger.getEntries(to).length;
   const activation = isNew
     ? PARAMETERS.getCreateAccountFee + PARAMETERS.getCreateNewAccountFeeInSystemContract
     : 0;
   const bytes = isFree ? 0 : size * PARAMETERS.getTransactionFee;
-  if (energy > limit) return { fee: BigInt(bytes + limit), failure: 'OUT_OF_ENERGY' };
+  if (!isEnough) return { fee: BigInt(bytes + limit), failure: 'OUT_OF_ENERGY' };
   return { fee: BigInt(bytes + energy + activation) };
 }
 

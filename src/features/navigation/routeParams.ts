@@ -25,7 +25,7 @@ import type { DopplerRoutes } from '@/features/partnerStaking/doppler/routes';
 import type { GauntletRoutes } from '@/features/partnerStaking/gauntlet/routes';
 import type { LombardRoutes } from '@/features/partnerStaking/lombard/routes';
 import type { PartnerStakingRoutes } from '@/features/partnerStaking/routes';
-import type { PurchaseRoutes } from '@/features/purchase/routes';
+import type { PurchaseRoutes, PurchaseStackRoutes } from '@/features/purchase/routes';
 import type { QrScanRoutes } from '@/features/qrScan/routes';
 import type { ReceiveRoutes } from '@/features/receive/routes';
 import type { RoSetupRoutes } from '@/features/roSetup/routes';
@@ -109,7 +109,8 @@ export type ScreenParams = RouteParams &
   ContactRoutes &
   HomeTabRoutes &
   EarnStackRoutes &
-  BankRampStackRoutes;
+  BankRampStackRoutes &
+  PurchaseStackRoutes;
 
 /** Screens that open with nothing in hand. */
 export type PlainRoute = {

@@ -3,7 +3,7 @@ import type { NetworkFacts } from './networkFacts';
 export const network: NetworkFacts = {
   isReachable: async () => navigator.onLine,
   /** A page is not told its address. */
-  getIpAddress: async () => '127.0.0.1',
+  getIpAddress: async () => '0.0.0.0',
   subscribe(listener) {
     const tell = () => listener(navigator.onLine);
     window.addEventListener('online', tell);

@@ -1,1 +1,31 @@
-export const purchase = {};
+/** Coins for money, up to the vendor's own page. */
+export const purchase = {
+  purchase_title: 'Buy',
+  purchase_label_getAbout: 'You get about',
+  purchase_title_currency: 'Pay with',
+  purchase_title_coin: 'Choose a coin',
+  purchase_search_currency: 'Currency or code',
+  purchase_search_coin: 'Name or symbol',
+  purchase_des_balance: 'You have %{amount} %{symbol}',
+  purchase_title_offers: 'Offers',
+  purchase_des_noAmount: 'Enter an amount to see who sells, and for how much.',
+  purchase_des_failed: 'The offers could not be loaded.',
+  purchase_des_otherAmount: 'Nobody takes this amount. Enter another one.',
+  purchase_hint_message_notsupport:
+    'Nobody sells this coin for this currency at the moment. Choose another one.',
+  purchase_tag_best: 'Best price',
+  ex_con_des_recommend: 'Recommended',
+
+  purchase_order_title: 'Your order',
+  purchase_label_vendor: 'Sold by',
+  purchase_label_address: 'Arrives at your %{network} address',
+  purchase_address_title: '%{kind} Address',
+  purchase_des_noAddress: 'Your wallet has no address for this coin.',
+  purchase_des_declaration:
+    '%{vendor} sells you the coins, takes your payment on its own page, and sends them to this address. The price there may have moved a little.',
+  purchase_btn_checkout: 'Continue at %{vendor}',
+  purchase_order_failed_title: 'There is no order',
+  purchase_order_failed_des: 'Nothing was paid. Go back for a new offer, and try again.',
+  purchase_page_failed_title: 'The payment page doesn’t open',
+  purchase_page_failed_des: 'Nothing was paid. Try again, or choose another offer.',
+};

@@ -1,0 +1,24 @@
+/** Energy that others have lent. It is used up, and comes back within a day. */
+interface Energy {
+  limit: number;
+  used: number;
+}
+
+const lent = new Map<string, Energy>();
+
+export const tronEnergy = {
+  lend(address: string, amount: number): void {
+    const { limit, used } = tronEnergy.of(address);
+    lent.set(address, { limit: limit + amount, used });
+  },
+
+  of: (address: string): Energy => lent.get(address) ?? { limit: 0, used: 0 },
+
+  /** Answers how much is missing. */
+  use(address: string, amount: number): number {
+    const { limit, used } = tronEnergy.of(address);
+    const taken = Math.min(amount, limit - used);
+    lent.set(address, { limit, used: used + taken });
+    return amount - taken;
+  },
+};

@@ -1,0 +1,238 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { isXrpToken } from '@/coins/coinType';
+import { usePopToWallet } from '@/features/navigation/hooks';
+import { openExternalUrl } from '@/platform/links';
+import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
+import type { NativeWallet } from '@/services/wallets/nativeWallets';
+import { commonActions } from '@/state/common';
+import type { ExchangeState } from '@/state/exchange';
+import { useTypedSelector } from '@/state/hooks';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { WholeAddress } from '@/ui/names/WholeAddress';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { getProviderIconComponent } from './ExchangePlatformItem';
+import { FiatIcon } from './FiatSelector';
+import { trackFiatExchangeCheckoutEvent } from './purchaseEvents';
+import { purchaseFormActions } from './purchaseFormActions';
+import { toPlainPay } from './purchaseSagas';
+import type { PurchaseNavigationProp } from './routes';
+import { PurchaseTestIds } from './testIds.table';
+import {
+  useXrpPurchaseTrustSetControllerRef,
+  XrpPurchaseTrustSetModalContainer,
+} from './XrpPurchaseTrustSetModalContainer';
+
+/** The last look before the vendor's page. */
+export function ExchangeFiatPaymentScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const form = useTypedSelector(state => state.exchange);
+  const { from, to, selectedExchange: offer } = form;
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('purchase_order_title')} onBackPressed={navigation.goBack} />
+      {from && to && offer && <ExchangeFiatPayment form={form} from={from} to={to} offer={offer} />}
+    </BackgroundSafeAreaView>
+  );
+}
+
+interface Props {
+  form: ExchangeState;
+  from: FiatEntry;
+  to: NativeWallet;
+  offer: Offer;
+}
+
+function ExchangeFiatPayment({ form, from, to, offer }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const dispatch = useDispatch();
+  const navigation = useNavigation<PurchaseNavigationProp>();
+  const trustSet = useXrpPurchaseTrustSetControllerRef();
+  const { payoutAddress = '', toAddressList } = form;
+  const chosen = toAddressList.find(({ address }) => address === payoutAddress);
+  const pay = toPlainPay(form.pay);
+  useCheckoutPage(form);
+
+  useMountEffect(() => dispatch(purchaseFormActions.setToAddressList({ coin: to.coinType })));
+  useUnmountEffect(() => {
+    dispatch(purchaseFormActions.resetCheckoutUrl());
+    dispatch(purchaseFormActions.setPayoutAddress({ address: '' }));
+  });
+
+  const checkOut = () => {
+    if (!chosen || (isXrpToken(to.coinType) && !trustSet.current?.validateOrShowModal(payoutAddress))) return;
+    dispatch(
+      purchaseFormActions.createOrder({
+        payoutAddress,
+        from,
+        to,
+        get: form.get,
+        pay,
+        selectedExchange: offer,
+      }),
+    );
+  };
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.content} testID={PurchaseTestIds.fiat_payment_page}>
+        <View style={styles.card}>
+          <Row
+            title={t('you_pay')}
+            icon={<FiatIcon symbol={from.symbol} size={36} />}
+            text={`${stringToLocalForDisplay(pay)} ${from.symbol}`}
+            testID={PurchaseTestIds.fiat_payment_pay_amount}
+          />
+          <Row
+            title={t('purchase_label_getAbout')}
+            icon={<WalletIcon coinType={to.coinType} size={36} style={styles.icon} />}
+            text={`${toRowAmount(form.get)} ${to.symbol}`}
+            testID={PurchaseTestIds.fiat_payment_get_amount}
+          />
+          <Row
+            title={t('purchase_label_vendor')}
+            icon={getProviderIconComponent(offer.vendor, 36)}
+            text={offer.apiName}
+            testID={PurchaseTestIds.fiat_payment_platform}
+          />
+        </View>
+        <Touchable
+          style={[styles.card, styles.address]}
+          disabled={toAddressList.length < 2}
+          testID={`${PurchaseTestIds.fiat_payment_select_address_prefix}_${to.coinType}`}
+          onPress={() =>
+            navigation.navigate('ExchangeFromAddress', {
+              title: t('purchase_address_title', { kind: to.name }),
+              type: to.name,
+            })
+          }
+        >
+          <View style={styles.fill}>
+            <Text variant="support" color="text3">
+              {t('purchase_label_address', { network: to.name })}
+            </Text>
+            {!!chosen?.label && <Text variant="bodyStrong">{chosen.label}</Text>}
+            {chosen ? (
+              <WholeAddress text={chosen.address} />
+            ) : (
+              <Text color="text2">{t('purchase_des_noAddress')}</Text>
+            )}
+          </View>
+          {toAddressList.length > 1 && <Icon name="chevron-right" size={20} color="highlight" />}
+        </Touchable>
+        <Text
+          variant="support"
+          color="text3"
+          style={styles.note}
+          testID={PurchaseTestIds.fiat_payment_declaration}
+        >
+          {t('purchase_des_declaration', { vendor: offer.apiName })}
+        </Text>
+      </ScrollView>
+      <View style={styles.foot}>
+        <ContainedButton
+          text={t('purchase_btn_checkout', { vendor: offer.apiName })}
+          height={height.button}
+          testId={PurchaseTestIds.fiat_payment_checkout_btn}
+          disabled={!chosen}
+          onClicked={checkOut}
+        />
+      </View>
+      <XrpPurchaseTrustSetModalContainer coinType={to.coinType} controllerRef={trustSet} />
+    </>
+  );
+}
+
+/** Opens the vendor's page as soon as there is one, and leaves. */
+function useCheckoutPage(form: ExchangeState): void {
+  const dispatch = useDispatch();
+  const popToWallet = usePopToWallet();
+  const { checkoutUrl } = form;
+  const latest = useLatestRef({ form, popToWallet });
+  useEffect(() => {
+    if (!checkoutUrl) return;
+    openExternalUrl(checkoutUrl)
+      .catch(() => false)
+      .then(isOpen => {
+        if (isOpen) {
+          trackFiatExchangeCheckoutEvent(latest.current.form);
+          latest.current.popToWallet();
+          return;
+        }
+        // Another order may have a page that opens.
+        dispatch(purchaseFormActions.resetCheckoutUrl());
+        dispatch(
+          commonActions.showModal({
+            logo: '',
+            title: 'purchase_page_failed_title',
+            subtitle: 'purchase_page_failed_des',
+          }),
+        );
+      });
+  }, [checkoutUrl, dispatch, latest]);
+}
+
+function Row({
+  title,
+  icon,
+  text,
+  testID,
+}: {
+  title: string;
+  icon: ReactNode;
+  text: string;
+  testID: string;
+}) {
+  const styles = useStyles();
+  return (
+    <View style={styles.row}>
+      {icon}
+      <View style={styles.fill}>
+        <Text variant="support" color="text3">
+          {title}
+        </Text>
+        <Text variant="heading" numeric numberOfLines={1} testID={testID}>
+          {text}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1, minWidth: 0 },
+  content: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  card: {
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.row },
+  icon: { marginEnd: 0 },
+  address: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingVertical: space.m,
+  },
+  note: { marginHorizontal: space.xs, marginTop: space.xs },
+  foot: { paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.m },
+}));

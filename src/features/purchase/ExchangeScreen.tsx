@@ -1,0 +1,298 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { type ReactNode, useCallback, useMemo, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import { getUserId } from '@/services/identity/installId';
+import { findFiatName } from '@/services/purchase/fiatNames.table';
+import { getClientIp } from '@/services/purchase/orderData';
+import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
+import type { NativeWallet } from '@/services/wallets/nativeWallets';
+import { EntranceType, type ExchangeState } from '@/state/exchange';
+import { useTypedSelector } from '@/state/hooks';
+import { AmountPanel, CurrencyButton } from '@/ui/amount/AmountPanel';
+import { TextButton } from '@/ui/button/TextButton';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { AmountInput } from '@/ui/input/AmountInput';
+import { FailedState } from '@/ui/list/FailedState';
+import { LoadingRows } from '@/ui/list/LoadingShape';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { isDecimalPlacesTooLong } from '@/utils/amounts';
+import { useMountEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { ExchangePlatformItem, OffersShape } from './ExchangePlatformItem';
+import { FiatIcon, FiatSelector } from './FiatSelector';
+import { purchaseFormActions } from './purchaseFormActions';
+import { toPlainPay } from './purchaseSagas';
+import type { PurchaseNavigationProp } from './routes';
+import { PurchaseTestIds } from './testIds.table';
+
+/** Coins for money. */
+export function ExchangeScreen() {
+  const { t } = useTranslation();
+  const navigation = useNavigation();
+  const dispatch = useDispatch();
+  const { defaultCoinType } = useRouteParams('EXCHANGE_PURCHASE') ?? {};
+  const form = useTypedSelector(state => state.exchange);
+  const isLoading = useTypedSelector(state => state.common.isLoading);
+  const { from, to, message } = form;
+  const begin = () => {
+    const onClickNoSupportedCoinsModal = () => navigation.goBack();
+    dispatch(purchaseFormActions.initialBuyCoin({ defaultCoinType, onClickNoSupportedCoinsModal }));
+  };
+
+  useMountEffect(() => {
+    dispatch(purchaseFormActions.resetOrder());
+    dispatch(purchaseFormActions.fetchLocalFiatSymbol());
+    dispatch(purchaseFormActions.fetchLocalFiatName());
+    dispatch(purchaseFormActions.setEntrance(EntranceType.fiat));
+    dispatch(purchaseFormActions.setIsFiat(true));
+    begin();
+  });
+  useUnmountEffect(() => {
+    dispatch(purchaseFormActions.resetExchangeAmounts());
+    dispatch(purchaseFormActions.setupTo(''));
+  });
+
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('purchase_title')} onBackPressed={navigation.goBack} />
+      {from && to ? (
+        <Exchange form={form} from={from} to={to} />
+      ) : message && !isLoading ? (
+        <FailedState onRetry={begin} />
+      ) : (
+        <LoadingRows count={4} />
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+/** Nobody is asked for every digit of an amount. */
+const TYPING_PAUSE_MS = 300;
+
+/** Asks for offers whenever the form says something new, and when somebody comes back to it: offers run out. */
+function useQuotes(from: FiatEntry, to: NativeWallet, pay: string): void {
+  const dispatch = useDispatch();
+  useFocusEffect(
+    useCallback(() => {
+      if (!Number(pay)) return;
+      let isOver = false;
+      const timer = setTimeout(async () => {
+        const [userId, clientIp] = await Promise.all([getUserId(), getClientIp()]);
+        if (isOver) return;
+        dispatch(purchaseFormActions.getQuote({ from, to, pay, userId, clientIp, initial: false }));
+      }, TYPING_PAUSE_MS);
+      return () => {
+        isOver = true;
+        clearTimeout(timer);
+      };
+    }, [from, to, pay, dispatch]),
+  );
+}
+
+interface Props {
+  form: ExchangeState;
+  from: FiatEntry;
+  to: NativeWallet;
+}
+
+function Exchange({ form, from, to }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const dispatch = useDispatch();
+  const navigation = useNavigation<PurchaseNavigationProp>();
+  const [picker, setPicker] = useState<'fiat' | 'coin'>();
+  const [isFocused, setIsFocused] = useState(false);
+  const pay = toPlainPay(form.pay);
+  useQuotes(from, to, pay);
+
+  const { exchangeList, quotedPay, fiatErrorExchange: failure } = form;
+  const isOld = quotedPay !== pay;
+  const offers = Number(quotedPay) ? exchangeList.filter(({ payoutAmount }) => Number(payoutAmount)) : [];
+  const best = offers[0];
+  const received = best && !isOld ? `≈ ${toRowAmount(best.payoutAmount)}` : '≈ 0';
+  const errorText =
+    failure && !isOld ? checkFiatExchangeError(failure, from.symbol)[failure.vendor] : undefined;
+  const coins = useMemo(
+    () => form.coinList.map(coin => ({ ...coin, fiatBalance: coin.currency, enabled: coin.isShown, coin })),
+    [form.coinList],
+  );
+
+  const choose = (offer: Offer) => {
+    dispatch(purchaseFormActions.setApiName({ apiName: offer.apiName }));
+    dispatch(purchaseFormActions.setGet(offer.payoutAmount));
+    dispatch(purchaseFormActions.setSelectedExchange(offer));
+    navigation.navigate('ExchangeFiatPayment');
+  };
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <AmountPanel
+          title={t('you_pay')}
+          currency={
+            <CurrencyButton
+              icon={<FiatIcon symbol={from.symbol} size={28} />}
+              symbol={from.symbol}
+              name={findFiatName(from.symbol)}
+              label={t('purchase_title_currency')}
+              testID={`${PurchaseTestIds.exchange_select_coin_btn}_from`}
+              onPress={() => setPicker('fiat')}
+            />
+          }
+          amount={
+            <AmountInput
+              amount={form.pay}
+              setAmount={text => {
+                // What a currency has no coins for can't be paid. Nothing that was typed is ever left out.
+                if (!isDecimalPlacesTooLong(from.decimal ?? 0, text))
+                  dispatch(purchaseFormActions.setPay(text));
+              }}
+              label={t('you_pay')}
+              onFocusChange={setIsFocused}
+            />
+          }
+          error={errorText ?? ''}
+          isFocused={isFocused}
+        />
+        <View style={styles.seam} aria-hidden testID={PurchaseTestIds.exchange_switchcoin_btn}>
+          <View style={styles.arrow}>
+            <Icon name="arrow-down" size={20} color="text3" />
+          </View>
+        </View>
+        <AmountPanel
+          title={t('you_get')}
+          currency={
+            <CurrencyButton
+              icon={<WalletIcon coinType={to.coinType} size={28} style={styles.icon} />}
+              symbol={to.symbol}
+              name={to.name}
+              label={t('purchase_title_coin')}
+              testID={`${PurchaseTestIds.exchange_select_coin_btn}_to`}
+              onPress={() => setPicker('coin')}
+            />
+          }
+          amount={
+            <Text
+              variant="title"
+              numeric
+              numberOfLines={1}
+              color={best && !isOld ? 'text1' : 'text4'}
+              testID={PurchaseTestIds.exchange_receive_amount}
+            >
+              {received}
+            </Text>
+          }
+          foot={
+            <Text variant="support" color="text3" numeric>
+              {t('purchase_des_balance', { amount: toRowAmount(to.balance), symbol: to.symbol })}
+            </Text>
+          }
+        />
+        <Text
+          variant="supportStrong"
+          color="text3"
+          style={styles.heading}
+          testID={PurchaseTestIds.exchange_trade_platform_text}
+        >
+          {t('purchase_title_offers')}
+        </Text>
+        {!Number(pay) ? (
+          <Note text={t('purchase_des_noAmount')} />
+        ) : form.hasQuoteFailed ? (
+          <Note text={t('purchase_des_failed')}>
+            <TextButton
+              textKey="btn_tryAgain"
+              onClicked={() => dispatch(purchaseFormActions.setupTo({ ...to }))}
+            />
+          </Note>
+        ) : offers.length ? (
+          offers.map(offer => (
+            <ExchangePlatformItem
+              key={offer.vendor}
+              offer={offer}
+              pay={quotedPay ?? ''}
+              fiat={from.symbol}
+              symbol={to.symbol}
+              isBest={offers.length > 1 && offer === best}
+              isOld={isOld}
+              onPress={() => choose(offer)}
+            />
+          ))
+        ) : isOld ? (
+          <OffersShape />
+        ) : (
+          <Note text={t(errorText ? 'purchase_des_otherAmount' : 'purchase_hint_message_notsupport')} />
+        )}
+      </ScrollView>
+      <FiatSelector
+        visible={picker === 'fiat'}
+        list={form.fiatList}
+        selected={from}
+        onClose={() => setPicker(undefined)}
+        onSelect={entry => {
+          dispatch(purchaseFormActions.setupFrom(entry));
+          if (isDecimalPlacesTooLong(entry.decimal ?? 0, form.pay)) dispatch(purchaseFormActions.setPay(''));
+        }}
+      />
+      <CoinSelectorModal
+        isVisible={picker === 'coin'}
+        setIsVisible={isVisible => !isVisible && setPicker(undefined)}
+        coins={coins}
+        title={t('purchase_title_coin')}
+        placeHolderText={t('purchase_search_coin')}
+        onClickCoin={(_, { coin }) => dispatch(purchaseFormActions.setupTo(coin))}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+function Note({ text, children }: { text: string; children?: ReactNode }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.note} role="status">
+      <Text variant="support" color="text3" style={styles.centred}>
+        {text}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  seam: { height: 0, alignItems: 'flex-end', paddingEnd: space.m, zIndex: 1 },
+  arrow: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // In the middle of the gap between the two.
+    marginTop: -22 - space.xs / 2,
+    borderRadius: corner.round,
+    borderWidth: 4,
+    borderColor: colors.background,
+    backgroundColor: colors.surface,
+  },
+  icon: { marginEnd: 0 },
+  heading: { marginTop: space.s, marginHorizontal: space.xs },
+  note: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 96,
+    padding: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  centred: { textAlign: 'center', maxWidth: 280 },
+}));

@@ -1,0 +1,115 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { findFiatName } from '@/services/purchase/fiatNames.table';
+import type { FiatEntry } from '@/services/purchase/purchaseService';
+import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { RecyclerView } from '@/ui/list/RecyclerView';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { SearchInput } from '@/ui/search/SearchInput';
+import { createSearch } from '@/ui/search/searchList';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { getFiatNarrowSymbol } from '@/utils/fiatSymbols.table';
+import { PurchaseTestIds } from './testIds.table';
+
+/** A currency's sign on a disc. */
+export function FiatIcon({ symbol, size }: { symbol: string; size: number }) {
+  const { colors } = useTheme();
+  const sign = getFiatNarrowSymbol(symbol);
+  return (
+    <LetterDisc
+      text={sign}
+      size={size}
+      fontSize={size * (sign.length > 2 ? 0.3 : sign.length > 1 ? 0.38 : 0.5)}
+      color={colors.surface4}
+      ink={colors.text1}
+    />
+  );
+}
+
+interface Props {
+  visible: boolean;
+  list: readonly FiatEntry[];
+  selected?: FiatEntry;
+  onClose: () => void;
+  onSelect: (entry: FiatEntry) => void;
+}
+
+const DESIGN_HEIGHT = 808;
+
+/** Which money somebody pays with. */
+export function FiatSelector({ visible, list, selected, onClose, onSelect }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const title = t('purchase_title_currency');
+  const sheetHeight = useModalViewHeight({ figmaModalHeight: DESIGN_HEIGHT });
+  const [text, setText] = useState('');
+  const rows = useMemo(
+    () => list.map(entry => ({ entry, symbol: entry.symbol, name: findFiatName(entry.symbol) ?? '' })),
+    [list],
+  );
+  const search = useMemo(() => createSearch(rows, ['symbol', 'name']), [rows]);
+  const query = text.trim();
+  const close = () => {
+    setText('');
+    onClose();
+  };
+  return (
+    <ModalView visible={visible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
+      <SheetPanel title={title} onClose={close} style={{ height: sheetHeight }}>
+        <View style={styles.search}>
+          <SearchInput
+            value={text}
+            onChangeText={setText}
+            placeholder={t('purchase_search_currency')}
+            testID={PurchaseTestIds.exchange_select_coin_search}
+          />
+        </View>
+        <RecyclerView
+          style={styles.fill}
+          data={query ? search(query) : rows}
+          initialItemHeight={height.row}
+          rowRenderer={({ item: { entry, symbol, name } }) => (
+            <Touchable
+              role="radio"
+              aria-checked={symbol === selected?.symbol}
+              style={styles.row}
+              testID={`${PurchaseTestIds.exchange_select_coin_item_prefix}_${symbol}`}
+              onPress={() => {
+                close();
+                onSelect(entry);
+              }}
+            >
+              <FiatIcon symbol={symbol} size={40} />
+              <View style={styles.fill}>
+                <Text variant="bodyStrong">{symbol}</Text>
+                <Text variant="support" color="text3" numberOfLines={1}>
+                  {name}
+                </Text>
+              </View>
+              {symbol === selected?.symbol && <Icon name="check" size={24} />}
+            </Touchable>
+          )}
+        />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  search: { paddingHorizontal: edge.card, paddingVertical: space.xs },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+  },
+});

@@ -1,0 +1,58 @@
+import type { RefObject } from 'react';
+import { useLayoutEffect } from 'react';
+import { isXrpToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { hasTrustLine } from '@/features/trustLine/trustLine';
+import {
+  useXrpTrustSetControllerRef,
+  XrpTokenTrustSetModalContainer,
+} from '@/features/trustLine/XrpTokenTrustSetModal';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { ErrorAlert, useErrorAlertControllerRef } from '@/ui/errors/ErrorAlert';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+
+interface Controller {
+  /** False where the coins could not arrive; the person sees why. */
+  validateOrShowModal: (payoutAddress: string) => boolean;
+}
+
+export const useXrpPurchaseTrustSetControllerRef = () => useVoidableRef<Controller>();
+
+interface Props {
+  coinType: CoinType;
+  controllerRef: RefObject<Controller | undefined>;
+}
+
+/** An address of the XRP Ledger gets only the tokens that it has let in. */
+export function XrpPurchaseTrustSetModalContainer({ coinType, controllerRef }: Props) {
+  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
+  const trustSet = useXrpTrustSetControllerRef();
+  const alert = useErrorAlertControllerRef();
+  useLayoutEffect(() => {
+    controllerRef.current = {
+      validateOrShowModal(payoutAddress) {
+        const entity = wallet?.addresses.find(({ address }) => address === payoutAddress);
+        if (!entity) {
+          alert.current?.showAlert(new Error(`Address not found in wallet: ${payoutAddress}`));
+          return false;
+        }
+        if (hasTrustLine(entity)) return true;
+        trustSet.current?.show(entity);
+        return false;
+      },
+    };
+  });
+  return (
+    <>
+      {isXrpToken(coinType) && (
+        <XrpTokenTrustSetModalContainer
+          controllerRef={trustSet}
+          coinType={coinType}
+          serviceType={ServiceType.CryptoPurchase}
+        />
+      )}
+      <ErrorAlert errorAlertControllerRef={alert} />
+    </>
+  );
+}

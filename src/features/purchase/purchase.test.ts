@@ -1,0 +1,135 @@
+/** Coins are ordered at the simulated service, which refuses what a real one would. */
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { openTestWallets, PHONE } from '@/chains/testing';
+import { CoinType } from '@/coins/coinType.table';
+import { network } from '@/platform/network';
+import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
+import { initAddressReader } from '@/state/exchange';
+import { store } from '@/state/store';
+import { ObjectUtils } from '@/utils/objects';
+import { purchaseFormActions } from './purchaseFormActions';
+import { servePurchases } from './purchaseSagas';
+
+const wallets = openTestWallets();
+const form = () => store.getState().exchange;
+const common = () => store.getState().common;
+const person = { userId: 'somebody', clientIp: '0.0.0.0', initial: false };
+const onClickNoSupportedCoinsModal = () => {};
+
+const solana = { address: '' };
+
+beforeAll(async () => {
+  // This process has no browser that could tell.
+  vi.spyOn(network, 'isReachable').mockResolvedValue(true);
+  initAddressReader(selectAddressesAsNative);
+  servePurchases();
+  await wallets.open(PHONE, CoinType.ETH);
+  solana.address = (await wallets.open(PHONE, CoinType.SOL)).address;
+});
+beforeEach(async () => {
+  await wallets.services.reset();
+  store.dispatch(purchaseFormActions.resetOrder());
+  store.dispatch(purchaseFormActions.resetExchangeAmounts());
+  store.dispatch(purchaseFormActions.setupTo(''));
+});
+
+async function open(): Promise<void> {
+  const begin = { defaultCoinType: CoinType.SOL, onClickNoSupportedCoinsModal };
+  store.dispatch(purchaseFormActions.fetchLocalFiatName());
+  store.dispatch(purchaseFormActions.initialBuyCoin(begin));
+  await vi.waitFor(
+    () => expect({ ...form(), ...common().modalContent }).toMatchObject({ quotedPay: '0' }),
+    10_000,
+  );
+}
+
+/** As the form asks. */
+function ask(pay: string): void {
+  const { from, to } = form();
+  if (!from || !to) throw new Error('the form is not open');
+  store.dispatch(purchaseFormActions.setPay(pay));
+  store.dispatch(purchaseFormActions.getQuote({ from, to, pay, ...person }));
+}
+
+test.each([20, 2000])('the form is free again when the service answers within %i ms', async delay => {
+  await wallets.services.fail({ path: '/purchase', delay: delay / 2 });
+  await open();
+  // An overlay that was asked for would be here by now.
+  await new Promise(resolve => setTimeout(resolve, 500));
+  expect(common().isLoading).toBe(false);
+  expect(form()).toMatchObject({ from: { symbol: 'USD' }, to: { coinType: CoinType.SOL } });
+  expect(form().fiatList.map(({ symbol }) => symbol)).not.toContain('XTS');
+});
+
+test('only what the form says now gets offers', async () => {
+  await open();
+  await wallets.services.fail({ path: '/purchase/quotes', contains: '"100"', delay: 300 });
+  ask('100');
+  ask('200.50');
+  await vi.waitFor(() => expect(form().quotedPay).toBe('200.50'));
+  const amounts = form().exchangeList.map(({ payoutAmount }) => Number(payoutAmount));
+  expect(amounts).toEqual([...amounts].sort((a, b) => b - a));
+
+  // Typed after it was asked for.
+  ask('100');
+  store.dispatch(purchaseFormActions.setPay('300'));
+  await new Promise(resolve => setTimeout(resolve, 500));
+  expect(form().quotedPay).toBe('200.50');
+
+  const euro = ObjectUtils.checkNotNil(
+    form().fiatList.find(({ symbol }) => symbol === 'EUR'),
+    'no euro',
+  );
+  store.dispatch(purchaseFormActions.setupFrom(euro));
+  expect(form()).toMatchObject({ exchangeList: [], selectedExchange: undefined });
+});
+
+test.each([
+  ['5', '40002'],
+  ['90000', '40003'],
+])('nobody takes %s dollars, and it is said why', async (pay, err_code) => {
+  await open();
+  ask(pay);
+  await vi.waitFor(() => expect(form().fiatErrorExchange).toMatchObject({ err_code }));
+});
+
+test('an order says who gets the coins, and has a page of its own', async () => {
+  await open();
+  ask('150.50');
+  await vi.waitFor(() => expect(form().exchangeList).toHaveLength(3));
+  const { from, to, exchangeList } = form();
+  const moonPay = exchangeList.find(({ vendor }) => vendor === 'MOONPAY');
+  if (!from || !to || !moonPay) throw new Error('there is no offer');
+  store.dispatch(purchaseFormActions.setToAddressList({ coin: to.coinType }));
+  const { payoutAddress = '' } = form();
+  expect(payoutAddress).toBe(solana.address);
+  const order = {
+    payoutAddress,
+    from,
+    to,
+    get: moonPay.payoutAmount,
+    pay: '150.50',
+    selectedExchange: moonPay,
+  };
+  store.dispatch(purchaseFormActions.createOrder(order));
+  await vi.waitFor(() => expect(form().checkoutUrl).toMatch(/order=/));
+  const [request] = await wallets.services.requests('/purchase/orders');
+  expect(request?.body).toMatchObject({
+    params: {
+      wallet_address: solana.address,
+      fiat_amount: '150.50',
+      quote_id: '',
+      network: 'Solana',
+      vendor_params: { name: 'moonpay', code: 'moonpay-solana' },
+    },
+  });
+
+  // A page that comes after somebody has left is nobody's.
+  await wallets.services.fail({ path: '/purchase/orders', delay: 200 });
+  store.dispatch(purchaseFormActions.createOrder(order));
+  expect(form().checkoutUrl).toBeUndefined();
+  store.dispatch(purchaseFormActions.resetCheckoutUrl());
+  await new Promise(resolve => setTimeout(resolve, 600));
+  expect(form().checkoutUrl).toBeUndefined();
+  expect(common().isLoading).toBe(false);
+});

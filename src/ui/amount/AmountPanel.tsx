@@ -1,0 +1,141 @@
+import type { ReactNode } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { estimateWidth } from '@/ui/text/textWidth';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  title: string;
+  /** At the other end of the title. */
+  titleEnd?: ReactNode;
+  /** Mostly a `CurrencyButton`. */
+  currency: ReactNode;
+  amount: ReactNode;
+  worthText?: string;
+  /** Below both, such as where it is paid from. */
+  foot?: ReactNode;
+  /** What is wrong; its line is always kept free. */
+  error?: string;
+  isFocused?: boolean;
+}
+
+/** Of a coin with its name, at most. The amount gets the rest of the line. */
+const currencyWidthOf = (screen: number): number => Math.max(128, 0.37 * screen);
+const LARGEST = 22;
+/** Digits of one width are wider than others. */
+const SPARE = 1.15;
+
+/** The size in which an amount has room beside its coin: no digit of it is ever cut off. */
+export function useAmountSize(text: string): number {
+  const { width } = useWindowDimensions();
+  const room = width - 2 * (edge.card + space.m) - currencyWidthOf(width) - space.s;
+  return Math.min(LARGEST, Math.floor((LARGEST * room) / (estimateWidth(text, LARGEST) * SPARE)));
+}
+
+/** One side of a trade: how much of what. */
+export function AmountPanel(props: Props) {
+  const { title, titleEnd, currency, amount, worthText, foot, error, isFocused } = props;
+  const styles = useStyles();
+  return (
+    <View style={[styles.panel, isFocused && styles.focused, !!error && styles.wrong]}>
+      <View style={styles.head}>
+        <Text variant="supportStrong" color="text3" style={styles.fill}>
+          {title}
+        </Text>
+        {titleEnd}
+      </View>
+      <View style={styles.row}>
+        {currency}
+        <View style={styles.end}>
+          <View style={styles.amount}>{amount}</View>
+          <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.worth}>
+            {worthText}
+          </Text>
+        </View>
+      </View>
+      {foot && <View style={styles.foot}>{foot}</View>}
+      {error !== undefined && (
+        <Text
+          variant="support"
+          color="error"
+          numberOfLines={2}
+          style={[styles.error, !!foot && styles.belowFoot]}
+        >
+          {error}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+interface ButtonProps {
+  icon: ReactNode;
+  symbol: string;
+  name?: string;
+  /** What a screen reader says that it does. */
+  label: string;
+  testID: string;
+  onPress: () => void;
+}
+
+/** A coin or a currency that can be changed for another one. */
+export function CurrencyButton({ icon, symbol, name, label, testID, onPress }: ButtonProps) {
+  const styles = useStyles();
+  const { width } = useWindowDimensions();
+  return (
+    <Touchable
+      style={[styles.currency, { maxWidth: currencyWidthOf(width) }]}
+      aria-label={`${symbol}: ${label}`}
+      testID={testID}
+      onPress={onPress}
+    >
+      {icon}
+      <View style={styles.names}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {symbol}
+        </Text>
+        <Text variant="label" color="text3" numberOfLines={1}>
+          {name}
+        </Text>
+      </View>
+      <Icon name="chevron-down" size={16} color="text3" />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1, minWidth: 0 },
+  panel: {
+    paddingHorizontal: space.m,
+    paddingTop: space.s,
+    borderRadius: corner.card,
+    borderWidth: 1,
+    borderColor: colors.surface,
+    backgroundColor: colors.surface,
+  },
+  focused: { borderColor: colors.highlight },
+  wrong: { borderColor: colors.error },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: 18 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.s, paddingTop: space.xxs },
+  end: { flex: 1, minWidth: 0 },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', height: height.touch },
+  worth: { alignSelf: 'flex-end', minHeight: 18, marginTop: -space.xxs },
+  currency: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    height: height.touch,
+    paddingStart: space.xs,
+    paddingEnd: space.s,
+    borderRadius: corner.round,
+    backgroundColor: colors.surface3,
+  },
+  names: { flexShrink: 1 },
+  foot: { flexDirection: 'row', alignItems: 'center', minHeight: height.touch },
+  // Beside the button that stands on the seam.
+  error: { minHeight: 18, marginBottom: space.xs, paddingEnd: space.xxl },
+  belowFoot: { marginTop: -space.xs },
+}));
