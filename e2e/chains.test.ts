@@ -126,6 +126,8 @@ async function confirm(page: Page, { coinType, recipient, amount }: Payment): Pr
   await page.getByTestId(`select_coin_${coinType}`).click();
   await page.getByTestId('address_text_input').last().fill(recipient);
   await page.getByTestId('amount_text_input').last().fill(amount);
+  // Rented energy is a road of its own.
+  if (coinType === CoinType.TRX_USDT) await page.getByTestId('rent_energy_switch').click();
   await page.getByTestId('cmm_btn_next_step').last().click();
   await pressButton(page, 'Confirm');
   await touchSensor(page);

@@ -15,15 +15,24 @@ const describe = (rawData: Uint8Array): string =>
     .map(contract => (typeof contract === 'bigint' ? 'a number' : bytesToHex(contract)))
     .join();
 
+/** When the network stops taking what was signed, by its own clock. */
+export const readExpiration = (signed: string): number =>
+  Number(
+    readProto(hexToBytes(TronUtils.decodeProtobufSignedTxHex(signed).rawDataHex)).get(Field.expiration)?.[0],
+  );
+
 /** The bytes of a transaction cost too where an account has no free ones left: nobody signs how much. */
 export function readBack(rawData: TronRawData, signed: string): ReadBack {
   const bytes = hexToBytes(TronUtils.decodeProtobufSignedTxHex(signed).rawDataHex);
   const fields = readProto(bytes);
   const [feeLimit = 0n] = fields.get(Field.feeLimit) ?? [];
+  const limit = moveDecimal(String(feeLimit), -TRX_DECIMALS);
+  const { isEnergyRented, feeLimit: confirmedLimit = '0' } = rawData.fee ?? {};
   const others = [...fields.keys()].filter(field => !Object.values(Field).includes(field));
   return {
-    fee: moveDecimal(String(feeLimit), -TRX_DECIMALS),
+    fee: isEnergyRented ? '0' : limit,
     said: {
+      ...(isEnergyRented && { limit: [Number(limit), Number(confirmedLimit)] }),
       call: [describe(bytes), describe(encodeRequest({ ...rawData, fullTransaction: undefined }))],
       more: [others.length, 0],
     },

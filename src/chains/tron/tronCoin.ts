@@ -8,7 +8,14 @@ import { createSignTxData, UvoECDSACoin } from '../wallet/cardCoins';
 import type { SignRequest } from '../wallet/rawData';
 import { tronAccount } from './chain';
 import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
-import { encodeRequest, requireBaseFee, requireTokenFee, toTokenTransfer, toTransfer } from './tronSigning';
+import {
+  encodeRequest,
+  feeOf,
+  requireBaseFee,
+  requireTokenFee,
+  toTokenTransfer,
+  toTransfer,
+} from './tronSigning';
 import { TronUtils } from './tronUtils';
 import { findMissing, isTrxKind, signTrxOnCard, TRX_DECIMALS, toTrxRequest } from './trxContracts';
 
@@ -78,7 +85,8 @@ export class TronSdkAdapter extends CardAccountSdkAdapter<Tron> {
 
   /** Resolves to the signed transaction in hex. */
   async signData({ rawData, ...callbacks }: TronSignRequest): Promise<string> {
-    const { dataType, fromAddress: from, toAddress, tokenTransferToAddress = '', amount, fee } = rawData;
+    const { dataType, fromAddress: from, toAddress, tokenTransferToAddress = '', amount } = rawData;
+    const fee = feeOf(rawData);
     if (rawData.fullTransaction) encodeRequest(rawData);
     const keyId = await this.getFromAddressKeyId(from);
     switch (dataType) {

@@ -33,6 +33,8 @@ export interface TronFee extends TxFee {
   expiration: number;
   /** What a contract may use up at most. */
   feeLimit?: string;
+  /** Energy comes from elsewhere: what the limit allows is burnt only where it doesn't, and the person knows. */
+  isEnergyRented?: boolean;
   tokenInfo?: { symbol: string; decimals: number };
 }
 
@@ -51,6 +53,10 @@ export interface TronRawData extends RawData {
   /** What a service has prepared for this payment, and knows it by. */
   fullTransaction?: { txID: string };
 }
+
+/** The payment for rented energy. */
+export const isTronifyRentalTx = (rawData: object): boolean =>
+  'fullTransaction' in rawData && !!rawData.fullTransaction;
 
 export type TronSignRequest = SignRequest<TronRawData>;
 

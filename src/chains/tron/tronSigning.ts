@@ -76,6 +76,12 @@ export class PreparedTransactionError extends Error {
 
 const NAME = 'TronRawData';
 
+/** What nobody has estimated names its token itself. */
+export const feeOf = ({ fee, tokenInfo }: TronRawData): Partial<TronFee> | undefined =>
+  tokenInfo && fee
+    ? { tokenInfo: { symbol: tokenInfo.symbol, decimals: Number(tokenInfo.decimals) }, ...fee }
+    : fee;
+
 /**
  * The raw data of a request, ready to be hashed and signed. A payment that a service has prepared is written anew from what
  * the person has confirmed: with the same ID it is the same payment.
@@ -108,5 +114,7 @@ function encodeConfirmed(rawData: TronRawData): Uint8Array {
   if (dataType !== TronDataType.trc20Transfer || !isToken(coinType) || !to)
     throw new Error(`${NAME} >>> unsupported dataType=${dataType} of coinType=${coinType}`);
   if (!amount) throw new Error(`${NAME} >>> amount is invalid.`);
-  return encode.token(toTokenTransfer({ from, to, amount }, toAddress, base, requireTokenFee(fee, NAME)));
+  return encode.token(
+    toTokenTransfer({ from, to, amount }, toAddress, base, requireTokenFee(feeOf(rawData), NAME)),
+  );
 }

@@ -43,6 +43,14 @@ export interface SendFormProps {
   isRevealed?: boolean;
   toAddressReminderElement?: ReactNode;
   memoConfig?: MemoConfig;
+  /** Below the fields: how the fee is paid, where that can be chosen. */
+  payFeeElement?: ReactNode;
+  /** Above the button that goes on. */
+  nextMessage?: string;
+  /** Nobody knows yet how the fee is paid. */
+  isPayFeeLoading?: boolean;
+  /** In place of the chain's own check and the transfer's beginning, which are then this one's to start. */
+  onPressNext?: () => void;
   isInscriptionLoading?: boolean;
   isInscriptionFailed?: boolean;
   excludeInscription?: boolean;
@@ -189,6 +197,7 @@ export function InternalWalletSendContainer({
         }}
         to={addressInput.props}
         toAddressReminderElement={chain.toAddressReminderElement}
+        payFeeElement={chain.payFeeElement}
         amount={{
           coinData: walletEntity,
           value: amountText,
@@ -223,15 +232,17 @@ export function InternalWalletSendContainer({
         }
         warnings={warnings}
         next={{
+          message: chain.nextMessage,
           disabled:
             isSending ||
+            !!chain.isPayFeeLoading ||
             !canSend ||
             !isComplete ||
             isMaxLoading ||
             !!isInscriptionLoading ||
             !!isInscriptionFailed,
           loading: isNextLoading,
-          onPress: () => startTransaction({ validateTransaction: true }),
+          onPress: chain.onPressNext ?? (() => startTransaction({ validateTransaction: true })),
         }}
       />
       <SelectAddressModalContainer

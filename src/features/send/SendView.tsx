@@ -22,6 +22,8 @@ interface Props {
   amount: ComponentProps<typeof SymbolsSelector>;
   /** Only for coins that have one. */
   memo?: ComponentProps<typeof MemoView>;
+  /** How the fee is paid, where that can be chosen. */
+  payFeeElement?: React.ReactNode;
   warnings: readonly string[];
   next: ComponentProps<typeof MessageWithButton>;
 }
@@ -34,6 +36,7 @@ export function SendView({
   toAddressReminderElement,
   amount,
   memo,
+  payFeeElement,
   warnings,
   next,
 }: Props) {
@@ -55,6 +58,7 @@ export function SendView({
           {toAddressReminderElement}
           <SymbolsSelector {...amount} />
           {memo && <MemoView {...memo} />}
+          {payFeeElement}
           {warnings.map(text => (
             <WarningMessageView key={text} text={text} />
           ))}

@@ -6,6 +6,7 @@ export interface SendRoutes {
   SEND: { coinType: CoinType; addressEntity?: AddressEntity };
 }
 
-export const sendScreens = screens<SendRoutes>({
-  SEND: async () => (await import('./SendScreen')).SendScreen,
-});
+export const sendScreens = screens<SendRoutes>(
+  { SEND: async () => (await import('./SendScreen')).SendScreen },
+  'energyRental',
+);

@@ -25,6 +25,8 @@ export interface SendTransactionContainerProps {
   /** The request. Every new record starts a flow; the same one again starts nothing. */
   defaultRawData?: RawData;
   defaultTrackingData?: TxTrackingData;
+  /** The request was signed before: it is only sent. */
+  signedBefore?: string;
   /** A press that closed the last result may still be on its way. */
   followsAnother?: boolean;
   canModifyTxFee?: boolean;
@@ -119,7 +121,9 @@ function TransactionRun(props: RunProps) {
   const { t } = useTranslation();
   const showToast = useShowToast();
   const confirmed = useRef(request);
-  const [signed, setSigned] = useState<Signed>();
+  const [signed, setSigned] = useState<Signed | undefined>(
+    props.signedBefore ? { rawData: request, signedData: props.signedBefore } : undefined,
+  );
   const [hasFailed, setHasFailed] = useState(false);
   // Front-runners have no use for what is signed and never sent.
   const isSent = !wallet || !isOnlySigned(wallet, request);

@@ -70,7 +70,7 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
 }
 
 function SigningRun({ number, rawData, settle, ...options }: SignAndSendOptions & Omit<Run, 'options'>) {
-  const result = useRef<SignedAndSent>({ signedData: '', txId: '' });
+  const result = useRef<SignedAndSent>({ signedData: options.signedBefore ?? '', txId: '' });
   return (
     <SendTransactionContainer
       {...options}

@@ -1,6 +1,6 @@
 /** Which form sends which coin. */
 import type { ComponentType } from 'react';
-import { getMainCoin, isBtcCoin } from '@/coins/coinType';
+import { getMainCoin, isBtcCoin, isTRC20 } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { WalletSendContainer as SendContainer } from '../WalletSendContainer';
 import { BtcSendContainer } from './bitcoin';
@@ -8,6 +8,7 @@ import { XrpSendContainer } from './ripple';
 import { SolSendContainer } from './solana';
 import { XtzSendContainer } from './tezos';
 import { TonSendContainer } from './ton';
+import { Trc20SendContainer } from './tron';
 
 const isOf = (mainCoin: CoinType) => (coinType: CoinType) => getMainCoin(coinType) === mainCoin;
 
@@ -18,6 +19,7 @@ const CONTAINERS: readonly [fits: (coinType: CoinType) => boolean, container: Co
   [isOf(CoinType.SOL), SolSendContainer],
   [isOf(CoinType.TON), TonSendContainer],
   [isOf(CoinType.XTZ), XtzSendContainer],
+  [isTRC20, Trc20SendContainer],
 ];
 
 export const findSendContainer = (coinType: CoinType): ComponentType =>

@@ -1,4 +1,5 @@
 import { TRUST_LINE_LIMIT_ENABLE, type XrplRawData } from '@/chains/ripple/xrplRawData';
+import { isTronifyRentalTx } from '@/chains/tron/tronRawData';
 import { CardDisplayType, type UiDisplayType } from '@/chains/wallet/kinds';
 import { PRESENTATIONS } from '@/chains/wallet/presentation';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -23,4 +24,6 @@ const trustLineTitle = ({ limitAmount, tokenInfo }: Partial<XrplRawData>): strin
 export const useHeaderItems = (card: CardDisplayType, ui: UiDisplayType, rawData: RawData): string =>
   card === CardDisplayType.TrustSet
     ? trustLineTitle(rawData)
-    : i18n.t(CARD_TITLES[card] ?? PRESENTATIONS[ui].title);
+    : i18n.t(
+        isTronifyRentalTx(rawData) ? 'tx_title_rentEnergy' : (CARD_TITLES[card] ?? PRESENTATIONS[ui].title),
+      );

@@ -17,6 +17,7 @@ export const confirmation = {
   tx_title_dotUnbondConfirm: 'Confirm unstaking',
   tx_title_dotWithdrawConfirm: 'Confirm withdrawal',
   tx_title_governance: 'Confirm your vote',
+  tx_title_rentEnergy: 'Pay for the energy',
   tx_title_xrplEnableTrustSet: 'Allow %{tokenSymbol}',
   tx_title_xrplDisableTrustSet: 'No longer allow %{tokenSymbol}',
 

@@ -1,0 +1,121 @@
+/** A token goes out on Tron with rented energy, in the browser. Tron's own library reads what is signed. */
+import { mkdirSync } from 'node:fs';
+import type { Page } from 'playwright-core';
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
+
+const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const UPLOAD = '/energy-rental/api/tronRent/upload';
+
+afterAll(closeBrowser);
+
+const picture = async ({ page }: Phone, name: string) => {
+  const folder = process.env.PICTURES;
+  if (!folder) return;
+  mkdirSync(folder, { recursive: true });
+  // Sheets take a moment to come.
+  await page.waitForTimeout(300);
+  await page.screenshot({ path: `${folder}/${name}.png` });
+};
+
+async function addCoins(page: Page): Promise<void> {
+  await page.getByTestId('wallet_button_manage').click();
+  await page.getByTestId('manage_hint').click();
+  await page.getByTestId('add_coin_btn').last().click();
+  for (const [search, coinType] of [
+    ['tron', CoinType.TRX],
+    ['usdt', CoinType.TRX_USDT],
+  ] as const) {
+    await page.getByTestId('search_input').last().fill(search);
+    await page.getByTestId(`add_coin_checkbox_${coinType}`).click();
+  }
+  await page.getByTestId('add_coin_confirm').click();
+  await page.getByTestId(`manage_coin_${CoinType.TRX_USDT}`).last().waitFor();
+  await pressButton(page, 'Back');
+}
+
+async function fillForm(page: Page, amount: string): Promise<void> {
+  await page.getByTestId('wallet_send_btn').click();
+  await page.getByTestId(`select_coin_${CoinType.TRX_USDT}`).click();
+  await page.getByTestId('address_text_input').last().fill(RECIPIENT);
+  await page.getByTestId('amount_text_input').last().fill(amount);
+  await page.getByTestId('pay_fee').waitFor();
+}
+
+const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last().click();
+
+async function sign(page: Page): Promise<void> {
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+}
+
+/** What reached the service and the network, in this order. */
+const findSent = async ({ services }: Phone) =>
+  (await services.requests('/')).flatMap<object | string>(({ path, body }) => {
+    if (path === UPLOAD) return [body as { tx1: string; tx2: string }];
+    const text = JSON.stringify(body);
+    return text.includes('mutation sendTx') ? [text] : [];
+  });
+
+test('energy is paid for once, whatever gets lost, and then the transfer goes out', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  await restoreWallet(page, knownPhrase);
+  await addCoins(page);
+  await fillForm(page, '2.5');
+  await picture(phone, 'rent-form');
+  const [cost, without] = await Promise.all(
+    ['pay_fee', 'pay_fee_without'].map(async id =>
+      Number(/[\d.]+/.exec(await page.getByTestId(id).innerText())?.[0]),
+    ),
+  );
+  expect(cost).toBeLessThan((without ?? 0) / 2);
+
+  await next(page);
+  await page.getByText('Pay for the energy').waitFor();
+  await picture(phone, 'rent-payment');
+  await sign(page);
+  await page.getByText(/Your energy is rented/).waitFor();
+  await picture(phone, 'rent-transfer');
+  // The service has both, and nobody hears of it.
+  await services.fail({ path: UPLOAD, dropAnswer: true, times: 3 });
+  await sign(page);
+  await page.getByText(/nothing is paid twice/).waitFor();
+  await picture(phone, 'rent-lost');
+  await pressButton(page, 'Got it');
+  await page.waitForTimeout(600);
+
+  await next(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('wallet_send_btn').waitFor();
+  const sent = await findSent(phone);
+  const [first] = sent;
+  expect(sent.slice(0, -1)).toEqual(Array(4).fill(first));
+  expect(sent.at(-1)).toContain((first as { tx2: string }).tx2);
+
+  // The other way of paying.
+  await services.reset();
+  await fillForm(page, '1.5');
+  await page.getByTestId('pay_fee_coin').click();
+  await page.getByRole('radio', { name: /USDT/ }).waitFor();
+  await picture(phone, 'rent-coins');
+  await page.getByRole('radio', { name: /USDT/ }).click();
+  await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
+  await picture(phone, 'rent-form-usdt');
+  await next(page);
+  await page.getByText('Pay for the energy').waitFor();
+  await picture(phone, 'rent-payment-usdt');
+  await sign(page);
+  await page.getByText(/Your energy is rented/).waitFor();
+  await sign(page);
+  await page.getByTestId('tx_send_done_btn').waitFor();
+  await picture(phone, 'rent-sent');
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('wallet_send_btn').waitFor();
+  expect(await findSent(phone)).toHaveLength(2);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});

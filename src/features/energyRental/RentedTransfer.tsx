@@ -1,0 +1,164 @@
+import { type ComponentProps, type RefObject, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import type { TronFee } from '@/chains/tron/tronRawData';
+import { useWalletSafely } from '@/chains/useWallet';
+import type { RawData } from '@/chains/wallet/rawData';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { PaymentMethod, type PreorderResult } from '@/services/energyRental/records';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { toShownFee } from '@/ui/numbers/shownAmount';
+import { WarningCard } from '@/ui/status/WarningCard';
+import { space } from '@/ui/theme/scale';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { ObjectUtils } from '@/utils/objects';
+import { createRentalOrder } from './preorders';
+import { isAlive, type Rental, uploadRental } from './rental';
+import { trackRentEnergyTxSentEvent } from './rentalEvents';
+import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
+
+export interface RentalPlan {
+  /** Tells one transfer from another. */
+  key: string;
+  preorderResult: PreorderResult;
+  method: PaymentMethod;
+}
+
+type SendProps = Pick<
+  ComponentProps<typeof SendTransactionContainer>,
+  'coinType' | 'defaultTrackingData' | 'completeCTA' | 'onTxCompleted' | 'onFlowEnd'
+>;
+
+interface Props extends SendProps {
+  /** The transfer, as the form has it. */
+  rawData: RawData;
+  plan: RentalPlan;
+  fromAddress: AddressEntity;
+  /** What was signed and has not arrived, for the next try at the same transfer. */
+  kept: RefObject<Rental | undefined>;
+  onError: (error: Error) => void;
+}
+
+/**
+ * A token transfer with rented energy: the payment for the energy is signed, then the transfer; both go to the service, and
+ * once it has them the transfer goes out.
+ */
+export function RentedTransfer({ rawData, plan, fromAddress, kept, onError, ...props }: Props) {
+  const { coinType = rawData.coinType } = props;
+  const { t } = useTranslation();
+  const wallet = useWalletSafely(coinType);
+  const { setLoading } = useRootLoadingView();
+  const { signAndSend, element } = useSignAndSend({
+    coinType,
+    defaultTrackingData: { serviceType: ServiceType.Send },
+    canModifyTxFee: false,
+    shouldCheckBalance: false,
+    completeCTA: props.completeCTA,
+  });
+
+  async function whileLoading<T>(work: Promise<T>): Promise<T> {
+    setLoading(true);
+    try {
+      return await work;
+    } finally {
+      setLoading(false);
+    }
+  }
+
+  const warn = (text: string) => <WarningCard text={text} style={styles.note} textStyle={styles.text} />;
+
+  /** The rental of an earlier try is as good as a new one, and costs nothing more. */
+  async function findRental(): Promise<Rental | undefined> {
+    const { key } = plan;
+    const earlier = kept.current;
+    if (earlier?.key === key && (await whileLoading(isAlive(earlier.tx1)))) return earlier;
+    const order = await whileLoading(
+      createRentalOrder(plan.preorderResult, plan.method, fromAddress.address),
+    );
+    const signed = await signAndSend(RentEnergyRawDataMapper.mapTronRawData(order, fromAddress), {
+      coinType: order.coinType,
+      isBlockSendTx: true,
+      topContentElement: warn(t('rentEnergy_con_des_txHint')),
+    });
+    kept.current = signed && { key, order, tx1: signed.signedData };
+    return kept.current;
+  }
+
+  async function signTransfer({ order, tx2 }: Rental): Promise<Rental['tx2']> {
+    if (tx2 && (await whileLoading(isAlive(tx2.signedData)))) return tx2;
+    const chain = ObjectUtils.checkNotNil(wallet, 'RentedTransfer >>> wallet is missing');
+    const fee = (await whileLoading(chain.estimateTxFee({ ...rawData, fee: undefined }))) as TronFee;
+    const transfer = {
+      ...rawData,
+      fee: {
+        ...fee,
+        amount: order.bandwidthEstimate?.secondTxBandwidthFee ?? '0',
+        expectedAmount: undefined,
+        isEnergyRented: true,
+      },
+    };
+    const signed = await signAndSend(transfer, {
+      isBlockSendTx: true,
+      topContentElement: warn(t('rentEnergy_des_limit', { amount: toShownFee(fee.feeLimit) })),
+    });
+    return signed && { rawData: transfer, signedData: signed.signedData };
+  }
+
+  const sendSigned = ({ order, tx2 }: Rental, energyRental: boolean) =>
+    signAndSend(tx2?.rawData ?? rawData, {
+      signedBefore: tx2?.signedData,
+      defaultTrackingData: {
+        serviceType: ServiceType.Send,
+        ...props.defaultTrackingData,
+        rentEnergyProps: { payFeeSymbol: energyRental ? getSymbol(order.coinType) : undefined, energyRental },
+      },
+      onTxSent: () => {
+        kept.current = undefined;
+      },
+    });
+
+  async function run(): Promise<boolean> {
+    // Nobody rents any more, and the service may have the transfer: the very same one goes out, or a new one after its end.
+    if (plan.method === PaymentMethod.TRX) {
+      const earlier = kept.current;
+      const isOpen = earlier?.tx2 && (await whileLoading(isAlive(earlier.tx2.signedData)));
+      return !!(await (isOpen
+        ? sendSigned(earlier, false)
+        : signAndSend(rawData, { shouldCheckBalance: true })));
+    }
+    const rental = await findRental();
+    if (!rental) return false;
+    const tx2 = await signTransfer(rental);
+    if (!tx2) return false;
+    rental.tx2 = tx2;
+    await whileLoading(uploadRental(rental, fromAddress.address, tx2.signedData));
+    trackRentEnergyTxSentEvent(rental.order, fromAddress.address);
+    return !!(await sendSigned(rental, true));
+  }
+
+  const isStarted = useRef(false);
+  useMountEffect(() => {
+    if (isStarted.current) return;
+    isStarted.current = true;
+    run()
+      .catch(error => {
+        console.log('RentedTransfer >>> error = ', error);
+        onError(error as Error);
+        return false;
+      })
+      .then(isSent => {
+        if (isSent) props.onTxCompleted?.();
+        props.onFlowEnd?.(isSent);
+      });
+  });
+  return element;
+}
+
+const styles = StyleSheet.create({
+  note: { marginBottom: space.xs },
+  text: { fontSize: 13 },
+});

@@ -1,0 +1,148 @@
+/** Energy is rented at the simulated service. Tron's own library prepares its payments, and reads all that is signed. */
+import { expect, test } from 'vitest';
+import { createRawDataForSending } from '@/chains/createRawDataForSending';
+import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
+import type { TronFee } from '@/chains/tron/tronRawData';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { PaymentMethod, type PreorderResult, PreorderStatus } from '@/services/energyRental/records';
+import { createRentalOrder, fetchPreorder, RentalPriceError } from './preorders';
+import { getTotalFee, PreorderUtils } from './preorderUtils';
+import { isAlive, RentalExpiredError, RentalUploadError, uploadRental } from './rental';
+import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
+
+const wallets = openTestWallets();
+const { TRX, TRX_USDT } = CoinType;
+const { RentEnergyWithTRX, RentEnergyWithUSDT } = PaymentMethod;
+const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
+const SERVICE = '/energy-rental/api/tronRent';
+
+/** As the form and the confirmations do it, up to two signatures. */
+async function signBoth(cardId: string, method: PaymentMethod, amount: string) {
+  const { wallet, address } = await wallets.open(cardId, TRX);
+  const transfer = { coinType: TRX_USDT, amount, toAddress: RECIPIENT };
+  const preorder = await fetchPreorder({ ...transfer, fromAddress: address });
+  const order = await createRentalOrder(preorder, method, address);
+  const holder = AddressEntityFactory.createAddressEntity(TRX, 0, address);
+  const payment = RentEnergyRawDataMapper.mapTronRawData(order, holder);
+  const tx1 = await reach(cardId, () => wallet.signData({ rawData: payment }));
+  const draft = createRawDataForSending({
+    ...transfer,
+    selectedAddress: holder,
+    walletEntity: { symbol: 'USDT', decimals: 6 },
+  });
+  const fee = (await wallet.estimateTxFee(draft)) as TronFee;
+  const burnt = order.bandwidthEstimate?.secondTxBandwidthFee ?? '';
+  const rawData = { ...draft, fee: { ...fee, amount: burnt, isEnergyRented: true } };
+  const tx2 = await reach(cardId, () => wallet.signData({ rawData }));
+  const balanceOf = async (coinType: string, who: string) => Number(await wallet.getBalance(coinType, who));
+  return { wallet, address, preorder, order, tx1, tx2, rawData, balanceOf };
+}
+
+test.each([
+  ['the phone', 'TRX', PHONE, RentEnergyWithTRX],
+  ['the phone', 'USDT', PHONE, RentEnergyWithUSDT],
+  ['a card', 'TRX', UVO_CARD, RentEnergyWithTRX],
+  ['a card', 'USDT', UVO_CARD, RentEnergyWithUSDT],
+])('%s pays for energy in %s, and the transfer burns none', async (_who, _coin, cardId, method) => {
+  await wallets.services.reset();
+  const signed = await signBoth(cardId, method, '2.5');
+  const { wallet, address, preorder, order, tx1, tx2, rawData, balanceOf } = signed;
+  const { coinType, tronSendData } = order;
+  const before = {
+    coins: await balanceOf(TRX, address),
+    cashBox: await balanceOf(coinType, tronSendData.to),
+    recipient: await balanceOf(TRX_USDT, RECIPIENT),
+  };
+  const rental = { key: '', order, tx1 };
+
+  // The service has done it, and nobody hears of that: the same two go out again, and are one rental.
+  await wallets.services.fail({ path: `${SERVICE}/upload`, dropAnswer: true, times: 1 });
+  await uploadRental(rental, address, tx2);
+  const uploads = await wallets.services.requests(`${SERVICE}/upload`);
+  expect(uploads.map(({ body }) => body)).toEqual(Array(2).fill(expect.objectContaining({ tx1, tx2 })));
+  expect(await balanceOf(coinType, tronSendData.to)).toBeCloseTo(
+    before.cashBox + Number(tronSendData.amount),
+    6,
+  );
+  expect(await balanceOf(TRX_USDT, RECIPIENT)).toBeCloseTo(before.recipient, 6);
+
+  await wallet.sendSignedTransaction(rawData, tx2);
+  expect(await balanceOf(TRX_USDT, RECIPIENT)).toBeCloseTo(before.recipient + 2.5, 6);
+  const { firstTxBandwidthFee = '', secondTxBandwidthFee = '' } = order.bandwidthEstimate ?? {};
+  const price = coinType === TRX ? Number(tronSendData.amount) : 0;
+  const cost = price + Number(firstTxBandwidthFee) + Number(secondTxBandwidthFee);
+  expect(before.coins - (await balanceOf(TRX, address))).toBeCloseTo(cost, 6);
+  expect(cost).toBeLessThan(Number(preorder.trxFeeInfo?.fee) / 2);
+  expect(Number(tronSendData.amount)).toBeCloseTo(
+    Number((method === RentEnergyWithTRX ? preorder.trxPreorder : preorder.usdtPreorder)?.fee),
+    6,
+  );
+});
+
+test('what was ordered dearer, or has run out, is never handed over', async () => {
+  await wallets.services.reset();
+  const { address, preorder, order, tx1, tx2 } = await signBoth(PHONE, RentEnergyWithTRX, '1');
+  const cheap = { ...preorder, trxPreorder: { requestEnergy: 65_000, fee: '1' } };
+  await expect(createRentalOrder(cheap, RentEnergyWithTRX, address)).rejects.toThrow(RentalPriceError);
+
+  const later = Date.now() + 11 * 60_000;
+  const body = { blockID: '0'.repeat(64), block_header: { raw_data: { number: 1, timestamp: later } } };
+  await wallets.services.fail({ path: '/', contains: '"detail"', status: 200, body });
+  expect(await isAlive(tx1)).toBe(false);
+  await expect(uploadRental({ key: '', order, tx1 }, address, tx2)).rejects.toThrow(RentalExpiredError);
+  await wallets.services.reset();
+  await expect(uploadRental({ key: '', order, tx1: tx2 }, address, tx2)).rejects.toThrow('was ordered');
+  await wallets.services.fail({ path: `${SERVICE}/upload`, status: 400 });
+  await expect(uploadRental({ key: '', order, tx1 }, address, tx2)).rejects.toThrow(RentalUploadError);
+  // What was refused is not asked again at once.
+  expect(await wallets.services.requests(`${SERVICE}/upload`)).toHaveLength(1);
+});
+
+test('without the service a transfer costs what it always did', async () => {
+  const { address } = await wallets.open(PHONE, TRX);
+  await wallets.services.fail({ path: SERVICE, status: 503 });
+  const transfer = {
+    coinType: TRX_USDT,
+    amount: '1',
+    toAddress: RECIPIENT,
+    fromAddress: address,
+  };
+  const result = await fetchPreorder(transfer);
+  expect(result.status).toBe(PreorderStatus.ServiceUnavailable);
+  expect(Number(getTotalFee(PaymentMethod.TRX, result))).toBeGreaterThan(0);
+  await wallets.services.reset();
+});
+
+const OFFERS = {
+  status: PreorderStatus.Available,
+  trxFeeInfo: { fee: '13.4' },
+  trxPreorder: {
+    fee: '3',
+    bandwidthEstimate: { firstTxBandwidthFee: '0.35', secondTxBandwidthFee: '0.345' },
+  },
+  usdtPreorder: { fee: '0.3' },
+} as PreorderResult;
+
+test.each([
+  ['USDT, where the wallet has it', {}, RentEnergyWithUSDT],
+  ['TRX, where it has no USDT', { hasAddedUsdt: false }, RentEnergyWithTRX],
+  ['nothing rented, without a price', { trxUsdPrice: undefined }, PaymentMethod.TRX],
+  [
+    'nothing rented, while nobody rents out',
+    { preorderResult: { ...OFFERS, status: PreorderStatus.ServiceUnavailable } },
+    PaymentMethod.TRX,
+  ],
+])('the cheapest way is %s', (_name, changes, method) => {
+  const offers = { preorderResult: OFFERS, trxUsdPrice: '0.1', usdtUsdPrice: '1', hasAddedUsdt: true };
+  expect(PreorderUtils.preselectPaymentMethod({ ...offers, ...changes })).toBe(method);
+});
+
+test.each([
+  [10_000, 32_000, 56_000],
+  [10_000, 60_000, 60_000],
+  [65_000, 32_000, 0],
+])('with energy of %i, and orders from %i on, %i are rented', (accountOwnEnergy, lowEnergyCanBuy, needed) => {
+  const need = { accountOwnEnergy, lowEnergyCanBuy, txCostEnergy: 65_000 };
+  expect(PreorderUtils.calculateNeededEnergy(need)).toBe(needed);
+});

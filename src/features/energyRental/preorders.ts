@@ -1,0 +1,141 @@
+/** What a transfer costs with rented energy, and without. */
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { TronDataType } from '@/chains/tron/tronRawData';
+import { getTronWebClient } from '@/chains/tron/tronWebClient';
+import { encodeTrx } from '@/chains/tron/trxContracts';
+import { AddressBlacklistedError } from '@/chains/wallet/errors';
+import { CoinType } from '@/coins/coinType.table';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import {
+  type BandwidthEstimate,
+  PaymentMethod,
+  type PreorderResult,
+  PreorderStatus,
+  type Trc20TxFeeInfo,
+  type TronifyOrder,
+  TxFeeFetchError,
+} from '@/services/energyRental/records';
+import { getTronifyClient } from '@/services/energyRental/tronifyClient';
+import { FetcherError } from '@/services/http/axiosFetcher';
+import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
+import { PreorderUtils } from './preorderUtils';
+
+/** An account's bytes for nothing go to the first transaction. One that doesn't fit pays for all of its own. */
+function estimateBandwidth(info: Trc20TxFeeInfo, rawData: Uint8Array): BandwidthEstimate {
+  let left = info.accountOwnBandwidth;
+  const take = (bytes: number): string => {
+    if (bytes > left) return new BigNumber(bytes).times(info.bandwidthRate).toFixed();
+    left -= bytes;
+    return '0';
+  };
+  return {
+    firstTxBandwidthFee: take(getTronWebClient().getBandwidthCost({ ...info, rawData })),
+    secondTxBandwidthFee: take(info.txCostBandwidth),
+  };
+}
+
+export const estimateBandwidthForOrder = (info: Trc20TxFeeInfo, { fullTransaction }: TronifyOrder) =>
+  estimateBandwidth(info, hexToBytes(fullTransaction.raw_data_hex));
+
+export interface PreorderParams {
+  coinType: CoinType;
+  fromAddress: string;
+  toAddress: string;
+  amount: string;
+}
+
+async function fetchFeeInfo(params: PreorderParams): Promise<Trc20TxFeeInfo> {
+  try {
+    return await getTronWebClient().getTrc20TxFee(params);
+  } catch (error) {
+    throw error instanceof AddressBlacklistedError ? error : new TxFeeFetchError(messageOf(error));
+  }
+}
+
+/** A service that gives no answer leaves the transfer as it always was. */
+export async function fetchPreorder(params: PreorderParams): Promise<PreorderResult> {
+  let known: Pick<PreorderResult, 'trxFeeInfo' | 'trxBalance'> = {};
+  try {
+    const { fromAddress } = params;
+    const [trxFeeInfo, trxBalance] = await Promise.all([
+      fetchFeeInfo(params),
+      getTronWebClient().getBalance(fromAddress),
+    ]);
+    known = { trxFeeInfo, trxBalance };
+    if (!PreorderUtils.canShowRentalInfo(trxFeeInfo)) return { status: PreorderStatus.NotRequired, ...known };
+    const terms = await getTronifyClient().getTerms(fromAddress);
+    if (!terms.isOpen) return { status: PreorderStatus.ServiceUnavailable, ...known };
+    const { accountOwnEnergy, txCostEnergy, refBlockBytes, refBlockHash, timestamp } = trxFeeInfo;
+    const { lowEnergyCanBuy } = terms;
+    const size = (transfers: number) =>
+      PreorderUtils.calculateNeededEnergy({
+        accountOwnEnergy,
+        txCostEnergy: transfers * txCostEnergy,
+        lowEnergyCanBuy,
+      });
+    const energy = size(1);
+    const fee = new BigNumber(energy).times(terms.trxPerEnergy).toFixed();
+    const draft = encodeTrx(
+      { dataType: TronDataType.transfer, from: fromAddress, to: fromAddress, amount: fee },
+      { refBlockBytes, refBlockHash, timestamp, expiration: timestamp },
+    );
+    // To pay in USDT is a token transfer, too.
+    const energyForBoth = size(2);
+    const requestExtraTrx = PreorderUtils.calculateNeededExtraTrx({
+      trxBalance,
+      lowTrxCanBuy: terms.lowTrxCanBuy,
+    });
+    return {
+      status: PreorderStatus.Available,
+      ...known,
+      trxPreorder: { fee, requestEnergy: energy, bandwidthEstimate: estimateBandwidth(trxFeeInfo, draft) },
+      usdtPreorder: {
+        fee: new BigNumber(energyForBoth)
+          .times(terms.usdtPerEnergy)
+          .plus(new BigNumber(requestExtraTrx).times(terms.usdtPerTrx))
+          .toFixed(),
+        requestEnergy: energyForBoth,
+        requestExtraTrx: Number(requestExtraTrx) ? requestExtraTrx : undefined,
+      },
+    };
+  } catch (cause) {
+    console.log('fetchPreorder >>> error = ', cause);
+    return { status: PreorderStatus.ServiceUnavailable, ...known, error: cause as Error };
+  }
+}
+
+/** The service asks for more than it has said. */
+export class RentalPriceError extends Error {
+  override readonly name = 'RentalPriceError';
+}
+
+/** An order in the coin that was chosen, and at the price that was shown. */
+export async function createRentalOrder(
+  { trxFeeInfo, trxPreorder, usdtPreorder }: PreorderResult,
+  method: PaymentMethod,
+  fromAddress: string,
+): Promise<TronifyOrder> {
+  const caller = 'useCreateTronifyOrderUseCase';
+  const isInTrx = method === PaymentMethod.RentEnergyWithTRX;
+  const preorder = isInTrx ? trxPreorder : usdtPreorder;
+  try {
+    if (method === PaymentMethod.TRX || !preorder)
+      throw new Error(`${caller}.fetchOrder: Unsupported payment method = ${method}`);
+    if (!trxFeeInfo) throw new Error(`${caller}: trxFeeInfo is missing, cannot estimate bandwidth`);
+    const order = await getTronifyClient().createOrder({
+      coinType: isInTrx ? CoinType.TRX : CoinType.TRX_USDT,
+      fromAddress,
+      pledgeEnergy: preorder.requestEnergy,
+      ...(!isInTrx && { extraTrx: preorder.requestExtraTrx }),
+    });
+    const { amount } = order.tronSendData;
+    if (!new BigNumber(amount).lte(preorder.fee))
+      throw new RentalPriceError(`${caller}: ${amount} is asked, and ${preorder.fee} was said`);
+    return { ...order, trxFeeInfo, bandwidthEstimate: estimateBandwidthForOrder(trxFeeInfo, order) };
+  } catch (error) {
+    const errorBody = error instanceof FetcherError ? error.errorBody : undefined;
+    SentryWrapper.reportError(error, { domain: SentryDomain.RentEnergy, caller, extras: { errorBody } });
+    throw error;
+  }
+}

@@ -1,0 +1,76 @@
+/** A rental that is paid for, and the transfer that it is for. Neither is ever signed a second time while it lives. */
+import { readExpiration } from '@/chains/tron/readBack';
+import { TronUtils } from '@/chains/tron/tronUtils';
+import { getTronWebClient } from '@/chains/tron/tronWebClient';
+import type { RawData } from '@/chains/wallet/rawData';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import type { RentalSendData, TronifyOrder } from '@/services/energyRental/records';
+import { getTronifyClient } from '@/services/energyRental/tronifyClient';
+import { FetcherError } from '@/services/http/axiosFetcher';
+import { delay } from '@/utils/delay';
+import { SECOND } from '@/utils/time';
+
+export interface Rental {
+  /** The transfer that it is for. */
+  key: string;
+  order: TronifyOrder;
+  /** The order's payment, signed. Only the service sends it. */
+  tx1: string;
+  /** The transfer as it was confirmed, and signed. */
+  tx2?: { rawData: RawData; signedData: string };
+}
+
+export const getTransferKey = ({ coinType, fromAddress, toAddress, amount }: RentalSendData): string =>
+  [coinType, fromAddress.address, toAddress, amount].join();
+
+/** What has this long left can still be handed over, sent and mined. */
+const ENOUGH_MS = 20 * SECOND;
+
+/** By the network's clock: this phone's may be wrong. */
+export async function isAlive(signed: string): Promise<boolean> {
+  const { timestamp } = await getTronWebClient().getBlockReference();
+  return readExpiration(signed) > timestamp + ENOUGH_MS;
+}
+
+/** The order has run out before it was handed over. Nothing was paid. */
+export class RentalExpiredError extends Error {
+  override readonly name = 'RentalExpiredError';
+}
+
+/** The service has not said that it has both. */
+export class RentalUploadError extends Error {
+  override readonly name = 'RentalUploadError';
+}
+
+const TRIES = 3;
+const PAUSE_MS = SECOND;
+
+/** No answer, or none that says anything of the pair. */
+const isLost = (error: unknown): boolean =>
+  !(error instanceof FetcherError) || !error.httpCode || error.httpCode >= 500;
+
+/**
+ * Hands both to the service, which sends the payment and lends the energy. An answer can get lost: the same pair goes out
+ * again, and is one rental.
+ */
+export async function uploadRental({ order, tx1 }: Rental, fromAddress: string, tx2: string): Promise<void> {
+  const { txID } = order.fullTransaction;
+  const signedId = TronUtils.decodeTxIdFromRawDataHex(TronUtils.decodeProtobufSignedTxHex(tx1).rawDataHex);
+  if (signedId !== txID.toLowerCase())
+    throw new Error(`useUploadHashUseCase >>> ${signedId} is signed, and ${txID} was ordered`);
+  if (!(await isAlive(tx1))) throw new RentalExpiredError(`useUploadHashUseCase >>> ${txID} has run out`);
+  let failure: unknown;
+  for (let left = TRIES; left > 0; left--) {
+    try {
+      if (await getTronifyClient().upload({ orderId: order.orderId, fromAddress, tx1, tx2 })) return;
+      failure = new Error('the service has not accepted them');
+      break;
+    } catch (error) {
+      failure = error;
+      if (!isLost(error)) break;
+      if (left > 1) await delay(PAUSE_MS);
+    }
+  }
+  SentryWrapper.reportError(failure, { domain: SentryDomain.RentEnergy, caller: 'useUploadHashUseCase' });
+  throw new RentalUploadError(`useUploadHashUseCase >>> ${String(failure)}`);
+}

@@ -1,0 +1,221 @@
+import { useState } from 'react';
+import { AddressValidator } from '@/chains/addressValidator';
+import { AddressBlacklistedError } from '@/chains/wallet/errors';
+import { CoinType } from '@/coins/coinType.table';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { openExternalUrl } from '@/platform/links';
+import { getSymbol } from '@/services/coins/coinLookup';
+import {
+  BalanceNotEnoughError,
+  PaymentMethod,
+  PreorderStatus,
+  type RentalSendData,
+  UiState,
+} from '@/services/energyRental/records';
+import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { i18n } from '@/ui/i18n/i18n';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LinkText } from '@/ui/link/LinkText';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import { SortOptionSheet } from '@/ui/modal/SortOptionSheet';
+import { getWorthText } from '@/ui/numbers/localNumbers';
+import { toRowAmount, toShownFee } from '@/ui/numbers/shownAmount';
+import { useFiatRate } from '@/ui/numbers/useFiatRate';
+import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
+import { convertAmountToFiat, readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { fetchPreorder, RentalPriceError } from './preorders';
+import { getTotalFee, PreorderUtils, TronifyUiMapper } from './preorderUtils';
+import { RentalExpiredError, RentalUploadError } from './rental';
+import {
+  trackChangePayFeeEvent,
+  trackGoChangePayFeeEvent,
+  trackToggleEnergyRentalSwitchEvent,
+} from './rentalEvents';
+import { type FeeAmountInfo, getSavings, PayFeeLoadingView, TronifyPayFeeView } from './TronifyPayFeeView';
+
+/** Nobody is asked for every letter of a form. */
+const TYPING_PAUSE_MS = 250;
+
+const { TRX, TRX_USDT } = CoinType;
+const COINS = [TRX, TRX_USDT];
+
+/** How the fee of a token transfer on Tron is paid: what is offered, what is chosen, and what shows of it. */
+export function usePayFee(sendData: RentalSendData) {
+  const { coinType, fromAddress, toAddress, amount } = sendData;
+  const { address } = fromAddress;
+  const { t } = useTranslation();
+  const isComplete =
+    AddressValidator.validate(coinType, toAddress) &&
+    !!readDecimal(amount)?.gt(0) &&
+    !!readDecimal(fromAddress.balance)?.gte(amount);
+  const usdt = useOneWalletByFilter({ coinType: TRX_USDT });
+  const { data: result, loading } = useAnswer(
+    () => (isComplete ? fetchPreorder({ coinType, fromAddress: address, toAddress, amount }) : undefined),
+    [coinType, address, toAddress, amount, isComplete],
+    { waitMs: TYPING_PAUSE_MS },
+  );
+
+  const balances = {
+    [TRX]: result?.trxBalance,
+    [TRX_USDT]: usdt?.addresses.find(one => one.address === address)?.balance,
+  };
+  const usdRates = useUsdRateMapFromCoinPrice();
+  const trxUsdPrice = usdRates.get(TRX);
+  const usdtUsdPrice = usdRates.get(TRX_USDT) ?? '1';
+  const isAvailable = result?.status === PreorderStatus.Available;
+  const cheapest = PreorderUtils.preselectPaymentMethod({
+    preorderResult: result,
+    trxUsdPrice,
+    usdtUsdPrice,
+    hasAddedUsdt: !!usdt,
+  });
+  // What the person has chosen holds for the whole form.
+  const [choice, setChoice] = useState<{ coinType?: CoinType; isRented?: boolean }>({});
+  const payingCoin =
+    (isAvailable && choice.coinType) || TronifyUiMapper.parsePaymentMethod(cheapest).coinType;
+  const isRented = choice.isRented ?? cheapest !== PaymentMethod.TRX;
+  const method = isAvailable ? TronifyUiMapper.getPaymentMethod(payingCoin, isRented) : PaymentMethod.TRX;
+
+  const fiatRate = useFiatRate();
+  const fiatSymbol = useFiatSymbol();
+  const toFee = (fee: string | undefined, coin: CoinType): FeeAmountInfo | undefined => {
+    if (!fee) return undefined;
+    const price = coin === TRX ? trxUsdPrice : usdtUsdPrice;
+    const worth = convertAmountToFiat(fee, price, fiatRate, false);
+    return { amount: fee, symbol: getSymbol(coin), worthText: worth ? getWorthText(worth, fiatSymbol) : '' };
+  };
+  /** What burns is TRX. Beside a price in USDT it is told in USDT. */
+  const burnt = result?.trxFeeInfo?.fee;
+  const burntInUsdt =
+    burnt && Number(trxUsdPrice)
+      ? new BigNumber(burnt)
+          .times(trxUsdPrice ?? 0)
+          .div(usdtUsdPrice)
+          .toFixed(2)
+      : undefined;
+  const originalFee = payingCoin === TRX ? toFee(burnt, TRX) : toFee(burntInUsdt, TRX_USDT);
+  const rentalFee = isAvailable
+    ? toFee(getTotalFee(TronifyUiMapper.getPaymentMethod(payingCoin, true), result), payingCoin)
+    : undefined;
+
+  const state = !isComplete
+    ? UiState.Hidden
+    : loading || !result
+      ? UiState.Loading
+      : // The form says itself what is wrong with a transfer.
+        !result.trxFeeInfo
+        ? UiState.Hidden
+        : result.status === PreorderStatus.NotRequired
+          ? UiState.EnergySufficient
+          : UiState.Shown;
+
+  const [isChoosing, setIsChoosing] = useState(false);
+  const helpRef = useCommonModalRef();
+  const addCoinsRef = useAddCoinsRef();
+  const [error, setError] = useState<Error>();
+
+  const toggle = () => {
+    setChoice({ ...choice, isRented: !isRented });
+    trackToggleEnergyRentalSwitchEvent({
+      isOn: !isRented,
+      savedAmount: getSavings(originalFee, rentalFee) ?? '0',
+      originalFee: originalFee?.amount,
+      rentalFee: rentalFee?.amount,
+    });
+  };
+  const select = (coin: CoinType) => {
+    if (coin === TRX_USDT && !usdt) return callAddCoins(addCoinsRef, [TRX_USDT]);
+    if (coin === payingCoin) return;
+    trackChangePayFeeEvent(coinType, payingCoin, coin);
+    setChoice({ ...choice, coinType: coin });
+  };
+
+  const view =
+    state === UiState.Hidden ? null : state === UiState.Loading ? (
+      <PayFeeLoadingView />
+    ) : (
+      <TronifyPayFeeView
+        coinType={payingCoin}
+        isEnergyLeaseEnabled={method !== PaymentMethod.TRX}
+        onEnergyLeaseToggle={toggle}
+        originalFee={originalFee}
+        rentalFee={rentalFee}
+        isUnderMaintenance={result?.status === PreorderStatus.ServiceUnavailable}
+        isEnergySufficient={state === UiState.EnergySufficient}
+        onTRXSelectPress={() => {
+          trackGoChangePayFeeEvent(coinType, COINS.map(getSymbol));
+          setIsChoosing(true);
+        }}
+        onPressInfoIcon={() => helpRef.current?.showModal({ title: t('rentEnergy_helpModal_title') })}
+      />
+    );
+
+  const modals = (
+    <>
+      <SortOptionSheet
+        title={t('rentEnergy_payFeeModal_title')}
+        visible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        items={COINS.map(coin => ({
+          title: getSymbol(coin),
+          subtitle:
+            coin === TRX_USDT && !usdt
+              ? t('rentEnergy_payFeeModal_add')
+              : t('rentEnergy_payFeeModal_balance', { amount: toRowAmount(balances[coin]) }),
+          value: coin,
+        }))}
+        selectedValue={payingCoin}
+        onSelect={select}
+      />
+      <CommonModal
+        modalRef={helpRef}
+        contentElement={
+          <LinkText
+            text={t('rentEnergy_helpModal_content')}
+            onPressLink={() =>
+              openExternalUrl(t('rentEnergy_learnMore_url')).catch(failure =>
+                console.log('Failed to open URL: ', failure),
+              )
+            }
+          />
+        }
+      />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} />
+      <ErrorAlert
+        error={error}
+        message={error && getErrorText(error)}
+        onCenterButtonClicked={() => setError(undefined)}
+      />
+    </>
+  );
+
+  return {
+    preorderResult: result,
+    method,
+    isLoading: state === UiState.Loading,
+    nextMessageKey: TronifyUiMapper.mapButtonHeaderMessage(method, result),
+    view,
+    modals,
+    showError: setError,
+  };
+}
+
+/** What a person can do about it. */
+function getErrorText(error: Error): string {
+  if (error instanceof BalanceNotEnoughError)
+    return i18n.t('sk_3_con_des_balanceNotEnough', {
+      fee: toShownFee(error.fee),
+      symbol: getSymbol(error.coinType),
+    });
+  if (error instanceof AddressBlacklistedError)
+    return i18n.t('send_address_blacklisted', { tokenName: error.tokenName ?? 'token' });
+  if (error instanceof RentalUploadError) return i18n.t('rentEnergy_error_upload');
+  if (error instanceof RentalExpiredError) return i18n.t('rentEnergy_error_expired');
+  if (error instanceof RentalPriceError) return i18n.t('rentEnergy_error_price');
+  return i18n.t('rentEnergy_error_order');
+}

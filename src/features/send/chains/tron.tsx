@@ -1,0 +1,79 @@
+import { useRef, useState } from 'react';
+import { checkPayFeeStatus } from '@/features/energyRental/payFeeStatus';
+import { type RentalPlan, RentedTransfer } from '@/features/energyRental/RentedTransfer';
+import { getTransferKey, type Rental } from '@/features/energyRental/rental';
+import { usePayFee } from '@/features/energyRental/usePayFee';
+import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { PaymentMethod } from '@/services/energyRental/records';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useStartTransactionRef } from '../InternalWalletSendContainer';
+import { useSendContext } from '../sendContext';
+import { type SendTransactionProps, WalletSendContainer } from '../WalletSendContainer';
+
+/** A token's contract takes energy. Who has none burns TRX for it, or rents it for less. */
+export function Trc20SendContainer() {
+  const { t } = useTranslation();
+  const { wallet, fromAddress, toAddress, amount } = useSendContext();
+  const sendData = { coinType: wallet.coinType, fromAddress, toAddress, amount: amount.toFixed() };
+  const payFee = usePayFee(sendData);
+  const { preorderResult, method, nextMessageKey } = payFee;
+  const startTransactionRef = useStartTransactionRef();
+  const [plan, setPlan] = useState<RentalPlan>();
+  const kept = useRef<Rental>(undefined);
+
+  const onPressNext = () => {
+    const key = getTransferKey(sendData);
+    const isAgain = kept.current?.key === key;
+    if (!preorderResult || (method === PaymentMethod.TRX && !(isAgain && kept.current?.tx2))) {
+      setPlan(undefined);
+      void startTransactionRef.current?.({ validateTransaction: true });
+      return;
+    }
+    // What was signed is paid for already, as far as anybody knows.
+    const { error } = isAgain ? {} : checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData });
+    if (error) return payFee.showError(error);
+    setPlan({ key, preorderResult, method });
+    // The usual check asks for TRX that nobody needs here.
+    void startTransactionRef.current?.();
+  };
+
+  return (
+    <>
+      <WalletSendContainer
+        startTransactionRef={startTransactionRef}
+        payFeeElement={payFee.view}
+        isPayFeeLoading={payFee.isLoading}
+        nextMessage={nextMessageKey && t(nextMessageKey)}
+        onPressNext={onPressNext}
+        renderSendTransactionContainer={props =>
+          plan && props.defaultRawData ? (
+            <RentedTransfer
+              {...props}
+              rawData={props.defaultRawData}
+              plan={plan}
+              fromAddress={fromAddress}
+              kept={kept}
+              onError={payFee.showError}
+            />
+          ) : (
+            <SendTrc20TxContainer sendTxProps={props} />
+          )
+        }
+      />
+      {payFee.modals}
+    </>
+  );
+}
+
+/** Without rented energy. */
+const SendTrc20TxContainer = ({ sendTxProps }: { sendTxProps: SendTransactionProps }) => (
+  <SendTransactionContainer
+    {...sendTxProps}
+    defaultTrackingData={{
+      serviceType: ServiceType.Send,
+      ...sendTxProps.defaultTrackingData,
+      rentEnergyProps: { energyRental: false },
+    }}
+  />
+);
