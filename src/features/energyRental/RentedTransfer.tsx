@@ -1,4 +1,4 @@
-import { type ComponentProps, type RefObject, useRef } from 'react';
+import { type ComponentProps, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import type { TronFee } from '@/chains/tron/tronRawData';
 import { useWalletSafely } from '@/chains/useWallet';
@@ -17,7 +17,7 @@ import { space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { ObjectUtils } from '@/utils/objects';
 import { createRentalOrder } from './preorders';
-import { isAlive, type Rental, uploadRental } from './rental';
+import { isAlive, keptRental, type Rental, uploadRental } from './rental';
 import { trackRentEnergyTxSentEvent } from './rentalEvents';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
 
@@ -38,8 +38,6 @@ interface Props extends SendProps {
   rawData: RawData;
   plan: RentalPlan;
   fromAddress: AddressEntity;
-  /** What was signed and has not arrived, for the next try at the same transfer. */
-  kept: RefObject<Rental | undefined>;
   onError: (error: Error) => void;
 }
 
@@ -47,7 +45,7 @@ interface Props extends SendProps {
  * A token transfer with rented energy: the payment for the energy is signed, then the transfer; both go to the service, and
  * once it has them the transfer goes out.
  */
-export function RentedTransfer({ rawData, plan, fromAddress, kept, onError, ...props }: Props) {
+export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }: Props) {
   const { coinType = rawData.coinType } = props;
   const { t } = useTranslation();
   const wallet = useWalletSafely(coinType);
@@ -74,7 +72,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, kept, onError, ...p
   /** The rental of an earlier try is as good as a new one, and costs nothing more. */
   async function findRental(): Promise<Rental | undefined> {
     const { key } = plan;
-    const earlier = kept.current;
+    const earlier = keptRental.current;
     if (earlier?.key === key && (await whileLoading(isAlive(earlier.tx1)))) return earlier;
     const order = await whileLoading(
       createRentalOrder(plan.preorderResult, plan.method, fromAddress.address),
@@ -84,8 +82,9 @@ export function RentedTransfer({ rawData, plan, fromAddress, kept, onError, ...p
       isBlockSendTx: true,
       topContentElement: warn(t('rentEnergy_con_des_txHint')),
     });
-    kept.current = signed && { key, order, tx1: signed.signedData };
-    return kept.current;
+    if (!signed) return undefined;
+    keptRental.current = { key, order, tx1: signed.signedData };
+    return keptRental.current;
   }
 
   async function signTransfer({ order, tx2 }: Rental): Promise<Rental['tx2']> {
@@ -117,14 +116,14 @@ export function RentedTransfer({ rawData, plan, fromAddress, kept, onError, ...p
         rentEnergyProps: { payFeeSymbol: energyRental ? getSymbol(order.coinType) : undefined, energyRental },
       },
       onTxSent: () => {
-        kept.current = undefined;
+        keptRental.current = undefined;
       },
     });
 
   async function run(): Promise<boolean> {
     // Nobody rents any more, and the service may have the transfer: the very same one goes out, or a new one after its end.
     if (plan.method === PaymentMethod.TRX) {
-      const earlier = kept.current;
+      const earlier = keptRental.current;
       const isOpen = earlier?.tx2 && (await whileLoading(isAlive(earlier.tx2.signedData)));
       return !!(await (isOpen
         ? sendSigned(earlier, false)

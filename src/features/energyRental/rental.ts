@@ -20,6 +20,9 @@ export interface Rental {
   tx2?: { rawData: RawData; signedData: string };
 }
 
+/** What was signed and has not arrived, for the next try at the same transfer: also from another visit of the form. */
+export const keptRental: { current?: Rental } = {};
+
 export const getTransferKey = ({ coinType, fromAddress, toAddress, amount }: RentalSendData): string =>
   [coinType, fromAddress.address, toAddress, amount].join();
 

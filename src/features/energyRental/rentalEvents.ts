@@ -55,8 +55,16 @@ export const trackToggleEnergyRentalSwitchEvent = (event: {
     },
   });
 
-/** The service sends the payment of a rental, and nobody else could tell of it. */
+/** The service sends the payment of a rental, and nobody else could tell of it. The transfer never waits for this. */
 export function trackRentEnergyTxSentEvent(order: TronifyOrder, userAddress: string): void {
+  try {
+    trackRental(order, userAddress);
+  } catch (error) {
+    console.warn('trackRentEnergyTxSentEvent >>> error = ', error);
+  }
+}
+
+function trackRental(order: TronifyOrder, userAddress: string): void {
   const { coinType, tronSendData, fullTransaction, pledgeEnergy, requestExtraTrx = '0' } = order;
   const { amount, to } = tronSendData;
   const tokenContractAddress = isToken(coinType) ? getTokenAddress(coinType) : undefined;

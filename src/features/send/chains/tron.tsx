@@ -1,7 +1,7 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { checkPayFeeStatus } from '@/features/energyRental/payFeeStatus';
 import { type RentalPlan, RentedTransfer } from '@/features/energyRental/RentedTransfer';
-import { getTransferKey, type Rental } from '@/features/energyRental/rental';
+import { getTransferKey, keptRental } from '@/features/energyRental/rental';
 import { usePayFee } from '@/features/energyRental/usePayFee';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
@@ -20,12 +20,11 @@ export function Trc20SendContainer() {
   const { preorderResult, method, nextMessageKey } = payFee;
   const startTransactionRef = useStartTransactionRef();
   const [plan, setPlan] = useState<RentalPlan>();
-  const kept = useRef<Rental>(undefined);
 
   const onPressNext = () => {
     const key = getTransferKey(sendData);
-    const isAgain = kept.current?.key === key;
-    if (!preorderResult || (method === PaymentMethod.TRX && !(isAgain && kept.current?.tx2))) {
+    const isAgain = keptRental.current?.key === key;
+    if (!preorderResult || (method === PaymentMethod.TRX && !(isAgain && keptRental.current?.tx2))) {
       setPlan(undefined);
       void startTransactionRef.current?.({ validateTransaction: true });
       return;
@@ -53,7 +52,6 @@ export function Trc20SendContainer() {
               rawData={props.defaultRawData}
               plan={plan}
               fromAddress={fromAddress}
-              kept={kept}
               onError={payFee.showError}
             />
           ) : (

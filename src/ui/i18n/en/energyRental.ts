@@ -25,9 +25,9 @@ export const energyRental = {
   rentEnergy_error_upload:
     'The energy service gave no answer, and your transfer wasn’t sent. Press Next to try again: nothing is paid twice.',
   rentEnergy_error_expired:
-    'The offer for the energy has run out. Nothing was paid. Press Next for a new one.',
+    'The offer for the energy has run out, and your transfer wasn’t sent. Press Next for a new one.',
   rentEnergy_error_price:
     'The energy costs more by now. Nothing was paid. Change the amount or try again later.',
   rentEnergy_error_order:
-    'The energy can’t be rented right now. Nothing was paid. Try again, or switch off “Rent energy”.',
+    'The energy can’t be rented right now, and your transfer wasn’t sent. Try again, or switch off “Rent energy”.',
 };
