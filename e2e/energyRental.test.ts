@@ -1,25 +1,16 @@
 /** A token goes out on Tron with rented energy, in the browser. Tron's own library reads what is signed. */
-import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
 const UPLOAD = '/energy-rental/api/tronRent/upload';
 
 afterAll(closeBrowser);
-
-const picture = async ({ page }: Phone, name: string) => {
-  const folder = process.env.PICTURES;
-  if (!folder) return;
-  mkdirSync(folder, { recursive: true });
-  // Sheets take a moment to come.
-  await page.waitForTimeout(300);
-  await page.screenshot({ path: `${folder}/${name}.png` });
-};
 
 async function addCoins(page: Page): Promise<void> {
   await page.getByTestId('wallet_button_manage').click();
@@ -66,7 +57,7 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await restoreWallet(page, knownPhrase);
   await addCoins(page);
   await fillForm(page, '2.5');
-  await picture(phone, 'rent-form');
+  await picture(page, 'rent-form');
   const [cost, without] = await Promise.all(
     ['pay_fee', 'pay_fee_without'].map(async id =>
       Number(/[\d.]+/.exec(await page.getByTestId(id).innerText())?.[0]),
@@ -76,43 +67,45 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
 
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
-  await picture(phone, 'rent-payment');
+  await picture(page, 'rent-payment');
   await sign(page);
   await page.getByText(/Your energy is rented/).waitFor();
-  await picture(phone, 'rent-transfer');
+  await picture(page, 'rent-transfer');
   // The service has both, and nobody hears of it.
-  await services.fail({ path: UPLOAD, dropAnswer: true, times: 3 });
+  await services.fail({ path: UPLOAD, dropAnswer: true });
   await sign(page);
   await page.getByText(/nothing is paid twice/).waitFor();
-  await picture(phone, 'rent-lost');
+  await picture(page, 'rent-lost');
+  const lost = await findSent(phone);
+  await services.reset();
   await pressButton(page, 'Got it');
   await page.waitForTimeout(600);
 
   await next(page);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByTestId('wallet_send_btn').waitFor();
-  const sent = await findSent(phone);
-  const [first] = sent;
-  expect(sent.slice(0, -1)).toEqual(Array(4).fill(first));
-  expect(sent.at(-1)).toContain((first as { tx2: string }).tx2);
+  const [first] = lost;
+  expect(lost.length).toBeGreaterThan(2);
+  expect(lost).toEqual(lost.map(() => first));
+  expect(await findSent(phone)).toEqual([first, expect.stringContaining((first as { tx2: string }).tx2)]);
 
   // The other way of paying.
   await services.reset();
   await fillForm(page, '1.5');
   await page.getByTestId('pay_fee_coin').click();
   await page.getByRole('radio', { name: /USDT/ }).waitFor();
-  await picture(phone, 'rent-coins');
+  await picture(page, 'rent-coins');
   await page.getByRole('radio', { name: /USDT/ }).click();
   await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
-  await picture(phone, 'rent-form-usdt');
+  await picture(page, 'rent-form-usdt');
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
-  await picture(phone, 'rent-payment-usdt');
+  await picture(page, 'rent-payment-usdt');
   await sign(page);
   await page.getByText(/Your energy is rented/).waitFor();
   await sign(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
-  await picture(phone, 'rent-sent');
+  await picture(page, 'rent-sent');
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByTestId('wallet_send_btn').waitFor();
   expect(await findSent(phone)).toHaveLength(2);

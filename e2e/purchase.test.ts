@@ -1,19 +1,12 @@
 /** Coins are ordered for money, in the browser, up to the vendor's page. */
-import { mkdirSync } from 'node:fs';
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 
 afterAll(closeBrowser);
-
-const picture = async ({ page }: Phone, name: string) => {
-  const folder = process.env.PICTURES;
-  if (!folder) return;
-  mkdirSync(folder, { recursive: true });
-  await page.screenshot({ path: `${folder}/${name}.png` });
-};
 
 const openPurchase = async (page: Page) => {
   await page.getByText('Buy', { exact: true }).first().click();
@@ -27,21 +20,20 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await services.fail({ path: '/purchase', delay: 2000 });
   await openPurchase(page);
   await services.reset();
-  await picture(phone, 'buy-empty');
+  await picture(page, 'buy-empty');
   const amount = page.getByTestId('amount_text_input').last();
   await amount.fill('5');
   await page.getByText(/The smallest amount is/).waitFor();
-  await picture(phone, 'buy-little');
+  await picture(page, 'buy-little');
 
   await amount.fill('');
   await amount.pressSequentially('150.505', { delay: 20 });
   expect(await amount.inputValue()).toBe('150.50');
   await page.getByTestId('exchange_btn_BANXA').waitFor();
-  await picture(phone, 'buy-offers');
+  await picture(page, 'buy-offers');
   await page.getByTestId('exchange_select_coin_btn_from').click();
   await page.getByTestId('select_coin_item_EUR').waitFor();
-  await page.waitForTimeout(300);
-  await picture(phone, 'buy-currencies');
+  await picture(page, 'buy-currencies');
   await page.getByTestId('select_coin_item_EUR').click();
   await page
     .getByText(/≈ .* EUR/)
@@ -50,14 +42,13 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   await page.getByTestId('exchange_btn_MOONPAY').click();
   await page.getByTestId('fiat_payment_pay_amount').waitFor();
   expect(await page.getByTestId('fiat_payment_pay_amount').innerText()).toBe('150.50 EUR');
-  await page.waitForTimeout(400);
-  await picture(phone, 'buy-order');
+  await picture(page, 'buy-order');
 
   // The quote has run out: nobody is sent anywhere.
   await services.fail({ path: '/purchase/orders', status: 400, times: 1 });
   await page.getByTestId('fiat_payment_checkout_btn').click();
   await page.getByText('There is no order').waitFor();
-  await picture(phone, 'buy-refused');
+  await picture(page, 'buy-refused');
   await pressButton(page, 'Got it');
   await page.waitForTimeout(500);
   const opened = context.waitForEvent('page');

@@ -6,7 +6,6 @@ import { MINUTE } from '@/utils/time';
 import { simulatedSettings } from '../../settings';
 import { findAsset } from '../coin/assets';
 import { FIAT_RATES, marketOf } from '../coin/market';
-import { pageAt } from '../pages/address';
 import { pageOf } from '../pages/page';
 import type { Route, ServiceReply, ServiceRequest } from '../server';
 
@@ -118,7 +117,7 @@ function quote({ body }: ServiceRequest): ServiceReply {
   return { body: { data: { offers, error } } };
 }
 
-function order({ body }: ServiceRequest): ServiceReply {
+function order({ body, headers }: ServiceRequest): ServiceReply {
   const { params } = body as { params: Record<string, string> };
   const known = quotes.get(params.payment_id ?? '');
   if (!known || known.until < Date.now()) return refuse('this quote has run out');
@@ -132,7 +131,7 @@ function order({ body }: ServiceRequest): ServiceReply {
   if (!params.vendor_params) return refuse('the parameters of the vendor are missing');
   const id = randomUUID();
   orders.set(id, { ...known, address: params.wallet_address });
-  return { body: { data: { checkoutUrl: pageAt('checkout', `/?order=${id}`) } } };
+  return { body: { data: { checkoutUrl: `http://checkout.${headers.host}/?order=${id}` } } };
 }
 
 const withKey =

@@ -125,9 +125,9 @@ function ExchangeFiatPayment({ form, from, to, offer }: Props) {
         >
           <View style={styles.fill}>
             <Text variant="support" color="text3">
-              {t('purchase_label_address', { network: to.name })}
+              {t('purchase_label_address')}
             </Text>
-            {!!chosen?.label && <Text variant="bodyStrong">{chosen.label}</Text>}
+            {!!chosen?.label && <Text variant="bodyStrong">{`${to.name} ${chosen.label}`}</Text>}
             {chosen ? (
               <WholeAddress text={chosen.address} />
             ) : (

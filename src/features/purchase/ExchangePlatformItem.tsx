@@ -5,6 +5,7 @@ import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toRowAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
 import { Text } from '@/ui/text/Text';
@@ -32,7 +33,7 @@ export function getRateText(pay: string, { payoutAmount }: Offer, fiat: string, 
   const price = new BigNumber(pay).div(payoutAmount);
   if (!price.isFinite()) return '';
   const shown = price.gte(1) ? price.toFixed(2) : price.precision(3).toFixed();
-  return `1 ${symbol} ≈ ${toRowAmount(shown)} ${fiat}`;
+  return `1 ${symbol} ≈ ${stringToLocalForDisplay(shown)} ${fiat}`;
 }
 
 interface Props {

@@ -18,7 +18,7 @@ export const purchase = {
 
   purchase_order_title: 'Your order',
   purchase_label_vendor: 'Sold by',
-  purchase_label_address: 'Arrives at your %{network} address',
+  purchase_label_address: 'Arrives at',
   purchase_address_title: '%{kind} Address',
   purchase_des_noAddress: 'Your wallet has no address for this coin.',
   purchase_des_declaration:
