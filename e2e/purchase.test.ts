@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 

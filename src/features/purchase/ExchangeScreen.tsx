@@ -11,7 +11,7 @@ import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
 import { EntranceType, type ExchangeState } from '@/state/exchange';
 import { useTypedSelector } from '@/state/hooks';
-import { AmountPanel, CurrencyButton } from '@/ui/amount/AmountPanel';
+import { AmountPanel, CurrencyButton, useAmountSize } from '@/ui/amount/AmountPanel';
 import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { checkFiatExchangeError } from '@/ui/errors/checkFiatExchangeError';
@@ -120,6 +120,8 @@ function Exchange({ form, from, to }: Props) {
   const offers = Number(quotedPay) ? exchangeList.filter(({ payoutAmount }) => Number(payoutAmount)) : [];
   const best = offers[0];
   const received = best && !isOld ? `≈ ${toRowAmount(best.payoutAmount)}` : '≈ 0';
+  const paySize = useAmountSize(form.pay);
+  const getSize = useAmountSize(received);
   const errorText =
     failure && !isOld ? checkFiatExchangeError(failure, from.symbol)[failure.vendor] : undefined;
   const coins = useMemo(
@@ -158,6 +160,7 @@ function Exchange({ form, from, to }: Props) {
                   dispatch(purchaseFormActions.setPay(text));
               }}
               label={t('you_pay')}
+              fontSize={paySize}
               onFocusChange={setIsFocused}
             />
           }
@@ -187,6 +190,7 @@ function Exchange({ form, from, to }: Props) {
               numeric
               numberOfLines={1}
               color={best && !isOld ? 'text1' : 'text4'}
+              style={{ fontSize: getSize }}
               testID={PurchaseTestIds.exchange_receive_amount}
             >
               {received}
