@@ -4,10 +4,21 @@ import { useState } from 'react';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
 import { useCurrentCustomerId } from '@/state/bridgeXyz';
 import { RouteName } from '@/utils/routeName.table';
+import { BridgeXyzCreateVirtualAccountScreen } from './accounts/BridgeXyzCreateVirtualAccountScreen';
+import { BridgeXyzEditVirtualAccountScreen } from './accounts/BridgeXyzEditVirtualAccountScreen';
+import { BridgeXyzVirtualAccountDetailScreen } from './accounts/BridgeXyzVirtualAccountDetailScreen';
 import { BridgeXyzWelcomeScreen } from './entry/BridgeXyzWelcomeScreen';
 import { SunsetNoticeProvider } from './entry/SunsetNoticeProvider';
+import {
+  BridgeXyzLiquidationAddressHistoryScreen,
+  BridgeXyzVirtualAccountHistoryScreen,
+} from './history/BridgeXyzHistoryScreens';
 import { BridgeXyzCreateCustomerScreen } from './onboarding/BridgeXyzCreateCustomerScreen';
 import { BridgeXyzVerifyEmailScreen } from './onboarding/BridgeXyzVerifyEmailScreen';
+import { BridgeXyzCreateOfframpExternalAccountScreen } from './payout/BridgeXyzCreateOfframpExternalAccountScreen';
+import { BridgeXyzCreateOfframpLiquidationAddressScreen } from './payout/BridgeXyzCreateOfframpLiquidationAddressScreen';
+import { BridgeXyzExternalAccountListScreen } from './payout/BridgeXyzExternalAccountListScreen';
+import { BridgeXyzSelectOfframpCoinScreen } from './payout/BridgeXyzSelectOfframpCoinScreen';
 import { BridgeXyzCustomerProfileScreen } from './profile/BridgeXyzCustomerProfileScreen';
 import type { BankRampEntry, BankRampStackRoutes } from './routes';
 
@@ -33,6 +44,42 @@ export function BankRampStackNavigator() {
         />
         <Stack.Screen name={RouteName.BRIDGE_XYZ_CREATE_CUSTOMER} component={BridgeXyzCreateCustomerScreen} />
         <Stack.Screen name={RouteName.BRIDGE_XYZ_VERIFY_EMAIL} component={BridgeXyzVerifyEmailScreen} />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_CREATE_VIRTUAL_ACCOUNT}
+          component={BridgeXyzCreateVirtualAccountScreen}
+        />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT}
+          component={BridgeXyzEditVirtualAccountScreen}
+        />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL}
+          component={BridgeXyzVirtualAccountDetailScreen}
+        />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_HISTORY}
+          component={BridgeXyzVirtualAccountHistoryScreen}
+        />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST}
+          component={BridgeXyzExternalAccountListScreen}
+        />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT}
+          component={BridgeXyzCreateOfframpExternalAccountScreen}
+        />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN}
+          component={BridgeXyzSelectOfframpCoinScreen}
+        />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS}
+          component={BridgeXyzCreateOfframpLiquidationAddressScreen}
+        />
+        <Stack.Screen
+          name={RouteName.BRIDGE_XYZ_LIQUIDATION_ADDRESS_HISTORY}
+          component={BridgeXyzLiquidationAddressHistoryScreen}
+        />
       </Stack.Navigator>
     </SunsetNoticeProvider>
   );

@@ -1,8 +1,8 @@
 /** Where a tap on an announcement leads. */
 import type { CoinType } from '@/coins/coinType.table';
-import { openBankRamp } from '@/features/bankRamp/openBankRamp';
 import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
+import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { openExternalUrl } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { type Banner, BannerServiceType, BannerType } from '@/services/banners/banner';

@@ -1,9 +1,9 @@
 /** What a notification offers to open. */
 import { CommonActions } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { openBankRamp } from '@/features/bankRamp/openBankRamp';
 import { type RootNavigationProp, useRootNavigation } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
+import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { openExternalUrl } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';

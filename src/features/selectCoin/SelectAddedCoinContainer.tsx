@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { type ReactElement, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
@@ -21,28 +21,39 @@ interface Props {
   disableNoBalanceItem?: boolean;
   /** Why a coin of the wallet can't be chosen; nothing for one that can. */
   findObstacle?: (coinType: CoinType) => string | undefined;
+  /** Only these are in question. */
+  coinTypes?: readonly CoinType[];
+  /** In place of the way to more coins, where the wallet has none of them. */
+  emptyComponent?: ReactElement;
 }
 
 /** The coins of the current card, what is worth most first. */
-export function SelectAddedCoinContainer({ onClickCoin, disableNoBalanceItem, findObstacle }: Props) {
+export function SelectAddedCoinContainer({
+  onClickCoin,
+  disableNoBalanceItem,
+  findObstacle,
+  coinTypes,
+  emptyComponent,
+}: Props) {
   const [queryText, setQueryText] = useState('');
   const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
   const fiatRate = useFiatRate();
   const items = useMemo(
     () =>
       wallets
-        .filter(({ coinType }) => !isDeprecatedCoin(coinType))
+        .filter(({ coinType }) => !isDeprecatedCoin(coinType) && (coinTypes?.includes(coinType) ?? true))
         .map(wallet => ({
           ...mapUiCoinItem(wallet, fiatRate),
           obstacle: findObstacle?.(wallet.coinType),
         }))
         .sort((a, b) => compareTwoBN2(b.fiatBalance ?? 0, a.fiatBalance ?? 0)),
-    [wallets, fiatRate, findObstacle],
+    [wallets, fiatRate, findObstacle, coinTypes],
   );
   const coins = useFilterEnabledCoins(items);
   const hasPage = useHasPage();
   const { navigateToManage } = useWalletPageActions();
   if (!coins.length) {
+    if (emptyComponent) return emptyComponent;
     return (
       <SelectCoinEmptyView
         onPressManage={hasPage(RouteName.MANAGE_LIST) ? () => navigateToManage() : undefined}

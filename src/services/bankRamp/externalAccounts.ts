@@ -1,4 +1,5 @@
-import { ApiAccountStatus, type ApiExternalAccount } from './apiRecords';
+import { ApiAccountStatus, type ApiExternalAccount, type ApiOfframpCountry } from './apiRecords';
+import { BridgeUtils } from './bridgeUtils';
 
 /** A bank account that coins are paid out to. */
 export interface BridgeXyzExternalAccount {
@@ -55,3 +56,17 @@ export function mapExternalAccountsFromApi(accounts: ApiExternalAccount[]): Brid
     beneficiaryAddressValid: rest.beneficiary_address_valid ?? undefined,
   }));
 }
+
+/** By alpha-3 code. */
+export const mapCountriesFromApi = (countries: ApiOfframpCountry[]): Record<string, BridgeXyzCountry> =>
+  Object.fromEntries(
+    countries.map(({ name, alpha3, postal_code_format, subdivisions }) => [
+      alpha3,
+      {
+        name: BridgeUtils.isTWN(alpha3) ? 'Taiwan' : name,
+        postalCodeFormat: postal_code_format,
+        subdivisions,
+        alpha3Code: alpha3,
+      },
+    ]),
+  );

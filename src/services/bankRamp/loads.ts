@@ -3,6 +3,7 @@ import {
   bridgeXyzActions,
   selectCurrenciesMap,
   selectCustomerId,
+  useCountriesMap,
   useExternalAccounts,
   useOfframpCurrenciesMap,
   useVirtualAccounts,
@@ -12,7 +13,7 @@ import { useTask } from '@/utils/hooks/useTask';
 import { requireData, requireSuccess } from './apiReplies';
 import { getBridgeXyzApi } from './bridgeXyzApi';
 import { BridgeXyzOptionsMapper } from './currencyOptions';
-import { mapExternalAccountsFromApi } from './externalAccounts';
+import { mapCountriesFromApi, mapExternalAccountsFromApi } from './externalAccounts';
 import { BridgeXyzVirtualAccountMapper } from './virtualAccounts';
 
 /** An answer that comes after its customer has left must not bring the accounts back. */
@@ -114,5 +115,20 @@ export function useGetExternalAccountsUseCase(customerId: string | undefined) {
       return accounts;
     })();
   });
+  return { data, loading, error, fetch };
+}
+
+export function useGetOfframpCountriesUseCase() {
+  const data = useCountriesMap();
+  const { loading, error, fetch } = useTask(
+    async () => {
+      const reply = await getBridgeXyzApi().getOfframpCountries();
+      const { countries } = requireData('useGetOfframpCountriesUseCase', reply);
+      const map = mapCountriesFromApi(countries.data);
+      getStore().dispatch(bridgeXyzActions.countriesMapChanged(map));
+      return map;
+    },
+    { toError: logged('useGetOfframpCountriesUseCase') },
+  );
   return { data, loading, error, fetch };
 }

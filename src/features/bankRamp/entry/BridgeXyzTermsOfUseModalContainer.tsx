@@ -8,6 +8,7 @@ import { FilledButton } from '@/ui/button/FilledButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -20,7 +21,9 @@ const EXAMPLE = 10_000;
 const USDT_FEE = 0.1;
 
 const received = (feePercent: BigNumber): string =>
-  new BigNumber(1).minus(feePercent.div(100)).times(EXAMPLE).toFixed(0, BigNumber.ROUND_HALF_UP);
+  stringToLocalForDisplay(
+    new BigNumber(1).minus(feePercent.div(100)).times(EXAMPLE).toFixed(0, BigNumber.ROUND_HALF_UP),
+  );
 
 /** The figures of the terms, for one currency. */
 export function useBridgeTermsOfUseI18nOptions(currency: BridgeFiatCurrency): Record<string, string> {

@@ -1,6 +1,6 @@
 import { useCallback } from 'react';
-import { openBankRamp } from '@/features/bankRamp/openBankRamp';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { useCheckWallet } from '@/features/pageActions/useCheckWallet';
 import { useHasPage, useWalletPageActions } from '@/features/pageActions/useWalletPageActions';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';

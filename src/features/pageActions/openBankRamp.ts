@@ -1,4 +1,5 @@
 import { CommonActions } from '@react-navigation/native';
+import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { selectCustomerId } from '@/state/bridgeXyz';
@@ -7,7 +8,6 @@ import { flowActions } from '@/state/flow';
 import { getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 import { RouteName } from '@/utils/routeName.table';
-import type { BankRampEntry } from './routes';
 
 /**
  * The way in from elsewhere. Answers the page that it leads to; none for the software wallet, which is told why, and for

@@ -1,0 +1,196 @@
+/** Money comes from a bank as coins, and coins go back to a bank, in the browser, with a card. */
+import { writeFileSync } from 'node:fs';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { usdtOf } from './support/ethereum';
+import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh, shownText } from './support/phone';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
+import { touchSensor } from './support/softwareWallet';
+
+const { PICTURES } = process.env;
+
+let phone: Phone;
+let address: string;
+
+beforeAll(async () => {
+  phone = await openPhone(inject('appUrl'));
+  const card = await addSetUpCard(phone.page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
+    { coinType: CoinType.ETH_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
+  ]);
+  address = card.address;
+  await phone.services.fund({ chain: 'ETH', address, amount: '1' });
+  // The service takes nobody new after that month.
+  await phone.page.clock.install({ time: new Date('2026-05-20T10:00:00Z') });
+  await phone.page.reload();
+});
+afterAll(async () => {
+  if (PICTURES) {
+    await picture('last');
+    writeFileSync(`${PICTURES}/console.txt`, phone.console.join('\n'));
+  }
+  await phone?.close();
+  await closeBrowser();
+});
+
+const picture = (name: string) =>
+  PICTURES ? phone.page.screenshot({ path: `${PICTURES}/${name}.png` }) : undefined;
+
+/** The one on the screen that is on top; the other tab's page lies beside it. */
+const press = (testId: string) => phone.page.getByTestId(testId).last().click();
+
+async function openBankRamp(): Promise<void> {
+  await press('wallet_send_btn');
+  await shownText(phone.page, 'To a bank account').click();
+}
+
+async function enterCode(code: string): Promise<void> {
+  await phone.page.getByTestId('bank_ramp_code').fill(code);
+  // Two presses in half a second are one.
+  await phone.page.waitForTimeout(600);
+  await press('bank_ramp_confirm');
+}
+
+test('somebody becomes a customer, whatever is reloaded on the way', async () => {
+  const { page } = phone;
+  await openBankRamp();
+  await shownText(page, 'Begin').waitFor();
+  await picture('welcome');
+  await press('bank_ramp_begin');
+  await page.getByTestId('bank_ramp_name').fill('Ann Example');
+  await page.getByTestId('bank_ramp_email').fill(`ann-${Date.now()}@example.org`);
+  await press('bank_ramp_next');
+  await pressButton(page, 'It’s my own');
+  await enterCode('111111');
+  await shownText(page, 'That isn’t the code. Look at it again.').waitFor();
+  await enterCode('472916');
+
+  await shownText(page, 'Accept the terms').waitFor();
+  await picture('profile-new');
+  await page.reload();
+  await openBankRamp();
+  await press('bank_ramp_kyc');
+  const frame = page.frameLocator('iframe');
+  await frame.getByRole('button', { name: 'Accept' }).waitFor();
+  await picture('terms-page');
+  await frame.getByRole('button', { name: 'Accept' }).click();
+
+  await shownText(page, 'Show who you are').waitFor();
+  await press('bank_ramp_kyc');
+  await frame.getByRole('button', { name: 'Send' }).waitFor();
+  await picture('papers');
+  await frame.getByRole('button', { name: 'Send' }).click();
+  await frame.getByText('Thank you').waitFor();
+  await pressButton(page, 'Close');
+  await shownText(page, 'We’re looking at your documents').waitFor();
+  await picture('review');
+  await page.getByTestId('bank_ramp_begin').first().waitFor();
+  expect(phone.errors).toEqual([]);
+});
+
+test('an account is opened, pays into the wallet, and moves only once the service has said yes', async () => {
+  const { page, services } = phone;
+  await page.getByRole('tab', { name: 'Deposit' }).click();
+  await page.getByTestId('bank_ramp_begin').first().click();
+  await picture('currencies');
+  await press('bank_ramp_open_USD');
+  await page.getByText('I accept the terms of use').click();
+  await picture('agree');
+  await press('bank_ramp_create_account');
+  await press('destination_coin');
+  await picture('coins');
+  await press(`select_coin_${CoinType.ETH_USDT}`);
+  await press('destination_address');
+  await page.getByRole('radio').last().click();
+  await picture('destination');
+  await press('destination_submit');
+  await page.getByText('Meadow Bank').waitFor();
+  await picture('account');
+
+  // A refusal that comes with a status that means well.
+  const refusal = { success: false, error: { code: 'BENEFICIARY_ADDRESS_INVALID', message: 'No' } };
+  await services.fail({
+    path: '/bank-ramp/customers',
+    contains: 'destination_address',
+    status: 200,
+    times: 1,
+    body: refusal,
+  });
+  await press('account_edit');
+  await press('destination_coin');
+  await press(`select_coin_${CoinType.ETH_USDT}`);
+  await press('destination_address');
+  await page.getByRole('radio').last().click();
+  await press('destination_submit');
+  await enterCode('472916');
+  await page.getByText(/response is not successful/).waitFor();
+  await picture('refused');
+  await page.clock.fastForward(61_000);
+  await pressButton(page, 'Send a new code');
+  await enterCode('472916');
+  await shownText(page, 'Payments now go to the new address').waitFor();
+
+  await pressButton(page, 'Back');
+  await picture('profile');
+  await press('bank_ramp_history');
+  await expect
+    .poll(async () => {
+      await pullToRefresh(page);
+      return page.getByText('Arrived', { exact: true }).count();
+    })
+    .toBeGreaterThan(0);
+  await shownText(page, 'Arrived').click();
+  await picture('deposits');
+  expect(await usdtOf(phone, address)).toBe(248_750_000n);
+  await pressButton(page, 'Back');
+  expect(phone.errors).toEqual([]);
+});
+
+test('coins are paid out to a bank account once the card has agreed', async () => {
+  const { page } = phone;
+  await page.reload();
+  await openBankRamp();
+  await press('bank_ramp_begin');
+  await picture('withdraw');
+  await press('bank_ramp_payout');
+  await press('bank_account_add');
+  for (const [field, text] of Object.entries({
+    accountOwnerName: 'Ann Example',
+    bankName: 'Hill Bank',
+    routingNumber: '021000021',
+    accountNumber: '123456789',
+    addressLine1: '1 Main Street',
+    city: 'Birmingham',
+    postalCode: '35203',
+  })) {
+    await page.getByTestId(`bank_${field}`).fill(text);
+  }
+  await picture('bank-form');
+  await press('bank_save');
+  await press('bank_account_6789');
+  await picture('payout-coins');
+  await press(`select_coin_${CoinType.ETH_USDT}`);
+  await page.getByTestId('amount_text_input').last().fill('100');
+  await picture('payout');
+  await press('payout_next');
+  await page.getByTestId('payout_confirm').waitFor();
+  await picture('payout-preview');
+  await press('payout_confirm');
+  await page.getByText('Confirm', { exact: true }).last().waitFor();
+  await picture('payout-sign');
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  expect(await readQuestion(page)).toEqual(['100 USDT', expect.stringMatching(/^to 0x/)]);
+  await pressCard(page, 'press');
+  await press('tx_send_done_btn');
+  await expect
+    .poll(async () => {
+      await pullToRefresh(page);
+      return page.getByText('Arrived', { exact: true }).count();
+    })
+    .toBeGreaterThan(0);
+  await shownText(page, 'Arrived').click();
+  await picture('withdrawals');
+  await page.getByText('99.4 USD').waitFor();
+  expect(phone.errors).toEqual([]);
+});

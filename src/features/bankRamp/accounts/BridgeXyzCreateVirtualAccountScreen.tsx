@@ -1,0 +1,63 @@
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { errorToLog } from '@/services/bankRamp/apiReplies';
+import { createVirtualAccount, type Destination } from '@/services/bankRamp/createVirtualAccount';
+import { useGetVirtualAccountsUseCase } from '@/services/bankRamp/loads';
+import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { useTask } from '@/utils/hooks/useTask';
+import { RouteName } from '@/utils/routeName.table';
+import { useBridgeXyzNavigation } from '../bankRampNavigation';
+import { DestinationForm } from './DestinationForm';
+
+/** Opens a bank account whose money arrives in a wallet. */
+export function BridgeXyzCreateVirtualAccountScreen() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { replace } = useBridgeXyzNavigation();
+  const { railCurrency } = useRouteParams(RouteName.BRIDGE_XYZ_CREATE_VIRTUAL_ACCOUNT);
+  const { fetch: refreshAccounts } = useGetVirtualAccountsUseCase();
+  const creating = useTask(
+    async (destination: Destination) => {
+      await createVirtualAccount(railCurrency, destination);
+      const made = (await refreshAccounts())?.find(
+        ({ fiatInfo, status }) =>
+          fiatInfo.currency === railCurrency && status === BridgeXyzAccountStatus.Activated,
+      );
+      // Whoever is paid on it would pay somebody else.
+      if (made && made.cryptoInfo.address !== destination.address)
+        throw new Error(t('bridgeXyz_createVirtualAccount_error_differs'));
+      return { virtualAccountId: made?.id };
+    },
+    {
+      whileRunning: 'ignore',
+      toError(error) {
+        console.error(`useCreateVirtualAccountUseCase >>> error: ${errorToLog(error)}`);
+        return error as Error;
+      },
+    },
+  );
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={t('bridgeXyz_createVirtualAccount_title', { currency: railCurrency })}
+        onBackPressed={goBack}
+      />
+      <DestinationForm
+        railCurrency={railCurrency}
+        description={t('bridgeXyz_createVirtualAccount_des')}
+        buttonText={t('bridgeXyz_createVirtualAccount_btn')}
+        isBusy={creating.loading}
+        onSubmit={async destination => {
+          const made = await creating.fetch(destination);
+          if (made?.virtualAccountId)
+            replace(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, { virtualAccountId: made.virtualAccountId });
+          else if (made) goBack();
+        }}
+      />
+      <ErrorAlert error={creating.error} />
+    </BackgroundSafeAreaView>
+  );
+}

@@ -1,0 +1,139 @@
+import { setStringAsync } from 'expo-clipboard';
+import { ScrollView, View } from 'react-native';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
+import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { useVirtualAccounts } from '@/state/bridgeXyz';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { IconButton } from '@/ui/button/IconButton';
+import { DetailRows } from '@/ui/detail/DetailRows';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LoadingRows } from '@/ui/list/LoadingShape';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { WarningCard } from '@/ui/status/WarningCard';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { RouteName } from '@/utils/routeName.table';
+import { useBridgeXyzNavigation } from '../bankRampNavigation';
+import { usePageViewedEvent } from '../usePageViewedEvent';
+import { UiBridgeVirtualAccountMapper } from './uiVirtualAccount';
+
+/** What to give to whoever pays, and where it arrives. */
+export function BridgeXyzVirtualAccountDetailScreen() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const showToast = useShowToast();
+  const { navigate } = useBridgeXyzNavigation();
+  const { virtualAccountId } = useRouteParams(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL);
+  const account = useVirtualAccounts().find(({ id }) => id === virtualAccountId);
+  const currency = account?.fiatInfo.currency;
+  usePageViewedEvent(
+    RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL,
+    ViewedEventName.BRIDGE_VIRTUAL_ACCOUNT_DETAIL_VIEW,
+    { va_fiat_type: currency },
+  );
+  const title = t('bridgeXyz_virtualAccountDetail_title', { currency: currency ?? '' });
+  if (!account || !currency) {
+    return (
+      <BackgroundSafeAreaView>
+        <BackHeader title={title} onBackPressed={goBack} />
+        <LoadingRows />
+      </BackgroundSafeAreaView>
+    );
+  }
+  const { fiatInfo, cryptoInfo, status, minimumTransactionAmount } = account;
+  const isClosed = status === BridgeXyzAccountStatus.Deactivated;
+  const copy = async (content: string) => {
+    await setStringAsync(content);
+    showToast(t('bridgeXyz_virtualAccountDetail_copied'));
+  };
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={title} onBackPressed={goBack} />
+      <ScrollView contentContainerStyle={styles.content}>
+        {isClosed ? (
+          <WarningCard text={t('bridgeXyz_virtualAccountDetail_closed')} />
+        ) : (
+          <Text color="text2" style={styles.text}>
+            {t('bridgeXyz_virtualAccountDetail_des')}
+          </Text>
+        )}
+        <View style={styles.card}>
+          {UiBridgeVirtualAccountMapper.mapUiFiatInfo(fiatInfo).map(({ title: name, content }, index) => (
+            <View key={name} style={[styles.row, index > 0 && styles.line]}>
+              <View style={styles.texts}>
+                <Text variant="support" color="text3">
+                  {name}
+                </Text>
+                <Text variant="bodyStrong" numeric selectable>
+                  {content}
+                </Text>
+              </View>
+              <IconButton
+                icon="copy"
+                label={t('bridgeXyz_virtualAccountDetail_btn_copy', { name })}
+                onPress={() => void copy(content)}
+              />
+            </View>
+          ))}
+        </View>
+        <View style={styles.card}>
+          <DetailRows
+            items={[
+              {
+                title: t('bridgeXyz_virtualAccountDetail_rails'),
+                content: UiBridgeVirtualAccountMapper.mapPaymentRails(fiatInfo.paymentRails) || '–',
+              },
+              {
+                title: t('bridgeXyz_virtualAccountDetail_minimum'),
+                content: UiBridgeVirtualAccountMapper.mapMinDepositAmount(currency, minimumTransactionAmount),
+              },
+              {
+                title: t('bridgeXyz_virtualAccountDetail_fee'),
+                content: UiBridgeVirtualAccountMapper.mapDeveloperFee(account),
+              },
+            ]}
+          />
+        </View>
+        <Text variant="heading" role="heading" style={styles.text}>
+          {t('bridgeXyz_virtualAccountDetail_heading_crypto')}
+        </Text>
+        <View style={styles.card}>
+          <DetailRows
+            items={[
+              {
+                title: t('bridgeXyz_virtualAccountDetail_coin'),
+                content: `${cryptoInfo.symbol.toUpperCase()} · ${cryptoInfo.chain}`,
+              },
+              { title: t('cmm_address'), content: cryptoInfo.address, isAddress: true },
+            ]}
+          />
+        </View>
+      </ScrollView>
+      {!isClosed && (
+        <View style={styles.foot}>
+          <FilledButton
+            variant="secondary"
+            title={t('bridgeXyz_virtualAccountDetail_btn_edit')}
+            onPress={() => navigate(RouteName.BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT, { virtualAccountId })}
+            testId="account_edit"
+          />
+        </View>
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  content: { gap: space.m, padding: edge.card },
+  text: { paddingHorizontal: space.xs },
+  card: { borderRadius: corner.card, paddingHorizontal: space.m, backgroundColor: colors.surface },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingVertical: space.xs },
+  line: { borderTopWidth: 1, borderTopColor: colors.divider2 },
+  texts: { flex: 1, gap: 2 },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

@@ -1,0 +1,179 @@
+import { type ReactNode, useMemo, useState } from 'react';
+import { ScrollView, View } from 'react-native';
+import { hasWallet } from '@/chains/walletFactory';
+import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getCardRepository } from '@/database/cards/cardRepository';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
+import type { UiCoinItem } from '@/features/selectCoin/uiCoinItem';
+import type { Destination } from '@/services/bankRamp/createVirtualAccount';
+import { useCurrencies, useFeePercentMapForDisplay } from '@/services/bankRamp/currencyHooks';
+import { getCoinName, getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import { useWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useCardIdV2 } from '@/state/currentCard';
+import { PreselectAddressStrategy } from '@/ui/addressPicker/AddressListModal';
+import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
+import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { CardTypeMapper, getQDFlowTypeByCardId } from '@/utils/cardId';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { ChoiceSheet } from '../shared/ChoiceSheet';
+import { SelectorInputView } from '../shared/SelectorInputView';
+import { choose, type DestinationChoice, toDestination } from './destinationChoice';
+
+interface Props {
+  railCurrency: BridgeFiatCurrency;
+  description: string;
+  buttonText: string;
+  isBusy?: boolean;
+  onSubmit: (destination: Destination) => void;
+  children?: ReactNode;
+}
+
+const listAccounts = () =>
+  getCardRepository()
+    .findAllOnboarded()
+    .map(({ cardId, cardLabel }) => ({ cardId, name: cardLabel || CardTypeMapper.mapFromCardId(cardId) }));
+
+/** Which wallet, which coin, which address: the money of a bank account arrives there from then on. */
+export function DestinationForm({ railCurrency, description, buttonText, isBusy, onSubmit }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const currentCardId = useCardIdV2();
+  const accounts = useMemo(listAccounts, []);
+  const [choice, setChoice] = useState<DestinationChoice>({ cardId: currentCardId });
+  const { cardId = '', coinType, address } = choice;
+  const [choosing, setChoosing] = useState<'wallet' | 'coin'>();
+  const showAddressesRef = useVoidableRef<() => void>();
+  const addCoinsRef = useAddCoinsRef();
+
+  const options = useCurrencies(railCurrency);
+  const wallets = useWalletsByFilter({ cardId, includeAllAddresses: false });
+  const wallet = wallets.find(one => one.coinType === coinType);
+  const fees = useFeePercentMapForDisplay(railCurrency, coinType);
+  const symbolOf = (one: CoinType) => getSymbolOrUndefined(one) ?? '';
+  const isOwnedBy = (one: CoinType) => wallets.some(owned => owned.coinType === one);
+
+  // Only the current wallet can take in another coin: a card has to be at hand for it.
+  const canAdd = cardId === currentCardId;
+  const flow = cardId ? getQDFlowTypeByCardId(cardId) : undefined;
+  const coins: UiCoinItem[] = [...new Set(options.map(option => option.coinType))]
+    .filter(one => flow && hasWallet(one, flow))
+    .map(one => ({
+      coinType: one,
+      name: getCoinName(one) ?? '',
+      symbol: symbolOf(one),
+      chainName: isToken(one) ? getTokenTypeString(one) : undefined,
+      obstacle: isOwnedBy(one) || canAdd ? undefined : t('bridgeXyz_createVirtualAccount_notAdded'),
+    }));
+
+  const destination = toDestination(choice, options, wallet);
+  const entity = wallet?.addresses.find(one => one.address === address);
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.form}>
+        <Text color="text2">{description}</Text>
+        <View style={styles.field}>
+          <SelectorInputView
+            title={t('bridgeXyz_createVirtualAccount_label_wallet')}
+            value={accounts.find(one => one.cardId === cardId)?.name}
+            placeholder={t('bridgeXyz_createVirtualAccount_choose')}
+            testID="destination_wallet"
+            onPress={() => setChoosing('wallet')}
+          />
+          {!!cardId && (
+            <Text variant="support" color="text3">
+              {t('bridgeXyz_editVirtualAccount_developerFee', {
+                developerFee: `${CardTypeMapper.isHotWallet(cardId) ? fees.hot : fees.cold}%`,
+              })}
+            </Text>
+          )}
+        </View>
+        <View style={styles.field}>
+          <SelectorInputView
+            title={t('bridgeXyz_createVirtualAccount_label_coin')}
+            picture={coinType && <WalletIcon coinType={coinType} size={24} />}
+            value={coinType && [symbolOf(coinType), getTokenTypeString(coinType)].filter(Boolean).join(' · ')}
+            placeholder={t('bridgeXyz_createVirtualAccount_choose')}
+            disabled={!cardId}
+            testID="destination_coin"
+            onPress={() => setChoosing('coin')}
+          />
+          {coinType && symbolOf(coinType) === 'USDT' && (
+            <Text variant="support" color="text3">
+              {t('bridgeXyz_editVirtualAccount_mintFee')}
+            </Text>
+          )}
+        </View>
+        <SelectorInputView
+          title={t('cmm_address')}
+          value={entity && [entity.label, shortenAddress(entity.address)].filter(Boolean).join(' · ')}
+          placeholder={t('bridgeXyz_createVirtualAccount_choose')}
+          disabled={!wallet}
+          testID="destination_address"
+          onPress={() => showAddressesRef.current?.()}
+        />
+      </ScrollView>
+      <View style={styles.foot}>
+        <FilledButton
+          title={buttonText}
+          disabled={!destination}
+          loading={isBusy}
+          onPress={() => {
+            if (destination) onSubmit(destination);
+          }}
+          testId="destination_submit"
+        />
+      </View>
+      <ChoiceSheet
+        title={t('bridgeXyz_createVirtualAccount_label_wallet')}
+        isVisible={choosing === 'wallet'}
+        options={accounts}
+        onPress={account => setChoice(choose.wallet(account.cardId))}
+        onDismissed={() => setChoosing(undefined)}
+      />
+      <CoinSelectorModal
+        title={t('bridgeXyz_createVirtualAccount_label_coin')}
+        isVisible={choosing === 'coin'}
+        setIsVisible={isVisible => {
+          if (!isVisible) setChoosing(undefined);
+        }}
+        coins={coins}
+        hideBalance
+        showSymbol
+        onClickCoin={chosen => {
+          setChoice(choose.coin(choice, chosen));
+          if (!isOwnedBy(chosen)) callAddCoins(addCoinsRef, [chosen]);
+        }}
+      />
+      <SelectAddressModalContainer
+        wallet={wallet}
+        selectedAddress={entity}
+        setSelectedAddress={chosen => setChoice(choose.address(choice, chosen.address))}
+        showAddressSelectorModalRef={showAddressesRef}
+        preselectAddressStrategy={PreselectAddressStrategy.None}
+        titleI18nKey="cmm_address"
+        autoCloseWhenPressItem
+      />
+      <RecoverCoinsTokensContainer
+        addCoinsRef={addCoinsRef}
+        onFailed={() => setChoice(choose.wallet(cardId))}
+      />
+    </>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  form: { gap: space.m, padding: edge.card },
+  field: { gap: space.xs },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

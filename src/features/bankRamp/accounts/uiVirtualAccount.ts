@@ -1,0 +1,45 @@
+import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { DEFAULT_DEVELOPER_FEE } from '@/services/bankRamp/bridgeUtils';
+import type { BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+
+type FiatInfo = BridgeXyzVirtualAccount['fiatInfo'];
+
+/** What somebody needs to pay in, in the order in which banks ask for it. */
+const ROWS: Partial<Record<BridgeFiatCurrency, readonly [TextKey, keyof FiatInfo][]>> = {
+  [BridgeFiatCurrency.USD]: [
+    ['bridgeXyz_virtualAccountDetail_beneficiaryName', 'bankBeneficiaryName'],
+    ['bridgeXyz_virtualAccountDetail_routingNumber', 'bankRoutingNumber'],
+    ['bridgeXyz_virtualAccountDetail_accountNumber', 'bankAccountNumber'],
+    ['bridgeXyz_virtualAccountDetail_beneficiaryAddress', 'bankBeneficiaryAddress'],
+  ],
+  [BridgeFiatCurrency.EUR]: [
+    ['bridgeXyz_virtualAccountDetail_beneficiaryName', 'accountHolderName'],
+    ['bridgeXyz_virtualAccountDetail_iban', 'iban'],
+    ['bridgeXyz_virtualAccountDetail_bic', 'bic'],
+  ],
+};
+const OF_THE_BANK: readonly [TextKey, keyof FiatInfo][] = [
+  ['bridgeXyz_virtualAccountDetail_bankName', 'bankName'],
+  ['bridgeXyz_virtualAccountDetail_bankAddress', 'bankAddress'],
+];
+
+const SIGNS: Partial<Record<BridgeFiatCurrency, string>> = {
+  [BridgeFiatCurrency.USD]: '$',
+  [BridgeFiatCurrency.EUR]: '€',
+};
+
+export const UiBridgeVirtualAccountMapper = {
+  /** What the provider hasn't told is left out. */
+  mapUiFiatInfo: (fiatInfo: FiatInfo): { title: string; content: string }[] =>
+    [...(ROWS[fiatInfo.currency] ?? []), ...OF_THE_BANK].flatMap(([key, field]) => {
+      const content = String(fiatInfo[field] ?? '');
+      return content ? { title: i18n.t(key), content } : [];
+    }),
+  mapPaymentRails: (rails: readonly string[] = []): string => rails.join(', '),
+  mapMinDepositAmount: (currency: BridgeFiatCurrency, amount: number): string =>
+    `${SIGNS[currency] ?? ''}${amount.toFixed(2)}`,
+  mapDeveloperFee: ({ developerFee }: BridgeXyzVirtualAccount): string =>
+    `${developerFee ?? DEFAULT_DEVELOPER_FEE}%`,
+};

@@ -1,0 +1,59 @@
+import { type ReactNode, useCallback, useMemo } from 'react';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import type { Task } from '@/utils/hooks/useTask';
+import { useToggleSet } from '@/utils/hooks/useToggleSet';
+import { BridgeXyzActivityListItem } from './ActivityListItem';
+import type { UiBridgeXyzActivityItem } from './activityItems';
+
+interface Props<Activity> {
+  titleKey: TextKey;
+  task: Pick<Task<[], readonly Activity[] | undefined>, 'data' | 'loading' | 'error' | 'fetch'>;
+  toRows: (activities: readonly Activity[]) => UiBridgeXyzActivityItem[];
+  /** Above the rows. */
+  children?: ReactNode;
+}
+
+/** Payments of one direction, the newest first. */
+export function ActivityHistoryPage<Activity>({ titleKey, task, toRows, children }: Props<Activity>) {
+  const { t } = useTranslation();
+  const showToast = useShowToast();
+  const [expanded, toggle] = useToggleSet<string>();
+  const { data, loading, error, fetch } = task;
+  const rows = useMemo(() => data && toRows(data), [data, toRows]);
+  const refresh = useCallback(async () => {
+    const answer = await fetch();
+    if (answer) showToast(t('cmm_alreadyUpdated'));
+    return answer;
+  }, [fetch, showToast, t]);
+  const renderRow = useCallback(
+    ({ item }: { item: UiBridgeXyzActivityItem }) => (
+      <BridgeXyzActivityListItem
+        uiActivity={item}
+        isExpanded={expanded.has(item.id)}
+        onToggle={() => toggle(item.id)}
+      />
+    ),
+    [expanded, toggle],
+  );
+  return (
+    <ListPage
+      titleKey={titleKey}
+      task={{ data: rows, loading, error, fetch: refresh }}
+      rowRenderer={renderRow}
+      empty={
+        <EmptyState
+          icon="history"
+          title={t('bridgeXyz_history_empty_title')}
+          description={t('bridgeXyz_history_empty_des')}
+          buttonText=""
+        />
+      }
+    >
+      {children}
+    </ListPage>
+  );
+}

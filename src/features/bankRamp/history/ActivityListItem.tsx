@@ -1,0 +1,119 @@
+import { View } from 'react-native';
+import { openExternalUrl } from '@/platform/links';
+import { TextButton } from '@/ui/button/TextButton';
+import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { StatusLabel } from '@/ui/status/StatusLabel';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import {
+  FundReceivingStatus,
+  TAGS,
+  type UiBridgeXyzActivityDetailItem,
+  type UiBridgeXyzActivityItem,
+} from './activityItems';
+
+interface Props {
+  uiActivity: UiBridgeXyzActivityItem;
+  isExpanded: boolean;
+  onToggle: () => void;
+}
+
+/** One payment: how far it is, and how much. A press opens the rest. */
+export function BridgeXyzActivityListItem({ uiActivity, isExpanded, onToggle }: Props) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { tagType, amountText, symbolText, timestampText, detailItem } = uiActivity;
+  const [textKey, label] = TAGS[tagType];
+  return (
+    <View style={styles.item}>
+      <Touchable
+        disabled={!detailItem}
+        aria-expanded={detailItem && isExpanded}
+        style={styles.row}
+        onPress={onToggle}
+      >
+        <View style={styles.state}>
+          <StatusLabel status={label} text={t(textKey)} />
+          <Text variant="support" color="text3" numeric>
+            {timestampText}
+          </Text>
+        </View>
+        <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.amount}>
+          {amountText} <Text color="text2">{symbolText}</Text>
+        </Text>
+        {detailItem && <AnimatedChevron isExpanded={isExpanded} />}
+      </Touchable>
+      {isExpanded && detailItem && <ActivityDetail detailItem={detailItem} />}
+    </View>
+  );
+}
+
+const STEPS = [
+  [FundReceivingStatus.FUNDS_RECEIVED, 'bridgeXyz_history_process_fundsReceived'],
+  [FundReceivingStatus.PAYMENT_SUBMITTED, 'bridgeXyz_history_process_paymentSubmitted'],
+  [FundReceivingStatus.PAYMENT_PROCESSED, 'bridgeXyz_history_process_paymentProcessed'],
+] as const;
+
+function ActivityDetail({ detailItem }: { detailItem: UiBridgeXyzActivityDetailItem }) {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const { fundReceivingStatus: reached, note, url, bankName, bankAccountNumberLast4 } = detailItem;
+  return (
+    <View style={styles.detail}>
+      {reached !== undefined &&
+        STEPS.map(([step, textKey]) => {
+          const isDone = reached >= step;
+          return (
+            <View key={step} style={styles.step}>
+              <Icon name={isDone ? 'circle-check' : 'clock'} size={16} color={isDone ? 'success' : 'text4'} />
+              <Text variant="support" color={isDone ? 'text2' : 'text4'}>
+                {t(textKey)}
+              </Text>
+            </View>
+          );
+        })}
+      {bankName && (
+        <Text variant="support" color="text2">
+          {`${bankName} •••• ${bankAccountNumberLast4}`}
+        </Text>
+      )}
+      {!!note && (
+        <Text variant="support" color="text3">
+          {note}
+        </Text>
+      )}
+      {url && (
+        <TextButton
+          text={t('bridgeXyz_history_btn_receipt')}
+          style={styles.receipt}
+          onClicked={() =>
+            void openExternalUrl(url).catch(error =>
+              console.error(`ViewActivityReceiptButton >> open url error: ${String(error)}`),
+            )
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  item: { borderBottomWidth: 1, borderBottomColor: colors.divider },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.s,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+    paddingVertical: space.xs,
+  },
+  state: { flex: 1, alignItems: 'flex-start', gap: space.xxs },
+  amount: { flexShrink: 1 },
+  detail: { gap: space.xs, paddingHorizontal: edge.text, paddingBottom: space.m },
+  step: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  receipt: { alignSelf: 'flex-start' },
+}));

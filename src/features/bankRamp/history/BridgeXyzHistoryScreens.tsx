@@ -1,0 +1,65 @@
+import {
+  type BridgeXyzLiquidationAddressActivity,
+  BridgeXyzLiquidationAddressActivityMapper,
+  BridgeXyzVirtualAccountActivityMapper,
+  DisplayActivityValidator,
+} from '@/services/bankRamp/activities';
+import { requireData } from '@/services/bankRamp/apiReplies';
+import { getBridgeXyzApi } from '@/services/bankRamp/bridgeXyzApi';
+import { useGetExternalAccountsUseCase } from '@/services/bankRamp/loads';
+import { selectExternalAccounts, selectVirtualAccounts, useCurrentCustomerId } from '@/state/bridgeXyz';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { ActivityHistoryPage } from './ActivityHistoryPage';
+import { UiBridgeXyzActivityItemMapper } from './activityItems';
+
+/** What has been paid in. */
+export function BridgeXyzVirtualAccountHistoryScreen() {
+  const customerId = useCurrentCustomerId();
+  const task = useAnswer(async () => {
+    const reply = await getBridgeXyzApi().getCustomerVirtualAccountActivities(customerId);
+    const { data = [] } = requireData('useGetVirtualAccountActivityHistoryUseCase', reply);
+    const accounts = selectVirtualAccounts(getStore().getState());
+    return BridgeXyzVirtualAccountActivityMapper.mapVirtualAccountActivities(data, accounts);
+  }, [customerId]);
+  return (
+    <ActivityHistoryPage
+      titleKey="bridgeXyz_profile_onramp_history"
+      task={task}
+      toRows={UiBridgeXyzActivityItemMapper.mapBridgeVirtualAccountActivities}
+    />
+  );
+}
+
+const toPayoutRows = (activities: readonly BridgeXyzLiquidationAddressActivity[]) =>
+  UiBridgeXyzActivityItemMapper.fromLiquidationAddressActivities(
+    DisplayActivityValidator.filterLiquidationAddressActivities(activities),
+  );
+
+/** What has been paid out. */
+export function BridgeXyzLiquidationAddressHistoryScreen() {
+  const { t } = useTranslation();
+  const customerId = useCurrentCustomerId();
+  const { fetch: loadBankAccounts } = useGetExternalAccountsUseCase(customerId);
+  const task = useAnswer(async () => {
+    // Rows name the bank account.
+    if (!selectExternalAccounts(getStore().getState()).length) await loadBankAccounts();
+    const reply = await getBridgeXyzApi().getLiquidationAddressActivity(customerId);
+    const { activity = [] } = requireData('useGetLiquidationAddressActivityUseCase', reply);
+    return BridgeXyzLiquidationAddressActivityMapper.mapActivitiesFromApi(activity);
+  }, [customerId]);
+  return (
+    <ActivityHistoryPage titleKey="bridgeXyz_profile_offramp_history_title" task={task} toRows={toPayoutRows}>
+      <Text
+        variant="support"
+        color="text3"
+        style={{ paddingHorizontal: edge.text, paddingVertical: space.xs }}
+      >
+        {t('bridgeXyz_history_offrampDescription')}
+      </Text>
+    </ActivityHistoryPage>
+  );
+}

@@ -1,0 +1,202 @@
+import { LiquidationAddressActivityState as State } from '@/coins/bankRamp.table';
+import {
+  type BridgeXyzLiquidationAddressActivity,
+  type BridgeXyzVirtualAccountActivity,
+  BridgeXyzVirtualAccountActivityMapper,
+  BridgeXyzAccountActivityType as Type,
+} from '@/services/bankRamp/activities';
+import { BridgeUtils } from '@/services/bankRamp/bridgeUtils';
+import { i18n } from '@/ui/i18n/i18n';
+import type { TextKey } from '@/ui/i18n/translations';
+import { toShownAmount } from '@/ui/numbers/shownAmount';
+import { StatusLabelType } from '@/ui/status/StatusLabel';
+import { DateUtils } from '@/utils/dates';
+
+export enum BridgeXyzHistoryUiTagType {
+  MICRODEPOSIT = 'microdeposit',
+  IN_PROGRESS = 'inProgress',
+  SUCCESS = 'success',
+  REFUNDING = 'refunding',
+  REFUNDED = 'refunded',
+}
+
+const Tag = BridgeXyzHistoryUiTagType;
+
+/** How each tag reads, and its colours. */
+export const TAGS: Record<BridgeXyzHistoryUiTagType, [textKey: TextKey, label: StatusLabelType]> = {
+  [Tag.MICRODEPOSIT]: ['bridgeXyz_history_tag_microDeposit', StatusLabelType.Info],
+  [Tag.IN_PROGRESS]: ['bridgeXyz_history_tag_inProgress', StatusLabelType.Warning],
+  [Tag.SUCCESS]: ['bridgeXyz_history_tag_success', StatusLabelType.Success],
+  [Tag.REFUNDING]: ['bridgeXyz_history_tag_refunding', StatusLabelType.Error],
+  [Tag.REFUNDED]: ['bridgeXyz_history_tag_refunded', StatusLabelType.Error],
+};
+
+/** How far a payment is; each step includes those before it. */
+export enum FundReceivingStatus {
+  FUNDS_RECEIVED,
+  PAYMENT_SUBMITTED,
+  PAYMENT_PROCESSED,
+}
+
+const Step = FundReceivingStatus;
+
+export interface UiBridgeXyzActivityDetailItem {
+  fundReceivingStatus?: FundReceivingStatus;
+  /** The receipt. */
+  url?: string;
+  note?: string;
+  /** Where money was paid out to. */
+  bankName?: string;
+  bankAccountNumberLast4?: string;
+}
+
+export interface UiBridgeXyzActivityItem {
+  id: string;
+  tagType: BridgeXyzHistoryUiTagType;
+  amountText: string;
+  symbolText: string;
+  timestampText: string;
+  /** What opens below it; a row without it can't be opened. */
+  detailItem?: UiBridgeXyzActivityDetailItem;
+}
+
+interface Row {
+  tag: BridgeXyzHistoryUiTagType;
+  step?: FundReceivingStatus;
+  noteKey?: TextKey;
+}
+
+const DEPOSITS: Record<Type, Row> = {
+  [Type.MICRODEPOSIT]: { tag: Tag.MICRODEPOSIT },
+  [Type.FUNDS_RECEIVED]: {
+    tag: Tag.IN_PROGRESS,
+    step: Step.FUNDS_RECEIVED,
+    noteKey: 'bridgeXyz_history_con_waitFewMinutes',
+  },
+  [Type.IN_REVIEW]: {
+    tag: Tag.IN_PROGRESS,
+    step: Step.FUNDS_RECEIVED,
+    noteKey: 'bridgeXyz_history_con_inReview',
+  },
+  [Type.PAYMENT_SUBMITTED]: {
+    tag: Tag.IN_PROGRESS,
+    step: Step.PAYMENT_SUBMITTED,
+    noteKey: 'bridgeXyz_history_con_mayBeDelayed',
+  },
+  [Type.PAYMENT_PROCESSED]: {
+    tag: Tag.SUCCESS,
+    step: Step.PAYMENT_PROCESSED,
+    noteKey: 'bridgeXyz_history_con_receiveFromBank',
+  },
+  [Type.REFUND]: { tag: Tag.REFUNDED },
+};
+
+const PAYOUTS: Record<State, Row> = {
+  [State.IN_REVIEW]: {
+    tag: Tag.IN_PROGRESS,
+    step: Step.FUNDS_RECEIVED,
+    noteKey: 'bridgeXyz_history_offramp_notes_inReview',
+  },
+  [State.FUNDS_RECEIVED]: { tag: Tag.IN_PROGRESS, step: Step.FUNDS_RECEIVED },
+  [State.PAYMENT_SUBMITTED]: { tag: Tag.IN_PROGRESS, step: Step.PAYMENT_SUBMITTED },
+  [State.PAYMENT_PROCESSED]: {
+    tag: Tag.SUCCESS,
+    step: Step.PAYMENT_PROCESSED,
+    noteKey: 'bridgeXyz_history_offramp_notes_PaymentProcessed',
+  },
+  [State.CANCELED]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_cancel' },
+  [State.ERROR]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_error' },
+  [State.UNDELIVERABLE]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_undeliverable' },
+  [State.RETURNED]: { tag: Tag.REFUNDING, noteKey: 'bridgeXyz_history_offramp_notes_returned' },
+  [State.REFUND]: { tag: Tag.REFUNDED, noteKey: 'bridgeXyz_history_offramp_notes_refunded' },
+};
+
+function requireRow<Kind extends string>(rows: Record<Kind, Row>, kind: Kind, message: string): Row {
+  const row = rows[kind];
+  if (!row) throw new Error(`UiBridgeXyzActivityItemMapper.${message}: ${kind}`);
+  return row;
+}
+
+const noteOf = ({ noteKey }: Row): string | undefined => noteKey && i18n.t(noteKey);
+const amountOf = (amount: string | number | undefined): string => toShownAmount(String(amount || '0'));
+const timeOf = (text = ''): string =>
+  Number.isNaN(Date.parse(text)) ? '' : DateUtils.toFormatString(new Date(text));
+
+/** One that can't be read hides none of the others. */
+function mapReadable<T extends { id: string }>(
+  activities: readonly T[],
+  map: (activity: T) => UiBridgeXyzActivityItem,
+): UiBridgeXyzActivityItem[] {
+  return activities.flatMap(activity => {
+    try {
+      return map(activity);
+    } catch (error) {
+      console.error(`UiBridgeXyzActivityItemMapper >>> ${activity.id} left out:`, String(error));
+      return [];
+    }
+  });
+}
+
+export const UiBridgeXyzActivityItemMapper = {
+  mapBridgeVirtualAccountActivities: (
+    activities: readonly BridgeXyzVirtualAccountActivity[],
+  ): UiBridgeXyzActivityItem[] =>
+    mapReadable(
+      BridgeXyzVirtualAccountActivityMapper.mergeBridgeActivityByDepositId(
+        activities.filter(({ type }) =>
+          BridgeXyzVirtualAccountActivityMapper.isValidBridgeVirtualAccountActivity(type),
+        ),
+      ),
+      UiBridgeXyzActivityItemMapper.mapBridgeVirtualAccountActivity,
+    ),
+
+  mapBridgeVirtualAccountActivity(activity: BridgeXyzVirtualAccountActivity): UiBridgeXyzActivityItem {
+    const { id, type, amount, currency, createdAt, paymentInfo, refundInfo, receiptInfo } = activity;
+    const row = requireRow(DEPOSITS, type, 'mapTypeFromVaType >>> not supported type');
+    // What was paid in is told until the coins have arrived; from then on, what has arrived.
+    const isSubmitted = type === Type.PAYMENT_SUBMITTED && !!receiptInfo;
+    const isProcessed = type === Type.PAYMENT_PROCESSED;
+    const symbol = isSubmitted ? paymentInfo.currency : isProcessed ? receiptInfo?.symbol : currency;
+    return {
+      id,
+      tagType: row.tag,
+      amountText: amountOf((isSubmitted && receiptInfo?.initialAmount) || amount),
+      symbolText: (symbol ?? '').toUpperCase(),
+      timestampText: timeOf(refundInfo?.refundedAt || createdAt),
+      detailItem:
+        type === Type.MICRODEPOSIT
+          ? undefined
+          : {
+              fundReceivingStatus: row.step,
+              note: type === Type.REFUND ? (refundInfo?.reason ?? '') : noteOf(row),
+              url: isProcessed ? receiptInfo?.url : undefined,
+            },
+    };
+  },
+
+  fromLiquidationAddressActivities: (
+    activities: readonly BridgeXyzLiquidationAddressActivity[],
+  ): UiBridgeXyzActivityItem[] =>
+    mapReadable(activities, UiBridgeXyzActivityItemMapper.fromLiquidationAddressActivity),
+
+  fromLiquidationAddressActivity(activity: BridgeXyzLiquidationAddressActivity): UiBridgeXyzActivityItem {
+    const { id, state, amount, currency, updatedAt, createdAt, destination, receiptInfo } = activity;
+    const row = requireRow(PAYOUTS, state as State, 'mapTypeFromLA >>> not supported state');
+    const account = BridgeUtils.getExternalAccountMap()[destination?.externalAccountId ?? ''];
+    const isProcessed = state === State.PAYMENT_PROCESSED;
+    return {
+      id,
+      tagType: row.tag,
+      amountText: amountOf(isProcessed ? receiptInfo?.outgoingAmount : amount),
+      symbolText: (isProcessed ? (receiptInfo?.destinationCurrency ?? '') : currency).toUpperCase(),
+      timestampText: timeOf(updatedAt || createdAt),
+      detailItem: {
+        fundReceivingStatus: row.step,
+        note: noteOf(row),
+        url: isProcessed ? receiptInfo?.url : undefined,
+        bankName: account?.bankName ?? '-',
+        bankAccountNumberLast4: account?.account?.last4 ?? '-',
+      },
+    };
+  },
+};

@@ -1,0 +1,168 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, type TextInputProps, View } from 'react-native';
+import { SpecialCountryCode } from '@/coins/bankRamp.table';
+import { useGoBack } from '@/features/navigation/hooks';
+import {
+  type BankAccountField,
+  type BankAccountForm,
+  createExternalAccount,
+  EMPTY_FORM,
+  type FieldFault,
+  findFieldFault,
+  isFormValid,
+} from '@/services/bankRamp/bankAccountForm';
+import type { BridgeXyzCountry } from '@/services/bankRamp/externalAccounts';
+import { useGetOfframpCountriesUseCase } from '@/services/bankRamp/loads';
+import { useCurrentCustomerId } from '@/state/bridgeXyz';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { BackHeader } from '@/ui/header/BackHeader';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { TextField } from '@/ui/input/TextField';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { useTask } from '@/utils/hooks/useTask';
+import { ChoiceSheet } from '../shared/ChoiceSheet';
+import { SelectorInputView } from '../shared/SelectorInputView';
+
+interface Field {
+  labelKey: TextKey;
+  input?: TextInputProps;
+}
+
+const DIGITS: TextInputProps = { inputMode: 'numeric', autoComplete: 'off' };
+
+const OF_THE_ACCOUNT: Partial<Record<BankAccountField, Field>> = {
+  accountOwnerName: { labelKey: 'bridgeXyz_input_title_accountOwnerName', input: { autoComplete: 'name' } },
+  bankName: { labelKey: 'bridgeXyz_input_title_bankName' },
+  routingNumber: { labelKey: 'bridgeXyz_input_title_routingNumber', input: DIGITS },
+  accountNumber: { labelKey: 'bridgeXyz_input_title_accountNumber', input: DIGITS },
+};
+const OF_THE_STREET: Partial<Record<BankAccountField, Field>> = {
+  addressLine1: { labelKey: 'bridgeXyz_input_title_addressLine1', input: { autoComplete: 'address-line1' } },
+  addressLine2: { labelKey: 'bridgeXyz_input_title_addressLine2', input: { autoComplete: 'address-line2' } },
+  city: { labelKey: 'bridgeXyz_input_title_city' },
+  postalCode: { labelKey: 'bridgeXyz_input_title_postalCode', input: { autoComplete: 'postal-code' } },
+};
+
+const FAULT_TEXTS: Record<FieldFault['kind'], TextKey> = {
+  minCharacters: 'cmm_error_minCharacters',
+  maxCharacters: 'cmm_error_maxCharacters',
+  specificDigits: 'cmm_error_specificDigits',
+  mustBeNumeric: 'cmm_error_mustBeNumeric',
+  onlyASCII: 'cmm_error_onlyASCII',
+  postalCode: 'cmm_error_InvalidpostalCodeFormat',
+};
+
+/** Takes in a bank account that coins can be paid out to. */
+export function BridgeXyzCreateOfframpExternalAccountScreen() {
+  const styles = useStyles();
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const customerId = useCurrentCustomerId();
+  const countries = useGetOfframpCountriesUseCase();
+  const [typed, setTyped] = useState<BankAccountForm>(EMPTY_FORM);
+  // What is still being typed isn't wrong yet.
+  const [left, setLeft] = useState<readonly BankAccountField[]>([]);
+  const [choosing, setChoosing] = useState<'country' | 'state'>();
+  const adding = useTask((form: BankAccountForm) => createExternalAccount(customerId, form), {
+    whileRunning: 'ignore',
+  });
+  useMountEffect(() => void countries.fetch());
+
+  const all = Object.values(countries.data);
+  const country = typed.country ?? countries.data[SpecialCountryCode.USA] ?? all[0];
+  const state = typed.state || country?.subdivisions[0]?.code || '';
+  const form = { ...typed, country, state };
+
+  const fieldsOf = (fields: typeof OF_THE_STREET) =>
+    (Object.entries(fields) as [BankAccountField, Field][]).map(([name, { labelKey, input }]) => {
+      const fault = left.includes(name) ? findFieldFault(form, name) : undefined;
+      return (
+        <TextField
+          key={name}
+          autoCorrect={false}
+          {...input}
+          label={t(labelKey)}
+          value={typed[name]}
+          onChangeText={text => {
+            setTyped({ ...typed, [name]: text });
+            setLeft(left.filter(one => one !== name));
+          }}
+          onEndEditing={() => setLeft(known => [...known, name])}
+          disabled={adding.loading}
+          error={fault ? t(FAULT_TEXTS[fault.kind], { ...fault }) : ''}
+          testID={`bank_${name}`}
+        />
+      );
+    });
+
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('bridgeXyz_offramp_accounts_btn_add')} onBackPressed={goBack} />
+      <KeyboardAvoidingView behavior="padding" style={styles.page}>
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+          <Text color="text2">{t('bridgeXyz_offramp_account_des')}</Text>
+          {fieldsOf(OF_THE_ACCOUNT)}
+          <Text variant="heading" role="heading" style={styles.heading}>
+            {t('bridgeXyz_offramp_account_heading_address')}
+          </Text>
+          <SelectorInputView
+            title={t('bridgeXyz_input_title_country')}
+            value={country?.name}
+            disabled={!all.length || adding.loading}
+            testID="bank_country"
+            onPress={() => setChoosing('country')}
+          />
+          {fieldsOf(OF_THE_STREET)}
+          {!!country?.subdivisions.length && (
+            <SelectorInputView
+              title={t('bridgeXyz_input_title_state')}
+              value={country.subdivisions.find(({ code }) => code === state)?.name}
+              disabled={adding.loading}
+              testID="bank_state"
+              onPress={() => setChoosing('state')}
+            />
+          )}
+        </ScrollView>
+        <View style={styles.foot}>
+          <FilledButton
+            title={t('bridgeXyz_offramp_accounts_btn_add')}
+            disabled={!isFormValid(form)}
+            loading={adding.loading}
+            onPress={async () => {
+              if (await adding.fetch(form)) goBack();
+            }}
+            testId="bank_save"
+          />
+        </View>
+      </KeyboardAvoidingView>
+      <ChoiceSheet<BridgeXyzCountry>
+        title={t('bridgeXyz_input_title_country')}
+        isVisible={choosing === 'country'}
+        options={all}
+        onPress={chosen => setTyped({ ...typed, country: chosen, state: '' })}
+        onDismissed={() => setChoosing(undefined)}
+      />
+      <ChoiceSheet
+        title={t('bridgeXyz_input_title_state')}
+        isVisible={choosing === 'state'}
+        options={country?.subdivisions ?? []}
+        onPress={({ code }) => setTyped({ ...typed, country, state: code })}
+        onDismissed={() => setChoosing(undefined)}
+      />
+      <ErrorAlert error={adding.error ?? countries.error} />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  page: { flex: 1 },
+  form: { gap: space.m, padding: edge.card },
+  heading: { paddingTop: space.xs },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

@@ -1,0 +1,190 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { equalIgnoreCase } from '@/coins/lists';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { AddressSelector } from '@/features/send/form/AddressSelector';
+import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
+import { getDecimal } from '@/services/coins/coinLookup';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { AmountField } from '@/ui/amount/AmountField';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
+import { BackHeader } from '@/ui/header/BackHeader';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LoadingRows } from '@/ui/list/LoadingShape';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { RouteName } from '@/utils/routeName.table';
+import { PayoutPreviewSheet } from './PayoutPreviewSheet';
+import {
+  type AmountFault,
+  estimatePayout,
+  findAmountFault,
+  getPayoutTerms,
+  type PayoutTerms,
+} from './payoutFigures';
+import { usePayout } from './usePayout';
+
+const FAULTS: Record<AmountFault, TextKey> = {
+  belowMinimum: 'bridgeXyz_offramp_error_minimum',
+  aboveBalance: 'cmm_insufficientBalance',
+};
+
+/** How much of a coin to pay out, and from where. */
+export function BridgeXyzCreateOfframpLiquidationAddressScreen() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { railCurrency, coinType, externalId } = useRouteParams(
+    RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS,
+  );
+  const wallet = useOneWalletByFilter({ coinType });
+  const terms = getPayoutTerms(useOfframpCurrencies(railCurrency), coinType);
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader
+        title={t('bridgeXyz_offramp_amount_title', { symbol: wallet?.symbol ?? '' })}
+        onBackPressed={goBack}
+      />
+      {wallet && terms ? (
+        <PayoutForm wallet={wallet} terms={terms} externalId={externalId} />
+      ) : (
+        <LoadingRows />
+      )}
+    </BackgroundSafeAreaView>
+  );
+}
+
+interface Props {
+  wallet: WalletEntity;
+  terms: PayoutTerms;
+  externalId: string;
+}
+
+function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }, externalId }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const { coinType, symbol, usdRate, addresses } = wallet;
+  const [amount, setAmount] = useState(minimumTransactionAmount);
+  const [chosenAddress, setChosenAddress] = useState<string>();
+  const showAddressesRef = useVoidableRef<() => void>();
+  const payout = usePayout(wallet, externalId);
+
+  // The address that holds most, until another one is chosen.
+  const payer =
+    addresses.find(({ address }) => equalIgnoreCase(address, chosenAddress)) ??
+    [...addresses].sort((a, b) => Number(b.balance) - Number(a.balance))[0];
+  const balance = payer?.balance;
+  const decimals = getDecimal(coinType);
+  const fault = findAmountFault(amount, minimumTransactionAmount, balance ?? '0');
+  const estimate = estimatePayout(amount, feePercentage, usdRate);
+  const isReady = !!payer && !!readDecimal(balance) && !!readDecimal(amount)?.gt(0) && !fault && !!estimate;
+  const dollars = (value: string | undefined) => (value ? `${stringToLocalForDisplay(value)} USD` : '–');
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <AmountField
+          title={t('bridgeXyz_offramp_amount_label')}
+          coin={wallet}
+          value={amount}
+          onChange={setAmount}
+          decimals={decimals}
+          isInvalid={!!fault}
+          error={fault && t(FAULTS[fault], { amount: minimumTransactionAmount, symbol })}
+          onPressShare={share =>
+            setAmount(
+              new BigNumber(balance || 0)
+                .times(share)
+                .decimalPlaces(decimals, BigNumber.ROUND_DOWN)
+                .toFixed(),
+            )
+          }
+        />
+        {payer && (
+          <AddressSelector
+            addressData={payer}
+            coinType={coinType}
+            enoughBalance
+            onPress={() => showAddressesRef.current?.()}
+          />
+        )}
+        <View style={styles.estimate}>
+          <Line
+            title={t('bridgeXyz_title_estimatedFee')}
+            note={`${feePercentage}%`}
+            value={dollars(estimate?.estimatedFee)}
+          />
+          <Line title={t('bridgeXyz_title_amountReceived')} value={dollars(estimate?.receiving)} />
+        </View>
+        {!estimate && !!readDecimal(amount) && (
+          <Text variant="support" color="text3">
+            {t('bridgeXyz_offramp_noRate', { symbol })}
+          </Text>
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        <FilledButton
+          title={t('btn_next')}
+          disabled={!isReady}
+          loading={payout.isPreparing}
+          onPress={() => {
+            if (payer && estimate) void payout.prepare({ coinType, symbol, amount, payer, estimate });
+          }}
+          testId="payout_next"
+        />
+      </View>
+      <SelectAddressModalContainer
+        wallet={wallet}
+        selectedAddress={payer}
+        setSelectedAddress={({ address }) => setChosenAddress(address)}
+        showAddressSelectorModalRef={showAddressesRef}
+        autoCloseWhenPressItem
+      />
+      <PayoutPreviewSheet
+        payout={payout.payout}
+        visible={payout.isPreviewVisible}
+        onConfirm={payout.confirm}
+        onDismiss={payout.hidePreview}
+      />
+      {payout.element}
+      <ErrorAlert error={payout.error} />
+    </KeyboardAvoidingView>
+  );
+}
+
+function Line({ title, note, value }: { title: string; note?: string; value: string }) {
+  const styles = useStyles();
+  return (
+    <View style={styles.line}>
+      <Text variant="support" color="text2" style={styles.fill}>
+        {title}
+        {note && <Text color="text3">{` · ${note}`}</Text>}
+      </Text>
+      <Text variant="bodyStrong" numeric>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  form: { gap: space.m, padding: edge.card },
+  estimate: {
+    gap: space.xs,
+    padding: space.m,
+    borderRadius: corner.card,
+    backgroundColor: colors.surface,
+  },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

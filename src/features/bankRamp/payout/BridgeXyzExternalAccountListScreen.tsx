@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import type { BridgeXyzExternalAccount } from '@/services/bankRamp/externalAccounts';
+import { useGetExternalAccountsUseCase } from '@/services/bankRamp/loads';
+import { useCurrentCustomerId } from '@/state/bridgeXyz';
+import { Alert } from '@/ui/alert/Alert';
+import { IconButton } from '@/ui/button/IconButton';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { ListPage } from '@/ui/list/ListPage';
+import { RouteName } from '@/utils/routeName.table';
+import { useBridgeXyzNavigation } from '../bankRampNavigation';
+import { ProfileRow } from '../profile/ProfileParts';
+
+/** Where to? The bank accounts that coins can be paid out to. */
+export function BridgeXyzExternalAccountListScreen() {
+  const { t } = useTranslation();
+  const { navigate } = useBridgeXyzNavigation();
+  const { data, loading, error, fetch } = useGetExternalAccountsUseCase(useCurrentCustomerId());
+  const [wasLoaded, setWasLoaded] = useState(false);
+  const [isClosed, setIsClosed] = useState(false);
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) void fetch().then(accounts => setWasLoaded(known => known || !!accounts));
+  });
+  const add = () => navigate(RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT);
+  const payOut = ({ id, active }: BridgeXyzExternalAccount) =>
+    active
+      ? navigate(RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN, {
+          railCurrency: BridgeFiatCurrency.USD,
+          externalId: id,
+        })
+      : setIsClosed(true);
+  return (
+    <>
+      <ListPage
+        titleKey="bridgeXyz_offramp_accounts_title"
+        headerEnd={<IconButton icon="plus" label={t('bridgeXyz_offramp_accounts_btn_add')} onPress={add} />}
+        task={{ data: wasLoaded || data.length ? data : undefined, loading, error, fetch }}
+        rowRenderer={({ item }) => (
+          <ProfileRow
+            picture="landmark"
+            title={item.bankName}
+            subtitle={[item.accountOwnerName, item.account && `•••• ${item.account.last4}`]
+              .filter(Boolean)
+              .join(' · ')}
+            testID={`bank_account_${item.account?.last4}`}
+            onPress={() => payOut(item)}
+          />
+        )}
+        empty={
+          <EmptyState
+            icon="landmark"
+            title={t('bridgeXyz_offramp_accounts_empty_title')}
+            description={t('bridgeXyz_offramp_accounts_empty_des')}
+            buttonText={t('bridgeXyz_offramp_accounts_btn_add')}
+            testID="bank_account_add"
+            onPress={add}
+          />
+        }
+      />
+      <Alert
+        isVisible={isClosed}
+        title={t('bridgeXyz_offramp_dialog_externalAccountDeactivated_title')}
+        message={t('bridgeXyz_offramp_dialog_externalAccountDeactivated')}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={() => setIsClosed(false)}
+      />
+    </>
+  );
+}

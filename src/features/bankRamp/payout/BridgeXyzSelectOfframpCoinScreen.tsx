@@ -1,0 +1,58 @@
+import { useMemo } from 'react';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { SelectAddedCoinContainer } from '@/features/selectCoin/SelectAddedCoinContainer';
+import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
+import { useGetOfframpCurrencyOptionsUseCase } from '@/services/bankRamp/loads';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { FailedState } from '@/ui/list/FailedState';
+import { LoadingRows } from '@/ui/list/LoadingShape';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { useMountEffect } from '@/utils/hooks/lifecycle';
+import { RouteName } from '@/utils/routeName.table';
+import { useBridgeXyzNavigation } from '../bankRampNavigation';
+import { useSupportedOfframpTokens } from '../entry/introductions';
+
+/** Which of the wallet's coins shall be paid out? */
+export function BridgeXyzSelectOfframpCoinScreen() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const { navigate } = useBridgeXyzNavigation();
+  const { railCurrency, externalId } = useRouteParams(RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN);
+  const { loading, error, fetch } = useGetOfframpCurrencyOptionsUseCase();
+  const options = useOfframpCurrencies(railCurrency);
+  const coinTypes = useMemo(() => options.map(({ coinType }) => coinType), [options]);
+  const supportTokens = useSupportedOfframpTokens();
+  useMountEffect(() => void fetch());
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('bridgeXyz_selectOfframpCoin_title')} onBackPressed={goBack} />
+      {options.length ? (
+        <SelectAddedCoinContainer
+          coinTypes={coinTypes}
+          disableNoBalanceItem
+          onClickCoin={coinType =>
+            navigate(RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS, {
+              railCurrency,
+              coinType,
+              externalId,
+            })
+          }
+          emptyComponent={
+            <EmptyState
+              icon="wallet-minimal"
+              title={t('bridgeXyz_offramp_selectCoin_empty_title')}
+              description={t('bridgeXyz_offramp_selectCoin_des_emptyCoin', { supportTokens })}
+              buttonText=""
+            />
+          }
+        />
+      ) : error && !loading ? (
+        <FailedState onRetry={() => void fetch()} />
+      ) : (
+        <LoadingRows />
+      )}
+    </BackgroundSafeAreaView>
+  );
+}

@@ -1,0 +1,61 @@
+/** What a payout costs and brings. */
+import type { CoinType } from '@/coins/coinType.table';
+import { BridgeUtils } from '@/services/bankRamp/bridgeUtils';
+import type { BridgeXyzCurrencyOption } from '@/services/bankRamp/currencyOptions';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+
+/** In percentage points: what the issuer of USDT takes for turning them into money. */
+const USDT_FEE = '0.1';
+
+export interface PayoutTerms {
+  /** In percent. */
+  feePercentage: string;
+  /** In coin units, a whole number. */
+  minimumTransactionAmount: string;
+}
+
+/** Nothing for a coin that isn't offered. */
+export function getPayoutTerms(
+  options: readonly BridgeXyzCurrencyOption[],
+  coinType: CoinType,
+): PayoutTerms | undefined {
+  const option = options.find(one => one.coinType === coinType);
+  if (!option) return undefined;
+  const isUsdt = option.symbol.toLowerCase() === 'usdt';
+  const feePercentage = new BigNumber(option.developerFeePercent).plus(isUsdt ? USDT_FEE : 0).toFixed();
+  const highest = BigNumber.max(...options.map(one => one.minimumTransactionAmount));
+  const minimum = BridgeUtils.calculateMinimumTransactionAmount(highest.toFixed(), feePercentage);
+  return { feePercentage, minimumTransactionAmount: minimum.toFixed(0) };
+}
+
+export interface PayoutEstimate {
+  /** In US dollars. */
+  estimatedFee: string;
+  receiving: string;
+}
+
+/** Nothing while the amount or the coin's price is unknown. What arrives is never told too high. */
+export function estimatePayout(
+  amount: string,
+  feePercentage: string,
+  usdRate: string | undefined,
+): PayoutEstimate | undefined {
+  if (!readDecimal(amount) || !readDecimal(usdRate)?.gt(0)) return undefined;
+  const rate = usdRate as string;
+  const fee = BridgeUtils.calculateDeveloperFee(amount, feePercentage);
+  const estimatedFee = BridgeUtils.calculateUsdFiatAmount(fee, rate);
+  const receiving = new BigNumber(BridgeUtils.calculateUsdFiatAmount(amount, rate))
+    .minus(estimatedFee)
+    .toFixed(2, BigNumber.ROUND_DOWN);
+  return { estimatedFee, receiving };
+}
+
+export type AmountFault = 'belowMinimum' | 'aboveBalance';
+
+export function findAmountFault(amount: string, minimum: string, balance: string): AmountFault | undefined {
+  const value = readDecimal(amount);
+  if (!value) return undefined;
+  if (value.lt(minimum)) return 'belowMinimum';
+  return value.gt(readDecimal(balance) ?? 0) ? 'aboveBalance' : undefined;
+}

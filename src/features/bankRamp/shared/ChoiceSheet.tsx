@@ -1,0 +1,85 @@
+import { useCallback, useMemo, useState } from 'react';
+import { View } from 'react-native';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { RecyclerView } from '@/ui/list/RecyclerView';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { SearchInput } from '@/ui/search/SearchInput';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props<Choice> {
+  title: string;
+  isVisible: boolean;
+  options: readonly Choice[];
+  onPress: (choice: Choice) => void;
+  onDismissed: () => void;
+}
+
+/** One of many names, to be searched for. */
+export function ChoiceSheet<Choice extends { name: string }>({
+  title,
+  isVisible,
+  options,
+  onPress,
+  onDismissed,
+}: Props<Choice>) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  const { t } = useTranslation();
+  const panelHeight = useModalViewHeight({ figmaModalHeight: 720 });
+  const [text, setText] = useState('');
+  const wanted = text.trim().toLowerCase();
+  const found = useMemo(
+    () => options.filter(({ name }) => name.toLowerCase().includes(wanted)),
+    [options, wanted],
+  );
+  const close = useCallback(() => {
+    setText('');
+    onDismissed();
+  }, [onDismissed]);
+  const renderChoice = useCallback(
+    ({ item }: { item: Choice }) => (
+      <Touchable
+        style={styles.row}
+        onPress={() => {
+          close();
+          onPress(item);
+        }}
+      >
+        <Text>{item.name}</Text>
+      </Touchable>
+    ),
+    [styles, close, onPress],
+  );
+  return (
+    <ModalView visible={isVisible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
+      <SheetPanel title={title} onClose={close} style={{ height: panelHeight }}>
+        <View style={styles.search}>
+          <SearchInput value={text} onChangeText={setText} />
+        </View>
+        <RecyclerView
+          style={styles.list}
+          data={found}
+          rowRenderer={renderChoice}
+          initialItemHeight={height.input}
+          emptyComponent={
+            <Text color="text3" style={styles.nothing}>
+              {t('bridgeXyz_choice_nothing')}
+            </Text>
+          }
+        />
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+const useStyles = makeStyles(() => ({
+  search: { paddingHorizontal: edge.card, paddingVertical: space.xs },
+  list: { flex: 1 },
+  row: { minHeight: height.input, justifyContent: 'center', paddingHorizontal: edge.text },
+  nothing: { padding: edge.text, textAlign: 'center' },
+}));

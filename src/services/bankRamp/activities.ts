@@ -1,0 +1,125 @@
+/** What has come through a customer's accounts, in both directions. */
+import { LiquidationAddressActivityState } from '@/coins/bankRamp.table';
+import type { ApiDecimal, ApiLiquidationAddressActivity, ApiVirtualAccountActivity } from './apiRecords';
+import type { BridgeXyzVirtualAccount } from './virtualAccounts';
+
+/** From the first step of a deposit to its last. */
+export enum BridgeXyzAccountActivityType {
+  MICRODEPOSIT = 'microdeposit',
+  FUNDS_RECEIVED = 'funds_received',
+  IN_REVIEW = 'in_review',
+  PAYMENT_SUBMITTED = 'payment_submitted',
+  PAYMENT_PROCESSED = 'payment_processed',
+  REFUND = 'refunded',
+}
+
+const TYPES = Object.values(BridgeXyzAccountActivityType);
+const stepOf = ({ type }: BridgeXyzVirtualAccountActivity): number => TYPES.indexOf(type);
+
+export interface BridgeXyzVirtualAccountActivity {
+  id: string;
+  type: BridgeXyzAccountActivityType;
+  /** All steps of one deposit share it. */
+  depositId: string;
+  amount: ApiDecimal;
+  currency: string;
+  createdAt: string;
+  /** What was paid in with. */
+  paymentInfo: { currency: string };
+  refundInfo?: { refundedAt?: string; reason?: string };
+  receiptInfo?: { initialAmount?: ApiDecimal; symbol?: string; url?: string };
+}
+
+const newestFirst = <T extends { createdAt?: string }>(a: T, b: T): number =>
+  Date.parse(b.createdAt ?? '') - Date.parse(a.createdAt ?? '') || 0;
+
+export const BridgeXyzVirtualAccountActivityMapper = {
+  mapVirtualAccountActivities: (
+    activities: readonly ApiVirtualAccountActivity[],
+    accounts: readonly BridgeXyzVirtualAccount[],
+  ): BridgeXyzVirtualAccountActivity[] =>
+    activities.map(({ receipt, refund, ...activity }) => {
+      const account = accounts.find(({ id }) => id === activity.virtual_account_id);
+      return {
+        id: activity.id,
+        type: activity.type as BridgeXyzAccountActivityType,
+        depositId: activity.deposit_id,
+        amount: activity.amount,
+        currency: activity.currency,
+        createdAt: activity.created_at,
+        paymentInfo: { currency: account?.fiatInfo.currency ?? activity.currency },
+        refundInfo: refund && { refundedAt: refund.refunded_at, reason: refund.reason },
+        receiptInfo: receipt && {
+          initialAmount: receipt.initial_amount,
+          symbol: account?.cryptoInfo.symbol,
+          url: receipt.url,
+        },
+      };
+    }),
+
+  isValidBridgeVirtualAccountActivity: (type: string): boolean => (TYPES as string[]).includes(type),
+
+  /** One for each deposit: how far it is, with what its other steps have told. The newest first. */
+  mergeBridgeActivityByDepositId(
+    activities: readonly BridgeXyzVirtualAccountActivity[],
+  ): BridgeXyzVirtualAccountActivity[] {
+    const deposits = new Map<string, BridgeXyzVirtualAccountActivity>();
+    for (const activity of activities) {
+      const key = activity.depositId || activity.id;
+      const known = deposits.get(key);
+      const [last, other] = known && stepOf(known) > stepOf(activity) ? [known, activity] : [activity, known];
+      deposits.set(key, {
+        ...last,
+        refundInfo: last.refundInfo ?? other?.refundInfo,
+        receiptInfo: last.receiptInfo ?? other?.receiptInfo,
+      });
+    }
+    return [...deposits.values()].sort(newestFirst);
+  },
+};
+
+type Camel<Name> = Name extends `${infer Head}_${infer Rest}` ? `${Head}${Capitalize<Camel<Rest>>}` : Name;
+
+/** A record as we name it; what it has as null is absent. */
+type Renamed<T> = T extends object
+  ? { [K in keyof T as Camel<K> & string]: Renamed<Exclude<T[K], null>> }
+  : T;
+
+function renameFields<T>(record: T): Renamed<T> {
+  if (typeof record !== 'object' || !record) return record as Renamed<T>;
+  const fields = Object.entries(record).filter(([, value]) => value !== null && value !== undefined);
+  return Object.fromEntries(
+    fields.map(([name, value]) => [
+      name.replace(/_(\w)/g, (_, letter: string) => letter.toUpperCase()),
+      renameFields(value),
+    ]),
+  ) as Renamed<T>;
+}
+
+export type BridgeXyzLiquidationAddressActivity = Omit<Renamed<ApiLiquidationAddressActivity>, 'receipt'> & {
+  receiptInfo?: Renamed<ApiLiquidationAddressActivity>['receipt'];
+};
+
+export const BridgeXyzLiquidationAddressActivityMapper = {
+  mapActivitiesFromApi: (
+    activities: readonly ApiLiquidationAddressActivity[],
+  ): BridgeXyzLiquidationAddressActivity[] =>
+    activities.map(BridgeXyzLiquidationAddressActivityMapper.mapLiquidationAddressActivity),
+
+  mapLiquidationAddressActivity(
+    activity: ApiLiquidationAddressActivity,
+  ): BridgeXyzLiquidationAddressActivity {
+    const { receipt, ...rest } = renameFields(activity);
+    return { ...rest, ...(receipt && { receiptInfo: receipt }) };
+  },
+};
+
+const STATES: readonly string[] = Object.values(LiquidationAddressActivityState);
+
+export const DisplayActivityValidator = {
+  /** Those that we can say something of, the newest first. */
+  filterLiquidationAddressActivities: (
+    activities: readonly BridgeXyzLiquidationAddressActivity[],
+  ): BridgeXyzLiquidationAddressActivity[] =>
+    activities.filter(({ state }) => STATES.includes(state)).sort(newestFirst),
+};
