@@ -1,10 +1,10 @@
 /** Coins are put to work and come back, in the browser. Solana's own runtime judges the stakes. */
-import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { restoreWallet } from './support/softwareWallet';
+import { addCoin, sign, takePicture } from './support/staking';
 
 const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 
@@ -14,32 +14,13 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-async function addCoin(page: Page, search: string, coinType: string): Promise<void> {
-  await page.getByTestId('wallet_button_manage').click();
-  await page.getByTestId('manage_hint').click();
-  await page.getByTestId('add_coin_btn').last().click();
-  await page.getByTestId('search_input').last().fill(search);
-  await page.getByTestId(`add_coin_checkbox_${coinType}`).click();
-  await page.getByTestId('add_coin_confirm').click();
-  await page.getByTestId(`manage_coin_${coinType}`).last().waitFor();
-  await pressButton(page, 'Back');
-}
-
 beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
   await restoreWallet(phone.page, knownPhrase);
   await addCoin(phone.page, 'solana', CoinType.SOL);
 });
 
-/** From the confirmation to the closed result. */
-async function sign(page: Page): Promise<void> {
-  await pressButton(page, 'Confirm');
-  await touchSensor(page);
-  await page.getByTestId('tx_send_done_btn').click();
-}
-
-const picture = (name: string) =>
-  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
+const picture = (name: string) => takePicture(phone, name);
 
 test('SOL is staked, earns, is unstaked and comes back', async () => {
   const { page, services } = phone;

@@ -94,6 +94,9 @@ export const simulatedSettings: Settings = {
     return pageAt('doppler');
   },
   dopplerPartnerId: '00000000-0000-4000-8000-000000000001',
+  get gauntletWebUrl() {
+    return pageAt('gauntlet');
+  },
   lombardEnvironment: 'simulated',
   lombardPartnerId: 'simulated-partner',
   get followinApiUrl() {

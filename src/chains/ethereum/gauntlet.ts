@@ -93,6 +93,7 @@ export const gauntlet: StakingRoad = {
     const data = await prepare(holder.address, EthActionType.GauntletDeposit, amount, { to: provisioner });
     return {
       action: StakeAction.Staking,
+      amount,
       rawData: callFrom(
         { coinType, holder },
         {
@@ -127,6 +128,7 @@ export const gauntlet: StakingRoad = {
     }
     return {
       action: StakeAction.Undelegating,
+      amount,
       rawData: callFrom(
         { coinType, holder },
         {

@@ -30,6 +30,8 @@ export interface HeldPosition {
 
 export interface StakingStep {
   action: StakeAction;
+  /** Of what moves, in coin units, where somebody wants to know. */
+  amount?: string;
   rawData: RawData;
 }
 

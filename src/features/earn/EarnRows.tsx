@@ -1,4 +1,7 @@
 import { View } from 'react-native';
+import { getMainCoin } from '@/coins/coinType';
+import { getEarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
+import { getCoinName } from '@/services/coins/coinLookup';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -78,10 +81,17 @@ export function EarnProductItem({ product, symbol, onPressed }: ProductProps) {
       <WalletIcon coinType={coinType} size={40} />
       <View style={styles.texts}>
         <Text variant="bodyStrong" numberOfLines={1}>
-          {`${symbol} ${providerName ? t('earn_with', { provider: providerName }) : ''}`.trim()}
+          {getEarnProductTypeName(getEarnProductType(coinType, providerName))}
+        </Text>
+        <Text variant="support" color="text2" numberOfLines={1}>
+          {`${symbol} · ${getCoinName(getMainCoin(coinType))}`}
         </Text>
         <Text variant="support" color="text3">
-          {lockedDays ? t('earn_days', { days: lockedDays }) : t('earn_anytime')}
+          {lockedDays === 1
+            ? t('earn_day')
+            : lockedDays
+              ? t('earn_days', { days: lockedDays })
+              : t('earn_anytime')}
         </Text>
       </View>
       <ApyText apy={maxApy} />

@@ -21,6 +21,7 @@ export const earnScreens = screens<EarnRoutes>(
   'earn',
   'staking',
   'partnerStaking',
+  'gauntlet',
 );
 
 export const earnTab = walletTab(

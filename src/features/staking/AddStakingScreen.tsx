@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
-import { isPreparation } from '@/chains/wallet/stakingRoad';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
@@ -108,10 +107,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     lowBalanceRef.current?.dismissAlert();
     if (!holder || !validator) return;
     const order = { coinType, holder, amount, validator, offer, positions: own };
-    const next = () => run((road, prepare) => road.stake(order, prepare));
-    let done = await next();
-    while (done && isPreparation(done)) done = await next();
-    if (done) navigation.goBack();
+    if (await run((road, prepare) => road.stake(order, prepare))) navigation.goBack();
   };
   const isLow =
     coinType === CoinType.DOT &&

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import { getProviderBrandName, isV2StakingProduct } from '@/services/staking/providers';
+import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
   useCurrentUserDelegations,
@@ -15,33 +15,34 @@ import { withHolders } from './positions';
 
 const NONE: readonly StakingValidator[] = [];
 
-/** One coin's offer and what the current wallet has staked of it, both as stored and asked for anew with each visit. */
-export function useStakedCoin(coinType: CoinType) {
+/**
+ * One coin's offer and what the current wallet has staked of it, both as stored and asked for anew with each visit: with
+ * the chain's own validators, or with one partner.
+ */
+export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const addresses = wallet?.addresses;
   const offer = useSpecifiedStakingInfo(coinType);
   const storeOffers = useDispatchStakingInfoMap();
   const delegations = useCurrentUserDelegations({ coinTypes: [coinType] });
 
-  const isPartners = useCallback(
-    (validator: Pick<StakingValidator, 'name' | 'protocol'>) =>
-      isV2StakingProduct(coinType, getProviderBrandName(validator)),
-    [coinType],
+  const isWanted = useCallback(
+    (validator: Pick<StakingValidator, 'name' | 'protocol'>) => {
+      const brandName = getProviderBrandName(validator);
+      return partner ? brandName === partner : !isV2StakingProduct(coinType, brandName);
+    },
+    [coinType, partner],
   );
-  const validators = useMemo(
-    () => offer?.validators.filter(validator => !isPartners(validator)) ?? NONE,
-    [offer, isPartners],
-  );
+  const validators = useMemo(() => offer?.validators.filter(isWanted) ?? NONE, [offer, isWanted]);
   const stored = useMemo(
     () =>
       withHolders(
-        delegations.filter(
-          ({ validatorName, validatorProtocol }) =>
-            !isPartners({ name: validatorName, protocol: validatorProtocol }),
+        delegations.filter(({ validatorName, validatorProtocol }) =>
+          isWanted({ name: validatorName, protocol: validatorProtocol }),
         ),
         addresses ?? [],
       ),
-    [delegations, addresses, isPartners],
+    [delegations, addresses, isWanted],
   );
 
   const offers = useTask(async () => {

@@ -27,7 +27,7 @@ const CALLERS: Partial<Record<StakeAction, [caller: string, words: string]>> = {
   [StakeAction.Withdrawing]: ['Withdraw', 'Withdraw failed'],
 };
 
-/** Has one step of a coin's staking signed and sent. `element` belongs somewhere on the screen. */
+/** Has what a coin's staking asks for signed and sent. `element` belongs somewhere on the screen. */
 export function useStakingRun(
   coinType: CoinType,
   onSent: (txId: string, step: StakingStep) => void,
@@ -46,8 +46,7 @@ export function useStakingRun(
     [coinType],
   );
 
-  /** Answers what was sent; nothing when it wasn't, whatever the reason. */
-  const run = useCallback(
+  const runStep = useCallback(
     async (next: NextStep): Promise<StakingStep | undefined> => {
       setIsPreparing(true);
       let step: StakingStep | undefined;
@@ -71,6 +70,18 @@ export function useStakingRun(
       return sent && step;
     },
     [coinType, partner, prepare, showToast, t, signAndSend, wallet, onSent],
+  );
+  /**
+   * With all that the chain has to be prepared by first. Answers what was sent at last; nothing when it wasn't, whatever
+   * the reason.
+   */
+  const run = useCallback(
+    async (next: NextStep): Promise<StakingStep | undefined> => {
+      let sent = await runStep(next);
+      while (sent && isPreparation(sent)) sent = await runStep(next);
+      return sent;
+    },
+    [runStep],
   );
   return useMemo(() => ({ run, element, isPreparing }), [run, element, isPreparing]);
 }

@@ -40,6 +40,7 @@ export const Config = {
   getDopplerApiUrl: () => getSetting('dopplerApiUrl'),
   getDopplerWebUrl: () => getSetting('dopplerWebUrl'),
   getDopplerPartnerId: () => getSetting('dopplerPartnerId'),
+  getGauntletWebUrl: () => getSetting('gauntletWebUrl'),
   getLombardEnvironment: () => getSetting('lombardEnvironment'),
   getLombardPartnerId: () => getSetting('lombardPartnerId'),
   getFollowinApiUrl: () => getSetting('followinApiUrl'),

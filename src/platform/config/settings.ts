@@ -65,6 +65,7 @@ export interface Settings {
   dopplerApiUrl: string;
   dopplerWebUrl: string;
   dopplerPartnerId: string;
+  gauntletWebUrl: string;
   lombardEnvironment: string;
   lombardPartnerId: string;
   /** News. */
@@ -139,6 +140,7 @@ const fromBuild: Partial<Settings> = {
   dopplerApiUrl: process.env.EXPO_PUBLIC_DOPPLER_API_URL,
   dopplerWebUrl: process.env.EXPO_PUBLIC_DOPPLER_WEB_URL,
   dopplerPartnerId: process.env.EXPO_PUBLIC_DOPPLER_PARTNER_ID,
+  gauntletWebUrl: process.env.EXPO_PUBLIC_GAUNTLET_WEB_URL,
   lombardEnvironment: process.env.EXPO_PUBLIC_LOMBARD_ENVIRONMENT,
   lombardPartnerId: process.env.EXPO_PUBLIC_LOMBARD_PARTNER_ID,
   followinApiUrl: process.env.EXPO_PUBLIC_FOLLOWIN_API_URL,

@@ -23,6 +23,11 @@ export const partnerStaking = {
   sk_con_des_authorize: 'Your signature lets the partner send your receipt, and take its fee out of that.',
   sk_0_button_title_addStake_btc: 'Stake',
 
+  sk_dopplerSelectAddress_des: 'From which address do you want to deposit %{symbol}?',
+  sk_preview_provider: 'Managed by',
+  sk_preview_fee: 'Network fee',
+  sk_preview_time: 'Takes',
+
   sk_amount: 'Amount',
   sk_topUp: 'Get more %{symbol}',
   balance: 'Balance',

@@ -1,0 +1,119 @@
+/** Ether and USDC are put to work and come back, in the browser. The contracts run on the real node. */
+import { knownPhrase } from 'simulators/card/prepared';
+import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh } from './support/phone';
+import { restoreWallet } from './support/softwareWallet';
+import { addCoin, sign, takePicture } from './support/staking';
+
+const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
+const vault = { chain: 'ETH', address: ADDRESS };
+
+let phone: Phone;
+beforeAll(async () => {
+  phone = await openPhone(inject('appUrl'));
+  await restoreWallet(phone.page, knownPhrase);
+  await addCoin(phone.page, 'usdc', CoinType.ETH_USDC);
+});
+afterAll(async () => {
+  await phone?.close();
+  await closeBrowser();
+});
+
+const picture = (name: string) => takePicture(phone, name);
+
+test('Ether joins a pool, leaves it, and is claimed', async () => {
+  const { page, services } = phone;
+  await page.getByRole('tab', { name: 'Earn' }).click();
+  await page.getByTestId('earn_product_ETH').click();
+  await page.getByTestId('staking_stake').click();
+  await page.getByTestId('amount_text_input').last().fill('1');
+  await picture('eth-add');
+  await page.getByTestId('staking_addstake_continue_btn').click();
+  await page.getByText('Confirm staking').waitFor();
+  await picture('eth-confirm');
+  await sign(page);
+  await page.getByText('Earning', { exact: true }).waitFor();
+  await picture('eth-staked');
+
+  await page.getByTestId('staking_unstake').click();
+  await page.getByTestId('amount_text_input').last().fill('0.5');
+  await picture('eth-unstake');
+  await page.getByTestId('staking_execute').click();
+  await sign(page);
+  await page.getByText('Back in 5 days').waitFor();
+  await services.passDays({ ...vault, days: 5 });
+  await pullToRefresh(page);
+  await page.getByText('Ready to take back').waitFor();
+  await picture('eth-free');
+  await page.getByTestId('staking_take').click();
+  await sign(page);
+  await page.getByText('Ready to take back').waitFor({ state: 'detached' });
+  await pressButton(page, 'Back');
+  expect(phone.errors).toEqual([]);
+});
+
+test('USDC is ordered into a vault; what is not filled in time is taken back, and the rest withdrawn', async () => {
+  const { page, services } = phone;
+  await page.getByRole('tab', { name: 'Earn' }).click();
+  await page.getByTestId('earn_product_USDC').click();
+  const product = page.getByTestId(`earn_product_${CoinType.ETH_USDC}/Gauntlet`);
+  await product.waitFor();
+  await picture('usdc-products');
+  await product.click();
+  await page.getByText('Nothing in the vault yet').waitFor();
+  await picture('vault-empty');
+
+  const deposit = async (amount: string, hasPictures = false) => {
+    await page.getByTestId('staking_add').last().click();
+    await page.getByTestId('staking_intro_start').waitFor();
+    if (hasPictures) await picture('vault-intro');
+    await page.getByTestId('staking_intro_start').click();
+    await page.getByTestId('staking_terms').click();
+    if (hasPictures) await picture('vault-address');
+    await page.getByTestId('staking_address_next').click();
+    await page.getByTestId('amount_text_input').last().fill(amount);
+    await page.getByText('Allow first').waitFor();
+    if (hasPictures) await picture('vault-amount');
+    await page.getByTestId('gauntlet_confirm').click();
+    await page.getByText('Confirm').last().waitFor();
+    if (hasPictures) await picture('vault-approve');
+    await sign(page);
+    await page.getByText('Confirm deposit').waitFor();
+    if (hasPictures) await picture('vault-deposit');
+    await sign(page);
+    await page.getByText('In progress').waitFor();
+  };
+  await deposit('100', true);
+  await picture('vault-processing');
+  await services.fillOrders(vault);
+  await pullToRefresh(page);
+  await page.getByText('Earning', { exact: true }).waitFor();
+
+  await deposit('20');
+  await services.passDays({ ...vault, tokenId: USDC, days: 4 });
+  await pullToRefresh(page);
+  await page.getByTestId('gauntlet_depositExpired').waitFor();
+  await picture('vault-expired');
+  await page.getByTestId('gauntlet_depositExpired').click();
+  await pressButton(page, 'Get it back');
+  await sign(page);
+  await page.getByTestId('gauntlet_depositExpired').waitFor({ state: 'detached' });
+
+  await page.getByTestId('gauntlet_staked').click();
+  await page.getByText('MAX').last().click();
+  await page.getByText('Allow first').waitFor();
+  await picture('vault-withdraw');
+  await page.getByTestId('gauntlet_confirm').click();
+  await sign(page);
+  await page.getByText('Confirm withdrawal').waitFor();
+  await picture('vault-withdrawal');
+  await sign(page);
+  await page.getByText('On its way').waitFor();
+  await picture('vault-leaving');
+  await services.fillOrders(vault);
+  await pullToRefresh(page);
+  await page.getByText('Nothing in the vault yet').waitFor();
+  expect(phone.errors).toEqual([]);
+});

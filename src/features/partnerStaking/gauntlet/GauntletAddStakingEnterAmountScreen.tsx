@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { GauntletDirection } from '@/chains/ethereum/gauntlet';
+import { isPreparation } from '@/chains/wallet/stakingRoad';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { BalanceDepositSheet } from '@/features/staking/BalanceDepositSheet';
+import { useStakedCoin } from '@/features/staking/useStakedCoin';
+import { useStakingRun } from '@/features/staking/useStakingRun';
+import { ProviderName } from '@/services/staking/providers';
+import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toShownApy } from '@/ui/numbers/shownApy';
+import { ObjectUtils } from '@/utils/objects';
+import type { GauntletStake } from '../routes';
+import { PreviewItemId } from '../shared/PreviewItems';
+import { usePartnerNavigation } from '../usePartnerNavigation';
+import { GauntletEnterAmountView } from './GauntletEnterAmountView';
+import { getGauntletMinStakeAmount, getGauntletProvider, selectOpenValidators } from './gauntletOffer';
+import { mapLocalPendingDeposit } from './gauntletPositions';
+
+export function GauntletAddStakingEnterAmountScreen() {
+  const { t } = useTranslation();
+  const navigation = usePartnerNavigation();
+  const { coinType, addressEntity } = useRouteParams('ADD_STAKING_ENTER_AMOUNT') as GauntletStake;
+  const { address } = addressEntity;
+  const holder = useOneAddressByFilter({ coinType, address });
+  const { offer, positions = [] } = useStakedCoin(coinType, ProviderName.Gauntlet);
+  const [validator] = selectOpenValidators(offer);
+  const { name, iconUrl, apy } = getGauntletProvider(offer);
+  const [isToppingUp, setIsToppingUp] = useState(false);
+  const { run, element, isPreparing } = useStakingRun(
+    coinType,
+    (txId, step) => {
+      if (!validator || isPreparation(step)) return;
+      const amount = ObjectUtils.checkNotNil(step.amount, 'GauntletAddStaking >>> no amount');
+      const cardId = requireCurrentCardId(getStore().getState(), 'GauntletAddStaking');
+      const pending = mapLocalPendingDeposit({ txId, coinType, address, amount, validator });
+      getDelegationRepository().saveDelegation(cardId, pending);
+    },
+    ProviderName.Gauntlet,
+  );
+  if (!holder) return null;
+
+  const deposit = async (amount: string) => {
+    if (!offer || !validator) return;
+    const order = { coinType, holder, amount, validator, offer, positions };
+    if (await run((road, prepare) => road.stake(order, prepare)))
+      navigation.popTo('STAKING_MANAGEMENT_V2', { coinType });
+  };
+  return (
+    <GauntletEnterAmountView
+      title={t('sk_1_title_addStake_btc')}
+      coinType={coinType}
+      holder={holder}
+      direction={GauntletDirection.Deposit}
+      limit={{ amount: holder.balance, title: t('sk_1_des_balance') }}
+      minAmount={getGauntletMinStakeAmount(offer)?.amount}
+      actionTitle={t('sk_addStake_des_stakeStep')}
+      previewOf={() => [
+        { id: PreviewItemId.Provider, title: t('sk_preview_provider'), content: name, iconUrl },
+        { id: PreviewItemId.EstimatedApy, title: t('sk_apy'), content: `${toShownApy(apy)}%` },
+      ]}
+      isPreparing={isPreparing}
+      onPressTopUp={() => setIsToppingUp(true)}
+      onPressConfirm={amount => void deposit(amount)}
+    >
+      {element}
+      <BalanceDepositSheet
+        isVisible={isToppingUp}
+        coinType={coinType}
+        address={address}
+        onClose={() => setIsToppingUp(false)}
+      />
+    </GauntletEnterAmountView>
+  );
+}

@@ -1,0 +1,139 @@
+import { type ReactNode, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  estimateGauntletFees,
+  type GauntletDirection,
+  needsGauntletApproval,
+} from '@/chains/ethereum/gauntlet';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { toShownFee } from '@/ui/numbers/shownAmount';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { edge, space } from '@/ui/theme/scale';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
+import { PreviewItemId, PreviewItems, type UiPreviewItem } from '../shared/PreviewItems';
+import { StakeAmountInputSection } from '../shared/StakeAmountInputSection';
+import { FlowStepsView, StakeStepId } from '../shared/StakeFlowSteps';
+import { StakeAmountUtil } from '../shared/stakeAmount';
+import { usePartnerNavigation } from '../usePartnerNavigation';
+import { GAUNTLET_ESTIMATED_COMPLETION_HOURS } from './gauntletOffer';
+
+interface Props {
+  title: string;
+  coinType: CoinType;
+  holder: AddressEntity;
+  direction: GauntletDirection;
+  /** What can be given, and what it is called. */
+  limit: { amount: string; title: string };
+  minAmount?: string;
+  /** What the second step does; the first allows it. */
+  actionTitle: string;
+  previewOf: (amount: string) => UiPreviewItem[];
+  isPreparing: boolean;
+  onPressTopUp?: () => void;
+  onPressInfo?: (id: PreviewItemId) => void;
+  onPressConfirm: (amount: string) => void;
+  children: ReactNode;
+}
+
+/** How long somebody pauses while typing. */
+const TYPED_MS = 400;
+
+/** How much goes into the vault or out of it, what comes of it, and the steps of it. */
+export function GauntletEnterAmountView({
+  title,
+  coinType,
+  holder,
+  direction,
+  limit,
+  minAmount,
+  actionTitle,
+  previewOf,
+  isPreparing,
+  onPressTopUp,
+  onPressInfo,
+  onPressConfirm,
+  children,
+}: Props) {
+  const { t } = useTranslation();
+  const navigation = usePartnerNavigation();
+  const [amount, setAmount] = useState('');
+  const { address } = holder;
+  const isEmpty = isInputAmountEqualZero(amount);
+  const stakeAmountError = StakeAmountUtil.checkStakeAmount(minAmount, amount, limit.amount);
+  const { data: fees } = useAnswer(() => estimateGauntletFees(coinType, direction), [coinType, direction]);
+  // Asked again after each step: the allowance may have come since.
+  const { data: needsApproval } = useAnswer(
+    () =>
+      isEmpty || isPreparing
+        ? undefined
+        : needsGauntletApproval({ coinType, direction, address, amount, stakedAmount: limit.amount }),
+    [coinType, direction, address, amount, limit.amount, isPreparing],
+    { waitMs: TYPED_MS },
+  );
+  const fee = needsApproval ? fees?.approveFee : fees?.requestFee;
+  const isFeeKnown = !!fee && needsApproval !== undefined;
+  const items: UiPreviewItem[] = [
+    ...previewOf(amount),
+    {
+      id: PreviewItemId.TransactionFee,
+      title: t('sk_preview_fee'),
+      content: isFeeKnown ? `≈ ${toShownFee(fee)} ${getSymbol(getMainCoin(coinType))}` : UNKNOWN_AMOUNT,
+    },
+    {
+      id: PreviewItemId.EstimatedTime,
+      title: t('sk_preview_time'),
+      content: t('sk_gauntlet_des_estimatedTime', { num: GAUNTLET_ESTIMATED_COMPLETION_HOURS }),
+    },
+  ];
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={title} onBackPressed={navigation.goBack} />
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+          <StakeAmountInputSection
+            coinType={coinType}
+            editingAmountState={[amount, setAmount]}
+            balanceTitle={limit.title}
+            addressBalance={limit.amount}
+            uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: minAmount }}
+            onPressBalanceDeposit={onPressTopUp}
+          />
+          <PreviewItems items={items} onPressInfo={onPressInfo} />
+          <AddressesSection items={[UiAddressItemMapper.getUiAddressItem(getMainCoin(coinType), holder)]} />
+        </ScrollView>
+        <View style={styles.foot}>
+          <FlowStepsView
+            currentStepId={needsApproval === false ? StakeStepId.Staking : StakeStepId.Authorizing}
+            steps={[
+              { id: StakeStepId.Authorizing, title: t('sk_gauntlet_des_approveStep') },
+              { id: StakeStepId.Staking, title: actionTitle },
+            ]}
+          />
+          <ContainedButton
+            text={needsApproval ? t('sk_gauntlet_btn_approve') : actionTitle}
+            testId="gauntlet_confirm"
+            disabled={isEmpty || !!stakeAmountError}
+            loading={isPreparing}
+            onClicked={() => onPressConfirm(amount)}
+          />
+        </View>
+      </KeyboardAvoidingView>
+      {children}
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  form: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  foot: { gap: space.s, paddingHorizontal: edge.card, paddingVertical: space.m },
+});

@@ -1,0 +1,141 @@
+import { useState } from 'react';
+import type { HeldPosition } from '@/chains/wallet/stakingRoad';
+import { getMainCoin } from '@/coins/coinType';
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { totalOf, totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
+import { EarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
+import { useStakedCoin } from '@/features/staking/useStakedCoin';
+import { useStakingRun } from '@/features/staking/useStakingRun';
+import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
+import { ProviderName } from '@/services/staking/providers';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { Alert } from '@/ui/alert/Alert';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toShownApy } from '@/ui/numbers/shownApy';
+import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
+import { StakingListView } from '../shared/StakingListView';
+import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
+import { usePartnerNavigation } from '../usePartnerNavigation';
+import { GauntletIntroModal } from './GauntletIntroModal';
+import { GauntletStakingListItem } from './GauntletStakingListItem';
+import { getGauntletProvider, selectOpenValidators } from './gauntletOffer';
+import { UiGauntletStakingItemStatus } from './gauntletPositions';
+
+export enum GauntletRefundKind {
+  ReclaimDeposit = 'reclaimDeposit',
+  CancelWithdraw = 'cancelWithdraw',
+}
+
+const REFUND_TEXTS: Readonly<Record<GauntletRefundKind, Record<'title' | 'message' | 'confirm', TextKey>>> = {
+  [GauntletRefundKind.ReclaimDeposit]: {
+    title: 'sk_gauntlet_title_reclaimDeposit',
+    message: 'sk_gauntlet_des_reclaimDeposit',
+    confirm: 'sk_gauntlet_btn_reclaimDeposit',
+  },
+  [GauntletRefundKind.CancelWithdraw]: {
+    title: 'sk_gauntlet_title_cancelWithdraw',
+    message: 'sk_gauntlet_des_cancelWithdraw',
+    confirm: 'sk_gauntlet_btn_cancelWithdraw',
+  },
+};
+
+interface Refund {
+  kind: GauntletRefundKind;
+  position: UserStakingDelegation;
+}
+
+/** What somebody has in the vault of one chain, and what can be done about each part. */
+export function GauntletStakingListScreen() {
+  const { t } = useTranslation();
+  const { coinType } = useRouteParams('STAKING_MANAGEMENT_V2');
+  const { offer, positions, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Gauntlet);
+  const { run, element, isPreparing } = useStakingRun(coinType, refetch, ProviderName.Gauntlet);
+  const navigation = usePartnerNavigation();
+  const track = useStakeManagerTracking(StakeTrackingService.getGauntletValidatorInfo(coinType));
+  const introRef = useShowStakingIntroModalRef();
+  const [refund, setRefund] = useState<Refund>();
+  const refundTexts = refund && REFUND_TEXTS[refund.kind];
+
+  const symbol = getSymbol(coinType);
+  const networkName = getCoinName(getMainCoin(coinType)) ?? '';
+  const shown = positions?.filter(({ status }) => status !== StakingStatus.LOCAL_EXPIRED);
+  const canDeposit = selectOpenValidators(offer).length > 0;
+
+  const pressAction = (position: UserStakingDelegation, status: UiGauntletStakingItemStatus) => {
+    if (status !== UiGauntletStakingItemStatus.Staked) {
+      const isDeposit = status === UiGauntletStakingItemStatus.DepositExpired;
+      const kind = isDeposit ? GauntletRefundKind.ReclaimDeposit : GauntletRefundKind.CancelWithdraw;
+      return setRefund({ kind, position });
+    }
+    track(ActionEventName.STAKE_MANAGER_UNSTAKE);
+    const { holder: _, ...delegation } = position;
+    navigation.navigate('UNSTAKING_ENTER_AMOUNT', { product: 'Gauntlet', coinType, delegation });
+  };
+
+  const takeBack = ({ position }: Refund) => {
+    const held: HeldPosition = { position, holder: position.holder, positions: positions ?? [] };
+    setRefund(undefined);
+    void run((road, prepare) => road.withdraw?.(held, prepare));
+  };
+
+  return (
+    <>
+      <StakingListView
+        overview={{
+          title: getEarnProductTypeName(EarnProductType.ManagedYield),
+          coinType,
+          balance: shown && totalOf(shown),
+          accumulateReward: shown && totalRewardOf(shown),
+          disabledAddStake: !canDeposit || loading || !!error || isPreparing,
+          btnText: t('sk_addStake_des_stakeStep'),
+        }}
+        empty={{
+          title: t('sk_gauntlet_empty_title'),
+          description: t('sk_gauntlet_empty_des', {
+            symbol,
+            network: networkName,
+            apy: toShownApy(getGauntletProvider(offer).apy),
+          }),
+        }}
+        items={shown}
+        keyOf={({ id, address, status }) => id ?? `${address} ${status}`}
+        isExpandedByDefault={() => true}
+        renderItem={(position, isExpanded, toggle) => (
+          <GauntletStakingListItem
+            position={position}
+            symbol={symbol}
+            networkName={networkName}
+            isExpanded={isExpanded}
+            disabled={isPreparing}
+            onToggle={toggle}
+            onPressAction={status => pressAction(position, status)}
+          />
+        )}
+        isLoading={loading}
+        error={error}
+        onRefresh={refetch}
+        onPressHelp={() => {
+          track(ActionEventName.STAKE_MANAGER_STAKE_INFO);
+          introRef.current?.();
+        }}
+        onPressAddStake={() => {
+          track(ActionEventName.STAKE_MANAGER_ADDSTAKE);
+          introRef.current?.(() => navigation.navigate('STAKING_SELECT_ADDRESS', { coinType }), true);
+        }}
+      />
+      {element}
+      <GauntletIntroModal showModalRef={introRef} coinType={coinType} />
+      <Alert
+        isVisible={!!refund}
+        title={refundTexts && t(refundTexts.title)}
+        message={refundTexts && t(refundTexts.message)}
+        leftButtonText={t('cmm_cancel')}
+        onLeftButtonClicked={() => setRefund(undefined)}
+        rightButtonText={refundTexts && t(refundTexts.confirm)}
+        onRightButtonClicked={() => refund && takeBack(refund)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,64 @@
+/** What the partner's vault offers, as the backend tells it, and what is always so. */
+import { selectGauntletValidators } from '@/chains/ethereum/gauntletContracts';
+import type { CoinType } from '@/coins/coinType.table';
+import { Config } from '@/platform/config/config';
+import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
+import { isMinStakeAmountZero } from '@/services/staking/gauntletTests';
+import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
+import { type CoinStakingInfo, selectMaxFiniteApy } from '@/services/staking/stakingInfo';
+import { i18n } from '@/ui/i18n/i18n';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import type { FaqItem } from '../shared/FaqCollapseListView';
+
+type Offer = CoinStakingInfo | undefined;
+
+/** The partner says that an order is filled within this time. */
+export const GAUNTLET_ESTIMATED_COMPLETION_HOURS = 12;
+
+export const getGauntletTermsUrl = (): string => new URL('/tos', Config.getGauntletWebUrl()).href;
+
+export const selectOpenValidators = (offer: Offer) =>
+  selectGauntletValidators(offer).filter(({ supportStake }) => supportStake);
+
+export function getGauntletProvider(offer: Offer) {
+  const open = selectOpenValidators(offer);
+  const [first] = open;
+  return {
+    name: first ? getProviderBrandName(first) : ProviderName.Gauntlet,
+    iconUrl: first?.iconUrl ?? undefined,
+    apy: selectMaxFiniteApy(open.map(({ estAPY }) => estAPY)),
+  };
+}
+
+/** In units of the token; nothing where any amount will do. */
+export function getGauntletMinStakeAmount(offer: Offer): { amount: string; symbol: string } | undefined {
+  const least = readDecimal(offer?.stakeRule.entryAmount);
+  if (!offer || !least?.gt(0) || isMinStakeAmountZero()) return undefined;
+  return { amount: least.toFixed(), symbol: getSymbol(offer.coinType) };
+}
+
+/** What comes back of an amount at the least, whatever happens to the price until then. */
+export function calculateMinReceivedAmount(
+  amount: string,
+  ratio: string | number | null | undefined,
+  decimals: number,
+): string | undefined {
+  const value = readDecimal(amount);
+  const share = readDecimal(String(ratio ?? ''));
+  if (!value?.gt(0) || !share?.gt(0) || share.gt(1)) return undefined;
+  return value.times(share).decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed();
+}
+
+export function getMinReceived(coinType: CoinType, offer: Offer, amount: string): string | undefined {
+  const ratio = selectGauntletValidators(offer).find(({ minReceivedRatio }) => minReceivedRatio);
+  return calculateMinReceivedAmount(amount, ratio?.minReceivedRatio, getDecimal(coinType));
+}
+
+export const getGauntletFaqItems = (): FaqItem[] => [
+  { id: '1', title: i18n.t('sk_gauntlet_faq_q_1'), content: i18n.t('sk_gauntlet_faq_a_1') },
+  { id: '2', title: i18n.t('sk_gauntlet_faq_q_2'), content: i18n.t('sk_gauntlet_faq_a_2') },
+  { id: '3', title: i18n.t('sk_gauntlet_faq_q_3'), content: i18n.t('sk_gauntlet_faq_a_3') },
+  { id: '4', title: i18n.t('sk_gauntlet_faq_q_4'), content: i18n.t('sk_gauntlet_faq_a_4') },
+  { id: '5', title: i18n.t('sk_gauntlet_faq_q_5'), content: i18n.t('sk_gauntlet_faq_a_5') },
+];

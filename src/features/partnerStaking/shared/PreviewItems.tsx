@@ -1,0 +1,72 @@
+import { View } from 'react-native';
+import { ValidatorIcon } from '@/features/staking/ValidatorRow';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+export enum PreviewItemId {
+  Provider = 'Provider',
+  EstimatedApy = 'EstimatedApy',
+  TransactionFee = 'TransactionFee',
+  EstimatedTime = 'EstimatedTime',
+  MinReceivedAmount = 'MinReceivedAmount',
+}
+
+export interface UiPreviewItem {
+  id: PreviewItemId;
+  title: string;
+  content: string;
+  /** Of who is named: an empty one stands for the first letter. */
+  iconUrl?: string;
+  /** There is more to say about it. */
+  hasInfo?: boolean;
+}
+
+interface Props {
+  items: readonly UiPreviewItem[];
+  onPressInfo?: (id: PreviewItemId) => void;
+}
+
+/** What will come of something, before it is signed. */
+export function PreviewItems({ items, onPressInfo }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  return (
+    <View style={styles.card}>
+      {items.map(({ id, title, content, iconUrl, hasInfo }) => (
+        <View key={id} style={styles.row}>
+          <Text variant="support" color="text3">
+            {title}
+          </Text>
+          {hasInfo && (
+            <Touchable
+              aria-label={`${title}: ${t('cmm_help')}`}
+              hitSlop={14}
+              onPress={() => onPressInfo?.(id)}
+            >
+              <Icon name="info" size={16} color="text3" />
+            </Touchable>
+          )}
+          <View style={styles.end}>
+            {id === PreviewItemId.Provider && (
+              <ValidatorIcon size={16} validator={{ name: content, iconUrl: iconUrl || null }} />
+            )}
+            <Text variant="supportStrong" numeric numberOfLines={1} style={styles.text}>
+              {content}
+            </Text>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  card: { gap: space.s, padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  end: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space.xxs },
+  text: { flexShrink: 1 },
+}));
