@@ -1,30 +1,21 @@
 /** Ether and USDC are put to work and come back, in the browser. The contracts run on the real node. */
 import { knownPhrase } from 'simulators/card/prepared';
-import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh } from './support/phone';
-import { restoreWallet } from './support/softwareWallet';
-import { addCoin, sign, takePicture } from './support/staking';
+import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { sign, takePicture } from './support/staking';
 
-const ADDRESS = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
-const vault = { chain: 'ETH', address: ADDRESS };
 
-let phone: Phone;
-beforeAll(async () => {
-  phone = await openPhone(inject('appUrl'));
-  await restoreWallet(phone.page, knownPhrase);
-  await addCoin(phone.page, 'usdc', CoinType.ETH_USDC);
-});
-afterAll(async () => {
-  await phone?.close();
-  await closeBrowser();
-});
-
-const picture = (name: string) => takePicture(phone, name);
+afterAll(closeBrowser);
 
 test('Ether joins a pool, leaves it, and is claimed', async () => {
+  const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
+  const picture = (name: string) => takePicture(phone, name);
+  await restoreWallet(page, knownPhrase);
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_ETH').click();
   await page.getByTestId('staking_stake').click();
@@ -43,19 +34,40 @@ test('Ether joins a pool, leaves it, and is claimed', async () => {
   await page.getByTestId('staking_execute').click();
   await sign(page);
   await page.getByText('Back in 5 days').waitFor();
-  await services.passDays({ ...vault, days: 5 });
+  await services.passDays({ chain: 'ETH', address: '0x9858EfFD232B4033E47d90003D41EC34EcaEda94', days: 5 });
   await pullToRefresh(page);
   await page.getByText('Ready to take back').waitFor();
   await picture('eth-free');
   await page.getByTestId('staking_take').click();
   await sign(page);
   await page.getByText('Ready to take back').waitFor({ state: 'detached' });
-  await pressButton(page, 'Back');
   expect(phone.errors).toEqual([]);
+  await phone.close();
 });
 
-test('USDC is ordered into a vault; what is not filled in time is taken back, and the rest withdrawn', async () => {
+test('a card orders USDC into a vault, takes back what is not filled in time, and withdraws the rest', async () => {
+  const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
+  const picture = (name: string, isSmallToo = false) => takePicture(phone, name, isSmallToo);
+  const { address } = await addSetUpCard(page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
+    { coinType: CoinType.ETH_USDC, name: 'USD Coin', symbol: 'USDC', decimals: 6 },
+  ]);
+  const vault = { chain: 'ETH', address };
+  await services.fund({ ...vault, amount: '1' });
+  await services.fund({ ...vault, tokenId: USDC, amount: '500' });
+  await page.reload();
+  const signWithCard = async () => {
+    await pressButton(page, 'Confirm');
+    await touchSensor(page);
+    await readQuestion(page);
+    await pressCard(page, 'press');
+    await page.getByTestId('tx_send_done_btn').click();
+  };
+  const allow = async () => {
+    await page.getByRole('checkbox').last().click();
+    await signWithCard();
+  };
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_USDC').click();
   const product = page.getByTestId(`earn_product_${CoinType.ETH_USDC}/Gauntlet`);
@@ -68,21 +80,21 @@ test('USDC is ordered into a vault; what is not filled in time is taken back, an
   const deposit = async (amount: string, hasPictures = false) => {
     await page.getByTestId('staking_add').last().click();
     await page.getByTestId('staking_intro_start').waitFor();
-    if (hasPictures) await picture('vault-intro');
+    if (hasPictures) await picture('vault-intro', true);
     await page.getByTestId('staking_intro_start').click();
     await page.getByTestId('staking_terms').click();
     if (hasPictures) await picture('vault-address');
     await page.getByTestId('staking_address_next').click();
     await page.getByTestId('amount_text_input').last().fill(amount);
     await page.getByText('Allow first').waitFor();
-    if (hasPictures) await picture('vault-amount');
+    if (hasPictures) await picture('vault-amount', true);
     await page.getByTestId('gauntlet_confirm').click();
-    await page.getByText('Confirm').last().waitFor();
+    await page.getByText('May spend').waitFor();
     if (hasPictures) await picture('vault-approve');
-    await sign(page);
+    await allow();
     await page.getByText('Confirm deposit').waitFor();
     if (hasPictures) await picture('vault-deposit');
-    await sign(page);
+    await signWithCard();
     await page.getByText('In progress').waitFor();
   };
   await deposit('100', true);
@@ -95,10 +107,10 @@ test('USDC is ordered into a vault; what is not filled in time is taken back, an
   await services.passDays({ ...vault, tokenId: USDC, days: 4 });
   await pullToRefresh(page);
   await page.getByTestId('gauntlet_depositExpired').waitFor();
-  await picture('vault-expired');
+  await picture('vault-expired', true);
   await page.getByTestId('gauntlet_depositExpired').click();
   await pressButton(page, 'Get it back');
-  await sign(page);
+  await signWithCard();
   await page.getByTestId('gauntlet_depositExpired').waitFor({ state: 'detached' });
 
   await page.getByTestId('gauntlet_staked').click();
@@ -106,14 +118,17 @@ test('USDC is ordered into a vault; what is not filled in time is taken back, an
   await page.getByText('Allow first').waitFor();
   await picture('vault-withdraw');
   await page.getByTestId('gauntlet_confirm').click();
-  await sign(page);
+  await page.getByText('May spend').waitFor();
+  await picture('vault-approve-shares');
+  await allow();
   await page.getByText('Confirm withdrawal').waitFor();
   await picture('vault-withdrawal');
-  await sign(page);
+  await signWithCard();
   await page.getByText('On its way').waitFor();
   await picture('vault-leaving');
   await services.fillOrders(vault);
   await pullToRefresh(page);
   await page.getByText('Nothing in the vault yet').waitFor();
   expect(phone.errors).toEqual([]);
+  await phone.close();
 });

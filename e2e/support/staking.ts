@@ -22,10 +22,16 @@ export async function sign(page: Page): Promise<void> {
 }
 
 /** For who wants to look at the road: PICTURES names a folder. */
-export async function takePicture({ page }: Phone, name: string): Promise<void> {
+export async function takePicture({ page }: Phone, name: string, isSmallToo = false): Promise<void> {
   const folder = process.env.PICTURES;
   if (!folder) return;
   mkdirSync(folder, { recursive: true });
   await page.waitForTimeout(400);
   await page.screenshot({ path: `${folder}/${name}.png` });
+  const size = page.viewportSize();
+  if (!isSmallToo || !size) return;
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.waitForTimeout(400);
+  await page.screenshot({ path: `${folder}/${name}-small.png` });
+  await page.setViewportSize(size);
 }

@@ -76,6 +76,7 @@ export function EarnProductItem({ product, symbol, onPressed }: ProductProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { coinType, providerName, maxApy, lockedDays } = product;
+  const network = getCoinName(getMainCoin(coinType)) ?? symbol;
   return (
     <Touchable style={styles.row} testID={`earn_product_${product.key}`} onPress={() => onPressed(product)}>
       <WalletIcon coinType={coinType} size={40} />
@@ -84,7 +85,7 @@ export function EarnProductItem({ product, symbol, onPressed }: ProductProps) {
           {getEarnProductTypeName(getEarnProductType(coinType, providerName))}
         </Text>
         <Text variant="support" color="text2" numberOfLines={1}>
-          {`${symbol} · ${getCoinName(getMainCoin(coinType))}`}
+          {providerName ? t('earn_on', { provider: providerName, network }) : network}
         </Text>
         <Text variant="support" color="text3">
           {lockedDays === 1

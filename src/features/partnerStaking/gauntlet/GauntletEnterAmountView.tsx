@@ -1,10 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
-import {
-  estimateGauntletFees,
-  type GauntletDirection,
-  needsGauntletApproval,
-} from '@/chains/ethereum/gauntlet';
+import { estimateGauntletFees, GauntletDirection, needsGauntletApproval } from '@/chains/ethereum/gauntlet';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -108,7 +104,14 @@ export function GauntletEnterAmountView({
             onPressBalanceDeposit={onPressTopUp}
           />
           <PreviewItems items={items} onPressInfo={onPressInfo} />
-          <AddressesSection items={[UiAddressItemMapper.getUiAddressItem(getMainCoin(coinType), holder)]} />
+          <AddressesSection
+            title={t(
+              direction === GauntletDirection.Deposit
+                ? 'sk_gauntlet_con_label_depositAddress'
+                : 'sk_gauntlet_con_label_withdrawAddress',
+            )}
+            items={[UiAddressItemMapper.getUiAddressItem(getMainCoin(coinType), holder)]}
+          />
         </ScrollView>
         <View style={styles.foot}>
           <FlowStepsView

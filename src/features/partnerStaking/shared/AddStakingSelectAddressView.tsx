@@ -16,7 +16,7 @@ import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { StakingTermsAgreement } from './StakingTerms';
-import { SelectedAddressError, type UiSelectedAddress } from './selectedAddress';
+import { getAddressName, SelectedAddressError, type UiSelectedAddress } from './selectedAddress';
 
 interface RowProps {
   onPressSelectAddress: (coinType: CoinType) => void;
@@ -145,7 +145,7 @@ export function SelectedAddressItem({
       >
         <View style={styles.fill}>
           <Text variant="bodyStrong" numberOfLines={1}>
-            {addressLabel}
+            {getAddressName(coinType, addressLabel)}
           </Text>
           <EndsText variant="support" color="text3" text={shortenAddress(address)} />
         </View>

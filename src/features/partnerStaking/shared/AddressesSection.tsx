@@ -1,7 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
-import { getSymbol } from '@/services/coins/coinLookup';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -9,6 +8,7 @@ import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { getAddressName } from './selectedAddress';
 
 export interface UiAddressItem {
   coinType: CoinType;
@@ -30,34 +30,30 @@ export const UiAddressItemMapper = {
   ],
 };
 
-/** Between which addresses something moves. */
-export function AddressesSection({
-  style,
-  items,
-}: {
+interface Props {
   style?: StyleProp<ViewStyle>;
+  /** What the addresses are to the payment. */
+  title?: string;
   items: readonly UiAddressItem[];
-}) {
+}
+
+/** Between which addresses something moves. */
+export function AddressesSection({ style, title, items }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   if (!items.length) return null;
   return (
     <View style={[styles.section, style]}>
       <Text variant="supportStrong" color="text3" style={styles.title}>
-        {t('cmm_addr')}
+        {title ?? t('cmm_addr')}
       </Text>
       <View style={styles.card}>
         {items.map(({ coinType, address, index, label }) => (
           <View key={`${coinType}-${address}`} style={styles.item}>
             <WalletIcon coinType={coinType} size={20} />
-            <View style={styles.fill}>
-              <Text variant="support" color="text3" numberOfLines={1}>
-                {t('cmm_coinNameAddress', { coinName: getSymbol(coinType) })}
-              </Text>
-              <Text variant="supportStrong" numberOfLines={1}>
-                {label || String(index + 1)}
-              </Text>
-            </View>
+            <Text variant="supportStrong" numberOfLines={1} style={styles.fill}>
+              {getAddressName(coinType, label || String(index + 1))}
+            </Text>
             <EndsText variant="support" color="text2" text={shortenAddress(address)} />
           </View>
         ))}

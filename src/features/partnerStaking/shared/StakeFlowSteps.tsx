@@ -118,7 +118,13 @@ export function FlowStepsViewWithButton({
 }
 
 const styles = StyleSheet.create({
-  steps: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space.xxs },
+  steps: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: space.xxs,
+    paddingHorizontal: space.xs,
+  },
   step: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   foot: { gap: space.s, marginTop: space.s, marginHorizontal: edge.card, marginBottom: 14 },
 });

@@ -9,7 +9,7 @@ export const earn = {
   earn_error: 'Not available right now',
   earn_reward: '+ %{amount}',
   earn_validators: 'Validators',
-  earn_with: 'with %{provider}',
+  earn_on: '%{provider} on %{network}',
   earn_type_staking: 'Staking',
   earn_type_lending: 'Lending',
   earn_type_managedYield: 'Managed yield',
