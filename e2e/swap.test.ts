@@ -19,8 +19,12 @@ const picture = async ({ page }: Phone, name: string) => {
 };
 
 const openSwap = async (page: Page) => {
-  await page.getByText('Swap', { exact: true }).first().click();
-  await page.getByTestId('swap_button').waitFor();
+  const button = page.getByTestId('swap_button');
+  // A notice that comes in this moment takes the press.
+  while (!(await button.isVisible())) {
+    await page.getByText('Swap', { exact: true }).first().click();
+    await button.waitFor({ timeout: 5000 }).catch(() => {});
+  }
 };
 
 async function chooseCoin(page: Page, side: 'pay' | 'get', search: string, coinType: string): Promise<void> {

@@ -63,8 +63,11 @@ export function useSignAndSend(defaults: SignAndSendOptions) {
       }),
     [isMounted],
   );
+  /** Closes the request that is open, as if the person had left. */
+  const cancel = useCallback(() => open.current?.settle(), []);
   return {
     signAndSend,
+    cancel,
     element: run && <SigningRun key={run.number} {...defaults} {...run.options} {...run} />,
   };
 }

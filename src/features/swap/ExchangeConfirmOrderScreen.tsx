@@ -48,7 +48,15 @@ export function ExchangeConfirmOrderScreen() {
           <Text variant="support" color="text2" style={styles.centred}>
             {t(endKey ?? 'swap_confirm_des')}
           </Text>
-          {!endKey && <TenMinutesCountDownText startedAt={orderedAt} onTimeout={() => setIsOver(true)} />}
+          {!endKey && (
+            <TenMinutesCountDownText
+              startedAt={orderedAt}
+              onTimeout={() => {
+                payment.expire();
+                setIsOver(true);
+              }}
+            />
+          )}
         </View>
         {endKey ? (
           <ContainedButton

@@ -17,7 +17,7 @@ export function OrderFigures({ order }: { order: ExchangeDomainData }) {
             'launchpadSubscription_label_expectValue',
             `${toShownAmount(toAmount)} ${toCurrency.symbol}`,
           ),
-          detailItem('to_address', toAddress, { isAddress: true }),
+          detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),
           detailItem('trade_platform', provider),
         ]}
       />

@@ -27,7 +27,8 @@ export function useOrderPayment(order: ExchangeDomainData) {
   const [error, setError] = useState<Error>();
   const [isCompleted, setIsCompleted] = useState(false);
   const dispatchOrderCompleted = useDispatchOrderCompleted();
-  const { signAndSend, element } = useSignAndSend({
+  const isSigning = useRef(false);
+  const { signAndSend, cancel, element } = useSignAndSend({
     coinType,
     defaultTrackingData: {
       serviceType: ServiceType.CryptoExchange,
@@ -57,7 +58,15 @@ export function useOrderPayment(order: ExchangeDomainData) {
       const sent = await signAndSend(createRawDataFromExchange(order), {
         // From now on it may get through, whatever is heard of it.
         onDataSigned: () => setState('unclear'),
-        onTxSentError: failure => setState(isRefused(failure) ? 'paying' : 'unclear'),
+        onSigningChange: signing => {
+          isSigning.current = signing;
+        },
+        onTxSentError: failure => {
+          if (isRefused(failure)) return setState('paying');
+          setState('unclear');
+          // Nobody finds the same payment ready to be made again.
+          dispatchOrderCompleted();
+        },
         onTxSent,
       });
       setIsCompleted(!!sent);
@@ -69,5 +78,17 @@ export function useOrderPayment(order: ExchangeDomainData) {
     if (readState() === 'paying') setState('open');
   };
 
-  return { state, txId, isCompleted, pay, element, error, clearError: () => setError(undefined) };
+  return {
+    state,
+    txId,
+    isCompleted,
+    pay,
+    /** The price has run out: who hasn't confirmed it by now doesn't pay it any more. */
+    expire() {
+      if (readState() === 'paying' && !isSigning.current) cancel();
+    },
+    element,
+    error,
+    clearError: () => setError(undefined),
+  };
 }

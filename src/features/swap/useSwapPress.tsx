@@ -103,7 +103,8 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
 
 /** An order keeps what its offer has promised. A provider may round the last digits otherwise. */
 function requirePromise({ quote }: Filled, { toAmount }: ExchangeSwapInfo): void {
-  if (new BigNumber(toAmount || 0).lt(new BigNumber(getLeastToAmount(quote)).times(0.9999)))
+  const least = getLeastToAmount(quote);
+  if (least && new BigNumber(toAmount || 0).lt(new BigNumber(least).times(0.9999)))
     throw new Error(`the order brings ${toAmount} in place of ${quote.toAmount}`);
 }
 

@@ -135,13 +135,18 @@ export const isCouldSwap = ({ fromAmount, exchangeLimit }: ExchangeQuote): boole
 export const calculateRate = (fromAmount: string, toAmount: string): string =>
   new BigNumber(toAmount).div(fromAmount).toFixed(DISPLAY_CRYPTO_DECIMALS);
 
-/** What arrives if the price moves as far as the person allows. */
-export const getLeastToAmount = ({ toAmount, slippage }: ExchangeQuote): string =>
-  new BigNumber(toAmount || 0)
-    .times(new BigNumber(100).minus(readDecimal(slippage) ?? 0))
-    .div(100)
-    .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN)
-    .toFixed();
+/** What arrives if the price moves as far as the person allows. Nothing where the provider doesn't say how far. */
+export function getLeastToAmount({ toAmount, slippage }: ExchangeQuote): string | undefined {
+  const share = readDecimal(slippage);
+  return (
+    share &&
+    new BigNumber(toAmount || 0)
+      .times(new BigNumber(100).minus(share))
+      .div(100)
+      .decimalPlaces(DISPLAY_CRYPTO_DECIMALS, BigNumber.ROUND_DOWN)
+      .toFixed()
+  );
+}
 
 export const GqlSlippageMapper = {
   /** Without one, each provider takes its own. */

@@ -70,6 +70,7 @@ export const swap = {
   swap_confirm_unclear:
     'Nobody knows yet whether your payment got through. Look at your swaps before you pay again.',
   swap_confirm_btnNewPrice: 'Get a new price',
+  swap_confirm_arrives: 'Arrives at',
   swap_confirm_memo: 'Tag or memo',
   swap_confirm_fee: 'About %{amount} for the network on top',
   trade_platform: 'Provider',
