@@ -198,6 +198,16 @@ test('a hostile site gets nothing but a warning', async () => {
   const thief = await frameOf(page, 'free-coins');
   const isAnswered = (answers: unknown[]) => answers.map(String);
 
+  // A frame within the page asks in the page's name.
+  await thief.evaluate(() => {
+    const request = { kind: 'message', text: '{"messageId":1,"request":{"method":"eth_requestAccounts"}}' };
+    const frame = document.createElement('iframe');
+    frame.srcdoc = `<script>top.postMessage(${JSON.stringify(request)}, '*')</script>`;
+    document.body.append(frame);
+  });
+  await page.waitForTimeout(1000);
+  expect(await page.getByTestId('browser_connect').count()).toBe(0);
+
   // A hundred at once are one question.
   const connections = thief.evaluate(() =>
     Promise.all(
@@ -210,6 +220,22 @@ test('a hostile site gets nothing but a warning', async () => {
   await picture(page, 'browser-phishing');
   await page.getByTestId('browser_connect').click();
   expect(new Set(isAnswered(await connections))).toEqual(new Set([address]));
+
+  // A page that goes while it asks takes its question along, also when it is the same page that comes.
+  for (const leave of [
+    'location.reload()',
+    "location.href = location.href.replace('free-coins', 'dexter')",
+  ]) {
+    const asked = ask(thief, 'personal_sign', ['0x68', address]).catch(() => 'gone');
+    await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
+    await thief.evaluate(leave);
+    await page.getByTestId('cmm_btn_confirm_transaction').waitFor({ state: 'detached' });
+    expect(await asked).toBe('gone');
+    await site(page).getByText('Found Quendalion').waitFor();
+  }
+  expect(await ask(thief, 'eth_accounts')).toEqual([]);
+  await pressButton(page, 'Previous page');
+  await site(page).getByText(`${address} has 1.0 on chain 1`).waitFor();
 
   const payment = { from: address, to: SHOP, value: '0x1' };
   const payments = thief.evaluate(
@@ -228,15 +254,6 @@ test('a hostile site gets nothing but a warning', async () => {
   expect(await ask(thief, 'eth_sendTransaction', [payment])).toBe('refused: -32005');
   expect(await ask(thief, 'personal_sign', [`0x${'61'.repeat(2 ** 20)}`, address])).toBe('refused: -32600');
 
-  // Frames within the page ask in their own name, and get no answer.
-  const isFrameHeard = await thief.evaluate(async () => {
-    const frame = document.body.appendChild(document.createElement('iframe'));
-    frame.src = location.href.replace('free-coins', 'dexter');
-    await new Promise(resolve => frame.addEventListener('load', resolve));
-    return !!window.ethereum;
-  });
-  expect(isFrameHeard).toBe(true);
-  expect(await page.getByTestId('browser_connect').count()).toBe(0);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

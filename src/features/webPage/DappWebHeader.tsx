@@ -8,6 +8,7 @@ import { Icon } from '@/ui/icon/Icon';
 import { textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { endOf } from './pageAddress';
 
 interface RightButtonProps {
   onShare?: () => void;
@@ -26,16 +27,13 @@ interface Props {
 
 const SITE_LENGTH = 26;
 
-/** Whose an address is stands at its end: "https://bank.example.thief.example". */
-const endOf = (site = '') => (site.length > SITE_LENGTH ? `…${site.slice(1 - SITE_LENGTH)}` : site);
-
 /** Above a page of a stranger: whose it is, and what can be done with it. */
 export function DappWebHeader({ title, subTitle, onRefreshed, onLinkShared, isLoading }: Props) {
   return (
     <BaseHeader
       title={title}
       titleStyle={textStyle.heading}
-      subtitle={endOf(subTitle)}
+      subtitle={endOf(subTitle, SITE_LENGTH)}
       subtitleStyle={textStyle.support}
       subtitleNumberOfLines={1}
       color="background"

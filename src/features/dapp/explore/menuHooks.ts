@@ -1,9 +1,11 @@
 import { useMemo, useRef, useState } from 'react';
-import { isERC20 } from '@/coins/coinType';
+import { isERC20, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
 import { useIsGuestUseCase } from '@/features/guest/guestContext';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCheckIsRecoveredCoinType } from '@/services/wallets/walletHooks';
 import { useQDFlowType } from '@/state/currentCard';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
@@ -35,6 +37,12 @@ export function useGetExplorerWeb3Menu(navigation?: RootNavigationProp): Explore
   );
 }
 
+/** Many chains call their coin ETH: people find them by the name of the chain. */
+const nameNeeded = (coinType: CoinType): string =>
+  isToken(coinType)
+    ? getSymbol(coinType) + (isERC20(coinType) ? ' (ERC-20)' : '')
+    : CoinUtils.getCoinNameByCoinType(coinType);
+
 export type CheckSupportedCoin = (item: ExplorerMenuItem) => boolean;
 
 /** Whether the wallet holds what a service needs. Where it doesn't, the person is told what to add. */
@@ -52,7 +60,7 @@ export function useCheckSupportedCoin() {
     const isSupported = !shouldCheckCoinTypes.length || shouldCheckCoinTypes.some(isRecovered);
     if (!isSupported)
       supportedCoinSymbolsString.current = (item.displayShouldCheckCoinTypes ?? shouldCheckCoinTypes)
-        .map(coinType => getSymbol(coinType) + (isERC20(coinType) ? ' (ERC-20)' : ''))
+        .map(nameNeeded)
         .join(' / ');
     setIsAlertVisible(!isSupported);
     return isSupported;

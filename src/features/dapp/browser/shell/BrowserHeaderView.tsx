@@ -1,7 +1,7 @@
 import { getStringAsync } from 'expo-clipboard';
 import { useRef, useState } from 'react';
-import { ActivityIndicator, type TextInput, View } from 'react-native';
-import { useDAppDomainFromUrl } from '@/features/webPage/pageAddress';
+import { ActivityIndicator, type TextInput, useWindowDimensions, View } from 'react-native';
+import { endOf, useDAppDomainFromUrl } from '@/features/webPage/pageAddress';
 import { IconButton } from '@/ui/button/IconButton';
 import { HEADER_ICON_SIZE } from '@/ui/header/headerSizes';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -22,6 +22,10 @@ interface Props {
   onClose: () => void;
 }
 
+/** What stands around the address, and how wide one of its letters is. */
+const BUTTONS = 216;
+const LETTER = 8;
+
 /** Whose page is shown, as a field that leads elsewhere. */
 export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore, onClose }: Props) {
   const { t } = useTranslation();
@@ -30,6 +34,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
   const input = useRef<TextInput>(null);
   /** While the address is edited. */
   const [text, setText] = useState<string>();
+  const { width } = useWindowDimensions();
   const domain = useDAppDomainFromUrl(url);
   const isEditing = text !== undefined;
   const icon = { size: HEADER_ICON_SIZE, color: 'text1' } as const;
@@ -44,7 +49,7 @@ export function BrowserHeaderView({ url, isLoading, onSubmit, onRefresh, onMore,
         ref={input}
         testID="browser_address"
         // Whose a page is stands in its host, and nowhere else.
-        value={text ?? domain}
+        value={text ?? endOf(domain, Math.floor((width - BUTTONS) / LETTER))}
         onFocus={() => setText(url)}
         onBlur={() => setText(undefined)}
         onChangeText={setText}

@@ -1,5 +1,5 @@
 import { FlatList, View } from 'react-native';
-import { useDAppDomainFromUrl, useDAppNameFromUrl } from '@/features/webPage/pageAddress';
+import { endOf, useDAppDomainFromUrl, useDAppNameFromUrl } from '@/features/webPage/pageAddress';
 import { type BrowserTab, selectScreenShotPath } from '@/state/browser';
 import { useTypedSelector } from '@/state/hooks';
 import { OutlineButton } from '@/ui/button/OutlineButton';
@@ -93,7 +93,7 @@ function BookmarkItem({ itemIndex, browser, onBrowserClicked, onBrowserDeleted }
           <>
             <Icon name="globe" color="text3" />
             <Text variant="support" color="text3" numberOfLines={1} style={styles.centred}>
-              {domain}
+              {endOf(domain, 18)}
             </Text>
           </>
         )}
