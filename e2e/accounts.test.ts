@@ -41,7 +41,6 @@ async function addCard(page: Page, cardId: string): Promise<void> {
   await openAccounts(page);
   await picture(page, 'add');
   await press(page, 'Add a wallet');
-  await press(page, 'A card');
   await chooseModel(page, 'Uvo');
   await chooseCard(page, cardId);
 }
@@ -156,7 +155,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await press(page, 'Rename');
   await page.getByTestId('wallet_name').fill('Savings');
   await picture(page, 'rename');
-  await press(page, 'Confirm');
+  await press(page, 'Save');
   await page.getByRole('button', { name: 'Savings. Switch wallet' }).waitFor();
   await picture(page, 'home');
 
@@ -170,7 +169,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   expect(await page.getByText('Rename').count()).toBe(0);
   await press(page, 'Remove from this phone');
   await picture(page, 'remove');
-  await press(page, 'Confirm');
+  await press(page, 'Remove');
   await shownText(page, 'Wallet removed').waitFor();
   await page.getByRole('button', { name: 'Uvo. Switch wallet' }).waitFor();
   expect(await walletsOf(page, SECOND)).toEqual([]);
@@ -180,7 +179,7 @@ test('several wallets on one phone: each keeps to itself, and goes alone', async
   await openAccounts(page);
   await page.getByRole('button', { name: 'What to do with Quendalion Uvo' }).click();
   await press(page, 'Remove from this phone');
-  await press(page, 'Confirm');
+  await press(page, 'Remove');
   await page.getByRole('button', { name: 'Quendalion Hot. Switch wallet' }).waitFor();
   expect(await walletsOf(page, FIRST)).toEqual([]);
   expect(phone.errors).toEqual([]);
@@ -244,7 +243,7 @@ test('a card’s settings let a second phone in', async () => {
   await goBack(page);
   await press(page, 'Pairing password');
   await picture(page, 'allow-first');
-  await press(page, 'Allow new phones');
+  await press(page, 'Allow');
   await page.getByRole('switch').click();
   await page.getByRole('switch', { checked: true }).waitFor();
   await goBack(page);
@@ -260,7 +259,7 @@ test('a card’s settings let a second phone in', async () => {
   expect((await readCard(page))?.apps.length).toBe(2);
   await shownText(page, 'Phone').click();
   await page.getByRole('button', { name: 'Remove Phone' }).click();
-  await press(page, 'Confirm');
+  await press(page, 'Remove');
   await expect.poll(async () => (await readCard(page))?.apps.length).toBe(1);
   expect(phone.errors).toEqual([]);
   await phone.close();

@@ -28,7 +28,7 @@ async function addAddress(page: Page, name: string): Promise<void> {
   await page.getByTestId('receive_address').last().click();
   await page.getByTestId('receive_add_address').click();
   await pressButton(page, 'Add');
-  await page.getByRole('button', { name: 'Rename 2' }).click();
+  await page.getByRole('button', { name: 'Rename Ethereum 2' }).click();
   await page.getByTestId('address_label').fill(name);
   await page.getByTestId('save_address_label').click();
   await page.getByRole('radio').filter({ hasText: name }).click();
@@ -68,8 +68,8 @@ test('the phone’s wallet receives on a second address, which its tokens have t
 
   await openReceive(page, CoinType.ETH_USDT);
   await page.getByTestId('receive_address').last().click();
-  await page.getByRole('button', { name: 'Hide 2' }).click();
-  await page.getByRole('button', { name: 'Show 2' }).waitFor();
+  await page.getByRole('button', { name: 'Hide Ethereum 2' }).click();
+  await page.getByRole('button', { name: 'Show Ethereum 2' }).waitFor();
   await page.keyboard.press('Escape');
   await page.getByTestId('done').last().click();
   const first = page.getByTestId(`address_${addressOf(phrase, 0)}`);

@@ -2,6 +2,7 @@
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { FormerAddresses } from '@/database/wallets/formerAddresses';
 import { getWalletRepository, type NewWallet } from '@/database/wallets/walletRepository';
 import { getCoinName, getDecimal, getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
@@ -47,11 +48,13 @@ export async function recoverWallets(
       const extendedKey = givenKey || neighbour?.extendedKey || '';
       // Each address in a task of its own: many at once would hold up the screen.
       await delay(0);
-      const addresses =
-        neighbour?.addresses ??
-        (addressMap[mainCoin] ?? [AddressDeriver.deriveAddress(mainCoin, extendedKey, 0)]).map(
-          (address, index) => ({ index, address, hidden: false }),
-        );
+      const findAddresses = () => {
+        const derived = addressMap[mainCoin] ?? [AddressDeriver.deriveAddress(mainCoin, extendedKey, 0)];
+        const former = FormerAddresses.recall(cardId, coinType, derived[0] ?? '');
+        if (former && former.length >= derived.length) return former;
+        return derived.map((address, index) => ({ index, address, hidden: false }));
+      };
+      const addresses = neighbour?.addresses ?? findAddresses();
       const token = isToken(coinType) ? tokens[coinType] : undefined;
       return {
         coinType,
@@ -62,9 +65,10 @@ export async function recoverWallets(
         enabled: true,
         extendedKey,
         // Without a balance until somebody was asked: unknown is not zero.
-        addresses: addresses.map(({ index, address, hidden }) =>
-          AddressEntityFactory.createAddressEntity(coinType, index, address, '', hidden),
-        ),
+        addresses: addresses.map(({ index, address, hidden }) => {
+          const entity = AddressEntityFactory.createAddressEntity(coinType, index, address, '', hidden);
+          return { ...entity, label: FormerAddresses.findLabel(cardId, coinType, address) ?? entity.label };
+        }),
       };
     }),
   );

@@ -1,6 +1,7 @@
 import { getRealm } from './getRealm';
 import { RealmCard, RealmCustomNetwork, RealmDelegation, RealmTransaction, RealmWallet } from './records';
 import { getTransactionRepository } from './transactions/transactionRepository';
+import { FormerAddresses } from './wallets/formerAddresses';
 import { getWalletRepository } from './wallets/walletRepository';
 
 const PERSONAL = [RealmCard, RealmWallet, RealmTransaction, RealmCustomNetwork, RealmDelegation];
@@ -50,5 +51,6 @@ export function erasePersonalRecords(): void {
     for (const record of PERSONAL) realm.table(record).deleteAll();
     if (softwareCard) realm.table(RealmCard).create({ cardId: softwareCard.cardId });
   });
+  FormerAddresses.forgetAll();
   realm.compact();
 }

@@ -1,7 +1,7 @@
 import { CardUtils } from 'card/services/cardUtils';
 import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
 import { encodeTypedData, pickSigned, requireTypedData } from 'coin-packages/ethereum/typedData';
-import { getAddress, isAddress, ZeroAddress } from 'ethers';
+import { ZeroAddress } from 'ethers';
 import { getTokenType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { ethToWei, moveDecimal } from '@/coins/units';
@@ -19,6 +19,7 @@ import { type AssetChangeArguments, BaseDisplayAdapter } from '../wallet/display
 import { OtherNetworkError, OtherRequestError, UnreadableRequestError } from '../wallet/errors';
 import { CardDisplayType, FeeAccessibility, isApproveUiDisplayType, UiDisplayType } from '../wallet/kinds';
 import { PRESENTATIONS } from '../wallet/presentation';
+import { toChecksumAddress } from './checksum';
 import { attempt, EthSmartContractCallParser } from './contractCalls';
 import { ERC20DecodeUtils, isErc20Grant } from './erc20';
 import {
@@ -214,7 +215,7 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
   }
 
   override toCopied(address: string): string {
-    return isAddress(address) ? getAddress(address) : address;
+    return toChecksumAddress(address);
   }
 
   /** Ether that goes along with a call is certain, whatever the call says of itself: it needs no question. */

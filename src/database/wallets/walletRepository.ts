@@ -13,6 +13,7 @@ import { type Realm, RealmWriter, type Table } from '../realm';
 import { type RealmAddress, RealmWallet } from '../records';
 import type { RecordOf } from '../schema';
 import { renameCoinType, renameTransactionsOfNetwork } from '../transactions/renameCoinTypes';
+import { FormerAddresses } from './formerAddresses';
 import { mapAddressEntity, RealmAddressMapper, type WalletDTO, WalletDTOMapper } from './walletDTO';
 import { matches, matchesCustomEvm, toSelection, type WalletFilter, withoutHidden } from './walletFilter';
 
@@ -209,10 +210,13 @@ export class WalletRepository {
   }
 
   deleteWalletsByIds(walletIds: string[]): void {
-    const found = walletIds.filter(walletId => this.#wallets.find(requireObjectId(walletId)));
+    const found = walletIds.flatMap(walletId => this.#wallets.find(requireObjectId(walletId)) ?? []);
     if (!found.length) return;
+    for (const { cardId, coinType, addresses } of found) {
+      if (cardId) FormerAddresses.remember(cardId, coinType, addresses.map(mapAddressEntity));
+    }
     this.#writer.write(() => {
-      for (const walletId of found) this.#wallets.delete(walletId);
+      for (const { _id } of found) this.#wallets.delete(_id);
     });
   }
 
@@ -221,11 +225,13 @@ export class WalletRepository {
   }
 
   deleteWallets(cardId: string): void {
+    FormerAddresses.forget(cardId);
     this.#writer.write(() => this.#wallets.deleteWhere('cardId = ?', [cardId]));
   }
 
   /** Gives a card's wallets, as they are, to another card. */
   moveWallets(fromCardId: string, toCardId: string): void {
+    FormerAddresses.move(fromCardId, toCardId);
     this.#writer.write(() => {
       this.#wallets.deleteWhere('cardId = ?', [toCardId]);
       for (const { _id } of this.#wallets.select({ where: 'cardId = ?', args: [fromCardId] })) {

@@ -145,7 +145,8 @@ export function AccountManagementModalContainer() {
             actionCardId.current = cardId;
             setSheet('actions');
           }}
-          onPressAdd={() => setSheet('add')}
+          // One way is no choice.
+          onPressAdd={() => (kinds.length > 1 ? setSheet('add') : addAccount('card'))}
           onPressHelp={() => setSheet('help')}
         />
       </ModalView>

@@ -19,7 +19,7 @@ export function DeleteAccountAlert({ showAlertRef, onRightButtonClicked, onLeftB
       alertControllerRef={showAlertRef}
       message={t('walletManagement_dialog_msg_deleteWallet')}
       isDestructive
-      rightButtonText={t('cmm_confirm')}
+      rightButtonText={t('btn_remove')}
       onRightButtonClicked={answer(onRightButtonClicked)}
       leftButtonText={t('btn_cancel')}
       onLeftButtonClicked={answer(onLeftButtonClicked)}

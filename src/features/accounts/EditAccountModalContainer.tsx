@@ -45,8 +45,10 @@ export function EditAccountModalContainer({ isVisible, hideEditAccountModal, hid
 
   const confirm = () => {
     const id = ObjectUtils.checkNotNil(cardId, 'EditAccountModalContainer >> cardId is null');
-    getCardRepository().updateCardLabel(id, editingCardLabel);
-    console.log(`EditAccountModalContainer >>> change card label to "${editingCardLabel}"`);
+    // Without a name, a wallet is called by its kind.
+    const name = editingCardLabel.trim();
+    getCardRepository().updateCardLabel(id, name);
+    console.log(`EditAccountModalContainer >>> change card label to "${name}"`);
     hideAllModals();
     showToast(t('cmm_edit_success'));
   };
@@ -99,7 +101,7 @@ function EditAccountModalView({ isVisible, cardId, hideModal, ...form }: ViewPro
         <TwoHorizontalButtons
           leftButtonText={t('btn_cancel')}
           onLeftButtonClicked={form.onCancel}
-          rightButtonText={t('cmm_confirm')}
+          rightButtonText={t('addressBook_btn_save')}
           rightButtonDisable={!form.editingCardLabel}
           onRightButtonClicked={form.onConfirm}
           style={styles.buttons}

@@ -4,6 +4,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { CoverableView } from '@/ui/overlay/CoverableView';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -17,12 +18,11 @@ interface Props {
   onPressAddCustomNetwork: () => void;
 }
 
-/** Narrows a list to one network: a line of chips, which unfolds over the list. */
+/** Narrows a list to one network: a line of chips, which unfolds over itself and the list. */
 export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCustomNetwork }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const [isExpanded, setIsExpanded] = useState(false);
-  const [rowHeight, setRowHeight] = useState(0);
 
   // A network that was just added is the last one.
   const line = useRef<ScrollView>(null);
@@ -46,22 +46,30 @@ export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCus
   );
 
   return (
-    <View style={styles.box} onLayout={event => setRowHeight(event.nativeEvent.layout.height)}>
-      <ScrollView
-        ref={line}
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        keyboardShouldPersistTaps="handled"
-        style={styles.line}
-        contentContainerStyle={styles.lineContent}
-      >
-        {chips.map(chip =>
-          draw(chip, x => {
-            if (chip.type !== ChipType.AddCustomNetwork) places.current.set(chip.coinType, x);
-            if (chip.selected) showChosen();
-          }),
-        )}
-      </ScrollView>
+    <View style={styles.box}>
+      <CoverableView covered={isExpanded} style={styles.line}>
+        <ScrollView
+          ref={line}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.lineContent}
+        >
+          {chips.map(chip =>
+            draw(chip, x => {
+              if (chip.type !== ChipType.AddCustomNetwork) places.current.set(chip.coinType, x);
+              if (chip.selected) showChosen();
+            }),
+          )}
+        </ScrollView>
+      </CoverableView>
+      {isExpanded && (
+        <View style={styles.panel}>
+          <ScrollView contentContainerStyle={styles.panelContent} keyboardShouldPersistTaps="handled">
+            {chips.map(chip => draw(chip))}
+          </ScrollView>
+        </View>
+      )}
       <Touchable
         aria-label={t('addCoin_btn_showNetworks')}
         aria-expanded={isExpanded}
@@ -70,13 +78,6 @@ export function ExpandableNetworkChipList({ chips, onPressNetwork, onPressAddCus
       >
         <AnimatedChevron isExpanded={isExpanded} />
       </Touchable>
-      {isExpanded && (
-        <View style={[styles.panel, { top: rowHeight }]}>
-          <ScrollView contentContainerStyle={styles.panelContent} keyboardShouldPersistTaps="handled">
-            {chips.map(chip => draw(chip))}
-          </ScrollView>
-        </View>
-      )}
     </View>
   );
 }
@@ -110,7 +111,7 @@ function NetworkChip({ chip: { text, type, selected }, onPlaced, onPress }: Chip
 const useStyles = makeStyles(({ colors }) => ({
   // Above the list that comes after it.
   box: { flexDirection: 'row', alignItems: 'center', zIndex: 1 },
-  line: { flex: 1 },
+  line: { flex: 1, minWidth: 0 },
   lineContent: { gap: space.xs, paddingStart: edge.card, paddingVertical: space.xs },
   expand: {
     width: height.touch,
@@ -121,6 +122,7 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   panel: {
     position: 'absolute',
+    top: 0,
     start: 0,
     end: 0,
     maxHeight: 360,
@@ -129,7 +131,15 @@ const useStyles = makeStyles(({ colors }) => ({
     borderBottomColor: colors.divider2,
     boxShadow: '0 12px 16px rgba(0, 0, 0, 0.16)',
   },
-  panelContent: { flexDirection: 'row', flexWrap: 'wrap', gap: space.xs, padding: edge.card },
+  panelContent: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space.xs,
+    paddingStart: edge.card,
+    // What closes it stands there.
+    paddingEnd: height.touch + space.xs,
+    paddingVertical: space.xs,
+  },
   chip: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -40,7 +40,9 @@ test.each<[CoinQuery, CoinType[], NetworkHint?]>([
   [{ searchText: 'agix', chip: ADA }, [], NetworkHint.ADA],
   [{ searchText: 'btc', chip: ADA }, [], NetworkHint.BTC],
   [{ searchText: 'BitCoin' }, [BTC86], NetworkHint.BTC],
-  [{ searchText: 'bitcoin taproot' }, [BTC86]],
+  [{ searchText: 'taproot bitcoin' }, [BTC86]],
+  [{ searchText: 'usdt ether' }, [ETH_USDT]],
+  [{ searchText: 'usdt cardano' }, []],
 ])('%o shows %o', (query, coinTypes, hint) => {
   expect(getDisplayItems(ITEMS, query).map(({ coinType }) => coinType)).toEqual(coinTypes);
   expect(findNetworkHint(query)).toBe(hint);

@@ -10,13 +10,11 @@ export interface CoinQuery {
   chip?: CoinType;
 }
 
-/** An address is pasted whole; of everything else a part will do. */
-function mentions(item: UiAddCoinItem, wanted: string): boolean {
+/** An address is pasted whole; of everything else parts will do, in any order: "usdt tron". */
+function mentions(item: UiAddCoinItem, words: readonly string[]): boolean {
   const { coinName, chainLabel, coinSymbol, searchKeywords, tokenAddress } = item;
-  return (
-    [coinName, chainLabel, coinSymbol, searchKeywords].some(text => text.toLowerCase().includes(wanted)) ||
-    tokenAddress.toLowerCase() === wanted
-  );
+  const text = `${coinName}\n${chainLabel}\n${coinSymbol}\n${searchKeywords}`.toLowerCase();
+  return words.every(word => text.includes(word)) || tokenAddress.toLowerCase() === words[0];
 }
 
 /** Cardano's tokens come with their transactions: nobody adds them by hand. */
@@ -29,9 +27,9 @@ export function getDisplayItems(
   items: readonly UiAddCoinItem[],
   { searchText, chip }: CoinQuery,
 ): UiAddCoinItem[] {
-  const wanted = searchText.trim().toLowerCase();
+  const words = searchText.toLowerCase().split(/\s+/).filter(Boolean);
   return items.filter(
-    item => (!wanted || mentions(item, wanted)) && (!chip || isUnderChip(item.coinType, chip)),
+    item => (!words.length || mentions(item, words)) && (!chip || isUnderChip(item.coinType, chip)),
   );
 }
 

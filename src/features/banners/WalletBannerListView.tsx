@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { CoverableView } from '@/ui/overlay/CoverableView';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import type { UiWalletBanner } from './uiWalletBanner';
@@ -26,8 +27,9 @@ export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: 
       scrollEventThrottle={32}
       onScroll={({ nativeEvent }) => setScrolledTo(Math.round(Math.abs(nativeEvent.contentOffset.x) / width))}
     >
-      {uiBanner.map(item => (
-        <View key={item.name} style={[styles.page, { width }]}>
+      {uiBanner.map((item, index) => (
+        // Keys and screen readers reach the one that is in sight.
+        <CoverableView key={item.name} covered={index !== page} style={[styles.page, { width }]}>
           <WalletBannerView
             item={item}
             onPressBanner={onPressBanner}
@@ -42,7 +44,7 @@ export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: 
               )
             }
           />
-        </View>
+        </CoverableView>
       ))}
     </ScrollView>
   );

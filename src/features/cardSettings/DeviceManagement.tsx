@@ -89,7 +89,7 @@ export function DeviceManagement() {
         isDestructive
         leftButtonText={t('btn_cancel')}
         onLeftButtonClicked={() => setToRemove(undefined)}
-        rightButtonText={t('cmm_confirm')}
+        rightButtonText={t('btn_remove')}
         onRightButtonClicked={() => toRemove && void remove(toRemove)}
       />
       <CardConnectionContainer executeCardCommandsRef={executeRef} />

@@ -14,7 +14,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, edge, space, tabular } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 
 /** The connection's sheet has gone by then. */
@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: corner.input,
   },
-  digits: { fontSize: 28, lineHeight: 34, letterSpacing: 4, fontVariant: ['tabular-nums'] },
+  digits: { fontSize: 28, lineHeight: 34, letterSpacing: 4, ...tabular },
 });

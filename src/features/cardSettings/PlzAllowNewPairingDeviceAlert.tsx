@@ -16,7 +16,7 @@ export function PlzAllowNewPairingDeviceAlert({ alertControllerRef, onGoingTo }:
       title={t('dialog_setting_plz_allow_new_pairing_device_title')}
       leftButtonText={t('btn_cancel')}
       onLeftButtonClicked={dismiss}
-      rightButtonText={t('set_btn_title_allowNewPairing')}
+      rightButtonText={t('cmm_allow')}
       onRightButtonClicked={() => {
         dismiss();
         onGoingTo();

@@ -113,6 +113,7 @@ export function EvmTxFeeScreen({ coinType, onClose, onApply, symbol, ...options 
         </>
       )}
       <FeeTotal
+        isInField={tab === FeeEditorTab.BASIC}
         labelKey="evmFee_label_total"
         fee={texts.fee}
         expectedFee={

@@ -69,14 +69,29 @@ interface TotalProps {
   /** Of the coin that pays. */
   coinType: CoinType;
   labelKey?: TextKey;
+  /** The field above says the fee itself: what it is worth is all that is left to tell. */
+  isInField?: boolean;
 }
 
-export function FeeTotal({ fee, expectedFee, symbol, coinType, labelKey = 'cmm_txFee' }: TotalProps) {
+export function FeeTotal({
+  fee,
+  expectedFee,
+  symbol,
+  coinType,
+  labelKey = 'cmm_txFee',
+  isInField = false,
+}: TotalProps) {
   const { t } = useTranslation();
   const usdRate = useExchangeRate(coinType);
   const fiatRate = useFiatRate();
   const fiatSymbol = useFiatSymbol();
   const toFiat = (amount?: string) => amount && convertAmountToFiat(amount, usdRate, fiatRate, false);
+  const worth = (
+    <Text variant="support" color="text3" numeric>
+      {getFeeRangeText({ amount: toFiat(fee), symbol: fiatSymbol }, toFiat(expectedFee))}
+    </Text>
+  );
+  if (isInField) return <View style={styles.total}>{worth}</View>;
   return (
     <View style={styles.total}>
       <Text color="text3">{t(labelKey)}</Text>
@@ -84,9 +99,7 @@ export function FeeTotal({ fee, expectedFee, symbol, coinType, labelKey = 'cmm_t
         <Text variant="bodyStrong" numeric>
           {toShownFee(fee)} {symbol}
         </Text>
-        <Text variant="support" color="text3" numeric>
-          {getFeeRangeText({ amount: toFiat(fee), symbol: fiatSymbol }, toFiat(expectedFee))}
-        </Text>
+        {worth}
       </View>
     </View>
   );

@@ -96,7 +96,7 @@ function HistoryFilterCoinModal({ onDismiss }: { onDismiss: () => void }) {
         leftButtonText={t('history_filter_all')}
         leftButtonTestId="history_filter_all"
         onLeftButtonClicked={() => setChosen([])}
-        rightButtonText={t('cmm_confirm')}
+        rightButtonText={t('history_filter_show')}
         rightButtonTestId="history_filter_confirm"
         onRightButtonClicked={apply}
       />

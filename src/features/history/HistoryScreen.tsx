@@ -1,6 +1,7 @@
 import { useCallback, useMemo, useRef } from 'react';
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { compositeKeyOf } from '@/database/transactions/transactionMapper';
+import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { flowActions } from '@/state/flow';
@@ -54,7 +55,7 @@ export function HistoryScreen() {
   const navigation = useRootNavigation();
   const coinTypes = useFilteredCoinTypes();
   const wallets = useEnabledWalletEntities();
-  const { data, fetch, loading, error, loadMore } = useHistoryUseCase({ coinTypes });
+  const { data, fetch, loading, error, knownAt, loadMore } = useHistoryUseCase({ coinTypes });
   // With more of them, those that are there already are not drawn again.
   const drawn = useRef<Row[]>([]);
   const rows = useMemo(() => {
@@ -91,14 +92,18 @@ export function HistoryScreen() {
         // What is stored shows at once. A phone that knows nothing has to wait, and can't say that there is nothing.
         task={{ data: rows.length || !(loading || error) ? rows : undefined, loading, error, fetch }}
         empty={
-          <EmptyState
-            icon="clock"
-            title={t(coinTypes.length ? 'history_emptyFiltered_title' : 'history_empty_title')}
-            description={t(coinTypes.length ? 'history_emptyFiltered_des' : 'tv_history_empty_view_str')}
-            buttonText={t(coinTypes.length ? 'history_btn_changeFilter' : 'wallet_btn_receive')}
-            onPress={coinTypes.length ? showFilter : () => navigation.navigate('RECEIVE_SELECT_COIN')}
-          />
+          <>
+            <EmptyState
+              icon="clock"
+              title={t(coinTypes.length ? 'history_emptyFiltered_title' : 'history_empty_title')}
+              description={t(coinTypes.length ? 'history_emptyFiltered_des' : 'tv_history_empty_view_str')}
+              buttonText={t(coinTypes.length ? 'history_btn_changeFilter' : 'wallet_btn_receive')}
+              onPress={coinTypes.length ? showFilter : () => navigation.navigate('RECEIVE_SELECT_COIN')}
+            />
+            {!coinTypes.length && <TokenHint />}
+          </>
         }
+        knownAt={knownAt}
         onEndReached={loadMore}
         rowRenderer={({ item }) => (
           <HistoryItem historyEntity={item.historyEntity} dayText={item.dayText} onPress={openDetail} />

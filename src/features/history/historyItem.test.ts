@@ -31,12 +31,12 @@ test.each<[string, Partial<HistoryEntity>, string[]]>([
   [
     'received from nobody known',
     { transactionType: RECEIVE, senders: [OWN], receivers: [MAYA] },
-    ['Received', '+ 0.25 ETH', 'success', 'From 0xc3db…748f'],
+    ['Received', '+ 0.25 ETH', 'success', 'From 0xC3db…748F'],
   ],
   [
     'a call without an amount',
     { transactionType: SMART_CONTRACT, amountInfo: { amount: '0', symbol: 'ETH' } },
-    ['Smart contract', '0 ETH', 'text3', 'To 0x8ca9…d0b5'],
+    ['Smart contract', '0 ETH', 'text3', 'To 0x8CA9…d0B5'],
   ],
   [
     'of a kind that older releases knew',

@@ -1,5 +1,7 @@
 /** How an entry of the history reads. */
 
+import { toChecksumAddress } from '@/chains/ethereum/checksum';
+import { isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import {
   getUpdatedAtDate,
@@ -104,9 +106,15 @@ export interface UiHistoryItem {
 
 const shorten = (address: string): string => (address.length > 16 ? shortenAddress(address, 6, 4) : address);
 
+/** As all other pages write it: who compares letter by letter finds no difference that is none. */
+export const toShownAddress = (coinType: CoinType, address: string): string =>
+  isEvm(coinType) ? toChecksumAddress(address) : address;
+
 /** People know the address of a wallet, and not where it keeps a token. */
 export function nameOwners(entity: HistoryEntity): HistoryEntity {
-  const toOwner = (address: string) => convertTokenAddressToSolAddress(entity.coinType, address);
+  const { coinType } = entity;
+  const toOwner = (address: string) =>
+    toShownAddress(coinType, convertTokenAddressToSolAddress(coinType, address));
   return { ...entity, senders: entity.senders.map(toOwner), receivers: entity.receivers.map(toOwner) };
 }
 

@@ -3,12 +3,14 @@ import type { CoinType } from '@/coins/coinType.table';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import type { HistoryEntity } from '@/database/transactions/historyEntity';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { getMmkv } from '@/platform/keyValueStore';
 import { getTransactionService, type TransactionQueryFilter } from '@/services/history/transactionService';
 import { fetchVisibleTxs, queryVisibleTxs } from '@/services/history/visibleHistory';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useTask } from '@/utils/hooks/useTask';
 
 const PAGE_SIZE = 50;
+const REFRESHED_AT = 'history.refreshedAt.';
 
 const histories = new LiveQuery<TransactionQueryFilter, HistoryEntity>(
   'useHistoryUseCase',
@@ -32,7 +34,13 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
   // Another filter begins at its beginning.
   const limit = page.key === key ? page.limit : PAGE_SIZE;
   const data = useLiveQuery(histories, { ...filter, limit });
-  const { fetch, loading, error } = useTask(() => fetchVisibleTxs(filter), { loading: true });
+  const { fetch, loading, error } = useTask(
+    async () => {
+      await fetchVisibleTxs(filter);
+      if (!coinTypes.length && !address) getMmkv().set(REFRESHED_AT + cardId, Date.now());
+    },
+    { loading: true },
+  );
   useEffect(() => {
     // The backend takes its time for large wallets: that is no fault of this application.
     if (error && !error.message.includes('timeout'))
@@ -43,6 +51,8 @@ export function useHistoryUseCase({ coinTypes = [], address, includeHiddenAddres
     fetch,
     loading,
     error,
+    /** When all of it was new the last time. */
+    knownAt: error && getMmkv().getNumber(REFRESHED_AT + cardId),
     loadMore: () => {
       if (data.length >= limit) setPage({ key, limit: limit + PAGE_SIZE });
     },

@@ -56,16 +56,18 @@ export const ManageWalletItem = memo(function ManageWalletItem(props: Props) {
         >
           <Icon name={enabled ? 'eye' : 'eye-off'} size={22} color={enabled ? 'text2' : 'text4'} />
         </Touchable>
-        <View style={[styles.coin, !enabled && styles.dimmed]}>
-          <WalletIcon coinType={coinType} size={40} />
+        <View style={styles.coin}>
+          <View style={!enabled && styles.dimmed}>
+            <WalletIcon coinType={coinType} size={40} />
+          </View>
           <View style={styles.texts}>
             <View style={styles.names}>
-              <Text variant="bodyStrong" numberOfLines={1}>
+              <Text variant="bodyStrong" color={enabled ? 'text1' : 'text4'} numberOfLines={1}>
                 {name}
               </Text>
               <Detail item={item} />
             </View>
-            <Text variant="support" color="text2" numeric numberOfLines={1}>
+            <Text variant="support" color={enabled ? 'text2' : 'text4'} numeric numberOfLines={1}>
               {UiWalletUtils.makeAssetHidden(isHidden, `${toRowAmount(balance)} ${symbol}`)}
             </Text>
           </View>

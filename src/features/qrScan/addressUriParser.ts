@@ -13,6 +13,15 @@ const EVM_ADDRESS = /^0x[\da-f]{40}$/i;
 
 type Parser = (uri: string) => string | undefined;
 
+/** No address holds white space, nor marks that nobody sees. What is copied out of a chat often does. */
+export const cleanAddress = (text: string): string => text.replace(/[\s\p{Cf}]/gu, '');
+
+/** Of a text that was copied or typed: a payment link names it as a code does. */
+export function readAddress(coinType: CoinType, text: string): string {
+  const address = cleanAddress(text);
+  return address.includes(':') ? AddressUriParser.parseAddress(coinType, address) : address;
+}
+
 export const AddressUriParser = {
   /** The address in a link, or the text as it came: a plain address passes, and the caller judges the rest. */
   parseAddress(coinType: CoinType, uri: string): string {

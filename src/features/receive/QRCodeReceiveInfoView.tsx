@@ -1,21 +1,32 @@
+import { useWindowDimensions } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import { TokenHint } from '@/features/addCoins/TokenHint';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WholeAddress } from '@/ui/names/WholeAddress';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { QrCode } from './QrCode';
 
+/** What stands around the code until the warning has been read. */
+const REST = 400;
+const [SMALLEST, LARGEST] = [144, 272];
+
 interface Props {
   address: string;
+  coinType: CoinType;
   chainName: string;
 }
 
 /** An address for a camera, and whole for the eye. */
-export function QRCodeReceiveInfoView({ address, chainName }: Props) {
+export function QRCodeReceiveInfoView({ address, coinType, chainName }: Props) {
   const { t } = useTranslation();
+  const { height } = useWindowDimensions();
+  const size = Math.min(LARGEST, Math.max(SMALLEST, height - REST));
   return (
     <>
-      <QrCode text={address} label={t('receive_label_code')} />
+      <QrCode text={address} size={size} label={t('receive_label_code')} />
       <WholeAddress text={address} variant="body" isCentred />
       <WarningCard text={t('receive_des_onlyThisNetwork', { network: chainName })} />
+      <TokenHint coinType={coinType} />
     </>
   );
 }

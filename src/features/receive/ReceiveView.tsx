@@ -22,6 +22,8 @@ interface Props {
   onAddressButtonPressed: () => void;
   disableAddressDropDown: boolean;
   addressInfoElement?: ReactNode;
+  /** What is to be known of the address before somebody pays to it. */
+  notice?: ReactNode;
 }
 
 export function ReceiveView(props: Props) {
@@ -38,14 +40,17 @@ export function ReceiveView(props: Props) {
       <ScrollView contentContainerStyle={styles.body}>
         {address && (
           <AddressDropDownView
-            addressItem={address}
+            addressItem={{ label: address.name, address: address.address }}
             coinType={coinType}
             onPress={props.onAddressButtonPressed}
             disableAddressDropDown={props.disableAddressDropDown}
           />
         )}
+        {props.notice}
         {addressInfoElement ??
-          (address && <QRCodeReceiveInfoView address={address.address} chainName={chainName} />)}
+          (address && (
+            <QRCodeReceiveInfoView address={address.address} coinType={coinType} chainName={chainName} />
+          ))}
         <SheildIconSvg size={32} />
       </ScrollView>
       {!addressInfoElement && address && (

@@ -12,6 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { RouteName } from '@/utils/routeName.table';
+import { HiddenAddressNotice } from './addresses/HiddenAddressNotice';
 import type { AddressItemAddition } from './addresses/SelectAddressModal';
 import { SelectAddressModalContainer } from './addresses/SelectAddressModalContainer';
 import { ReceiveView } from './ReceiveView';
@@ -48,13 +49,14 @@ export function WalletReceiveContainer({
       <ReceiveView
         address={selectedAddress}
         coinType={coinType}
-        chainName={CoinUtils.getMainCoinNameByCoinType(coinType)}
+        chainName={CoinUtils.getNetworkName(coinType)}
         onCopyPressed={address => setStringAsync(address).then(() => showToast(t('cmm_copy_address')))}
         onBackPressed={useGoBack()}
         onCompletePressed={usePopToWallet()}
         onAddressButtonPressed={() => addressSelectorModalRef.current?.showModal()}
         disableAddressDropDown={isAddressSelectionDisabled || disableAddressDropDown}
         addressInfoElement={addressInfoElement}
+        notice={selectedAddress?.hidden && <HiddenAddressNotice address={selectedAddress} />}
       />
       <SelectAddressModalContainer renderAddressItemAdditionalButtons={renderAddressItemAdditionalButtons} />
       {renderSendTransactionContainer?.({

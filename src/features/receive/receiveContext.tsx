@@ -1,6 +1,7 @@
 import { createContext, type PropsWithChildren, type RefObject, use, useMemo, useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { type ModalController, useModalControllerRef } from '@/ui/modal/controllerRefs';
@@ -9,6 +10,8 @@ import { convertAmountToFiat } from '@/utils/amounts';
 
 export interface ReceiveAddressItem extends AddressEntity {
   symbol: string;
+  /** "Ethereum 1". */
+  name: string;
   /** In the person's currency; absent while that is unknown. */
   fiatBalance?: string;
 }
@@ -42,9 +45,11 @@ export function ReceiveContextProvider({ coinType, initialAddressEntity, childre
   const wallet = useOneWalletByFilter({ coinType });
   if (!wallet) throw new Error(`ReceiveContextProvider: wallet not found for coinType ${coinType}`);
   const fiatRate = useFiatRate();
-  // By its index, and not its place: the list may change while it is open.
+  // By its index, and not its place: the list may change while it is open. What a hidden one gets shows nowhere.
   const [selectedIndex, setSelectedIndex] = useState(
-    initialAddressEntity?.index ?? wallet.addresses[0]?.index ?? 0,
+    () =>
+      (initialAddressEntity ?? wallet.addresses.find(({ hidden }) => !hidden) ?? wallet.addresses[0])
+        ?.index ?? 0,
   );
   const addressSelectorModalRef = useModalControllerRef();
   const isAddressSelectionDisabled = !!initialAddressEntity;
@@ -53,6 +58,7 @@ export function ReceiveContextProvider({ coinType, initialAddressEntity, childre
     const addresses = wallet.addresses.map(entity => ({
       ...entity,
       symbol,
+      name: CoinUtils.getAddressName(coinType, entity.label),
       fiatBalance: convertAmountToFiat(entity.balance, usdRate, fiatRate),
     }));
     return {
@@ -63,6 +69,6 @@ export function ReceiveContextProvider({ coinType, initialAddressEntity, childre
       isAddressSelectionDisabled,
       addressSelectorModalRef,
     };
-  }, [wallet, fiatRate, selectedIndex, isAddressSelectionDisabled, addressSelectorModalRef]);
+  }, [coinType, wallet, fiatRate, selectedIndex, isAddressSelectionDisabled, addressSelectorModalRef]);
   return <Context value={context}>{children}</Context>;
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useGoBack } from '@/features/navigation/hooks';
 import { usePreventScreenCapture } from '@/platform/screenCapture';
 import { Alert } from '@/ui/alert/Alert';
@@ -15,10 +15,12 @@ interface Props {
   mnemonicLength?: number;
   /** Called with the phrase once its words were picked in their order; again, when that is done again. */
   onMnemonicGenerated: (mnemonic: string) => void;
+  /** What is still to be done once the words are right; goes when one of them is taken back. */
+  nextStep?: ReactNode;
 }
 
 /** Wherever the application makes a phrase: write it down, then prove it. The two never show together. */
-export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGenerated }: Props) {
+export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGenerated, nextStep }: Props) {
   usePreventScreenCapture();
   const { t } = useTranslation();
   const leave = useGoBack();
@@ -55,6 +57,7 @@ export function GenerateMnemonicContainer({ mnemonicLength = 12, onMnemonicGener
           setSetupState={setCheckState}
         />
       )}
+      {state === SetupMnemonicState.finish && nextStep}
       <Alert
         isVisible={!!error && !isLoading}
         message={t('generate_phrase_error')}

@@ -23,6 +23,8 @@ interface Props {
 
 const log = (event: string) => console.log(`MultilinePasswordInput >> ${event} isMnemonicHidden=`, false);
 
+const countBreaks = (text: string) => text.split('\n').length - 1;
+
 /** The field for a recovery phrase. The screen keeps the text; nothing here remembers or suggests a word. */
 export function MnemonicInput({
   mnemonic,
@@ -49,7 +51,8 @@ export function MnemonicInput({
   }, [latest]);
 
   const change = (text: string) => {
-    if (!text.includes('\n')) return onChangeMnemonic(text);
+    // A phrase that was pasted in lines is typed on in peace.
+    if (countBreaks(text) <= countBreaks(mnemonic)) return onChangeMnemonic(text);
     console.log('MultilinePasswordInput mnemonic TextInput >> onChangeText user click enter');
     Keyboard.dismiss();
     onChangeMnemonic(text.trim());

@@ -24,7 +24,7 @@ interface Props {
 
 export const CoinListItem = memo(function CoinListItem(props: Props) {
   const { coin, disabled, hideBalance, showSymbol, onPress } = props;
-  const { coinType, name, symbol, balance, fiatBalance } = coin;
+  const { coinType, name, symbol, balance, fiatBalance, hasNoPrice } = coin;
   const chainLabel = useChainLabel(coinType) ?? coin.chainName;
   const fiatSymbol = useFiatSymbol();
   const isHidden = !useIsVisibleAsset();
@@ -49,10 +49,17 @@ export const CoinListItem = memo(function CoinListItem(props: Props) {
       </View>
       {!hideBalance && (
         <View style={styles.amounts}>
-          <Text variant="bodyStrong" numeric numberOfLines={1}>
-            {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
-          </Text>
-          <Text variant="support" color="text3" numeric numberOfLines={1}>
+          {!hasNoPrice && (
+            <Text variant="bodyStrong" numeric numberOfLines={1}>
+              {hide(getDisplayFiatAmountText(fiatBalance, fiatSymbol))}
+            </Text>
+          )}
+          <Text
+            variant={hasNoPrice ? 'supportStrong' : 'support'}
+            color={hasNoPrice ? 'text1' : 'text3'}
+            numeric
+            numberOfLines={1}
+          >
             {hide(`${toRowAmount(balance)} ${symbol}`)}
           </Text>
         </View>

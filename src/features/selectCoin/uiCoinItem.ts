@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { UsdRateStatus } from '@/database/prices/coinPrice';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { getTotalBalance } from '@/services/wallets/walletRows';
 import { convertAmountToFiat } from '@/utils/amounts';
@@ -11,6 +12,8 @@ export interface UiCoinItem {
   symbol: string;
   balance?: string;
   fiatBalance?: string;
+  /** Nobody knows what it is worth, and nobody will. */
+  hasNoPrice?: boolean;
   enabled?: boolean;
   /** Why it can't be chosen. */
   obstacle?: string;
@@ -19,10 +22,11 @@ export interface UiCoinItem {
 }
 
 export function mapUiCoinItem(wallet: WalletEntity, fiatRate: string | undefined): UiCoinItem {
-  const { coinType, coinName, symbol, addresses, usdRate, enabled } = wallet;
+  const { coinType, coinName, symbol, addresses, usdRate, usdRateStatus, enabled } = wallet;
   const balance = getTotalBalance(addresses);
   const fiatBalance = convertAmountToFiat(balance, usdRate, fiatRate);
-  return { coinType, name: coinName, symbol, balance, fiatBalance, enabled };
+  const hasNoPrice = usdRateStatus === UsdRateStatus.NotSupported;
+  return { coinType, name: coinName, symbol, balance, fiatBalance, hasNoPrice, enabled };
 }
 
 const NONE: never[] = [];

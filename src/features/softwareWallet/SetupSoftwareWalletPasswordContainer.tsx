@@ -1,9 +1,13 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useGoBack } from '@/features/navigation/hooks';
 import { GenerateMnemonicContainer } from '@/features/recoveryPhrase/GenerateMnemonicContainer';
+import { FilledButton } from '@/ui/button/FilledButton';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
 import { ReplaceWalletAlert } from './ReplaceWalletAlert';
 import { isAnotherWalletHere } from './replacedWallet';
 import { SetupPasswordSection } from './SetupPasswordSection';
@@ -20,6 +24,8 @@ export function SetupSoftwareWalletPasswordContainer() {
   const [isAsking, setIsAsking] = useState(false);
   const [checkError, setCheckError] = useState<Error>();
   const { importWallet, error, bioAuth } = useImportWalletUseCase();
+  /** The phrase of a wallet that was not confirmed. */
+  const [unfinished, setUnfinished] = useState<string>();
 
   const goOn = async () => {
     setCheckError(undefined);
@@ -32,11 +38,17 @@ export function SetupSoftwareWalletPasswordContainer() {
     }
   };
 
+  const create = async (mnemonic: string) => {
+    setUnfinished(undefined);
+    if (!(await importWallet(password.password, mnemonic, bioAuth.isBioAuth))) setUnfinished(mnemonic);
+  };
+
   if (hasPassword) {
     return (
       <>
         <GenerateMnemonicContainer
-          onMnemonicGenerated={mnemonic => importWallet(password.password, mnemonic, bioAuth.isBioAuth)}
+          onMnemonicGenerated={create}
+          nextStep={unfinished && <ConfirmAgain onPress={() => create(unfinished)} />}
         />
         <ErrorAlert error={error} />
       </>
@@ -69,3 +81,20 @@ export function SetupSoftwareWalletPasswordContainer() {
     </SetupPage>
   );
 }
+
+function ConfirmAgain({ onPress }: { onPress: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <View style={styles.foot} role="status">
+      <Text variant="support" color="text2" style={styles.centred}>
+        {t('createWallet_des_notConfirmed')}
+      </Text>
+      <FilledButton title={t('createWallet_btn_confirm')} onPress={onPress} testId="create_wallet_again" />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { gap: space.s, paddingHorizontal: edge.card, paddingVertical: space.m },
+  centred: { textAlign: 'center' },
+});

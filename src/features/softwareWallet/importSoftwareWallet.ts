@@ -10,8 +10,10 @@ import { getMmkv } from '@/platform/keyValueStore';
 import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
 import { normalizeMnemonic } from '@/services/secrets/mnemonic';
 import { AUTHENTICATION_TYPE, SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
+import { WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { currentCardActions } from '@/state/currentCard';
 import { SoftwareTransactionVerificationType, settingActions } from '@/state/setting';
+import { selectIsOnboardMethodRecovery } from '@/state/setup';
 import { getPersistor, getStore } from '@/state/store';
 import { WalletMode } from '@/utils/cardId';
 import { finishInterruptedImport, IMPORT_PENDING } from './finishInterruptedImport';
@@ -65,6 +67,9 @@ export async function importSoftwareWallet(
     throw error;
   }
   await settleImport();
+  // A phrase brings back the first addresses of a few coins, and who restores it may have had more.
+  const isRecovery = selectIsOnboardMethodRecovery(getStore().getState());
+  if (!isKept) WalletPageAddCoinHintStorage[isRecovery ? 'markVisible' : 'markHidden'](cardId);
 }
 
 /** The second half of an import whose wallet was stored; one that did not come so far leaves nothing. */

@@ -2,6 +2,7 @@ import { type CoinConfig, isTestnet } from '@/coins/coinConfig';
 import { coinTypeToCoinMap } from '@/coins/coins.table';
 import { getMainCoin, isCustomEvm } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { getNetworkChipCoinType } from '@/coins/featureCoins';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
 import { Config } from '@/platform/config/config';
 import { QDFlowType } from '@/utils/cardId';
@@ -29,6 +30,12 @@ export const CoinUtils = {
 
   getDecimalsByCoinType: (coinType: CoinType): number =>
     requireCoin(getMainCoin(coinType), 'getDecimalsByCoinType').decimals,
+
+  /** As exchanges and other wallets call it: "Bitcoin", whichever kind of its addresses a coin type stands for. */
+  getNetworkName: (coinType: CoinType): string => nameOf(getNetworkChipCoinType(coinType)),
+
+  /** An address as people know it: "Ethereum 1". By themselves, the addresses of a wallet have numbers for names. */
+  getAddressName: (coinType: CoinType, label: string): string => `${nameOf(coinType)} ${label}`,
 
   getCoinNameByCoinType: nameOf,
   getMainCoinNameByCoinType: nameOf,

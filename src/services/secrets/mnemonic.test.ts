@@ -23,15 +23,18 @@ test('numbers follow the rule by which cards check their sum', () => {
 describe('a phrase as people type it', () => {
   test.each([
     ['with every kind of space', `  ${PHRASE.replaceAll(' ', '\u3000 \t')}\n`],
+    ['a word a line', PHRASE.replaceAll(' ', '\r\n')],
+    ['with capitals and commas', PHRASE.replaceAll(' a', ', A')],
+    ['numbered', PHRASE.split(' ').reduce((text, word, index) => `${text}${index + 1}. ${word}\n`, '')],
     ['in numbers', getNumericMnemonic(PHRASE)],
+    ['in numbers that are numbered', `1) ${getNumericMnemonic(PHRASE).replaceAll(' ', '\n2) ')}`],
   ])('%s becomes its one canonical form', (_, typed) => {
     expect(normalizeMnemonic(typed)).toBe(PHRASE);
-    expect(isValidMnemonicForRecovery(getNumericMnemonic(PHRASE))).toBe(true);
+    expect(isValidMnemonicForRecovery(typed)).toBe(true);
   });
 
   test.each([
     ['a wrong checksum', PHRASE.replace('about', 'abandon')],
-    ['a capital letter', PHRASE.replace('about', 'About')],
     ['words and numbers mixed', PHRASE.replace('about', '00145')],
     ['eleven words and a doubled space', PHRASE.replace('about', '')],
   ])('with %s is refused, and no word of it is told', (_, typed) => {

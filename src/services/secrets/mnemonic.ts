@@ -29,11 +29,22 @@ export async function generateMnemonic(options: GenerateOptions): Promise<string
   return options.lang === 'english' ? phrase : englishToMrvNum(phrase);
 }
 
-/** The one canonical English form of a phrase, typed in words or in numbers, with whatever space between them. */
+/**
+ * The words of a phrase as people write them down: in lines, with commas, numbered, with capitals. None of that means
+ * anything in a phrase, whose own numbers have five digits.
+ */
+const readWords = (text: string): string[] =>
+  text
+    .toLowerCase()
+    .split(/[^\p{L}\p{M}\d]+/u)
+    .filter(word => word && !/^\d{1,2}$/.test(word));
+
+/** The one canonical English form of a phrase, typed in words or in numbers, with whatever stands between them. */
 export function normalizeMnemonic(text: string): string {
   try {
-    const phrase = text.trim().replace(/\s+/g, ' ');
-    console.log('wordCount=', phrase.split(' ').length);
+    const words = readWords(text);
+    console.log('wordCount=', words.length);
+    const phrase = words.join(' ');
     const isNumber = isValidNumberMnemonic(phrase);
     console.log('isNumber=', isNumber);
     const english = isNumber ? getMnemonic(phrase) : phrase;
@@ -48,7 +59,7 @@ export function normalizeMnemonic(text: string): string {
 
 /** Whether an entered phrase can restore a wallet. Too few words are refused without a look at them. */
 export function isValidMnemonicForRecovery(text: string): boolean {
-  if (!text || text.split(' ').length < 12) return false;
+  if (readWords(text).length < 12) return false;
   try {
     normalizeMnemonic(text);
     return true;

@@ -1,3 +1,5 @@
+import { useRef } from 'react';
+import type { View } from 'react-native';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -7,6 +9,7 @@ import { face } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { runAfterInteractions } from '@/utils/interactions';
 import { HEADER_ICON_SIZE } from './headerSizes';
+import { useFocusOnOpening } from './useFocusOnOpening';
 
 export enum HeaderBtnType {
   close = 'close',
@@ -32,9 +35,12 @@ const LABELS = {
 /** A press waits for what moves, so that a screen never leaves in the middle of its entrance. */
 export function HeaderButton({ btnType = HeaderBtnType.none, onPressed, testID }: Props) {
   const { t } = useTranslation();
+  const button = useRef<View>(null);
+  useFocusOnOpening(button, btnType === HeaderBtnType.back);
   if (btnType === HeaderBtnType.none) return null;
   return (
     <Touchable
+      ref={button}
       aria-label={t(LABELS[btnType])}
       hitSlop={AppStyles.hitSlop}
       testID={testID}

@@ -1,7 +1,9 @@
 import { type ComponentProps, type ReactElement, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useIsOnline } from '@/ui/hooks/useIsOnline';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { NoticeStrip } from '@/ui/status/NoticeStrip';
+import { StaleStrip } from '@/ui/status/StaleStrip';
 import { space } from '@/ui/theme/scale';
 import type { Pages } from '@/utils/hooks/usePages';
 import { FailedState } from './FailedState';
@@ -18,6 +20,8 @@ export interface TaskListProps<T> extends ListProps<T> {
   task: { data: readonly T[] | undefined } & Partial<Omit<Pages<T>, 'data'>>;
   /** Mostly an `EmptyState`. */
   empty: ReactElement;
+  /** When the rows were asked for last, for when that fails. */
+  knownAt?: number;
   /** In place of the usual rows, where others are coming. */
   loadingShape?: ReactElement;
 }
@@ -72,25 +76,20 @@ export function useTaskRows<T>({
   };
 }
 
-export function TaskList<T>({ task, empty, loadingShape, ...list }: TaskListProps<T>) {
-  const { t } = useTranslation();
+/** Below the rows: above them it would push them away from the finger. */
+function OldRows({
+  onRetry,
+  ...strip
+}: Pick<ComponentProps<typeof StaleStrip>, 'knownAt' | 'isLoading' | 'onRetry'>) {
+  return <StaleStrip {...strip} isOnline={useIsOnline(onRetry)} onRetry={onRetry} />;
+}
+
+export function TaskList<T>({ task, empty, loadingShape, knownAt, ...list }: TaskListProps<T>) {
   const { isOld, ...rows } = useTaskRows({ task, empty, loadingShape });
   return (
     <View style={styles.fill}>
       <RecyclerView {...rows} {...list} style={styles.fill} />
-      {/* Below the rows: above them it would push them away from the finger. */}
-      {isOld && (
-        <View style={styles.notice}>
-          <NoticeStrip
-            role="status"
-            icon="circle-alert"
-            text={t('wallet_con_title_notRefreshed')}
-            buttonText={t('btn_tryAgain')}
-            disabled={task.loading}
-            onPress={rows.onRefresh}
-          />
-        </View>
-      )}
+      {isOld && <OldRows knownAt={knownAt} isLoading={task.loading} onRetry={rows.onRefresh} />}
     </View>
   );
 }

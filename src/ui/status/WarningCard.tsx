@@ -8,14 +8,15 @@ import { Touchable } from '@/ui/touchable/Touchable';
 interface Props {
   text: string;
   showIcon?: boolean;
-  /** Opens what explains it. */
+  /** Opens what explains it, or does what `actionText` says. */
   onPress?: () => void;
+  actionText?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
 /** Something to know before one goes on. */
-export function WarningCard({ text, showIcon = true, onPress, style, textStyle }: Props) {
+export function WarningCard({ text, showIcon = true, onPress, actionText, style, textStyle }: Props) {
   const styles = useStyles();
   const content = (
     <>
@@ -23,7 +24,13 @@ export function WarningCard({ text, showIcon = true, onPress, style, textStyle }
       <Text variant="support" color="warning" style={[styles.text, textStyle]}>
         {text}
       </Text>
-      {onPress && <Icon name="chevron-down" size={20} color="warning" />}
+      {actionText ? (
+        <Text variant="supportStrong" color="highlight">
+          {actionText}
+        </Text>
+      ) : (
+        onPress && <Icon name="chevron-down" size={20} color="warning" />
+      )}
     </>
   );
   if (!onPress) return <View style={[styles.card, style]}>{content}</View>;

@@ -11,7 +11,11 @@ export const corner = { tick: 4, input: 12, button: 14, card: 16, sheet: 24, rou
 
 export const height = { row: 72, input: 56, button: 54, header: 48, touch: 44 } as const;
 
-const weight = <W extends TextStyle['fontWeight']>(fontWeight: W) => ({ fontFamily, fontWeight }) as const;
+/** Inter would draw the x between two digits as a sign of multiplication, in an address too. */
+const PLAIN = 'no-contextual';
+
+const weight = <W extends TextStyle['fontWeight']>(fontWeight: W) =>
+  ({ fontFamily, fontWeight, fontVariant: [PLAIN] as (typeof PLAIN)[] }) as const;
 
 /**
  * The weights of the typeface, to be spread into a style: `{ ...face.semibold, fontSize: 16 }`. Scripts that Inter
@@ -43,7 +47,7 @@ export const textStyle = {
 } as const;
 
 /** Digits of one width, wherever numbers stand under or replace each other. */
-export const tabular: TextStyle = { fontVariant: ['tabular-nums'] };
+export const tabular: TextStyle = { fontVariant: ['tabular-nums', PLAIN] };
 
 export const motion = {
   appearMs: 200,

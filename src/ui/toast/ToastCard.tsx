@@ -1,4 +1,4 @@
-import Animated, { FadeInDown, FadeOut } from 'react-native-reanimated';
+import Animated, { FadeInUp, FadeOut } from 'react-native-reanimated';
 import { Text } from '@/ui/text/Text';
 import { corner, motion } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -7,7 +7,7 @@ export function ToastCard({ message }: { message: string }) {
   const styles = useStyles();
   return (
     <Animated.View
-      entering={FadeInDown.duration(motion.appearMs)}
+      entering={FadeInUp.duration(motion.appearMs)}
       exiting={FadeOut.duration(motion.leaveMs)}
       style={styles.toast}
     >

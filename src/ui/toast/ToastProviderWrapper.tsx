@@ -16,7 +16,7 @@ interface Toast {
 
 /** Shows the toasts of everything inside it, one at a time, above all else. */
 export function ToastProviderWrapper({ children }: { children: ReactNode }) {
-  const { bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   const [toast, setToast] = useState<Toast>();
 
   const showToast = useCallback((message: string) => {
@@ -34,8 +34,8 @@ export function ToastProviderWrapper({ children }: { children: ReactNode }) {
     <ToastContext value={showToast}>
       {children}
       <View
-        // Above the main button at the foot of a screen.
-        style={[styles.layer, { bottom: bottom + height.button + space.xl }]}
+        // Below the header, where nothing is pressed: buttons and choices stand at the foot.
+        style={[styles.layer, { top: top + height.header + space.xs }]}
         pointerEvents="none"
         role="status"
       >

@@ -1,8 +1,16 @@
-import type { ReactNode } from 'react';
-import { type Insets, Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import type { ReactNode, Ref } from 'react';
+import {
+  type Insets,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  type View,
+  type ViewStyle,
+} from 'react-native';
 import { TouchArea } from './TouchArea';
 
 export interface TouchableProps extends Omit<PressableProps, 'children' | 'style' | 'hitSlop'> {
+  ref?: Ref<View>;
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
   /** How far the touch area reaches beyond it. Together they measure at least 44 by 44. */

@@ -12,6 +12,8 @@ import {
   useRouteParams,
 } from '@/features/navigation/hooks';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
+import { cleanAddress } from '@/features/qrScan/addressUriParser';
+import { AddressInputView } from '@/features/recipient/address/AddressInputView';
 import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
@@ -20,7 +22,6 @@ import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { TextField } from '@/ui/input/TextField';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
@@ -44,10 +45,11 @@ export function AddCustomTokenScreen() {
   const networks = useSupportedAddCustomTokenNetworks();
 
   const [chosen, setChosen] = useState(chip && getNetworkChipCoinType(chip));
-  const [text, setText] = useState('');
+  const [address, setText] = useState('');
+  const setAddress = (text: string) => setText(cleanAddress(text));
+  const [isFocused, setIsFocused] = useState(false);
   const [isChoosing, setIsChoosing] = useState(false);
   const network = chosen && networks.includes(chosen) ? chosen : (networks[0] ?? CoinType.ETH);
-  const address = text.trim();
   const { data: token, loading, error, isAddress, fetch } = useTokenInfo(network, address);
   const { data: risk } = useDetectTokenRiskUseCase(network, isAddress ? address : undefined);
 
@@ -61,6 +63,8 @@ export function AddCustomTokenScreen() {
       })),
     [networks],
   );
+  const scan = () =>
+    navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, { coinType: network, onRead: setAddress });
   const mistake = address && !isAddress ? t('addToken_error_format', { network: networkName }) : '';
 
   return (
@@ -79,43 +83,24 @@ export function AddCustomTokenScreen() {
             <Icon name="chevron-down" size={20} color="text3" />
           </Touchable>
         </View>
-        <TextField
-          label={t('addToken_label_contract')}
-          value={text}
-          onChangeText={setText}
-          error={mistake}
-          autoCapitalize="none"
-          autoCorrect={false}
+        <AddressInputView
+          title={t('addToken_label_contract')}
+          placeholder={t('addToken_label_placeholder')}
+          address={address}
+          label=""
+          isInputInvalid={!!mistake}
+          errorText={mistake}
+          onChangeText={setAddress}
+          onClear={() => setAddress('')}
+          onPaste={async () => setAddress(await getStringAsync())}
+          onPressScanQRCode={hasPage(RouteName.ADDRESS_QRCODE_SCANNER) ? scan : undefined}
+          hasAddressBook={false}
+          shouldShowAddContactButton={false}
+          shouldShowTitleLayout
+          isAddressInputFocused={isFocused}
+          setIsAddressInputFocused={setIsFocused}
+          uiBorderType="bordered"
           testID="custom_token_address"
-          end={
-            text ? (
-              <Touchable aria-label={t('cmm_clear')} hitSlop={14} onPress={() => setText('')}>
-                <Icon name="x" size={16} color="text3" />
-              </Touchable>
-            ) : (
-              <View style={styles.ways}>
-                <Touchable hitSlop={12} onPress={async () => setText(await getStringAsync())}>
-                  <Text variant="supportStrong" color="highlight">
-                    {t('btn_paste')}
-                  </Text>
-                </Touchable>
-                {hasPage(RouteName.ADDRESS_QRCODE_SCANNER) && (
-                  <Touchable
-                    aria-label={t('addToken_btn_scan')}
-                    hitSlop={12}
-                    onPress={() =>
-                      navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
-                        coinType: network,
-                        onRead: setText,
-                      })
-                    }
-                  >
-                    <Icon name="scan-line" size={20} color="highlight" />
-                  </Touchable>
-                )}
-              </View>
-            )
-          }
         />
         {isAddress && loading && <ActivityIndicator color={styles.spinner.color} />}
         {isAddress && error && (
@@ -202,7 +187,6 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   name: { flex: 1 },
   trust: { paddingHorizontal: space.xs },
-  ways: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   spinner: { color: colors.text3 },
   failure: { alignItems: 'flex-start', gap: space.s },
   token: {

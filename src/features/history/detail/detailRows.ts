@@ -1,5 +1,4 @@
 /** One payment as its page tells it. */
-import { getMainCoin } from '@/coins/coinType';
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { ContactAddress } from '@/state/addressBook';
@@ -9,7 +8,7 @@ import { toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
 import { isSameText } from '@/utils/texts';
-import { findContacts, isNftEntry, nameOwners } from '../historyItem';
+import { findContacts, isNftEntry, nameOwners, toShownAddress } from '../historyItem';
 
 const feeTextOf = ({ feeInfo: { amount, symbol } }: HistoryEntity): string =>
   readDecimal(amount)?.gt(0) ? `${toShownFee(amount)} ${symbol}` : '';
@@ -34,14 +33,18 @@ export function toDetailRows(
     [
       detailItem('cmm_transactionType', typeText),
       detailItem('cmm_time', DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'YYYY/M/DD HH:mm')),
-      detailItem('cmm_network', CoinUtils.getMainCoinNameByCoinType(getMainCoin(coinType))),
+      detailItem('cmm_network', CoinUtils.getNetworkName(coinType)),
       detailItem('cmm_txFee', feeTextOf(entity)),
     ],
     [
       ...people('cmm_fromAddress', senders),
       ...people('to_address', receivers),
       ...(isNftEntry(entity)
-        ? [detailItem('label_contract_address', nft?.contractAddress, { isAddress: true })]
+        ? [
+            detailItem('label_contract_address', toShownAddress(coinType, nft?.contractAddress ?? ''), {
+              isAddress: true,
+            }),
+          ]
         : []),
       detailItem('cmm_txHash', txId, { isAddress: true }),
     ],

@@ -43,7 +43,7 @@ export function SelectAddressModal({
 }: Props) {
   const { t } = useTranslation();
   const renderRow = (item: ReceiveAddressItem) => {
-    const { label, hidden, index } = item;
+    const { name: label, hidden, index } = item;
     return (
       <View style={styles.row}>
         <AddressChoice
@@ -98,7 +98,7 @@ interface ChoiceProps {
 
 /** Narrower than in other lists, so that there is room for what can be done with it. */
 function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
-  const { label, address, balance, symbol, hidden } = item;
+  const { name, address, balance, symbol, hidden } = item;
   return (
     <Touchable
       role="radio"
@@ -108,15 +108,15 @@ function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
     >
       <RadioMark isSelected={isSelected} />
       <View style={styles.texts}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {name}
+        </Text>
         <View style={styles.line}>
-          <Text variant="bodyStrong" numberOfLines={1} style={styles.label}>
-            {label}
-          </Text>
-          <Text variant="bodyStrong" numeric>
+          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
+          <Text variant="supportStrong" numeric>
             {toRowAmount(balance)} {symbol}
           </Text>
         </View>
-        <EndsText variant="support" color="text3" text={shortenAddress(address)} />
       </View>
     </Touchable>
   );
@@ -134,7 +134,6 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: space.xs },
-  label: { flexShrink: 1 },
   hidden: { opacity: 0.5 },
   add: { marginHorizontal: edge.card, marginTop: space.s },
 });

@@ -33,6 +33,7 @@ export interface AddressInputProps {
   isAddressInputFocused: boolean;
   setIsAddressInputFocused: (isFocused: boolean) => void;
   uiBorderType?: 'borderless' | 'bordered';
+  testID?: string;
 }
 
 const FONT_SIZE = 15;
@@ -90,7 +91,7 @@ export function AddressInputView(props: AddressInputProps) {
             returnKeyType="done"
             aria-label={title ?? props.placeholder}
             aria-invalid={isInputInvalid}
-            testID={SetupInputTestIds.address_text_input}
+            testID={props.testID ?? SetupInputTestIds.address_text_input}
             style={[styles.input, naturalAlign()]}
           />
           {!!address && (

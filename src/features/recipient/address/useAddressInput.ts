@@ -4,6 +4,7 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
+import { cleanAddress, readAddress } from '@/features/qrScan/addressUriParser';
 import type { ContactAddress } from '@/state/addressBook';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -24,9 +25,6 @@ interface Options {
   /** After its address was taken over. */
   onContactPicked?: (contact: ContactAddress) => void;
 }
-
-/** No address holds white space; what is copied often does. */
-const clean = (text: string): string => text.replace(/\s/g, '');
 
 /** A recipient's field, wired to clipboard, scanner and contacts. */
 export function useAddressInput({ coinType, address, setAddress, memo, onContactPicked }: Options) {
@@ -49,7 +47,8 @@ export function useAddressInput({ coinType, address, setAddress, memo, onContact
     navigation.navigate(RouteName.ADDRESS_QRCODE_SCANNER, {
       coinType,
       onRead: (text: string) => {
-        if (clean(text)) latest.current.setAddress(clean(text), ToAddressSource.QR_CODE);
+        const scanned = cleanAddress(text);
+        if (scanned) latest.current.setAddress(scanned, ToAddressSource.QR_CODE);
       },
     });
   // Builds without a camera have no scanner.
@@ -63,10 +62,10 @@ export function useAddressInput({ coinType, address, setAddress, memo, onContact
     // Nobody is told off in the middle of a word.
     isInputInvalid: address !== '' && !isValid && !isAddressInputFocused,
     errorText: t('send_error_invalidAddress', { network }),
-    onChangeText: text => setAddress(clean(text), ToAddressSource.USER_EDIT),
+    onChangeText: text => setAddress(readAddress(coinType, text), ToAddressSource.USER_EDIT),
     onClear: () => setAddress('', ToAddressSource.USER_EDIT),
     onPaste: async () => {
-      const pasted = clean(await getStringAsync());
+      const pasted = readAddress(coinType, await getStringAsync());
       latest.current.setAddress(latest.current.address + pasted, ToAddressSource.PASTE);
     },
     onPressScanQRCode: canScan ? scan : undefined,

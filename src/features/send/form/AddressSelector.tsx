@@ -2,8 +2,8 @@ import { ActivityIndicator, View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { useMainCoinName } from '@/features/recipient/memo/memoCoins';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { selectAddressBalance } from '@/state/address';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -52,7 +52,6 @@ export function AddressSelector({
   const styles = useStyles();
   const borderColor = useBorderColor(enoughBalance, isInscriptionFailed);
   const balance = selectAddressBalance(coinType, addressData, excludeInscription);
-  const network = useMainCoinName(coinType);
   const hasFrame = isInscriptionFailed || !enoughBalance;
   return (
     <View style={styles.field}>
@@ -76,7 +75,7 @@ export function AddressSelector({
       >
         <View style={styles.name}>
           <Text variant="bodyStrong" numberOfLines={1}>
-            {`${network} ${addressData.label}`}
+            {CoinUtils.getAddressName(coinType, addressData.label)}
           </Text>
           <EndsText variant="support" color="text3" text={shortenAddress(addressData.address)} />
         </View>

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import { IconButton } from '@/ui/button/IconButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -33,11 +33,15 @@ export const CAROUSEL_HEIGHT =
   height.touch +
   space.s;
 
+/** Of the screen. */
+const WIDE = 360;
+
 /** What an address holds, and the way to the next one. */
 export function TokenBalanceCarousel(props: Props) {
   const { address, addressLabel, tabIndex, addressCount, onIndexChange, onPressEditAddress } = props;
   const styles = useStyles();
   const { t } = useTranslation();
+  const isWide = useWindowDimensions().width >= WIDE;
   return (
     <View style={styles.carousel}>
       <View
@@ -62,7 +66,8 @@ export function TokenBalanceCarousel(props: Props) {
           <Text variant="bodyStrong" numberOfLines={1} style={styles.label}>
             {addressLabel}
           </Text>
-          <EndsText variant="support" color="text2" text={shortenAddress(address)} />
+          {/* Where there is room for one of them, the name. The whole address is a press away. */}
+          {isWide && <EndsText variant="support" color="text2" text={shortenAddress(address)} />}
           <Touchable aria-label={t('receive_btn_copy')} hitSlop={14} onPress={props.onPressCopyAddress}>
             <Icon name="copy" size={16} />
           </Touchable>

@@ -3,6 +3,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { EditAddressModalContainer } from '@/features/receive/addresses/EditAddressModalContainer';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -41,7 +42,7 @@ export function TokenBalanceCarouselContainer({
         balance={balance}
         fiatBalance={getDisplayFiatAmountText(fiatBalance, fiatSymbol)}
         address={address}
-        addressLabel={label}
+        addressLabel={CoinUtils.getAddressName(coinType, label)}
         onPressCopyAddress={onPressCopyAddress}
         // There, it says how the key was derived.
         onPressEditAddress={coinType === CoinType.XLM ? undefined : () => setIsEditing(true)}

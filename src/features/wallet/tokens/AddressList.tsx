@@ -28,12 +28,11 @@ interface Props {
 
 /** Under an unfolded coin. */
 export function AddressList({ addresses, symbol, coinType, onPressAddress, shouldHideAsset }: Props) {
-  const mainCoinName = CoinUtils.getMainCoinNameByCoinType(coinType);
   return addresses.map((address, position) => (
     <AddressItem
       key={address.keyId}
       address={address}
-      mainCoinName={mainCoinName}
+      name={CoinUtils.getAddressName(coinType, address.label)}
       symbol={symbol}
       onPress={onPressAddress && (() => onPressAddress(coinType, symbol, address.index))}
       isLastItem={position === addresses.length - 1}
@@ -44,14 +43,14 @@ export function AddressList({ addresses, symbol, coinType, onPressAddress, shoul
 
 interface ItemProps {
   address: AddressEntity;
-  mainCoinName: string;
+  name: string;
   symbol: string;
   onPress?: () => void;
   isLastItem: boolean;
   shouldHideAsset: boolean;
 }
 
-function AddressItem({ address, mainCoinName, symbol, onPress, isLastItem, shouldHideAsset }: ItemProps) {
+function AddressItem({ address, name, symbol, onPress, isLastItem, shouldHideAsset }: ItemProps) {
   const { colors } = useTheme();
   const { t } = useTranslation();
   const showToast = useShowToast();
@@ -64,7 +63,7 @@ function AddressItem({ address, mainCoinName, symbol, onPress, isLastItem, shoul
     >
       <View style={styles.texts}>
         <Text variant="supportStrong" numberOfLines={1}>
-          {`${mainCoinName} ${address.label}`}
+          {name}
         </Text>
         <EndsText variant="support" color="text3" text={shortenAddress(address.address)} />
       </View>

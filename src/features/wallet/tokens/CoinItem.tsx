@@ -51,7 +51,13 @@ export function CoinItem({ walletItem, onPress, isShowAddress, fiatSymbol, shoul
             </Text>
           ) : (
             <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.half}>
-              {amount}
+              {shouldHideAsset ? (
+                amount
+              ) : (
+                <>
+                  {toRowAmount(balance)} <Text variant="supportStrong">{symbol}</Text>
+                </>
+              )}
             </Text>
           )}
         </View>
@@ -106,7 +112,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   gap: { flex: 1 },
   value: { flexShrink: 0, maxWidth: '75%' },
-  half: { flexShrink: 0, maxWidth: '50%' },
+  half: { flexShrink: 0, maxWidth: '60%' },
   price: { flex: 1 },
   amount: { flexShrink: 0, maxWidth: '50%' },
   tag: {

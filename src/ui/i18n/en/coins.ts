@@ -12,6 +12,7 @@ export const coins = {
   addCoin_label_needsReset: 'Needs a card reset',
   addCoin_des_howTo:
     'Choose the coins that you want to see. A coin that you don’t see here is not lost: add it, and its balance shows.',
+  addCoin_des_tokensShow: 'A token shows once you have added it.',
   AddCoin_des_tokenNotFound: 'Is your token not here?',
   manageWallet_btn_addCustomToken: 'Add it by its contract',
   addTokenBitcoin_con_tips: 'Bitcoin has several kinds of addresses.',
@@ -26,7 +27,7 @@ export const coins = {
   addToken_title: 'Add a token',
   addToken_label_network: 'Network',
   addToken_label_contract: 'Contract address',
-  addToken_btn_scan: 'Scan',
+  addToken_label_placeholder: 'From the token’s own site',
   addToken_risk_malicious: 'This token is known to steal. Don’t add it, and don’t follow what it says.',
   addToken_risk_spam: 'This token is known as spam. It is worth nothing.',
   addToken_risk_warning: 'There are reports about this token. Make sure that it is the one you mean.',

@@ -21,6 +21,7 @@ export const common = {
   btn_add: 'Add',
   btn_cancel: 'Cancel',
   btn_next: 'Next',
+  btn_remove: 'Remove',
   btn_paste: 'Paste',
   donot_show_message: 'Don’t show this again',
   select_wallet_address: 'Choose an address',

@@ -11,6 +11,7 @@ export const history = {
   history_filter_title: 'Show only',
   history_filter_empty: 'There is no coin in this wallet.',
   history_filter_all: 'All coins',
+  history_filter_show: 'Show',
 
   history_kind_sent: 'Sent',
   history_kind_sending: 'Sending',

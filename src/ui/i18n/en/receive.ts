@@ -3,6 +3,8 @@ export const receive = {
   receive: 'Receive',
   receive_btn_copy: 'Copy address',
   receive_label_code: 'The address as a code',
+  receive_des_hidden: 'This address is hidden: what arrives here isn’t shown.',
+  receive_btn_showHidden: 'Show',
   receive_des_onlyThisNetwork:
     'Send only over the %{network} network to this address. Anything else may be lost.',
 

@@ -16,7 +16,7 @@ export const send = {
   send_des_contract:
     'This address is a smart contract. Send only if its owner told you to: not every contract can give coins back.',
   cmm_insufficientBalance: 'Insufficient balance',
-  send_des_amountTooHigh: 'Insufficient balance: this address holds %{balance} %{symbol}.',
+  send_des_amountTooHigh: 'This address holds %{balance} %{symbol}.',
   cmm_cannotFilterBalanceWithoutInscription: 'Coins that carry inscriptions can’t be told apart right now.',
   send_btc_excludeInscription: 'Keep inscriptions',
   send_btc_inscriptionWarning:

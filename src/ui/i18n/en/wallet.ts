@@ -29,7 +29,8 @@ export const wallet = {
   wallet_con_des_empty: 'Choose the coins that you want to see here.',
   wallet_con_des_nonRecovered: 'Create a wallet or restore yours. Your coins then show here.',
   wallet_afterRecovery_btn: 'Add coins',
-  wallet_afterRecovery_content: 'Don’t see a coin? Add it, and its balance shows here.',
+  wallet_afterRecovery_content:
+    'Had more coins? Add them, and their balances show here. Further addresses of a coin are added where you receive it.',
 
   wallet_onlyCopy_content:
     'Only this card holds your wallet, and there is no recovery phrase. Make a copy before you receive money.',

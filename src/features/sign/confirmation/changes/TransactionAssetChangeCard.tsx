@@ -1,10 +1,11 @@
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
 import type { AssetChangeType } from '@/chains/wallet/assetChange';
 import { LoadingStatus } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { getDisplayFiatAmountText, getWorthText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { Text } from '@/ui/text/Text';
-import { face, space } from '@/ui/theme/scale';
+import { estimateWidth } from '@/ui/text/textWidth';
+import { edge, face, space, textStyle } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
@@ -95,6 +96,18 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
   );
 }
 
+/** Edges of the sheet and the card, and the picture. */
+const BESIDE_AMOUNT = 2 * (edge.card + space.m) + 36 + space.s;
+/** Digits of one width are wider than most letters. */
+const SPARE = 1.12;
+
+/** A number is never cut between its digits: one that is too long for its line is set smaller, as a whole. */
+function useFittingSize(text: string, { fontSize, lineHeight }: { fontSize: number; lineHeight: number }) {
+  const room = useWindowDimensions().width - BESIDE_AMOUNT;
+  const scale = room / (estimateWidth(text, fontSize) * SPARE);
+  return scale < 1 && { fontSize: Math.floor(fontSize * scale), lineHeight: Math.ceil(lineHeight * scale) };
+}
+
 interface AmountTextProps {
   amountInfo: AmountInfo;
   transactionType: AssetChangeType;
@@ -116,15 +129,17 @@ export function TokenAmountText({
   const { amount, symbol } = amountInfo;
   const sign = useAssetChangeAmountSign(amount, transactionType);
   const kindColor = useAssetChangeAmountColor(transactionType, new BigNumber(amount).isZero());
+  const shown = `${sign}${stringToLocalForDisplay(amount)} `;
+  const size = useFittingSize(shown + symbol, isFigure ? styles.figure : textStyle.heading);
   return (
     <Text
       variant="heading"
       color={color ?? kindColor}
       numeric
-      style={[styles.amount, isFigure && styles.figure, textAlignRight && { textAlign: textEnd() }]}
+      style={[styles.amount, isFigure && styles.figure, size, textAlignRight && { textAlign: textEnd() }]}
     >
-      {sign}
-      {stringToLocalForDisplay(amount)} <Text color="text2">{symbol}</Text>
+      {shown}
+      <Text color="text2">{symbol}</Text>
     </Text>
   );
 }

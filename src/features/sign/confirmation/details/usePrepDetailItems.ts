@@ -23,11 +23,10 @@ export function useDisplayFromAddress(
   };
 }
 
-/** The same, called as people know it: "Ethereum 1". The addresses of a wallet have numbers for names. */
+/** The same, called as people know it: "Ethereum 1". */
 export function useFromAccount(coinType: CoinType, fromAddress: string): { address: string; label?: string } {
   const { address, label } = useDisplayFromAddress(coinType, fromAddress);
-  const network = CoinUtils.getMainCoinNameByCoinType(getMainCoin(coinType));
-  return { address, label: label && `${network} ${label}` };
+  return { address, label: label && CoinUtils.getAddressName(coinType, label) };
 }
 
 /** What the chain adds; empty at first, absent when it adds nothing. */

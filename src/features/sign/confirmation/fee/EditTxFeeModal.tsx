@@ -62,7 +62,7 @@ export function EditTxFeeView({ coinType, symbol, txFee, onApply, onClose }: Vie
       onClose={onClose}
     >
       <GasInput label={t('evmFee_label_fee')} unit={symbol} text={fee} setText={change} />
-      <FeeTotal fee={fee} symbol={symbol} coinType={coinType} />
+      <FeeTotal isInField fee={fee} symbol={symbol} coinType={coinType} />
     </FeePanel>
   );
 }

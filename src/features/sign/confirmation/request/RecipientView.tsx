@@ -3,16 +3,18 @@ import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import { useFindContactAddress } from '@/features/recipient/contactCoins';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { WholeAddress } from '@/ui/names/WholeAddress';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 
 interface Recipient {
   address: string;
-  /** What the person calls the address; else its ends. */
-  name: string;
+  /** What the person calls the address. */
+  name?: string;
+  /** An amount reads alike on many. */
+  network: string;
 }
 
 /** Who gets what a transfer sends; nobody for a call, whose contract gets it, nor while a key is published. */
@@ -25,19 +27,20 @@ function findRecipient(wallet: Wallet, rawData: RawData): string {
 
 export function useRecipient(wallet: Wallet, rawData: RawData): Recipient | undefined {
   const address = findRecipient(wallet, rawData);
-  const contact = useFindContactAddress(wallet.getMainCoinType(), address);
-  return address ? { address, name: contact?.label || shortenAddress(address) } : undefined;
+  const coinType = wallet.getMainCoinType();
+  const name = useFindContactAddress(coinType, address)?.label;
+  return address ? { address, name, network: CoinUtils.getNetworkName(coinType) } : undefined;
 }
 
 /** The first thing to check, so it stands first, and whole. */
-export function RecipientView({ address, name }: Recipient) {
+export function RecipientView({ address, name, network }: Recipient) {
   const { t } = useTranslation();
   return (
     <View style={{ alignItems: 'center', gap: space.xxs }}>
-      <Text variant="heading" numberOfLines={1}>
-        {t('tx_con_to', { name })}
+      <Text variant="heading" style={{ textAlign: 'center' }}>
+        {name ? t('tx_con_to', { name, network }) : t('tx_con_toAddress', { network })}
       </Text>
-      <WholeAddress text={address} isCentred />
+      <WholeAddress text={address} variant="body" isCentred />
     </View>
   );
 }

@@ -1,9 +1,11 @@
-import type { ReactNode } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, type TextStyle, View } from 'react-native';
+import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
 import { Section } from '../Section';
 import type { SignatureInfo } from './requestTexts';
 
@@ -26,41 +28,71 @@ export function SignatureTextView({
 /** Typed data, part by part. What can't be read as such is shown as it came. */
 export function EIP712PreviewField({ signatureInfo }: { signatureInfo?: SignatureInfo }) {
   const { t } = useTranslation();
+  const styles = useStyles();
   const data = signatureInfo?.Eip712TypeData;
   return (
     <Section title={t('tx_title_712_detail')}>
-      <SignatureTextView>
-        {signatureInfo && !data ? (
-          signatureInfo.displayMessage
-        ) : (
-          <>
-            <Paragraph label="primaryType:" value={data?.primaryTypeString} />
-            <Paragraph label="types:" value={data?.prettifyTypes} />
-            <Paragraph label="domain:" value={data?.prettifyDomain} />
-            <Paragraph label="message:" value={data?.prettifyMessage} />
-          </>
-        )}
-      </SignatureTextView>
+      {signatureInfo && !data ? (
+        <SignatureTextView>{signatureInfo.displayMessage}</SignatureTextView>
+      ) : (
+        <View style={styles.text}>
+          <Paragraph label="primaryType:" value={data?.primaryTypeString} />
+          {/* Who may take how much stands in the message, and is seen before anything can be pressed. */}
+          <FoldedParagraph label="types:" value={data?.prettifyTypes} />
+          <FoldedParagraph label="domain:" value={data?.prettifyDomain} />
+          <Paragraph label="message:" value={data?.prettifyMessage} />
+        </View>
+      )}
     </Section>
   );
 }
 
-function Paragraph({ label, value }: { label: string; value?: string }) {
+interface ParagraphProps {
+  label: string;
+  value?: string;
+}
+
+const Paragraph = ({ label, value }: ParagraphProps) => (
+  <Text color="text2" selectable>
+    <Text style={face.bold}>{label}</Text>
+    {value && ` ${value}`}
+  </Text>
+);
+
+/** One line, until somebody wants to read it. */
+function FoldedParagraph({ label, value }: ParagraphProps) {
   const styles = useStyles();
+  const [isOpen, setIsOpen] = useState(false);
+  if (!value) return <Paragraph label={label} />;
   return (
-    <>
-      <Text style={styles.label}>{label}</Text>
-      {value && `${value}\n\n`}
-    </>
+    <View>
+      <Touchable
+        aria-expanded={isOpen}
+        hitSlop={{ top: 11, bottom: 11 }}
+        style={styles.fold}
+        onPress={() => setIsOpen(!isOpen)}
+      >
+        <Text color="text2" style={face.bold}>
+          {label}
+        </Text>
+        <AnimatedChevron isExpanded={isOpen} />
+      </Touchable>
+      {isOpen && (
+        <Text color="text2" selectable>
+          {value}
+        </Text>
+      )}
+    </View>
   );
 }
 
 const useStyles = makeStyles(({ colors }) => ({
   text: {
     borderRadius: corner.card,
+    gap: space.xs,
     padding: space.m,
     backgroundColor: colors.surface2Legacy,
     overflow: 'hidden',
   },
-  label: face.bold,
+  fold: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 }));

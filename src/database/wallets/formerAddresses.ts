@@ -1,0 +1,46 @@
+/**
+ * The addresses of deleted coins, with their names and what was hidden. Whoever adds such a coin again sees all that was
+ * there before, where its key alone would bring back the first address.
+ */
+import type { AddressEntity } from '@/coins/addressEntity';
+import { getMainCoin } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { getMmkv } from '@/platform/keyValueStore';
+import { isSameText } from '@/utils/texts';
+
+type FormerAddress = Pick<AddressEntity, 'index' | 'address' | 'label' | 'hidden'>;
+type FormerCoins = Readonly<Record<CoinType, readonly FormerAddress[]>>;
+
+const PREFIX = 'wallet.formerAddresses.';
+const read = (cardId: string): FormerCoins => JSON.parse(getMmkv().getString(PREFIX + cardId) ?? '{}');
+
+export const FormerAddresses = {
+  remember(cardId: string, coinType: CoinType, addresses: readonly FormerAddress[]): void {
+    const kept = addresses.map(({ index, address, label, hidden }) => ({ index, address, label, hidden }));
+    getMmkv().set(PREFIX + cardId, JSON.stringify({ ...read(cardId), [coinType]: kept }));
+  },
+
+  /** Those of a coin, or else of its network, which shares them. Nothing where they begin otherwise: with another key. */
+  recall(cardId: string, coinType: CoinType, first: string): readonly FormerAddress[] | undefined {
+    const former = read(cardId);
+    return [former[getMainCoin(coinType)], former[coinType]]
+      .filter(addresses => addresses !== undefined)
+      .filter(([address]) => isSameText(address?.address ?? '', first))
+      .sort((a, b) => b.length - a.length)[0];
+  },
+
+  /** What the person called an address of this coin. */
+  findLabel: (cardId: string, coinType: CoinType, address: string): string | undefined =>
+    read(cardId)[coinType]?.find(former => isSameText(former.address, address))?.label,
+
+  move(fromCardId: string, toCardId: string): void {
+    getMmkv().set(PREFIX + toCardId, JSON.stringify(read(fromCardId)));
+    FormerAddresses.forget(fromCardId);
+  },
+
+  forget: (cardId: string): void => getMmkv().remove(PREFIX + cardId),
+
+  forgetAll(): void {
+    for (const key of getMmkv().getAllKeys()) if (key.startsWith(PREFIX)) getMmkv().remove(key);
+  },
+};

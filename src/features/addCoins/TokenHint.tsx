@@ -1,0 +1,30 @@
+import { isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { height } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useSupportedAddCustomTokenNetworks } from './customToken/useSupportedAddCustomTokenNetworks';
+
+/** Tokens arrive at their network's address, and are seen by nobody who has not added them. It leads to where. */
+export function TokenHint({ coinType }: { coinType?: CoinType }) {
+  const { t } = useTranslation();
+  const navigation = useRootNavigation();
+  const networks = useSupportedAddCustomTokenNetworks();
+  if (coinType && (isToken(coinType) || !networks.includes(coinType))) return null;
+  return (
+    <Touchable
+      style={{ minHeight: height.touch, justifyContent: 'center' }}
+      testID="token_hint"
+      onPress={() => navigation.navigate('ADD_COIN_TOKENS')}
+    >
+      <Text variant="support" color="text3" style={{ textAlign: 'center' }}>
+        {t('addCoin_des_tokensShow')}{' '}
+        <Text variant="supportStrong" color="highlight">
+          {t('title_add_coin')}
+        </Text>
+      </Text>
+    </Touchable>
+  );
+}
