@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
@@ -61,8 +61,10 @@ export function AddCoinScreen() {
   const [isNetworkFormVisible, setIsNetworkFormVisible] = useState(false);
 
   const { selected, selectCoinTypes } = useSelectCoinTypes();
-  const items = useUiCoinItems(selected, searchText);
-  const shown = useMemo(() => getDisplayItems(items, { searchText, chip }), [items, searchText, chip]);
+  // A letter shows at once, and the list follows it.
+  const wanted = useDeferredValue(searchText);
+  const items = useUiCoinItems(selected, wanted);
+  const shown = useMemo(() => getDisplayItems(items, { searchText: wanted, chip }), [items, wanted, chip]);
   const chips = useChipItems(chip, items);
   const hint = findNetworkHint({ searchText, chip });
   usePreselectCoinsEffect(preselectedCoinTypes, items, selectCoinTypes);
@@ -84,6 +86,11 @@ export function AddCoinScreen() {
       else selectCoinTypes([coinType]);
     },
     [selectCoinTypes],
+  );
+
+  const renderRow = useCallback(
+    ({ item }: { item: UiAddCoinItem }) => <AddCoinRow item={item} onSelected={select} />,
+    [select],
   );
 
   // The coin of a new network is chosen as soon as the list knows it.
@@ -140,7 +147,9 @@ export function AddCoinScreen() {
         data={shown}
         initialItemHeight={height.row}
         scrollToIndexRef={scrollToRef}
-        rowRenderer={({ item }) => <AddCoinRow item={item} onSelected={select} />}
+        rowRenderer={renderRow}
+        // Each letter of a search draws these rows anew.
+        renderAheadOffset={3 * height.row}
         footerComponent={
           <View style={styles.footer}>
             <Text variant="support" color="text3">

@@ -3,7 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
-import { height } from '@/ui/theme/scale';
+import { edge, height } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { useSupportedAddCustomTokenNetworks } from './customToken/useSupportedAddCustomTokenNetworks';
 
@@ -15,7 +15,7 @@ export function TokenHint({ coinType }: { coinType?: CoinType }) {
   if (coinType && (isToken(coinType) || !networks.includes(coinType))) return null;
   return (
     <Touchable
-      style={{ minHeight: height.touch, justifyContent: 'center' }}
+      style={{ minHeight: height.touch, justifyContent: 'center', paddingHorizontal: edge.card }}
       testID="token_hint"
       onPress={() => navigation.navigate('ADD_COIN_TOKENS')}
     >

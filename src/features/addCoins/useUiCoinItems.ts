@@ -61,12 +61,13 @@ function listCoins(coinMap: CoinConfigMap): AddableCoin[] {
 function nearestFirst(items: UiAddCoinItem[], searchText: string): UiAddCoinItem[] {
   const wanted = searchText.trim().toLowerCase();
   if (!wanted) return items;
-  const distance = ({ coinName, coinSymbol }: UiAddCoinItem) => {
-    const names = [coinSymbol.toLowerCase(), coinName.toLowerCase()];
-    if (names.includes(wanted)) return 0;
-    return names.some(name => name.startsWith(wanted)) ? 1 : 2;
-  };
-  return [...items].sort((a, b) => distance(a) - distance(b));
+  const groups: [UiAddCoinItem[], UiAddCoinItem[], UiAddCoinItem[]] = [[], [], []];
+  for (const item of items) {
+    const names = [item.coinSymbol.toLowerCase(), item.coinName.toLowerCase()];
+    const distance = names.includes(wanted) ? 0 : names.some(name => name.startsWith(wanted)) ? 1 : 2;
+    groups[distance].push(item);
+  }
+  return groups.flat();
 }
 
 const NONE: UiAddCoinItem[] = [];

@@ -16,6 +16,8 @@ interface Props {
   coinType?: CoinType;
   onPress: () => void;
   disableAddressDropDown?: boolean;
+  /** Where there is room for one of them, the name. */
+  hidesAddress?: boolean;
   style?: StyleProp<ViewStyle>;
   addressItemStyle?: StyleProp<TextStyle>;
   addressLabelStyle?: StyleProp<TextStyle>;
@@ -27,6 +29,7 @@ export function AddressDropDownView({
   coinType,
   onPress,
   disableAddressDropDown = false,
+  hidesAddress = false,
   style,
   addressItemStyle,
   addressLabelStyle,
@@ -45,7 +48,9 @@ export function AddressDropDownView({
       <Text variant="bodyStrong" numberOfLines={1} style={[styles.label, addressLabelStyle]}>
         {label}
       </Text>
-      <EndsText variant="support" color="text3" text={shortenAddress(address)} style={addressItemStyle} />
+      {!hidesAddress && (
+        <EndsText variant="support" color="text3" text={shortenAddress(address)} style={addressItemStyle} />
+      )}
       <Icon name="chevron-down" size={16} color="text2" />
     </Touchable>
   );

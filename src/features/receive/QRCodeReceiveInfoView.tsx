@@ -6,21 +6,24 @@ import { WholeAddress } from '@/ui/names/WholeAddress';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { QrCode } from './QrCode';
 
-/** What stands around the code until the warning has been read. */
-const REST = 400;
-const [SMALLEST, LARGEST] = [144, 272];
+/** What stands around the code until the warning has been read, and what a notice above it takes. */
+const REST = 384;
+const NOTICE = 68;
+const [SMALLEST, LARGEST] = [112, 272];
 
 interface Props {
   address: string;
   coinType: CoinType;
   chainName: string;
+  isBelowNotice: boolean;
 }
 
 /** An address for a camera, and whole for the eye. */
-export function QRCodeReceiveInfoView({ address, coinType, chainName }: Props) {
+export function QRCodeReceiveInfoView({ address, coinType, chainName, isBelowNotice }: Props) {
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
-  const size = Math.min(LARGEST, Math.max(SMALLEST, height - REST));
+  const room = height - REST - (isBelowNotice ? NOTICE : 0);
+  const size = Math.min(LARGEST, Math.max(SMALLEST, room));
   return (
     <>
       <QrCode text={address} size={size} label={t('receive_label_code')} />

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { CompleteButton } from '@/features/send/form/CompleteButton';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -26,9 +26,13 @@ interface Props {
   notice?: ReactNode;
 }
 
+const SHORT = 640;
+const NARROW = 360;
+
 export function ReceiveView(props: Props) {
   const { address, coinType, chainName, onCopyPressed, addressInfoElement } = props;
   const { t } = useTranslation();
+  const { width, height: screenHeight } = useWindowDimensions();
   return (
     <BackgroundSafeAreaView>
       <BackHeader
@@ -37,19 +41,26 @@ export function ReceiveView(props: Props) {
         rightComponent={<CompleteButton onCompletePressed={props.onCompletePressed} />}
         divider="divider"
       />
-      <ScrollView contentContainerStyle={styles.body}>
+      <ScrollView contentContainerStyle={[styles.body, screenHeight < SHORT && styles.short]}>
         {address && (
           <AddressDropDownView
             addressItem={{ label: address.name, address: address.address }}
             coinType={coinType}
             onPress={props.onAddressButtonPressed}
             disableAddressDropDown={props.disableAddressDropDown}
+            // It stands below, whole.
+            hidesAddress={width < NARROW}
           />
         )}
         {props.notice}
         {addressInfoElement ??
           (address && (
-            <QRCodeReceiveInfoView address={address.address} coinType={coinType} chainName={chainName} />
+            <QRCodeReceiveInfoView
+              address={address.address}
+              coinType={coinType}
+              chainName={chainName}
+              isBelowNotice={!!props.notice}
+            />
           ))}
         <SheildIconSvg size={32} />
       </ScrollView>
@@ -70,5 +81,6 @@ export function ReceiveView(props: Props) {
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.l },
+  short: { gap: space.m, paddingVertical: space.m },
   foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 });

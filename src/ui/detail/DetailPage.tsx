@@ -5,9 +5,10 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
+import { useFittingSize } from '@/ui/numbers/useFittingSize';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, space } from '@/ui/theme/scale';
+import { corner, edge, space, textStyle } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { DetailRows } from './DetailRows';
@@ -39,6 +40,7 @@ export function DetailPage(props: Props) {
   const { titleKey, onPressBack, picture, amountText, amountColor, worthText, status, actions } = props;
   const styles = useStyles();
   const { t } = useTranslation();
+  const size = useFittingSize(amountText, textStyle.title, 2 * edge.card);
   const cards = props.cards.map(items => items.filter(({ content }) => content));
   return (
     <BackgroundSafeAreaView>
@@ -46,7 +48,7 @@ export function DetailPage(props: Props) {
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.head}>
           {picture}
-          <Text variant="title" numeric color={amountColor} style={styles.centred}>
+          <Text variant="title" numeric color={amountColor} style={[styles.centred, size]}>
             {amountText}
           </Text>
           {!!worthText && (

@@ -62,7 +62,12 @@ export function useTaskRows<T>({
     void fetch?.().finally(() => setIsAsked(false));
   }, [fetch]);
 
-  const waiting = error && !isAsked ? <FailedState onRetry={refresh} /> : loadingShape;
+  const failed = (
+    <View style={styles.empty}>
+      <FailedState onRetry={refresh} />
+    </View>
+  );
+  const waiting = error && !isAsked ? failed : loadingShape;
   return {
     data: data ?? NONE,
     emptyComponent: data ? <View style={styles.empty}>{empty}</View> : waiting,

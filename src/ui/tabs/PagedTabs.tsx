@@ -4,6 +4,7 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -20,6 +21,7 @@ interface Props {
 export function PagedTabs({ index, onIndexChange, children }: Props) {
   const pager = useRef<ScrollView>(null);
   const count = Children.count(children);
+  const screen = useWindowDimensions();
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const shown = useRef(index);
   /** The page that the pager is on its way to by itself; those that it passes were not chosen. */
@@ -69,7 +71,8 @@ export function PagedTabs({ index, onIndexChange, children }: Props) {
       style={StyleSheet.absoluteFill}
     >
       {Children.map(children, page => (
-        <View style={{ width, height }}>{page}</View>
+        // In no width at all, each letter of a first page would stand in a line of its own, and all below would jump.
+        <View style={width ? { width, height } : { width: screen.width }}>{page}</View>
       ))}
     </ScrollView>
   );

@@ -113,7 +113,7 @@ function AddressChoice({ item, isSelected, onPress }: ChoiceProps) {
         </Text>
         <View style={styles.line}>
           <EndsText variant="support" color="text3" text={shortenAddress(address)} />
-          <Text variant="supportStrong" numeric>
+          <Text variant="supportStrong" numeric numberOfLines={1} style={styles.balance}>
             {toRowAmount(balance)} {symbol}
           </Text>
         </View>
@@ -133,6 +133,7 @@ const styles = StyleSheet.create({
     paddingStart: edge.text,
   },
   texts: { flex: 1 },
+  balance: { flexShrink: 0, maxWidth: '70%' },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: space.xs },
   hidden: { opacity: 0.5 },
   add: { marginHorizontal: edge.card, marginTop: space.s },

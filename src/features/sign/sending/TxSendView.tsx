@@ -6,6 +6,7 @@ import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { Icon } from '@/ui/icon/Icon';
 import type { IconName } from '@/ui/icon/icons.table';
 import ModalView from '@/ui/modal/ModalView';
+import { useFittingSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
@@ -45,6 +46,7 @@ export function TxSendView({
 }: Props) {
   const styles = useStyles();
   const { colors } = useTheme();
+  const size = useFittingSize(subtitleText, styles.amount, 2 * (edge.card + space.xs));
   return (
     <ModalView
       visible
@@ -58,7 +60,7 @@ export function TxSendView({
           <View style={styles.texts} role={status === 'sending' ? undefined : 'status'}>
             {!!titleText && <Text variant={subtitleText ? 'body' : 'title'}>{titleText}</Text>}
             {!!subtitleText && (
-              <Text variant="title" numeric testID="tx_send_result_subtitle" style={styles.amount}>
+              <Text variant="title" numeric testID="tx_send_result_subtitle" style={[styles.amount, size]}>
                 {subtitleText}
               </Text>
             )}

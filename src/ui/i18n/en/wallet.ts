@@ -30,7 +30,7 @@ export const wallet = {
   wallet_con_des_nonRecovered: 'Create a wallet or restore yours. Your coins then show here.',
   wallet_afterRecovery_btn: 'Add coins',
   wallet_afterRecovery_content:
-    'Had more coins? Add them, and their balances show here. Further addresses of a coin are added where you receive it.',
+    'Had more coins? Add them here. Further addresses of a coin are added under Receive.',
 
   wallet_onlyCopy_content:
     'Only this card holds your wallet, and there is no recovery phrase. Make a copy before you receive money.',

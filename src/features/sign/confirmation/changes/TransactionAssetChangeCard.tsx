@@ -1,10 +1,10 @@
-import { ActivityIndicator, useWindowDimensions, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 import type { AssetChangeType } from '@/chains/wallet/assetChange';
 import { LoadingStatus } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { getDisplayFiatAmountText, getWorthText, stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { useFittingSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
-import { estimateWidth } from '@/ui/text/textWidth';
 import { edge, face, space, textStyle } from '@/ui/theme/scale';
 import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -98,16 +98,6 @@ function TokenAssetChangeRow({ item, isOnly, color }: RowProps) {
 
 /** Edges of the sheet and the card, and the picture. */
 const BESIDE_AMOUNT = 2 * (edge.card + space.m) + 36 + space.s;
-/** Digits of one width are wider than most letters. */
-const SPARE = 1.12;
-
-/** A number is never cut between its digits: one that is too long for its line is set smaller, as a whole. */
-function useFittingSize(text: string, { fontSize, lineHeight }: { fontSize: number; lineHeight: number }) {
-  const room = useWindowDimensions().width - BESIDE_AMOUNT;
-  const scale = room / (estimateWidth(text, fontSize) * SPARE);
-  return scale < 1 && { fontSize: Math.floor(fontSize * scale), lineHeight: Math.ceil(lineHeight * scale) };
-}
-
 interface AmountTextProps {
   amountInfo: AmountInfo;
   transactionType: AssetChangeType;
@@ -130,7 +120,7 @@ export function TokenAmountText({
   const sign = useAssetChangeAmountSign(amount, transactionType);
   const kindColor = useAssetChangeAmountColor(transactionType, new BigNumber(amount).isZero());
   const shown = `${sign}${stringToLocalForDisplay(amount)} `;
-  const size = useFittingSize(shown + symbol, isFigure ? styles.figure : textStyle.heading);
+  const size = useFittingSize(shown + symbol, isFigure ? styles.figure : textStyle.heading, BESIDE_AMOUNT);
   return (
     <Text
       variant="heading"
