@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
@@ -61,10 +61,8 @@ export function AddCoinScreen() {
   const [isNetworkFormVisible, setIsNetworkFormVisible] = useState(false);
 
   const { selected, selectCoinTypes } = useSelectCoinTypes();
-  // A letter shows at once, and the list follows it.
-  const wanted = useDeferredValue(searchText);
-  const items = useUiCoinItems(selected, wanted);
-  const shown = useMemo(() => getDisplayItems(items, { searchText: wanted, chip }), [items, wanted, chip]);
+  const items = useUiCoinItems(selected, searchText);
+  const shown = useMemo(() => getDisplayItems(items, { searchText, chip }), [items, searchText, chip]);
   const chips = useChipItems(chip, items);
   const hint = findNetworkHint({ searchText, chip });
   usePreselectCoinsEffect(preselectedCoinTypes, items, selectCoinTypes);

@@ -1,4 +1,4 @@
-import { type ReactElement, useCallback, useDeferredValue, useMemo } from 'react';
+import { type ReactElement, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { RecyclerView } from '@/ui/list/RecyclerView';
@@ -38,8 +38,7 @@ export function CoinListView<Coin extends UiCoinItem>({
   disableNoBalanceItem = false,
 }: Props<Coin>) {
   const search = useMemo(() => createSearch(coins, ['name', 'symbol']), [coins]);
-  // A letter shows at once, and the list follows it.
-  const text = useDeferredValue(queryText).trim();
+  const text = queryText.trim();
   const found = useMemo(() => (text ? search(text) : coins), [search, coins, text]);
   const renderCoin = useCallback(
     ({ item }: { item: Coin }) => (
