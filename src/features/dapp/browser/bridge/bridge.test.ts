@@ -1,10 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
-import { SignFlowType } from '@/features/requests/foreignRequest';
-import { answerEvmRequest, type EvmPage } from './evmMethods';
+import { DappRequestRejectedError, otherNetwork, SignFlowType } from '@/features/requests/foreignRequest';
+import { useRpcSenders } from '../view/useRpcSenders';
+import { answerEvmRequest, type EvmPage, MethodNotServedError } from './evmMethods';
 import { createInjectedProvider } from './injectedProvider';
 import { ProviderBridgeRegistry } from './providerBridge';
+import { rpcRequest } from './rpcRequest';
 import { readSignInInput, SolanaProviderBridge } from './solanaProviderBridge';
 import { readLedgerPayment, XrplProviderBridge } from './xrplProviderBridge';
 
@@ -61,6 +63,39 @@ test.each<[string, unknown, unknown]>([
 ])('%s of %j is answered with %j', async (method, params, answer) => {
   const answered = answerEvmRequest({ method, params: params as unknown[] }, page);
   expect(await answered.catch(error => error.code ?? error.name)).toEqual(answer);
+});
+
+test('a page hears from the node itself why a contract refuses, and of every other end by its number', async () => {
+  vi.useFakeTimers();
+  const revert = { code: 3, message: 'execution reverted', data: '0x08c379a0' };
+  const node = vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(Response.json({ error: revert }));
+  const refusal = await rpcRequest('eth_call', []).catch(error => error);
+  expect(refusal).toMatchObject({ name: 'SystemError', domainCode: '32', stateCode: '100' });
+  expect(node.mock.lastCall?.[0]).toMatch(/web3\/1\/submission$/);
+  node.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+
+  const run = vi.fn<(script: string, origin: string) => void>();
+  const { sendError } = useRpcSenders({ current: { run } });
+  const ends: [error: unknown, reply: object][] = [
+    [refusal, revert],
+    [await rpcRequest('eth_call', []).catch(error => error), { code: -32603, message: 'Failed to fetch' }],
+    [new DappRequestRejectedError('No'), { code: 4100, message: 'User rejected' }],
+    [new MethodNotServedError('eth_sign'), { code: -32004, message: 'Method "eth_sign" not supported' }],
+    [otherNetwork(), { code: 4901, message: 'The requested network is not selected.' }],
+  ];
+  for (const [error, reply] of ends) {
+    sendError('a:1', error, page.origin);
+    vi.runAllTimers();
+    const [script = '', origin] = run.mock.lastCall ?? [];
+    expect(origin).toBe(page.origin);
+    expect(JSON.parse(script.slice(script.indexOf('(') + 1, script.lastIndexOf(')')))).toEqual({
+      type: 'web3-send-async-callback',
+      messageId: 'a:1',
+      error: reply,
+    });
+  }
+  vi.useRealTimers();
+  node.mockRestore();
 });
 
 test.each([

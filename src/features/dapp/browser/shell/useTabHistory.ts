@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { WebController, WebState } from '@/platform/webView/webView';
+import { isWebAddress, type WebController, type WebState } from '@/platform/webView/webView';
 import {
   type BrowserTab,
   useDispatchChangeBrowser,
@@ -32,6 +32,8 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
   }, [entry]);
 
   return ({ url, title: pageTitle, isLoading }: WebState): void => {
+    // Before its first page a web view shows an empty one.
+    if (!isWebAddress(url)) return;
     if (url !== shown.current) {
       shown.current = url;
       // A site that sends its visitors on takes its own place: otherwise nobody would get back past it.
