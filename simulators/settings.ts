@@ -135,6 +135,9 @@ export const simulatedSettings: Settings = {
   get walletConnectIconUrl() {
     return pageAt('quendalion', '/icon.svg');
   },
+  get walletConnectPayUrl() {
+    return at('/payments');
+  },
   get walletConnectPayHost() {
     return new URL(pageAt('pay')).host;
   },

@@ -38,7 +38,7 @@ const SIMULATORS_MAY_USE = /^(simulators|src\/utils|tools\/bundle)\/|\.table\.ts
  * A chain's library is imported in files of this name alone, and these by `await import('./library')`. The start of the
  * application must not pay for forty chains.
  */
-const LIBRARY = /(^|\/)library\.ts$/;
+const LIBRARY = /(^|\/)library(\.web)?\.ts$/;
 /** What runs in web pages is a program of its own, which the application hands over as a text. */
 const IN_PAGES = /\/page\//;
 const CHAIN_ROOMS = /^(src\/chains|coin-packages)\//;

@@ -12,6 +12,7 @@ import { restRoutes } from './rest';
 import { scanRoutes } from './scan/routes';
 import type { Route } from './server';
 import { swapRoutes } from './swap/routes';
+import { walletConnectRoutes } from './walletConnect/routes';
 
 /** The services that only listen: analytics and the maker's log. */
 const listening: Route[] = [
@@ -34,5 +35,6 @@ export const routes: Route[] = [
   ...suiRoutes,
   ...swapRoutes,
   ...bankRampRoutes,
+  ...walletConnectRoutes,
   ...proxyRoutes,
 ];

@@ -17,6 +17,7 @@
  */
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { type WebSocket, WebSocketServer } from 'ws';
 import { delay } from '@/utils/delay';
 
 export interface ServiceRequest {
@@ -44,6 +45,8 @@ export interface Route {
   /** The whole path, or its beginning when it ends with "*". */
   path: string;
   answer(request: ServiceRequest): ServiceReply | Promise<ServiceReply>;
+  /** Takes a connection that stays open. */
+  connect?(socket: WebSocket, query: URLSearchParams): void;
 }
 
 /** A part of a GraphQL answer that comes back as an error, while the rest is answered. */
@@ -169,6 +172,14 @@ export async function startServices(
       respond(response, { status: 500, body: { message: String(error) } });
     }
   });
+  const sockets = new WebSocketServer({ noServer: true });
+  server.on('upgrade', (incoming, socket, head) => {
+    const { pathname, searchParams } = new URL(incoming.url ?? '/', 'http://host');
+    const path = FOR_ONE_CALLER.exec(pathname)?.[2] ?? pathname;
+    const route = routes.find(candidate => candidate.connect && candidate.path === path);
+    if (route) sockets.handleUpgrade(incoming, socket, head, open => route.connect?.(open, searchParams));
+    else socket.destroy();
+  });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, resolve);
@@ -177,6 +188,7 @@ export async function startServices(
     url: `http://localhost:${(server.address() as AddressInfo).port}`,
     close: () =>
       new Promise(resolve => {
+        for (const socket of sockets.clients) socket.terminate();
         server.close(() => resolve());
         server.closeAllConnections();
       }),

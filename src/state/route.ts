@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { maskPairingUri } from '@/utils/maskUrl';
 import { ObjectUtils } from '@/utils/objects';
 import type { RouteName } from '@/utils/routeName.table';
 import { dispatcherOf, fieldsOf, readerOf, selectDomainState } from './hooks';
@@ -20,11 +21,15 @@ export const initialState: RouteState = {};
 /** What some screens are handed and nobody else may see. */
 const SECRETS = new Set(['password', 'createdPassword', 'newPassword', 'mnemonic', 'seedsHex', 'backupData']);
 
-/** The parameters of a route as the store may keep them: without functions and without secrets. */
+/** The parameters of a route as the store, and events after it, may keep them: without functions and without secrets. */
 export function recordableParams(params: object | undefined): Record<string, unknown> | undefined {
   if (!params) return undefined;
   const plain = Object.entries(ObjectUtils.removeFunction(params));
-  return Object.fromEntries(plain.filter(([name]) => !SECRETS.has(name)));
+  return Object.fromEntries(
+    plain
+      .filter(([name]) => !SECRETS.has(name))
+      .map(([name, value]) => [name, name === 'deeplinkUri' ? maskPairingUri(String(value)) : value]),
+  );
 }
 
 export const routeSlice = createSlice({

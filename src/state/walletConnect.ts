@@ -1,7 +1,9 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { AddressEntity } from '@/coins/addressEntity';
+import { maskPairingUri } from '@/utils/maskUrl';
 import { named } from '@/utils/names';
-import { readerOf, selectDomainState } from './hooks';
+import { dispatcherOf, fieldsOf, readerOf, selectDomainState } from './hooks';
+import type { RootState } from './store';
 
 export const ConnectState = named(['IDLE', 'CONNECTING', 'CONNECTED', 'DISCONNECTED', 'DAPP_CONNECTED']);
 export type ConnectState = keyof typeof ConnectState;
@@ -25,6 +27,7 @@ export enum ConnectOriginated {
 
 /** The pairing request that is being connected. */
 export interface ConnectingUriInfo {
+  /** Without its key. */
   connectingUri: string;
   connectOriginated: ConnectOriginated;
 }
@@ -34,6 +37,8 @@ export interface ConnectingDAppSession {
   dAppParams: { name: string; url: string; icons: string[] };
   eventId?: string | number;
   sessionId?: string;
+  /** It isn't where it says it is, or it is known to steal. */
+  isDangerous?: boolean;
 }
 
 /** The addresses that are shared, by the coin type of their chain. */
@@ -58,7 +63,7 @@ export const walletConnectSlice = createSlice({
   reducers: {
     walletConnectConnecting(state, { payload }: PayloadAction<ConnectingUriInfo>) {
       state.connectState = ConnectState.CONNECTING;
-      state.connectingUriInfo = payload;
+      state.connectingUriInfo = { ...payload, connectingUri: maskPairingUri(payload.connectingUri) };
     },
     walletConnectConnected(state, { payload }: PayloadAction<ConnectingDAppSession>) {
       state.connectState = ConnectState.CONNECTED;
@@ -79,4 +84,39 @@ export const walletConnectSlice = createSlice({
 export const walletConnectActions = walletConnectSlice.actions;
 export const walletConnectReducer = walletConnectSlice.reducer;
 
-export const useWalletConnectState = readerOf(state => selectDomainState(state).walletConnect);
+export const getWalletConnectState = (state: RootState): WalletConnectState =>
+  selectDomainState(state).walletConnect;
+
+export const useWalletConnectState = readerOf(getWalletConnectState);
+
+const field = fieldsOf('walletConnect');
+
+export const useWalletConnectConnectState = readerOf(field('connectState'));
+export const useWalletConnectFailedReason = readerOf(field('connectFailedReason'));
+const useConnectingUriInfo = readerOf(field('connectingUriInfo'));
+export const useWalletConnectConnectOriginated = () => useConnectingUriInfo()?.connectOriginated;
+export const useWalletConnectConnectingUri = () => useConnectingUriInfo()?.connectingUri ?? '';
+
+/** From what an application proposes on. */
+export function useWalletConnectDAppSession(): ConnectingDAppSession {
+  const { connectingDAppSession } = useWalletConnectState();
+  if (!connectingDAppSession) throw new Error('Invalid DApp Session.');
+  return connectingDAppSession;
+}
+
+/** Once the person has agreed. */
+export function useWalletConnectConnectedWallets(): ConnectedWallets {
+  const { connectedWallets } = useWalletConnectState();
+  if (!connectedWallets) throw new Error('Invalid connected information.');
+  return connectedWallets;
+}
+
+export const useDispatchWalletConnectConnecting = dispatcherOf(walletConnectActions.walletConnectConnecting);
+export const useDispatchWalletConnectConnected = dispatcherOf(walletConnectActions.walletConnectConnected);
+export const useDispatchWalletConnectDAppConnected = dispatcherOf(
+  walletConnectActions.walletConnectDAppConnected,
+);
+export const useDispatchWalletConnectDisconnected = dispatcherOf(
+  walletConnectActions.walletConnectDisconnected,
+);
+export const useDispatchWalletConnectResetState = dispatcherOf(walletConnectActions.walletConnectResetState);

@@ -33,3 +33,9 @@ export function maskUrlsDeep<T>(value: T, depth = 10): T {
     Object.entries(value).map(([key, item]) => [key, maskUrlsDeep(item, depth - 1)]),
   ) as T;
 }
+
+/** Whoever has a pairing's key can speak in it. In links to the application the whole address is encoded once more. */
+const PAIRING_KEY = /(symKey(?:=|%(?:25)*3D))[^&%#\s"']*/gi;
+
+/** A pairing address, or a link that holds one, as logs, events and the store may have it. */
+export const maskPairingUri = (uri: string): string => uri.replace(PAIRING_KEY, '$1***');

@@ -20,7 +20,7 @@ import { firmwareScreens } from '@/features/firmware/routes';
 import { historyScreens } from '@/features/history/routes';
 import { manageCoinsScreens } from '@/features/manageCoins/routes';
 import { marketScreens } from '@/features/market/routes';
-import type { ComingRoutes, HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
+import type { HomeTabRoutes, RouteParams } from '@/features/navigation/routeParams';
 import { type LateScreen, lateScreen } from '@/features/navigation/screens';
 import { nftScreens } from '@/features/nft/routes';
 import { notificationsScreens } from '@/features/notifications/routes';
@@ -105,7 +105,7 @@ export async function loadScreensWhileIdle(): Promise<void> {
 
 /** Every screen of the root stack beside the wallet home. */
 export const routes = { ...lateScreens, WELCOME: WelcomeContainer } satisfies Record<
-  Exclude<keyof RouteParams, keyof ComingRoutes | 'WALLET_HOME_TAB'>,
+  Exclude<keyof RouteParams, 'WALLET_HOME_TAB'>,
   ComponentType
 >;
 

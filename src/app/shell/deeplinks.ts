@@ -2,8 +2,8 @@ import { useCallback, useRef } from 'react';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useDeepLink } from '@/platform/links/useDeepLink';
+import { DeeplinkUtils } from '@/utils/deeplinkUtils';
 import { maskUrl } from '@/utils/maskUrl';
-import { DeeplinkUtils } from './deeplinkUtils';
 
 const SCHEME = 'quendalion://';
 

@@ -15,6 +15,8 @@ export interface DappInfo {
   dappDomain: string;
   dappIconUrl: string;
   dappUrl: string;
+  /** Others than the application itself say that it isn't where it claims to be, or steals. */
+  isDangerous?: boolean;
 }
 
 export enum TxOrigin {

@@ -29,8 +29,10 @@ export const RootNavigation = {
 
   navigateToWalletConnectFromDeeplink(url: string): void {
     if (!navigationRef.isReady()) return;
+    // There is one connection at a time: the next one takes the place of the last.
+    const isOpen = navigationRef.getRootState()?.routes.at(-1)?.name === RouteName.WALLET_CONNECT_NAVIGATOR;
     navigationRef.dispatch(
-      StackActions.push(RouteName.WALLET_CONNECT_NAVIGATOR, {
+      (isOpen ? StackActions.replace : StackActions.push)(RouteName.WALLET_CONNECT_NAVIGATOR, {
         screen: RouteName.WALLET_CONNECT_CONNECTOR,
         params: { deeplinkUri: url },
       }),

@@ -10,7 +10,7 @@ import type { CustomEvmRoutes } from '@/features/customEvm/routes';
 import type { BrowserRoutes } from '@/features/dapp/browser/routes';
 import type { PayRoutes } from '@/features/dapp/pay/routes';
 import type { QrLinkRoutes } from '@/features/dapp/qrLink/routes';
-import type { WalletConnectRoutes } from '@/features/dapp/walletConnect/routes';
+import type { WalletConnectRoutes, WalletConnectStackRoutes } from '@/features/dapp/walletConnect/routes';
 import type { DeveloperRoutes } from '@/features/developer/routes';
 import type { DiagnosisRoutes } from '@/features/diagnosis/routes';
 import type { EarnRoutes, EarnStackRoutes } from '@/features/earn/routes';
@@ -49,11 +49,6 @@ export interface HomeTabRoutes {
   SETTING: undefined;
 }
 
-/** Screens that others lead to already. Who builds one takes its line into the feature's own `routes.ts`. */
-export interface ComingRoutes {
-  WALLET_CONNECT_NAVIGATOR: NavigatorScreenParams<{ WALLET_CONNECT_CONNECTOR: { deeplinkUri: string } }>;
-}
-
 /** A feature with screens adds its routes here, and the screens to `app/navigation/routes`: neither does alone. */
 interface RootRoutes
   extends AddCoinsRoutes,
@@ -62,7 +57,6 @@ interface RootRoutes
     CardPasswordRoutes,
     CardSettingsRoutes,
     CardSetupRoutes,
-    ComingRoutes,
     CustomEvmRoutes,
     FirmwareRoutes,
     ManageCoinsRoutes,
@@ -110,7 +104,8 @@ export type ScreenParams = RouteParams &
   HomeTabRoutes &
   EarnStackRoutes &
   BankRampStackRoutes &
-  PurchaseStackRoutes;
+  PurchaseStackRoutes &
+  WalletConnectStackRoutes;
 
 /** Screens that open with nothing in hand. */
 export type PlainRoute = {

@@ -60,6 +60,7 @@ export const Config = {
   getWalletConnectRelayUrl: () => getSetting('walletConnectRelayUrl'),
   getWalletConnectDescription: () => getSetting('walletConnectDescription'),
   getWalletConnectIconUrl: () => getSetting('walletConnectIconUrl'),
+  getWalletConnectPayUrl: () => getSetting('walletConnectPayUrl'),
   getWalletConnectPayHost: () => getSetting('walletConnectPayHost'),
   isArbitrumSepoliaEnabled: () => getSetting('isArbitrumSepoliaEnabled') === 'true',
   isTestingEnabled: () => getSetting('isTestingEnabled') === 'true',

@@ -91,11 +91,15 @@ export interface Settings {
   referralLinks: string;
   /** Rents out the energy that a transfer on Tron needs. */
   tronifyUrl: string;
-  /** WalletConnect: our project there, its relay (empty: the usual one), what it tells web applications of us, and whose pages ask who pays. */
+  /**
+   * WalletConnect: our project there, its relay and its payment gateway (empty: the usual ones), what it tells web
+   * applications of us, and whose pages ask who pays.
+   */
   walletConnectProjectId: string;
   walletConnectRelayUrl: string;
   walletConnectDescription: string;
   walletConnectIconUrl: string;
+  walletConnectPayUrl: string;
   walletConnectPayHost: string;
 }
 
@@ -161,6 +165,7 @@ const fromBuild: Partial<Settings> = {
   walletConnectRelayUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL,
   walletConnectDescription: process.env.EXPO_PUBLIC_WALLET_CONNECT_DESCRIPTION,
   walletConnectIconUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_ICON_URL,
+  walletConnectPayUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_PAY_URL,
   walletConnectPayHost: process.env.EXPO_PUBLIC_WALLET_CONNECT_PAY_HOST,
 };
 

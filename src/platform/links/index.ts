@@ -23,3 +23,14 @@ export async function openAppSettings(): Promise<void> {
     console.warn('openAppSettings >>> ', error);
   }
 }
+
+/** They run or read something here, in place of leading elsewhere. */
+const NO_APPLICATION = /^(javascript|data|file|blob|content|intent|vbscript):/i;
+
+/** Goes to another application, by the link that it has named for itself. Answers whether it was opened. */
+export async function openAppLink(url: string): Promise<boolean> {
+  const link = url.trim();
+  if (!/^[a-z][a-z\d+.-]*:/i.test(link) || NO_APPLICATION.test(link)) return false;
+  await Linking.openURL(link);
+  return true;
+}

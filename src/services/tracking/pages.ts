@@ -1,4 +1,5 @@
 import type { CardDisplayType } from '@/chains/wallet/kinds';
+import { maskPairingUri } from '@/utils/maskUrl';
 import { RouteName } from '@/utils/routeName.table';
 import type { ViewedEventName } from './eventNames.table';
 import type { EventProperties } from './eventTracker';
@@ -71,9 +72,10 @@ export const PropertiesMapper = {
 
   mapPagePropertyFromRoute(route?: Route): Page | undefined {
     if (!route) return undefined;
+    const { deeplinkUri } = route.params ?? {};
     return {
       name: PropertiesMapper.mapPageNameFromRouteName(route.routeName),
-      url: route.params?.deeplinkUri,
+      url: deeplinkUri && maskPairingUri(deeplinkUri),
     };
   },
 };

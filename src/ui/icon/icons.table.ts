@@ -57,6 +57,7 @@ import SlidersHorizontal from 'lucide-react-native/icons/sliders-horizontal';
 import Smartphone from 'lucide-react-native/icons/smartphone';
 import Star from 'lucide-react-native/icons/star';
 import Stethoscope from 'lucide-react-native/icons/stethoscope';
+import Store from 'lucide-react-native/icons/store';
 import Sun from 'lucide-react-native/icons/sun';
 import Trash2 from 'lucide-react-native/icons/trash-2';
 import TriangleAlert from 'lucide-react-native/icons/triangle-alert';
@@ -127,6 +128,7 @@ export const icons = {
   smartphone: Smartphone,
   star: Star,
   stethoscope: Stethoscope,
+  store: Store,
   sun: Sun,
   'trash-2': Trash2,
   'triangle-alert': TriangleAlert,

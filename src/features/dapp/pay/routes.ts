@@ -1,5 +1,10 @@
-import { type NoRoutes, screens } from '@/features/navigation/screens';
+import { screens } from '@/features/navigation/screens';
 
-export type PayRoutes = NoRoutes;
+export interface PayRoutes {
+  WALLET_CONNECT_PAY: { paymentLink: string };
+}
 
-export const payScreens = screens<PayRoutes>({}, 'pay');
+export const payScreens = screens<PayRoutes>(
+  { WALLET_CONNECT_PAY: async () => (await import('./WalletConnectPay')).WalletConnectPay },
+  'pay',
+);

@@ -1,5 +1,24 @@
-import { type NoRoutes, screens } from '@/features/navigation/screens';
+import type { QRHotWalletVendor } from '@/features/dapp/explore/explorerMenu';
+import { screens } from '@/features/navigation/screens';
 
-export type QrLinkRoutes = NoRoutes;
+interface OfVendor {
+  walletType: QRHotWalletVendor;
+}
 
-export const qrLinkScreens = screens<QrLinkRoutes>({}, 'qrLink');
+export interface QrLinkRoutes {
+  QR_HOT_WALLET_MAIN: OfVendor;
+  QR_HOT_WALLET_SCAN: OfVendor;
+  QR_HOT_WALLET_SYNC: OfVendor;
+  /** `qrcode`: the text of the answer. */
+  QR_HOT_WALLET_QR_CODE_TX_CONFIRM: OfVendor & { qrcode: string };
+}
+
+export const qrLinkScreens = screens<QrLinkRoutes>(
+  {
+    QR_HOT_WALLET_MAIN: async () => (await import('./QRHotWalletMain')).QRHotWalletMain,
+    QR_HOT_WALLET_SCAN: async () => (await import('./QRHotWalletScan')).QRHotWalletScan,
+    QR_HOT_WALLET_SYNC: async () => (await import('./QRHotWalletSync')).QRHotWalletSync,
+    QR_HOT_WALLET_QR_CODE_TX_CONFIRM: async () => (await import('./QRTxResultContainer')).QRTxResultContainer,
+  },
+  'qrLink',
+);

@@ -25,6 +25,7 @@ const OLDER_ENTRIES = ['HDAccount', 'hasCardanoHdAccountKeys', 'persist:history'
 export async function resetAllWalletsState(): Promise<void> {
   getMmkv().set(RESET_PENDING, true);
   await SecureKeychainManager.eraseAll();
+  await endConnections();
   signedPayments.eraseAll();
   erasePersonalRecords();
   await saveDatabase();
@@ -41,6 +42,16 @@ export async function resetAllWalletsState(): Promise<void> {
     .catch(error => console.error('resetAllWalletsState >>> log files stay:', error));
   getMmkv().remove(RESET_PENDING);
   getMmkv().remove(DELETION_PENDING);
+}
+
+/** Applications of others learn that it is over, where they can be reached. */
+async function endConnections(): Promise<void> {
+  try {
+    const { eraseWalletConnect } = await import('@/services/walletConnect/walletKit');
+    await eraseWalletConnect();
+  } catch (error) {
+    console.error('resetAllWalletsState >>> keys of connections stay:', error);
+  }
 }
 
 /** Deletes the phrase, then all that was known of its wallet. */

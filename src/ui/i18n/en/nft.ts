@@ -16,7 +16,6 @@ export const nft = {
   nft_error_wholeAmount: 'Enter a whole number.',
   nft_error_notEnough: 'You have fewer.',
   btn_back: 'Back',
-  select_address: 'Choose an address',
   selectSorting_title: 'Sort by',
   ct_0_title_fieldContractAddr: 'Contract',
   cmm_blockChain: 'Network',

@@ -48,6 +48,7 @@ export const wallet = {
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
 
+  select_address: 'Choose an address',
   Search_or_enter: 'Search by name or symbol',
   sendSelectCoin_title: 'Send',
   sendSelectCoin_nothing: 'Nothing to send yet',

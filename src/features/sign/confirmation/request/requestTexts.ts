@@ -46,11 +46,12 @@ export interface UiDappRiskInfo extends DappInfo {
 
 export function useUiDappRiskInfo(rawData: RawData, isPhishing = false): UiDappRiskInfo | undefined {
   const { dappInfo } = rawData;
+  const dangerous = isPhishing || !!dappInfo?.isDangerous;
   return (
     dappInfo && {
       ...dappInfo,
-      dangerous: isPhishing,
-      dangerousText: isPhishing ? i18n.t('tx_security_phishing_website') : undefined,
+      dangerous,
+      dangerousText: dangerous ? i18n.t('tx_security_phishing_website') : undefined,
     }
   );
 }

@@ -1,0 +1,235 @@
+/** Connections to applications on other screens, made by their own client, and payments by a shop's link. */
+import { SignClient } from '@walletconnect/sign-client';
+import { verifyMessage } from 'ethers';
+import type { Page } from 'playwright-core';
+import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { askNode, etherOf, type FundedPhone, openFundedWallet } from './support/ethereum';
+import { closeBrowser, pressButton } from './support/phone';
+import { picture } from './support/picture';
+import { touchSensor } from './support/softwareWallet';
+
+afterAll(closeBrowser);
+
+const SHOP = '0x00000000000000000000000000000000005409ee';
+
+/** The real clients count, and look up sites: nobody is there. */
+async function openWallet(ether: string): Promise<FundedPhone> {
+  const phone = await openFundedWallet(ether);
+  await phone.context.route(/walletconnect\.(org|com)/, route => route.abort());
+  return phone;
+}
+
+async function openDapp() {
+  const client = await SignClient.init({
+    projectId: 'dexter',
+    relayUrl: `${inject('servicesUrl').replace('http', 'ws')}/relay`,
+    telemetryEnabled: false,
+    logger: 'silent',
+    metadata: { name: 'Dexter Swap', description: '', url: 'https://dexter.example', icons: [] },
+  });
+  const propose = async () => {
+    const { uri = '', approval } = await client.connect({
+      optionalNamespaces: {
+        eip155: {
+          chains: ['eip155:1', 'eip155:137', 'eip155:56'],
+          methods: ['personal_sign', 'eth_sendTransaction', 'wallet_switchEthereumChain'],
+          events: ['chainChanged'],
+        },
+      },
+    });
+    // The client forgets an approval that nobody waits for yet.
+    const approved = approval();
+    approved.catch(() => {});
+    return { uri, approved };
+  };
+  const ask = (topic: string, method: string, params: unknown[], chainId = 'eip155:1') =>
+    client.request<string>({ topic, chainId, request: { method, params } }).then(
+      result => result,
+      error => `refused: ${error.message}`,
+    );
+  return { client, propose, ask };
+}
+
+async function scan(page: Page, text: string): Promise<void> {
+  await page.getByTestId('scan_text').last().fill(text);
+  await pressButton(page, 'Use this');
+}
+
+async function sign(page: Page): Promise<void> {
+  await page.getByTestId('cmm_btn_confirm_transaction').click();
+  await touchSensor(page);
+}
+
+const openScanner = (page: Page) => page.getByTestId('marketplace_walletconnect').click();
+
+test('an application connects, has signed, is paid, gives up, changes the chain, and connects again', async () => {
+  const phone = await openWallet('1');
+  const { page, address } = phone;
+  const dapp = await openDapp();
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openScanner(page);
+  await scan(page, 'https://dexter.example');
+  await page.getByText(/This is no code of WalletConnect/).waitFor();
+  await picture(page, 'wc-scan');
+
+  const first = await dapp.propose();
+  await scan(page, first.uri);
+  await page.getByText('This site wants to connect to your wallet.').waitFor();
+  await picture(page, 'wc-main');
+  await page.getByTestId('walletConnect_edit').click();
+  await picture(page, 'wc-addresses');
+  await page.getByTestId('walletConnect_confirm_addresses').click();
+  await page.getByTestId('walletConnect_connect').click();
+  const { topic, namespaces } = await first.approved;
+  expect(namespaces.eip155?.accounts.map(account => account.toLowerCase())).toEqual([
+    `eip155:1:${address.toLowerCase()}`,
+  ]);
+  await page.getByText('Connected', { exact: true }).waitFor();
+  await picture(page, 'wc-session');
+
+  const signature = dapp.ask(topic, 'personal_sign', ['0x68656c6c6f', address]);
+  await page.getByText('hello').waitFor();
+  await picture(page, 'wc-sign');
+  await sign(page);
+  expect(verifyMessage('hello', await signature)).toBe(address);
+  await page.getByTestId('tx_send_done_btn').click();
+
+  const payment = dapp.ask(topic, 'eth_sendTransaction', [
+    { from: address, to: SHOP, value: '0x2386f26fc10000' },
+  ]);
+  await sign(page);
+  const { value, to } = await askNode<{ value: string; to: string }>(
+    phone,
+    'eth_getTransactionByHash',
+    await payment,
+  );
+  expect([BigInt(value), to]).toEqual([10n ** 16n, SHOP]);
+  await page.getByTestId('tx_send_done_btn').click();
+
+  expect(await dapp.ask(topic, 'personal_sign', ['0x68', SHOP])).toMatch(/refused: .*not been authorized/);
+
+  const switched = dapp.ask(topic, 'wallet_switchEthereumChain', [{ chainId: '0x89' }]);
+  await page.getByText('Use Polygon too?').waitFor();
+  await picture(page, 'wc-switch');
+  await pressButton(page, 'Allow');
+  await page.getByText('Add Polygon to your wallet to use it here.').waitFor();
+  await pressButton(page, 'Add');
+  expect(await switched).toBe('');
+  expect(dapp.client.session.get(topic).namespaces.eip155?.chains).toEqual(['eip155:1', 'eip155:137']);
+
+  // A quarter of an hour later nobody waits for it any more.
+  void dapp.ask(topic, 'eth_sendTransaction', [{ from: address, to: SHOP, value: '0x1' }]);
+  await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
+  const setClock = (late: number) =>
+    page.evaluate(late => {
+      Date.now = () => performance.timeOrigin + performance.now() + late;
+    }, late);
+  await setClock(901_000);
+  await page.getByTestId('cmm_btn_confirm_transaction').waitFor({ state: 'detached' });
+  await setClock(0);
+
+  await page.getByTestId('walletConnect_disconnect').click();
+  await expect.poll(() => dapp.client.session.keys).toEqual([]);
+
+  const keys = [first.uri];
+  await openScanner(page);
+  const second = await dapp.propose();
+  keys.push(second.uri);
+  await scan(page, second.uri);
+  await page.getByTestId('walletConnect_connect').click();
+  const left = await second.approved;
+  // A restart in the middle: the next connection tells the application that the last one is over.
+  await page.reload();
+  const late = dapp.ask(left.topic, 'personal_sign', ['0x68', address]);
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openScanner(page);
+  const third = await dapp.propose();
+  keys.push(third.uri);
+  await scan(page, third.uri);
+  await page.getByText('This site wants to connect to your wallet.').waitFor();
+  expect(await late).toMatch(/The session no longer exists/);
+  await page.getByTestId('walletConnect_reject').click();
+  await expect(third.approved).rejects.toThrow(/reject/i);
+
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  const told = JSON.stringify([kept, phone.console, await phone.services.requests()]);
+  for (const uri of keys) expect(told).not.toContain(/symKey=(\w+)/.exec(uri)?.[1]);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+async function createPayment(cents: number): Promise<string> {
+  const reply = await fetch(`${inject('servicesUrl')}/payments/v1/merchant/payment`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ cents }),
+  });
+  return ((await reply.json()) as { gatewayUrl: string }).gatewayUrl;
+}
+
+test('a shop is paid once by its link, whatever is pressed twice or lost on the way', async () => {
+  const phone = await openWallet('1');
+  const { page, services, address } = phone;
+  const cafe = '0x000000000000000000000000000000000000c0fe';
+  const before = await etherOf(phone, cafe);
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openScanner(page);
+  await scan(page, await createPayment(1250));
+  await page.getByText('Corner Café').waitFor();
+  await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
+  await picture(page, 'pay-options');
+  // The shop's service can't be told of it at first.
+  await services.fail({ path: '/payments/v1/gateway', contains: 'results', status: 500 });
+  await page.getByTestId('pay_next').dblclick();
+  await picture(page, 'pay-sign');
+  await sign(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByText(/hasn’t heard of your payment yet/).waitFor();
+  await picture(page, 'pay-unconfirmed');
+  await pressButton(page, 'Got it');
+  await services.reset();
+  await page.getByTestId('pay_next').click();
+  await page.getByText('Paid', { exact: true }).waitFor();
+  await picture(page, 'pay-paid');
+  expect((await etherOf(phone, cafe)) - before).toBe(5n * 10n ** 15n);
+  expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x1');
+  await page.getByTestId('pay_done').click();
+
+  // With a coin that has to be added first, and is signed for without being sent.
+  const addAndPay = async (cents: number, coinType: CoinType, chain: string, chainId: string) => {
+    await openScanner(page);
+    await scan(page, await createPayment(cents));
+    await page.getByTestId(`pay_add_${coinType}`).click();
+    await page.getByTestId(`pay_option_${coinType}`).click();
+    const asked = await services.requests('/payments');
+    const accounts = asked.flatMap(({ body }) => (body as { accounts?: string[] }).accounts ?? []);
+    const payer =
+      accounts
+        .findLast(account => account.startsWith(chainId))
+        ?.split(':')
+        .at(-1) ?? '';
+    await services.fund({ chain, address: payer, amount: '1' });
+    await page.getByTestId('pay_next').click();
+  };
+  await addAndPay(300, CoinType.SOL, 'SOL', 'solana:');
+  await picture(page, 'pay-solana');
+  await sign(page);
+  await page.getByText('Paid', { exact: true }).waitFor();
+  await page.getByTestId('pay_done').click();
+
+  // The law wants to know who pays.
+  await addAndPay(500, CoinType.BASE, 'BASE', 'eip155:8453:');
+  const form = page.frameLocator('iframe');
+  await form.getByText('Send').click();
+  await page.getByText(/A name is missing/).waitFor();
+  await pressButton(page, 'Got it');
+  await picture(page, 'pay-information');
+  await form.getByLabel('Name').fill('Ada');
+  await form.getByText('Send').click();
+  await sign(page);
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByText('Paid', { exact: true }).waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});

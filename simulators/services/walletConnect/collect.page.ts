@@ -1,0 +1,9 @@
+/** Asks who pays, and tells the wallet around the page how that went. */
+const tell = (message: object) => window.ReactNativeWebView?.postMessage(JSON.stringify(message));
+
+document.querySelector<HTMLButtonElement>('#send')?.addEventListener('click', async () => {
+  const name = document.querySelector<HTMLInputElement>('#name')?.value;
+  if (!name) return tell({ type: 'IC_ERROR', error: 'A name is missing.' });
+  const reply = await fetch(`collected${location.search}`, { method: 'POST' });
+  tell(reply.ok ? { type: 'IC_COMPLETE' } : { type: 'IC_ERROR', error: reply.status });
+});

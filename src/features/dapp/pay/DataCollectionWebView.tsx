@@ -1,0 +1,96 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
+import { Config } from '@/platform/config/config';
+import { openExternalUrl } from '@/platform/links';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { useTheme } from '@/ui/theme/useTheme';
+import { Web2View } from '@/ui/webPage/Web2View';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+
+interface DataCollectionController {
+  showWebView: (url: string) => void;
+}
+
+export const useDataCollectionWebViewRef = () => useVoidableRef<DataCollectionController>();
+
+/** The last words of the page can be read. */
+const LEAVE_MS = 500;
+
+/** The payment service's own host, or one below it. */
+export function isInformationHost(url: string): boolean {
+  const host = Config.getWalletConnectPayHost();
+  try {
+    const { host: asked } = new URL(url);
+    return asked === host || asked.endsWith(`.${host}`);
+  } catch {
+    return false;
+  }
+}
+
+function toError(cause: unknown): Error {
+  if (cause instanceof Error) return cause;
+  return new Error(typeof cause === 'string' ? cause : 'Unknown error');
+}
+
+interface Props {
+  ref: RefObject<DataCollectionController | undefined>;
+  onCompleted: () => void;
+  onError: (error: Error) => void;
+  /** The person has closed it. */
+  onDismissed: () => void;
+}
+
+/** The payment service asks who pays, on a page of its own. */
+export function DataCollectionWebView({ ref, onCompleted, onError, onDismissed }: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const height = useModalViewHeight({ figmaModalHeight: 806 });
+  const [url, setUrl] = useState('');
+  useLayoutEffect(() => {
+    ref.current = { showWebView: setUrl };
+  });
+  const dismiss = () => {
+    setUrl('');
+    onDismissed();
+  };
+  const onMessage = (text: string, origin: string) => {
+    if (!isInformationHost(origin)) return;
+    let message: { type?: unknown; error?: unknown } | null;
+    try {
+      message = JSON.parse(text);
+    } catch {
+      return;
+    }
+    if (message?.type === 'IC_ERROR') onError(toError(message.error));
+    if (message?.type !== 'IC_COMPLETE') return;
+    setUrl('');
+    setTimeout(onCompleted, LEAVE_MS);
+  };
+  return (
+    <ModalView
+      visible={!!url}
+      onBackdropPress={dismiss}
+      bottomSafeAreaColor={colors.surface}
+      label={t('wc_pay_title_information')}
+    >
+      <SheetPanel title={t('wc_pay_title_information')} onClose={dismiss} style={{ height }}>
+        <View style={{ flex: 1 }}>
+          {!!url && (
+            <Web2View
+              source={{ uri: url }}
+              onMessage={onMessage}
+              shouldLoad={address => {
+                if (isInformationHost(address)) return true;
+                openExternalUrl(address).catch(error => console.warn('Failed to open URL:', error));
+                return false;
+              }}
+            />
+          )}
+        </View>
+      </SheetPanel>
+    </ModalView>
+  );
+}

@@ -1,0 +1,198 @@
+import { useEffect, useMemo, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { mapDappInfo } from '@/chains/ethereum/dappRequests';
+import { isToken } from '@/coins/coinType';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
+import { useForeignRequests } from '@/features/requests/useForeignRequests';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { parseCaipAccount } from '@/services/walletConnect/caip';
+import type { PaymentAction, PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
+import { useDispatchIconUrl } from '@/state/wallet';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
+import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { height } from '@/ui/theme/scale';
+import { AddressIndexLoader } from './accounts';
+import { WC_PAY_INFO_REQUIRED_HELP_LINK } from './constants';
+import { DataCollectionWebView, useDataCollectionWebViewRef } from './DataCollectionWebView';
+import { openLink } from './PaymentOptionList';
+import { mapPaymentAction } from './payAction';
+import { UserCanceledSigningTransactionError } from './payErrors';
+import { PaymentOptionsMapper, type UiPaymentOption } from './paymentOptions';
+import { useMerchantInfoMemo, usePaymentOptionsMemo, useSelectedPaymentMemo } from './paymentRows';
+import { useCallbackEffect } from './useCallbackEffect';
+import { useGetPaymentOptionsUseCase } from './useGetPaymentOptionsUseCase';
+import { usePaymentRun } from './usePaymentRun';
+import { MerchantInfoSection, WalletConnectPayView } from './WalletConnectPayView';
+import { useShowWcPayErrorAlertRef, WcPayErrorAlertContainer } from './WcPayErrorAlertContainer';
+
+/** A shop asks for money by a link or a code: the person chooses what to pay with, and signs it. */
+export function WalletConnectPay() {
+  const { t } = useTranslation();
+  const { paymentLink } = useRouteParams('WALLET_CONNECT_PAY');
+  const goBack = useGoBack();
+  const showErrorRef = useShowWcPayErrorAlertRef();
+  const { paymentOptions, paymentOptionsReceivedAtMs, getPaymentOptions, loading, hasFailed } =
+    useGetPaymentOptionsUseCase(showErrorRef);
+  const reload = () => getPaymentOptions(paymentLink);
+  useCallbackEffect(reload, [paymentLink]);
+
+  const merchantInfo = useMerchantInfoMemo(paymentOptions);
+  const rows = usePaymentOptionsMemo(paymentOptions);
+  const [selectedOptionId, setSelectedOptionId] = useState<string>();
+  const selectedPayment = useSelectedPaymentMemo(paymentOptions, selectedOptionId);
+
+  const signer = useActionSigner(paymentOptions, merchantInfo.name);
+  const information = useInformation();
+  const received = useMemo(
+    () => paymentOptions && { response: paymentOptions, receivedAt: paymentOptionsReceivedAtMs },
+    [paymentOptions, paymentOptionsReceivedAtMs],
+  );
+  // What is said of a payment comes once its own sheet has been closed.
+  const [error, setError] = useState<Error>();
+  const isSigning = !!signer.element;
+  useEffect(() => {
+    if (!error || isSigning) return;
+    showErrorRef.current?.(error);
+    setError(undefined);
+  }, [error, isSigning, showErrorRef]);
+  const { pay, isBusy, isPaid, lockedOptionId } = usePaymentRun({
+    received,
+    signTx: signer.signTx,
+    collectInformation: information.collect,
+    onError: setError,
+  });
+
+  const addCoinsRef = useAddCoinsRef();
+  const noteIconUrl = useDispatchIconUrl();
+  const addCoin = ({ coinType, tokenInfo }: UiPaymentOption) => {
+    if (tokenInfo.iconUrl) noteIconUrl(coinType, tokenInfo.iconUrl);
+    callAddCoins(addCoinsRef, [coinType], isToken(coinType) ? { [coinType]: tokenInfo } : undefined);
+  };
+  const helpRef = useCommonModalRef();
+
+  return (
+    <BackgroundSafeAreaView>
+      {isPaid ? (
+        <View style={styles.paid}>
+          <MerchantInfoSection merchantInfo={merchantInfo} />
+          <EmptyState
+            icon="circle-check"
+            title={t('wc_pay_title_paid')}
+            description={t('wc_pay_des_paid', { name: merchantInfo.name })}
+            buttonText={t('cmm_done')}
+            testID="pay_done"
+            onPress={goBack}
+          />
+        </View>
+      ) : (
+        <WalletConnectPayView
+          merchantInfo={merchantInfo}
+          paymentOptions={rows}
+          selectedPayment={selectedPayment}
+          selectedOptionId={selectedOptionId}
+          isLoading={loading || !paymentOptions}
+          hasFailed={hasFailed && !loading && !paymentOptions}
+          onRetry={reload}
+          isBusy={isBusy}
+          isLocked={!!lockedOptionId}
+          setSelectedOptionId={setSelectedOptionId}
+          onPressBack={goBack}
+          onPressAddCoin={addCoin}
+          onPressConfirm={() => selectedOptionId && void pay(selectedOptionId)}
+          onPressInfoRequiredIcon={() =>
+            helpRef.current?.showModal({
+              title: t('wc_pay_infoRequiredModal_title'),
+              content: t('wc_pay_infoRequiredModal_desc'),
+            })
+          }
+        />
+      )}
+      {signer.element}
+      <DataCollectionWebView
+        ref={information.ref}
+        onCompleted={() => information.end(true)}
+        onDismissed={() => information.end(false)}
+        onError={error => showErrorRef.current?.(error)}
+      />
+      <WcPayErrorAlertContainer showAlertRef={showErrorRef} onReloadPaymentOptions={reload} />
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={reload} />
+      <CommonModal
+        modalRef={helpRef}
+        contentElement={
+          <TextButton
+            height={height.touch}
+            textKey="wc_pay_btn_more"
+            onClicked={() => openLink(WC_PAY_INFO_REQUIRED_HELP_LINK)}
+          />
+        }
+      />
+    </BackgroundSafeAreaView>
+  );
+}
+
+/** The page on which people say who they are, as something that can be waited for. */
+function useInformation() {
+  const ref = useDataCollectionWebViewRef();
+  const waiting = useRef<(isGiven: boolean) => void>(undefined);
+  return {
+    ref,
+    collect: (url: string) =>
+      new Promise<boolean>(resolve => {
+        waiting.current = resolve;
+        ref.current?.showWebView(url);
+      }),
+    end(isGiven: boolean) {
+      waiting.current?.(isGiven);
+      waiting.current = undefined;
+    },
+  };
+}
+
+type Response = ReturnType<typeof useGetPaymentOptionsUseCase>['paymentOptions'];
+
+/** Signs with the accounts that the service knows, and for this payment alone. */
+function useActionSigner(response: Response, merchantName: string) {
+  const count = useRef(0);
+  const accounts = useMemo(
+    () =>
+      (response?.options ?? []).map(option => {
+        const coinType = PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option);
+        const { address } = parseCaipAccount(option.account);
+        return { coinType, address, index: AddressIndexLoader.getAddressIndex(coinType, address) ?? 0 };
+      }),
+    [response],
+  );
+  const { ask, element } = useForeignRequests(
+    response && {
+      origin: response.paymentId,
+      accounts,
+      trackingData: { serviceType: ServiceType.WalletConnect, dappName: merchantName },
+    },
+  );
+  const signTx = async (action: PaymentAction, option: PaymentOption) => {
+    const merchant = mapDappInfo({
+      name: merchantName,
+      url: '',
+      icons: [response?.info?.merchant.iconUrl ?? ''],
+    });
+    const { rawData, signFlowType, toResult } = mapPaymentAction(action, { option, merchant });
+    count.current += 1;
+    try {
+      const request = { id: count.current, origin: response?.paymentId ?? '', rawData, signFlowType };
+      return { result: toResult(await ask(request)), isSent: signFlowType === SignFlowType.SignAndSend };
+    } catch (error) {
+      if (error instanceof DappRequestRejectedError)
+        throw new UserCanceledSigningTransactionError(error.message);
+      throw error;
+    }
+  };
+  return { signTx, element };
+}
+
+const styles = StyleSheet.create({ paid: { flex: 1, justifyContent: 'center' } });

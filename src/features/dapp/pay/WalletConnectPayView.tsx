@@ -1,0 +1,126 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { CachedImage } from '@/ui/image/CachedImage';
+import { isSafeImageUrl } from '@/ui/image/safeImageUrl';
+import { FailedState } from '@/ui/list/FailedState';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { BigNumber } from '@/utils/decimal';
+import { getDisplayAmount, PaymentOptionList } from './PaymentOptionList';
+import type { UiPaymentOption } from './paymentOptions';
+import type { MerchantInfo, SelectedPayment } from './paymentRows';
+
+interface Props {
+  merchantInfo: MerchantInfo;
+  paymentOptions: readonly UiPaymentOption[];
+  selectedPayment?: SelectedPayment;
+  selectedOptionId?: string;
+  isLoading: boolean;
+  /** Nothing is known of the payment. */
+  hasFailed: boolean;
+  onRetry: () => void;
+  isBusy: boolean;
+  /** Something is signed already: only that payment can go on. */
+  isLocked: boolean;
+  setSelectedOptionId: (id: string) => void;
+  onPressBack: () => void;
+  onPressAddCoin: (option: UiPaymentOption) => void;
+  onPressConfirm: () => void;
+  onPressInfoRequiredIcon: () => void;
+}
+
+export function WalletConnectPayView(props: Props) {
+  const { t } = useTranslation();
+  const { selectedPayment } = props;
+  return (
+    <>
+      <BackHeader title={t('wc_pay_title')} onBackPressed={props.onPressBack} />
+      <ScrollView style={styles.list} contentContainerStyle={styles.page}>
+        <MerchantInfoSection merchantInfo={props.merchantInfo} />
+        {props.hasFailed ? (
+          <FailedState onRetry={props.onRetry} />
+        ) : (
+          <PaymentOptionList
+            paymentOptions={props.paymentOptions}
+            selectedOptionId={props.selectedOptionId}
+            isLocked={props.isLocked || props.isBusy}
+            isLoading={props.isLoading}
+            setSelectedOptionId={props.setSelectedOptionId}
+            onPressAddCoin={props.onPressAddCoin}
+            onPressInfoRequiredIcon={props.onPressInfoRequiredIcon}
+          />
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        <Text variant="support" color="text2" numeric style={styles.centred}>
+          {selectedPayment
+            ? t('wc_pay_des_youWillPay', {
+                amount: getDisplayAmount(selectedPayment.cryptoAmount),
+                symbol: selectedPayment.cryptoSymbol,
+              })
+            : t('wc_pay_des_pleaseSelectPaymentAddress')}
+        </Text>
+        <ContainedButton
+          shape="rectangle"
+          height={height.button}
+          textKey="btn_next"
+          testId="pay_next"
+          loading={props.isBusy}
+          disabled={!selectedPayment || props.isBusy}
+          onClicked={props.onPressConfirm}
+        />
+      </View>
+    </>
+  );
+}
+
+export function MerchantInfoSection({ merchantInfo }: { merchantInfo: MerchantInfo }) {
+  const shop = useStyles();
+  const { name, iconUri, paymentAmount, paymentDecimals, paymentSymbol, hasPaymentOptions } = merchantInfo;
+  const amount =
+    paymentDecimals === undefined
+      ? getDisplayAmount(paymentAmount)
+      : stringToLocalForDisplay(new BigNumber(paymentAmount).toFixed(paymentDecimals));
+  return (
+    <View style={shop.section}>
+      <CachedImage
+        source={{ uri: isSafeImageUrl(iconUri) ? iconUri : undefined }}
+        style={shop.icon}
+        containerStyle={shop.iconPlace}
+        defaultImageComponent={<Icon name="store" size={32} color="text3" />}
+      />
+      <Text variant="heading" numberOfLines={2} style={styles.centred}>
+        {name}
+      </Text>
+      <Text variant="title" numeric style={styles.centred}>
+        {hasPaymentOptions ? `${amount} ${paymentSymbol}` : ' '}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  page: { gap: space.l, paddingHorizontal: edge.card, paddingBottom: space.l },
+  foot: { gap: space.s, paddingHorizontal: edge.card, paddingTop: space.s, paddingBottom: space.m },
+  centred: { textAlign: 'center' },
+});
+
+const useStyles = makeStyles(({ colors }) => ({
+  section: { alignItems: 'center', gap: space.xs, paddingTop: space.m },
+  icon: { width: 64, height: 64 },
+  iconPlace: {
+    width: 64,
+    height: 64,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: corner.card,
+    overflow: 'hidden',
+    backgroundColor: colors.surface3,
+  },
+}));

@@ -1,0 +1,114 @@
+import { type RefObject, useLayoutEffect, useState } from 'react';
+import { CoinType } from '@/coins/coinType.table';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { useGoBack } from '@/features/navigation/hooks';
+import { Alert } from '@/ui/alert/Alert';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { foreignText } from '@/utils/foreignText';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { runAfterInteractions } from '@/utils/interactions';
+import {
+  AtLeastOneEvmWalletRequiredError,
+  WcPayPaymentNotSettledError,
+  WcPayPaymentTerminatedError,
+  WcPayQuoteExpiredError,
+  WcPayUnconfirmedError,
+} from './payErrors';
+
+export const useShowWcPayErrorAlertRef = () => useVoidableRef<(error: Error) => void>();
+
+const LEAVE_MS = 1000;
+
+type Way = 'addEther' | 'refresh' | 'leave' | 'stay';
+
+interface Reaction {
+  error: new (message: string) => Error;
+  message: TextKey;
+  /** What its button does. Without one, the person can only leave. */
+  buttonKey?: TextKey;
+  way: Way;
+}
+
+/** The first that fits. All other errors say themselves what they are, and leave the person where they were. */
+const REACTIONS: readonly Reaction[] = [
+  {
+    error: AtLeastOneEvmWalletRequiredError,
+    message: 'wc_pay_error_activateOneEvmWallet',
+    buttonKey: 'btn_add',
+    way: 'addEther',
+  },
+  {
+    error: WcPayQuoteExpiredError,
+    message: 'wc_pay_error_quoteExpired',
+    buttonKey: 'wc_pay_btn_refreshQuote',
+    way: 'refresh',
+  },
+  { error: WcPayPaymentNotSettledError, message: 'wc_pay_error_paymentNotSettled', way: 'leave' },
+  { error: WcPayPaymentTerminatedError, message: 'wc_pay_error_paymentTerminated', way: 'leave' },
+  { error: WcPayUnconfirmedError, message: 'wc_pay_error_unconfirmed', way: 'stay' },
+];
+
+interface Props {
+  showAlertRef: RefObject<((error: Error) => void) | undefined>;
+  onReloadPaymentOptions: () => void;
+}
+
+export function WcPayErrorAlertContainer({ showAlertRef, onReloadPaymentOptions }: Props) {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const addCoinsRef = useAddCoinsRef();
+  const [shown, setShown] = useState<Error>();
+  const [isVisible, setIsVisible] = useState(false);
+  useLayoutEffect(() => {
+    showAlertRef.current = error => {
+      setShown(error);
+      setIsVisible(true);
+    };
+  });
+  const hide = () => setIsVisible(false);
+  const leave = () => {
+    hide();
+    setTimeout(goBack, LEAVE_MS);
+  };
+  const reaction = REACTIONS.find(({ error }) => shown instanceof error);
+  const ways: Record<Way, () => void> = {
+    addEther() {
+      hide();
+      runAfterInteractions(() => callAddCoins(addCoinsRef, [CoinType.ETH]));
+    },
+    refresh() {
+      hide();
+      onReloadPaymentOptions();
+    },
+    leave,
+    stay: hide,
+  };
+  return (
+    <>
+      {reaction?.buttonKey ? (
+        <Alert
+          isVisible={isVisible}
+          message={t(reaction.message)}
+          leftButtonText={t('btn_cancel')}
+          onLeftButtonClicked={leave}
+          rightButtonText={t(reaction.buttonKey)}
+          onRightButtonClicked={ways[reaction.way]}
+        />
+      ) : (
+        <Alert
+          isVisible={isVisible}
+          message={
+            reaction
+              ? t(reaction.message)
+              : t('wc_pay_error_other', { reason: foreignText(shown?.message ?? '') })
+          }
+          centerButtonText={t('cmm_gotIt')}
+          onCenterButtonClicked={ways[reaction?.way ?? 'stay']}
+        />
+      )}
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={onReloadPaymentOptions} />
+    </>
+  );
+}

@@ -1,0 +1,144 @@
+/** The ways to pay that the service offers, as rows that a person can choose from. */
+import { getMainCoin, getTokenType, isEvm, isToken } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { mapCoinTypeFromCaipChainId, parseCaipAccount } from '@/services/walletConnect/caip';
+import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
+import { foreignText } from '@/utils/foreignText';
+import { now, SECOND } from '@/utils/time';
+import { type AccountInfoMap, getAccountKey } from './accounts';
+import { WC_PAY_SUPPORTED_EVM_COINS, WC_PAY_SUPPORTED_SOLANA_COINS } from './constants';
+import { InvalidPaymentOptionError } from './payErrors';
+
+export enum PaymentOptionError {
+  /** The wallet hasn't got the coin yet. */
+  CoinNotActivated = 'coin_not_activated',
+  /** The service wants to know who pays. */
+  InfoRequired = 'info_required',
+}
+
+export interface UiPaymentOption {
+  id: string;
+  coinType: CoinType;
+  tokenInfo: { tokenName: string; symbol: string; decimals: string; network: CoinType; iconUrl?: string };
+  address: string;
+  addressLabel: string;
+  /** In coin units. */
+  addressBalance: string;
+  error?: PaymentOptionError;
+}
+
+/** CAIP-19: the chain, then the chain's own coin or a token. */
+const ASSET = /^caip19\/(.+)\/(slip44|erc20|token):([-.%\w]+)$/;
+
+const UNITS = /^\d{1,78}$/;
+
+/** Throws for what can't be read: nobody pays with that. */
+function requireMappableOption({ account, amount }: PaymentOption): CoinType {
+  const { namespace, reference } = parseCaipAccount(account);
+  const chainId = `${namespace}:${reference}`;
+  const mainCoin = mapCoinTypeFromCaipChainId(chainId);
+  const [, chain, kind, id = ''] = ASSET.exec(amount.unit) ?? [];
+  if (chain !== chainId)
+    throw new InvalidPaymentOptionError(`An asset of ${chain} for an account of ${chainId}`);
+  if (!UNITS.test(amount.value)) throw new InvalidPaymentOptionError(`No amount: ${amount.value}`);
+  if (kind === 'slip44') return mainCoin;
+  return getTokenType(mainCoin, isEvm(mainCoin) ? id.toLowerCase() : id);
+}
+
+export const PaymentOptionsMapper = {
+  requireMappableOption,
+
+  mapCoinTypeFromPaymentOption: requireMappableOption,
+
+  mapPaymentOptions: (accounts: AccountInfoMap, { options }: PaymentOptionsResponse): UiPaymentOption[] =>
+    options.map(option => {
+      const { id, amount, collectData } = option;
+      const { assetName, assetSymbol, decimals, iconUrl } = amount.display;
+      const coinType = requireMappableOption(option);
+      const { address } = parseCaipAccount(option.account);
+      const known = accounts.get(getAccountKey(coinType, address));
+      return {
+        id,
+        coinType,
+        tokenInfo: {
+          tokenName: foreignText(assetName),
+          symbol: foreignText(assetSymbol, 12),
+          decimals: String(decimals),
+          network: getMainCoin(coinType),
+          iconUrl,
+        },
+        address,
+        addressLabel: known?.addressLabel ?? '',
+        addressBalance: known?.addressBalance ?? '0',
+        error: known ? collectData && PaymentOptionError.InfoRequired : PaymentOptionError.CoinNotActivated,
+      };
+    }),
+
+  /** A coin that has to be added first stands there once, whatever the number of addresses. */
+  mergeUnaddedPaymentOptions(rows: readonly UiPaymentOption[]): UiPaymentOption[] {
+    const isUnadded = ({ error }: UiPaymentOption) => error === PaymentOptionError.CoinNotActivated;
+    const seen = new Set<CoinType>();
+    return rows.filter(row => {
+      if (!isUnadded(row)) return true;
+      const isFirst = !seen.has(row.coinType);
+      seen.add(row.coinType);
+      return isFirst;
+    });
+  },
+
+  /** In coin units. */
+  mapCryptoAmountFromPaymentOption: ({ amount }: PaymentOption): string =>
+    moveDecimal(amount.value, -amount.display.decimals),
+};
+
+const SUPPORTED = [...WC_PAY_SUPPORTED_EVM_COINS, ...WC_PAY_SUPPORTED_SOLANA_COINS];
+
+/** Without what this application can't pay with. Tokens count by their chain. */
+export function excludeUnsupportedPaymentOptions(response: PaymentOptionsResponse): PaymentOptionsResponse {
+  const unsupportedCoinTypes = new Set<CoinType>();
+  const unrecognizedOptions = new Set<string>();
+  const options = response.options.filter(option => {
+    try {
+      const coinType = PaymentOptionsMapper.requireMappableOption(option);
+      if (SUPPORTED.includes(getMainCoin(coinType))) return true;
+      unsupportedCoinTypes.add(coinType);
+    } catch {
+      unrecognizedOptions.add(option.id);
+    }
+    return false;
+  });
+  if (unsupportedCoinTypes.size || unrecognizedOptions.size)
+    SentryWrapper.reportMessage('excludeUnsupportedPaymentOptions: Excluded payment options', {
+      domain: SentryDomain.WalletConnect,
+      caller: 'reportExcludedOptions',
+      name: 'wcPayExcludedOptions',
+      extras: {
+        unsupportedCoinTypes: [...unsupportedCoinTypes],
+        unrecognizedOptions: [...unrecognizedOptions],
+      },
+    });
+  return { ...response, options };
+}
+
+/** Both times in milliseconds. A quote that was over when it came says nothing: the clocks differ. */
+export function isPaymentQuoteExpired(
+  { expiresAt }: { expiresAt?: number | null },
+  receivedAt: number,
+  at = now(),
+): boolean {
+  const end = (expiresAt ?? 0) * SECOND;
+  return end > receivedAt && end <= at;
+}
+
+/** What the check of a Solana transaction has to know of an option. */
+export function toSolanaOptionData(option: PaymentOption) {
+  const coinType = requireMappableOption(option);
+  return {
+    isToken: isToken(coinType),
+    decimals: option.amount.display.decimals,
+    rawAmount: option.amount.value,
+    mint: isToken(coinType) ? ASSET.exec(option.amount.unit)?.[3] : undefined,
+  };
+}

@@ -1,0 +1,80 @@
+import { useMemo } from 'react';
+import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import type { PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useQDFlowType } from '@/state/currentCard';
+import { foreignText } from '@/utils/foreignText';
+import { getAccountInfoMap } from './accounts';
+import { PaymentOptionError, PaymentOptionsMapper, type UiPaymentOption } from './paymentOptions';
+
+/** Who wants how much. */
+export const useMerchantInfoMemo = (response?: PaymentOptionsResponse) =>
+  useMemo(() => {
+    const { merchant, amount } = response?.info ?? {};
+    return {
+      name: foreignText(merchant?.name ?? ''),
+      iconUri: merchant?.iconUrl ?? '',
+      paymentAmount: moveDecimal(amount?.value ?? '0', -(amount?.display.decimals ?? 0)),
+      /** Of a currency: cents are told also where there are none. */
+      paymentDecimals: amount?.display.decimals === 2 ? 2 : undefined,
+      paymentSymbol: foreignText(amount?.display.assetSymbol ?? '', 12),
+      hasPaymentOptions: !!response,
+    };
+  }, [response]);
+export type MerchantInfo = ReturnType<typeof useMerchantInfoMemo>;
+
+/** Tells people who have no SOL in their wallet that they could pay with it. */
+const toSolanaGuidance = (): UiPaymentOption => ({
+  id: 'local-solana-guidance',
+  coinType: CoinType.SOL,
+  tokenInfo: {
+    tokenName: CoinUtils.getCoinNameByCoinType(CoinType.SOL),
+    symbol: CoinUtils.getSymbolByCoinType(CoinType.SOL),
+    decimals: String(CoinUtils.getDecimalsByCoinType(CoinType.SOL)),
+    network: CoinType.SOL,
+  },
+  address: '',
+  addressLabel: '',
+  addressBalance: '0',
+  error: PaymentOptionError.CoinNotActivated,
+});
+
+export function usePaymentOptionsMemo(response?: PaymentOptionsResponse): UiPaymentOption[] {
+  const coinTypes = useMemo(() => {
+    const mapped = (response?.options ?? []).map(PaymentOptionsMapper.mapCoinTypeFromPaymentOption);
+    // None at all would mean every wallet.
+    return mapped.length ? mapped : [''];
+  }, [response]);
+  const wallets = useCurrentWalletsByFilter({ coinTypes });
+  const hasSolana = useCurrentWalletsByFilter({ coinType: CoinType.SOL }).length > 0;
+  const flow = useQDFlowType();
+  return useMemo(() => {
+    if (!response) return [];
+    const rows = PaymentOptionsMapper.mergeUnaddedPaymentOptions(
+      PaymentOptionsMapper.mapPaymentOptions(getAccountInfoMap(wallets), response),
+    );
+    const isOffered = !!flow && !hasSolana && CoinUtils.getIsSupportedCoinType(CoinType.SOL, flow);
+    return isOffered ? [...rows, toSolanaGuidance()] : rows;
+  }, [response, wallets, hasSolana, flow]);
+}
+
+export interface SelectedPayment {
+  cryptoAmount: string;
+  cryptoSymbol: string;
+}
+
+export const useSelectedPaymentMemo = (
+  response: PaymentOptionsResponse | undefined,
+  selectedId: string | undefined,
+): SelectedPayment | undefined =>
+  useMemo(() => {
+    const option = response?.options.find(({ id }) => id === selectedId);
+    return (
+      option && {
+        cryptoAmount: PaymentOptionsMapper.mapCryptoAmountFromPaymentOption(option),
+        cryptoSymbol: foreignText(option.amount.display.assetSymbol, 12),
+      }
+    );
+  }, [response, selectedId]);

@@ -1,0 +1,114 @@
+/** Whether a transaction of the payment service moves what the person was shown, and nothing else of theirs. */
+import { hexToBytes } from '@noble/hashes/utils.js';
+import {
+  SYSTEM_PROGRAM_ID,
+  TOKEN_2022_PROGRAM_ID,
+  TOKEN_PROGRAM_ID,
+  toBase58,
+} from 'coin-packages/solana/keys';
+import type { AnyMessage } from 'coin-packages/solana/message';
+import { BigNumber } from '@/utils/decimal';
+import { SolanaPayAmountMismatchError } from '../payErrors';
+
+export interface SolanaOptionData {
+  isToken: boolean;
+  decimals: number;
+  /** In the smallest unit. */
+  rawAmount: string;
+  /** The token that is paid. */
+  mint?: string;
+}
+
+interface Instruction {
+  programId?: string;
+  data: Uint8Array;
+  /** In base58; those that a table of the chain names are unknown. */
+  accounts: (string | undefined)[];
+}
+
+const readInstructions = ({ instructions, accountKeys }: AnyMessage): Instruction[] => {
+  const keyAt = (index: number) => {
+    const key = accountKeys[index];
+    return key && toBase58(key);
+  };
+  return instructions.map(({ programIdIndex, data, accounts }) => ({
+    programId: keyAt(programIdIndex),
+    data: hexToBytes(data),
+    accounts: accounts.map(keyAt),
+  }));
+};
+
+/** Little-endian; nothing where the data ends before it. */
+function readInteger(data: Uint8Array, offset: number, length: number): string | undefined {
+  if (data.length < offset + length) return undefined;
+  return data
+    .subarray(offset, offset + length)
+    .reduceRight((sum, byte) => sum * 256n + BigInt(byte), 0n)
+    .toString();
+}
+
+const isOfToken = ({ programId }: Instruction) =>
+  programId === TOKEN_PROGRAM_ID || programId === TOKEN_2022_PROGRAM_ID;
+
+const SYSTEM_TRANSFER = '2';
+const TRANSFER = 3;
+const TRANSFER_CHECKED = 12;
+
+const readSystemTransfer = ({ programId, data }: Instruction): string | undefined =>
+  programId === SYSTEM_PROGRAM_ID && readInteger(data, 0, 4) === SYSTEM_TRANSFER
+    ? readInteger(data, 4, 8)
+    : undefined;
+
+function readTokenTransfer(instruction: Instruction, decimals: number): string | undefined {
+  const { data } = instruction;
+  if (!isOfToken(instruction)) return undefined;
+  const isTransfer = data[0] === TRANSFER || (data[0] === TRANSFER_CHECKED && data[9] === decimals);
+  return isTransfer ? readInteger(data, 1, 8) : undefined;
+}
+
+/** Exactly one transfer, of exactly the option's amount. */
+export function assertSolanaPayTransferAmount(
+  { message }: { message: AnyMessage },
+  { isToken, decimals, rawAmount }: SolanaOptionData,
+): void {
+  const amounts = readInstructions(message).flatMap(
+    instruction =>
+      (isToken ? readTokenTransfer(instruction, decimals) : readSystemTransfer(instruction)) ?? [],
+  );
+  const [amount] = amounts;
+  if (amounts.length !== 1)
+    throw new SolanaPayAmountMismatchError(
+      `assertSolanaPayTransferAmount: expected exactly 1 transfer instruction, found ${amounts.length}`,
+    );
+  const expected = new BigNumber(rawAmount).toFixed();
+  if (amount !== expected)
+    throw new SolanaPayAmountMismatchError(
+      `assertSolanaPayTransferAmount: transaction transfers ${amount} but the option says ${expected}`,
+    );
+}
+
+/** Approve, SetAuthority, Burn, CloseAccount, ApproveChecked, BurnChecked: they give away what is on an account. */
+const GIVE_AWAY = [4, 6, 8, 9, 13, 15];
+
+/** The rent of a new account for tokens is below it. */
+const MOST_RENT = 10_000_000n;
+
+/** Beside the payment, a transaction may cost rent and fees, and no more. */
+export function assertNothingElseMoves(
+  { message }: { message: AnyMessage },
+  { isToken, mint }: SolanaOptionData,
+  payer: string,
+): void {
+  const refuse = (what: string) => new SolanaPayAmountMismatchError(`assertNothingElseMoves: ${what}`);
+  let rent = 0n;
+  for (const instruction of readInstructions(message)) {
+    const { data, accounts } = instruction;
+    if (isOfToken(instruction)) {
+      if (GIVE_AWAY.includes(data[0] ?? -1) && accounts.includes(payer))
+        throw refuse(`instruction ${data[0]} of the payer’s tokens`);
+      if (data[0] === TRANSFER_CHECKED && mint && accounts[1] !== mint)
+        throw refuse(`a transfer of ${accounts[1]} in place of ${mint}`);
+    } else if (isToken && accounts[0] === payer) rent += BigInt(readSystemTransfer(instruction) ?? 0);
+  }
+  if (rent > MOST_RENT) throw refuse(`${rent} lamports in a payment of tokens`);
+}

@@ -1,0 +1,49 @@
+import { type RefObject, useCallback } from 'react';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import {
+  getWalletConnectPayClient,
+  type PaymentOptionsResponse,
+} from '@/services/walletConnect/walletConnectPayClient';
+import { createWalletKit } from '@/services/walletConnect/walletKit';
+import { useTask } from '@/utils/hooks/useTask';
+import { now } from '@/utils/time';
+import { UserAccountLoader } from './accounts';
+import { excludeUnsupportedPaymentOptions } from './paymentOptions';
+
+export type ShowError = RefObject<((error: Error) => void) | undefined>;
+
+export interface ReceivedOptions {
+  response: PaymentOptionsResponse;
+  /** In milliseconds since 1970. */
+  receivedAt: number;
+}
+
+async function getOptions(paymentLink: string): Promise<ReceivedOptions> {
+  await createWalletKit();
+  const accounts = UserAccountLoader.getAccounts();
+  const response = await getWalletConnectPayClient().getPaymentOptions(paymentLink, accounts);
+  return { response: excludeUnsupportedPaymentOptions(response), receivedAt: now() };
+}
+
+/** How the person could pay. After a failure, what was known before stays. */
+export function useGetPaymentOptionsUseCase(showErrorRef: ShowError) {
+  const { data, loading, error, fetch } = useTask(getOptions, {
+    toError(cause) {
+      const failure = cause instanceof Error ? cause : new Error(String(cause));
+      console.error('useGetPaymentOptionsUseCase.getPaymentOptions error=', failure);
+      SentryWrapper.reportError(failure, {
+        domain: SentryDomain.WalletConnect,
+        caller: 'useGetPaymentOptionsUseCase',
+      });
+      showErrorRef.current?.(failure);
+      return failure;
+    },
+  });
+  return {
+    paymentOptions: data?.response,
+    paymentOptionsReceivedAtMs: data?.receivedAt ?? 0,
+    getPaymentOptions: useCallback((link: string) => void fetch(link), [fetch]),
+    loading,
+    hasFailed: !!error,
+  };
+}

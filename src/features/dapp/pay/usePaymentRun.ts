@@ -1,0 +1,128 @@
+import { useCallback, useRef, useState } from 'react';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import {
+  getWalletConnectPayClient,
+  type PaymentAction,
+  type PaymentOption,
+  type PaymentStatus,
+} from '@/services/walletConnect/walletConnectPayClient';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { messageOf } from '@/utils/texts';
+import {
+  InvalidPaymentOptionError,
+  NoPaymentActionsAvailableError,
+  UserCanceledSigningTransactionError,
+  WcPayIcDataRequiredError,
+  WcPayPaymentNotSettledError,
+  WcPayPaymentTerminatedError,
+  WcPayQuoteExpiredError,
+  WcPayUnconfirmedError,
+} from './payErrors';
+import { isPaymentQuoteExpired } from './paymentOptions';
+import type { ReceivedOptions } from './useGetPaymentOptionsUseCase';
+
+/** A payment that was begun. There is one at a time, and what has gone out in it stays. */
+interface Run {
+  optionId: string;
+  actions?: PaymentAction[];
+  results: string[];
+  /** Money is on its way: nothing of this may be signed again. */
+  isSent?: boolean;
+}
+
+const ENDED: readonly PaymentStatus[] = ['failed', 'expired', 'cancelled'];
+
+interface Payment {
+  received?: ReceivedOptions;
+  /** Signs one action, and answers what the service wants to have. Rejects when the person doesn't want to. */
+  signTx: (action: PaymentAction, option: PaymentOption) => Promise<{ result: string; isSent: boolean }>;
+  /** Has the person say who they are. Answers false when they leave. */
+  collectInformation: (url: string) => Promise<boolean>;
+  onError: (error: Error) => void;
+}
+
+/** From the choice of an option to its settlement. A second press does nothing, and after a lost answer nothing is paid twice. */
+export function usePaymentRun(payment: Payment) {
+  const latest = useLatestRef(payment);
+  const run = useRef<Run>(undefined);
+  const isRunning = useRef(false);
+  const [state, setState] = useState<{ isBusy: boolean; isPaid: boolean; lockedOptionId?: string }>({
+    isBusy: false,
+    isPaid: false,
+  });
+
+  const settle = useCallback(
+    async (optionId: string): Promise<void> => {
+      const { received, signTx, collectInformation } = latest.current;
+      const option = received?.response.options.find(({ id }) => id === optionId);
+      if (!received || !option) throw new InvalidPaymentOptionError('This option is no longer offered.');
+      const { paymentId, info } = received.response;
+      const client = getWalletConnectPayClient();
+      const requireValid = () => {
+        const isOver = [option, info ?? {}].some(quote => isPaymentQuoteExpired(quote, received.receivedAt));
+        if (isOver) throw new WcPayQuoteExpiredError('The quote has expired.');
+      };
+
+      if (run.current?.optionId !== optionId || !run.current.results.length)
+        run.current = { optionId, results: [] };
+      const own = run.current;
+      if (!own.actions) {
+        requireValid();
+        if (option.collectData) {
+          const { url } = option.collectData;
+          if (!url) throw new WcPayIcDataRequiredError('The service asks for something unknown.');
+          if (!(await collectInformation(url)))
+            throw new UserCanceledSigningTransactionError('No information was given');
+        }
+        requireValid();
+        own.actions = await client.getRequiredPaymentActions(paymentId, optionId);
+        if (!own.actions.length) throw new NoPaymentActionsAvailableError('There is nothing to sign.');
+      }
+      for (const action of own.actions.slice(own.results.length)) {
+        // Also between two signatures: nobody pays for what can't be had any more.
+        if (!own.isSent) requireValid();
+        const { result, isSent } = await signTx(action, option);
+        own.results.push(result);
+        own.isSent ||= isSent;
+      }
+      const { status } = await client.confirmPayment(paymentId, optionId, own.results).catch(error => {
+        throw new WcPayUnconfirmedError(messageOf(error));
+      });
+      if (ENDED.includes(status)) throw new WcPayPaymentTerminatedError(status);
+      if (status !== 'succeeded') throw new WcPayPaymentNotSettledError(status);
+    },
+    [latest],
+  );
+
+  const pay = useCallback(
+    async (optionId: string): Promise<void> => {
+      if (isRunning.current) return;
+      isRunning.current = true;
+      setState({ isBusy: true, isPaid: false, lockedOptionId: optionId });
+      let isPaid = false;
+      try {
+        await settle(optionId);
+        isPaid = true;
+      } catch (cause) {
+        const own = run.current;
+        const isSignedWhole = own?.actions && own.results.length === own.actions.length;
+        // Signatures that nobody has seen are worth nothing.
+        if (!own?.isSent && !isSignedWhole) run.current = undefined;
+        if (cause instanceof UserCanceledSigningTransactionError) {
+          console.log('WalletConnectPayMultipleTxModal: User canceled signing transactions');
+        } else {
+          const error = cause instanceof Error ? cause : new Error(String(cause));
+          console.error('usePaymentRun error=', error);
+          SentryWrapper.reportError(error, { domain: SentryDomain.WalletConnect, caller: 'usePaymentRun' });
+          latest.current.onError(error);
+        }
+      } finally {
+        isRunning.current = isPaid;
+        setState({ isBusy: false, isPaid, lockedOptionId: run.current?.optionId });
+      }
+    },
+    [settle, latest],
+  );
+
+  return { ...state, pay };
+}

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { RawDataMapper } from '@/chains/ethereum/qrRequests';
+import { CoinType } from '@/coins/coinType.table';
+import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
+import { QRCodeCamera } from '@/features/qrScan/QRCodeCamera';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
+import {
+  DecodeErrorMessage,
+  type EthSignRequest,
+  encodeEthSignature,
+  requireSameBytes,
+} from './ethSignRequest';
+import { TrackingDataMapper } from './tracking';
+import { useScanQRCodeUseCase } from './useScanQRCodeUseCase';
+
+/** Reads what the other wallet shows, has it signed, and leads to the answer. Nothing is sent from here. */
+export function QRHotWalletScan() {
+  const { t } = useTranslation();
+  const { walletType } = useRouteParams('QR_HOT_WALLET_SCAN');
+  const navigation = useRootNavigation();
+  const { signAndSend, element } = useSignAndSend({
+    coinType: CoinType.ETH,
+    defaultTrackingData: { serviceType: TrackingDataMapper.mapServiceTypeByWalletType(walletType) },
+    isBlockSendTx: true,
+    // The other wallet has fixed it, and its signature fits no other.
+    canModifyTxFee: false,
+  });
+  const sign = async (request: EthSignRequest) => {
+    const { txData } = request;
+    const rawData = RawDataMapper.mapFromTxData(txData, walletType);
+    requireSameBytes(request, rawData);
+    const signed = await signAndSend(rawData, {
+      coinType: txData.coinType,
+      defaultTrackingData: TrackingDataMapper.mapTrackingData(txData, walletType),
+    });
+    if (!signed) return resume();
+    const qrcode = await encodeEthSignature(request, signed.signedData);
+    navigation.navigate(RouteName.QR_HOT_WALLET_QR_CODE_TX_CONFIRM, { qrcode, walletType });
+  };
+  const { scanQRCode, isScanActive, error, progress, resume, fail } = useScanQRCodeUseCase({
+    onScanSuccess: request => void sign(request).catch(fail),
+    onScanFailed: () => {},
+  });
+  const isKnown = error?.message === DecodeErrorMessage.UNKNOWN_QR_CODE_FORMAT;
+  const hint = progress
+    ? t('qrLink_des_progress', { num: Math.round(progress * 100) })
+    : t('qrLink_des_scanning', { wallet: walletType });
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('qrLink_title_scan')} onBackPressed={useGoBack()} />
+      <Text variant="support" color={error ? 'error' : 'text3'} role="status" style={styles.hint}>
+        {error ? t(isKnown ? 'qrLink_error_unknown' : 'qrLink_error_other', { reason: error.message }) : hint}
+      </Text>
+      <View style={styles.camera}>
+        {isScanActive && <QRCodeCamera onScanCompleted={text => void scanQRCode(text.trim())} />}
+      </View>
+      {element}
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { minHeight: 60, paddingHorizontal: edge.text, paddingVertical: space.s, textAlign: 'center' },
+  camera: { flex: 1 },
+});

@@ -1,0 +1,48 @@
+import { ripemd160 } from '@noble/hashes/legacy.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { hexToBytes } from '@noble/hashes/utils.js';
+import { decodeExtendedKey } from '@/coins/extendedKey';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { WholeAddress } from '@/ui/names/WholeAddress';
+import { Text } from '@/ui/text/Text';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { encodeAccount } from './ethSignRequest';
+import { generateAddressByIndex, requireEvmAccountKey } from './generateAddressByIndex';
+import { QrPage } from './QrPage';
+
+/** Wallets tell accounts apart by it. Cards don't tell that of their first key, so it is the account's own. */
+const fingerprintOf = (publicKey: string): number =>
+  new DataView(ripemd160(sha256(hexToBytes(publicKey))).buffer).getUint32(0);
+
+async function getAccount() {
+  const { publicKey, chainCode } = decodeExtendedKey(requireEvmAccountKey('generateAddressByIndex'));
+  return {
+    text: await encodeAccount({ publicKey, chainCode, fingerprint: fingerprintOf(publicKey) }),
+    address: generateAddressByIndex(0),
+  };
+}
+
+/** Lets the other wallet watch the card's account. The code can spend nothing. */
+export function QRHotWalletSync() {
+  const { t } = useTranslation();
+  const { walletType } = useRouteParams('QR_HOT_WALLET_SYNC');
+  const { data, error } = useAnswer(getAccount, []);
+  return (
+    <QrPage
+      title={t('qrLink_title_sync')}
+      description={error ? t('qrLink_error_noAccount') : t('qrLink_des_syncCode', { wallet: walletType })}
+      text={data?.text}
+      onPressDone={useGoBack()}
+    >
+      {data && (
+        <>
+          <Text variant="support" color="text3">
+            {t('qrLink_label_first')}
+          </Text>
+          <WholeAddress text={data.address} isCentred />
+        </>
+      )}
+    </QrPage>
+  );
+}

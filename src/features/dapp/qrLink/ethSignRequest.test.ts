@@ -1,0 +1,138 @@
+/** Requests and answers as the other wallets' own library writes and reads them. */
+import { CryptoHDKey, DataType, ETHSignature, EthSignRequest } from '@keystonehq/bc-ur-registry-eth';
+import { URDecoder, UREncoder } from '@ngraveio/bc-ur';
+import {
+  HDNodeWallet,
+  recoverAddress,
+  Signature,
+  Transaction,
+  type TransactionLike,
+  verifyMessage,
+} from 'ethers';
+import { afterEach, expect, test, vi } from 'vitest';
+import { RawDataMapper } from '@/chains/ethereum/qrRequests';
+import { CoinType } from '@/coins/coinType.table';
+import { decodeExtendedKey } from '@/coins/extendedKey';
+import * as accountKeys from '@/features/coinRecovery/accountKeys';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { encodeAccount, encodeEthSignature, requireSameBytes } from './ethSignRequest';
+import { decodeUR } from './useDecodeURUseCase';
+
+const phrase = 'test test test test test test test test test test test junk';
+const account = HDNodeWallet.fromPhrase(phrase, '', "m/44'/60'/0'");
+const wallet = HDNodeWallet.fromPhrase(phrase, '', "m/44'/60'/0'/0/3");
+const key = account.neuter().extendedKey;
+
+store.dispatch(currentCardActions.cardSwitched('QDU1'));
+vi.spyOn(accountKeys, 'findStoredKeys').mockReturnValue({ [CoinType.ETH]: key });
+afterEach(() => vi.clearAllMocks());
+
+const REQUEST_ID = '9b1deb4d-3b7d-4bad-9bdd-2b0d7b3dcb6d';
+
+interface Wanted {
+  data: string;
+  kind: DataType;
+  path?: string;
+  chainId?: number;
+  address?: string;
+}
+
+/** Shown in parts, which the camera reads in whatever order. */
+async function scan({
+  data,
+  kind,
+  path = "m/44'/60'/0'/0/3",
+  chainId = 1,
+  address = wallet.address,
+}: Wanted) {
+  const request = EthSignRequest.constructETHRequest(
+    Buffer.from(data.slice(2), 'hex'),
+    kind,
+    path,
+    '12345678',
+    REQUEST_ID,
+    chainId,
+    address,
+  );
+  const encoder = new UREncoder(request.toUR() as never, 60);
+  const parts = Array.from({ length: 2 * encoder.fragmentsLength }, () => encoder.nextPart()).reverse();
+  const decoder = new URDecoder();
+  for (const part of parts) if (!decoder.isComplete()) decoder.receivePart(part);
+  return decodeUR(decoder.resultUR());
+}
+
+async function answer(request: Awaited<ReturnType<typeof scan>>, signed: string) {
+  const text = (await encodeEthSignature(request, signed)).toLowerCase();
+  const signature = ETHSignature.fromCBOR(URDecoder.decode(text).cbor);
+  expect(signature.getRequestId()?.toString('hex')).toBe(REQUEST_ID.replaceAll('-', ''));
+  return `0x${signature.getSignature().toString('hex')}`;
+}
+
+const to = '0x8e23ee67d1332ad560396262c48ffbb01f93d052';
+const base = { to, value: 5n, nonce: 7, gasLimit: 21_000n, data: '0x' };
+
+test.each<[string, TransactionLike, DataType]>([
+  [
+    'an older transaction',
+    { ...base, type: 0, chainId: 137, gasPrice: 30n * 10n ** 9n },
+    DataType.transaction,
+  ],
+  [
+    'a newer one',
+    { ...base, type: 2, chainId: 1, data: '0xa9059cbb', maxFeePerGas: 30n, maxPriorityFeePerGas: 0n },
+    DataType.typedTransaction,
+  ],
+])('%s is signed as it was scanned', async (_name, fields, kind) => {
+  const transaction = Transaction.from(fields);
+  const request = await scan({ data: transaction.unsignedSerialized, kind, chainId: Number(fields.chainId) });
+  requireSameBytes(request, RawDataMapper.mapFromTxData(request.txData));
+  const signature = await answer(request, await wallet.signTransaction({ ...fields } as never));
+  const v = BigInt(`0x${signature.slice(130)}`);
+  const yParity = kind === DataType.transaction ? Number(v - 35n - 2n * 137n) : Number(v);
+  const plain = Signature.from({
+    r: signature.slice(0, 66),
+    s: `0x${signature.slice(66, 130)}`,
+    yParity: yParity as 0,
+  });
+  expect(recoverAddress(transaction.unsignedHash, plain)).toBe(wallet.address);
+  // Another one than the other wallet has shown.
+  const changed = await wallet.signTransaction({ ...fields, nonce: 8 } as never);
+  await expect(encodeEthSignature(request, changed)).rejects.toThrow('was changed');
+});
+
+test('a message is signed; what is meant for another key, or says more than can be shown, is not', async () => {
+  const message = await scan({ data: '0x68656c6c6f', kind: DataType.personalMessage });
+  expect(message.txData).toMatchObject({
+    data: '0x68656c6c6f',
+    fromAddress: wallet.address,
+    fromAddressIndex: 3,
+  });
+  expect(verifyMessage('hello', await answer(message, await wallet.signMessage('hello')))).toBe(
+    wallet.address,
+  );
+
+  const kind = DataType.personalMessage;
+  for (const wrong of [{ address: to }, { path: "m/44'/60'/0'/1/3" }, { path: "m/44'/0'/0'/0/3" }])
+    await expect(scan({ data: '0x68', kind, ...wrong })).rejects.toThrow('Unknown QR code format.');
+  const listing = Transaction.from({
+    ...base,
+    type: 2,
+    chainId: 1,
+    maxFeePerGas: 30n,
+    maxPriorityFeePerGas: 1n,
+    accessList: [[to, []]],
+  });
+  const request = await scan({ data: listing.unsignedSerialized, kind: DataType.typedTransaction });
+  expect(() => requireSameBytes(request, RawDataMapper.mapFromTxData(request.txData))).toThrow(
+    'can’t be signed',
+  );
+});
+
+test('another wallet finds the addresses of the account', async () => {
+  const text = await encodeAccount({ ...decodeExtendedKey(key), fingerprint: 0x12345678 });
+  const read = CryptoHDKey.fromCBOR(URDecoder.decode(text.toLowerCase()).cbor);
+  expect([read.getOrigin().getPath(), read.getChildren().getPath()]).toEqual(["44'/60'/0'", '0/*']);
+  expect(read.getOrigin().getSourceFingerprint()?.toString('hex')).toBe('12345678');
+  expect(HDNodeWallet.fromExtendedKey(read.getBip32Key()).derivePath('0/3').address).toBe(wallet.address);
+});

@@ -1,0 +1,102 @@
+import type { URDecoder } from '@ngraveio/bc-ur';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { DecodeErrorMessage, type EthSignRequest } from './ethSignRequest';
+import { useDecodeURUseCase } from './useDecodeURUseCase';
+
+/** So long after a failure, codes are passed over: the same one is still in sight. */
+const REST_MS = 500;
+
+const REPORT = {
+  domain: SentryDomain.Transaction,
+  caller: 'QRHotWalletScan.useScanQRCodeUseCase',
+};
+
+/** One that is there already changes nothing. */
+function take(decoder: URDecoder, part: string): void {
+  try {
+    decoder.receivePart(part.toLowerCase());
+    if (decoder.isError()) throw new Error(decoder.resultError());
+  } catch (error) {
+    console.warn('useScanQRCodeUseCase >>> no part of a code:', error);
+    throw new Error(DecodeErrorMessage.UNKNOWN_QR_CODE_FORMAT);
+  }
+}
+
+interface Callbacks {
+  onScanSuccess: (request: EthSignRequest) => void;
+  onScanFailed: (error: Error) => void;
+}
+
+/** Collects the parts of a moving code, in any order, until they make a request. */
+export function useScanQRCodeUseCase(callbacks: Callbacks) {
+  const decodeUR = useDecodeURUseCase();
+  const latest = useLatestRef(callbacks);
+  const [isScanActive, setIsScanActive] = useState(true);
+  const [error, setError] = useState<Error>();
+  const [progress, setProgress] = useState(0);
+  const decoder = useRef<URDecoder>(undefined);
+  /** While a request is read, or a failure is fresh, nothing more is taken. */
+  const isHeld = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useUnmountEffect(() => clearTimeout(timer.current));
+
+  const begin = useCallback(() => {
+    decoder.current = undefined;
+    isHeld.current = false;
+    setProgress(0);
+  }, []);
+  const resume = useCallback(() => {
+    begin();
+    setIsScanActive(true);
+  }, [begin]);
+  useFocusEffect(resume);
+
+  const fail = useCallback(
+    (cause: unknown) => {
+      const failure = cause instanceof Error ? cause : new Error(String(cause));
+      SentryWrapper.reportError(failure, REPORT);
+      setError(failure);
+      isHeld.current = true;
+      setIsScanActive(true);
+      clearTimeout(timer.current);
+      timer.current = setTimeout(begin, REST_MS);
+      latest.current.onScanFailed(failure);
+    },
+    [latest, begin],
+  );
+
+  const scanQRCode = useCallback(
+    async (part: string): Promise<void> => {
+      if (!part || isHeld.current) return;
+      try {
+        const { URDecoder } = await import('./library');
+        if (isHeld.current) return;
+        decoder.current ??= new URDecoder();
+        const reading = decoder.current;
+        take(reading, part);
+        setProgress(reading.getProgress());
+        if (!reading.isComplete()) return;
+        isHeld.current = true;
+        const request = await decodeUR(reading.resultUR());
+        SentryWrapper.reportMessage('decodeQRCode success', {
+          ...REPORT,
+          name: 'decodeQRCodeSuccess',
+          level: 'info',
+          extras: { decodeResult: request.txData.dataType },
+        });
+        decoder.current = undefined;
+        setError(undefined);
+        setIsScanActive(false);
+        latest.current.onScanSuccess(request);
+      } catch (cause) {
+        fail(cause);
+      }
+    },
+    [decodeUR, latest, fail],
+  );
+  return { scanQRCode, isScanActive, error, progress, resume, fail };
+}

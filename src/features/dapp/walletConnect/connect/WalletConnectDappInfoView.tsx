@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { mapDappInfo, type PeerMeta } from '@/chains/ethereum/dappRequests';
+import { DappRiskInfoCard } from '@/features/sign/confirmation/request/DappCards';
+import { useDetectWebsiteRiskUseCase } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { useWalletConnectState } from '@/state/walletConnect';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+/** Whether the application lies about its address, or its site is known to steal. */
+export function useIsDappDangerous({ url }: PeerMeta): boolean {
+  const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
+  const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);
+  const { connectingDAppSession } = useWalletConnectState();
+  const webUrl = mapDappInfo({ name: '', url }).dappUrl;
+  useEffect(() => {
+    if (webUrl) fetch({ webUrl });
+  }, [fetch, webUrl]);
+  return !!connectingDAppSession?.isDangerous || !!data?.isPhishing;
+}
+
+interface Props {
+  dappInfo: PeerMeta;
+  /** Says that it wants to connect. */
+  showRequest: boolean;
+}
+
+export function WalletConnectDappInfoView({ dappInfo, showRequest }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const dangerous = useIsDappDangerous(dappInfo);
+  const dangerousText = dangerous ? t('tx_security_phishing_website') : undefined;
+  return (
+    <View style={styles.box}>
+      <DappRiskInfoCard dappInfo={{ ...mapDappInfo(dappInfo), dangerous, dangerousText }} />
+      {showRequest && (
+        <Text color="text2" style={styles.request}>
+          {t('WC2_0_des_request')}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  box: { padding: space.xs, borderRadius: corner.card, backgroundColor: colors.surface },
+  request: { paddingHorizontal: space.xs, paddingTop: space.s, paddingBottom: space.xs },
+}));

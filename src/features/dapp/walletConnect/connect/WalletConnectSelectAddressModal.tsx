@@ -1,0 +1,162 @@
+import { useEffect, useState } from 'react';
+import { FlatList, View } from 'react-native';
+import type { CoinType } from '@/coins/coinType.table';
+import type { ConnectedWallets } from '@/state/walletConnect';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import ModalView from '@/ui/modal/ModalView';
+import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { SearchInput } from '@/ui/search/SearchInput';
+import { Text } from '@/ui/text/Text';
+import { edge, height, space } from '@/ui/theme/scale';
+import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import {
+  deepCopySelectedWallets,
+  flipAddress,
+  isAddressMissing,
+  type UiAddressItem,
+  useCoinTypeVsAddressesMapMemo,
+  useUserUiAddressItemsMemo,
+} from './addressItems';
+import { SingleChainAddressItem } from './SingleChainAddressItem';
+
+interface Props {
+  visible: boolean;
+  setVisible: (visible: boolean) => void;
+  /** Whose addresses are offered. */
+  coinTypes: readonly CoinType[];
+  selectedWallets: ConnectedWallets;
+  setSelectedWallets: (wallets: ConnectedWallets) => void;
+}
+
+/** Which addresses the application may see. Nothing counts before it is confirmed. */
+export function WalletConnectSelectAddressModal({
+  visible,
+  setVisible,
+  coinTypes,
+  selectedWallets,
+  setSelectedWallets,
+}: Props) {
+  const { t } = useTranslation();
+  const { colors } = useTheme();
+  const styles = useStyles();
+  const panelHeight = useModalViewHeight({ figmaModalHeight: 806 });
+  const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
+  const items = useUserUiAddressItemsMemo(addressMap);
+  const [query, setQuery] = useState('');
+  const [chosen, setChosen] = useState(() => deepCopySelectedWallets(selectedWallets));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every time it opens
+  useEffect(() => {
+    setChosen(deepCopySelectedWallets(selectedWallets));
+    setQuery('');
+  }, [selectedWallets, visible]);
+  const close = () => setVisible(false);
+  const isMissing = isAddressMissing(chosen, addressMap);
+  return (
+    <ModalView
+      visible={visible}
+      onBackdropPress={close}
+      bottomSafeAreaColor={colors.surface}
+      label={t('select_address')}
+    >
+      <SheetPanel title={t('select_address')} onClose={close} style={{ height: panelHeight }}>
+        <View style={styles.search}>
+          <SearchInput
+            value={query}
+            onChangeText={setQuery}
+            placeholder={t('selectNetwork_searchBar_placeText')}
+          />
+        </View>
+        <ChainAddressItemListCheckBoxes
+          query={query}
+          selectedWallets={chosen}
+          dAppUiAddressItems={items}
+          onCheckItem={item => setChosen(flipAddress(chosen, item))}
+        />
+        <View style={styles.foot}>
+          <Text variant="support" color="error" role="status" style={styles.hint}>
+            {isMissing ? t('WC2_0_error_selectOneAddressEveryChain') : ' '}
+          </Text>
+          <ContainedButton
+            shape="rectangle"
+            height={height.button}
+            textKey="cmm_confirm"
+            testId="walletConnect_confirm_addresses"
+            disabled={isMissing}
+            onClicked={() => {
+              setSelectedWallets(chosen);
+              close();
+            }}
+          />
+        </View>
+      </SheetPanel>
+    </ModalView>
+  );
+}
+
+interface ListProps {
+  query: string;
+  selectedWallets: ConnectedWallets;
+  dAppUiAddressItems: readonly UiAddressItem[];
+  onCheckItem: (item: UiAddressItem) => void;
+}
+
+function ChainAddressItemListCheckBoxes({
+  query,
+  selectedWallets,
+  dAppUiAddressItems,
+  onCheckItem,
+}: ListProps) {
+  const wanted = query.toUpperCase();
+  const matches = ({ label, symbol, chainLabel }: UiAddressItem) =>
+    [label, symbol, chainLabel].some(text => text.toUpperCase().includes(wanted));
+  return (
+    <FlatList
+      data={dAppUiAddressItems.filter(matches)}
+      keyExtractor={({ coinType, address }) => coinType + address}
+      keyboardShouldPersistTaps="handled"
+      renderItem={({ item }) => (
+        <SingleChainAddressItemWithCheckbox
+          item={item}
+          isCheck={!!selectedWallets[item.coinType]?.some(({ address }) => address === item.address)}
+          setIsCheck={() => onCheckItem(item)}
+        />
+      )}
+    />
+  );
+}
+
+interface RowProps {
+  item: UiAddressItem;
+  isCheck: boolean;
+  setIsCheck: () => void;
+}
+
+function SingleChainAddressItemWithCheckbox({ item, isCheck, setIsCheck }: RowProps) {
+  const styles = useStyles();
+  const { colors } = useTheme();
+  return (
+    <Touchable style={styles.row} role="checkbox" aria-checked={isCheck} onPress={setIsCheck}>
+      <CheckboxDrawing checked={isCheck} width={20} height={20} outline={colors.text3} />
+      <SingleChainAddressItem coinType={item.coinType} address={item} />
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  search: { paddingHorizontal: edge.card, paddingBottom: space.s },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    minHeight: height.row,
+    paddingHorizontal: edge.text,
+    borderTopWidth: 1,
+    borderTopColor: colors.divider,
+  },
+  foot: { paddingHorizontal: edge.card, paddingBottom: space.m },
+  hint: { minHeight: 34, paddingVertical: space.xs, textAlign: 'center' },
+}));

@@ -1,0 +1,60 @@
+import { useMemo } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import type { CoinType } from '@/coins/coinType.table';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import type { ConnectedWallets } from '@/state/walletConnect';
+import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
+
+export interface UiAddressItem extends AddressEntity {
+  coinType: CoinType;
+  symbol: string;
+  chainLabel: string;
+}
+
+/** Those of the current wallet that aren't hidden; a coin that it hasn't got is left out. */
+export function useCoinTypeVsAddressesMapMemo(coinTypes: readonly CoinType[]): ConnectedWallets {
+  const wallets = useCurrentWalletsByFilter({ includeAllAddresses: false });
+  return useMemo(
+    () =>
+      Object.fromEntries(
+        coinTypes.flatMap(coinType => {
+          const wallet = wallets.find(candidate => candidate.coinType === coinType);
+          return wallet?.addresses.length ? [[coinType, wallet.addresses]] : [];
+        }),
+      ),
+    [coinTypes, wallets],
+  );
+}
+
+/** As rows, in the order of the chains. */
+export const useUserUiAddressItemsMemo = (addressMap: ConnectedWallets): UiAddressItem[] =>
+  useMemo(
+    () =>
+      Object.entries(addressMap).flatMap(([coinType, addresses]) => {
+        const chainLabel = CoinUiUtils.getUiChainLabelDefaultCoin(coinType);
+        return addresses.map(address => ({ symbol: chainLabel, ...address, coinType, chainLabel }));
+      }),
+    [addressMap],
+  );
+
+/** Every list anew, with the same addresses. */
+export const deepCopySelectedWallets = (wallets: ConnectedWallets): ConnectedWallets =>
+  Object.fromEntries(
+    Object.entries(wallets).flatMap(([coinType, addresses]) =>
+      addresses ? [[coinType, [...addresses]]] : [],
+    ),
+  );
+
+/** A chain that the application may use is worth nothing without one. */
+export const isAddressMissing = (chosen: ConnectedWallets, addressMap: ConnectedWallets): boolean =>
+  Object.entries(chosen).some(([coinType, addresses]) => addressMap[coinType]?.length && !addresses.length);
+
+/** With the address where it wasn't, without it where it was. */
+export function flipAddress(
+  wallets: ConnectedWallets,
+  { coinType, ...address }: UiAddressItem,
+): ConnectedWallets {
+  const known = wallets[coinType] ?? [];
+  const others = known.filter(other => other.address !== address.address);
+  return { ...wallets, [coinType]: others.length < known.length ? others : [...known, address] };
+}

@@ -1,0 +1,43 @@
+import { useEffect, useMemo, useState } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { useCardIdV2 } from '@/state/currentCard';
+import type { ConnectedWallets } from '@/state/walletConnect';
+import type { ConnectableCoinType } from '../pairing/proposal';
+import { useCoinTypeVsAddressesMapMemo } from './addressItems';
+
+/** What the person offers: at first, one address on each chain that both sides have. */
+export function useSelectedWallets(connectable: readonly ConnectableCoinType[]) {
+  const coinTypes = useMemo(() => connectable.map(({ coinType }) => coinType), [connectable]);
+  const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
+  const cardId = useCardIdV2();
+  const firstOf = (coinType: CoinType) => addressMap[coinType]?.slice(0, 1) ?? [];
+  const propose = (): ConnectedWallets =>
+    Object.fromEntries(
+      connectable
+        .filter(({ coinType, required }) => required || addressMap[coinType])
+        .map(({ coinType }) => [coinType, firstOf(coinType)]),
+    );
+  const [selected, setSelected] = useState(propose);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another wallet has other addresses
+  useEffect(() => setSelected(propose()), [cardId]);
+  // A coin that was added just now.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once there are others
+  useEffect(() => {
+    const isNew = ([coinType, addresses]: [string, unknown[]]) => !addresses.length && !!addressMap[coinType];
+    if (!Object.entries(selected).some(isNew)) return;
+    const fill = ([coinType, addresses]: [string, ConnectedWallets[string]]) => [
+      coinType,
+      addresses.length ? addresses : firstOf(coinType),
+    ];
+    setSelected(Object.fromEntries(Object.entries(selected).map(fill)));
+  }, [addressMap]);
+
+  const toggle = (coinType: CoinType) => {
+    const { [coinType]: known, ...rest } = selected;
+    setSelected(known ? rest : { ...selected, [coinType]: firstOf(coinType) });
+  };
+  const isReady =
+    connectable.every(({ coinType, required }) => !required || selected[coinType]?.length) &&
+    Object.values(selected).some(addresses => addresses.length);
+  return { coinTypes, selectedWallets: selected, setSelectedWallets: setSelected, toggle, isReady };
+}

@@ -1,0 +1,50 @@
+import { useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
+import { QRCodeCamera } from '@/features/qrScan/QRCodeCamera';
+import { ConnectOriginated } from '@/state/walletConnect';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { RouteName } from '@/utils/routeName.table';
+import { useWalletConnectNavigation } from '../useWalletConnectNavigation';
+import { isPaymentLink } from './pairingUri';
+import { useScanQRCodeUseCase } from './useScanQRCodeUseCase';
+
+/** Reads the code that a site, or a shop, shows on another screen. */
+export function WalletConnectScan() {
+  const { t } = useTranslation();
+  const root = useRootNavigation();
+  const navigation = useWalletConnectNavigation();
+  const goBack = useGoBack();
+  const isRead = useRef(false);
+  const { scanQRCode, isScanFailed } = useScanQRCodeUseCase({
+    async onScanSuccess(text) {
+      // The camera goes on reading while the screen leaves.
+      if (isRead.current) return;
+      isRead.current = true;
+      if (await isPaymentLink(text)) root.replace(RouteName.WALLET_CONNECT_PAY, { paymentLink: text });
+      else
+        navigation.replace(RouteName.WALLET_CONNECT_CONNECTOR, {
+          deeplinkUri: text,
+          connectOriginated: ConnectOriginated.QR_CODE,
+        });
+    },
+  });
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title="WalletConnect" onBackPressed={goBack} />
+      <Text variant="support" color={isScanFailed ? 'error' : 'text3'} role="status" style={styles.hint}>
+        {t(isScanFailed ? 'WC2_0_error_unknownCode' : 'WC2_0_des_scan')}
+      </Text>
+      <QRCodeCamera onScanCompleted={text => void scanQRCode(text.trim())} />
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for two lines: nothing below moves when the text changes.
+  hint: { minHeight: 60, paddingHorizontal: edge.text, paddingVertical: space.s, textAlign: 'center' },
+});

@@ -1,0 +1,111 @@
+import { useEffect, useMemo, useState } from 'react';
+import { WalletConnectEventType } from '@/chains/ethereum/dappRequests';
+import { useGoBack } from '@/features/navigation/hooks';
+import { useForeignRequests } from '@/features/requests/useForeignRequests';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { EventType, getWalletKitClient, type WalletKitEvent } from '@/services/walletConnect/walletKitClient';
+import {
+  ConnectFailedReason,
+  ConnectState,
+  useDispatchWalletConnectDisconnected,
+  useWalletConnectConnectedWallets,
+  useWalletConnectConnectState,
+  useWalletConnectDAppSession,
+} from '@/state/walletConnect';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { useUnmountEffect } from '@/utils/hooks/lifecycle';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { messageOf } from '@/utils/texts';
+import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
+import { mapSessionRequest, toAccounts } from './sessionRequest';
+import { useBackToBrowserIfDeepLink } from './useBackToBrowserIfDeepLink';
+import { useHandleSwitchChainEvent } from './useHandleSwitchChainEvent';
+import { WalletConnectSessionContainer } from './WalletConnectSessionContainer';
+
+/** A connected application, and everything that it asks for. Each request is answered once, whatever becomes of it. */
+export function WalletConnectSession() {
+  const { dAppParams, isDangerous } = useWalletConnectDAppSession();
+  const connectedWallets = useWalletConnectConnectedWallets();
+  const isConnected = useWalletConnectConnectState() === ConnectState.DAPP_CONNECTED;
+  const [errorMessage, setErrorMessage] = useState<string>();
+  const [topic] = useState(() => getWalletKitClient().activeSessionTopic);
+  const { disconnect } = useConnectWalletConnectUseCase();
+  const goBackToBrowser = useBackToBrowserIfDeepLink();
+  const accounts = useMemo(() => toAccounts(connectedWallets), [connectedWallets]);
+  const { name, url } = dAppParams;
+  const { ask, withdraw, element } = useForeignRequests(
+    isConnected && topic
+      ? {
+          origin: topic,
+          accounts,
+          trackingData: { serviceType: ServiceType.WalletConnect, dappName: name, url },
+        }
+      : undefined,
+    { onCompleted: goBackToBrowser },
+  );
+  const switching = useHandleSwitchChainEvent(setErrorMessage, () =>
+    getWalletKitClient().setEventCallback(onHandleEvent),
+  );
+
+  const answer = async ({
+    payload,
+  }: Extract<WalletKitEvent, { eventType: EventType.SESSION_REQUEST_V2 }>) => {
+    const { id, params } = payload;
+    const client = getWalletKitClient();
+    if (params.request.method === WalletConnectEventType.SWITCH_CHAIN)
+      return latest.current.switching.handle(payload);
+    try {
+      const request = mapSessionRequest(payload, accounts[0]?.coinType ?? '', dAppParams);
+      const { dappInfo } = request.rawData;
+      const rawData = { ...request.rawData, dappInfo: dappInfo && { ...dappInfo, isDangerous } };
+      client.approveRequest(id, await ask({ ...request, rawData }));
+    } catch (error) {
+      // Until it is answered, the application gets no other through.
+      await client.rejectRequest(id, messageOf(error)).catch(() => {});
+    }
+  };
+  const disconnected = useDispatchWalletConnectDisconnected();
+  const latest = useLatestRef({ answer, switching, withdraw });
+  const [onHandleEvent] = useState(() => (event: WalletKitEvent) => {
+    const { eventType, payload } = event;
+    if (eventType === EventType.SESSION_DELETE_V2) disconnected(ConnectFailedReason.DAPP_DISCONNECTED);
+    else if (eventType === EventType.SESSION_REQUEST_V2) void latest.current.answer(event);
+    else if (eventType === EventType.SESSION_REQUEST_EXPIRE_V2) {
+      latest.current.withdraw(payload.id);
+      latest.current.switching.withdraw(payload.id);
+    }
+  });
+  useEffect(() => getWalletKitClient().setEventCallback(onHandleEvent), [onHandleEvent]);
+  // Nobody would listen to it any more.
+  useUnmountEffect(disconnect);
+
+  return (
+    <BackgroundSafeAreaView>
+      <WalletConnectSessionContainer onDisconnected={useGoBack()} />
+      {element}
+      {switching.element}
+      <ErrorDialogContainer errorMessage={errorMessage} setErrorMessage={setErrorMessage} />
+    </BackgroundSafeAreaView>
+  );
+}
+
+interface ErrorProps {
+  errorMessage?: string;
+  setErrorMessage: (message: string | undefined) => void;
+}
+
+/** What the application wanted, and can't have. */
+function ErrorDialogContainer({ errorMessage, setErrorMessage }: ErrorProps) {
+  const { t } = useTranslation();
+  return (
+    <Alert
+      isVisible={!!errorMessage}
+      title={t('WC2_0_title_notSupport')}
+      message={errorMessage}
+      centerButtonText={t('cmm_gotIt')}
+      onCenterButtonClicked={() => setErrorMessage(undefined)}
+    />
+  );
+}

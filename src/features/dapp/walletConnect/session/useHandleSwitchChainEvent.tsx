@@ -1,0 +1,97 @@
+import type { WalletKitTypes } from '@reown/walletkit';
+import { useRef, useState } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { parseChainId } from '@/coins/evmChains';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { useChooseNetwork } from '@/features/dapp/browser/account/useChooseNetwork';
+import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
+import { getWalletKitClient } from '@/services/walletConnect/walletKitClient';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useWalletConnectConnectedWallets, useWalletConnectDAppSession } from '@/state/walletConnect';
+import { Alert } from '@/ui/alert/Alert';
+import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { messageOf } from '@/utils/texts';
+import { useConnectWalletConnectUseCase } from '../connect/useConnectWalletConnectUseCase';
+import { useWalletConnectSupportedChains } from '../connect/useWalletConnectSupportedChains';
+
+/** The application wants another chain. One that it may use already costs nobody a question. */
+export function useHandleSwitchChainEvent(
+  setErrorMessage: (message: string) => void,
+  onSwitched: () => void,
+) {
+  const { t } = useTranslation();
+  const { dAppParams } = useWalletConnectDAppSession();
+  const connectedWallets = useWalletConnectConnectedWallets();
+  const { supportedCoinTypes } = useWalletConnectSupportedChains();
+  const { connect } = useConnectWalletConnectUseCase();
+  const [wish, setWish] = useState<{ id: number; coinType: CoinType }>();
+  const isAnswered = useRef(false);
+  const network = useChooseNetwork(() => {});
+
+  const refuse = (id: number, message: string) =>
+    getWalletKitClient()
+      .rejectRequest(id, message)
+      .catch(error => console.warn('useHandleSwitchChainEvent >>>', error));
+
+  const handle = ({ id, params }: WalletKitTypes.SessionRequest): void => {
+    const chainId = parseChainId(String(params.request.params?.[0]?.chainId));
+    const coinType = getCoinTypeByChainId(chainId);
+    if (!coinType || !supportedCoinTypes.includes(coinType)) {
+      void refuse(id, `Unsupported chain ${chainId}`);
+      setErrorMessage(t('WC2_0_error_chainOfRequest', { chainId }));
+    } else if (connectedWallets[coinType]?.length) getWalletKitClient().approveRequest(id, '');
+    else {
+      isAnswered.current = false;
+      setWish({ id, coinType });
+    }
+  };
+
+  const accept = async (id: number, coinType: CoinType) => {
+    try {
+      await network.choose(coinType);
+      const cardId = requireCurrentCardId(getStore().getState(), 'useHandleSwitchChainEvent');
+      const addresses = getWalletRepository().findOneByFilter({ cardId, coinType })?.addresses ?? [];
+      // The same account as elsewhere, where there is one.
+      const known = Object.values(connectedWallets)[0]?.[0]?.index;
+      const address = addresses.find(({ index }) => index === known) ?? addresses[0];
+      if (!address) throw new Error(`No address on ${coinType}`);
+      const failure = await connect({ ...connectedWallets, [coinType]: [address] });
+      if (failure) throw failure;
+    } catch (error) {
+      await refuse(id, messageOf(error));
+    }
+    onSwitched();
+  };
+
+  const answer = (isAccepted: boolean) => {
+    if (!wish || isAnswered.current) return;
+    isAnswered.current = true;
+    setWish(undefined);
+    if (isAccepted) void accept(wish.id, wish.coinType);
+    else void refuse(wish.id, 'User rejected');
+  };
+
+  return {
+    handle,
+    /** The application has given up. */
+    withdraw: (id: number) => setWish(current => (current?.id === id ? undefined : current)),
+    element: (
+      <>
+        <Alert
+          isVisible={!!wish}
+          title={t('WC2_0_title_switch', {
+            chainName: wish ? CoinUiUtils.getUiChainLabelDefaultCoin(wish.coinType) : '',
+          })}
+          message={t('WC2_0_des_switch', { name: dAppParams.name })}
+          leftButtonText={t('cmm_reject')}
+          onLeftButtonClicked={() => answer(false)}
+          rightButtonText={t('cmm_allow')}
+          onRightButtonClicked={() => answer(true)}
+        />
+        {network.element}
+      </>
+    ),
+  };
+}

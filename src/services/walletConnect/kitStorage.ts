@@ -1,0 +1,76 @@
+import { keychain } from '@/platform/keychain';
+import { delay } from '@/utils/delay';
+
+const ENTRY = 'walletConnect';
+
+/** The library writes many times for each message. */
+const GATHER_MS = 200;
+
+type Entries = Record<string, string>;
+
+async function read(): Promise<Entries> {
+  try {
+    return JSON.parse((await keychain.get(ENTRY)) ?? '{}') as Entries;
+  } catch (error) {
+    // Without its keys, nothing of a session can be used again.
+    console.warn('kitStorage >>> begins anew:', error);
+    return {};
+  }
+}
+
+/** What the library keeps. The keys of pairings and sessions are among it, so all of it lies in the keychain. */
+export class KitStorage {
+  #entries: Entries;
+  #writing = Promise.resolve();
+  #isDue = false;
+  #isClosed = false;
+
+  private constructor(entries: Entries) {
+    this.#entries = entries;
+  }
+
+  static open = async (): Promise<KitStorage> => new KitStorage(await read());
+
+  static isEmpty = async (): Promise<boolean> => !Object.keys(await read()).length;
+
+  getKeys = async (): Promise<string[]> => Object.keys(this.#entries);
+
+  getEntries = async <T>(): Promise<[string, T][]> =>
+    Object.entries(this.#entries).map(([key, value]) => [key, JSON.parse(value) as T]);
+
+  async getItem<T>(key: string): Promise<T | undefined> {
+    const value = this.#entries[key];
+    return value === undefined ? undefined : (JSON.parse(value) as T);
+  }
+
+  async setItem<T>(key: string, value: T): Promise<void> {
+    this.#entries = { ...this.#entries, [key]: JSON.stringify(value) };
+    this.#save();
+  }
+
+  async removeItem(key: string): Promise<void> {
+    const { [key]: _, ...rest } = this.#entries;
+    this.#entries = rest;
+    this.#save();
+  }
+
+  /** Whatever the library still writes goes nowhere. */
+  async close(): Promise<void> {
+    this.#isClosed = true;
+    await this.#writing;
+  }
+
+  static erase = (): Promise<void> => keychain.remove(ENTRY);
+
+  #save(): void {
+    if (this.#isDue) return;
+    this.#isDue = true;
+    this.#writing = this.#writing
+      .then(() => delay(GATHER_MS))
+      .then(async () => {
+        this.#isDue = false;
+        if (!this.#isClosed) await keychain.set(ENTRY, JSON.stringify(this.#entries));
+      })
+      .catch(error => console.warn('kitStorage >>> not written:', error));
+  }
+}

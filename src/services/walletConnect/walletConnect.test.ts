@@ -1,0 +1,123 @@
+/** The wallet's client against the real client of applications, over a relay of our own. */
+import { SignClient } from '@walletconnect/sign-client';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { Config } from '@/platform/config/config';
+import { keychain } from '@/platform/keychain';
+import { eraseWalletConnect, requireWalletKit } from './walletKit';
+import { EventType, getWalletKitClient, type WalletKitEvent } from './walletKitClient';
+
+const logs = ['log', 'debug', 'warn', 'error', 'info'].map(name =>
+  vi.spyOn(console, name as 'log').mockImplementation(() => {}),
+);
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+let dapp: InstanceType<typeof SignClient>;
+
+beforeAll(async () => {
+  const ask = globalThis.fetch;
+  // The library looks up sites, and counts.
+  vi.stubGlobal('fetch', (url: string | URL, ...rest: never[]) =>
+    String(url).includes('localhost') ? ask(url, ...rest) : Promise.reject(new TypeError('offline')),
+  );
+  services = await startTestServices();
+  dapp = await SignClient.init({
+    projectId: 'dexter',
+    relayUrl: Config.getWalletConnectRelayUrl(),
+    customStoragePrefix: 'dapp',
+    telemetryEnabled: false,
+    metadata: { name: 'Dexter', description: '', url: 'https://dexter.example', icons: [] },
+  });
+});
+afterAll(() => services.close());
+
+const ADDRESS = '0x8E23Ee67d1332aD560396262C48ffbB01f93d052';
+const address = AddressEntityFactory.createAddressEntity(CoinType.ETH, 0, ADDRESS);
+const client = getWalletKitClient();
+
+/** What comes, one after the other. */
+function listen() {
+  const events: WalletKitEvent[] = [];
+  const next = async (eventType: EventType) => {
+    await expect.poll(() => events.some(event => event.eventType === eventType)).toBe(true);
+    const at = events.findIndex(event => event.eventType === eventType);
+    return events.splice(at, 1)[0] as WalletKitEvent;
+  };
+  return { onHandleEvent: (event: WalletKitEvent) => void events.push(event), next };
+}
+
+async function connect() {
+  const { uri = '', approval } = await dapp.connect({
+    optionalNamespaces: {
+      eip155: {
+        chains: ['eip155:1'],
+        methods: ['personal_sign', 'wallet_switchEthereumChain'],
+        events: ['chainChanged'],
+      },
+    },
+  });
+  // The client forgets an approval that nobody waits for yet.
+  const approved = approval();
+  const heard = listen();
+  await client.initialize({ uri, onHandleEvent: heard.onHandleEvent });
+  await heard.next(EventType.SESSION_PROPOSAL_V2);
+  await client.approveSession(1, { [CoinType.ETH]: [address], [CoinType.MATIC]: [] });
+  return { uri, heard, session: await approved };
+}
+
+const ask = (topic: string, method: string, params: unknown[], chainId = 'eip155:1') =>
+  dapp.request({ topic, chainId, request: { method, params } }).then(
+    result => ({ result }),
+    error => ({ code: error.code, message: error.message }),
+  );
+
+test('an application connects, asks, changes the chain, is left, and finds nobody afterwards', async () => {
+  const { uri, heard, session } = await connect();
+  expect(session.namespaces.eip155?.accounts).toEqual([`eip155:1:${ADDRESS}`]);
+  expect(session.peer.metadata.name).toBe('Quendalion');
+
+  const signature = ask(session.topic, 'personal_sign', ['0x68', ADDRESS]);
+  const { payload } = await heard.next(EventType.SESSION_REQUEST_V2);
+  const { id } = payload as { id: number };
+  client.approveRequest(id, '0xsigned');
+  // The second answer is none.
+  await expect(client.rejectRequest(id, 'too late')).rejects.toThrow();
+  expect(await signature).toEqual({ result: '0xsigned' });
+
+  // The request waits for a screen that listens to it.
+  client.setEventCallback(undefined);
+  const refused = ask(session.topic, 'personal_sign', ['0x69', ADDRESS]);
+  await expect.poll(() => client.sessionRequestEvent).toBeDefined();
+  client.setEventCallback(heard.onHandleEvent);
+  const next = await heard.next(EventType.SESSION_REQUEST_V2);
+  await client.rejectRequest((next.payload as { id: number }).id, 'User rejected');
+  expect(await refused).toMatchObject({ code: 5000, message: expect.stringContaining('User rejected') });
+
+  // A chain that was not proposed.
+  const switched = ask(session.topic, 'wallet_switchEthereumChain', [{ chainId: '0x89' }]);
+  await heard.next(EventType.SESSION_REQUEST_V2);
+  await client.approveSession(1, { [CoinType.ETH]: [address], [CoinType.MATIC]: [address] });
+  expect(await switched).toEqual({ result: '' });
+  expect(dapp.session.get(session.topic).namespaces.eip155?.chains).toEqual(['eip155:1', 'eip155:137']);
+
+  const second = await connect();
+  await expect.poll(() => dapp.session.keys).toEqual([second.session.topic]);
+  // The application ends it; the wallet has nothing left to end.
+  await dapp.disconnect({ topic: second.session.topic, reason: { code: 6000, message: 'bye' } });
+  await second.heard.next(EventType.SESSION_DELETE_V2);
+  await client.unInitialize();
+
+  const third = await connect();
+  await eraseWalletConnect();
+  await expect.poll(() => dapp.session.keys).toEqual([]);
+  expect(await keychain.get('walletConnect')).toBeUndefined();
+  expect(() => requireWalletKit()).toThrow('WalletKit is not initialized');
+
+  const said = JSON.stringify(logs.flatMap(log => log.mock.calls));
+  for (const { uri: address } of [{ uri }, second, third]) {
+    const key = /symKey=(\w+)/.exec(address)?.[1] ?? 'none';
+    expect(said).not.toContain(key);
+  }
+});

@@ -1,0 +1,133 @@
+/** The one kit of the process, made for the first connection or payment. */
+import type { WalletKit } from '@reown/walletkit';
+import type { Core } from '@walletconnect/core';
+import { Config } from '@/platform/config/config';
+import { delay } from '@/utils/delay';
+import { now, SECOND } from '@/utils/time';
+import { KitStorage } from './kitStorage';
+import { loadLibrary } from './loadLibrary';
+import { SdkErrorKey, WalletKitUtils } from './walletKitUtils';
+
+type Kit = InstanceType<typeof WalletKit>;
+
+/** What every application learns of this wallet. */
+export const METADATA = {
+  name: 'Quendalion',
+  get description() {
+    return Config.getWalletConnectDescription();
+  },
+  get url() {
+    return Config.getMakerWebsiteUrl();
+  },
+  get icons() {
+    return [Config.getWalletConnectIconUrl()];
+  },
+  redirect: { native: 'quendalion://' },
+};
+
+/** From a pairing address to what the application proposes. */
+export const INITIALIZE_SESSION_TIMEOUT = 10 * SECOND;
+/** Leaves time to read that a request is done. */
+export const BACK_BROWSER_AFTER_CONNECTED_TIME = 2 * SECOND;
+
+/** Nobody waits longer for the relay to forget what is over. */
+const CLEANUP_MS = 3 * SECOND;
+
+let kit: Kit | undefined;
+let core: InstanceType<typeof Core> | undefined;
+let storage: KitStorage | undefined;
+let creation: Promise<void> | undefined;
+
+/** Every caller waits for the same kit. After a failure the next one tries again. */
+export function createWalletKit(): Promise<void> {
+  creation ??= create().catch(async error => {
+    await forgetWalletKit();
+    throw error;
+  });
+  return creation;
+}
+
+export const hasWalletKit = (): boolean => !!kit;
+
+export function requireWalletKit(): Kit {
+  if (!kit) throw new Error('WalletKit is not initialized');
+  return kit;
+}
+
+async function create(): Promise<void> {
+  const startedAt = now();
+  const library = await loadLibrary();
+  storage = await KitStorage.open();
+  const projectId = Config.getWalletConnectProjectId();
+  core = new library.Core({
+    projectId,
+    relayUrl: Config.getWalletConnectRelayUrl() || undefined,
+    storage,
+    telemetryEnabled: false,
+    // Its lines name keys and accounts, and the application's log can leave the phone.
+    logger: 'silent',
+  });
+  const made = await library.WalletKit.init({
+    core,
+    metadata: { ...METADATA },
+    payConfig: { appId: projectId, baseUrl: Config.getWalletConnectPayUrl() || undefined, logger: 'silent' },
+  });
+  kit = made;
+  const pairings = made.core.pairing.getPairings();
+  console.log(`createWalletKit >>> ${pairings.length} pairings of earlier runs`);
+  const cleaning = (async () => {
+    for (const { topic } of pairings) {
+      await deletePairing(made, topic);
+      console.log(`createWalletKit >>> one less after ${now() - startedAt} ms`);
+    }
+  })();
+  await Promise.race([cleaning, delay(CLEANUP_MS)]);
+  console.log(`createWalletKit >>> ${made.core.pairing.getPairings().length} pairings left`);
+}
+
+const logged = (work: Promise<unknown>): Promise<unknown> =>
+  work.catch(error => console.warn('deletePairing >>>', error));
+
+async function deletePairing({ core }: Kit, topic: string): Promise<void> {
+  await logged(core.relayer.unsubscribe(topic));
+  const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_DISCONNECTED, 'Cleanup unused pairing');
+  await Promise.all([
+    logged(core.pairing.pairings.delete(topic, reason)),
+    logged(core.crypto.deleteSymKey(topic)),
+    logged((async () => core.expirer.del(topic))()),
+  ]);
+}
+
+/** The library keeps its core beside its instances, and would take the old one again. */
+const CORE = '_walletConnectCore_';
+
+/** The next use makes another one, which knows nothing of this one's sessions. */
+async function forgetWalletKit(): Promise<void> {
+  const old = core;
+  core = undefined;
+  kit = undefined;
+  creation = undefined;
+  Reflect.deleteProperty(globalThis, CORE);
+  old?.heartbeat.stop();
+  await old?.relayer.transportClose().catch(error => console.warn('forgetWalletKit >>>', error));
+  await storage?.close();
+  storage = undefined;
+}
+
+const endSessions = async (): Promise<void> => {
+  await createWalletKit();
+  const made = requireWalletKit();
+  const reason = WalletKitUtils.getSdkError(SdkErrorKey.USER_DISCONNECTED);
+  await Promise.all(
+    Object.keys(made.getActiveSessions()).map(topic => made.disconnectSession({ topic, reason })),
+  );
+};
+
+/** Tells every connected application that it is over, if it can be reached now, and leaves nothing of them. */
+export async function eraseWalletConnect(): Promise<void> {
+  if (!kit && (await KitStorage.isEmpty())) return;
+  const ending = endSessions().catch(error => console.warn('eraseWalletConnect >>>', error));
+  await Promise.race([ending, delay(CLEANUP_MS)]);
+  await forgetWalletKit();
+  await KitStorage.erase();
+}
