@@ -20,7 +20,8 @@ export const energyRental = {
   rentEnergy_helpModal_content:
     'Tokens on Tron are moved by contracts, and these use energy. An address without energy burns TRX for it. Renting the energy for one transfer mostly costs less. <a>Learn more</a>',
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
-  sk_3_con_des_balanceNotEnough: 'This address doesn’t hold the %{fee} %{symbol} that the fee takes.',
+  sk_3_con_des_balanceNotEnough:
+    'This address doesn’t hold the %{fee} %{symbol} that the fee takes. Pay it in another coin, or add some.',
   send_address_blacklisted: 'The issuer of %{tokenName} doesn’t let it move from this address.',
   rentEnergy_error_upload:
     'The energy service gave no answer, and your transfer wasn’t sent. Press Next to try again: nothing is paid twice.',
