@@ -126,6 +126,8 @@ test('a card without TRX pays for everything in USDT, and asks for both payments
   await services.fund({ chain: 'TRX', address, amount: '0.5' });
   await services.fund({ chain: 'TRX', tokenId: getTokenAddress(CoinType.TRX_USDT), address, amount: '50' });
   await page.reload();
+  // One-time notices come first.
+  await page.waitForTimeout(1500);
   await fillForm(page, '2.5');
   await picture(page, 'rent-card-form');
   await next(page);

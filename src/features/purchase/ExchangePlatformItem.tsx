@@ -28,11 +28,15 @@ export function getProviderIconComponent(vendor: string, width = 32) {
   return <LetterDisc text={letter} size={width} fontSize={width * 0.45} color={color} ink="#ffffff" />;
 }
 
-/** Money for one coin, to the cent. Small coins keep the digits that tell them apart. */
+/** Money for one coin. Cents say nothing of a large price, and small coins keep the digits that tell them apart. */
 export function getRateText(pay: string, { payoutAmount }: Offer, fiat: string, symbol: string): string {
   const price = new BigNumber(pay).div(payoutAmount);
   if (!price.isFinite()) return '';
-  const shown = price.gte(1) ? price.toFixed(2) : price.precision(3).toFixed();
+  const shown = price.gte(1000)
+    ? price.toFixed(0)
+    : price.gte(1)
+      ? price.toFixed(2)
+      : price.precision(3).toFixed();
   return `1 ${symbol} ≈ ${stringToLocalForDisplay(shown)} ${fiat}`;
 }
 
@@ -81,8 +85,8 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
             {`≈ ${toRowAmount(payoutAmount)} ${symbol}`}
           </Text>
         </View>
-        <View style={styles.line}>
-          <View style={styles.fill}>
+        <View style={[styles.line, styles.wraps]}>
+          <View style={styles.tag}>
             {tag && (
               <StatusLabel status={isBest ? StatusLabelType.Success : StatusLabelType.Info} text={t(tag)} />
             )}
@@ -139,6 +143,8 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   old: { opacity: 0.5 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 24 },
+  wraps: { flexWrap: 'wrap', rowGap: 0 },
+  tag: { flexGrow: 1 },
   shapes: { gap: space.xs },
   icon: { width: 36, height: 36, borderRadius: 18 },
   short: { width: 72, height: 14 },
