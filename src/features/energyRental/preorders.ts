@@ -22,7 +22,7 @@ import { messageOf } from '@/utils/texts';
 import { PreorderUtils } from './preorderUtils';
 
 /** An account's bytes for nothing go to the first transaction. One that doesn't fit pays for all of its own. */
-function estimateBandwidth(info: Trc20TxFeeInfo, rawData: Uint8Array): BandwidthEstimate {
+function estimateBandwidth(info: Trc20TxFeeInfo, firstTxBytes: number): BandwidthEstimate {
   let left = info.accountOwnBandwidth;
   const take = (bytes: number): string => {
     if (bytes > left) return new BigNumber(bytes).times(info.bandwidthRate).toFixed();
@@ -30,13 +30,16 @@ function estimateBandwidth(info: Trc20TxFeeInfo, rawData: Uint8Array): Bandwidth
     return '0';
   };
   return {
-    firstTxBandwidthFee: take(getTronWebClient().getBandwidthCost({ ...info, rawData })),
+    firstTxBandwidthFee: take(firstTxBytes),
     secondTxBandwidthFee: take(info.txCostBandwidth),
   };
 }
 
+const sizeOf = (info: Trc20TxFeeInfo, rawData: Uint8Array): number =>
+  getTronWebClient().getBandwidthCost({ ...info, rawData });
+
 export const estimateBandwidthForOrder = (info: Trc20TxFeeInfo, { fullTransaction }: TronifyOrder) =>
-  estimateBandwidth(info, hexToBytes(fullTransaction.raw_data_hex));
+  estimateBandwidth(info, sizeOf(info, hexToBytes(fullTransaction.raw_data_hex)));
 
 export interface PreorderParams {
   coinType: CoinType;
@@ -89,7 +92,11 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
     return {
       status: PreorderStatus.Available,
       ...known,
-      trxPreorder: { fee, requestEnergy: energy, bandwidthEstimate: estimateBandwidth(trxFeeInfo, draft) },
+      trxPreorder: {
+        fee,
+        requestEnergy: energy,
+        bandwidthEstimate: estimateBandwidth(trxFeeInfo, sizeOf(trxFeeInfo, draft)),
+      },
       usdtPreorder: {
         fee: new BigNumber(energyForBoth)
           .times(terms.usdtPerEnergy)
@@ -97,6 +104,7 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
           .toFixed(),
         requestEnergy: energyForBoth,
         requestExtraTrx: Number(requestExtraTrx) ? requestExtraTrx : undefined,
+        bandwidthEstimate: estimateBandwidth(trxFeeInfo, trxFeeInfo.txCostBandwidth),
       },
     };
   } catch (cause) {

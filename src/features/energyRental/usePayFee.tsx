@@ -90,18 +90,31 @@ export function usePayFee(sendData: RentalSendData) {
     return { amount: fee, symbol: getSymbol(coin), worthText: worth ? getWorthText(worth, fiatSymbol) : '' };
   };
   /** What burns is TRX. Beside a price in USDT it is told in USDT. */
-  const burnt = result?.trxFeeInfo?.fee;
-  const burntInUsdt =
-    burnt && Number(trxUsdPrice)
-      ? new BigNumber(burnt)
+  const toUsdt = (trx: string | undefined): string | undefined =>
+    trx && Number(trxUsdPrice)
+      ? new BigNumber(trx)
           .times(trxUsdPrice ?? 0)
           .div(usdtUsdPrice)
-          .toFixed(2)
+          .toFixed(2, BigNumber.ROUND_UP)
       : undefined;
-  const originalFee = payingCoin === TRX ? toFee(burnt, TRX) : toFee(burntInUsdt, TRX_USDT);
-  const rentalFee = isAvailable
-    ? toFee(getTotalFee(TronifyUiMapper.getPaymentMethod(payingCoin, true), result), payingCoin)
-    : undefined;
+  const burnt = result?.trxFeeInfo?.fee;
+  const originalFee = payingCoin === TRX ? toFee(burnt, TRX) : toFee(toUsdt(burnt), TRX_USDT);
+  const rentedFee = getTotalFee(TronifyUiMapper.getPaymentMethod(payingCoin, true), result);
+  const { requestExtraTrx, bandwidthEstimate } = result?.usdtPreorder ?? {};
+  /** Who pays in USDT still burns TRX for the bytes, unless these are bought along. */
+  const burntBeside =
+    payingCoin === TRX_USDT && !requestExtraTrx && bandwidthEstimate
+      ? toUsdt(
+          BigNumber.sum(
+            bandwidthEstimate.firstTxBandwidthFee,
+            bandwidthEstimate.secondTxBandwidthFee,
+          ).toFixed(),
+        )
+      : '0';
+  const rentalFee =
+    isAvailable && rentedFee
+      ? toFee(new BigNumber(rentedFee).plus(burntBeside ?? 0).toFixed(), payingCoin)
+      : undefined;
 
   const state = !isComplete
     ? UiState.Hidden

@@ -64,6 +64,7 @@ export interface RentalPreorder {
   requestEnergy: number;
   /** TRX that are bought along, for an account that has hardly any. */
   requestExtraTrx?: string;
+  /** Burnt in TRX, whatever pays for the energy. */
   bandwidthEstimate?: BandwidthEstimate;
 }
 
