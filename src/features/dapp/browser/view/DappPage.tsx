@@ -5,7 +5,12 @@ import { getMainCoin, isEvm } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
 import { findToken } from '@/features/addCoins/customToken/useTokenInfo';
-import { otherNetwork, SignFlowType, tooManyRequests } from '@/features/requests/foreignRequest';
+import {
+  otherNetwork,
+  requestEnded,
+  SignFlowType,
+  tooManyRequests,
+} from '@/features/requests/foreignRequest';
 import { useForeignRequests } from '@/features/requests/useForeignRequests';
 import { useDetectWebsiteRiskUseCase } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
@@ -140,6 +145,10 @@ export function DappPage(props: Props) {
   const noteConnected = ({ address }: Pick<BrowserAccount, 'address'>) =>
     props.onRequestedAccount?.(network, url, address);
 
+  /** A frame within the page may ask as well: nothing that it wants comes before the person. */
+  const forShown = <T,>(asker: string, ask: () => Promise<T>): Promise<T> =>
+    asker === origin ? patiently(ask) : Promise.reject(requestEnded());
+
   const pageOf = (asker: string): EvmPage => ({
     origin: asker,
     coinType: network,
@@ -154,12 +163,12 @@ export function DappPage(props: Props) {
       const coinType = getCoinTypeByChainId(chainId);
       return coinType && props.networks.includes(coinType) ? coinType : undefined;
     },
-    switchNetwork: coinType => patiently(() => props.chooseNetwork(coinType)),
-    addNetwork: wanted => patiently(() => requestNetwork(wanted)),
+    switchNetwork: coinType => forShown(asker, () => props.chooseNetwork(coinType)),
+    addNetwork: wanted => forShown(asker, () => requestNetwork(wanted)),
     async watchToken(address) {
-      if (!connection.isConnected(asker) || asker !== origin) throw notAuthorized();
+      if (!connection.isConnected(asker)) throw notAuthorized();
       const found = await findToken(network, address);
-      await patiently(() => token.ask({ token: found, site: dappInfo.dappDomain }));
+      await forShown(asker, () => token.ask({ token: found, site: dappInfo.dappDomain }));
       return true;
     },
     async sign(request) {
