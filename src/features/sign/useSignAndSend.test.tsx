@@ -31,18 +31,24 @@ afterEach(() => {
 
 type Road = ReturnType<typeof useSignAndSend>['signAndSend'];
 
-function Caller({ road }: { road: { current?: Road } }) {
-  const { signAndSend, element } = useSignAndSend({
+interface Handle {
+  current?: Road;
+  cancel?: () => void;
+}
+
+function Caller({ road }: { road: Handle }) {
+  const { signAndSend, cancel, element } = useSignAndSend({
     coinType: CoinType.ETH,
     defaultTrackingData: { serviceType: ServiceType.Earn },
     sentTxDelayInMils: 0,
   });
   road.current = signAndSend;
+  road.cancel = cancel;
   return element;
 }
 
 function openScreen() {
-  const road: { current?: Road } = {};
+  const road: Handle = {};
   const { unmount } = renderInApp(<Caller road={road} />);
   const signAndSend: Road = (...request) => {
     let answer: ReturnType<Road> = Promise.resolve(undefined);
@@ -51,7 +57,7 @@ function openScreen() {
     });
     return answer;
   };
-  return { signAndSend, unmount };
+  return { signAndSend, cancel: () => act(() => road.cancel?.()), unmount };
 }
 
 const ether = SAMPLE_REQUESTS.Ether.rawData;
@@ -74,11 +80,15 @@ test('two requests in a row are each confirmed, signed and sent', async () => {
   expect(amounts).toEqual([ether.amount, second.amount]);
 });
 
-test('who refuses, or closes the screen, ends the row', async () => {
-  const { signAndSend, unmount } = openScreen();
+test('who refuses, or closes the request or the screen, ends the row', async () => {
+  const { signAndSend, cancel, unmount } = openScreen();
   const refused = signAndSend(ether);
   await reject();
   expect(await refused).toBeUndefined();
+  const outdated = signAndSend(ether);
+  await confirmButton();
+  cancel();
+  expect(await outdated).toBeUndefined();
   // What was meant for the last request confirms nothing that follows it.
   const left = signAndSend({ ...SAMPLE_REQUESTS.Message.rawData, dappInfo: undefined });
   fireEvent.click(await confirmButton());
