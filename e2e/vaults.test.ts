@@ -52,11 +52,16 @@ test('a card orders USDC into a vault, takes back what is not filled in time, an
   const { address } = await addSetUpCard(page, [
     { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
     { coinType: CoinType.ETH_USDC, name: 'USD Coin', symbol: 'USDC', decimals: 6 },
+    { coinType: CoinType.ETH_GTLPQD, name: 'Vault', symbol: 'gtLPQD', decimals: 18 },
   ]);
   const vault = { chain: 'ETH', address };
   await services.fund({ ...vault, amount: '1' });
   await services.fund({ ...vault, tokenId: USDC, amount: '500' });
   await page.reload();
+  const total = async () =>
+    Number((await page.getByTestId('wallet_total_amount').innerText()).replace(/[^\d.]/g, ''));
+  await expect.poll(total).toBeGreaterThan(1000);
+  const before = await total();
   const signWithCard = async () => {
     await pressButton(page, 'Confirm');
     await touchSensor(page);
@@ -102,6 +107,12 @@ test('a card orders USDC into a vault, takes back what is not filled in time, an
   await services.fillOrders(vault);
   await pullToRefresh(page);
   await page.getByText('Earning', { exact: true }).waitFor();
+  // Shares and position are the same money, and count once.
+  await pressButton(page, 'Back');
+  await pressButton(page, 'Back');
+  await expect.poll(async () => Math.abs((await total()) - before)).toBeLessThan(30);
+  await picture('home');
+  await page.getByTestId('earn_staked_USDC').click();
 
   await deposit('20');
   await services.passDays({ ...vault, tokenId: USDC, days: 4 });

@@ -10,16 +10,7 @@ import { type EvmNode, getEvmNode, TREASURY } from '../nodes/evmNode';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
 import { word } from '../nodes/words';
 import type { Material, StakedCoin, Stakes } from './chain';
-
-const POOL = '0x1b5f6e0c4a7d92835e16cf08b3a4d7e925f01c63';
-const LENDING_VAULT = '0x7c3e95a1d2f84b06c91e5a37f0b8d46e2c5a9f18';
-/** One on each chain, as the partner has them. */
-const PROVISIONERS: Readonly<Record<string, string>> = {
-  ETH: '0x1E197f80535A282522B08Fd786B23659Df82B343',
-  BASE: '0x962ca3bE5913294AD8776D30F01eaf6dABCc430a',
-  ARETH: '0x40Da4a7bBD647e94Cd6E8F1a693cF344812595d3',
-  OETH: '0x1A44ac661aC4ff2065Fe01fBf19D0172B2b35acD',
-};
+import { LENDING_VAULT, ETHER_POOL as POOL, PROVISIONERS } from './earning.table';
 
 const REQUEST =
   '(uint8 requestType, address user, address receiver, uint256 units, uint256 tokens, uint256 solverTip, uint256 deadline, uint256 maxPriceAge)';

@@ -26,6 +26,8 @@ const MEAN_PRICES: Readonly<Record<string, number>> = {
   SUI: 4.27,
   XRP: 2.31,
   ADA: 0.912,
+  // What its vault pays for a share.
+  gtLPQD: 1.05,
   POL: 0.486,
   XLM: 0.368,
   DOGE: 0.322,
@@ -47,7 +49,8 @@ const WAVES = [
 ] as const;
 
 function priceAt(symbol: string, time: number): number {
-  if (STABLE.test(symbol)) return 1 + 0.0006 * Math.sin(time / HOUR + seededFraction(symbol) * 6);
+  if (STABLE.test(symbol))
+    return (MEAN_PRICES[symbol] ?? 1) + 0.0006 * Math.sin(time / HOUR + seededFraction(symbol) * 6);
   const mean = MEAN_PRICES[symbol] ?? 10 ** (seededFraction(symbol) * 3 - 2);
   const moved = WAVES.reduce((sum, [period, height]) => {
     const phase = seededFraction(`${symbol}/${period}`) * 2 * Math.PI;

@@ -1,4 +1,5 @@
-/** What the scanning service knows of thieves. */
+/** What the scanning service knows of thieves, and of those who give back what they take. */
+import { ETHER_POOL, LENDING_VAULT, PROVISIONERS } from '../chains/earning.table';
 
 export const PHISHING_HOSTS: readonly string[] = [
   'free-coins.example',
@@ -9,6 +10,11 @@ export const PHISHING_HOSTS: readonly string[] = [
 
 /** In lower case. */
 export const THIEVES: readonly string[] = ['0x000000000000000000000000000000000badbeef'];
+
+/** In lower case: who pays all that he has into one of these loses nothing. */
+export const SAFEKEEPERS: readonly string[] = [ETHER_POOL, LENDING_VAULT, ...Object.values(PROVISIONERS)].map(
+  address => address.toLowerCase(),
+);
 
 export const BAD_TOKENS: Readonly<Record<string, 'Warning' | 'Malicious' | 'Spam'>> = {
   '0x00000000000000000000000000000000badc0111': 'Malicious',

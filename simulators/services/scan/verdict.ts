@@ -2,7 +2,7 @@
 
 import { marketOf } from '../coin/market';
 import { toCoinUnit } from '../nodes/units';
-import { PHISHING_HOSTS, THIEVES } from './known.table';
+import { PHISHING_HOSTS, SAFEKEEPERS, THIEVES } from './known.table';
 import type { AssetDiff, Call, Movement, Trial } from './trial';
 
 /** Who gets less than half of what they give has made a bad trade. */
@@ -28,6 +28,7 @@ const worthOf = ({ asset }: AssetDiff, movements: Movement[]): number =>
 export function judge(call: Call, trial: Trial, dappUrl: string): string {
   if (trial.touched.some(isKnownThief) || namesThief(call.data)) return 'known_malicious';
   if (isPhishing(dappUrl)) return 'drainer_contract';
+  if (SAFEKEEPERS.includes(call.to?.toLowerCase() ?? '')) return '';
   const own = trial.diffs[call.from.toLowerCase()] ?? [];
   const given = own.reduce((sum, diff) => sum + worthOf(diff, diff.out), 0);
   const received = own.reduce((sum, diff) => sum + worthOf(diff, diff.in), 0);

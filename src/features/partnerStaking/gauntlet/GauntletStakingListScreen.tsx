@@ -21,7 +21,7 @@ import { usePartnerNavigation } from '../usePartnerNavigation';
 import { GauntletIntroModal } from './GauntletIntroModal';
 import { GauntletStakingListItem } from './GauntletStakingListItem';
 import { getGauntletProvider, selectOpenValidators } from './gauntletOffer';
-import { UiGauntletStakingItemStatus } from './gauntletPositions';
+import { isRefundableRequest, UiGauntletStakingItemStatus } from './gauntletPositions';
 
 export enum GauntletRefundKind {
   ReclaimDeposit = 'reclaimDeposit',
@@ -89,6 +89,7 @@ export function GauntletStakingListScreen() {
           balance: shown && totalOf(shown),
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: !canDeposit || loading || !!error || isPreparing,
+          isOtherFirst: shown?.some(isRefundableRequest),
           btnText: t('sk_addStake_des_stakeStep'),
         }}
         empty={{

@@ -21,6 +21,8 @@ interface Overview {
   balance?: string;
   accumulateReward?: string;
   disabledAddStake: boolean;
+  /** Something else waits for its owner, and comes first. */
+  isOtherFirst?: boolean;
   btnText: string;
 }
 
@@ -54,7 +56,8 @@ export function StakingListView<Item>({
   onPressHelp,
   onPressAddStake,
 }: Props<Item>) {
-  const { title, coinType, symbol, balance, accumulateReward, disabledAddStake, btnText } = overview;
+  const { title, coinType, symbol, balance, accumulateReward, disabledAddStake, isOtherFirst, btnText } =
+    overview;
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const [toggled, toggle] = useToggleSet<string>();
   return (
@@ -80,6 +83,7 @@ export function StakingListView<Item>({
               <FilledButton
                 title={btnText}
                 size="md"
+                variant={isOtherFirst ? 'secondary' : 'primary'}
                 containerStyle={styles.button}
                 disabled={disabledAddStake}
                 testId="staking_add"
