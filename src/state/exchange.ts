@@ -167,6 +167,8 @@ const CHANGES: Partial<Record<ExchangeActionType, Change>> = {
   SET_PAYOUT_KEY_ID_REQUESTED: (payoutKeyId: string) => ({ payoutKeyId }),
   FETCH_LOCAL_FIAT_SYMBOL_SUCCEEDED: (fiatSymbol: string) => ({ fiatSymbol }),
   FETCH_LOCAL_FIAT_NAME_SUCCEEDED: (fiatName: string) => ({ fiatName }),
+  /** What has failed on an earlier visit is over. */
+  INITIAL_BUY_COIN_REQUESTED: () => ({ message: undefined }),
   GET_FIAT_LIST_SUCCEEDED: (payload: {
     filteredFiatList: FiatEntry[];
     currenciesList: PurchaseCurrency[];

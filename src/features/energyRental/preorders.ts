@@ -2,7 +2,7 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { TronDataType } from '@/chains/tron/tronRawData';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
-import { encodeTrx } from '@/chains/tron/trxContracts';
+import { encodeTrx, TRX_DECIMALS } from '@/chains/tron/trxContracts';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
@@ -138,7 +138,10 @@ export async function createRentalOrder(
       ...(!isInTrx && { extraTrx: preorder.requestExtraTrx }),
     });
     const { amount } = order.tronSendData;
-    if (!new BigNumber(amount).lte(preorder.fee))
+    // Neither coin has a smaller unit.
+    if (
+      !new BigNumber(amount).lte(new BigNumber(preorder.fee).decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_UP))
+    )
       throw new RentalPriceError(`${caller}: ${amount} is asked, and ${preorder.fee} was said`);
     return { ...order, trxFeeInfo, bandwidthEstimate: estimateBandwidthForOrder(trxFeeInfo, order) };
   } catch (error) {
