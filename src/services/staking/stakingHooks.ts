@@ -7,7 +7,7 @@ import { type DelegationFilter, getDelegationRepository } from '@/database/deleg
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { LiveQuery, useLiveQuery } from '@/database/liveQuery';
 import { Config } from '@/platform/config/config';
-import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useWalletsByFilter } from '@/services/wallets/walletHooks';
 import { useCardIdV2, useQDFlowType } from '@/state/currentCard';
 import { dispatcherOf, useTypedSelector } from '@/state/hooks';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
@@ -33,7 +33,10 @@ const holderOf = (coinType: CoinType): CoinType => (coinType === CoinType.BTC86 
 /** Without those at addresses that are hidden in their wallet. */
 export function useUserDelegationsExcludeHiddenAddress(): UserDelegation[] {
   const all = useCurrentUserDelegations({});
-  const wallets = useCurrentWalletsByFilter({});
+  const cardId = useCardIdV2() ?? '';
+  const coinTypes = useMemo(() => [...new Set(all.map(({ coinType }) => holderOf(coinType)))], [all]);
+  // The home waits for this: only wallets that stake are read, and none where nothing is staked.
+  const wallets = useWalletsByFilter({ cardId: coinTypes.length ? cardId : '', coinTypes });
   return useMemo(
     () =>
       all.filter(({ coinType, address }) => {
