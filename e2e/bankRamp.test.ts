@@ -123,7 +123,7 @@ test('an account is opened, pays into the wallet, and moves only once the servic
   await page.getByRole('radio').last().click();
   await press('destination_submit');
   await enterCode('472916');
-  await page.getByText(/response is not successful/).waitFor();
+  await page.getByText('Nothing was changed. Try again in a moment.').waitFor();
   await picture('refused');
   await page.clock.fastForward(61_000);
   await pressButton(page, 'Send a new code');
@@ -180,7 +180,7 @@ test('coins are paid out to a bank account once the card has agreed', async () =
   await picture('payout-sign');
   await pressButton(page, 'Confirm');
   await touchSensor(page);
-  expect(await readQuestion(page)).toEqual(['100 USDT', expect.stringMatching(/^to 0x/)]);
+  expect(await readQuestion(page)).toEqual(['100.0 USDT', expect.stringMatching(/^to 0x/)]);
   await pressCard(page, 'press');
   await press('tx_send_done_btn');
   await expect

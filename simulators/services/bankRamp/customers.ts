@@ -1,7 +1,6 @@
 /** Who somebody is: an address that takes a code, terms that were accepted, papers that were looked at. */
 import { randomUUID } from 'node:crypto';
 import { HOUR, MINUTE, SECOND } from '@/utils/time';
-import { pageAt } from '../pages/address';
 import { Refused, requireFields } from './refusal';
 
 /** Every letter holds the same. */
@@ -82,7 +81,11 @@ export function takeToken(authorization = ''): string {
 }
 
 /** Who comes back with an address gets the account that it has. */
-export function openCustomer(email: string, body: { email?: string; full_name?: string }) {
+export function openCustomer(
+  email: string,
+  body: { email?: string; full_name?: string },
+  linkTo: (path: string) => string,
+) {
   if (body.email !== email) throw new Refused(403, 'EMAIL_NOT_VERIFIED', 'Email is not verified.');
   requireFields({ full_name: !body.full_name?.trim() && 'is missing' });
   let customer = customers.find(one => one.email === email);
@@ -97,8 +100,8 @@ export function openCustomer(email: string, body: { email?: string; full_name?: 
     account: {
       customer_id: id,
       email,
-      kyc_link: pageAt('bank-ramp', `/identity?session=${session}`),
-      tos_link: pageAt('bank-ramp', `/terms?session=${session}`),
+      kyc_link: linkTo(`/identity?session=${session}`),
+      tos_link: linkTo(`/terms?session=${session}`),
       kyc_status: status === 'active' ? 'approved' : status,
       tos_status: hasAcceptedTerms ? 'approved' : 'pending',
     },

@@ -3,7 +3,6 @@ import { randomUUID } from 'node:crypto';
 import { BigNumber } from '@/utils/decimal';
 import { SECOND } from '@/utils/time';
 import { getTransactions } from '../coin/accounts';
-import { pageAt } from '../pages/address';
 import { newDeposit } from '../swap/deposits';
 import { countries } from './countries.table';
 import { FEES, isAddressOn, LEAST_PAID_OUT, requireAsset } from './currencies';
@@ -151,7 +150,7 @@ export function openPayoutAddress(customerId: string, body: PayoutBody) {
 const PAID = ['funds_received', 'payment_submitted', 'payment_processed'];
 const TOO_LITTLE = ['funds_received', 'returned', 'refunded'];
 
-async function followPayouts(payout: PayoutAddress) {
+async function followPayouts(payout: PayoutAddress, linkTo: (path: string) => string) {
   const { id, customerId, chain, currency, external_account_id: accountId } = payout;
   const asset = requireAsset(chain, currency);
   const received = await getTransactions(asset, asset, payout.address);
@@ -190,16 +189,16 @@ async function followPayouts(payout: PayoutAddress) {
             exchange_rate: '1',
             outgoing_amount: left,
             gas_fee: null,
-            url: pageAt('bank-ramp', '/receipt'),
+            url: linkTo('/receipt'),
           },
         }),
       };
     });
 }
 
-export async function listPayouts(customerId: string) {
+export async function listPayouts(customerId: string, linkTo: (path: string) => string) {
   findCustomer(customerId);
   const own = payoutAddresses.filter(one => one.customerId === customerId);
-  const activity = (await Promise.all(own.map(followPayouts))).flat();
+  const activity = (await Promise.all(own.map(payout => followPayouts(payout, linkTo)))).flat();
   return { activity: activity.sort((a, b) => b.created_at.localeCompare(a.created_at)) };
 }

@@ -22,6 +22,8 @@ interface Call {
   // biome-ignore lint/suspicious/noExplicitAny: whoever takes a body looks at what is in it
   body: any;
   authorization?: string;
+  /** To a page of the provider's, where whoever asks can reach it. */
+  linkTo: (path: string) => string;
 }
 
 type Endpoint = [call: string, answer: (call: Call) => unknown];
@@ -30,12 +32,15 @@ type Endpoint = [call: string, answer: (call: Call) => unknown];
 const ENDPOINTS: readonly Endpoint[] = [
   ['POST /email/verify', ({ body }) => sendCode(body)],
   ['POST /email/confirm', ({ body }) => checkCode(body)],
-  ['POST /customers', ({ body, authorization }) => openCustomer(takeToken(authorization), body)],
+  [
+    'POST /customers',
+    ({ body, authorization, linkTo }) => openCustomer(takeToken(authorization), body, linkTo),
+  ],
   ['GET /customers/options', listOptions],
   ['GET /customers/:id', ({ ids: [id = ''] }) => describeCustomer(id)],
   ['GET /customers/:id/virtual-accounts', ({ ids: [id = ''] }) => listAccounts(id)],
   ['POST /customers/:id/virtual-accounts', ({ ids: [id = ''], body }) => openAccount(id, body)],
-  ['GET /customers/:id/virtual-accounts/history', ({ ids: [id = ''] }) => listActivities(id)],
+  ['GET /customers/:id/virtual-accounts/history', ({ ids: [id = ''], linkTo }) => listActivities(id, linkTo)],
   [
     'PUT /customers/:id/virtual-accounts/:id',
     ({ ids: [id = '', account = ''], body, authorization }) =>
@@ -49,7 +54,10 @@ const ENDPOINTS: readonly Endpoint[] = [
     'POST /offramp/customers/:id/liquidation-addresses',
     ({ ids: [id = ''], body }) => openPayoutAddress(id, body),
   ],
-  ['GET /offramp/customers/:id/liquidation-addresses/activity', ({ ids: [id = ''] }) => listPayouts(id)],
+  [
+    'GET /offramp/customers/:id/liquidation-addresses/activity',
+    ({ ids: [id = ''], linkTo }) => listPayouts(id, linkTo),
+  ],
 ];
 
 const match = (call: string, wanted: string): string[] | undefined =>
@@ -58,13 +66,17 @@ const match = (call: string, wanted: string): string[] | undefined =>
 async function answer({ method, path, headers, body }: ServiceRequest): Promise<ServiceReply> {
   if (headers['x-api-key'] !== simulatedSettings.bridgeXyzApiKey || !headers['x-app-version'])
     return refuse(new Refused(401, 'BRIDGE_API_ERROR', 'Missing or invalid API key.'));
+  const linkTo = (page: string) => `http://bank-ramp.${headers.host}${page}`;
   const call = `${method} ${path.slice(ROOT.length)}`;
   for (const [wanted, reply] of ENDPOINTS) {
     const ids = match(call, wanted);
     if (!ids) continue;
     try {
       return {
-        body: { success: true, data: await reply({ ids, body, authorization: headers.authorization }) },
+        body: {
+          success: true,
+          data: await reply({ ids, body, authorization: headers.authorization, linkTo }),
+        },
       };
     } catch (error) {
       if (error instanceof Refused) return refuse(error);

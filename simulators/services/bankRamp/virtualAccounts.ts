@@ -4,7 +4,6 @@ import { BigNumber } from '@/utils/decimal';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
 import { fund } from '../coin/accounts';
-import { pageAt } from '../pages/address';
 import { FEES, isAddressOn, requireAsset } from './currencies';
 import { canUseEuros, findCustomer, requireActive } from './customers';
 import { Refused, requireFields } from './refusal';
@@ -37,7 +36,7 @@ interface Activity {
   amount: string;
   currency: string;
   created_at: string;
-  receipt?: { initial_amount: string; url: string };
+  receipt?: { initial_amount: string };
 }
 
 const accounts: Account[] = [];
@@ -152,7 +151,6 @@ const RATES = { usd: 1, eur: 1.08 };
 
 async function payIn({ id, currency, destination }: Account, paid: string): Promise<void> {
   const deposit = randomUUID();
-  const url = pageAt('bank-ramp', '/receipt');
   const tell = (type: string, amount: string, unit: string, receipt?: Activity['receipt']) =>
     activities.unshift({
       id: randomUUID(),
@@ -178,14 +176,20 @@ async function payIn({ id, currency, destination }: Account, paid: string): Prom
     .times(RATES[currency])
     .times(1 - FEES[type] / 100)
     .toFixed(2);
-  tell('payment_submitted', amount, symbol, { initial_amount: paid, url });
+  tell('payment_submitted', amount, symbol, { initial_amount: paid });
   await delay(STEP);
   await fund({ chain: asset.chain, tokenId: asset.tokenId, address, amount });
-  tell('payment_processed', amount, symbol, { initial_amount: paid, url });
+  tell('payment_processed', amount, symbol, { initial_amount: paid });
 }
 
-export function listActivities(customerId: string) {
+export function listActivities(customerId: string, linkTo: (path: string) => string) {
   findCustomer(customerId);
   const own = accounts.filter(one => one.customerId === customerId).map(({ id }) => id);
-  return { data: activities.filter(one => own.includes(one.virtual_account_id)) };
+  const found = activities.filter(one => own.includes(one.virtual_account_id));
+  return {
+    data: found.map(({ receipt, ...activity }) => ({
+      ...activity,
+      receipt: receipt && { ...receipt, url: linkTo('/receipt') },
+    })),
+  };
 }

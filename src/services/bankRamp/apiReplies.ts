@@ -3,17 +3,24 @@ import { FetcherError } from '@/services/http/axiosFetcher';
 import { messageOf } from '@/utils/texts';
 import type { ApiErrorBody, ApiReply } from './apiRecords';
 
+/** The service has answered, but not what was asked for. */
+export class ServiceReplyError extends Error {
+  override readonly name = 'ServiceReplyError';
+}
+
 /** A refusal may come with a status that means well: only the reply itself tells. */
 export function requireSuccess<T>(useCase: string, reply: ApiReply<T>): ApiReply<T> {
   if (reply.success === false) {
-    throw new Error(`${useCase}: response is not successful. error:${JSON.stringify(reply.error)}`);
+    throw new ServiceReplyError(
+      `${useCase}: response is not successful. error:${JSON.stringify(reply.error)}`,
+    );
   }
   return reply;
 }
 
 export function requireData<T>(useCase: string, reply: ApiReply<T>): T {
   const { data } = requireSuccess(useCase, reply);
-  if (!data) throw new Error(`${useCase}: response is successful but data not found`);
+  if (!data) throw new ServiceReplyError(`${useCase}: response is successful but data not found`);
   return data;
 }
 

@@ -10,6 +10,7 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { useTask } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
+import { useShownError } from '../shared/shownError';
 import { DestinationForm } from './DestinationForm';
 
 /** Opens a bank account whose money arrives in a wallet. */
@@ -57,7 +58,7 @@ export function BridgeXyzCreateVirtualAccountScreen() {
           else if (made) goBack();
         }}
       />
-      <ErrorAlert error={creating.error} />
+      <ErrorAlert error={useShownError(creating.error)} />
     </BackgroundSafeAreaView>
   );
 }

@@ -6,6 +6,7 @@ import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useVirtualAccounts } from '@/state/bridgeXyz';
 import { FilledButton } from '@/ui/button/FilledButton';
 import { IconButton } from '@/ui/button/IconButton';
+import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -107,7 +108,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
             items={[
               {
                 title: t('bridgeXyz_virtualAccountDetail_coin'),
-                content: `${cryptoInfo.symbol.toUpperCase()} · ${cryptoInfo.chain}`,
+                content: `${cryptoInfo.symbol.toUpperCase()} · ${getTokenTypeString(cryptoInfo.coinType) ?? cryptoInfo.chain}`,
               },
               { title: t('cmm_address'), content: cryptoInfo.address, isAddress: true },
             ]}

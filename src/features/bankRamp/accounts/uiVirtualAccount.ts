@@ -1,4 +1,5 @@
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { SourcePaymentRail } from '@/services/bankRamp/apiRecords';
 import { DEFAULT_DEVELOPER_FEE } from '@/services/bankRamp/bridgeUtils';
 import type { BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
 import { i18n } from '@/ui/i18n/i18n';
@@ -25,6 +26,14 @@ const OF_THE_BANK: readonly [TextKey, keyof FiatInfo][] = [
   ['bridgeXyz_virtualAccountDetail_bankAddress', 'bankAddress'],
 ];
 
+/** As banks call them. */
+const RAILS: Readonly<Record<string, string>> = {
+  [SourcePaymentRail.ACH_PAYMENT]: 'ACH',
+  [SourcePaymentRail.WIRE_TRANSFER]: 'Wire',
+  [SourcePaymentRail.SEPA_PAYMENT]: 'SEPA',
+  [SourcePaymentRail.SPEI_PAYMENT]: 'SPEI',
+};
+
 const SIGNS: Partial<Record<BridgeFiatCurrency, string>> = {
   [BridgeFiatCurrency.USD]: '$',
   [BridgeFiatCurrency.EUR]: '€',
@@ -37,7 +46,8 @@ export const UiBridgeVirtualAccountMapper = {
       const content = String(fiatInfo[field] ?? '');
       return content ? { title: i18n.t(key), content } : [];
     }),
-  mapPaymentRails: (rails: readonly string[] = []): string => rails.join(', '),
+  mapPaymentRails: (rails: readonly string[] = []): string =>
+    rails.map(rail => RAILS[rail] ?? rail).join(', '),
   mapMinDepositAmount: (currency: BridgeFiatCurrency, amount: number): string =>
     `${SIGNS[currency] ?? ''}${amount.toFixed(2)}`,
   mapDeveloperFee: ({ developerFee }: BridgeXyzVirtualAccount): string =>

@@ -18,6 +18,7 @@ import { useAnswer } from '@/utils/hooks/useTask';
 import { RouteName } from '@/utils/routeName.table';
 import { SECOND } from '@/utils/time';
 import { useLeaveBankRamp } from '../bankRampNavigation';
+import { useShownError } from '../shared/shownError';
 import { mapOtpUseCaseDisplayError } from './mapOtpUseCaseDisplayError';
 import { useVerifiedRequest } from './useVerifiedRequest';
 
@@ -25,16 +26,23 @@ const CODE_LENGTH = 6;
 /** The service sends no other code sooner. */
 const NEXT_CODE_AFTER_S = 60;
 
-/** Counts down to zero, once a second. */
-function useCountdown(from: number) {
-  const [left, setLeft] = useState(from);
-  const isRunning = left > 0;
+/** Counts down to zero. It follows the clock: whoever reads the e-mail in between stops every timer here. */
+function useCountdown(seconds: number) {
+  const [end, setEnd] = useState(() => Date.now() + seconds * SECOND);
+  const [left, setLeft] = useState(seconds);
   useEffect(() => {
-    if (!isRunning) return;
-    const timer = setInterval(() => setLeft(seconds => Math.max(0, seconds - 1)), SECOND);
+    const timer = setInterval(() => {
+      const now = Math.max(0, Math.ceil((end - Date.now()) / SECOND));
+      setLeft(now);
+      if (!now) clearInterval(timer);
+    }, SECOND);
     return () => clearInterval(timer);
-  }, [isRunning]);
-  return { left, restart: () => setLeft(from) };
+  }, [end]);
+  const restart = () => {
+    setEnd(Date.now() + seconds * SECOND);
+    setLeft(seconds);
+  };
+  return { left, restart };
 }
 
 /** Takes the code that went to an address, and then does what it was for. */
@@ -53,6 +61,7 @@ export function BridgeXyzVerifyEmailScreen() {
   const request = useVerifiedRequest(params);
   const isClosed = request.error instanceof RegistrationRestrictedError;
   const error = isClosed || request.loading ? undefined : (request.error ?? sending.error);
+  const shownError = useShownError(error);
   return (
     <BackgroundSafeAreaView>
       <BackHeader onBackPressed={goBack} />
@@ -73,7 +82,7 @@ export function BridgeXyzVerifyEmailScreen() {
             label={t('bridgeXyz_verifyEmailPage_label_code')}
             value={otp}
             onChangeText={text => setOtp(text.replace(/\s/g, '').slice(0, CODE_LENGTH))}
-            error={error?.message ?? ''}
+            error={shownError?.message ?? ''}
             inputMode="numeric"
             autoComplete="one-time-code"
             autoFocus

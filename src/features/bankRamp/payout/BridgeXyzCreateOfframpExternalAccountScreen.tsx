@@ -28,6 +28,7 @@ import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { ChoiceSheet } from '../shared/ChoiceSheet';
 import { SelectorInputView } from '../shared/SelectorInputView';
+import { useShownError } from '../shared/shownError';
 
 interface Field {
   labelKey: TextKey;
@@ -155,7 +156,7 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
         onPress={({ code }) => setTyped({ ...typed, country, state: code })}
         onDismissed={() => setChoosing(undefined)}
       />
-      <ErrorAlert error={adding.error ?? countries.error} />
+      <ErrorAlert error={useShownError(adding.error ?? countries.error)} />
     </BackgroundSafeAreaView>
   );
 }

@@ -24,6 +24,7 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { RouteName } from '@/utils/routeName.table';
+import { useShownError } from '../shared/shownError';
 import { PayoutPreviewSheet } from './PayoutPreviewSheet';
 import {
   type AmountFault,
@@ -156,7 +157,7 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
         onDismiss={payout.hidePreview}
       />
       {payout.element}
-      <ErrorAlert error={payout.error} />
+      <ErrorAlert error={useShownError(payout.error)} />
     </KeyboardAvoidingView>
   );
 }

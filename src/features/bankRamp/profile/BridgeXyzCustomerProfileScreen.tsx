@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux';
 import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { BridgeXyzKycStatus } from '@/services/bankRamp/customerProfile';
+import { isBridgeXyzServiceActive } from '@/services/bankRamp/serviceWindow';
 import { trackActionEvent } from '@/services/tracking/enteredEvents';
 import { ActionEventName, ViewedEventName } from '@/services/tracking/eventNames.table';
 import {
@@ -34,6 +35,7 @@ import { useIntroductions, useSupportedOfframpTokens } from '../entry/introducti
 import { SunsetBridgeXyzBanner } from '../entry/SunsetNoticeProvider';
 import { IntroductionPage } from '../shared/IntroductionPage';
 import { OnOfframpTabs } from '../shared/OnOfframpTabs';
+import { useShownError } from '../shared/shownError';
 import { Tabs } from '../tabs';
 import { usePageViewedEvent } from '../usePageViewedEvent';
 import { useCustomerLoads } from './customerLoads';
@@ -189,11 +191,14 @@ export function BridgeXyzCustomerProfileScreen() {
         backBtnType={HeaderBtnType.close}
         onBackPressed={goBack}
         rightComponent={
-          <IconButton
-            icon="log-out"
-            label={t('bridgeXyz_logoutAlert_btn')}
-            onPress={() => setIsLeaving(true)}
-          />
+          // Later on, nobody who has signed out would find the way back to the money.
+          isBridgeXyzServiceActive() && (
+            <IconButton
+              icon="log-out"
+              label={t('bridgeXyz_logoutAlert_btn')}
+              onPress={() => setIsLeaving(true)}
+            />
+          )
         }
       />
       <OnOfframpTabs
@@ -205,7 +210,7 @@ export function BridgeXyzCustomerProfileScreen() {
         }}
       />
       {sheets}
-      <ErrorAlert error={error} />
+      <ErrorAlert error={useShownError(error)} />
       <EurVaMigratedAlert visible={isEurVaMigrated} />
       <Alert
         isVisible={isLeaving}

@@ -1,0 +1,14 @@
+import { useMemo } from 'react';
+import { ServiceReplyError } from '@/services/bankRamp/apiReplies';
+import { FetcherError } from '@/services/http/axiosFetcher';
+import { i18n } from '@/ui/i18n/i18n';
+
+/** What a person is told. How a request has failed is for the log. */
+export function toShownError(error: Error): Error {
+  const isTechnical = error instanceof FetcherError || error instanceof ServiceReplyError;
+  return isTechnical ? new Error(i18n.t('ct_X_con_des_apiFaild')) : error;
+}
+
+/** The same one as long as the failure is the same, so that an alert opens once for it. */
+export const useShownError = (error: Error | undefined): Error | undefined =>
+  useMemo(() => error && toShownError(error), [error]);
