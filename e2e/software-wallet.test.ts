@@ -91,6 +91,9 @@ test('a new wallet: password, phrase, proof, home; and it is there after a resta
   await page.getByText('That is not the next word').waitFor();
   await page.getByText('Start over').click();
   for (const word of words) await pickWord(page, word);
+  // Who takes the finger away finds the way on.
+  await page.getByRole('button', { name: 'Cancel', exact: true }).last().click();
+  await page.getByTestId('create_wallet_again').click();
   await touchSensor(page);
   await atHome(page);
   await page.getByText('Bitcoin').first().waitFor();
