@@ -2,6 +2,7 @@
 
 import { CoinType } from '@/coins/coinType.table';
 import { getNetworkChipCoinType } from '@/coins/featureCoins';
+import { readWords } from '@/ui/search/searchWords';
 import type { UiAddCoinItem } from './useUiCoinItems';
 
 export interface CoinQuery {
@@ -27,7 +28,7 @@ export function getDisplayItems(
   items: readonly UiAddCoinItem[],
   { searchText, chip }: CoinQuery,
 ): UiAddCoinItem[] {
-  const words = searchText.toLowerCase().split(/\s+/).filter(Boolean);
+  const words = readWords(searchText);
   return items.filter(
     item => (!words.length || mentions(item, words)) && (!chip || isUnderChip(item.coinType, chip)),
   );

@@ -1,9 +1,10 @@
 import { type ReactElement, useCallback, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { RecyclerView } from '@/ui/list/RecyclerView';
 import { SearchInput } from '@/ui/search/SearchInput';
-import { createSearch } from '@/ui/search/searchList';
+import { findWords, readWords, toSearched } from '@/ui/search/searchWords';
 import { edge, height, space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 import { CoinListItem } from './CoinListItem';
@@ -24,6 +25,12 @@ interface Props<Coin extends UiCoinItem> {
   disableNoBalanceItem?: boolean;
 }
 
+const textsOf = ({ coinType, name, symbol, chainName }: UiCoinItem) => [
+  name,
+  symbol,
+  chainName ?? CoinUtils.getNetworkName(coinType),
+];
+
 /** A list to choose a coin from. Its holder keeps the text that is searched for. */
 export function CoinListView<Coin extends UiCoinItem>({
   coins,
@@ -37,9 +44,11 @@ export function CoinListView<Coin extends UiCoinItem>({
   showSymbol = false,
   disableNoBalanceItem = false,
 }: Props<Coin>) {
-  const search = useMemo(() => createSearch(coins, ['name', 'symbol']), [coins]);
-  const text = queryText.trim();
-  const found = useMemo(() => (text ? search(text) : coins), [search, coins, text]);
+  const searched = useMemo(() => toSearched(coins, textsOf), [coins]);
+  const found = useMemo(() => {
+    const words = readWords(queryText);
+    return words.length ? findWords(searched, words) : coins;
+  }, [searched, coins, queryText]);
   const renderCoin = useCallback(
     ({ item }: { item: Coin }) => (
       <CoinListItem
