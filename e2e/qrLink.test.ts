@@ -27,6 +27,7 @@ test('another phone learns the account, and has a payment signed that it sends i
   ]);
   await phone.services.fund({ chain: 'ETH', address, amount: '1' });
   await page.reload();
+  await page.getByTestId('wallet_send_btn').waitFor();
   await page.getByRole('tab', { name: 'Explore' }).click();
   await page.getByTestId('marketplace_metamask').click();
   await page.getByTestId('qrLink_sync').waitFor();

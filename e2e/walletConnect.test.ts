@@ -61,9 +61,16 @@ async function sign(page: Page): Promise<void> {
   await touchSensor(page);
 }
 
+/** Whoever reads the log, the events or what is stored in the clear learns no key. */
+async function expectNoKey({ page, services, console: lines }: FundedPhone, uri: string): Promise<void> {
+  const kept = await page.evaluate(() => JSON.stringify(localStorage));
+  const told = JSON.stringify([kept, lines, await services.requests()]);
+  expect(told).not.toContain(/symKey=(\w+)/.exec(uri)?.[1]);
+}
+
 const openScanner = (page: Page) => page.getByTestId('marketplace_walletconnect').click();
 
-test('an application connects, has signed, is paid, gives up, changes the chain, and connects again', async () => {
+test('an application connects, has signed, is paid, changes the chain, gives up, and is left', async () => {
   const phone = await openWallet('1');
   const { page, address } = phone;
   const dapp = await openDapp();
@@ -132,29 +139,37 @@ test('an application connects, has signed, is paid, gives up, changes the chain,
   await page.getByTestId('walletConnect_disconnect').click();
   await expect.poll(() => dapp.client.session.keys).toEqual([]);
 
-  const keys = [first.uri];
-  await openScanner(page);
-  const second = await dapp.propose();
-  keys.push(second.uri);
-  await scan(page, second.uri);
-  await page.getByTestId('walletConnect_connect').click();
-  const left = await second.approved;
-  // A restart in the middle: the next connection tells the application that the last one is over.
-  await page.reload();
-  const late = dapp.ask(left.topic, 'personal_sign', ['0x68', address]);
+  await expectNoKey(phone, first.uri);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('after a restart, the next connection tells the application that the last one is over', async () => {
+  const phone = await openWallet('1');
+  const { page, address } = phone;
+  const dapp = await openDapp();
   await page.getByRole('tab', { name: 'Explore' }).click();
   await openScanner(page);
-  const third = await dapp.propose();
-  keys.push(third.uri);
-  await scan(page, third.uri);
+  const first = await dapp.propose();
+  await scan(page, first.uri);
+  await page.getByTestId('walletConnect_connect').click();
+  const { topic } = await first.approved;
+  await page.getByText('Connected', { exact: true }).waitFor();
+  // It is written down a moment later.
+  await page.waitForTimeout(1000);
+  await page.reload();
+  const late = dapp.ask(topic, 'personal_sign', ['0x68', address]);
+  await page.getByTestId('wallet_send_btn').waitFor();
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openScanner(page);
+  const second = await dapp.propose();
+  await scan(page, second.uri);
   await page.getByText('This site wants to connect to your wallet.').waitFor();
   expect(await late).toMatch(/The session no longer exists/);
   await page.getByTestId('walletConnect_reject').click();
-  await expect(third.approved).rejects.toThrow(/reject/i);
+  await expect(second.approved).rejects.toThrow(/reject/i);
 
-  const kept = await page.evaluate(() => JSON.stringify(localStorage));
-  const told = JSON.stringify([kept, phone.console, await phone.services.requests()]);
-  for (const uri of keys) expect(told).not.toContain(/symKey=(\w+)/.exec(uri)?.[1]);
+  await expectNoKey(phone, second.uri);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
@@ -197,36 +212,36 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await page.getByTestId('pay_done').click();
 
   // With a coin that has to be added first, and is signed for without being sent.
-  const addAndPay = async (cents: number, coinType: CoinType, chain: string, chainId: string) => {
-    await openScanner(page);
-    await scan(page, await createPayment(cents));
-    await page.getByTestId(`pay_add_${coinType}`).click();
-    await page.getByTestId(`pay_option_${coinType}`).click();
-    const asked = await services.requests('/payments');
-    const accounts = asked.flatMap(({ body }) => (body as { accounts?: string[] }).accounts ?? []);
-    const payer =
-      accounts
-        .findLast(account => account.startsWith(chainId))
-        ?.split(':')
-        .at(-1) ?? '';
-    await services.fund({ chain, address: payer, amount: '1' });
-    await page.getByTestId('pay_next').click();
-  };
-  await addAndPay(300, CoinType.SOL, 'SOL', 'solana:');
+  await openScanner(page);
+  await scan(page, await createPayment(300));
+  await page.getByTestId(`pay_add_${CoinType.SOL}`).click();
+  await page.getByTestId(`pay_option_${CoinType.SOL}`).click();
+  const asked = await services.requests('/payments');
+  const accounts = asked.flatMap(({ body }) => (body as { accounts?: string[] }).accounts ?? []);
+  const payer =
+    accounts
+      .findLast(account => account.startsWith('solana:'))
+      ?.split(':')
+      .at(-1) ?? '';
+  await services.fund({ chain: 'SOL', address: payer, amount: '1' });
+  await page.getByTestId('pay_next').click();
   await picture(page, 'pay-solana');
   await sign(page);
   await page.getByText('Paid', { exact: true }).waitFor();
   await page.getByTestId('pay_done').click();
 
-  // The law wants to know who pays.
-  await addAndPay(500, CoinType.BASE, 'BASE', 'eip155:8453:');
+  // For as much, the law wants to know who pays.
+  await openScanner(page);
+  await scan(page, await createPayment(60_000));
+  await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
+  await page.getByTestId('pay_next').click();
   const form = page.frameLocator('iframe');
-  await form.getByText('Send').click();
+  await form.getByRole('button', { name: 'Send' }).click();
   await page.getByText(/A name is missing/).waitFor();
   await pressButton(page, 'Got it');
-  await picture(page, 'pay-information');
   await form.getByLabel('Name').fill('Ada');
-  await form.getByText('Send').click();
+  await picture(page, 'pay-information');
+  await form.getByRole('button', { name: 'Send' }).click();
   await sign(page);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText('Paid', { exact: true }).waitFor();

@@ -22,8 +22,10 @@ interface Asset {
   unit: string;
   /** In cents. */
   price: number;
-  needsInformation?: boolean;
 }
+
+/** In cents: from here on, the law wants to know who pays. */
+const KNOWN_FROM = 50_000;
 
 /** What the shop takes, by chain. */
 const ASSETS: Record<string, Asset> = {
@@ -42,7 +44,6 @@ const ASSETS: Record<string, Asset> = {
     decimals: 18,
     unit: 'caip19/eip155:8453/slip44:60',
     price: 250_000,
-    needsInformation: true,
   },
   [SOLANA]: {
     chain: 'SOL',
@@ -75,6 +76,8 @@ interface Payment {
   paidWith?: Option;
 }
 
+const needsInformation = ({ cents, isInformed }: Payment) => cents >= KNOWN_FROM && !isInformed;
+
 const payments = new Map<string, Payment>();
 
 const seconds = (milliseconds: number) => Math.floor(milliseconds / SECOND);
@@ -104,8 +107,7 @@ const tellOption = ({ id, account, asset, value }: Option, payment: Payment, pag
   etaS: 5,
   expiresAt: seconds(payment.expiresAt),
   actions: [],
-  collectData:
-    asset.needsInformation && !payment.isInformed ? { fields: [], url: page, schema: '{}' } : undefined,
+  collectData: needsInformation(payment) ? { fields: [], url: page, schema: '{}' } : undefined,
 });
 
 /** The gateway pays the network's fee, so it has signed before the payer does. */
@@ -222,7 +224,7 @@ const ANSWERS = new Map<string, Answer>(
       const option = payment.options.get(optionId);
       const [result] = results.flatMap(({ data }) => data);
       if (!option || !result) return refuse(400, 'invalid_params');
-      if (option.asset.needsInformation && !payment.isInformed) return refuse(400, 'invalid_state');
+      if (needsInformation(payment)) return refuse(400, 'invalid_state');
       if (!payment.txId) await settle(payment, option, result);
       return tellStatus(payment);
     },

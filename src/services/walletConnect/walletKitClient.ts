@@ -59,6 +59,8 @@ export class WalletKitClient {
       kit.on(EventType.SESSION_REQUEST_V2, this.onSessionRequest);
       kit.on(EventType.SESSION_DELETE_V2, this.onSessionDelete);
       kit.on(EventType.SESSION_REQUEST_EXPIRE_V2, this.onSessionRequestExpire);
+      // What earlier connections have asked in the meantime came before anybody listened.
+      for (const request of kit.getPendingSessionRequests()) this.onSessionRequest(request);
       // The address holds the key of the pairing: it is never written down.
       this.log('initialize: pairing');
       await kit.pair({ uri });

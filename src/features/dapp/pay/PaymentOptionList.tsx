@@ -116,14 +116,15 @@ function PaymentOptionListItem({ paymentOption, isSelected, isLocked, ...on }: I
         )}
       </Touchable>
       {isMissing && (
-        <TextButton
-          height={height.touch}
-          style={styles.add}
-          textKey="btn_add"
-          testId={`pay_add_${coinType}`}
-          disabled={isLocked}
-          onClicked={on.onPressAddCoin}
-        />
+        <View style={styles.add}>
+          <TextButton
+            height={height.touch}
+            textKey="btn_add"
+            testId={`pay_add_${coinType}`}
+            disabled={isLocked}
+            onClicked={on.onPressAddCoin}
+          />
+        </View>
       )}
       {error === PaymentOptionError.InfoRequired && (
         <Touchable
