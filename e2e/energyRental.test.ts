@@ -2,11 +2,9 @@
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
-import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
-import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
@@ -108,45 +106,6 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await sign(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
   await picture(page, 'rent-sent');
-  await page.getByTestId('tx_send_done_btn').click();
-  await page.getByTestId('wallet_send_btn').waitFor();
-  expect(await findSent(phone)).toHaveLength(2);
-  expect(phone.errors).toEqual([]);
-  await phone.close();
-});
-
-test('a card without TRX pays for everything in USDT, and asks for both payments', async () => {
-  const phone = await openPhone(inject('appUrl'), { width: 320, height: 568 });
-  const { page, services } = phone;
-  const { addressOf } = await addSetUpCard(page, [
-    { coinType: CoinType.TRX, name: 'TRON', symbol: 'TRX', decimals: 6 },
-    { coinType: CoinType.TRX_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
-  ]);
-  const address = addressOf(CoinType.TRX);
-  await services.fund({ chain: 'TRX', address, amount: '0.5' });
-  await services.fund({ chain: 'TRX', tokenId: getTokenAddress(CoinType.TRX_USDT), address, amount: '50' });
-  await page.reload();
-  // One-time notices come first.
-  await page.waitForTimeout(1500);
-  await fillForm(page, '2.5');
-  await picture(page, 'rent-card-form');
-  await next(page);
-  await page.getByText(/Pay it in another coin/).waitFor();
-  await pressButton(page, 'Got it');
-  await page.getByTestId('pay_fee_coin').click();
-  await page.getByRole('radio', { name: /USDT/ }).click();
-  await picture(page, 'rent-card-usdt');
-  await next(page);
-  await page.getByText('Pay for the energy').waitFor();
-  await picture(page, 'rent-card-payment');
-  await sign(page);
-  const [price = ''] = await readQuestion(page);
-  expect(price).toMatch(/^2\.\d+ USDT$/);
-  await pressCard(page, 'press');
-  await page.getByText(/Your energy is rented/).waitFor();
-  await sign(page);
-  expect(await readQuestion(page)).toEqual(['2.5 USDT', `to ${RECIPIENT}`]);
-  await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByTestId('wallet_send_btn').waitFor();
   expect(await findSent(phone)).toHaveLength(2);

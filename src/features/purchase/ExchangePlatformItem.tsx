@@ -68,11 +68,11 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
     >
       {getProviderIconComponent(vendor, 36)}
       <View style={styles.fill}>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.wraps]}>
           <Text
             variant="bodyStrong"
             numberOfLines={1}
-            style={styles.fill}
+            style={styles.start}
             testID={idOf(PurchaseTestIds.exchange_platform_prefix)}
           >
             {apiName}
@@ -86,7 +86,7 @@ export function ExchangePlatformItem({ offer, pay, fiat, symbol, isBest, isOld, 
           </Text>
         </View>
         <View style={[styles.line, styles.wraps]}>
-          <View style={styles.tag}>
+          <View style={styles.start}>
             {tag && (
               <StatusLabel status={isBest ? StatusLabelType.Success : StatusLabelType.Info} text={t(tag)} />
             )}
@@ -144,7 +144,7 @@ const useStyles = makeStyles(({ colors }) => ({
   old: { opacity: 0.5 },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 24 },
   wraps: { flexWrap: 'wrap', rowGap: 0 },
-  tag: { flexGrow: 1 },
+  start: { flexGrow: 1 },
   shapes: { gap: space.xs },
   icon: { width: 36, height: 36, borderRadius: 18 },
   short: { width: 72, height: 14 },
