@@ -141,7 +141,7 @@ test('an account is opened, pays into the wallet, and moves only once the servic
     .toBeGreaterThan(0);
   await shownText(page, 'Arrived').click();
   await picture('deposits');
-  expect(await usdtOf(phone, address)).toBe(248_750_000n);
+  expect(await usdtOf(phone, address)).toBe(248_500_000n);
   await pressButton(page, 'Back');
   expect(phone.errors).toEqual([]);
 });

@@ -1,4 +1,5 @@
 /** Which coins money of a bank can become, and the other way round. */
+import { BigNumber } from '@/utils/decimal';
 import { type Asset, findAsset, tokensOf } from '../coin/assets';
 import { Refused } from './refusal';
 
@@ -36,6 +37,17 @@ const BITCOIN: Offer = { rail: 'bitcoin', chain: 'BTC', symbol: 'btc' };
 
 /** In percent, by who keeps the key of the address. */
 export const FEES = { hot: 0.9, cold: 0.5 };
+/** Whoever issues USDT takes something for each that is made or given back. */
+const USDT_FEE = 0.1;
+
+/** What is left of an amount of this coin once the fee has gone. */
+export const takeFee = (amount: string, symbol: string, type: keyof typeof FEES): BigNumber =>
+  new BigNumber(100)
+    .minus(FEES[type])
+    .minus(symbol === 'usdt' ? USDT_FEE : 0)
+    .div(100)
+    .times(amount);
+
 const LEAST_PAID_IN = '20';
 export const LEAST_PAID_OUT = '1';
 

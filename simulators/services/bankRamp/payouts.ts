@@ -5,7 +5,7 @@ import { SECOND } from '@/utils/time';
 import { getTransactions } from '../coin/accounts';
 import { newDeposit } from '../swap/deposits';
 import { countries } from './countries.table';
-import { FEES, isAddressOn, LEAST_PAID_OUT, requireAsset } from './currencies';
+import { isAddressOn, LEAST_PAID_OUT, requireAsset, takeFee } from './currencies';
 import { findCustomer, requireActive } from './customers';
 import { Refused, requireFields } from './refusal';
 
@@ -160,8 +160,7 @@ async function followPayouts(payout: PayoutAddress, linkTo: (path: string) => st
       const since = Number(timestamp) * SECOND;
       const steps = new BigNumber(amount).lt(LEAST_PAID_OUT) ? TOO_LITTLE : PAID;
       const step = Math.max(0, Math.min(steps.length - 1, Math.floor((Date.now() - since) / STEP)));
-      const fee = new BigNumber(amount).times(FEES.cold).div(100);
-      const left = new BigNumber(amount).minus(fee).toFixed(2, BigNumber.ROUND_DOWN);
+      const left = takeFee(amount, currency, 'cold').toFixed(2, BigNumber.ROUND_DOWN);
       return {
         id: `${id}-${txId.slice(-8)}`,
         amount,
@@ -183,7 +182,7 @@ async function followPayouts(payout: PayoutAddress, linkTo: (path: string) => st
           receipt: {
             destination_currency: payout.destination_currency,
             initial_amount: amount,
-            developer_fee: fee.toFixed(),
+            developer_fee: new BigNumber(amount).minus(left).toFixed(),
             subtotal_amount: left,
             converted_amount: left,
             exchange_rate: '1',

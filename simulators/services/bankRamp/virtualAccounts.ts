@@ -1,10 +1,9 @@
 /** Accounts at a bank whose money arrives as coins. Soon after one is opened, its customer's employer pays into it. */
 import { randomUUID } from 'node:crypto';
-import { BigNumber } from '@/utils/decimal';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
 import { fund } from '../coin/accounts';
-import { FEES, isAddressOn, requireAsset } from './currencies';
+import { FEES, isAddressOn, requireAsset, takeFee } from './currencies';
 import { canUseEuros, findCustomer, requireActive } from './customers';
 import { Refused, requireFields } from './refusal';
 
@@ -172,10 +171,7 @@ async function payIn({ id, currency, destination }: Account, paid: string): Prom
     address_type: type,
   } = destination;
   const asset = requireAsset(rail, symbol);
-  const amount = new BigNumber(paid)
-    .times(RATES[currency])
-    .times(1 - FEES[type] / 100)
-    .toFixed(2);
+  const amount = takeFee(paid, symbol, type).times(RATES[currency]).toFixed(2);
   tell('payment_submitted', amount, symbol, { initial_amount: paid });
   await delay(STEP);
   await fund({ chain: asset.chain, tokenId: asset.tokenId, address, amount });

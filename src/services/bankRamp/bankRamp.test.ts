@@ -70,8 +70,8 @@ test('money that is paid in arrives as coins, where a code by e-mail last sent i
   await vi.advanceTimersByTimeAsync(15_000);
   const events = (await api.getCustomerVirtualAccountActivities(id)).data?.data ?? [];
   expect(events.map(({ type, amount }) => [type, amount])).toEqual([
-    ['payment_processed', '248.75'],
-    ['payment_submitted', '248.75'],
+    ['payment_processed', '248.50'],
+    ['payment_submitted', '248.50'],
     ['funds_received', '250'],
   ]);
 });
@@ -115,8 +115,8 @@ test('coins at a payout address reach the bank account', async () => {
   await services.fund({ chain: 'TRX', tokenId, address, amount: '100' });
   const { activity = [] } = (await api.getLiquidationAddressActivity(id)).data ?? {};
   expect(activity.map(({ state, receipt }) => [state, receipt?.outgoing_amount])).toEqual([
-    ['payment_processed', '39.80'],
-    ['payment_processed', '59.70'],
+    ['payment_processed', '39.76'],
+    ['payment_processed', '59.64'],
   ]);
 });
 
