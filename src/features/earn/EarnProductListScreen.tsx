@@ -1,20 +1,28 @@
 import { useRouteParams } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
+import { useIsVisibleAsset } from '@/state/wallet';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { RouteName } from '@/utils/routeName.table';
 import { EarnProductItem } from './EarnRows';
-import { findGroup } from './earnGroups';
-import { useEarnProductGroups, useLoadEarningInfoListUseCase } from './earnHooks';
+import { type EarnBalanceRow, type EarnProduct, findGroup } from './earnGroups';
+import { useEarnBalanceGroups, useEarnProductGroups, useLoadEarningInfoListUseCase } from './earnHooks';
 import { trackEarnEnteredStakeManagerEvent, useOpenStaking } from './openStaking';
+
+const findStakedAmount = (staked: readonly EarnBalanceRow[], product: EarnProduct): string | undefined =>
+  staked.find(
+    ({ coinType, screenVersion }) => coinType === product.coinType && screenVersion === product.screenVersion,
+  )?.amount;
 
 /** The ways to earn with one coin, side by side. */
 export function EarnProductListScreen() {
   const { t } = useTranslation();
   const { symbol } = useRouteParams('EARN_PRODUCT_LIST');
   const products = findGroup(useEarnProductGroups(), symbol)?.products ?? [];
+  const staked = useEarnBalanceGroups().flatMap(({ rows }) => rows);
+  const shouldHideAsset = !useIsVisibleAsset();
   const { loading, error, fetch } = useLoadEarningInfoListUseCase();
   const { openProduct } = useOpenStaking();
   useTrackViewedEventOnFocusEffect({
@@ -31,6 +39,7 @@ export function EarnProductListScreen() {
         <EarnProductItem
           product={item}
           symbol={symbol}
+          stakedAmount={shouldHideAsset ? undefined : findStakedAmount(staked, item)}
           onPressed={product => {
             trackEarnEnteredStakeManagerEvent(product, RouteName.EARN_PRODUCT_LIST);
             openProduct(product);

@@ -68,11 +68,13 @@ export function EarnProductGroupItem({ group, onPressed }: GroupProps) {
 interface ProductProps {
   product: EarnProduct;
   symbol: string;
+  /** What the person has in it. */
+  stakedAmount?: string;
   onPressed: (product: EarnProduct) => void;
 }
 
 /** One of several ways to earn with a coin. */
-export function EarnProductItem({ product, symbol, onPressed }: ProductProps) {
+export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: ProductProps) {
   const { t } = useTranslation();
   const styles = useStyles();
   const { coinType, providerName, maxApy, lockedDays } = product;
@@ -94,6 +96,11 @@ export function EarnProductItem({ product, symbol, onPressed }: ProductProps) {
               ? t('earn_days', { days: lockedDays })
               : t('earn_anytime')}
         </Text>
+        {!!readDecimal(stakedAmount)?.gt(0) && (
+          <Text variant="supportStrong" numeric>
+            {t('earn_yours', { amount: toShownAmount(stakedAmount), symbol })}
+          </Text>
+        )}
       </View>
       <ApyText apy={maxApy} />
     </Touchable>

@@ -32,7 +32,7 @@ export function useEarnList(isFocused: boolean): WalletTabList<EarnRow> {
   const offers = useEarnProductGroups();
   const offersTask = useLoadEarningInfoListUseCase();
   const positionsTask = useLoadUserStakingInfosUseCase();
-  const { openGroup, openProduct } = useOpenStaking();
+  const { openGroup } = useOpenStaking();
   const { fetch: fetchOffers } = offersTask;
   const { fetch: fetchPositions } = positionsTask;
 
@@ -73,15 +73,16 @@ export function useEarnList(isFocused: boolean): WalletTabList<EarnRow> {
         <EarnBalanceGroupCard
           group={item.group}
           shouldHideAsset={shouldHideAsset}
-          onPressed={({ rows: [first] }) => {
-            if (!first) return;
-            trackWalletPageStakingItemClickedEvent(first, OnPressedStakingItemRedirectType.STAKED);
-            openProduct(first);
+          onPressed={({ symbol, rows: products }) => {
+            const track = OnPressedStakingItemRedirectType.STAKED;
+            openGroup({ symbol, products }, product =>
+              trackWalletPageStakingItemClickedEvent(product, track),
+            );
           }}
         />
       );
     },
-    [openGroup, openProduct, shouldHideAsset],
+    [openGroup, shouldHideAsset],
   );
 
   const loading = offersTask.loading || positionsTask.loading;

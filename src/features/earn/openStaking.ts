@@ -8,7 +8,7 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import { trackEnteredServiceEvent, trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { RouteName } from '@/utils/routeName.table';
-import { type EarnProductGroup, StakingScreenVersion, type StakingTarget } from './earnGroups';
+import { StakingScreenVersion, type StakingTarget } from './earnGroups';
 
 export const getStakingRouteName = ({ screenVersion }: StakingTarget) =>
   screenVersion === StakingScreenVersion.V2 ? RouteName.STAKING_MANAGEMENT_V2 : RouteName.STAKING_MANAGEMENT;
@@ -48,6 +48,11 @@ export function trackEarnEnteredStakeManagerEvent(product: StakingTarget, curren
   });
 }
 
+interface ProductsOfSymbol {
+  symbol: string;
+  products: readonly StakingTarget[];
+}
+
 /** Opens a product's own screen, or the choice between several. */
 export function useOpenStaking() {
   const navigation = useRootNavigation();
@@ -59,7 +64,7 @@ export function useOpenStaking() {
     [navigation],
   );
   const openGroup = useCallback(
-    ({ symbol, products }: EarnProductGroup, onSelect?: (product: StakingTarget) => void) => {
+    ({ symbol, products }: ProductsOfSymbol, onSelect?: (product: StakingTarget) => void) => {
       const [only] = products;
       if (!only || products.length > 1) {
         navigation.navigate('STAKING', { screen: 'EARN_PRODUCT_LIST', params: { symbol } });

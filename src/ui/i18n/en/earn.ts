@@ -13,6 +13,7 @@ export const earn = {
   earn_type_staking: 'Staking',
   earn_type_lending: 'Lending',
   earn_type_managedYield: 'Managed yield',
+  earn_yours: 'Yours: %{amount} %{symbol}',
   earn_day: 'Back within a day',
   earn_days: 'Back in %{days} days',
   earn_anytime: 'Back at any time',

@@ -1,0 +1,34 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { EarnProductItem } from './EarnRows';
+
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+const product = {
+  key: 'vault',
+  coinType: CoinType.BASE_USDC,
+  providerName: 'Gauntlet',
+  maxApy: '6.4',
+  lockedDays: 1,
+};
+
+test('a product says what it is, where, how long the money is away, and what is in it', () => {
+  const onPressed = vi.fn();
+  const { rerender } = render(
+    <EarnProductItem product={product} symbol="USDC" stakedAmount="50" onPressed={onPressed} />,
+  );
+  for (const text of ['Managed yield', 'Gauntlet on Base', 'Back within a day', '6.40%', 'Yours: 50 USDC'])
+    screen.getByText(text);
+  fireEvent.click(screen.getByTestId('earn_product_vault'));
+  expect(onPressed).toHaveBeenCalledWith(product);
+  rerender(
+    <EarnProductItem
+      product={{ ...product, providerName: '', lockedDays: 0 }}
+      symbol="USDC"
+      onPressed={onPressed}
+    />,
+  );
+  for (const text of ['Lending', 'Base', 'Back at any time']) screen.getByText(text);
+  expect(screen.queryByText(/Yours/)).toBeNull();
+});
