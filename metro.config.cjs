@@ -34,7 +34,7 @@ const ROOMS = ['card', 'card-sdk', 'coin-packages', 'qdm-sdk', 'simulators'];
 
 /** A build with the simulators talks to simulated cards and services; any other holds nothing of these. */
 const withSimulators = process.env.WITH_SIMULATORS === '1';
-const ONLY_WITH_SIMULATORS = /^simulators\/|^@\/.+\/gallery\/|^@\/features\/developer\/|\/en\/developer$/;
+const ONLY_WITH_SIMULATORS = /^simulators\/|^@\/.+\/gallery\/|^@\/features\/developer\//;
 
 /** `export … from` asks for the CommonJS copy of these, all else for the other: the application would hold both. */
 const ONE_COPY = ['immer', 'react-redux'];

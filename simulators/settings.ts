@@ -124,6 +124,14 @@ export const simulatedSettings: Settings = {
     return pageAt('search', '/?q=');
   },
   referralLinks: 'https://dexter.example/?ref=quendalion',
+  get webViewTestPages() {
+    return [
+      pageAt('bank-ramp', '/identity?session=test'),
+      pageAt('webcam'),
+      pageAt('drive', '/upload'),
+      pageAt('share', '/upload'),
+    ].join(' ');
+  },
   get tronifyUrl() {
     return at('/energy-rental');
   },

@@ -1,13 +1,16 @@
 /**
  * Proves that a bundle made without the simulators holds nothing of them: none of their keys, none of their
- * addresses. Run with the folders of the bundles.
+ * addresses, and none of the developers' pages. Run with the folders of the bundles.
  */
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { simulatedSettings } from 'simulators/settings';
 
-/** Every text that only a simulator has. */
-const forbidden = Object.values(simulatedSettings).filter(value => value.length > 15);
+/** Stands on the page that leads to all that developers try out. */
+const DEVELOPERS_TEXT = 'Signed here, sent nowhere';
+
+/** Every text that only a simulator has, and one of the developers' pages. */
+const forbidden = [...Object.values(simulatedSettings).filter(value => value.length > 15), DEVELOPERS_TEXT];
 
 const folders = process.argv.slice(2);
 const files = folders.flatMap(folder =>

@@ -24,6 +24,12 @@ export function getAppKeys(): Promise<AppKeys> {
   return appKeys;
 }
 
+/** Reads the pair anew, as the next start would. */
+export function initKeyManager(): Promise<AppKeys> {
+  appKeys = undefined;
+  return getAppKeys();
+}
+
 async function readOrMakeKeys(): Promise<AppKeys> {
   if (await keyChainModifyFlow()) {
     // The ID that cards gave to the old pair is of no use: they must be paired again.

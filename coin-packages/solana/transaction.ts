@@ -103,7 +103,7 @@ export function compileTransaction<K extends TransactionKind>(
 }
 
 /** Signers stand first, the payer before all; within each half, those that change stand before those that don't. */
-function compileMessage(
+export function compileMessage(
   payer: string,
   recentBlockhash: string,
   instructions: TransactionInstruction[],

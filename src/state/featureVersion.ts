@@ -88,6 +88,10 @@ export const featureVersionSlice = createSlice({
         if ((state.featureMap[key]?.version ?? -1) < current.version) state.featureMap[key] = current;
       }
     },
+    /** Nobody has seen any of them. */
+    featureHintsReset(state) {
+      state.featureMap = CURRENT_FEATURE_MAP;
+    },
     newFeatureHintHiddenChange(
       state,
       { payload }: PayloadAction<{ featureKey: LocalFeatureKey; visitedWallets: QDFlowType[] }>,

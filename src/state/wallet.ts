@@ -19,6 +19,9 @@ const PENDING_WALLET_MODAL_ORDER = [
   'AndroidApkUpdateAlert',
 ] as const;
 
+/** A developer's switch: no notice gets in the way of what is tried out. */
+export const WALLET_MODALS_TESTING_MODE_KEY = 'walletModals.isTestingMode';
+
 export const PendingWalletModalId = named(PENDING_WALLET_MODAL_ORDER);
 export type PendingWalletModalId = keyof typeof PendingWalletModalId;
 

@@ -4,16 +4,15 @@ import { deviceFacts } from '@/platform/device';
 import { getMmkv } from '@/platform/keyValueStore';
 import { CURRENT_FEATURE_VERSION, featureVersionActions, selectFeatureVersion } from '@/state/featureVersion';
 import { getStore } from '@/state/store';
-import { PendingWalletModalId, walletActions } from '@/state/wallet';
+import { PendingWalletModalId, WALLET_MODALS_TESTING_MODE_KEY, walletActions } from '@/state/wallet';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { CHECK_UPDATE_APK_STORAGE_KEY, checkUpdate, loadAppVersionInfo } from './appUpdate';
 
 export const PRIVACY_POLICY_VERSION_KEY = 'PRIVACY_POLICY_VERSION';
 export const CURRENT_PRIVACY_POLICY_VERSION = 2;
 
-/** A developer's switch: no notice gets in the way of what is tried out. */
-const TESTING_MODE_KEY = 'walletModals.isTestingMode';
-export const getIsWalletModalsTestingMode = () => getMmkv().getBoolean(TESTING_MODE_KEY) === true;
+export const getIsWalletModalsTestingMode = () =>
+  getMmkv().getBoolean(WALLET_MODALS_TESTING_MODE_KEY) === true;
 
 const queue = (ids: PendingWalletModalId[]) =>
   void getStore().dispatch(walletActions.pendingWalletModalIdsAdded(ids));

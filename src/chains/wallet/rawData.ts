@@ -65,6 +65,8 @@ export interface RawData {
   /** Shown and signed as an opaque call. */
   blindSigning?: boolean;
   txOrigin?: TxOrigin;
+  /** Signed to try a key, and never sent: it may spend what was never there. */
+  isRehearsal?: boolean;
 }
 
 export interface SignRequest<Data extends RawData = RawData> {

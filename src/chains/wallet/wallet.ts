@@ -90,10 +90,7 @@ export class Wallet {
    * signature alone: the network is asked before.
    */
   async signData(signRequest: SignRequest, hold: HoldCard = sign => sign()): Promise<string> {
-    const request = await this.#api.enrichSignRequestBeforeSigning(signRequest).catch(error => {
-      const isTold = error instanceof UtxoPendingError || error instanceof SignedOtherwiseError;
-      throw isTold ? error : new NetworkSilentError(messageOf(error));
-    });
+    const request = signRequest.rawData.isRehearsal ? signRequest : await this.#askBeforeSigning(signRequest);
     const signedData = await hold(() => this.#sdk.signData(request));
     const readBack = await this.#api.readBack(signRequest.rawData, signedData);
     if (readBack) requireConfirmed(signRequest.rawData, readBack);
@@ -108,6 +105,12 @@ export class Wallet {
     }
     return signedData;
   }
+
+  #askBeforeSigning = (request: SignRequest): Promise<SignRequest> =>
+    this.#api.enrichSignRequestBeforeSigning(request).catch(error => {
+      const isTold = error instanceof UtxoPendingError || error instanceof SignedOtherwiseError;
+      throw isTold ? error : new NetworkSilentError(messageOf(error));
+    });
 
   // The network
 
@@ -142,6 +145,7 @@ export class Wallet {
    * an earlier one got through.
    */
   async sendSignedTransaction(rawData: RawData, signedData: string): Promise<string> {
+    if (rawData.isRehearsal) throw new Error('Wallet.sendSignedTransaction >>> a rehearsal is never sent');
     const facts = await this.#readFacts(rawData, signedData);
     if (!facts) return this.#api.sendTransaction(rawData, signedData);
     const payment = this.#toPayment(rawData, facts);

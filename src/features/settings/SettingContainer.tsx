@@ -1,4 +1,6 @@
 import { ScrollView } from 'react-native';
+import { DeveloperEntry } from '@/features/developer/DeveloperEntry';
+import { Config } from '@/platform/config/config';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { HeaderBtnType } from '@/ui/header/HeaderButton';
 import { ThemeHeader } from '@/ui/header/ThemeHeader';
@@ -22,6 +24,8 @@ export function SettingContainer() {
         {!isSoftware && <CardOptionsContainer />}
         <SecurityOptionsContainer />
         <AboutOptionsContainer featuresOnAfterAppReview={useFeatureOn(FeatureKey.FeaturesOnAfterAppReview)} />
+        {/* Builds without the simulators have no such component. */}
+        {Config.isTestingEnabled() && !!DeveloperEntry && <DeveloperEntry />}
       </ScrollView>
     </BackgroundSafeAreaView>
   );

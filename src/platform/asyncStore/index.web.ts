@@ -7,4 +7,5 @@ export const asyncStore: AsyncStore = {
   getItem: async key => storage.get(key) ?? null,
   setItem: async (key, value) => storage.set(key, value),
   removeItem: async key => storage.remove(key),
+  getAllKeys: async () => storage.keys(),
 };

@@ -54,6 +54,7 @@ export const Config = {
   getPurchaseApiUrl: () => getSetting('purchaseApiUrl'),
   getPurchaseApiKey: () => getSetting('purchaseApiKey'),
   getReferralLinks: () => getSetting('referralLinks'),
+  getWebViewTestPages: (): string[] => getSetting('webViewTestPages').split(' ').filter(Boolean),
   getSearchEngineUrl: () => getSetting('searchEngineUrl'),
   getTronifyUrl: () => getSetting('tronifyUrl'),
   getWalletConnectProjectId: () => getSetting('walletConnectProjectId'),

@@ -89,6 +89,8 @@ export interface Settings {
   searchEngineUrl: string;
   /** Partners who want to know that their visitors come from here: their addresses with what to add, a space between them. */
   referralLinks: string;
+  /** For developers, with a space between them: pages that use the camera (two) and that take files (two). */
+  webViewTestPages: string;
   /** Rents out the energy that a transfer on Tron needs. */
   tronifyUrl: string;
   /**
@@ -160,6 +162,7 @@ const fromBuild: Partial<Settings> = {
   purchaseApiKey: process.env.EXPO_PUBLIC_PURCHASE_API_KEY,
   searchEngineUrl: process.env.EXPO_PUBLIC_SEARCH_ENGINE_URL,
   referralLinks: process.env.EXPO_PUBLIC_REFERRAL_LINKS,
+  webViewTestPages: process.env.EXPO_PUBLIC_WEB_VIEW_TEST_PAGES,
   tronifyUrl: process.env.EXPO_PUBLIC_TRONIFY_URL,
   walletConnectProjectId: process.env.EXPO_PUBLIC_WALLET_CONNECT_PROJECT_ID,
   walletConnectRelayUrl: process.env.EXPO_PUBLIC_WALLET_CONNECT_RELAY_URL,

@@ -124,6 +124,8 @@ export function WebView({
       title={state.current.title || url}
       name={script}
       sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox"
+      // The browser still asks the person.
+      allow="camera"
       onLoad={onFrameLoad}
       // A page that names no colours means black on white.
       style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white', colorScheme: 'light' }}

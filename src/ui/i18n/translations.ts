@@ -13,7 +13,6 @@ const lateAreas = {
   shared: () => import('./en/shared'),
   bankRamp: () => import('./en/bankRamp'),
   browser: () => import('./en/browser'),
-  developer: () => import('./en/developer'),
   diagnosis: () => import('./en/diagnosis'),
   doppler: () => import('./en/doppler'),
   earn: () => import('./en/earn'),

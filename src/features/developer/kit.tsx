@@ -1,0 +1,71 @@
+/** Plain pieces for pages that only developers see. Their texts are English, whatever the phone speaks. */
+import type { ReactNode } from 'react';
+import { ScrollView, type TextInputProps, View } from 'react-native';
+import { useGoBack } from '@/features/navigation/hooks';
+import { OutlineButton } from '@/ui/button/OutlineButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { TextField } from '@/ui/input/TextField';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+
+/** A page under its title, with a way back. */
+export function ScrollableBackgroundSafeAreaView({
+  title,
+  children,
+}: {
+  title: string;
+  children: ReactNode;
+}) {
+  const styles = useStyles();
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={title} onBackPressed={useGoBack()} />
+      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+        {children}
+      </ScrollView>
+    </BackgroundSafeAreaView>
+  );
+}
+
+export const StyledTitle = ({ title }: { title: string }) => (
+  <Text variant="heading" role="heading">
+    {title}
+  </Text>
+);
+
+export const StyledText = ({ text }: { text: string }) => (
+  <Text variant="support" color="text2">
+    {text}
+  </Text>
+);
+
+export const Divider = () => <View style={useStyles().divider} />;
+
+interface ButtonProps {
+  title: string;
+  onPress: () => void;
+  disabled?: boolean;
+  loading?: boolean;
+  testID?: string;
+}
+
+export const StyledButton = ({ title, onPress, testID, ...rest }: ButtonProps) => (
+  <OutlineButton text={title} onClicked={onPress} size="medium" testId={testID} {...rest} />
+);
+
+type InputProps = Pick<
+  TextInputProps,
+  'value' | 'onChangeText' | 'keyboardType' | 'returnKeyType' | 'autoCapitalize' | 'testID'
+> & { placeholder: string };
+
+/** What belongs into it stands above, and stays while somebody types. */
+export const StyledTextInput = ({ placeholder, ...input }: InputProps) => (
+  <TextField label={placeholder} autoCapitalize="none" autoCorrect={false} {...input} />
+);
+
+const useStyles = makeStyles(({ colors }) => ({
+  content: { gap: space.s, paddingHorizontal: edge.card, paddingVertical: space.m },
+  divider: { height: 1, marginVertical: space.xs, backgroundColor: colors.divider2 },
+}));
