@@ -22,7 +22,9 @@ export function MmkvStorageViewerScreen() {
       renderItem={({ key, value }, searchText, select) => (
         <Touchable onPress={select} style={styles.item}>
           <View style={styles.head}>
-            <SpanText text={key} searchText={searchText} />
+            <View style={styles.key}>
+              <SpanText text={key} searchText={searchText} />
+            </View>
             <IconButton icon="trash-2" label={`Delete ${key}`} onPress={() => deleteKey(key)} />
           </View>
           <Text variant="support" color="text3">{`typeof value: ${typeof value}`}</Text>
@@ -64,7 +66,8 @@ function DataTypeButtons({
 
 const useStyles = makeStyles(() => ({
   item: { paddingHorizontal: edge.text, paddingVertical: space.s },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space.s },
+  head: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  key: { flex: 1, minWidth: 0 },
   types: { flexDirection: 'row', gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.xs },
   type: { flex: 1 },
 }));

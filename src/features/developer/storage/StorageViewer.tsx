@@ -57,11 +57,10 @@ export function StorageViewer({ data, onUpdate, renderItem, children }: Props) {
 
 /** A key, with the part that was searched for standing out. */
 export function SpanText({ text, searchText }: { text: string; searchText: string }) {
-  const styles = useStyles();
   const start = searchText ? text.toLowerCase().indexOf(searchText.toLowerCase()) : -1;
   const end = start + searchText.length;
   return (
-    <Text variant="bodyStrong" style={styles.key}>
+    <Text variant="bodyStrong">
       {start < 0 ? (
         text
       ) : (
@@ -78,5 +77,4 @@ export function SpanText({ text, searchText }: { text: string; searchText: strin
 const useStyles = makeStyles(() => ({
   search: { flexDirection: 'row', paddingHorizontal: edge.card, paddingVertical: space.xs },
   empty: { textAlign: 'center', padding: edge.text },
-  key: { flexShrink: 1 },
 }));
