@@ -3,6 +3,7 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton, shownText } from './support/phone';
+import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 import { takePicture } from './support/staking';
 
@@ -19,28 +20,30 @@ afterAll(async () => {
 
 const picture = (name: string, isSmallToo = false) => takePicture(phone, name, isSmallToo);
 
-/** Every page that only looks or sets something, and a text that it begins with. */
-const PAGES = [
-  ['Card commands', 'Get card ID'],
-  ['NFC sessions', 'loop getCardId'],
-  ['Asynchronous store', 'Storage Viewer'],
-  ['Synchronous store', 'Storage Viewer'],
-  ['Change of phones', 'Write the time'],
-  ['Insert a fake wallet', 'Insert Fake Wallet'],
-  ['Swap', 'Swap Button Forced Enabled: Off'],
-  ['Gauntlet staking', 'No Min Stake Amount: Off'],
-  ['Bank ramp requests', 'verifyEmail'],
-  ['Error reports', 'nativeCrash()'],
-  ['Camera and files in pages', 'TestWebViewScreen'],
-] as const;
+/** Each page with something to press there, and what shows then. */
+const PAGES: [row: string, pressed: string, shown: string | RegExp][] = [
+  ['Change of phones', 'Write the time', /^20\d\d-.*Z$/],
+  ['Swap', 'Swap Button Forced Enabled: Off', 'Swap Button Forced Enabled: On'],
+  // What was just turned on is found there.
+  ['Synchronous store', 'boolean', 'swap.isButtonForceEnabled'],
+  ['Asynchronous store', 'SEPubKey', 'Edit'],
+  ['Insert a fake wallet', 'Insert Fake Wallet', 'Fake wallet inserted'],
+  ['Gauntlet staking', 'No Min Stake Amount: Off', 'No Min Stake Amount: On'],
+  ['Bank ramp requests', 'getOfframpCountries', 'getOfframpCountries'],
+  ['Error reports', "reportMessage('test info message')", "reportMessage('test info message')"],
+  ['Camera and files in pages', 'Web2View: webcam Testing Camera', 'Testing WebView'],
+];
+
+async function openTools() {
+  const entry = phone.page.getByTestId('developer_entry');
+  await entry.scrollIntoViewIfNeeded();
+  await entry.click({ clickCount: 5, delay: 20 });
+  await shownText(phone.page, 'Developer tools').waitFor();
+}
 
 test('a few quick taps open the tools, and a signed case stays on the phone', async () => {
   const { page, services } = phone;
-  const entry = page.getByTestId('developer_entry');
-  await entry.scrollIntoViewIfNeeded();
-  await picture('entry');
-  await entry.click({ clickCount: 5, delay: 20 });
-  await shownText(page, 'Developer tools').waitFor();
+  await openTools();
   await picture('tools', true);
 
   await shownText(page, 'Signing cases').click();
@@ -71,11 +74,54 @@ test('a few quick taps open the tools, and a signed case stays on the phone', as
   }
   await pressButton(page, 'Back');
 
-  for (const [row, text] of PAGES) {
+  for (const [row, pressed, shown] of PAGES) {
     await shownText(page, row).click();
-    await shownText(page, text).waitFor();
+    await shownText(page, pressed).click();
+    await page.getByText(shown, { exact: true }).filter({ visible: true }).last().waitFor();
     await picture(row.replaceAll(' ', '-'));
+    const close = page.getByRole('button', { name: 'Close', exact: true });
+    if (await close.count()) await close.last().click();
     await pressButton(page, 'Back');
   }
+  expect(phone.errors).toEqual([]);
+});
+
+test('a held card answers single commands, and signs a case', async () => {
+  await phone.close();
+  phone = await openPhone(inject('appUrl'), { width: 900 });
+  const { page } = phone;
+  const cardId = 'QDR0000001';
+  const coins = [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }];
+  await addSetUpCard(page, coins, { model: 'Ro', cardIds: [cardId] });
+  await page.reload();
+  await page.getByText('Settings').last().click();
+  await openTools();
+  await picture('card-tools');
+
+  const lay = () =>
+    page
+      .getByRole('region', { name: `Card ${cardId}` })
+      .getByRole('button')
+      .click();
+  await shownText(page, 'Card commands').click();
+  await shownText(page, 'Get card ID').click();
+  await page.getByText('Hold your card to the phone').waitFor();
+  await lay();
+  await shownText(page, 'Get card ID: done').waitFor();
+  await shownText(page, `"${cardId}"`).waitFor();
+  await picture('card-commands');
+  await pressButton(page, 'Back');
+
+  await shownText(page, 'Signing cases').click();
+  await shownText(page, 'Ethereum signTypedData').click();
+  await picture('card-case');
+  await page.getByTestId('signing_run').last().click();
+  await page.evaluate(() => globalThis.cardsAround?.takeAway());
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await page.getByText('Hold your card to the phone').waitFor();
+  await lay();
+  expect(await page.getByTestId('signing_result').last().innerText()).toMatch(/^(0x)?[\da-f]{130}$/);
+  await picture('card-signed');
   expect(phone.errors).toEqual([]);
 });
