@@ -67,9 +67,14 @@ test('another phone learns the account, and has a payment signed that it sends i
     address,
   );
   const encoder = new UREncoder(request.toUR() as never, 60);
-  // After what was wrong, the camera looks away for a moment.
-  await page.waitForTimeout(600);
-  for (let part = 0; part < encoder.fragmentsLength; part += 1) await scan(page, encoder.nextPart());
+  // The other wallet shows part after part, until the camera has enough of them.
+  const camera = page.getByTestId('scan_text').last();
+  const begun = Date.now();
+  while ((await camera.isVisible()) && Date.now() - begun < 20_000) {
+    await camera.fill(encoder.nextPart(), { timeout: 2000 }).catch(() => {});
+    await camera.press('Enter', { timeout: 2000 }).catch(() => {});
+  }
+  await picture(page, 'qr-read');
   await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
   await picture(page, 'qr-sign');
   await page.getByTestId('cmm_btn_confirm_transaction').click();
