@@ -1,21 +1,13 @@
 import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
+import { errorToLog } from '@/services/bankRamp/apiReplies';
 import { getBridgeXyzApi } from '@/services/bankRamp/bridgeXyzApi';
 import { TextButton } from '@/ui/button/TextButton';
 import { useShowToast } from '@/ui/toast/useShowToast';
-import { maskUrlsDeep } from '@/utils/maskUrl';
 import { Divider, ScrollableBackgroundSafeAreaView, StyledButton, StyledText, StyledTextInput } from '../kit';
+import { toLogText } from './logText';
 
 const NAME = 'TestBridgeXyzScreen';
-const SECRETS = new Set(['token', 'otp']);
-
-/** Logs leave the phone with a report: what opens somebody's account stays out of them, also in a link. */
-export const toLogText = (value: unknown): string =>
-  JSON.stringify(
-    maskUrlsDeep(value),
-    (key, field) => (SECRETS.has(key) && typeof field === 'string' ? '***' : field),
-    2,
-  );
 
 /** Nothing when it failed: the log says why. */
 async function call<Reply>(
@@ -29,7 +21,7 @@ async function call<Reply>(
     console.log(`${NAME} >> ${operation} response=`, toLogText(reply));
     return reply;
   } catch (error) {
-    console.log(`${NAME} >> ${operation} error=`, toLogText(error));
+    console.log(`${NAME} >> ${operation} error=`, errorToLog(error));
     return undefined;
   }
 }
@@ -83,8 +75,10 @@ export function TestBridgeXyzScreen() {
     [
       'getOfframpExternalAccounts',
       () => {
-        const show = (value: unknown) => setResponse(JSON.stringify(value, null, 2));
-        void api.getOfframpExternalAccounts(requireCustomerId('getOfframpExternalAccounts')).then(show, show);
+        void api.getOfframpExternalAccounts(requireCustomerId('getOfframpExternalAccounts')).then(
+          reply => setResponse(JSON.stringify(reply, null, 2)),
+          error => setResponse(errorToLog(error)),
+        );
       },
       !!customer,
     ],
