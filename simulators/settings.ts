@@ -97,6 +97,9 @@ export const simulatedSettings: Settings = {
   get gauntletWebUrl() {
     return pageAt('gauntlet');
   },
+  get lombardApiUrl() {
+    return at('/lombard/v1');
+  },
   lombardEnvironment: 'simulated',
   lombardPartnerId: 'simulated-partner',
   get followinApiUrl() {

@@ -1,5 +1,6 @@
 import type { Parcel } from './coin/parcels';
 import type { PassingDays } from './coin/staking';
+import type { LombardStep } from './lombard/state';
 import type { Holding } from './nodes/accounts.table';
 import type { Fault, LoggedRequest } from './server';
 
@@ -19,6 +20,8 @@ export interface ServicesControl {
   passDays(passing: PassingDays): Promise<void>;
   /** Has the keepers of a vault fill what one address has ordered there. */
   fillOrders(of: { chain: string; address: string }): Promise<void>;
+  /** What takes hours at the partner who keeps Bitcoin. */
+  passLombardStep(step: LombardStep): Promise<void>;
   /** What this sender's feedback held, unpacked. */
   parcels(email: string): Promise<Parcel[]>;
 }
@@ -44,6 +47,7 @@ export function controlServices(url: string): ServicesControl {
     closeEuroAccount: customerId => post('/control/bank-ramp/close-euro', { customerId }),
     passDays: passing => post('/control/staking', passing),
     fillOrders: of => post('/control/vaultOrders', of),
+    passLombardStep: step => post('/control/lombard', step),
     async parcels(email) {
       const all = (await (await fetch(`${url}/control/parcels`)).json()) as Parcel[];
       return all.filter(parcel => parcel.email === email);

@@ -3,6 +3,7 @@ import { bankRampRoutes } from './bankRamp/routes';
 import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
 import { energyRentalRoutes } from './energyRental/routes';
+import { lombardRoutes } from './lombard/routes';
 import { newsRoutes } from './news/routes';
 import { proxyRoutes } from './nodes/proxy';
 import { notificationRoutes } from './notifications/routes';
@@ -28,6 +29,7 @@ export const routes: Route[] = [
   ...restRoutes,
   ...pageRoutes,
   ...energyRentalRoutes,
+  ...lombardRoutes,
   ...newsRoutes,
   ...notificationRoutes,
   ...purchaseRoutes,

@@ -5,6 +5,7 @@ import { ETHEREUM, findAsset, tokensOf } from '../coin/assets';
 import { HOLDINGS, type Holding } from './accounts.table';
 import { startAnvil } from './anvil';
 import { mintCollectibles } from './collectibles';
+import { LBTC_CODE } from './lbtcCode';
 import { TOKEN_CODE } from './tokenCode';
 import { toSmallestUnit } from './units';
 import { word } from './words';
@@ -167,7 +168,8 @@ async function populate(node: EvmNode, chain: string): Promise<void> {
   await node.call('anvil_autoImpersonateAccount', true);
   if (ROLLUPS.includes(chain)) await node.call('anvil_setCode', L1_ORACLE, L1_ORACLE_CODE);
   for (const { contractAddress, name, symbol, unit } of tokensOf(chain)) {
-    await node.call('anvil_setCode', contractAddress, TOKEN_CODE);
+    const code = symbol === 'LBTC' ? LBTC_CODE : TOKEN_CODE;
+    await node.call('anvil_setCode', contractAddress, code);
     const data = describeToken(name, symbol, Number(unit));
     await node.call('eth_sendTransactionSync', { from: TREASURY, to: contractAddress, data });
   }

@@ -22,6 +22,7 @@ export const earnScreens = screens<EarnRoutes>(
   'staking',
   'partnerStaking',
   'gauntlet',
+  'lombard',
 );
 
 export const earnTab = walletTab(

@@ -16,4 +16,13 @@ export const partnerScreens: Partial<Record<ProviderName, PartnerScreens>> = {
     UNSTAKING_ENTER_AMOUNT: async () =>
       (await import('./gauntlet/GauntletUnstakeEnterAmountScreen')).GauntletUnstakeEnterAmountScreen,
   }),
+  [ProviderName.Lombard]: screens<PartnerStakingStackRoutes>({
+    STAKING_MANAGEMENT_V2: async () => (await import('./lombard/BtcStakingListScreen')).BtcStakingListScreen,
+    STAKING_SELECT_ADDRESS: async () =>
+      (await import('./lombard/LombardSelectAddressScreen')).LombardSelectAddressScreen,
+    ADD_STAKING_ENTER_AMOUNT: async () =>
+      (await import('./lombard/AddStakingEnterAmountScreen')).AddStakingEnterAmountScreen,
+    UNSTAKING_ENTER_AMOUNT: async () =>
+      (await import('./lombard/UnstakeEnterAmountScreen')).UnstakeEnterAmountScreen,
+  }),
 };

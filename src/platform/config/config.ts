@@ -41,6 +41,7 @@ export const Config = {
   getDopplerWebUrl: () => getSetting('dopplerWebUrl'),
   getDopplerPartnerId: () => getSetting('dopplerPartnerId'),
   getGauntletWebUrl: () => getSetting('gauntletWebUrl'),
+  getLombardApiUrl: () => getSetting('lombardApiUrl'),
   getLombardEnvironment: () => getSetting('lombardEnvironment'),
   getLombardPartnerId: () => getSetting('lombardPartnerId'),
   getFollowinApiUrl: () => getSetting('followinApiUrl'),

@@ -66,6 +66,7 @@ export interface Settings {
   dopplerWebUrl: string;
   dopplerPartnerId: string;
   gauntletWebUrl: string;
+  lombardApiUrl: string;
   lombardEnvironment: string;
   lombardPartnerId: string;
   /** News. */
@@ -147,6 +148,7 @@ const fromBuild: Partial<Settings> = {
   dopplerWebUrl: process.env.EXPO_PUBLIC_DOPPLER_WEB_URL,
   dopplerPartnerId: process.env.EXPO_PUBLIC_DOPPLER_PARTNER_ID,
   gauntletWebUrl: process.env.EXPO_PUBLIC_GAUNTLET_WEB_URL,
+  lombardApiUrl: process.env.EXPO_PUBLIC_LOMBARD_API_URL,
   lombardEnvironment: process.env.EXPO_PUBLIC_LOMBARD_ENVIRONMENT,
   lombardPartnerId: process.env.EXPO_PUBLIC_LOMBARD_PARTNER_ID,
   followinApiUrl: process.env.EXPO_PUBLIC_FOLLOWIN_API_URL,

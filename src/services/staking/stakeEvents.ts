@@ -4,9 +4,11 @@ import { getMainCoin, isEvmToken, isXrpToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { TokenUtils } from '@/services/coins/tokenUtils';
+import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
 import { StakeEvent } from '@/services/tracking/eventNames.table';
 import { MrvLogServiceTracker, ServiceName } from '@/services/tracking/logServiceTracker';
 import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import type { DelegationListOutput } from './dataSources';
 import type { CoinStakingInfo } from './stakingInfo';
@@ -50,6 +52,44 @@ export const XrpEventPropertiesMapper = {
   },
 };
 
+/** Bitcoin at its partner, one record for each Ethereum address that holds what was given for it. */
+export const BtcEventPropertiesMapper = {
+  mapUserStakingInfos(delegations: UserDelegation[]): Properties[] {
+    const certSymbol = TokenUtils.getSymbolByCoinType(CoinType.ETH_LBTC);
+    const certAmountOf = ({ extra }: UserDelegation) => extra?.lbtcAmount ?? '0';
+    const sum = (amounts: string[]) => BigNumber.sum(0, ...amounts).toFixed();
+    const describe = (row: UserDelegation) => ({
+      amount: row.amount,
+      certAmount: certAmountOf(row),
+      certSymbol,
+      validatorAddress: row.validatorAddress,
+      validatorName: row.validatorName,
+    });
+    return [...new Set(delegations.map(({ address }) => address))].map(address => {
+      const rowsOf = (kind: LombardDelegationPayloadType) =>
+        delegations.filter(row => row.address === address && row.payloadType === kind);
+      const pending = rowsOf(LombardDelegationPayloadType.Deposit);
+      return {
+        ...factsOf(CoinType.BTC86),
+        stakeAccount: address,
+        stakingDetail: {
+          bonding: {
+            amount: sum(pending.map(({ amount }) => amount)),
+            certAmount: sum(pending.map(certAmountOf)),
+            certSymbol,
+            expiration: null,
+          },
+          delegations: rowsOf(LombardDelegationPayloadType.LbtcBalance).map(describe),
+          unbondings: rowsOf(LombardDelegationPayloadType.Unstake).map(row => ({
+            ...describe(row),
+            expiration: null,
+          })),
+        },
+      };
+    });
+  },
+};
+
 export const EventPropertiesMapper = {
   mapValidatorInfo({ coinType, validators, maxEstAPY }: CoinStakingInfo): Properties {
     const [first] = validators;
@@ -64,6 +104,7 @@ export const EventPropertiesMapper = {
   },
 
   mapUserStakingInfos({ coinType, delegations = [] }: DelegationListOutput): Properties[] {
+    if (coinType === CoinType.BTC86) return BtcEventPropertiesMapper.mapUserStakingInfos(delegations);
     if (coinType === CoinType.XRP || isXrpToken(coinType) || isEvmToken(coinType)) {
       return XrpEventPropertiesMapper.mapUserStakingInfos(delegations, coinType);
     }

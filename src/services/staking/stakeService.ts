@@ -7,6 +7,8 @@ import {
 } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { getLombardClient } from '@/services/lombard/lombardClient';
+import { DelegationLombardDataSource, StakeLombardDataSource } from '@/services/lombard/lombardSources';
 import {
   AggregatePolicy,
   type DataSourceSpec,
@@ -225,8 +227,18 @@ export const getStakeService = lazy(() => {
   const tracker = getStakeEventTracker();
   const client = getCoinGqlClient();
   return new StakeService(
-    new StakeComposer(new StakeGqlDataSource(client), notOffered, notOffered, tracker),
-    new DelegationComposer(new DelegationGqlDataSource(client), notOffered, notOffered, tracker),
+    new StakeComposer(
+      new StakeGqlDataSource(client),
+      new StakeLombardDataSource(getLombardClient()),
+      notOffered,
+      tracker,
+    ),
+    new DelegationComposer(
+      new DelegationGqlDataSource(client),
+      new DelegationLombardDataSource(getLombardClient()),
+      notOffered,
+      tracker,
+    ),
     getDelegationRepository(),
     getStore(),
   );

@@ -1,0 +1,207 @@
+import { useMemo, useState } from 'react';
+import { ServiceAction } from '@/chains/wallet/stakeAction';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { getLombardClient } from '@/services/lombard/lombardClient';
+import { useCurrentUserDelegations } from '@/services/staking/stakingHooks';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
+import { plusBN } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
+import { UnstakingEnterAmountProduct } from '../products';
+import {
+  StakingIntroModalContainer,
+  useShowStakingIntroModalRef,
+} from '../shared/StakingIntroModalContainer';
+import { StakingListView } from '../shared/StakingListView';
+import { getAddressLabel } from '../shared/selectedAddress';
+import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
+import { useGetStakingListUseCase } from '../useGetStakingListUseCase';
+import { usePartnerNavigation } from '../usePartnerNavigation';
+import { BtcStakingListItem } from './BtcStakingListItem';
+import {
+  UiBtcStakingItemStatus as Status,
+  type UiBtcStakingListItem,
+  UiBtcStakingListItemMapper,
+} from './btcPositions';
+import { getLombardFaqItems, getLombardMinStakeAmount, LOMBARD_PROVIDER_INFO } from './lombardInfo';
+import { useLombardSigning } from './useLombardSigning';
+
+const NO_ADDRESSES: readonly AddressEntity[] = [];
+
+const useAddresses = (coinType: CoinType) =>
+  useOneWalletByFilter({ coinType, includeAllAddresses: false })?.addresses ?? NO_ADDRESSES;
+
+/** The positions of all Ethereum addresses that the wallet shows. */
+function useUiBtcStakingListInfo() {
+  const ethAddresses = useAddresses(CoinType.ETH);
+  const btcAddresses = useAddresses(CoinType.BTC86);
+  const addresses = ethAddresses.map(({ address }) => address);
+  const delegations = useCurrentUserDelegations({ coinTypes: [CoinType.BTC86], addresses });
+  return useMemo(() => {
+    const uiItems = ethAddresses.flatMap(entity =>
+      UiBtcStakingListItemMapper.mapFromSingleAddressDelegations(
+        delegations.filter(({ address }) => equalIgnoreCase(address, entity.address)),
+        { evmAddressLabel: getAddressLabel(entity), btcAddresses },
+      ),
+    );
+    const counted = uiItems.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
+    const totalBalance = counted.reduce((sum, { btcAmount }) => plusBN(sum, btcAmount), '0');
+    return { uiItems, totalBalance, ethAddresses, btcAddresses };
+  }, [ethAddresses, btcAddresses, delegations]);
+}
+
+const NEEDS_SOMETHING = [Status.LocalExpired, Status.Reauthorized, Status.ManualClaim];
+
+/** What somebody has at the partner who keeps Bitcoin, and what can be done about each part of it. */
+export function BtcStakingListScreen() {
+  const { t } = useTranslation();
+  const navigation = usePartnerNavigation();
+  const { setLoading } = useRootLoadingView();
+  const { uiItems, totalBalance, ethAddresses, btcAddresses } = useUiBtcStakingListInfo();
+  const { fetchStakingList, isLoading, error } = useGetStakingListUseCase(CoinType.BTC86);
+  const [isTold, setIsTold] = useState(false);
+  const [asked, setAsked] = useState<UiBtcStakingListItem>();
+  const [failure, setFailure] = useState<string>();
+  const showIntroRef = useShowStakingIntroModalRef();
+  const track = useStakeManagerTracking(StakeTrackingService.getLombardValidatorInfo());
+  const signing = useLombardSigning(ServiceAction.MINT);
+  const refresh = async () => {
+    if (await fetchStakingList()) setIsTold(true);
+  };
+  useScreenFocusEffect(isFocused => {
+    if (isFocused) void refresh();
+  });
+
+  const openStake = () => navigation.navigate('STAKING_SELECT_ADDRESS', { coinType: CoinType.BTC86 });
+  const forget = ({ id }: UiBtcStakingListItem) =>
+    getDelegationRepository().deleteDelegation(requireCurrentCardId(getStore().getState(), 'BtcStaking'), id);
+
+  /** Asks first whether the payment has shown up after all: nobody pays twice because somebody was slow. */
+  const retry = async (item: UiBtcStakingListItem) => {
+    setLoading(true);
+    const isAsked = await fetchStakingList();
+    setLoading(false);
+    if (!isAsked) return setFailure(t('sk_btc_error_unknown'));
+    const cardId = requireCurrentCardId(getStore().getState(), 'BtcStaking');
+    const now = getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [CoinType.BTC86] });
+    const isStillLost = now.some(({ id, status }) => id === item.id && status === item.delegation.status);
+    if (!isStillLost) return;
+    forget(item);
+    openStake();
+  };
+
+  const ownerOf = ({ evmAddress = '' }: UiBtcStakingListItem) =>
+    ethAddresses.find(({ address }) => equalIgnoreCase(address, evmAddress));
+
+  const act = async (item: UiBtcStakingListItem) => {
+    setAsked(undefined);
+    const owner = ownerOf(item);
+    if (!owner) return;
+    try {
+      if (item.status === Status.Reauthorized) {
+        track(ActionEventName.STAKE_MANAGER_REAPPROVE, owner.address);
+        const { mintingFee } = await getLombardClient().getFees();
+        await signing.authoriseFee(owner, mintingFee);
+      } else {
+        track(ActionEventName.STAKE_MANAGER_MINT, owner.address);
+        const { rawPayload, signature } = item.delegation.payload ?? {};
+        const call = getLombardClient().buildClaim(String(rawPayload), String(signature));
+        await signing.callContract(owner, call);
+      }
+      await refresh();
+    } catch (cause) {
+      console.warn('BtcStakingListScreen >>> error=', cause);
+      setFailure(messageOf(cause));
+    }
+  };
+
+  const openUnstake = (item: UiBtcStakingListItem) => {
+    const ethAddressEntity = ownerOf(item);
+    const [btcAddressEntity] = btcAddresses;
+    if (!ethAddressEntity || !btcAddressEntity) return setFailure(t('sk_btc_error_noBitcoinAddress'));
+    track(ActionEventName.STAKE_MANAGER_UNSTAKE, ethAddressEntity.address);
+    navigation.navigate('UNSTAKING_ENTER_AMOUNT', {
+      product: UnstakingEnterAmountProduct.LombardBtc,
+      btcAddressEntity,
+      ethAddressEntity,
+      remainingLbtcBalance: item.expectedLBTCAmount ?? '0',
+    });
+  };
+
+  const isClaim = asked?.status === Status.ManualClaim;
+  return (
+    <>
+      <StakingListView
+        overview={{
+          title: t('sk_btcStakingList_title'),
+          coinType: CoinType.BTC86,
+          balance: totalBalance,
+          disabledAddStake: false,
+          btnText: t('sk_1_title_addStake_btc'),
+        }}
+        empty={{ title: t('sk_btc_empty_title'), description: t('sk_btc_empty_des') }}
+        items={uiItems.length || isTold ? uiItems : undefined}
+        keyOf={({ id }) => id}
+        renderItem={(item, isExpanded, toggle) => (
+          <BtcStakingListItem
+            item={item}
+            isExpanded={isExpanded}
+            onToggle={toggle}
+            onPressCancel={() => forget(item)}
+            onPressRetry={() => void retry(item)}
+            onPressClaim={() => setAsked(item)}
+            onPressReauthorize={() => setAsked(item)}
+            onPressUnstake={() => openUnstake(item)}
+          />
+        )}
+        isExpandedByDefault={({ status }) => NEEDS_SOMETHING.includes(status)}
+        isLoading={isLoading}
+        error={error}
+        onRefresh={refresh}
+        onPressHelp={() => {
+          track(ActionEventName.STAKE_MANAGER_STAKE_INFO);
+          showIntroRef.current?.();
+        }}
+        onPressAddStake={() => {
+          track(ActionEventName.STAKE_MANAGER_ADDSTAKE);
+          showIntroRef.current?.(openStake, true);
+        }}
+      />
+      <StakingIntroModalContainer
+        coinType={CoinType.BTC86}
+        showModalRef={showIntroRef}
+        titleKey="sk_title_btcStaking"
+        descriptionKey="sk_lombard_Intro_des"
+        providerInfo={LOMBARD_PROVIDER_INFO}
+        minAmount={getLombardMinStakeAmount()}
+        waitingTime={t('sk_des_btcWithdrawTime')}
+        faqItems={getLombardFaqItems()}
+      />
+      <Alert
+        isVisible={!!asked}
+        title={t(isClaim ? 'sk_title_manualClaim' : 'sk_btn_reauthorize')}
+        message={t(isClaim ? 'sk_dialog_manualClaimAlert_content' : 'sk_dialog_reauthorizeAlert_content')}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={() => setAsked(undefined)}
+        rightButtonText={t(isClaim ? 'cmm_mint' : 'cmm_sign')}
+        onRightButtonClicked={() => asked && void act(asked)}
+      />
+      <Alert
+        isVisible={!!failure}
+        message={failure}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={() => setFailure(undefined)}
+      />
+      {signing.element}
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { CoinType } from '@/coins/coinType.table';
+import { useGoBack } from '@/features/navigation/hooks';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { checkRestricted } from '@/services/lombard/btcStakingRestriction';
+import { useCurrentWalletsByFilter } from '@/services/wallets/walletHooks';
+import { useFeatureRestrictedCountries } from '@/state/remoteConfig';
+import { Alert } from '@/ui/alert/Alert';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
+import { useTask } from '@/utils/hooks/useTask';
+import { AddStakingEnterAmountProduct } from '../products';
+import { StakingSelectAddressContainer } from '../shared/StakingSelectAddressContainer';
+import { usePartnerNavigation } from '../usePartnerNavigation';
+
+/** From which address the Bitcoin goes, and to which one the LBTC comes. */
+export function LombardSelectAddressScreen() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const navigation = usePartnerNavigation();
+  const wallets = useCurrentWalletsByFilter({ isMainCoin: true, includeAllAddresses: true });
+  const { btcStaking } = useFeatureRestrictedCountries();
+  const [isRefused, setIsRefused] = useState(false);
+  const { fetch: isRestricted, loading } = useTask(async () => {
+    try {
+      const checked = wallets.map(({ coinType, addresses }) => ({
+        coinType,
+        addresses: addresses.map(({ address }) => address),
+      }));
+      return await checkRestricted(checked, btcStaking);
+    } catch (error) {
+      SentryWrapper.reportError(error, { domain: SentryDomain.BtcStake, caller: 'checkRestricted' });
+      return false;
+    }
+  });
+  useRootLoadingDisplayingEffect(loading);
+  return (
+    <>
+      <StakingSelectAddressContainer
+        coinType={CoinType.BTC86}
+        certCoinType={CoinType.ETH}
+        title={t('sk_title_btcStaking')}
+        description={t('sk_btc_des_selectAddress')}
+        termsOfUse={{ kind: 'markdown', markdownText: t('sk_btc_terms') }}
+        onPressBack={goBack}
+        onPressConfirm={async (btcAddressEntity, ethAddressEntity) => {
+          const refused = await isRestricted();
+          if (refused) return setIsRefused(true);
+          if (refused === undefined || !ethAddressEntity) return;
+          navigation.navigate('ADD_STAKING_ENTER_AMOUNT', {
+            product: AddStakingEnterAmountProduct.LombardBtc,
+            btcAddressEntity,
+            ethAddressEntity,
+          });
+        }}
+      />
+      <Alert
+        isVisible={isRefused}
+        message={t('sk_desc_btcStakingRestricted')}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={() => setIsRefused(false)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,148 @@
+import { useRef, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { scriptOfAddress } from '@/chains/bitcoin/scriptOfAddress';
+import { ServiceAction } from '@/chains/wallet/stakeAction';
+import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
+import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
+import { ProviderName } from '@/services/staking/providers';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { Alert } from '@/ui/alert/Alert';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { BackHeader } from '@/ui/header/BackHeader';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { FailedState } from '@/ui/list/FailedState';
+import { LoadingRows } from '@/ui/list/LoadingShape';
+import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
+import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { edge, space } from '@/ui/theme/scale';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber, plusBN } from '@/utils/decimal';
+import { useAnswer } from '@/utils/hooks/useTask';
+import { messageOf } from '@/utils/texts';
+import type { LombardUnstake } from '../routes';
+import { AddressesSection, UiAddressItemMapper } from '../shared/AddressesSection';
+import { StakeAmountInputSection } from '../shared/StakeAmountInputSection';
+import { StakeAmountUtil } from '../shared/stakeAmount';
+import { usePartnerNavigation } from '../usePartnerNavigation';
+import { PreviewRows } from './PreviewRows';
+import { useLombardSigning } from './useLombardSigning';
+
+/** How much LBTC becomes Bitcoin again. Nothing can be sent before the partner has said what it keeps. */
+export function UnstakeEnterAmountScreen() {
+  const { t } = useTranslation();
+  const goBack = useGoBack();
+  const navigation = usePartnerNavigation();
+  const route = useRouteParams('UNSTAKING_ENTER_AMOUNT') as LombardUnstake;
+  const { btcAddressEntity, ethAddressEntity, remainingLbtcBalance } = route;
+  const [amount, setAmount] = useState('');
+  const [failure, setFailure] = useState<string>();
+  const isRunning = useRef(false);
+  const { callContract, element } = useLombardSigning(ServiceAction.UNSTAKING);
+  const client = getLombardClient();
+  const { data, error, fetch } = useAnswer(async () => {
+    const [fees, ratio] = await Promise.all([client.getFees(), client.getExchangeRatio()]);
+    return { ...fees, ratio, threshold: plusBN(fees.redeemFee, fees.minRedeemAmount) };
+  }, []);
+
+  const stakeAmountError = StakeAmountUtil.checkStakeAmount(data?.threshold, amount, remainingLbtcBalance);
+  const estimate = data && readDecimal(amount)?.minus(data.redeemFee).times(data.ratio.BTCTokenRatio);
+  const btcAmount = estimate?.gt(0)
+    ? estimate.decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed()
+    : undefined;
+
+  const unstake = async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    try {
+      const script = (await scriptOfAddress())(btcAddressEntity.address);
+      const sent = await callContract(ethAddressEntity, client.buildUnstake(script, amount), txId =>
+        getDelegationRepository().saveDelegation(
+          requireCurrentCardId(getStore().getState(), 'UnstakeEnterAmountScreen'),
+          {
+            id: txId,
+            coinType: CoinType.BTC86,
+            address: ethAddressEntity.address,
+            validatorAddress: client.getLbtcContractAddress(),
+            validatorName: ProviderName.Lombard,
+            validatorIconUrl: '',
+            amount: btcAmount ?? amount,
+            status: StakingStatus.LOCAL_UNSTAKE_PENDING,
+            payloadType: LombardDelegationPayloadType.LbtcUnstaking,
+            extra: { txId, receiveBtcAddress: btcAddressEntity.address, lbtcAmount: amount },
+            // The balance of LBTC still says as much until it is read again.
+            excludeFromStakedTotal: true,
+          },
+        ),
+      );
+      if (sent) navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
+    } catch (cause) {
+      console.warn('UnstakeButtonContainer.onNextPressed >>> error: ', cause);
+      setFailure(messageOf(cause));
+    } finally {
+      isRunning.current = false;
+    }
+  };
+
+  return (
+    <BackgroundSafeAreaView>
+      <BackHeader title={t('sk_btc_title_unstake')} onBackPressed={goBack} />
+      {data ? (
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            <StakeAmountInputSection
+              coinType={CoinType.ETH_LBTC}
+              editingAmountState={[amount, setAmount]}
+              addressBalance={remainingLbtcBalance}
+              uiStakeAmountInfo={{ stakeAmountError, minStakeAmount: data.threshold }}
+            />
+            <AddressesSection
+              items={UiAddressItemMapper.getUiAddressItems(btcAddressEntity, ethAddressEntity)}
+            />
+            <PreviewRows
+              rows={[
+                {
+                  title: t('sk_title_estimatedBtcToReceive'),
+                  content: btcAmount ? `${btcAmount} BTC` : UNKNOWN_AMOUNT,
+                  isBold: true,
+                },
+                { title: t('sk_title_estimatedWithdrawTime'), content: t('sk_des_btcWithdrawTime') },
+                { title: t('sk_title_networkSecurityFee'), content: `${data.redeemFee} LBTC` },
+                { title: t('sk_title_serviceProvider'), content: ProviderName.Lombard },
+              ]}
+            />
+          </ScrollView>
+          <ContainedButton
+            textKey="btn_next"
+            testId="unstake_next"
+            disabled={isInputAmountEqualZero(amount) || !!stakeAmountError}
+            onClicked={() => void unstake()}
+            style={styles.button}
+          />
+        </KeyboardAvoidingView>
+      ) : error ? (
+        <FailedState onRetry={() => void fetch()} />
+      ) : (
+        <LoadingRows count={4} />
+      )}
+      <Alert
+        isVisible={!!failure}
+        message={failure}
+        centerButtonText={t('cmm_gotIt')}
+        onCenterButtonClicked={() => setFailure(undefined)}
+      />
+      {element}
+    </BackgroundSafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
+  button: { marginHorizontal: edge.card, marginVertical: space.m },
+});

@@ -1,0 +1,138 @@
+/** What became of somebody's Bitcoin at the partner, as rows of a list. */
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import {
+  BasculeStatus,
+  isNetworkFeeSignatureExpired,
+  type NetworkFeeSignature,
+} from '@/services/lombard/lombardClient';
+import { LombardDelegationPayloadType as Type } from '@/services/lombard/lombardSources';
+import { readDecimal, removeZeros } from '@/utils/amounts';
+import { getAddressLabel } from '../shared/selectedAddress';
+
+/** In the order in which they show. */
+export enum UiBtcStakingItemStatus {
+  LocalPending = 'localPending',
+  LocalExpired = 'localExpired',
+  Pending = 'pending',
+  /** The LBTC is there for who fetches it. */
+  ManualClaim = 'manualClaim',
+  /** The signature for the partner's fee has run out. */
+  Reauthorized = 'reauthorized',
+  Staked = 'staked',
+  Unstake = 'unstake',
+}
+const ORDER = Object.values(UiBtcStakingItemStatus);
+
+export interface UiBtcStakingListItem {
+  id: string;
+  status: UiBtcStakingItemStatus;
+  btcAmount: string;
+  expectedLBTCAmount?: string;
+  evmAddress?: string;
+  evmAddressLabel?: string;
+  txId?: string;
+  txExplorerUrl?: string;
+  confirmationMinutes?: number;
+  unstakeBctReceivingAddress?: string;
+  unstakeBctReceivingAddressLabel?: string;
+  excludeFromStakedTotal?: boolean;
+  delegation: UserDelegation;
+}
+
+const BTC_DECIMALS = 8;
+const text = (value: unknown): string | undefined =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
+const toAmount = (value: unknown): string | undefined => {
+  const amount = text(value);
+  return amount && removeZeros(amount, BTC_DECIMALS);
+};
+
+/** The states that a row of each kind can show in; a row in any other is over. */
+const SHOWN: Readonly<Record<Type, readonly string[]>> = {
+  [Type.BtcSending]: [StakingStatus.LOCAL_PENDING, StakingStatus.LOCAL_EXPIRED],
+  [Type.Deposit]: [StakingStatus.UNCONFIRMED],
+  [Type.LbtcBalance]: [StakingStatus.CONFIRMED],
+  [Type.LbtcUnstaking]: [StakingStatus.LOCAL_UNSTAKE_PENDING],
+  [Type.Unstake]: [StakingStatus.UNCONFIRMED],
+};
+
+const isShown = ({ payloadType, status, payload }: UserDelegation): boolean =>
+  !!SHOWN[payloadType as Type]?.includes(status) &&
+  (payloadType !== Type.LbtcBalance || !!readDecimal(text(payload?.lbtcBalance))?.gt(0));
+
+function mapDepositStatus({ payload, extra }: UserDelegation): UiBtcStakingItemStatus {
+  const signature = (extra?.networkFeeSignature ?? {}) as NetworkFeeSignature;
+  if (isNetworkFeeSignatureExpired(signature)) return UiBtcStakingItemStatus.Reauthorized;
+  const canBeClaimed =
+    !!payload?.rawPayload && !!payload.signature && extra?.basculeStatus === BasculeStatus.reported;
+  return canBeClaimed ? UiBtcStakingItemStatus.ManualClaim : UiBtcStakingItemStatus.Pending;
+}
+
+function mapStatus(delegation: UserDelegation): UiBtcStakingItemStatus {
+  switch (delegation.payloadType) {
+    case Type.BtcSending:
+      return delegation.status === StakingStatus.LOCAL_PENDING
+        ? UiBtcStakingItemStatus.LocalPending
+        : UiBtcStakingItemStatus.LocalExpired;
+    case Type.Deposit:
+      return mapDepositStatus(delegation);
+    case Type.LbtcBalance:
+      return UiBtcStakingItemStatus.Staked;
+    default:
+      return UiBtcStakingItemStatus.Unstake;
+  }
+}
+
+interface Owner {
+  evmAddressLabel?: string;
+  btcAddresses: readonly AddressEntity[];
+}
+
+function mapItem(delegation: UserDelegation, { evmAddressLabel, btcAddresses }: Owner): UiBtcStakingListItem {
+  const {
+    id = '',
+    address,
+    amount,
+    payloadType,
+    payload = {},
+    extra = {},
+    excludeFromStakedTotal,
+  } = delegation;
+  const isOfBitcoin = payloadType === Type.BtcSending || payloadType === Type.Deposit;
+  const txId = text(extra.txId ?? payload.txid ?? payload.txHash);
+  const wait = Number(payload.notarizationWaitDur) || 0;
+  const receiver = text(extra.receiveBtcAddress ?? payload.toAddress);
+  const ownReceiver = btcAddresses.find(entity => !!receiver && equalIgnoreCase(entity.address, receiver));
+  return {
+    id,
+    status: mapStatus(delegation),
+    btcAmount: toAmount(amount) ?? '0',
+    expectedLBTCAmount: toAmount(extra.lbtcAmount),
+    evmAddress: address,
+    evmAddressLabel,
+    txId,
+    txExplorerUrl:
+      txId && CoinUtils.getTxExploreUrlByCoinType(isOfBitcoin ? CoinType.BTC86 : CoinType.ETH, txId),
+    confirmationMinutes: wait ? Math.ceil(wait / 60) : undefined,
+    unstakeBctReceivingAddress: receiver,
+    unstakeBctReceivingAddressLabel: getAddressLabel(ownReceiver),
+    excludeFromStakedTotal,
+    delegation,
+  };
+}
+
+export const UiBtcStakingListItemMapper = {
+  /** What waits comes first, then what is there, then what goes. */
+  mapFromSingleAddressDelegations: (
+    delegations: readonly UserDelegation[],
+    owner: Owner,
+  ): UiBtcStakingListItem[] =>
+    delegations
+      .filter(isShown)
+      .map(delegation => mapItem(delegation, owner))
+      .sort((a, b) => ORDER.indexOf(a.status) - ORDER.indexOf(b.status)),
+};

@@ -1,0 +1,43 @@
+import { AddressValidator } from '@/chains/addressValidator';
+import { CoinType } from '@/coins/coinType.table';
+import { getLombardClient, isNetworkFeeSignatureExpired } from '@/services/lombard/lombardClient';
+import { useAnswer } from '@/utils/hooks/useTask';
+
+/** Nobody pays to a text that the partner sent in place of an address. */
+function requireBitcoinAddress(address: string | undefined): string | undefined {
+  if (address && !AddressValidator.validate(CoinType.BTC86, address))
+    throw new Error(`The partner sent no Bitcoin address: ${address}`);
+  return address;
+}
+
+/** What the partner knows of an Ethereum address, and so what its owner has to sign before anything can be paid. */
+export function useLombardAddStakeInfoUseCase({ ethAddress }: { ethAddress: string }) {
+  const client = getLombardClient();
+  const account = useAnswer(async () => {
+    const [fees, signature, depositAddress] = await Promise.all([
+      client.getFees(),
+      client.getNetworkFeeSignature(ethAddress),
+      client.getDepositBtcAddress(ethAddress),
+    ]);
+    const depositBtcAddress = requireBitcoinAddress(depositAddress);
+    const shouldSignNetworkFee = isNetworkFeeSignatureExpired(signature);
+    return {
+      mintingFee: fees.mintingFee,
+      depositBtcAddress,
+      shouldSignNetworkFee,
+      shouldSignDestination: !shouldSignNetworkFee && !depositBtcAddress,
+    };
+  }, [ethAddress]);
+  // What it pays only decorates the page.
+  const outlook = useAnswer(async () => {
+    const [exchangeRatio, apy] = await Promise.all([client.getExchangeRatio(), client.getLbtcEstimatedApy()]);
+    return { exchangeRatio, apy };
+  }, []);
+  return {
+    data: account.data,
+    outlook: outlook.data,
+    loading: account.loading,
+    error: account.error,
+    refresh: account.fetch,
+  };
+}

@@ -1,0 +1,62 @@
+import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import type { ServiceAction } from '@/chains/wallet/stakeAction';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { getLombardClient } from '@/services/lombard/lombardClient';
+
+/** What the owner of an Ethereum address signs for the partner. Each answers nothing when the person refused or left. */
+export function useLombardSigning(action: ServiceAction) {
+  const { signAndSend, element } = useSignAndSend({
+    coinType: CoinType.ETH,
+    defaultTrackingData: { serviceType: ServiceType.Earn, action },
+  });
+  const fromOwner = ({ address, index }: AddressEntity): EvmRawData => ({
+    coinType: CoinType.ETH,
+    index,
+    fromAddress: address,
+    toAddress: address,
+    amount: '0',
+  });
+  const client = getLombardClient();
+  return {
+    element,
+
+    /** Lets the partner take its fee from the LBTC that it sends. Without an address for deposits yet, one is opened. */
+    async authoriseFee(owner: AddressEntity, fee: string): Promise<boolean> {
+      const typedData = client.buildNetworkFee(fee);
+      const request = { ...fromOwner(owner), dataType: EthDataType.TypedData, data: typedData };
+      const signed = await signAndSend(request, { isBlockSendTx: true });
+      if (!signed) return false;
+      await client.getOrGenerateDepositBtcAddress(owner.address, signed.signedData, typedData);
+      return true;
+    },
+
+    async confirmDestination(owner: AddressEntity): Promise<boolean> {
+      const data = client.buildDestination(owner.address);
+      const request = { ...fromOwner(owner), dataType: EthDataType.Message, data };
+      const signed = await signAndSend(request, { isBlockSendTx: true });
+      if (!signed) return false;
+      await client.generateDepositBtcAddressByDestinationSignature(owner.address, signed.signedData);
+      return true;
+    },
+
+    /** A call of the LBTC contract, as this application writes it. */
+    callContract: (
+      owner: AddressEntity,
+      call: { to: string; data: string },
+      onTxSent?: (txId: string) => void,
+    ) =>
+      signAndSend(
+        {
+          ...fromOwner(owner),
+          toAddress: call.to,
+          data: call.data,
+          dataType: EthDataType.SmartContract,
+          waitForTransactionConfirmed: true,
+        } as EvmRawData,
+        { onTxSent },
+      ),
+  };
+}

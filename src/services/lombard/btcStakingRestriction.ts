@@ -1,0 +1,91 @@
+/** Where, and for whom, Bitcoin isn't staked. A side that can't answer restricts nobody. */
+import { getApiCoinSymbol } from '@/coins/backendSymbols';
+import { isCustomEvm } from '@/coins/coinType';
+import type { CoinType } from '@/coins/coinType.table';
+import { Config } from '@/platform/config/config';
+import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { type GqlDocument, gql } from '@/services/backend/gql';
+import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { isSameText } from '@/utils/texts';
+
+interface IpDataSource {
+  name: string;
+  getAlpha3: () => Promise<string>;
+}
+
+export const MoonPayIpInfoDataSource: IpDataSource = {
+  name: 'MoonPay',
+  async getAlpha3() {
+    const fetcher = new AxiosFetcher(Config.getMoonPayClientApiUrl());
+    const reply = await fetcher.get<{ alpha3?: string }>('', { apiKey: Config.getMoonPayClientApiKey() });
+    if (!reply?.alpha3) throw new Error('alpha3 not found in response');
+    return reply.alpha3;
+  },
+};
+
+/** The country that the first source knows. */
+export async function getAlpha3(sources: readonly IpDataSource[] = [MoonPayIpInfoDataSource]) {
+  for (const { name, getAlpha3: ask } of sources) {
+    try {
+      const alpha3 = await ask();
+      console.log(`IpInfoService: data source ${name} returned alpha3=${alpha3}`);
+      return alpha3;
+    } catch (error) {
+      console.warn(`IpInfoService: data source ${name} failed with error`, error);
+    }
+  }
+  const failure = new Error('IpInfoService: all data sources failed.');
+  SentryWrapper.reportError(failure, { domain: SentryDomain.APICall, caller: 'getAlpha3' });
+  return undefined;
+}
+
+interface SanctionCheckInput {
+  address: string;
+  chain: string;
+}
+
+const CHECK_SANCTIONS: GqlDocument<
+  { checkSanctionedAddresses?: { address: string; isSanctioned: boolean }[] },
+  { inputs: SanctionCheckInput[] }
+> = gql`query CheckSanctions($inputs: [SanctionCheckInput!]!) {
+  checkSanctionedAddresses(inputs: $inputs) { address isSanctioned }
+}`;
+
+async function fetchSanctionedAddresses(inputs: SanctionCheckInput[]): Promise<string[]> {
+  if (!inputs.length) return [];
+  try {
+    const { data } = await getCoinGqlClient().queryDataOrThrow({
+      query: CHECK_SANCTIONS,
+      variables: { inputs },
+    });
+    return (data.checkSanctionedAddresses ?? []).flatMap(({ address, isSanctioned }) =>
+      isSanctioned ? [address] : [],
+    );
+  } catch (error) {
+    SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'fetchSanctionedAddresses' });
+    return [];
+  }
+}
+
+interface CheckedWallet {
+  coinType: CoinType;
+  addresses: string[];
+}
+
+export async function checkRestricted(
+  wallets: readonly CheckedWallet[],
+  refusedCountries: readonly string[] = [],
+): Promise<boolean> {
+  const inputs = wallets
+    .filter(({ coinType }) => !isCustomEvm(coinType))
+    .flatMap(({ coinType, addresses }) =>
+      addresses.map(address => ({ address, chain: getApiCoinSymbol(coinType) })),
+    );
+  const [country, sanctioned] = await Promise.all([getAlpha3(), fetchSanctionedAddresses(inputs)]);
+  const isRefused = !!country && refusedCountries.some(code => isSameText(code, country));
+  if (isRefused) console.log(`BtcStakingRestriction: restricted by country alpha3=${country}`);
+  if (sanctioned.length)
+    console.log(`BtcStakingRestriction: restricted by OFAC sanctioned addresses=${sanctioned.join(', ')}`);
+  return isRefused || sanctioned.length > 0;
+}

@@ -1,0 +1,165 @@
+import { CoinType } from '@/coins/coinType.table';
+import { moveDecimal } from '@/coins/units';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { getChainAccess } from '@/services/nodes/chainAccess';
+import type {
+  DelegationDataSource,
+  DelegationListOutput,
+  DelegationQuestion,
+  StakeDataSource,
+} from '@/services/staking/dataSources';
+import { ProviderName } from '@/services/staking/providers';
+import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
+import { readDecimal } from '@/utils/amounts';
+import { BigNumber } from '@/utils/decimal';
+import { messageOf } from '@/utils/texts';
+import { type LombardClient, SATOSHI_DECIMALS } from './lombardClient';
+
+/** What a row stands for. Stored with it: a text never changes. */
+export enum LombardDelegationPayloadType {
+  /** Bitcoin is on its way; the partner hasn't seen it. */
+  BtcSending = 'BtcSending',
+  /** It has come, and LBTC has not. */
+  Deposit = 'Deposit',
+  LbtcBalance = 'LbtcBalance',
+  /** LBTC was burnt; the partner hasn't seen it. */
+  LbtcUnstaking = 'LbtcUnstaking',
+  Unstake = 'Unstake',
+}
+
+const LOCKED_DAYS = 9;
+
+/** The one offer for Bitcoin. */
+export class StakeLombardDataSource implements StakeDataSource {
+  readonly #client: LombardClient;
+
+  constructor(client: LombardClient) {
+    this.#client = client;
+  }
+
+  async fetchCoinListNoThrow(): Promise<CoinStakingInfo[]> {
+    const offer = (estAPY = ''): CoinStakingInfo => ({
+      coinType: CoinType.BTC86,
+      cryptoCurrency: 'BTC',
+      stakeRule: { entryAmount: this.#client.getMinStakeAmount() },
+      validators: [
+        {
+          name: ProviderName.Lombard,
+          address: [this.#client.getLbtcContractAddress()],
+          estAPY,
+          lockedDays: LOCKED_DAYS,
+          iconUrl: null,
+          supportStake: true,
+          minReceivedRatio: null,
+        },
+      ],
+      ...(estAPY && { maxEstAPY: estAPY }),
+    });
+    try {
+      const apy = readDecimal(await this.#client.getLbtcEstimatedApy());
+      return [offer(apy?.times(100).toFixed())];
+    } catch (error) {
+      console.warn('StakeLombardDataSource.fetchCoinListNoThrow error: ', error);
+      return [{ ...offer(), errorMsg: messageOf(error) }];
+    }
+  }
+}
+
+const toCoins = (units: string | number): BigNumber =>
+  new BigNumber(moveDecimal(String(units), -SATOSHI_DECIMALS));
+
+/** What the partner keeps for the owners of Ethereum addresses, and what they hold of LBTC. */
+export class DelegationLombardDataSource implements DelegationDataSource {
+  readonly #client: LombardClient;
+
+  constructor(client: LombardClient) {
+    this.#client = client;
+  }
+
+  fetchDelegationList({
+    delegationRequests,
+    shouldThrowError,
+  }: DelegationQuestion): Promise<DelegationListOutput[]> {
+    return Promise.all(
+      delegationRequests.map(async ({ coinType, addresses }) => {
+        try {
+          const lists = await Promise.all(addresses.map(address => this.#fetchOne(address)));
+          return { coinType, delegations: lists.flat() };
+        } catch (error) {
+          if (shouldThrowError) throw error;
+          console.warn('DelegationLombardDataSource.fetchDelegationList error: ', error);
+          return { coinType };
+        }
+      }),
+    );
+  }
+
+  /** All or nothing: half of an answer would look as if the rest had gone. */
+  async #fetchOne(address: string): Promise<UserDelegation[]> {
+    const [ratio, deposits, unstakes, networkFeeSignature, lbtc] = await Promise.all([
+      this.#client.getExchangeRatio(),
+      this.#client.getDepositsByAddress(address),
+      this.#client.getUnstakesByAddress(address),
+      this.#client.getNetworkFeeSignature(address),
+      readLbtcBalance(address),
+    ]);
+    const row = {
+      coinType: CoinType.BTC86,
+      address,
+      validatorAddress: this.#client.getLbtcContractAddress(),
+      validatorName: ProviderName.Lombard,
+      validatorIconUrl: '',
+    };
+    const toBtc = (amount: BigNumber) =>
+      amount.times(ratio.BTCTokenRatio).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
+    return [
+      ...deposits
+        .filter(({ isClaimed }) => !isClaimed)
+        .map(({ txHash, amount, notarizationWaitDur, rawPayload, proof, basculeStatus }) => ({
+          ...row,
+          id: txHash,
+          amount: toCoins(amount).toFixed(),
+          status: StakingStatus.UNCONFIRMED,
+          payloadType: LombardDelegationPayloadType.Deposit,
+          payload: { txid: txHash, notarizationWaitDur, rawPayload, signature: proof },
+          extra: {
+            lbtcAmount: toCoins(amount)
+              .times(ratio.tokenBTCRatio)
+              .decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN)
+              .toFixed(),
+            networkFeeSignature,
+            basculeStatus,
+          },
+        })),
+      ...(lbtc.gt(0)
+        ? [
+            {
+              ...row,
+              id: `LbtcBalance-${address.toLowerCase()}`,
+              amount: toBtc(lbtc),
+              status: StakingStatus.CONFIRMED,
+              payloadType: LombardDelegationPayloadType.LbtcBalance,
+              payload: { lbtcBalance: lbtc.toFixed() },
+              extra: { lbtcAmount: lbtc.toFixed() },
+            },
+          ]
+        : []),
+      ...unstakes
+        .filter(({ isPaid }) => !isPaid)
+        .map(({ txHash, fromAddress, toAddress, amount }) => ({
+          ...row,
+          id: txHash,
+          amount: toBtc(toCoins(amount)),
+          status: StakingStatus.UNCONFIRMED,
+          payloadType: LombardDelegationPayloadType.Unstake,
+          payload: { txHash, fromAddress, toAddress },
+          extra: { lbtcAmount: toCoins(amount).toFixed() },
+        })),
+    ];
+  }
+}
+
+async function readLbtcBalance(address: string): Promise<BigNumber> {
+  const contract = await getChainAccess().getErc20Contract(CoinType.ETH_LBTC);
+  return toCoins(String(await contract.getFunction('balanceOf').staticCall(address)));
+}
