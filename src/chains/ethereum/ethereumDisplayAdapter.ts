@@ -6,6 +6,7 @@ import { getTokenType, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { ethToWei, moveDecimal } from '@/coins/units';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
+import { findLbtcSentUnits } from '@/services/lombard/lbtcCalls';
 import { BigNumber } from '@/utils/decimal';
 import { isSameText, messageOf } from '@/utils/texts';
 import {
@@ -246,10 +247,14 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
       const change = { ...sent(this.mainCoinType, name || 'NFT', count), logoUrl: imageUrl ?? null };
       return { assetChanges: [...ether, { ...change, tokenType: TokenType.NFT, nftId }], isOpaque: false };
     }
+    const lbtcUnits =
+      this.mainCoinType === CoinType.ETH ? findLbtcSentUnits(rawData.toAddress, data ?? '') : undefined;
+    if (lbtcUnits === '0') return { assetChanges: ether, isOpaque: false };
     const sentUnits =
-      data && !isNft(rawData)
+      lbtcUnits ??
+      (data && !isNft(rawData)
         ? attempt(() => ERC20DecodeUtils.findErc20SentUnits(data, rawData.fromAddress))
-        : undefined;
+        : undefined);
     if (sentUnits) {
       const coinType = isToken(args.coinType)
         ? args.coinType

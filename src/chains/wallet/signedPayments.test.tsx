@@ -13,5 +13,5 @@ test('a payment that was under way when the application ended is unclear at its 
   const next = (await import('./signedPayments')).signedPayments;
   expect(next.findUnclear({ ...sender, fromAddress: '0xaA' })).toMatchObject([{ txId: '0x1' }]);
   // The network may count it already, or not: the next payment takes its place.
-  expect([7, 8].map(count => next.chooseSequence(sender, count))).toEqual([7, 7]);
+  expect([7, 8].map(count => next.chooseSequence(sender, count, 7))).toEqual([7, 7]);
 });

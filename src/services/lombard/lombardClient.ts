@@ -1,5 +1,4 @@
 /** The partner who keeps Bitcoin and gives LBTC on Ethereum for it. */
-import { Interface } from 'ethers';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { Config } from '@/platform/config/config';
@@ -10,6 +9,7 @@ import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { DAY, toUnix } from '@/utils/time';
+import { encodeLbtcCall } from './lbtcCalls';
 
 /** Only there does the partner give LBTC to the users of this application. */
 export const LOMBARD_CHAIN_ID = 1;
@@ -70,14 +70,6 @@ export interface LombardUnstake {
   amount: string;
   isPaid: boolean;
 }
-
-const lbtcInterface = lazy(
-  () =>
-    new Interface([
-      'function mint(bytes payload, bytes proof)',
-      'function redeem(bytes scriptPubKey, uint256 amount)',
-    ]),
-);
 
 /** An older signature is none. The second of its end still counts. */
 export function isNetworkFeeSignatureExpired(
@@ -226,15 +218,14 @@ export class LombardClient {
     return btcAddress;
   }
 
-  /** The contract's calls are written here: nobody else says what is signed. */
   buildClaim = (rawPayload: string, proof: string) => ({
     to: this.getLbtcContractAddress(),
-    data: lbtcInterface().encodeFunctionData('mint', [rawPayload, proof]),
+    data: encodeLbtcCall('mint', [rawPayload, proof]),
   });
 
   buildUnstake = (scriptPubKey: string, lbtcAmount: string) => ({
     to: this.getLbtcContractAddress(),
-    data: lbtcInterface().encodeFunctionData('redeem', [
+    data: encodeLbtcCall('redeem', [
       `0x${scriptPubKey}`,
       new BigNumber(lbtcAmount).shiftedBy(SATOSHI_DECIMALS).toFixed(0),
     ]),

@@ -146,7 +146,7 @@ export function BtcStakingListScreen() {
           coinType: CoinType.BTC86,
           balance: totalBalance,
           disabledAddStake: false,
-          btnText: t('sk_1_title_addStake_btc'),
+          btnText: t('sk_btc_title_addStake'),
         }}
         empty={{ title: t('sk_btc_empty_title'), description: t('sk_btc_empty_des') }}
         items={uiItems.length || isTold ? uiItems : undefined}

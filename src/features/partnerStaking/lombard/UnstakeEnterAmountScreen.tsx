@@ -111,7 +111,7 @@ export function UnstakeEnterAmountScreen() {
                   content: btcAmount ? `${btcAmount} BTC` : UNKNOWN_AMOUNT,
                   isBold: true,
                 },
-                { title: t('sk_title_estimatedWithdrawTime'), content: t('sk_des_btcWithdrawTime') },
+                { title: t('sk_btc_title_withdrawTime'), content: t('sk_des_btcWithdrawTime') },
                 { title: t('sk_title_networkSecurityFee'), content: `${data.redeemFee} LBTC` },
                 { title: t('sk_title_serviceProvider'), content: ProviderName.Lombard },
               ]}

@@ -2,7 +2,7 @@
 export const lombard = {
   sk_title_btcStaking: 'Bitcoin that earns',
   sk_btcStakingList_title: 'Bitcoin that earns',
-  sk_1_title_addStake_btc: 'Stake Bitcoin',
+  sk_btc_title_addStake: 'Stake Bitcoin',
   sk_btc_empty_title: 'Nothing staked yet',
   sk_btc_empty_des:
     'Your Bitcoin earns while the partner keeps it. You get LBTC for it, and can change that back.',
@@ -44,7 +44,7 @@ export const lombard = {
   sk_title_estimatedTransactionFee: 'Network fee',
   sk_con_title_mintingFee: 'Partner’s fee',
   sk_title_estimatedBtcToReceive: 'You get about',
-  sk_title_estimatedWithdrawTime: 'Takes',
+  sk_btc_title_withdrawTime: 'Takes',
   sk_des_btcWithdrawTime: 'About 9 days',
   sk_title_networkSecurityFee: 'Partner’s fee',
   sk_title_serviceProvider: 'Partner',

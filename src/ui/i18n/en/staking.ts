@@ -46,7 +46,7 @@ export const staking = {
     'Cardano pays rewards to people who take part in its votes. To abstain is enough, once and for all.',
   staking_alert_adaVote_btn: 'Abstain',
   staking_alert_dotMore_title: 'This stake is too small to earn',
-  staking_alert_dotMore_des: 'The network pays for %{amount} %{symbol} and more. Add what is missing.',
+  staking_alert_dotMore_des: 'The network pays for %{amount} %{symbol} and more. Add the rest.',
   staking_alert_dotMore_btn: 'Add more',
   staking_alert_dotLow_title: 'Little is left for fees',
   staking_alert_dotLow_des:
