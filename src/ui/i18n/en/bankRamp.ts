@@ -19,7 +19,7 @@ export const bankRamp = {
     'Nobody new is taken after June 14, 2026.\n\nIf you have an account here, you still see its details and its history. Tell whoever pays you about a new account in time: we can’t promise how long payments are taken.',
   bridgeXyz_modal_termsOfUseTitle: 'Terms of use',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
-    '- To an address of your card: ~~%{coldWalletFee}~~ of each transfer.\n- To an address of the wallet on your phone: ~~%{hotWalletFee}~~.\n- Of 10,000 dollars, ~~%{receivedAmount}~~ arrive as USDC, or ~~%{receivedAmountUsdt}~~ as USDT.\n- Transfers below the minimum are kept until there is enough.',
+    '- To an address of your card: ~~%{coldWalletFee}~~ of each transfer.\n- To an address of the wallet on your phone: ~~%{hotWalletFee}~~.\n- Of 10,000 dollars, ~~%{receivedAmount}~~ arrive as USDC, or ~~%{receivedAmountUsdt}~~ as USDT.\n- Your account names its least amount. Don’t pay in less.',
   bridgeXyz_modal_termsOfUseEurMarkdown:
     '- To an address of your card: ~~%{coldWalletFee}~~ of each transfer.\n- To an address of the wallet on your phone: ~~%{hotWalletFee}~~.\n- Of what 10,000 euros are worth, ~~%{receivedAmount}~~ in 10,000 arrive.\n- Euros become dollars at the rate of the day.',
 
