@@ -8,6 +8,7 @@ import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { openExternalUrl } from '@/platform/links';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
+import { selectMaxFiniteApy } from '@/services/staking/stakingInfo';
 import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
 import { Alert } from '@/ui/alert/Alert';
 import { FilledButton } from '@/ui/button/FilledButton';
@@ -142,8 +143,10 @@ export function StakingManagementScreen() {
     return undefined;
   };
 
-  const [bestApy] = [offer?.maxEstAPY];
-  const canStake = validators.some(({ supportStake }) => supportStake);
+  const open = validators.filter(({ supportStake }) => supportStake);
+  const canStake = open.length > 0;
+  // The offer's own best may be a partner's, who is on another page.
+  const bestApy = selectMaxFiniteApy(open.map(({ estAPY }) => estAPY));
   const secondKey: TextKey =
     toTakeBack.length || !toClaim.length ? 'staking_btn_takeBack' : 'staking_btn_claim';
   const hasSecond =
