@@ -1,8 +1,8 @@
-/** Every case is signed by the phone and by a card, and whoever then tries to send it gets nowhere. */
+/** Every case is signed by the phone and by each kind of card, and whoever then tries to send it gets nowhere. */
 import { PublicKey, SystemProgram, TransactionMessage, VersionedTransaction } from '@solana/web3.js';
 import { verifyMessage, verifyTypedData } from 'ethers';
 import { expect, test } from 'vitest';
-import { openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
+import { HELD_CARD, OLD_HELD_CARD, openTestWallets, PHONE, reach, UVO_CARD } from '@/chains/testing';
 import { UiDisplayType } from '@/chains/wallet/kinds';
 import { hasWallet } from '@/chains/walletFactory';
 import { AddressEntityFactory } from '@/coins/addressEntity';
@@ -30,7 +30,9 @@ const KEYS = signingCases.flatMap(({ items }) => items.map(({ key }) => key));
 
 /** Some coins are for cards only. */
 const findSigners = (coinType: CoinType) =>
-  [PHONE, UVO_CARD].filter(cardId => hasWallet(coinType, getQDFlowTypeByCardId(cardId)));
+  [PHONE, UVO_CARD, HELD_CARD, OLD_HELD_CARD].filter(cardId =>
+    hasWallet(coinType, getQDFlowTypeByCardId(cardId)),
+  );
 
 test.each(KEYS)('%s', async key => {
   const signers = findSigners(requireSigningCase(key).coinType);
