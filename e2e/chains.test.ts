@@ -170,6 +170,7 @@ test('a text is signed with a Cardano address, and nothing is sent', async () =>
   await touchSensor(page);
   await page.getByText('Public key').waitFor();
   await page.getByTestId('tx_send_done_btn').click();
+  await pressButton(page, 'Back');
   expect(phone.errors).toEqual([]);
 });
 

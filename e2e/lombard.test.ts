@@ -67,9 +67,11 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await page.getByRole('button', { name: 'Confirm' }).last().waitFor();
   await picture('btc-redeem');
   await sign(page);
+  await page.getByText('On its way back').waitFor();
   await picture('btc-leaving');
   await services.passLombardStep({ address: owner, step: 'payOut' });
   await pullToRefresh(page);
+  await page.getByText('On its way back').waitFor({ state: 'detached' });
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

@@ -132,8 +132,12 @@ export async function order(
   recipient: string,
   amount: string,
 ): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${coinType}`).click();
+  const send = page.getByTestId('wallet_send_btn');
+  const coin = page.getByTestId(`select_coin_${coinType}`);
+  await send.click();
+  // A notice that comes at the same moment takes the press.
+  await coin.waitFor({ timeout: 8000 }).catch(() => send.click({ timeout: 2000 }).catch(() => {}));
+  await coin.click();
   await page.getByTestId('address_text_input').last().fill(recipient);
   await page.getByTestId('amount_text_input').last().fill(amount);
   await page.getByTestId('cmm_btn_next_step').last().click();
