@@ -7,12 +7,12 @@ import { buildWeb } from '../tools/webBuild';
 /**
  * In bytes. Who comes over one moves code behind `import()`. Raising a number needs a reason, in the commit.
  *
- * - `entry` is read before anything shows. Routes, icons and the names of events lie in it, no screens and no texts of
- *   features.
+ * - `entry` is read before anything shows. Routes, icons, the store and the names of events lie in it; no screens, and no
+ *   texts of features.
  * - `__common` is what the home shares with other screens, and waits for.
  * - `WalletMain` is the home itself.
  */
-const BUDGETS = { entry: 1_470_000, __common: 1_580_000, WalletMain: 75_000 };
+const BUDGETS = { entry: 1_485_000, __common: 1_580_000, WalletMain: 75_000 };
 
 test.each(Object.entries(BUDGETS))('the start loads no more than its share of %s', (name, budget) => {
   const folder = path.join(buildWeb({ simulators: false }), '_expo/static/js/web');
