@@ -123,3 +123,7 @@ export function mapToOfficialEvmCoinType(coinType: CoinType): CoinType {
   if (!official) throw new Error(`mapToOfficialEvmCoinType: chain ${chainId} is not official`);
   return isToken(coinType) ? getTokenType(official, getTokenAddress(coinType)) : official;
 }
+
+/** Only hexadecimal letters mean the same in both cases. */
+export const isSameAddress = (coinType: CoinType, a: string, b: string): boolean =>
+  isEvm(coinType) ? isSameText(a, b) : a === b;

@@ -1,7 +1,7 @@
 /** What a page, a connected application, a QR code or a payment link asks for, and what it may ask for. */
 
 import type { RawData } from '@/chains/wallet/rawData';
-import { getMainCoin, isEvm } from '@/coins/coinType';
+import { getMainCoin, isSameAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
 
@@ -58,10 +58,6 @@ export class RequestRefusedError extends Error {
 export const requestEnded = () => new RequestRefusedError(4900, 'The request has ended.');
 export const tooManyRequests = () => new RequestRefusedError(-32005, 'Too many requests.');
 export const otherNetwork = () => new RequestRefusedError(4901, 'The requested network is not selected.');
-
-const isSameAddress = (coinType: CoinType, a: string, b: string): boolean =>
-  // Only hexadecimal letters mean the same in both cases.
-  isEvm(coinType) ? a.toLowerCase() === b.toLowerCase() : a === b;
 
 /** The account whose key signs. Throws where the asker may not ask for it. */
 export function requireAccount(

@@ -1,11 +1,13 @@
 /** A deposit address for one payout: whatever arrives there is sold and paid to the bank account that it belongs to. */
 import { State } from '@/coins/bankRamp.table';
+import { isSameAddress } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
 import { getSymbol } from '@/services/coins/coinLookup';
 import { selectCustomerId } from '@/state/bridgeXyz';
 import { getStore } from '@/state/store';
 import { type ApiLiquidationAddress, BridgeApiError, type CreateLiquidationAddressBody } from './apiRecords';
-import { BridgeXyzErrorMapper, requireData } from './apiReplies';
+import { BridgeXyzErrorMapper, requireData, ServiceReplyError } from './apiReplies';
 import { BridgeUtils } from './bridgeUtils';
 import { getBridgeXyzApi } from './bridgeXyzApi';
 
@@ -88,7 +90,15 @@ export const BridgeXyzLiquidationAddressMapper = {
   }),
 };
 
-/** Fails unless the address is open, and belongs to the account that was asked for: coins sent elsewhere are lost. */
+/** Whether an address does what was asked for: coins sent to another one are lost, and so are those that come back. */
+const isAsOrdered = (made: BridgeXyzLiquidationAddress, order: PayoutOrder): boolean =>
+  made.state === State.ACTIVE &&
+  !!made.address &&
+  made.externalId === order.externalId &&
+  equalIgnoreCase(made.destinationCurrency, order.destCurrency) &&
+  isSameAddress(order.coinType, made.returnAddress ?? '', order.returnAddress);
+
+/** Fails unless the address is open, and pays and returns as it was asked to. */
 export async function createLiquidationAddress(order: PayoutOrder): Promise<BridgeXyzLiquidationAddress> {
   const name = 'useCreateLiquidationAddressUseCase.createLiquidationAddress';
   const customerId = selectCustomerId(getStore().getState());
@@ -99,7 +109,6 @@ export async function createLiquidationAddress(order: PayoutOrder): Promise<Brid
     order.coinType,
     requireData(name, reply).liquidation_address,
   );
-  if (made.state !== State.ACTIVE || !made.address || made.externalId !== order.externalId)
-    throw new Error(`${name} >>> the address can't be paid to.`);
+  if (!isAsOrdered(made, order)) throw new ServiceReplyError(`${name} >>> the address can't be paid to.`);
   return made;
 }
