@@ -1,5 +1,6 @@
 /** What a payment may move, and which ways to pay are offered. */
 import {
+  ComputeBudgetProgram,
   Keypair,
   PublicKey,
   SystemProgram,
@@ -7,6 +8,7 @@ import {
   TransactionMessage,
   VersionedTransaction,
 } from '@solana/web3.js';
+import { findAssociatedTokenAddress } from 'coin-packages/solana/keys';
 import { VersionedTransaction as OurTransaction } from 'coin-packages/solana/message';
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
@@ -29,16 +31,42 @@ const MINT = 'EPjFWdd5AufqSSqeM2qN1xzybapC8G4wEGGkZwyTDt1v';
 const pay = (lamports: bigint) =>
   SystemProgram.transfer({ fromPubkey: payer.publicKey, toPubkey: gateway.publicKey, lamports });
 
+/** Where the payer keeps the token. */
+const ACCOUNT = new PublicKey(findAssociatedTokenAddress(payer.publicKey.toBase58(), MINT, TOKEN.toBase58()));
+
 /** With the payer as the authority. */
-function ofToken(kind: number, units = 0n, decimals = 6, mint = MINT): TransactionInstruction {
+function ofToken(
+  kind: number,
+  units = 0n,
+  decimals = 6,
+  mint = MINT,
+  from = gateway.publicKey,
+): TransactionInstruction {
   const data = Buffer.alloc(10);
   data[0] = kind;
   data.writeBigUInt64LE(units, 1);
   data[9] = decimals;
-  const accounts = [gateway.publicKey, new PublicKey(mint), gateway.publicKey, payer.publicKey];
+  const accounts = [from, new PublicKey(mint), gateway.publicKey, payer.publicKey];
   const keys = accounts.map(pubkey => ({ pubkey, isSigner: pubkey === payer.publicKey, isWritable: true }));
   return new TransactionInstruction({ programId: TOKEN, keys, data });
 }
+
+/** Of another program, which gets the payer's signature. */
+const call = (programId: PublicKey, data: number[] = []) =>
+  new TransactionInstruction({
+    programId,
+    keys: [{ pubkey: payer.publicKey, isSigner: true, isWritable: true }],
+    data: Buffer.from(data),
+  });
+
+const create = (lamports: number) =>
+  SystemProgram.createAccount({
+    fromPubkey: payer.publicKey,
+    newAccountPubkey: gateway.publicKey,
+    lamports,
+    space: 0,
+    programId: TOKEN,
+  });
 
 function build(...instructions: TransactionInstruction[]): VersionedTransaction {
   const message = new TransactionMessage({
@@ -63,6 +91,13 @@ test.each<[string, TransactionInstruction[], typeof sol, string | undefined]>([
   ['a second transfer', [ofToken(12, LARGEST), ofToken(3, 1n)], usdc, 'found 2'],
   ['an approval beside it', [ofToken(12, LARGEST), ofToken(13, 1n)], usdc, 'instruction 13'],
   ['another token', [ofToken(12, LARGEST, 6, TOKEN.toBase58())], usdc, 'in place of'],
+  ['a plain transfer', [ofToken(3, LARGEST, 6, MINT, ACCOUNT)], usdc, undefined],
+  ['a plain transfer, which may be of any token', [ofToken(3, LARGEST)], usdc, 'in place of'],
+  ['tokens beside SOL', [pay(5n), ofToken(12, 1n)], sol, 'instruction 12'],
+  ['a new account with more than rent', [pay(5n), create(10_000_001)], sol, 'lamports'],
+  ['the account itself', [pay(5n), call(SystemProgram.programId, [1, 0, 0, 0])], sol, 'instruction 1 of'],
+  ['a program that nobody knows', [pay(5n), call(gateway.publicKey)], sol, 'instruction undefined of'],
+  ['a limit for the fee', [pay(5n), ComputeBudgetProgram.setComputeUnitLimit({ units: 9 })], sol, undefined],
   ['more SOL than rent', [pay(10_000_001n), ofToken(12, LARGEST)], usdc, 'lamports'],
 ])('%s', (_name, instructions, option, refusal) => {
   const transaction = OurTransaction.deserialize(build(...instructions).serialize());

@@ -1,6 +1,9 @@
 /** Whether a transaction of the payment service moves what the person was shown, and nothing else of theirs. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import {
+  ASSOCIATED_TOKEN_PROGRAM_ID,
+  COMPUTE_BUDGET_PROGRAM_ID,
+  findAssociatedTokenAddress,
   SYSTEM_PROGRAM_ID,
   TOKEN_2022_PROGRAM_ID,
   TOKEN_PROGRAM_ID,
@@ -87,13 +90,41 @@ export function assertSolanaPayTransferAmount(
     );
 }
 
-/** Approve, SetAuthority, Burn, CloseAccount, ApproveChecked, BurnChecked: they give away what is on an account. */
-const GIVE_AWAY = [4, 6, 8, 9, 13, 15];
+/** They take nothing from whoever signs: the two that write notes, and the one that sets the fee. */
+const HARMLESS = [
+  COMPUTE_BUDGET_PROGRAM_ID,
+  'MemoSq4gqABAXKb96qnH8TysNcWxMyWCqXgDLGmfcHr',
+  'Memo1UhkJRfHyvLMcVucJwxXeuD728EqVddwQDxFMNo',
+];
+
+const CREATE_ACCOUNT = '0';
+const TOKEN_ACCOUNT_RENT = 2_039_280n;
 
 /** The rent of a new account for tokens is below it. */
 const MOST_RENT = 10_000_000n;
 
-/** Beside the payment, a transaction may cost rent and fees, and no more. */
+/** In lamports. Nothing for an instruction that could take something else, or more than it says. */
+function readRent(instruction: Instruction): bigint | undefined {
+  const { programId = '', data } = instruction;
+  if (HARMLESS.includes(programId)) return 0n;
+  if (programId === ASSOCIATED_TOKEN_PROGRAM_ID) return TOKEN_ACCOUNT_RENT;
+  const isCreation = programId === SYSTEM_PROGRAM_ID && readInteger(data, 0, 4) === CREATE_ACCOUNT;
+  const lamports = isCreation ? readInteger(data, 4, 8) : readSystemTransfer(instruction);
+  return lamports === undefined ? undefined : BigInt(lamports);
+}
+
+/** Whether it is the token of the option. A plain transfer names none: then it must come from where that token lies. */
+function isOfMint({ programId = '', data, accounts }: Instruction, payer: string, mint?: string): boolean {
+  if (!mint) return false;
+  return data[0] === TRANSFER_CHECKED
+    ? accounts[1] === mint
+    : accounts[0] === findAssociatedTokenAddress(payer, mint, programId);
+}
+
+/**
+ * Beside the payment, a transaction may cost rent and fees, and no more. Any program that is handed the payer's account
+ * has their signature with it, so only those are let through whose effect is known.
+ */
 export function assertNothingElseMoves(
   { message }: { message: AnyMessage },
   { isToken, mint }: SolanaOptionData,
@@ -102,13 +133,19 @@ export function assertNothingElseMoves(
   const refuse = (what: string) => new SolanaPayAmountMismatchError(`assertNothingElseMoves: ${what}`);
   let rent = 0n;
   for (const instruction of readInstructions(message)) {
-    const { data, accounts } = instruction;
+    const { programId, data, accounts } = instruction;
+    if (!accounts.includes(payer)) continue;
     if (isOfToken(instruction)) {
-      if (GIVE_AWAY.includes(data[0] ?? -1) && accounts.includes(payer))
-        throw refuse(`instruction ${data[0]} of the payer’s tokens`);
-      if (data[0] === TRANSFER_CHECKED && mint && accounts[1] !== mint)
-        throw refuse(`a transfer of ${accounts[1]} in place of ${mint}`);
-    } else if (isToken && accounts[0] === payer) rent += BigInt(readSystemTransfer(instruction) ?? 0);
+      const [kind = -1] = data;
+      if (!isToken || (kind !== TRANSFER && kind !== TRANSFER_CHECKED))
+        throw refuse(`instruction ${kind} of the payer’s tokens`);
+      if (!isOfMint(instruction, payer, mint))
+        throw refuse(`a transfer of another token in place of ${mint}`);
+    } else if (isToken || readSystemTransfer(instruction) === undefined) {
+      const lamports = readRent(instruction);
+      if (lamports === undefined) throw refuse(`instruction ${data[0]} of ${programId}`);
+      rent += lamports;
+    }
   }
-  if (rent > MOST_RENT) throw refuse(`${rent} lamports in a payment of tokens`);
+  if (rent > MOST_RENT) throw refuse(`${rent} lamports beside the payment`);
 }
