@@ -29,6 +29,15 @@ export enum LombardDelegationPayloadType {
 
 const LOCKED_DAYS = 9;
 
+/**
+ * What has come to its end is told, too, though it neither shows nor counts: it takes the place of the row that was
+ * written when it was sent. Else that one would run out, and ask its owner to pay again.
+ */
+const stateOf = (isOver: boolean) =>
+  isOver
+    ? { status: StakingStatus.CONFIRMED, excludeFromStakedTotal: true }
+    : { status: StakingStatus.UNCONFIRMED };
+
 /** The one offer for Bitcoin. */
 export class StakeLombardDataSource implements StakeDataSource {
   readonly #client: LombardClient;
@@ -113,13 +122,12 @@ export class DelegationLombardDataSource implements DelegationDataSource {
     const toBtc = (amount: BigNumber) =>
       amount.times(ratio.BTCTokenRatio).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
     return [
-      ...deposits
-        .filter(({ isClaimed }) => !isClaimed)
-        .map(({ txHash, amount, notarizationWaitDur, rawPayload, proof, basculeStatus }) => ({
+      ...deposits.map(
+        ({ txHash, amount, isClaimed, notarizationWaitDur, rawPayload, proof, basculeStatus }) => ({
           ...row,
+          ...stateOf(isClaimed),
           id: txHash,
           amount: toCoins(amount).toFixed(),
-          status: StakingStatus.UNCONFIRMED,
           payloadType: LombardDelegationPayloadType.Deposit,
           payload: { txid: txHash, notarizationWaitDur, rawPayload, signature: proof },
           extra: {
@@ -130,7 +138,8 @@ export class DelegationLombardDataSource implements DelegationDataSource {
             networkFeeSignature,
             basculeStatus,
           },
-        })),
+        }),
+      ),
       ...(lbtc.gt(0)
         ? [
             {
@@ -144,17 +153,15 @@ export class DelegationLombardDataSource implements DelegationDataSource {
             },
           ]
         : []),
-      ...unstakes
-        .filter(({ isPaid }) => !isPaid)
-        .map(({ txHash, fromAddress, toAddress, amount }) => ({
-          ...row,
-          id: txHash,
-          amount: toBtc(toCoins(amount)),
-          status: StakingStatus.UNCONFIRMED,
-          payloadType: LombardDelegationPayloadType.Unstake,
-          payload: { txHash, fromAddress, toAddress },
-          extra: { lbtcAmount: toCoins(amount).toFixed() },
-        })),
+      ...unstakes.map(({ txHash, fromAddress, toAddress, amount, isPaid }) => ({
+        ...row,
+        ...stateOf(isPaid),
+        id: txHash,
+        amount: toBtc(toCoins(amount)),
+        payloadType: LombardDelegationPayloadType.Unstake,
+        payload: { txHash, fromAddress, toAddress },
+        extra: { lbtcAmount: toCoins(amount).toFixed() },
+      })),
     ];
   }
 }

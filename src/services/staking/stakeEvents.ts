@@ -54,7 +54,8 @@ export const XrpEventPropertiesMapper = {
 
 /** Bitcoin at its partner, one record for each Ethereum address that holds what was given for it. */
 export const BtcEventPropertiesMapper = {
-  mapUserStakingInfos(delegations: UserDelegation[]): Properties[] {
+  mapUserStakingInfos(all: UserDelegation[]): Properties[] {
+    const delegations = all.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal);
     const certSymbol = TokenUtils.getSymbolByCoinType(CoinType.ETH_LBTC);
     const certAmountOf = ({ extra }: UserDelegation) => extra?.lbtcAmount ?? '0';
     const sum = (amounts: string[]) => BigNumber.sum(0, ...amounts).toFixed();

@@ -1,0 +1,62 @@
+import type { Contract } from 'ethers';
+import { beforeAll, expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { prepareDatabase } from '@/platform/database';
+import { type ChainAccess, provideChainAccess } from '@/services/nodes/chainAccess';
+import type { LombardClient } from './lombardClient';
+import { DelegationLombardDataSource, LombardDelegationPayloadType as Type } from './lombardSources';
+
+const OWNER = '0xAb';
+const CARD = 'QDU1';
+
+beforeAll(async () => {
+  await prepareDatabase();
+  const contract = { getFunction: () => ({ staticCall: async () => 0n }) } as unknown as Contract;
+  provideChainAccess({ getErc20Contract: async () => contract } as unknown as ChainAccess);
+});
+
+test('what came to its end while nobody looked is not asked for again', async () => {
+  const repository = getDelegationRepository();
+  const filter = { cardId: CARD, coinTypes: [CoinType.BTC86], addresses: [OWNER] };
+  const sent = (id: string, status: StakingStatus, payloadType: Type): UserDelegation => ({
+    id,
+    coinType: CoinType.BTC86,
+    address: OWNER,
+    validatorAddress: '',
+    validatorName: '',
+    validatorIconUrl: '',
+    amount: '0.1',
+    status,
+    payloadType,
+    localPendingLifetimeMs: -1,
+  });
+  for (const name of ['over', 'lost']) {
+    repository.saveDelegation(CARD, sent(`${name}In`, StakingStatus.LOCAL_PENDING, Type.BtcSending));
+    repository.saveDelegation(
+      CARD,
+      sent(`${name}Out`, StakingStatus.LOCAL_UNSTAKE_PENDING, Type.LbtcUnstaking),
+    );
+  }
+
+  const source = new DelegationLombardDataSource({
+    getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
+    getDepositsByAddress: async () => [{ txHash: 'overIn', amount: '10000000', isClaimed: true }],
+    getUnstakesByAddress: async () => [
+      { txHash: 'overOut', fromAddress: OWNER, toAddress: 'bc1', amount: '10000000', isPaid: true },
+    ],
+    getNetworkFeeSignature: async () => ({}),
+    getLbtcContractAddress: () => '0xCd',
+  } as unknown as LombardClient);
+  const [output] = await source.fetchDelegationList({
+    delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
+    posCoinList: [],
+  });
+  repository.refreshDelegationsByFilter(filter, output?.delegations ?? []);
+
+  const rows = repository.queryDelegationsByFilter(filter);
+  const waiting = rows.filter(({ status }) => status === StakingStatus.LOCAL_EXPIRED).map(({ id }) => id);
+  expect(waiting.sort()).toEqual(['lostIn', 'lostOut']);
+  expect(rows.filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal)).toEqual([]);
+});
