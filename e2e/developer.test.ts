@@ -29,6 +29,7 @@ const PAGES: [row: string, pressed: string, shown: string | RegExp][] = [
   ['Asynchronous store', 'SEPubKey', 'Edit'],
   ['Insert a fake wallet', 'Insert Fake Wallet', 'Fake wallet inserted'],
   ['Gauntlet staking', 'No Min Stake Amount: Off', 'No Min Stake Amount: On'],
+  ['Bitcoin staking', 'Find unclaimed deposit', /No unclaimed deposit found/],
   ['Bank ramp requests', 'getOfframpCountries', 'getOfframpCountries'],
   ['Error reports', "reportMessage('test info message')", "reportMessage('test info message')"],
   ['Camera and files in pages', 'Web2View: webcam Testing Camera', 'Testing WebView'],
@@ -53,9 +54,7 @@ test('a few quick taps open the tools, and a signed case stays on the phone', as
     ['Ethereum signSmart', CoinType.ETH],
     ['Bitcoin, Taproot', CoinType.BTC86],
   ] as const) {
-    const row = shownText(page, title);
-    if (!(await row.isVisible())) throw new Error(`${coinType} is missing`);
-    await row.click();
+    await shownText(page, title).click();
     await page.getByTestId('signing_parameter').last().fill('40');
     await picture(`case-${coinType}`);
     await page.getByTestId('signing_run').last().click();

@@ -160,6 +160,7 @@ export function TestOptionsContainer() {
     Services: {
       TestSwapOptions: page('Swap', RouteName.TEST_SWAP_OPTIONS),
       TestGauntletStaking: page('Gauntlet staking', RouteName.TEST_GAUNTLET_STAKING),
+      TestLombardBtcStaking: page('Bitcoin staking', RouteName.TEST_LOMBARD_BTC_STAKING),
       TestBridgeXyz: page('Bank ramp requests', RouteName.TEST_BRIDGE_XYZ),
       TestSentry: page('Error reports', RouteName.TEST_SENTRY),
       TestWebView: page('Camera and files in pages', RouteName.TEST_WEB_VIEW),

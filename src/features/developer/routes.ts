@@ -8,6 +8,7 @@ export interface DeveloperRoutes {
   TEST_MMKV_STORAGE: undefined;
   TEST_SWAP_OPTIONS: undefined;
   TEST_GAUNTLET_STAKING: undefined;
+  TEST_LOMBARD_BTC_STAKING: undefined;
   TEST_INSERT_FAKE_WALLET: undefined;
   TEST_CARD_COMMANDS: undefined;
   TEST_NFC: undefined;
@@ -27,6 +28,8 @@ export const developerScreens = screens<DeveloperRoutes>({
   TEST_SWAP_OPTIONS: async () => (await import('./screens/TestSwapOptionsScreen')).TestSwapOptionsScreen,
   TEST_GAUNTLET_STAKING: async () =>
     (await import('./screens/TestGauntletStakingScreen')).TestGauntletStakingScreen,
+  TEST_LOMBARD_BTC_STAKING: async () =>
+    (await import('./screens/TestLombardBtcStakingScreen')).TestLombardBtcStakingScreen,
   TEST_INSERT_FAKE_WALLET: async () =>
     (await import('./screens/InsertFakeWalletTestScreen')).InsertFakeWalletTestScreen,
   TEST_CARD_COMMANDS: async () => (await import('./screens/TestCardCommands')).TestCardCommands,

@@ -1,0 +1,152 @@
+import { useState } from 'react';
+import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { ServiceAction } from '@/chains/wallet/stakeAction';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { useRootNavigation } from '@/features/navigation/hooks';
+import {
+  AddStakingEnterAmountProduct,
+  UnstakingEnterAmountProduct,
+} from '@/features/partnerStaking/products';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { useSignAndSend } from '@/features/sign/useSignAndSend';
+import { getLombardClient } from '@/services/lombard/lombardClient';
+import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
+import { ProviderName } from '@/services/staking/providers';
+import { requireCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { useShowToast } from '@/ui/toast/useShowToast';
+import { RouteName } from '@/utils/routeName.table';
+import { messageOf } from '@/utils/texts';
+import { Divider, ScrollableBackgroundSafeAreaView, StyledButton, StyledText, StyledTextInput } from '../kit';
+
+const NAME = 'TestLombardBtcStakingScreen';
+const NONE = 'No unclaimed deposit found';
+
+const currentCard = () => requireCurrentCardId(getStore().getState(), NAME);
+
+function findAddress(coinType: CoinType, symbol: string): AddressEntity {
+  const [address] =
+    getWalletRepository().findOneByFilter({ cardId: currentCard(), coinType })?.addresses ?? [];
+  if (!address) throw new Error(`Please add ${symbol} wallet first`);
+  return address;
+}
+
+function saveRow(kind: 'pending' | 'expired', address: string): void {
+  const id = `test-id-local-${kind}-${Date.now()}`;
+  const isExpired = kind === 'expired';
+  getDelegationRepository().saveDelegation(currentCard(), {
+    id,
+    address,
+    amount: '0.0001',
+    coinType: CoinType.BTC86,
+    status: isExpired ? StakingStatus.LOCAL_EXPIRED : StakingStatus.LOCAL_PENDING,
+    validatorAddress: getLombardClient().getLbtcContractAddress(),
+    validatorName: ProviderName.Lombard,
+    validatorIconUrl: '',
+    payloadType: LombardDelegationPayloadType.BtcSending,
+    extra: { lbtcAmount: '0.00000999', txId: id },
+    ...(isExpired && { excludeFromStakedTotal: true }),
+  });
+}
+
+/** Rows as the partner's list has them on bad days, and the partner's answers one by one. */
+export function TestLombardBtcStakingScreen() {
+  const client = getLombardClient();
+  const navigation = useRootNavigation();
+  const showToast = useShowToast();
+  const [evmAddress, setEvmAddress] = useState(() => {
+    try {
+      return findAddress(CoinType.ETH, 'ETH').address;
+    } catch {
+      return '';
+    }
+  });
+  const [fee, setFee] = useState<{ signature: string; typedData: string }>();
+  const [rawPayload, setRawPayload] = useState('');
+  const [proof, setProof] = useState('');
+  const { signAndSend, element } = useSignAndSend({
+    coinType: CoinType.ETH,
+    defaultTrackingData: { serviceType: ServiceType.Earn, action: ServiceAction.NEW_STAKING },
+    isBlockSendTx: true,
+  });
+  /** What was done, or why it wasn't. */
+  const attempt = (run: () => unknown) => async () => {
+    try {
+      await run();
+      showToast('Done');
+    } catch (error) {
+      showToast(messageOf(error));
+    }
+  };
+
+  const signFee = async () => {
+    const { address, index } = findAddress(CoinType.ETH, 'ETH');
+    const typedData = client.buildNetworkFee((await client.getFees()).mintingFee);
+    const request: EvmRawData = {
+      coinType: CoinType.ETH,
+      index,
+      fromAddress: address,
+      toAddress: address,
+      amount: '0',
+      dataType: EthDataType.TypedData,
+      data: typedData,
+    };
+    const signed = await signAndSend(request);
+    if (!signed) throw new Error('Not signed');
+    setFee({ signature: signed.signedData, typedData });
+  };
+
+  const openDeposit = async () => {
+    if (!fee) throw new Error('Please sign network fee first');
+    await client.getOrGenerateDepositBtcAddress(evmAddress, fee.signature, fee.typedData);
+  };
+
+  const findUnclaimed = async () => {
+    const deposits = await client.getDepositsByAddress(evmAddress);
+    console.log('getDepositsByAddress = ', JSON.stringify(deposits, null, 2));
+    const found = deposits.find(deposit => !deposit.isClaimed && deposit.proof && deposit.rawPayload);
+    setRawPayload(found?.rawPayload ?? NONE);
+    setProof(found?.proof ?? NONE);
+  };
+
+  const findAddresses = () => ({
+    btcAddressEntity: findAddress(CoinType.BTC86, 'BTC'),
+    ethAddressEntity: findAddress(CoinType.ETH, 'ETH'),
+  });
+  const openStake = () =>
+    navigation.navigate(RouteName.STAKING, {
+      screen: RouteName.ADD_STAKING_ENTER_AMOUNT,
+      params: { product: AddStakingEnterAmountProduct.LombardBtc, ...findAddresses() },
+    });
+  const openUnstake = () =>
+    navigation.navigate(RouteName.STAKING, {
+      screen: RouteName.UNSTAKING_ENTER_AMOUNT,
+      params: {
+        product: UnstakingEnterAmountProduct.LombardBtc,
+        ...findAddresses(),
+        remainingLbtcBalance: '0.000285',
+      },
+    });
+
+  return (
+    <ScrollableBackgroundSafeAreaView title="Test Lombard BTC Staking">
+      <StyledTextInput placeholder="EVM address" value={evmAddress} onChangeText={setEvmAddress} />
+      <StyledButton title="Save local pending row" onPress={attempt(() => saveRow('pending', evmAddress))} />
+      <StyledButton title="Save local expired row" onPress={attempt(() => saveRow('expired', evmAddress))} />
+      <Divider />
+      <StyledButton title="Sign network fee" onPress={attempt(signFee)} />
+      <StyledButton title="Get or generate deposit address" onPress={attempt(openDeposit)} />
+      <StyledButton title="Find unclaimed deposit" onPress={attempt(findUnclaimed)} />
+      <StyledText text={`Raw payload: ${rawPayload}`} />
+      <StyledText text={`Proof: ${proof}`} />
+      <Divider />
+      <StyledButton title="Open Lombard staking" onPress={attempt(openStake)} />
+      <StyledButton title="Open Lombard unstaking" onPress={attempt(openUnstake)} />
+      {element}
+    </ScrollableBackgroundSafeAreaView>
+  );
+}
