@@ -15,6 +15,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
 import { getAccountInfoMap } from './accounts';
+import { mapPaymentAction } from './payAction';
 import {
   excludeUnsupportedPaymentOptions,
   isPaymentQuoteExpired,
@@ -128,10 +129,17 @@ test('the service gets its own transaction back, with one signature more', () =>
   expect(() => merge(text, hexOf(signed), MINT)).toThrow('is not in the transaction');
 });
 
+const USDC = 'erc20:0x833589fCD6eDb6E08f4c7C32D4f71b54bdA02913';
 const ADDRESS = '0x8E23Ee67d1332aD560396262C48ffbB01f93d052';
 
-function option(id: string, chain: string, asset: string, value = '1250000'): PaymentOption {
-  const display = { assetSymbol: 'USDC', assetName: 'USD Coin', decimals: 6 };
+function option(
+  id: string,
+  chain: string,
+  asset: string,
+  value = '1250000',
+  decimals = asset.startsWith('slip44') ? 18 : 6,
+): PaymentOption {
+  const display = { assetSymbol: 'USDC', assetName: 'USD Coin', decimals };
   const amount = { unit: `caip19/${chain}/${asset}`, value, display };
   return { id, account: `${chain}:${ADDRESS}`, amount, etaS: 5, actions: [] };
 }
@@ -139,22 +147,24 @@ function option(id: string, chain: string, asset: string, value = '1250000'): Pa
 test('what this wallet can’t pay with is dropped, and told once', () => {
   const report = vi.spyOn(SentryWrapper, 'reportMessage').mockReturnValue();
   const options = [
-    option('base', 'eip155:8453', 'erc20:0x833589fCD6eDb6E08f4c7C32D4f71b54bdA02913'),
+    option('base', 'eip155:8453', USDC),
     option('avalanche', 'eip155:43114', 'slip44:60'),
     option('again', 'eip155:43114', 'slip44:60'),
     option('unknown', 'eip155:999999', 'slip44:60'),
     option('devnet', 'solana:EtWTRABZaYq6iMfeYKouRu166VU2xqa1', 'slip44:501'),
     option('negative', 'eip155:1', 'slip44:60', '-1'),
+    option('moved point', 'eip155:1', 'slip44:60', '1250000', 24),
+    option('moved point of a token', 'eip155:8453', USDC, '1250000', 9),
     option('ether', 'eip155:1', 'slip44:60'),
   ];
   const response: PaymentOptionsResponse = { paymentId: 'pay_1', options };
   const left = excludeUnsupportedPaymentOptions(response);
   expect(left.options.map(({ id }) => id)).toEqual(['base', 'ether']);
-  expect(response.options).toHaveLength(7);
+  expect(response.options).toHaveLength(9);
   expect(report).toHaveBeenCalledOnce();
   expect(report.mock.calls[0]?.[1].extras).toEqual({
     unsupportedCoinTypes: [CoinType.AVAXC],
-    unrecognizedOptions: ['unknown', 'devnet', 'negative'],
+    unrecognizedOptions: ['unknown', 'devnet', 'negative', 'moved point', 'moved point of a token'],
   });
   excludeUnsupportedPaymentOptions(left);
   expect(report).toHaveBeenCalledOnce();
@@ -166,7 +176,7 @@ test('what this wallet can’t pay with is dropped, and told once', () => {
   );
   expect(rows).toMatchObject([
     { coinType: 'BASE:0x833589fcd6edb6e08f4c7c32d4f71b54bda02913', error: 'coin_not_activated' },
-    { coinType: CoinType.ETH, addressBalance: '2', error: undefined },
+    { coinType: CoinType.ETH, tokenInfo: { symbol: 'ETH' }, addressBalance: '2', error: undefined },
   ]);
 });
 
@@ -179,4 +189,37 @@ test.each([
   [201, false],
 ])('a quote until %s, received at 101 and looked at 200 seconds', (expiresAt, isExpired) => {
   expect(isPaymentQuoteExpired({ expiresAt }, 101_000, 200_000)).toBe(isExpired);
+});
+
+const SHOP = `0x${'c0fe'.padStart(40, '0')}`;
+const CONTRACT = USDC.slice(6);
+
+const send = (to: string, value: string, data = '0x') =>
+  ['eth_sendTransaction', [{ from: ADDRESS, to, value, data }]] as const;
+const sendTokens = (to: string, units: number) =>
+  send(to, '0x0', `0xa9059cbb${SHOP.slice(2).padStart(64, '0')}${units.toString(16).padStart(64, '0')}`);
+const authorize = (verifyingContract: string, value: string | number) => {
+  const types = { EIP712Domain: [], TransferWithAuthorization: [{ name: 'value', type: 'uint256' }] };
+  const domain = { chainId: 8453, verifyingContract };
+  const typedData = { types, primaryType: 'TransferWithAuthorization', domain, message: { value } };
+  return ['eth_signTypedData_v4', [ADDRESS, JSON.stringify(typedData)]] as const;
+};
+
+test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
+  ['ether', 'slip44:60', send(SHOP, '0x1312d0'), true],
+  ['more ether', 'slip44:60', send(SHOP, '0x1312d1'), false],
+  ['ether in place of tokens', USDC, send(SHOP, '0x1312d0'), false],
+  ['tokens', USDC, sendTokens(CONTRACT, 1_250_000), true],
+  ['more tokens', USDC, sendTokens(CONTRACT, 12_500_000), false],
+  ['other tokens', USDC, sendTokens(SHOP, 1_250_000), false],
+  ['a signature for tokens', USDC, authorize(CONTRACT, 1_250_000), true],
+  ['a signature for more', USDC, authorize(CONTRACT, '1250001'), false],
+  ['a signature for other tokens', USDC, authorize(SHOP, '1250000'), false],
+])('an action that moves %s', (_name, asset, [method, params], isRight) => {
+  const walletRpc = { chainId: 'eip155:8453', method, params: JSON.stringify(params) };
+  const merchant = { dappName: '', dappDomain: '', dappIconUrl: '', dappUrl: '' };
+  const map = () =>
+    mapPaymentAction({ walletRpc } as never, { option: option('1', 'eip155:8453', asset), merchant });
+  if (isRight) expect(map().rawData.fromAddress).toBe(ADDRESS);
+  else expect(map).toThrow('An action moves');
 });

@@ -1,12 +1,19 @@
 /** What the payment service wants signed, as a request that can be shown and signed. */
+import { isErc20Transfer } from 'coin-packages/ethereum/erc20';
+import type { TypedData } from 'coin-packages/ethereum/typedData';
 import { mapDappRequest, WalletConnectEventType } from '@/chains/ethereum/dappRequests';
+import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
+import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
-import { getMainCoin } from '@/coins/coinType';
+import { getMainCoin, getTokenAddress, isToken } from '@/coins/coinType';
+import { moveDecimal } from '@/coins/units';
 import { SignFlowType } from '@/features/requests/foreignRequest';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentAction, PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
+import { BigNumber } from '@/utils/decimal';
+import { isSameText } from '@/utils/texts';
 import { AddressIndexLoader } from './accounts';
 import { InvalidPaymentOptionError } from './payErrors';
 import { PaymentOptionsMapper, toSolanaOptionData } from './paymentOptions';
@@ -35,6 +42,36 @@ const requireTransaction = (params: unknown): string => {
     throw new InvalidPaymentOptionError('The service has sent no transaction');
   return transaction;
 };
+
+/** Of EIP-3009: whoever has such a signature takes the tokens. */
+const AUTHORIZATIONS = ['TransferWithAuthorization', 'ReceiveWithAuthorization'];
+
+/** What an action moves by its own words, in the smallest unit. Nothing for approvals and calls of the service's contracts. */
+function readPayment({ dataType, data = '', toAddress, amount }: EvmRawData) {
+  if (dataType === EthDataType.TypedData) {
+    const { primaryType, domain, message } = JSON.parse(data) as Partial<TypedData>;
+    return AUTHORIZATIONS.includes(primaryType ?? '')
+      ? { token: String(domain?.verifyingContract), value: String(message?.value) }
+      : undefined;
+  }
+  if (dataType === EthDataType.Transfer) return { token: '', value: moveDecimal(amount, 18) };
+  return isErc20Transfer(data)
+    ? { token: toAddress, value: ERC20DecodeUtils.decodeErc20Transfer(data).value }
+    : undefined;
+}
+
+/** The person has chosen an amount of one asset. Nobody reads a signature's small print for another one. */
+function assertEvmPayment(rawData: EvmRawData, option: PaymentOption): void {
+  const payment = readPayment(rawData);
+  if (!payment) return;
+  const coinType = PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option);
+  const token = isToken(coinType) ? getTokenAddress(coinType) : '';
+  const { value } = option.amount;
+  if (!isSameText(payment.token, token) || !new BigNumber(payment.value).eq(value))
+    throw new InvalidPaymentOptionError(
+      `An action moves ${payment.value} of ${payment.token || 'the coin'}, and the option ${value} of ${token || 'the coin'}`,
+    );
+}
 
 export function mapPaymentAction(
   { walletRpc }: PaymentAction,
@@ -74,6 +111,7 @@ export function mapPaymentAction(
   const rawData = mapDappRequest({ method, params: params as unknown[] }, 0, coinType);
   if (rawData.fromAddress.toLowerCase() !== address.toLowerCase())
     throw new InvalidPaymentOptionError(`An action of ${rawData.fromAddress} for a payment of ${address}`);
+  assertEvmPayment(rawData, option);
   const isSent = method === WalletConnectEventType.SEND_TX;
   return {
     rawData: { ...rawData, dappInfo: merchant },

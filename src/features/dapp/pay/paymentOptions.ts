@@ -3,6 +3,8 @@ import { getMainCoin, getTokenType, isEvm, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { moveDecimal } from '@/coins/units';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { TokenUtils } from '@/services/coins/tokenUtils';
 import { mapCoinTypeFromCaipChainId, parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
 import { foreignText } from '@/utils/foreignText';
@@ -47,6 +49,22 @@ function requireMappableOption({ account, amount }: PaymentOption): CoinType {
   return getTokenType(mainCoin, isEvm(mainCoin) ? id.toLowerCase() : id);
 }
 
+/** What the application itself knows of an asset: the service could call it something else, or move its point. */
+function findKnownAsset(coinType: CoinType): { symbol: string; decimals: number } | undefined {
+  if (isToken(coinType)) return TokenUtils.getTokenInfo(coinType);
+  return {
+    symbol: CoinUtils.getSymbolByCoinType(coinType),
+    decimals: CoinUtils.getDecimalsByCoinType(coinType),
+  };
+}
+
+function assertKnownDecimals(coinType: CoinType, { amount }: PaymentOption): void {
+  const { decimals } = amount.display;
+  const known = findKnownAsset(coinType);
+  if (!Number.isInteger(decimals) || (known && known.decimals !== decimals))
+    throw new InvalidPaymentOptionError(`${decimals} decimals for ${coinType}`);
+}
+
 export const PaymentOptionsMapper = {
   requireMappableOption,
 
@@ -55,7 +73,7 @@ export const PaymentOptionsMapper = {
   mapPaymentOptions: (accounts: AccountInfoMap, { options }: PaymentOptionsResponse): UiPaymentOption[] =>
     options.map(option => {
       const { id, amount, collectData } = option;
-      const { assetName, assetSymbol, decimals, iconUrl } = amount.display;
+      const { assetName, decimals, iconUrl } = amount.display;
       const coinType = requireMappableOption(option);
       const { address } = parseCaipAccount(option.account);
       const known = accounts.get(getAccountKey(coinType, address));
@@ -64,7 +82,7 @@ export const PaymentOptionsMapper = {
         coinType,
         tokenInfo: {
           tokenName: foreignText(assetName),
-          symbol: foreignText(assetSymbol, 12),
+          symbol: PaymentOptionsMapper.mapSymbolFromPaymentOption(option),
           decimals: String(decimals),
           network: getMainCoin(coinType),
           iconUrl,
@@ -88,6 +106,10 @@ export const PaymentOptionsMapper = {
     });
   },
 
+  mapSymbolFromPaymentOption: (option: PaymentOption): string =>
+    findKnownAsset(requireMappableOption(option))?.symbol ??
+    foreignText(option.amount.display.assetSymbol, 12),
+
   /** In coin units. */
   mapCryptoAmountFromPaymentOption: ({ amount }: PaymentOption): string =>
     moveDecimal(amount.value, -amount.display.decimals),
@@ -102,7 +124,10 @@ export function excludeUnsupportedPaymentOptions(response: PaymentOptionsRespons
   const options = response.options.filter(option => {
     try {
       const coinType = PaymentOptionsMapper.requireMappableOption(option);
-      if (SUPPORTED.includes(getMainCoin(coinType))) return true;
+      if (SUPPORTED.includes(getMainCoin(coinType))) {
+        assertKnownDecimals(coinType, option);
+        return true;
+      }
       unsupportedCoinTypes.add(coinType);
     } catch {
       unrecognizedOptions.add(option.id);

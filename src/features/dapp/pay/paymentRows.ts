@@ -74,7 +74,7 @@ export const useSelectedPaymentMemo = (
     return (
       option && {
         cryptoAmount: PaymentOptionsMapper.mapCryptoAmountFromPaymentOption(option),
-        cryptoSymbol: foreignText(option.amount.display.assetSymbol, 12),
+        cryptoSymbol: PaymentOptionsMapper.mapSymbolFromPaymentOption(option),
       }
     );
   }, [response, selectedId]);
