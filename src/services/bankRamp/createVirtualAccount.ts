@@ -1,9 +1,13 @@
 import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { isSameAddress } from '@/coins/coinType';
 import { selectCustomerId } from '@/state/bridgeXyz';
 import { getStore } from '@/state/store';
+import { isSameText } from '@/utils/texts';
 import type { AddressType } from './apiRecords';
 import { requireSuccess } from './apiReplies';
+import { BridgeUtils } from './bridgeUtils';
 import { BridgeXyzApiRequestMapper, getBridgeXyzApi } from './bridgeXyzApi';
+import type { BridgeXyzVirtualAccount } from './virtualAccounts';
 
 /** Where the money of an account goes. */
 export interface Destination {
@@ -13,6 +17,15 @@ export interface Destination {
   address: string;
   addressType: AddressType;
 }
+
+/** Whether what is paid into an account arrives where it was asked to. */
+export const arrivesAt = (
+  { cryptoInfo }: Pick<BridgeXyzVirtualAccount, 'cryptoInfo'>,
+  { chain, symbol, address }: Omit<Destination, 'addressType'>,
+): boolean =>
+  isSameText(cryptoInfo.chain, chain) &&
+  isSameText(cryptoInfo.symbol, symbol) &&
+  isSameAddress(BridgeUtils.getMainCoinTypeFromApi(chain), cryptoInfo.address, address);
 
 export async function createVirtualAccount(
   railCurrency: BridgeFiatCurrency,

@@ -1,6 +1,6 @@
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { errorToLog } from '@/services/bankRamp/apiReplies';
-import { createVirtualAccount, type Destination } from '@/services/bankRamp/createVirtualAccount';
+import { arrivesAt, createVirtualAccount, type Destination } from '@/services/bankRamp/createVirtualAccount';
 import { useGetVirtualAccountsUseCase } from '@/services/bankRamp/loads';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
 import { ErrorAlert } from '@/ui/errors/ErrorAlert';
@@ -28,7 +28,7 @@ export function BridgeXyzCreateVirtualAccountScreen() {
           fiatInfo.currency === railCurrency && status === BridgeXyzAccountStatus.Activated,
       );
       // Whoever is paid on it would pay somebody else.
-      if (made && made.cryptoInfo.address !== destination.address)
+      if (made && !arrivesAt(made, destination))
         throw new Error(t('bridgeXyz_createVirtualAccount_error_differs'));
       return { virtualAccountId: made?.id };
     },

@@ -1,5 +1,6 @@
 import { CommonActions } from '@react-navigation/native';
 import { errorToLog } from '@/services/bankRamp/apiReplies';
+import { arrivesAt } from '@/services/bankRamp/createVirtualAccount';
 import { useGetVirtualAccountsUseCase } from '@/services/bankRamp/loads';
 import { onboardCustomer } from '@/services/bankRamp/onboardCustomer';
 import { updateVirtualAccount } from '@/services/bankRamp/updateVirtualAccount';
@@ -50,7 +51,10 @@ export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIF
       currentRouteName: RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL,
       extraProperties: { va_fiat_type: account?.fiatInfo.currency },
     });
-    await refreshAccounts();
+    const changed = (await refreshAccounts())?.find(({ id }) => id === virtualAccountId);
+    // Whoever believes in the change would wait for money that goes elsewhere.
+    if (changed && !arrivesAt(changed, change))
+      throw new Error(t('bridgeXyz_editVirtualAccount_error_differs'));
     navigation.popTo(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, { virtualAccountId });
     showToast(t('bridgeXyz_editVirtualAccount_saved'));
   };

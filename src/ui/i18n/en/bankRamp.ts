@@ -86,6 +86,8 @@ export const bankRamp = {
   bridgeXyz_virtualAccountDetail_updateAlert_title: 'Your euro account has new numbers',
   bridgeXyz_virtualAccountDetail_updateAlert_content:
     'The bank behind it has changed. Give the new numbers to whoever pays you: payments to the old ones are sent back.',
+  bridgeXyz_editVirtualAccount_error_differs:
+    'Payments don’t go to the address that you chose. Look at the account before you use it, and write to support.',
   bridgeXyz_editVirtualAccount_saved: 'Payments now go to the new address',
 };
 

@@ -1,0 +1,76 @@
+import { act, renderHook } from '@testing-library/react';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { AddressType } from '@/services/bankRamp/apiRecords';
+import type { CustomerInitializedPayload } from '@/services/bankRamp/customerProfile';
+import { initEventTracker } from '@/services/tracking/trackers';
+import { bridgeXyzActions } from '@/state/bridgeXyz';
+import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
+import { Flow } from '../routes';
+import { useVerifiedRequest } from './useVerifiedRequest';
+
+const popTo = vi.hoisted(() => vi.fn());
+vi.mock('../bankRampNavigation', () => ({ useBridgeXyzNavigation: () => ({ popTo }) }));
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+
+beforeAll(async () => {
+  services = await startTestServices();
+  initEventTracker();
+  store.dispatch(bridgeXyzActions.customerInitialized({ customerId: 'c1' } as CustomerInitializedPayload));
+});
+beforeEach(async () => {
+  popTo.mockClear();
+  await services.reset();
+});
+afterAll(() => services.close());
+
+const CHOSEN = '0x9858EfFD232B4033E47d90003D41EC34EcaEda94';
+const OTHER = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
+
+/** Asks for `CHOSEN` on Polygon; the service agrees, and then lists this. */
+async function change(listed: object) {
+  const destination = { payment_rail: 'polygon', currency: 'usdc', address: CHOSEN, ...listed };
+  const account = {
+    id: 'v1',
+    status: 'activated',
+    source_deposit_instructions: { currency: 'usd' },
+    destination,
+  };
+  const answer = (path: string, data: object) =>
+    services.fail({ path: `/bank-ramp/${path}`, status: 200, body: { success: true, data } });
+  await answer('email/confirm', { token: 'token' });
+  await answer('customers/c1/virtual-accounts', { virtual_accounts: { data: [account] } });
+  const { result } = renderHook(
+    () =>
+      useVerifiedRequest({
+        flow: Flow.UpdateVirtualAccount,
+        validEmail: 'ann@example.org',
+        updateVirtualAccountParams: {
+          chain: 'polygon',
+          symbol: 'USDC',
+          address: CHOSEN,
+          virtualAccountId: 'v1',
+          customerId: 'c1',
+          addressType: AddressType.COLD,
+        },
+      }),
+    { wrapper: WithStore },
+  );
+  await act(() => result.current.fetch('472916'));
+  return result.current.error?.message;
+}
+
+test('an account has changed once the service says that its money arrives at the new place', async () => {
+  expect(await change({ address: CHOSEN.toLowerCase() })).toBeUndefined();
+  expect(popTo).toHaveBeenCalledOnce();
+});
+
+test.each([{ address: OTHER }, { payment_rail: 'ethereum' }, { currency: 'usdt' }])(
+  'a change that has led to %j is no success',
+  async listed => {
+    expect(await change(listed)).toMatch('go to the address that you chose');
+    expect(popTo).not.toHaveBeenCalled();
+  },
+);
