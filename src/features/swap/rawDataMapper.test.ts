@@ -110,7 +110,9 @@ test('a payment goes out with the tag of its order, and the coins arrive', async
 const TOKENS = new Interface([
   'function transferFrom(address from, address to, uint256 value)',
   'function transfer(address to, uint256 value)',
+  'function setApprovalForAll(address operator, bool approved)',
 ]);
+const shout = (data: string) => `0x${data.slice(2).toUpperCase()}`;
 const THIEF = '0x00000000000000000000000000000000deadbeef';
 
 test('an order that asks for something else than the person is never signed', async () => {
@@ -155,6 +157,25 @@ test('an order that asks for something else than the person is never signed', as
       paidInToken,
       told(paidInToken, { to: usdt, data: ERC20EncodeUtils.encodeApprove(THIEF, String(MaxUint256)) }),
     ],
+    [
+      'a permission in upper case',
+      paidInToken,
+      told(paidInToken, { to: usdt, data: shout(ERC20EncodeUtils.encodeApprove(THIEF, String(MaxUint256))) }),
+    ],
+    [
+      'more tokens in upper case',
+      paidInToken,
+      told(paidInToken, {
+        to: usdt,
+        data: shout(TOKENS.encodeFunctionData('transfer', [THIEF, parseUnits('101', 6)])),
+      }),
+    ],
+    [
+      'a whole collection',
+      called,
+      told(called, { to: usdt, data: TOKENS.encodeFunctionData('setApprovalForAll', [THIEF, true]) }),
+    ],
+    ['tokens for their own contract', paidInToken, told(paidInToken, { to: usdt, data: undefined })],
     [
       'more tokens',
       paidInToken,

@@ -5,8 +5,10 @@
 import { hexlify, toUtf8Bytes } from 'ethers';
 import { AddressValidator } from '@/chains/addressValidator';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
+import { attempt, EthSmartContractCallParser } from '@/chains/ethereum/contractCalls';
 import { ERC20DecodeUtils, isErc20Grant } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { toCallData } from '@/chains/ethereum/rpcValues';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -54,8 +56,7 @@ export const RawDataMapper = {
           excludeInscription,
           txOrigin: TxOrigin.Order,
         });
-    if (!transaction.data && !AddressValidator.validate(coinType, toAddress))
-      throw new OrderMismatchError('address');
+    if (!transaction.data && !isDepositAddress(coinType, toAddress)) throw new OrderMismatchError('address');
     requireMemo(rawData, payinExtraId);
     return { ...rawData, txOrigin: TxOrigin.Order, requester: swapInfo.provider };
   },
@@ -88,6 +89,11 @@ export const RawDataMapper = {
     gas ? { gasLimit: gas } : {},
 };
 
+/** What is sent to a token's own contract is lost: an order says that address where its call data is missing. */
+const isDepositAddress = (coinType: CoinType, address: string): boolean =>
+  AddressValidator.validate(coinType, address) &&
+  !(isToken(coinType) && isSameText(address, getTokenAddress(coinType)));
+
 /** What goes along with a call: what is paid, where that is the chain's own coin, and the fee to reach another chain. */
 function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string {
   const ether = readUnits(swapInfo.transaction.value || 0, 18);
@@ -97,13 +103,26 @@ function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string
   return ether;
 }
 
+/** Nobody pays with pieces of a collection, nor lets a provider take them. */
+function isCollectionCall(data: string): boolean {
+  const { erc721Interface, erc1155Interface } = EthSmartContractCallParser;
+  const selector = data.slice(0, 10);
+  return [erc721Interface, erc1155Interface].some(one => !!one.getFunction(selector));
+}
+
 /** A call that only lets somebody take tokens later pays for nothing, and one that sends tokens says how many. */
 function requirePayment(order: ExchangeDomainData, { decimals }: PayWallet, payer: Payer): string {
   const { transaction, fromCurrency } = order.swapInfo;
-  const { to, data = '' } = transaction;
+  const { to } = transaction;
+  // As it is signed: upper case would hide a call from those who look for it.
+  const data = attempt(() => toCallData(transaction.data));
+  if (!data) throw new OrderMismatchError('call data');
   if (isErc20Grant(data)) throw new OrderMismatchError('permission');
   const sent = ERC20DecodeUtils.findErc20SentUnits(data, payer.address);
-  if (!sent) return data;
+  if (!sent) {
+    if (isCollectionCall(data)) throw new OrderMismatchError('collection');
+    return data;
+  }
   const isAsked =
     isToken(fromCurrency.coinType) &&
     isSameText(to, getTokenAddress(fromCurrency.coinType)) &&
