@@ -9,6 +9,7 @@ import { moveDecimal, weiToEth } from '@/coins/units';
 import { BigNumber } from '@/utils/decimal';
 import { lazy } from '@/utils/singleton';
 import { isSameText } from '@/utils/texts';
+import { DAY, SECOND } from '@/utils/time';
 import { findCoinFacts } from '../wallet/coinFacts';
 import { PROVISIONER_ABI, STAKING_ABI, VAULT_ABI } from './abis.table';
 import { attempt } from './contractCalls';
@@ -21,6 +22,10 @@ interface StakingCall {
   amount?: string;
   /** The least that comes in return for shares. */
   leastAmount?: string;
+  /** What whoever fills an order keeps of it. */
+  tip?: string;
+  /** Seconds since 1970: an order that nobody fills can't be taken back before. */
+  deadline?: bigint;
   token?: string;
   spender?: string;
   /** Whose money it is, and who gets it. */
@@ -68,14 +73,18 @@ const TOKEN_CALLS: Readonly<Record<string, ReadCall>> = {
     owners: [receiver, owner],
   }),
   redeem: ([, receiver, owner]) => ({ actions: [Withdraw, Redeem], owners: [receiver, owner] }),
-  requestDeposit: ([token, tokens], toUnits) => ({
+  requestDeposit: ([token, tokens, , tip, deadline], toUnits) => ({
     actions: [GauntletDeposit],
     amount: toUnits(tokens),
+    tip: toUnits(tip),
+    deadline,
     token,
   }),
-  requestRedeem: ([token, , leastTokens], toUnits) => ({
+  requestRedeem: ([token, , leastTokens, tip, deadline], toUnits) => ({
     actions: [GauntletWithdraw, GauntletRedeem],
     leastAmount: toUnits(leastTokens),
+    tip: toUnits(tip),
+    deadline,
     token,
   }),
   refundRequest([token, { requestType, user, receiver, units, tokens }], toUnits, rawData) {
@@ -152,14 +161,18 @@ export function readDisplayInfo(rawData: EvmRawData): EvmDisplayInfo | undefined
 
 /** An order is filled at the price of its day. One that may bring this much less than was asked for is another order. */
 const LEAST_SHARE = 0.9;
+/** Orders are filled within hours. One that stands for longer than this locks the money away. */
+const LONGEST_ORDER_MS = 30 * DAY;
 
 /** In what a request differs from what it says of itself. Throws where nobody can read it. */
 export function findMismatch(rawData: EvmRawData): string | undefined {
   const { displayInfo, tokenContractAddress = '', fromAddress } = rawData;
   if (!displayInfo) return undefined;
   const { actionType, approval } = displayInfo;
-  const { actions, amount, leastAmount, token, spender, owners = [] } = readCall(rawData);
+  const call = readCall(rawData);
+  const { actions, amount, leastAmount, tip = '0', deadline = 0n, token, spender, owners = [] } = call;
   const claimed = claimedAmount(displayInfo);
+  const ordered = new BigNumber(amount ?? leastAmount ?? 0);
   const isOther = {
     call: !actionType || !actions.includes(actionType),
     token: !!token && !isSameText(token, tokenContractAddress),
@@ -169,6 +182,8 @@ export function findMismatch(rawData: EvmRawData): string | undefined {
       (!!claimed && !!amount && !new BigNumber(amount).eq(claimed)) ||
       (!!claimed && !!leastAmount && new BigNumber(claimed).times(LEAST_SHARE).gt(leastAmount)) ||
       (actionType !== Stake && !new BigNumber(rawData.amount || 0).isZero()),
+    tip: ordered.minus(tip).lt(ordered.times(LEAST_SHARE)),
+    deadline: Number(deadline) * SECOND > Date.now() + LONGEST_ORDER_MS,
   };
   return Object.entries(isOther).find(([, differs]) => differs)?.[0];
 }

@@ -18,8 +18,9 @@ import { useHeaderItems } from './headerTitle';
 beforeAll(prepareDatabase);
 
 const STRANGER = '0x000000000022d473030f116ddee9f6b43ac78ba3';
-const encodeDeposit = (token: string, units: number) =>
-  encodeCall('requestDeposit', token, units, 9n * 10n ** 18n, 0, 0, 0, false);
+const encodeDeposit = (token: string, units: number, tip = 0, deadline = 0) =>
+  encodeCall('requestDeposit', token, units, 9n * 10n ** 18n, tip, deadline, 0, false);
+const NEXT_YEAR = Math.floor(Date.now() / 1000) + 365 * 86_400;
 
 const walletOf = ({ coinType }: RawData) => WalletFactory.createWallet(coinType, 'QDU1');
 
@@ -115,6 +116,8 @@ test.each<[string, RawData | undefined, Partial<EvmRawData>]>([
   ['a permission to take everything', deposit, { data: encodeCall('approve', STRANGER, MaxUint256) }],
   ['ten times the amount', deposit, { data: encodeDeposit(USDC, 100_000_000) }],
   ['another token', deposit, { data: encodeDeposit(STRANGER, 10_000_000) }],
+  ['most of it for whoever fills the order', deposit, { data: encodeDeposit(USDC, 10_000_000, 9_000_000) }],
+  ['an order that stands for a year', deposit, { data: encodeDeposit(USDC, 10_000_000, 0, NEXT_YEAR) }],
   ['Ether beside it', deposit, { amount: '1' }],
   ['what nobody can read', deposit, { data: '0x12345678' }],
   ['a permission that nobody asked for', approval, { displayInfo: { actionType: EthActionType.Approve } }],
