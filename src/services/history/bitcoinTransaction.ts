@@ -18,3 +18,12 @@ export function fetchBitcoinTransaction(currency: string, txId: string): Promise
     },
   });
 }
+
+/** Whether the network has it, in a block or waiting for one. */
+export const isBitcoinTransactionKnown = (currency: string, txId: string): Promise<boolean> =>
+  ask({
+    name: 'isBitcoinTransactionKnown',
+    document: TX_DETAIL_QUERY,
+    variables: { currency, txId },
+    pick: reply => !!requireData(reply).getTransactionDetail?.BTC,
+  });

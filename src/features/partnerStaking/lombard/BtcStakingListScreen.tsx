@@ -33,6 +33,7 @@ import {
   UiBtcStakingListItemMapper,
 } from './btcPositions';
 import { getLombardFaqItems, getLombardMinStakeAmount, LOMBARD_PROVIDER_INFO } from './lombardInfo';
+import { findPayment } from './lostPayment';
 import { useLombardSigning } from './useLombardSigning';
 
 const NO_ADDRESSES: readonly AddressEntity[] = [];
@@ -87,14 +88,14 @@ export function BtcStakingListScreen() {
 
   /** Asks first whether the payment has shown up after all: nobody pays twice because somebody was slow. */
   const retry = async (item: UiBtcStakingListItem) => {
+    const cardId = requireCurrentCardId(getStore().getState(), 'BtcStaking');
     setLoading(true);
     const isAsked = await fetchStakingList();
+    const found = isAsked && (await findPayment(cardId, item).catch(() => undefined));
     setLoading(false);
-    if (!isAsked) return setFailure(t('sk_btc_error_unknown'));
-    const cardId = requireCurrentCardId(getStore().getState(), 'BtcStaking');
-    const now = getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [CoinType.BTC86] });
-    const isStillLost = now.some(({ id, status }) => id === item.id && status === item.delegation.status);
-    if (!isStillLost) return;
+    if (!found) return setFailure(t('sk_btc_error_unknown'));
+    if (found === 'onItsWay') return setFailure(t('sk_btc_error_onItsWay'));
+    if (found === 'seen') return;
     forget(item);
     openStake();
   };

@@ -10,6 +10,8 @@ export const lombard = {
     'Your Bitcoin goes to the partner. The LBTC for it comes to your Ethereum address.',
   sk_desc_btcStakingRestricted: 'The partner does not offer this where you are.',
   sk_btc_error_unknown: 'It can’t be told right now what became of your Bitcoin. Try again later.',
+  sk_btc_error_onItsWay:
+    'Bitcoin’s network has your payment, and the partner hasn’t seen it yet. Don’t pay again.',
   sk_btc_error_noBitcoinAddress: 'Add Bitcoin (Taproot) to your wallet first: your coins come back there.',
 
   sk_btc_label_sent: 'Sent',
