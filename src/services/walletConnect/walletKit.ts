@@ -6,6 +6,7 @@ import { delay } from '@/utils/delay';
 import { now, SECOND } from '@/utils/time';
 import { KitStorage } from './kitStorage';
 import { loadLibrary } from './loadLibrary';
+import { sentPayments } from './sentPayments';
 import { SdkErrorKey, WalletKitUtils } from './walletKitUtils';
 
 type Kit = InstanceType<typeof WalletKit>;
@@ -125,6 +126,7 @@ const endSessions = async (): Promise<void> => {
 
 /** Tells every connected application that it is over, if it can be reached now, and leaves nothing of them. */
 export async function eraseWalletConnect(): Promise<void> {
+  sentPayments.eraseAll();
   if (!kit && (await KitStorage.isEmpty())) return;
   const ending = endSessions().catch(error => console.warn('eraseWalletConnect >>>', error));
   await Promise.race([ending, delay(CLEANUP_MS)]);

@@ -7,6 +7,7 @@ import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoin
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
 import { useForeignRequests } from '@/features/requests/useForeignRequests';
+import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentAction, PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
@@ -44,8 +45,7 @@ export function WalletConnectPay() {
 
   const merchantInfo = useMerchantInfoMemo(paymentOptions);
   const rows = usePaymentOptionsMemo(paymentOptions);
-  const [selectedOptionId, setSelectedOptionId] = useState<string>();
-  const selectedPayment = useSelectedPaymentMemo(paymentOptions, selectedOptionId);
+  const [chosenOptionId, setChosenOptionId] = useState<string>();
 
   const signer = useActionSigner(paymentOptions, merchantInfo.name);
   const information = useInformation();
@@ -67,6 +67,8 @@ export function WalletConnectPay() {
     collectInformation: information.collect,
     onError: setError,
   });
+  const selectedOptionId = lockedOptionId ?? chosenOptionId;
+  const selectedPayment = useSelectedPaymentMemo(paymentOptions, selectedOptionId);
 
   const addCoinsRef = useAddCoinsRef();
   const noteIconUrl = useDispatchIconUrl();
@@ -101,7 +103,7 @@ export function WalletConnectPay() {
           onRetry={reload}
           isBusy={isBusy}
           isLocked={!!lockedOptionId}
-          setSelectedOptionId={setSelectedOptionId}
+          setSelectedOptionId={setChosenOptionId}
           onPressBack={goBack}
           onPressAddCoin={addCoin}
           onPressConfirm={() => selectedOptionId && void pay(selectedOptionId)}
@@ -189,6 +191,9 @@ function useActionSigner(response: Response, merchantName: string) {
     } catch (error) {
       if (error instanceof DappRequestRejectedError)
         throw new UserCanceledSigningTransactionError(error.message);
+      // The service looks for it on the chain. Whoever is told that nothing was paid pays once more.
+      if (error instanceof SendTxError && error.txId && mayHaveArrived(error))
+        return { result: toResult(error.txId), isSent: true };
       throw error;
     }
   };

@@ -1,5 +1,6 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { sentPayments } from '@/services/walletConnect/sentPayments';
 import {
   getWalletConnectPayClient,
   type PaymentAction,
@@ -28,6 +29,12 @@ interface Run {
   results: string[];
   /** Money is on its way: nothing of this may be signed again. */
   isSent?: boolean;
+}
+
+/** The screen was left, or the application, before the service knew of it. */
+function findEarlierRun(paymentId = ''): Run | undefined {
+  const sent = sentPayments.find(paymentId);
+  return sent && { ...sent, isSent: true };
 }
 
 const ENDED: readonly PaymentStatus[] = ['failed', 'expired', 'cancelled'];
@@ -63,6 +70,7 @@ export function usePaymentRun(payment: Payment) {
         if (isOver) throw new WcPayQuoteExpiredError('The quote has expired.');
       };
 
+      run.current ??= findEarlierRun(paymentId);
       if (run.current?.optionId !== optionId || !run.current.results.length)
         run.current = { optionId, results: [] };
       const own = run.current;
@@ -84,11 +92,15 @@ export function usePaymentRun(payment: Payment) {
         const { result, isSent } = await signTx(action, option);
         own.results.push(result);
         own.isSent ||= isSent;
+        if (isSent) sentPayments.keep({ paymentId, optionId, actions: own.actions, results: own.results });
       }
       const { status } = await client.confirmPayment(paymentId, optionId, own.results).catch(error => {
         throw new WcPayUnconfirmedError(messageOf(error));
       });
-      if (ENDED.includes(status)) throw new WcPayPaymentTerminatedError(status);
+      if (ENDED.includes(status)) {
+        sentPayments.forget(paymentId);
+        throw new WcPayPaymentTerminatedError(status);
+      }
       if (status !== 'succeeded') throw new WcPayPaymentNotSettledError(status);
     },
     [latest],
@@ -124,5 +136,7 @@ export function usePaymentRun(payment: Payment) {
     [settle, latest],
   );
 
-  return { ...state, pay };
+  const { received } = payment;
+  const earlier = useMemo(() => findEarlierRun(received?.response.paymentId), [received]);
+  return { ...state, lockedOptionId: state.lockedOptionId ?? earlier?.optionId, pay };
 }

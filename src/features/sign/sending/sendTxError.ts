@@ -20,6 +20,10 @@ export class SendTxError extends Error {
   }
 }
 
+/** Whether the network may have it, though nobody has said so. */
+export const mayHaveArrived = ({ refusal }: SendTxError): boolean =>
+  !refusal || refusal === 'placeTaken' || refusal === 'known';
+
 export const toSendTxError = (error: unknown, txId?: string): SendTxError =>
   new SendTxError(
     messageOf(error),
