@@ -17,5 +17,6 @@ test('the pairing request is taken out of its link', () => {
   expect(DeeplinkUtils.getWalletConnectUri(`quendalion://wc?uri=${encodeURIComponent(pairing)}`)).toBe(
     pairing,
   );
-  expect(DeeplinkUtils.getWalletConnectUri(pairing)).toBe(pairing);
+  for (const uri of [pairing, `${pairing}&note=100%`])
+    expect(DeeplinkUtils.getWalletConnectUri(uri)).toBe(uri);
 });

@@ -5,13 +5,22 @@ interface ParsedUrl {
   query: Map<string, string>;
 }
 
+/** Strangers' links may hold a "%" that means nothing. */
+function decode(text: string): string {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
+
 /** Script engines read addresses of unknown schemes differently, so this reads the three parts that count itself. */
 function parseDeepLink(url: string): ParsedUrl {
   const [, scheme = '', host = '', search = ''] =
     /^([a-z][a-z\d+.-]*:)(?:\/\/([^/?#]*))?[^?#]*(?:\?([^#]*))?/i.exec(url) ?? [];
   const pairs = search.split('&').map((pair): [string, string] => {
     const [name = '', ...value] = pair.split('=');
-    return [name, decodeURIComponent(value.join('='))];
+    return [name, decode(value.join('='))];
   });
   return { scheme: scheme.toLowerCase(), host, query: new Map(pairs) };
 }
