@@ -42,21 +42,30 @@ export function useLombardSigning(action: ServiceAction) {
       return true;
     },
 
-    /** A call of the LBTC contract, as this application writes it. */
-    callContract: (
+    /**
+     * A call of the LBTC contract, as this application writes it. Answers whether it was sent: also to who doesn't wait
+     * for its block, and would else be asked to send it again.
+     */
+    async callContract(
       owner: AddressEntity,
       call: { to: string; data: string },
       onTxSent?: (txId: string) => void,
-    ) =>
-      signAndSend(
-        {
-          ...fromOwner(owner),
-          toAddress: call.to,
-          data: call.data,
-          dataType: EthDataType.SmartContract,
-          waitForTransactionConfirmed: true,
-        } as EvmRawData,
-        { onTxSent },
-      ),
+    ): Promise<boolean> {
+      let isSent = false;
+      const request: EvmRawData = {
+        ...fromOwner(owner),
+        toAddress: call.to,
+        data: call.data,
+        dataType: EthDataType.SmartContract,
+        waitForTransactionConfirmed: true,
+      };
+      await signAndSend(request, {
+        onTxSent(txId) {
+          isSent = true;
+          onTxSent?.(txId);
+        },
+      });
+      return isSent;
+    },
   };
 }

@@ -1,0 +1,44 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { ServiceAction } from '@/chains/wallet/stakeAction';
+import { AddressEntityFactory } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign/testing';
+import { getLombardClient } from '@/services/lombard/lombardClient';
+import { useLombardSigning } from './useLombardSigning';
+
+/** Its library asks for a phone while it loads. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+beforeAll(prepareSigning);
+
+interface Handle {
+  current?: ReturnType<typeof useLombardSigning>;
+}
+
+function Caller({ signing }: { signing: Handle }) {
+  signing.current = useLombardSigning(ServiceAction.UNSTAKING);
+  return signing.current.element;
+}
+
+test('who closes the result before its block has still sent it', async () => {
+  vi.spyOn(keys, 'signData').mockResolvedValue('0xsigned');
+  vi.spyOn(api, 'sendTransaction').mockResolvedValue('0x1');
+  vi.spyOn(api, 'waitUntilMined').mockReturnValue(new Promise(() => {}));
+  const signing: Handle = {};
+  renderInApp(<Caller signing={signing} />);
+  const owner = AddressEntityFactory.createAddressEntity(
+    CoinType.ETH,
+    0,
+    '0x9858EfFD232B4033E47d90003D41EC34EcaEda94',
+  );
+  const onTxSent = vi.fn();
+  let answer: Promise<unknown> | undefined;
+  act(() => {
+    answer = signing.current?.callContract(owner, getLombardClient().buildUnstake('5120', '0.05'), onTxSent);
+  });
+  await confirm();
+  fireEvent.click(await screen.findByText('Close', {}, { timeout: 5000 }));
+  expect(await answer).toBe(true);
+  expect(onTxSent).toHaveBeenCalledWith('0x1');
+});
