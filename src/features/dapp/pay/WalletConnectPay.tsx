@@ -9,7 +9,6 @@ import { DappRequestRejectedError, SignFlowType } from '@/features/requests/fore
 import { useForeignRequests } from '@/features/requests/useForeignRequests';
 import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentAction, PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
 import { useDispatchIconUrl } from '@/state/wallet';
 import { TextButton } from '@/ui/button/TextButton';
@@ -18,13 +17,12 @@ import { EmptyState } from '@/ui/list/EmptyState';
 import { CommonModal, useCommonModalRef } from '@/ui/modal/CommonModal';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { height } from '@/ui/theme/scale';
-import { AddressIndexLoader } from './accounts';
 import { WC_PAY_INFO_REQUIRED_HELP_LINK } from './constants';
 import { DataCollectionWebView, useDataCollectionWebViewRef } from './DataCollectionWebView';
 import { openLink } from './PaymentOptionList';
-import { mapPaymentAction } from './payAction';
+import { findPayingAccounts, mapPaymentAction } from './payAction';
 import { UserCanceledSigningTransactionError } from './payErrors';
-import { PaymentOptionsMapper, type UiPaymentOption } from './paymentOptions';
+import type { UiPaymentOption } from './paymentOptions';
 import { useMerchantInfoMemo, usePaymentOptionsMemo, useSelectedPaymentMemo } from './paymentRows';
 import { useCallbackEffect } from './useCallbackEffect';
 import { useGetPaymentOptionsUseCase } from './useGetPaymentOptionsUseCase';
@@ -161,15 +159,7 @@ type Response = ReturnType<typeof useGetPaymentOptionsUseCase>['paymentOptions']
 /** Signs with the accounts that the service knows, and for this payment alone. */
 function useActionSigner(response: Response, merchantName: string) {
   const count = useRef(0);
-  const accounts = useMemo(
-    () =>
-      (response?.options ?? []).map(option => {
-        const coinType = PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option);
-        const { address } = parseCaipAccount(option.account);
-        return { coinType, address, index: AddressIndexLoader.getAddressIndex(coinType, address) ?? 0 };
-      }),
-    [response],
-  );
+  const accounts = useMemo(() => findPayingAccounts(response?.options ?? []), [response]);
   const { ask, element } = useForeignRequests(
     response && {
       origin: response.paymentId,

@@ -14,8 +14,8 @@ import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { PaymentOption, PaymentOptionsResponse } from '@/services/walletConnect/walletConnectPayClient';
-import { getAccountInfoMap } from './accounts';
-import { mapPaymentAction } from './payAction';
+import { AddressIndexLoader, getAccountInfoMap } from './accounts';
+import { findPayingAccounts, mapPaymentAction } from './payAction';
 import {
   excludeUnsupportedPaymentOptions,
   isPaymentQuoteExpired,
@@ -222,4 +222,17 @@ test.each<[string, string, readonly [string, readonly unknown[]], boolean]>([
     mapPaymentAction({ walletRpc } as never, { option: option('1', 'eip155:8453', asset), merchant });
   if (isRight) expect(map().rawData.fromAddress).toBe(ADDRESS);
   else expect(map).toThrow('An action moves');
+});
+
+test('the key of an address signs for it, also where a token of it isn’t in the wallet', () => {
+  const find = vi.spyOn(AddressIndexLoader, 'getAddressIndex');
+  find.mockImplementation(coinType => (coinType === CoinType.BASE ? 3 : undefined));
+  const options = [
+    option('token', 'eip155:8453', USDC),
+    option('coin', 'eip155:8453', 'slip44:60'),
+    option('nobody’s', 'eip155:1', 'slip44:60'),
+  ];
+  const account = { coinType: CoinType.BASE, address: ADDRESS, index: 3 };
+  expect(findPayingAccounts(options)).toEqual([account, account]);
+  find.mockRestore();
 });

@@ -8,7 +8,7 @@ import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/s
 import type { DappInfo, RawData } from '@/chains/wallet/rawData';
 import { getMainCoin, getTokenAddress, isToken } from '@/coins/coinType';
 import { moveDecimal } from '@/coins/units';
-import { SignFlowType } from '@/features/requests/foreignRequest';
+import { type SelectedAccount, SignFlowType } from '@/features/requests/foreignRequest';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { parseCaipAccount } from '@/services/walletConnect/caip';
 import type { PaymentAction, PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
@@ -21,6 +21,20 @@ import { assertNothingElseMoves, assertSolanaPayTransferAmount } from './solana/
 import { SolanaSignedTransactionMapper } from './solana/signedTransactionMapper';
 
 const SOLANA_SIGN = 'solana_signTransaction';
+
+/**
+ * The accounts that can sign for these options. A token's option is signed with its chain's key, whether the wallet has
+ * the token or not; an address that isn't the wallet's has no key here.
+ */
+export const findPayingAccounts = (options: readonly PaymentOption[]): SelectedAccount[] =>
+  options.flatMap(option => {
+    const paidWith = PaymentOptionsMapper.mapCoinTypeFromPaymentOption(option);
+    const coinType = getMainCoin(paidWith);
+    const { address } = parseCaipAccount(option.account);
+    const { getAddressIndex } = AddressIndexLoader;
+    const index = getAddressIndex(coinType, address) ?? getAddressIndex(paidWith, address);
+    return index === undefined ? [] : [{ coinType, address, index }];
+  });
 
 /** Shared by all actions of a payment. */
 export interface SigningContext {
