@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { logTxSentInfo } from '@/services/swap/exchangeLogService';
@@ -7,15 +6,9 @@ import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
+import { hasComeToNothing, type PaymentState } from './paymentState';
 import { createRawDataFromExchange } from './rawDataMapper';
 import { trackExchangeOrderCompletion } from './swapEvents';
-
-/** An order has an address for one payment. Nobody may pay it again before it is certain that nothing got through. */
-export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
-
-/** The network has said no, and means this very transaction. */
-const isRefused = (error: Error): boolean =>
-  error instanceof SendTxError && !!error.refusal && !['placeTaken', 'known'].includes(error.refusal);
 
 /** Has an order paid, once. */
 export function useOrderPayment(order: ExchangeDomainData) {
@@ -28,6 +21,7 @@ export function useOrderPayment(order: ExchangeDomainData) {
   const [isCompleted, setIsCompleted] = useState(false);
   const dispatchOrderCompleted = useDispatchOrderCompleted();
   const isSigning = useRef(false);
+  const mayBeOut = useRef(false);
   const { signAndSend, cancel, element } = useSignAndSend({
     coinType,
     defaultTrackingData: {
@@ -57,12 +51,16 @@ export function useOrderPayment(order: ExchangeDomainData) {
     try {
       const sent = await signAndSend(createRawDataFromExchange(order), {
         // From now on it may get through, whatever is heard of it.
-        onDataSigned: () => setState('unclear'),
+        onDataSigned() {
+          mayBeOut.current = false;
+          setState('unclear');
+        },
         onSigningChange: signing => {
           isSigning.current = signing;
         },
         onTxSentError: failure => {
-          if (isRefused(failure)) return setState('paying');
+          if (hasComeToNothing(failure, mayBeOut.current)) return setState('paying');
+          mayBeOut.current = true;
           setState('unclear');
           // Nobody finds the same payment ready to be made again.
           dispatchOrderCompleted();
