@@ -86,6 +86,9 @@ test('what was ordered dearer, or has run out, is never handed over', async () =
   const cheap = { ...preorder, trxPreorder: { requestEnergy: 65_000, fee: '1' } };
   await expect(createRentalOrder(cheap, RentEnergyWithTRX, address)).rejects.toThrow(RentalPriceError);
 
+  await wallets.services.fail({ path: `${SERVICE}/order`, status: 200, body: { ...order, pledgeEnergy: 1 } });
+  await expect(createRentalOrder(preorder, RentEnergyWithTRX, address)).rejects.toThrow(RentalPriceError);
+
   const later = Date.now() + 11 * 60_000;
   const body = { blockID: '0'.repeat(64), block_header: { raw_data: { number: 1, timestamp: later } } };
   await wallets.services.fail({ path: '/', contains: '"detail"', status: 200, body });

@@ -113,7 +113,7 @@ export async function fetchPreorder(params: PreorderParams): Promise<PreorderRes
   }
 }
 
-/** The service asks for more than it has said. */
+/** The service asks for more than it has said, or gives less for it. */
 export class RentalPriceError extends Error {
   override readonly name = 'RentalPriceError';
 }
@@ -143,6 +143,11 @@ export async function createRentalOrder(
       !new BigNumber(amount).lte(new BigNumber(preorder.fee).decimalPlaces(TRX_DECIMALS, BigNumber.ROUND_UP))
     )
       throw new RentalPriceError(`${caller}: ${amount} is asked, and ${preorder.fee} was said`);
+    const extraTrx = new BigNumber(order.requestExtraTrx || 0);
+    if (!(order.pledgeEnergy >= preorder.requestEnergy) || extraTrx.lt(preorder.requestExtraTrx || 0))
+      throw new RentalPriceError(
+        `${caller}: ${order.pledgeEnergy} energy, and ${extraTrx} TRX are too little`,
+      );
     return { ...order, trxFeeInfo, bandwidthEstimate: estimateBandwidthForOrder(trxFeeInfo, order) };
   } catch (error) {
     const errorBody = error instanceof FetcherError ? error.errorBody : undefined;
