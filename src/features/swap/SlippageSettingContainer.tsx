@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
+import { MOST_SLIPPAGE } from '@/services/swap/quotes';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
@@ -12,11 +13,10 @@ import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 const LEAST = 0.1;
-const MOST = 50;
 
 export function checkIsValidSlippage(text?: string): boolean {
   const value = Number.parseFloat(text ?? '');
-  return value >= LEAST && value <= MOST;
+  return value >= LEAST && value <= MOST_SLIPPAGE;
 }
 
 interface Props {

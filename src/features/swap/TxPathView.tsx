@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
-import { ExchangeFeeType, type ExchangeQuote } from '@/services/swap/quotes';
+import { type ExchangeQuote, getFeeOnTop } from '@/services/swap/quotes';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -15,15 +15,13 @@ import { Text } from '@/ui/text/Text';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { BigNumber } from '@/utils/decimal';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { ProviderIcon } from './ProviderIcon';
 
-/** What the network takes on top of the amount; a provider's own fee is in the price already. */
-function getOrderFeeText({ feeInfo, fromCurrency }: ExchangeQuote): string | undefined {
-  const fee = new BigNumber(feeInfo.fee || 0).plus(feeInfo.crossChainFee || 0);
-  if (feeInfo.type !== ExchangeFeeType.TX_FEE || fee.isZero()) return undefined;
-  return `${toShownFee(fee.toFixed())} ${CoinUtils.safeGetSymbolByCoinType(getMainCoin(fromCurrency.coinType))}`;
+function getOrderFeeText(quote: ExchangeQuote): string | undefined {
+  const fee = getFeeOnTop(quote);
+  if (fee === '0') return undefined;
+  return `${toShownFee(fee)} ${CoinUtils.safeGetSymbolByCoinType(getMainCoin(quote.fromCurrency.coinType))}`;
 }
 
 /** The way of the money: from whom, through whom, to whom. */

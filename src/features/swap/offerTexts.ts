@@ -6,6 +6,7 @@ import {
   checkLimitAmountError,
   ExchangeFeeType,
   type ExchangeQuote,
+  getFeeOnTop,
   getLeastToAmount,
   type LimitError,
 } from '@/services/swap/quotes';
@@ -47,8 +48,12 @@ export function getFeeText({ feeInfo, fromCurrency }: ExchangeQuote, fiatSymbol:
   return `${toShownFee(fee)} ${symbol}`;
 }
 
-export const getFeeTitle = ({ feeInfo }: ExchangeQuote): string =>
-  i18n.t(feeInfo.type === ExchangeFeeType.TX_FEE ? 'swap_offer_feeTx' : 'swap_offer_feeProvider');
+export const getFeeTitle = (quote: ExchangeQuote): string =>
+  i18n.t(
+    quote.feeInfo.type === ExchangeFeeType.TX_FEE || getFeeOnTop(quote) !== '0'
+      ? 'swap_offer_feeTx'
+      : 'swap_offer_feeProvider',
+  );
 
 export function getMinimumText({ exchangeLimit, fromCurrency: { symbol } }: ExchangeQuote): string {
   const least = exchangeLimit?.minFromAmount;

@@ -18,14 +18,13 @@ import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
-import { type ExchangeQuote, type ExchangeRateType, getLeastToAmount } from '@/services/swap/quotes';
-import { createSwapOrder, ExchangeOrderInfoMapper, type ExchangeSwapInfo } from '@/services/swap/swapOrder';
+import { type ExchangeQuote, type ExchangeRateType, isPromiseKept } from '@/services/swap/quotes';
+import { createSwapOrder, ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import type { ChosenAddress } from '@/ui/addressPicker/addressProps';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { readDecimal } from '@/utils/amounts';
-import { BigNumber } from '@/utils/decimal';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { now } from '@/utils/time';
 import type { Approval } from './approval';
@@ -101,13 +100,6 @@ async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: st
   }
 }
 
-/** An order keeps what its offer has promised. A provider may round the last digits otherwise. */
-function requirePromise({ quote }: Filled, { toAmount }: ExchangeSwapInfo): void {
-  const least = getLeastToAmount(quote);
-  if (least && new BigNumber(toAmount || 0).lt(new BigNumber(least).times(0.9999)))
-    throw new Error(`the order brings ${toAmount} in place of ${quote.toAmount}`);
-}
-
 /** Whether the network knows the key of an address of Tezos. Before that, it can do nothing but publish it. */
 const needsReveal = async ({ pay, payAddress }: Filled): Promise<boolean> =>
   pay.coinType === CoinType.XTZ && !(await TezosAPI.getAddressRevealStatus(payAddress.address));
@@ -147,7 +139,8 @@ export function useSwapPress(form: SwapForm) {
   const order = async (filled: Filled): Promise<void> => {
     const { pay, get, quote, payAddress, toAddress, toAddressSource, rateType, excludeInscription } = filled;
     const swapInfo = await createSwapOrder(quote);
-    requirePromise(filled, swapInfo);
+    if (!isPromiseKept(quote, rateType, swapInfo.toAmount))
+      throw new Error(`the order brings ${swapInfo.toAmount} in place of ${quote.toAmount}`);
     const data: ExchangeDomainData = {
       fromAddresses: [payAddress],
       askedAmount: filled.amount,

@@ -148,6 +148,21 @@ export function getLeastToAmount({ toAmount, slippage }: ExchangeQuote): string 
   );
 }
 
+/** What leaves beside the amount, in the main coin of the pay coin. A provider's own fee is in the price already. */
+export const getFeeOnTop = ({ feeInfo: { type, fee, crossChainFee } }: ExchangeQuote): string =>
+  new BigNumber((type === ExchangeFeeType.TX_FEE && fee) || 0).plus(crossChainFee || 0).toFixed();
+
+/** In percent: nobody can let a price move further. */
+export const MOST_SLIPPAGE = 50;
+
+/** Whether an order brings what its offer has promised. A provider may round the last digits otherwise. */
+export function isPromiseKept(quote: ExchangeQuote, rateType: ExchangeRateType, toAmount: string): boolean {
+  const told = readDecimal(quote.slippage) ?? MOST_SLIPPAGE;
+  const share = rateType === ExchangeRateType.Fixed ? 0 : BigNumber.min(told, MOST_SLIPPAGE);
+  const least = new BigNumber(quote.toAmount || 0).times(new BigNumber(100).minus(share)).div(100);
+  return new BigNumber(toAmount || 0).gte(least.times(0.9999));
+}
+
 export const GqlSlippageMapper = {
   /** Without one, each provider takes its own. */
   mapFromEditingSlippage(

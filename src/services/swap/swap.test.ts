@@ -14,7 +14,9 @@ import {
   ExchangeRateType,
   type GqlQuote,
   GqlSlippageMapper,
+  getFeeOnTop,
   getLeastToAmount,
+  isPromiseKept,
 } from './quotes';
 
 test.each([
@@ -75,6 +77,22 @@ describe('an offer', () => {
     expect(quote.feeInfo).toMatchObject({ fee: '0.001', totalFiatFee: '6', type: 'TX_FEE' });
     expect(getLeastToAmount(quote)).toBe('99.5');
     expect(map({ feeInfo: { type: 'provider', fee: '0.00000004' } }).feeInfo.fee).toBe('');
+  });
+
+  test('names all that leaves beside the amount, whoever takes it', () => {
+    expect(getFeeOnTop(map({}))).toBe('0.003');
+    expect(getFeeOnTop(map({ feeInfo: { type: 'provider', fee: '0.001', crossChainFee: '2' } }))).toBe('2');
+  });
+
+  test.each([
+    ['99.5', 0.5, ExchangeRateType.Floating, true],
+    ['99', 0.5, ExchangeRateType.Floating, false],
+    ['99', 5, ExchangeRateType.Fixed, false],
+    ['99', null, ExchangeRateType.Fixed, false],
+    ['10', null, ExchangeRateType.Floating, false],
+    ['', 100, ExchangeRateType.Floating, false],
+  ])('of 100 is kept by %s, with a slippage of %s and rate %s: %s', (toAmount, slippage, rate, isKept) => {
+    expect(isPromiseKept(map({ slippage }), rate, toAmount)).toBe(isKept);
   });
 
   test.each([
