@@ -162,6 +162,7 @@ const useStyles = makeStyles(() => ({
     alignItems: 'center',
     gap: space.s,
     minHeight: height.row,
+    paddingVertical: space.xs,
     paddingHorizontal: edge.text,
   },
   disabled: { opacity: 0.6 },
