@@ -124,6 +124,15 @@ test.each([
   expect(await balance()).toBeGreaterThan(before - 3);
 });
 
+test('who has asked for all DOT back can stake again before they have come', async () => {
+  const { road, positions, run, held, stake } = await open(UVO_CARD, CoinType.DOT, 'DOT');
+  await stake('10');
+  const [idle] = await positions();
+  await run(road.unstake(held(idle, await positions()), '10', nobody));
+  await stake('5');
+  expect(tell(await positions())).toEqual(['5 notFinish', '10 lock']);
+});
+
 test.each([
   ['the phone', PHONE],
   ['a card', UVO_CARD],

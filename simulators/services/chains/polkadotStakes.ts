@@ -42,8 +42,9 @@ export class PolkadotStakes {
     switch (method) {
       case 'bond':
       case 'bondExtra':
-        if (method === 'bond' && bonded) refuse('AlreadyBonded');
-        if (method === 'bondExtra' && !bonded) refuse('NotStash');
+        // Until the last coin has left, the account has its place in the pallet's ledger.
+        if (method === 'bond' && (bonded || account.leaving.length)) refuse('AlreadyBonded');
+        if (method === 'bondExtra' && !bonded && !account.leaving.length) refuse('NotStash');
         return {
           moves: [{ from, to: stakedBy(from), amount }],
           settle: () => {

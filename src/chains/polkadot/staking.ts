@@ -11,16 +11,16 @@ const requestOf = (
   ...fields,
 });
 
-const isBonded = ({ status }: HeldPosition['position']): boolean =>
-  status === StakingStatus.CONFIRMED || status === StakingStatus.NOTFINISH;
-
-/** Coins are bonded first and nominate then. Who wants them back stops nominating before they are unbonded. */
+/**
+ * Coins are bonded first and nominate then. Who wants them back stops nominating before they are unbonded. Until the last
+ * of them has been taken back the account counts as bonded, and can only bond more.
+ */
 export const polkadotStaking: StakingRoad = {
   stake: ({ coinType, holder, amount, positions }) => ({
     action: StakeAction.Staking,
     rawData: {
       ...fromHolder(coinType, holder),
-      dataType: positions.some(isBonded) ? PolkadotDataType.bondExtra : PolkadotDataType.bond,
+      dataType: positions.length ? PolkadotDataType.bondExtra : PolkadotDataType.bond,
       bondingAmount: amount,
     } as PolkadotRawData,
   }),
