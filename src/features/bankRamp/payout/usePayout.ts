@@ -90,6 +90,8 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
   );
 
   const prepare = async (request: PayoutRequest) => {
+    // What comes now is told, too.
+    setSendError(undefined);
     const next = await preparing.fetch(request);
     if (!next) return;
     setPayout(next);
