@@ -77,6 +77,15 @@ test('an account in euros whose bank has gone is opened anew for the same addres
     ]);
   }
   expect(result.current.error).toBeUndefined();
+
+  // As it was before the new account: an older list opens no second one.
+  const former = selectVirtualAccounts(store.getState()).slice(0, 1);
+  store.dispatch(bridgeXyzActions.virtualAccountsChanged(former));
+  await services.reset();
+  const path = `/bank-ramp/customers/${customerId}/virtual-accounts`;
+  await services.fail({ path, status: 500 });
+  await act(() => result.current.refresh());
+  expect((await services.requests(path)).map(({ method }) => method)).not.toContain('POST');
 });
 
 const { Active, Paused, Rejected, UnderReview, NotStarted } = BridgeXyzKycStatus;

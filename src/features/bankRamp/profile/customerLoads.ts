@@ -43,7 +43,8 @@ export function useCustomerLoads(customerId: string) {
 
   const refresh = async () => {
     const loadAccounts = async () => {
-      await accounts.fetch();
+      // An older list may not know of an account that was opened since.
+      if (!(await accounts.fetch())) return;
       const isMoved = await migration.fetch(selectVirtualAccounts(getStore().getState()));
       if (isMoved) await accounts.fetch();
     };
