@@ -6,6 +6,7 @@ import { openTestWallets, PHONE } from '@/chains/testing';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { InvalidFeeError, TransactionWouldFailError } from '@/coins/transactionErrors';
 import { fetchAllowances } from '@/services/swap/allowances';
 import type { ExchangeCurrency } from '@/services/swap/currencies';
 import { fetchOrders, OrderStatus } from '@/services/swap/orders';
@@ -19,7 +20,7 @@ import { createSwapOrder } from '@/services/swap/swapOrder';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
-import { RawDataMapper } from './rawDataMapper';
+import { RawDataMapper, requireEnoughGas } from './rawDataMapper';
 
 const wallets = openTestWallets();
 const { ETH, ETH_USDT, XRP, TRX, SOL } = CoinType;
@@ -197,6 +198,26 @@ test('an order that asks for something else than the person is never signed', as
   expect(map(called, { ...call, fromCurrency: currency(SOL, 'SOL') })).toMatchObject({
     dataEncoding: 'base64',
   });
+});
+
+test('a call that fails, or gets too little gas, is found out before it takes its fee', async () => {
+  const wish = { from: ETHER, to: USDT, amount: '0.1', provider: 'TIDEPOOL', toAddress: THIEF };
+  const inEther = await order(wish);
+  const inTokens = await order({ ...wish, from: USDT, to: ETHER, amount: '100' });
+  const tryWith = async ({ wallet, payer, makeOrder }: typeof inEther, gas: string, decimals = 18) => {
+    const data = await makeOrder();
+    const swapInfo = { ...data.swapInfo, transaction: { ...data.swapInfo.transaction, gas } };
+    const rawData = RawDataMapper.mapFromExchangeDomain(
+      { ...data, swapInfo },
+      { symbol: '', decimals },
+      payer,
+    );
+    await requireEnoughGas(wallet, rawData);
+  };
+  await tryWith(inEther, '300000');
+  await expect(tryWith(inEther, '21000')).rejects.toThrow(InvalidFeeError);
+  // Nobody has allowed the provider to take any.
+  await expect(tryWith(inTokens, '300000', 6)).rejects.toThrow(TransactionWouldFailError);
 });
 
 test('a provider is allowed exactly what is paid, whatever it asks for', async () => {

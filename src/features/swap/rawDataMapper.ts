@@ -7,13 +7,15 @@ import { AddressValidator } from '@/chains/addressValidator';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
 import { attempt, EthSmartContractCallParser } from '@/chains/ethereum/contractCalls';
 import { ERC20DecodeUtils, isErc20Grant } from '@/chains/ethereum/erc20';
-import { EthDataType, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { EthDataType, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { toCallData } from '@/chains/ethereum/rpcValues';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
+import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin, getTokenAddress, isEvm, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { InvalidFeeError } from '@/coins/transactionErrors';
 import { readUnits, toWholeUnits } from '@/coins/units';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -136,6 +138,21 @@ function requireMemo({ memoOrTag, data }: RawData, memo?: string): void {
   if (!memo || String(memoOrTag ?? '') === memo) return;
   if (data?.toLowerCase().includes(hexlify(toUtf8Bytes(memo)).slice(2))) return;
   throw new OrderMismatchError(`memo ${memo}`);
+}
+
+/**
+ * Gas that a provider names keeps everybody from asking the network, which tries the call for that. One that fails takes its
+ * fee all the same.
+ */
+export async function requireEnoughGas(
+  wallet: Pick<Wallet, 'estimateTxFee'>,
+  rawData: RawData,
+): Promise<void> {
+  const { gasLimit: named } = (rawData as EvmRawData).fee ?? {};
+  if (!named) return;
+  const { gasLimit } = (await wallet.estimateTxFee({ ...rawData, fee: {} })) as EvmFee;
+  if (!new BigNumber(named).gte(gasLimit))
+    throw new InvalidFeeError(`${named} gas are less than ${gasLimit}`);
 }
 
 /** From the stored wallet of the current card. */

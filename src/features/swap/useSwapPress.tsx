@@ -30,7 +30,7 @@ import { now } from '@/utils/time';
 import type { Approval } from './approval';
 import { isSwitchedOn, SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
-import { createRawDataFromExchange } from './rawDataMapper';
+import { createRawDataFromExchange, requireEnoughGas } from './rawDataMapper';
 import type { SwapCoin } from './swapCoins';
 import { trackApproveRequestViewed, trackSelectProviderEvent } from './swapEvents';
 
@@ -87,12 +87,14 @@ async function requireTrustLine({ get, toAddress }: Filled): Promise<void> {
 async function validatePayment(wallet: Wallet, rawData: RawData, fromBalance: string): Promise<void> {
   let fee: TxFee | undefined;
   try {
-    fee = await wallet.estimateTxFee(rawData).catch(error => {
+    const explain = (error: unknown): never => {
       if (!(error instanceof TransactionWouldFailError)) throw error;
       throw error.isBalanceTooLow
         ? new FromCoinBalanceNotEnoughError(error.message)
         : new InvalidFeeError(error.message);
-    });
+    };
+    await requireEnoughGas(wallet, rawData).catch(explain);
+    fee = await wallet.estimateTxFee(rawData).catch(explain);
     await wallet.validateTxInputs({ ...rawData, fee }, { fromBalance });
   } catch (error) {
     const remainder = wallet.getMinCoinStandard();
