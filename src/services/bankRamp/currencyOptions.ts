@@ -1,5 +1,7 @@
 import { BRIDGE_CHAIN_VS_COIN_TYPE_MAP } from '@/coins/bankRamp.table';
 import { CoinType } from '@/coins/coinType.table';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { isSameText } from '@/utils/texts';
 import type { AddressType, ApiCurrencyOption, ApiDecimal } from './apiRecords';
 import { BridgeUtils } from './bridgeUtils';
 
@@ -49,6 +51,8 @@ export const BridgeXyzOptionsMapper = {
       const fees = option.fee_percent_by_address_type;
       const developerFee = option.developer_fee_percent;
       const coinType = BridgeUtils.getCoinTypeFromApi(chain, option.contract_address);
+      // A token whose contract wasn't told would stand as the coin of its chain.
+      if (!option.contract_address && !isSameText(symbol, getSymbol(coinType))) return [];
       if (coinType === CoinType.BTC) {
         return BridgeXyzOptionsMapper.getBtcFamilyCurrencies(chain, symbol, minimum, fees, developerFee);
       }
