@@ -72,7 +72,11 @@ export function AddStakingEnterAmountScreen() {
 
   const { address } = btcAddressEntity;
   const balance = useOneAddressByFilter({ coinType: CoinType.BTC86, address })?.balance;
-  const minStakeAmount = getLombardClient().getMinStakeAmount();
+  // Of less than its fee, the partner would give nothing.
+  const minStakeAmount = BigNumber.max(
+    getLombardClient().getMinStakeAmount(),
+    data?.mintingFee ?? 0,
+  ).toFixed();
   const stakeAmountError = StakeAmountUtil.getStakeAmountError({
     minStakeAmount,
     stakeAmount: amount,
@@ -135,7 +139,7 @@ export function AddStakingEnterAmountScreen() {
     isRunning.current = true;
     setIsBusy(true);
     try {
-      if (data.shouldSignNetworkFee) await signing.authoriseFee(ethAddressEntity, data.mintingFee);
+      if (data.shouldSignNetworkFee) await signing.authoriseFee(ethAddressEntity, data.mintingFee, amount);
       else if (data.shouldSignDestination) await signing.confirmDestination(ethAddressEntity);
       else if (data.depositBtcAddress) await pay(data.depositBtcAddress);
       await refresh();

@@ -111,7 +111,7 @@ export function BtcStakingListScreen() {
       if (item.status === Status.Reauthorized) {
         track(ActionEventName.STAKE_MANAGER_REAPPROVE, owner.address);
         const { mintingFee } = await getLombardClient().getFees();
-        await signing.authoriseFee(owner, mintingFee);
+        await signing.authoriseFee(owner, mintingFee, item.btcAmount);
       } else {
         track(ActionEventName.STAKE_MANAGER_MINT, owner.address);
         const { rawPayload, signature } = item.delegation.payload ?? {};

@@ -21,21 +21,29 @@ function Caller({ signing }: { signing: Handle }) {
   return signing.current.element;
 }
 
+const OWNER = AddressEntityFactory.createAddressEntity(
+  CoinType.ETH,
+  0,
+  '0x9858EfFD232B4033E47d90003D41EC34EcaEda94',
+);
+
+test('nobody is asked to sign for a fee that takes all of the Bitcoin', async () => {
+  const signing: Handle = {};
+  renderInApp(<Caller signing={signing} />);
+  // Satoshi in place of BTC, say.
+  await expect(signing.current?.authoriseFee(OWNER, '1200', '0.1')).rejects.toThrow('1200 BTC');
+});
+
 test('who closes the result before its block has still sent it', async () => {
   vi.spyOn(keys, 'signData').mockResolvedValue('0xsigned');
   vi.spyOn(api, 'sendTransaction').mockResolvedValue('0x1');
   vi.spyOn(api, 'waitUntilMined').mockReturnValue(new Promise(() => {}));
   const signing: Handle = {};
   renderInApp(<Caller signing={signing} />);
-  const owner = AddressEntityFactory.createAddressEntity(
-    CoinType.ETH,
-    0,
-    '0x9858EfFD232B4033E47d90003D41EC34EcaEda94',
-  );
   const onTxSent = vi.fn();
   let answer: Promise<unknown> | undefined;
   act(() => {
-    answer = signing.current?.callContract(owner, getLombardClient().buildUnstake('5120', '0.05'), onTxSent);
+    answer = signing.current?.callContract(OWNER, getLombardClient().buildUnstake('5120', '0.05'), onTxSent);
   });
   await confirm();
   fireEvent.click(await screen.findByText('Close', {}, { timeout: 5000 }));

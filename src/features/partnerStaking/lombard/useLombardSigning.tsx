@@ -5,9 +5,12 @@ import { CoinType } from '@/coins/coinType.table';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient } from '@/services/lombard/lombardClient';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { BigNumber } from '@/utils/decimal';
 
 /** What the owner of an Ethereum address signs for the partner. Each answers nothing when the person refused or left. */
 export function useLombardSigning(action: ServiceAction) {
+  const { t } = useTranslation();
   const { signAndSend, element } = useSignAndSend({
     coinType: CoinType.ETH,
     defaultTrackingData: { serviceType: ServiceType.Earn, action },
@@ -23,8 +26,12 @@ export function useLombardSigning(action: ServiceAction) {
   return {
     element,
 
-    /** Lets the partner take its fee from the LBTC that it sends. Without an address for deposits yet, one is opened. */
-    async authoriseFee(owner: AddressEntity, fee: string): Promise<boolean> {
+    /**
+     * Lets the partner take its fee from the LBTC that it sends for an amount of Bitcoin. Without an address for deposits
+     * yet, one is opened. Nobody signs for a fee that would take all of it.
+     */
+    async authoriseFee(owner: AddressEntity, fee: string, btcAmount: string): Promise<boolean> {
+      if (new BigNumber(fee).gte(btcAmount)) throw new Error(t('sk_btc_error_fee', { fee }));
       const typedData = client.buildNetworkFee(fee);
       const request = { ...fromOwner(owner), dataType: EthDataType.TypedData, data: typedData };
       const signed = await signAndSend(request, { isBlockSendTx: true });

@@ -12,6 +12,8 @@ export const lombard = {
   sk_btc_error_unknown: 'It can’t be told right now what became of your Bitcoin. Try again later.',
   sk_btc_error_onItsWay:
     'Bitcoin’s network has your payment, and the partner hasn’t seen it yet. Don’t pay again.',
+  sk_btc_error_fee:
+    'The partner asks for a fee of %{fee} BTC, which would take all of it. Nothing was signed.',
   sk_btc_error_noBitcoinAddress: 'Add Bitcoin (Taproot) to your wallet first: your coins come back there.',
 
   sk_btc_label_sent: 'Sent',
