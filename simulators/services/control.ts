@@ -22,6 +22,8 @@ export interface ServicesControl {
   fillOrders(of: { chain: string; address: string }): Promise<void>;
   /** What takes hours at the partner who keeps Bitcoin. */
   passLombardStep(step: LombardStep): Promise<void>;
+  /** Time passes for what this address has at the partner who pays interest on XRP. */
+  passDopplerDays(passing: { address: string; days: number }): Promise<void>;
   /** What this sender's feedback held, unpacked. */
   parcels(email: string): Promise<Parcel[]>;
 }
@@ -48,6 +50,7 @@ export function controlServices(url: string): ServicesControl {
     passDays: passing => post('/control/staking', passing),
     fillOrders: of => post('/control/vaultOrders', of),
     passLombardStep: step => post('/control/lombard', step),
+    passDopplerDays: passing => post('/control/doppler', passing),
     async parcels(email) {
       const all = (await (await fetch(`${url}/control/parcels`)).json()) as Parcel[];
       return all.filter(parcel => parcel.email === email);

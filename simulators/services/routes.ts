@@ -2,6 +2,7 @@ import { firmwareRoutes } from '../card/firmwareRoutes';
 import { bankRampRoutes } from './bankRamp/routes';
 import { suiRoutes } from './chains/sui';
 import { coinRoutes } from './coin/routes';
+import { dopplerRoutes } from './doppler/routes';
 import { energyRentalRoutes } from './energyRental/routes';
 import { lombardRoutes } from './lombard/routes';
 import { newsRoutes } from './news/routes';
@@ -28,6 +29,7 @@ export const routes: Route[] = [
   ...coinRoutes,
   ...restRoutes,
   ...pageRoutes,
+  ...dopplerRoutes,
   ...energyRentalRoutes,
   ...lombardRoutes,
   ...newsRoutes,

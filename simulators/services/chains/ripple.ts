@@ -103,7 +103,12 @@ interface Signed {
   LastLedgerSequence?: number;
   SigningPubKey: string;
   TxnSignature: string;
+  Memos?: { Memo: { MemoData?: string } }[];
 }
+
+const memos = new Map<string, string>();
+/** What the first memo of a transaction says. */
+export const findMemo = (txId: string): string | undefined => memos.get(txId);
 
 function read(hex: string, ledger: Ledger): AccountTransaction {
   const transaction = decode(hex) as unknown as Signed;
@@ -119,6 +124,8 @@ function read(hex: string, ledger: Ledger): AccountTransaction {
     throw new Error('tefMAX_LEDGER');
   if (Number(Fee) < 10) throw new Error('telINSUF_FEE_P');
   const txId = bytesToHex(sha512(hexToBytes(`54584e00${hex}`)).subarray(0, 32)).toUpperCase();
+  const memoData = transaction.Memos?.[0]?.Memo.MemoData;
+  if (memoData) memos.set(txId, Buffer.from(memoData, 'hex').toString());
   const memo = transaction.DestinationTag?.toString();
   const shared = { txId, payer: Account, fee: BigInt(Fee), memo };
   try {

@@ -17,6 +17,9 @@ const ETHEREUM_2 = '0x6Fac4D18c912343BF86fa7049364Dd4E424Ab9C0';
 const USDT = '0xdac17f958d2ee523a2206206994597c13d831ec7';
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 
+export const XRP_VAULT = 'rEPQxsSVER2r4HeVR4APrVCB45K68rqgp2';
+export const RLUSD = '524C555344000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De';
+
 const CARDANO =
   'addr1qy8ac7qqy0vtulyl7wntmsxc6wex80gvcyjy33qffrhm7sh927ysx5sftuw0dlft05dz3c7revpf7jx0xnlcjz3g69mq4afdhv';
 
@@ -50,11 +53,10 @@ export const HOLDINGS: readonly Holding[] = [
   ...hold('TRX', { TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH: '2480.5' }),
   ...hold('TRX', { TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH: '305' }, 'TR7NHqjeKQxGTCi8q8ZY4pL8otSzgjLj6t'),
   ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '1502.75', r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17: '25' }),
-  ...hold(
-    'XRP',
-    { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '75' },
-    '524C555344000000000000000000000000000000.rMxCKbEDwqr76QuheSUMdEGf4B9xJ8m5De',
-  ),
+  ...hold('XRP', { rHsMGQEkVNJmpGWs8XUBoTBiAAbwxZN5v3: '75' }, RLUSD),
+  // What others have put into a partner's vault.
+  ...hold('XRP', { [XRP_VAULT]: '1000000' }),
+  ...hold('XRP', { [XRP_VAULT]: '1000000' }, RLUSD),
   ...hold('ADA', { [CARDANO]: '1860.5' }),
   ...hold(
     'ADA',

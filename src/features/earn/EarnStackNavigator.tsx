@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { noHeaderScreenOptions } from '@/features/navigation/screenOptions';
+import { dopplerStackScreens } from '@/features/partnerStaking/doppler/routes';
 import {
   StakingEnterAmountScreen,
   StakingManagementScreenV2,
@@ -28,6 +29,7 @@ export function EarnStackNavigator() {
       <Stack.Screen name={RouteName.STAKING_SELECT_ADDRESS} component={StakingSelectAddressScreen} />
       <Stack.Screen name={RouteName.ADD_STAKING_ENTER_AMOUNT} component={StakingEnterAmountScreen} />
       <Stack.Screen name={RouteName.UNSTAKING_ENTER_AMOUNT} component={UnstakingEnterAmountScreen} />
+      <Stack.Screen name={RouteName.DOPPLER} component={dopplerStackScreens.DOPPLER} />
     </Stack.Navigator>
   );
 }

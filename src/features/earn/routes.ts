@@ -1,12 +1,13 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 import { screens } from '@/features/navigation/screens';
+import type { DopplerStackRoutes } from '@/features/partnerStaking/doppler/routes';
 import type { PartnerStakingStackRoutes } from '@/features/partnerStaking/routes';
 import type { StakingStackRoutes } from '@/features/staking/routes';
 import { walletTab } from '@/features/wallet/tabs/walletTab';
 import { WalletTab } from '@/ui/tabs/useTabItems';
 
 /** Inside of the navigator of all that earns: the offers, the validators' screens and the partners'. */
-export interface EarnStackRoutes extends StakingStackRoutes, PartnerStakingStackRoutes {
+export interface EarnStackRoutes extends StakingStackRoutes, PartnerStakingStackRoutes, DopplerStackRoutes {
   EARNING_MAIN: undefined;
   /** The products of one symbol. */
   EARN_PRODUCT_LIST: { symbol: string };
@@ -23,6 +24,7 @@ export const earnScreens = screens<EarnRoutes>(
   'partnerStaking',
   'gauntlet',
   'lombard',
+  'doppler',
 );
 
 export const earnTab = walletTab(

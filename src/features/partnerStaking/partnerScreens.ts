@@ -6,6 +6,14 @@ type PartnerScreens = Partial<Record<keyof PartnerStakingStackRoutes, LateScreen
 
 /** Each partner's own screens on the shared routes. They come when somebody opens one; `earn/routes.ts` names their texts. */
 export const partnerScreens: Partial<Record<ProviderName, PartnerScreens>> = {
+  [ProviderName.Doppler]: screens<
+    Pick<PartnerStakingStackRoutes, 'STAKING_MANAGEMENT_V2' | 'STAKING_SELECT_ADDRESS'>
+  >({
+    STAKING_MANAGEMENT_V2: async () =>
+      (await import('./doppler/DopplerStakingListScreen')).DopplerStakingListScreen,
+    STAKING_SELECT_ADDRESS: async () =>
+      (await import('./doppler/DopplerStakingSelectAddressScreen')).DopplerStakingSelectAddressScreen,
+  }),
   [ProviderName.Gauntlet]: screens<PartnerStakingStackRoutes>({
     STAKING_MANAGEMENT_V2: async () =>
       (await import('./gauntlet/GauntletStakingListScreen')).GauntletStakingListScreen,

@@ -93,6 +93,20 @@ export function trackStakeInfoViewedEvent(view: InfoView): void {
   });
 }
 
+/** Somebody chooses from which address they put something in. */
+export function useSelectAddressTracking(coinType: CoinType): void {
+  const fromRouteName = usePreviousRoute()?.routeName;
+  useScreenFocusEffect(isFocused => {
+    if (!isFocused) return;
+    trackViewedEvent({
+      eventName: ViewedEventName.STAKE_SELECT_ADDRESS_VIEW,
+      fromRouteName,
+      currentRouteName: RouteName.STAKING_SELECT_ADDRESS,
+      extraProperties: StakeTrackingService.getTokenValidatorInfo(coinType),
+    });
+  });
+}
+
 /** For the page of a partner's product: that it was opened, and what was pressed there. */
 export function useStakeManagerTracking({ symbol, network, ...more }: TrackingValidatorInfo) {
   const { certSymbol, certNetwork, validator } = more;

@@ -19,6 +19,7 @@ export const ServiceType = {
   WOOFi: 'woofi',
   MetaMask: 'metamask',
   Rabby: 'rabby',
+  Doppler: 'doppler',
 } as const;
 export type ServiceType = (typeof ServiceType)[keyof typeof ServiceType];
 

@@ -7,6 +7,8 @@ import {
 } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
+import { getDopplerApiClient } from '@/services/doppler/dopplerClient';
+import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { DelegationLombardDataSource, StakeLombardDataSource } from '@/services/lombard/lombardSources';
 import {
@@ -216,13 +218,6 @@ export class StakeService {
   }
 }
 
-/** A partner whose products aren't in this build: nothing is offered, and of positions nothing is known. */
-const notOffered: StakeDataSource & DelegationDataSource = {
-  fetchCoinListNoThrow: async () => [],
-  fetchDelegationList: async ({ delegationRequests }) =>
-    delegationRequests.map(({ coinType }) => ({ coinType })),
-};
-
 export const getStakeService = lazy(() => {
   const tracker = getStakeEventTracker();
   const client = getCoinGqlClient();
@@ -230,13 +225,13 @@ export const getStakeService = lazy(() => {
     new StakeComposer(
       new StakeGqlDataSource(client),
       new StakeLombardDataSource(getLombardClient()),
-      notOffered,
+      new StakeDopplerDataSource(getDopplerApiClient()),
       tracker,
     ),
     new DelegationComposer(
       new DelegationGqlDataSource(client),
       new DelegationLombardDataSource(getLombardClient()),
-      notOffered,
+      new DelegationDopplerDataSource(getDopplerApiClient()),
       tracker,
     ),
     getDelegationRepository(),

@@ -1,15 +1,9 @@
-import { getMainCoin } from '@/coins/coinType';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { getSymbol } from '@/services/coins/coinLookup';
-import { ViewedEventName } from '@/services/tracking/eventNames.table';
-import { trackViewedEvent } from '@/services/tracking/pages';
-import { usePreviousRoute } from '@/state/route';
-import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { RouteName } from '@/utils/routeName.table';
 import { findProduct } from '../products';
 import { StakingSelectAddressContainer } from '../shared/StakingSelectAddressContainer';
-import { StakeTrackingService } from '../stakeTracking';
+import { useSelectAddressTracking } from '../stakeTracking';
 import { usePartnerNavigation } from '../usePartnerNavigation';
 import { getGauntletTermsUrl } from './gauntletOffer';
 
@@ -20,17 +14,7 @@ export function GauntletStakingSelectAddressScreen() {
   // A link may write it in other letters.
   const coinType = findProduct(asked)?.coinType ?? asked;
   const symbol = getSymbol(coinType);
-  const fromRouteName = usePreviousRoute()?.routeName;
-  useScreenFocusEffect(isFocused => {
-    if (!isFocused) return;
-    const { network } = StakeTrackingService.getTokenValidatorInfo(getMainCoin(coinType));
-    trackViewedEvent({
-      eventName: ViewedEventName.STAKE_SELECT_ADDRESS_VIEW,
-      fromRouteName,
-      currentRouteName: RouteName.STAKING_SELECT_ADDRESS,
-      extraProperties: { network, symbol },
-    });
-  });
+  useSelectAddressTracking(coinType);
   return (
     <StakingSelectAddressContainer
       coinType={coinType}

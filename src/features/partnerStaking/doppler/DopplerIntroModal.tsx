@@ -1,0 +1,33 @@
+import type { RefObject } from 'react';
+import type { CoinType } from '@/coins/coinType.table';
+import { Config } from '@/platform/config/config';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { type ShowStakingIntro, StakingIntroModalContainer } from '../shared/StakingIntroModalContainer';
+
+interface Props {
+  showModalRef: RefObject<ShowStakingIntro | undefined>;
+  coinType: CoinType;
+}
+
+const QUESTIONS = [1, 2, 3, 4, 5, 6, 8] as const;
+
+export function DopplerIntroModal({ showModalRef, coinType }: Props) {
+  const { t } = useTranslation();
+  const symbol = getSymbol(coinType);
+  return (
+    <StakingIntroModalContainer
+      coinType={coinType}
+      showModalRef={showModalRef}
+      title={t('sk_stakingListScreen_title', { symbol })}
+      description={t('sk_doppler_Intro_des', { symbol, symbolLowerCase: symbol.toLowerCase() })}
+      providerInfo={{ name: 'Doppler Finance', url: Config.getDopplerWebUrl() }}
+      faqItems={QUESTIONS.map(number => ({
+        id: String(number),
+        title: t(`sk_doppler_faq_q_${number}`, { symbol }),
+        content: t(`sk_doppler_faq_a_${number}`, { symbol }),
+      }))}
+      buttonTextKey="sk_btn_startToEarnXrp"
+    />
+  );
+}

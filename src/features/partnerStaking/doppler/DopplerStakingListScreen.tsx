@@ -1,0 +1,113 @@
+import { FirmwareUpdateRequiredAlert } from 'card/firmware/FirmwareUpdateRequiredAlert';
+import { CardVersionSupport } from 'card/services/cardVersionSupport';
+import { useState } from 'react';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { isXrpToken } from '@/coins/coinType';
+import { useCurrentCard } from '@/database/cards/cardHooks';
+import { useRouteParams } from '@/features/navigation/hooks';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import { totalOf, totalRewardOf } from '@/features/staking/positions';
+import { useStakedCoin } from '@/features/staking/useStakedCoin';
+import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
+import {
+  useXrpTrustSetControllerRef,
+  XrpTokenTrustSetModalContainer,
+} from '@/features/trustLine/XrpTokenTrustSetModal';
+import { getSymbol } from '@/services/coins/coinLookup';
+import { DopplerVaultTab, getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
+import { ProviderName } from '@/services/staking/providers';
+import { ActionEventName } from '@/services/tracking/eventNames.table';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { CardTypeMapper } from '@/utils/cardId';
+import { useShowStakingIntroModalRef } from '../shared/StakingIntroModalContainer';
+import { StakingListView } from '../shared/StakingListView';
+import { StakeTrackingService, useStakeManagerTracking } from '../stakeTracking';
+import { usePartnerNavigation } from '../usePartnerNavigation';
+import { DopplerIntroModal } from './DopplerIntroModal';
+import { DopplerStakingListItem } from './DopplerStakingListItem';
+import { selectShownPositions } from './dopplerPositions';
+
+/** Older cards can't sign the memos that the partner reads. Of a card that hasn't told its version, nothing is known. */
+function useNeedsDopplerFirmwareUpdate(): boolean {
+  const { cardId = '', seVersion } = useCurrentCard() ?? {};
+  if (!cardId || seVersion === undefined || CardTypeMapper.isHotWallet(cardId)) return false;
+  return !new CardVersionSupport(CardTypeMapper.mapFromCardId(cardId), seVersion).isSupportXrpMemoTx();
+}
+
+/** What somebody has in one of the partner's vaults. It is put in and taken out on the partner's own page. */
+export function DopplerStakingListScreen() {
+  const { t } = useTranslation();
+  const { coinType } = getDopplerCoinConfig(useRouteParams('STAKING_MANAGEMENT_V2').coinType);
+  const { positions, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Doppler);
+  const navigation = usePartnerNavigation();
+  const track = useStakeManagerTracking(StakeTrackingService.getDopplerValidatorInfo(coinType));
+  const introRef = useShowStakingIntroModalRef();
+  const trustSetRef = useXrpTrustSetControllerRef();
+  const needsFirmwareUpdate = useNeedsDopplerFirmwareUpdate();
+  const [isFirmwareOld, setIsFirmwareOld] = useState(false);
+  const shown = positions && selectShownPositions(positions);
+  const symbol = getSymbol(coinType);
+
+  const openVault = (defaultAddress: AddressEntity) =>
+    navigation.navigate('DOPPLER', { coinType, defaultAddress, tab: DopplerVaultTab.Withdraw });
+
+  return (
+    <>
+      <StakingListView
+        overview={{
+          title: t('sk_stakingListScreen_title', { symbol }),
+          coinType,
+          balance: shown && totalOf(shown),
+          accumulateReward: shown && totalRewardOf(shown),
+          disabledAddStake: loading || !!error,
+          btnText: t('sk_1_title_addStake'),
+        }}
+        empty={{ title: t('sk_doppler_empty_title'), description: t('sk_doppler_empty_des', { symbol }) }}
+        items={shown}
+        keyOf={({ id, address, status, amount, expiration }) =>
+          id ?? [address, status, amount, expiration].join(' ')
+        }
+        isExpandedByDefault={() => true}
+        renderItem={(position, isExpanded, toggle) => (
+          <DopplerStakingListItem
+            position={position}
+            isExpanded={isExpanded}
+            onToggle={toggle}
+            onPressUnstake={() => {
+              const { holder } = position;
+              if (isXrpTrustlineRequired(coinType, holder)) trustSetRef.current?.show(holder);
+              else openVault(holder);
+            }}
+            onPressClaim={() => {
+              track(ActionEventName.STAKE_MANAGER_CLAIM);
+              openVault(position.holder);
+            }}
+          />
+        )}
+        isLoading={loading}
+        error={error}
+        onRefresh={refetch}
+        onPressHelp={() => {
+          track(ActionEventName.STAKE_MANAGER_STAKE_INFO);
+          introRef.current?.();
+        }}
+        onPressAddStake={() => {
+          track(ActionEventName.STAKE_MANAGER_STAKE_ACTION);
+          introRef.current?.(() => {
+            if (needsFirmwareUpdate) setIsFirmwareOld(true);
+            else navigation.navigate('STAKING_SELECT_ADDRESS', { coinType });
+          }, true);
+        }}
+      />
+      <DopplerIntroModal showModalRef={introRef} coinType={coinType} />
+      <FirmwareUpdateRequiredAlert visible={isFirmwareOld} onDismissed={() => setIsFirmwareOld(false)} />
+      {isXrpToken(coinType) && (
+        <XrpTokenTrustSetModalContainer
+          controllerRef={trustSetRef}
+          coinType={coinType}
+          serviceType={ServiceType.Doppler}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,77 @@
+import { Interface } from 'ethers';
+import { expect, test, vi } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { DopplerApiClient } from '@/services/doppler/dopplerClient';
+import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
+import { createDopplerPayloadExtractor } from './dopplerPayloadExtractor';
+
+const read = (coinType: CoinType, request: object) => {
+  const rawData = { coinType, fromAddress: 'me', toAddress: 'vault', amount: '0', ...request };
+  const extractor = createDopplerPayloadExtractor(coinType, {
+    signedResult: 'tx',
+    signContext: { selectedAddress: { address: 'me' }, rawData },
+  });
+  return [extractor.stakeAmount, extractor.unstakeAmount];
+};
+
+const vault = new Interface(['function deposit(uint256)', 'function withdraw(uint256)']);
+const call = (name: string) => vault.encodeFunctionData(name, [1_500_000_000_000_000_000n]);
+const memo = (text: string) => ({ memos: [{ memoData: Buffer.from(text).toString('hex') }] });
+
+test.each([
+  [CoinType.ETH_RLUSD, { data: call('deposit') }, ['1.5', undefined]],
+  [CoinType.ETH_RLUSD, { data: call('withdraw') }, [undefined, '1.5']],
+  [CoinType.ETH_RLUSD, { data: '0xb6b55f25ff' }, [undefined, undefined]],
+  [CoinType.ETH_RLUSD, { data: `0xa9059cbb${'0'.repeat(128)}` }, [undefined, undefined]],
+  [CoinType.XRP, { amount: '25', ...memo('2500000') }, ['25', undefined]],
+  [CoinType.XRP, memo('2500000'), [undefined, '2.5']],
+  [CoinType.XRP_RLUSD, memo('3000000000000000000'), [undefined, '3']],
+  [CoinType.XRP, memo('1e999999999'), [undefined, undefined]],
+  [CoinType.XRP, memo('hi'), [undefined, undefined]],
+  [CoinType.XRP, {}, [undefined, undefined]],
+])('of what is signed for %s, deposits and withdrawals are told apart: %j', (coinType, request, amounts) => {
+  expect(read(coinType, request)).toEqual(amounts);
+});
+
+const clientOf = (answers: Record<string, unknown>) =>
+  new DopplerApiClient({
+    get: vi.fn(async (path: string) => {
+      const [, answer] = Object.entries(answers).find(([end]) => path.endsWith(end)) ?? [];
+      if (!answer) throw new Error('503');
+      return answer as never;
+    }),
+  });
+
+test('a vault that does not answer takes no other offer with it', async () => {
+  const client = clientOf({ '/token/XRP/chain/xrpl': { apr: { enabled: true, min: 0.04 } } });
+  const offers = await new StakeDopplerDataSource(client).fetchCoinListNoThrow([
+    CoinType.ETH_RLUSD,
+    CoinType.BTC86,
+    CoinType.XRP,
+  ]);
+  expect(offers.map(({ coinType, maxEstAPY }) => [coinType, maxEstAPY])).toEqual([[CoinType.XRP, '4']]);
+});
+
+test('positions are what the partner tells of all addresses, or nothing that is known', async () => {
+  const info = {
+    depositBalance: { balance: '100.2', principalBalance: '100', yieldBalance: '0.2' },
+    redemptionList: [{ amount: '20', redemptionTimestamp: 1_800_000_000 }],
+    claimableAmount: '5',
+  };
+  const source = new DelegationDopplerDataSource(clientOf({ '/address/r1': info, '/address/r2': '<html>' }));
+  const ask = (addresses: string[], shouldThrowError = false) =>
+    source.fetchDelegationList({
+      delegationRequests: [{ coinType: CoinType.XRP, addresses }],
+      posCoinList: [],
+      shouldThrowError,
+    });
+  const [known] = await ask(['r1']);
+  expect(known?.delegations).toMatchObject([
+    { status: StakingStatus.CONFIRMED, amount: '100', reward: '0.2' },
+    { status: StakingStatus.UNBONDING, amount: '20', expiration: 1_800_000_000 },
+    { status: StakingStatus.CLAIMABLE, amount: '5' },
+  ]);
+  expect(await ask(['r1', 'r2'])).toEqual([{ coinType: CoinType.XRP }]);
+  await expect(ask(['r1', 'r3'], true)).rejects.toThrow('503');
+});

@@ -1,0 +1,118 @@
+/** The partner who pays interest on XRP and RLUSD. */
+import { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase } from '@/coins/lists';
+import { Config } from '@/platform/config/config';
+import { AxiosFetcher } from '@/services/http/axiosFetcher';
+import { lazy } from '@/utils/singleton';
+
+/** The vaults' names in the partner's pages. */
+export enum DopplerVaultSlug {
+  Xrp = 'xrp',
+  Rlusd = 'rlusd',
+}
+
+/** With which tab a vault's page opens. */
+export enum DopplerVaultTab {
+  Deposit = 'deposit',
+  Withdraw = 'withdraw',
+}
+
+export interface DopplerCoinConfig {
+  coinType: CoinType;
+  /** What the partner calls the token and its chain. */
+  apiToken: string;
+  apiChain: string;
+  vaultSlug: DopplerVaultSlug;
+  /** The symbol of the chain's own coin. */
+  cryptoCurrency: string;
+  /** Where deposits go. */
+  validatorAddress: string;
+}
+
+const XRP_LEDGER = {
+  apiChain: 'xrpl',
+  cryptoCurrency: 'XRP',
+  validatorAddress: 'rEPQxsSVER2r4HeVR4APrVCB45K68rqgp2',
+};
+
+const CONFIGS: readonly DopplerCoinConfig[] = [
+  { ...XRP_LEDGER, coinType: CoinType.XRP, apiToken: 'XRP', vaultSlug: DopplerVaultSlug.Xrp },
+  { ...XRP_LEDGER, coinType: CoinType.XRP_RLUSD, apiToken: 'RLUSD', vaultSlug: DopplerVaultSlug.Rlusd },
+  {
+    coinType: CoinType.ETH_RLUSD,
+    apiToken: 'RLUSD',
+    apiChain: 'ethereum',
+    vaultSlug: DopplerVaultSlug.Rlusd,
+    cryptoCurrency: 'ETH',
+    validatorAddress: '0xfD5366c739d08018286Dd0c6c0F547Ec72906717',
+  },
+];
+
+const findConfig = (coinType: CoinType) => CONFIGS.find(config => equalIgnoreCase(config.coinType, coinType));
+
+export const hasDopplerCoinConfig = (coinType: CoinType): boolean => !!findConfig(coinType);
+
+export function getDopplerCoinConfig(coinType: CoinType): DopplerCoinConfig {
+  const config = findConfig(coinType);
+  if (!config) throw new Error(`getDopplerCoinConfig: no config found for coinType=${coinType}`);
+  return config;
+}
+
+export interface DopplerVaultInfo {
+  /** A fraction: 0.05 is 5 %. */
+  apr?: { enabled?: boolean; min?: number };
+  tokenInfo?: { icon?: string };
+}
+
+/** Amounts are decimal texts in coin units. */
+export interface DopplerUserStakingInfo {
+  depositBalance?: { balance?: string; principalBalance?: string; yieldBalance?: string };
+  depositAddress?: string;
+  redemptionList?: { amount: string; redemptionTimestamp: number }[];
+  /** Has come back, and waits for its owner. */
+  claimableAmount?: string;
+  tokenInfo?: { icon?: string };
+}
+
+/** A page in the place of an answer would read as "nothing there". */
+function requireRecord<T>(reply: T): T {
+  if (typeof reply !== 'object' || !reply) throw new Error('DopplerApiClient: the answer is no record');
+  return reply;
+}
+
+export class DopplerApiClient {
+  readonly #fetcher: Pick<AxiosFetcher, 'get'>;
+
+  constructor(fetcher: Pick<AxiosFetcher, 'get'>) {
+    this.#fetcher = fetcher;
+  }
+
+  async getVaultInfo(token: string, chain: string): Promise<DopplerVaultInfo> {
+    return requireRecord(await this.#fetcher.get(`/v2/staking-info/token/${token}/chain/${chain}`));
+  }
+
+  async getUserStakingInfo(token: string, chain: string, address: string): Promise<DopplerUserStakingInfo> {
+    const owner = encodeURIComponent(address);
+    const path = `/v2/staking-info/token/${token}/chain/${chain}/address/${owner}`;
+    return requireRecord(await this.#fetcher.get(path));
+  }
+
+  /** The page on which a vault takes deposits and gives them back. */
+  getStakingWebViewUrl(
+    vaultSlug: DopplerVaultSlug,
+    vaultId: string,
+    network: string,
+    tab?: DopplerVaultTab,
+  ): string {
+    const page = new URL(`vaults/${vaultSlug}`, Config.getDopplerWebUrl()).href;
+    const query = `partner_id=${Config.getDopplerPartnerId()}&vaultId=${vaultId}&network=${network}`;
+    return `${page}?${query}${tab ? `&tab=${tab}` : ''}`;
+  }
+}
+
+export const getDopplerApiClient = lazy(
+  () =>
+    new DopplerApiClient(
+      new AxiosFetcher(Config.getDopplerApiUrl(), { headers: { 'Content-Type': 'application/json' } }),
+    ),
+);

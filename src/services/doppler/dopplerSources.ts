@@ -1,0 +1,144 @@
+import type { CoinType } from '@/coins/coinType.table';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import { Config } from '@/platform/config/config';
+import { TokenUtils } from '@/services/coins/tokenUtils';
+import type {
+  DelegationDataSource,
+  DelegationListOutput,
+  DelegationQuestion,
+  DelegationRequest,
+  StakeDataSource,
+} from '@/services/staking/dataSources';
+import { ProviderName } from '@/services/staking/providers';
+import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
+import { readDecimal } from '@/utils/amounts';
+import {
+  type DopplerApiClient,
+  type DopplerCoinConfig,
+  type DopplerUserStakingInfo,
+  type DopplerVaultInfo,
+  getDopplerCoinConfig,
+  hasDopplerCoinConfig,
+} from './dopplerClient';
+
+const LOCKED_DAYS = 8;
+
+export function mapDopplerVaultToCoinStakingInfo(
+  { apr, tokenInfo }: DopplerVaultInfo,
+  { coinType, cryptoCurrency, validatorAddress }: DopplerCoinConfig,
+): CoinStakingInfo {
+  const estAPY = apr?.enabled ? String(Number(apr.min ?? 0) * 100) : '0';
+  const tokenId = TokenUtils.getTokenInfo(coinType)?.contractAddress;
+  return {
+    coinType,
+    cryptoCurrency,
+    ...(tokenId && { tokenId }),
+    stakeRule: { entryAmount: '0' },
+    validators: [
+      {
+        name: ProviderName.Doppler,
+        address: [validatorAddress],
+        estAPY,
+        lockedDays: LOCKED_DAYS,
+        iconUrl: tokenInfo?.icon ?? null,
+        supportStake: true,
+        minReceivedRatio: null,
+      },
+    ],
+    maxEstAPY: estAPY,
+  };
+}
+
+const isPositive = (amount: string | undefined): boolean => !!readDecimal(amount)?.gt(0);
+
+/** What earns, then what is on its way back, then what has come back. */
+export function mapDopplerUserInfoToDelegation(
+  info: DopplerUserStakingInfo,
+  coinType: CoinType,
+  address: string,
+  config: DopplerCoinConfig,
+): { coinType: CoinType; delegations: UserDelegation[] } {
+  const { depositBalance, redemptionList = [], claimableAmount = '0' } = info;
+  const logo = new URL('favicon.ico', Config.getDopplerWebUrl()).href;
+  const row = {
+    coinType,
+    address,
+    validatorAddress: info.depositAddress || config.validatorAddress,
+    validatorName: ProviderName.Doppler,
+    validatorIconUrl: logo,
+    extra: { ...info },
+  };
+  const delegations: UserDelegation[] = redemptionList.map(({ amount, redemptionTimestamp }) => ({
+    ...row,
+    validatorIconUrl: info.tokenInfo?.icon ?? logo,
+    amount,
+    status: StakingStatus.UNBONDING,
+    expiration: redemptionTimestamp,
+  }));
+  if (isPositive(depositBalance?.balance)) {
+    const { principalBalance: amount = '0', yieldBalance: reward } = depositBalance ?? {};
+    const status = StakingStatus.CONFIRMED;
+    delegations.unshift({ ...row, amount, status, ...(isPositive(reward) && { reward }) });
+  }
+  if (isPositive(claimableAmount))
+    delegations.push({ ...row, amount: claimableAmount, status: StakingStatus.CLAIMABLE });
+  return { coinType, delegations };
+}
+
+export class StakeDopplerDataSource implements StakeDataSource {
+  readonly #client: DopplerApiClient;
+
+  constructor(client: DopplerApiClient) {
+    this.#client = client;
+  }
+
+  async fetchCoinListNoThrow(coinTypes: CoinType[]): Promise<CoinStakingInfo[]> {
+    const offers = await Promise.all(
+      coinTypes.filter(hasDopplerCoinConfig).map(async coinType => {
+        const config = getDopplerCoinConfig(coinType);
+        try {
+          const vault = await this.#client.getVaultInfo(config.apiToken, config.apiChain);
+          return [mapDopplerVaultToCoinStakingInfo(vault, config)];
+        } catch (error) {
+          console.warn(`StakeDopplerDataSource ${coinType} error:`, error);
+          return [];
+        }
+      }),
+    );
+    return offers.flat();
+  }
+}
+
+export class DelegationDopplerDataSource implements DelegationDataSource {
+  readonly #client: DopplerApiClient;
+
+  constructor(client: DopplerApiClient) {
+    this.#client = client;
+  }
+
+  async fetchDelegationList({
+    delegationRequests,
+    shouldThrowError,
+  }: DelegationQuestion): Promise<DelegationListOutput[]> {
+    const settled = await Promise.allSettled(delegationRequests.map(request => this.#fetchOne(request)));
+    return delegationRequests.map(({ coinType }, position) => {
+      const result = settled[position];
+      if (result?.status === 'fulfilled') return result.value;
+      console.warn(`DelegationDopplerDataSource.fetchDelegationList error for ${coinType}: `, result?.reason);
+      if (shouldThrowError) throw result?.reason;
+      return { coinType };
+    });
+  }
+
+  /** All addresses or none: half of an answer would look as if the rest had gone. */
+  async #fetchOne({ coinType, addresses }: DelegationRequest): Promise<DelegationListOutput> {
+    const config = getDopplerCoinConfig(coinType);
+    const lists = await Promise.all(
+      addresses.map(async address => {
+        const info = await this.#client.getUserStakingInfo(config.apiToken, config.apiChain, address);
+        return mapDopplerUserInfoToDelegation(info, coinType, address, config).delegations;
+      }),
+    );
+    return { coinType, delegations: lists.flat() };
+  }
+}
