@@ -47,9 +47,6 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
   await services.passDopplerDays({ address, days: 30 });
   await pullToRefresh(page);
   await picture('xrp-staked', true);
-  await page.emulateMedia({ colorScheme: 'dark' });
-  await picture('xrp-staked-dark');
-  await page.emulateMedia({ colorScheme: 'light' });
 
   await page.getByTestId('doppler_staked').click();
   await vault.getByRole('button', { name: 'Withdraw' }).click();

@@ -27,10 +27,13 @@ const VAULTS: Readonly<Record<string, Vault>> = {
 export const findVault = (token: string, chain: string): Vault | undefined =>
   chain === 'xrpl' ? VAULTS[token] : undefined;
 
-const passedDays = new Map<string, number>();
+const passed = new Map<string, { time: number; days: number }[]>();
 export function passDays({ address, days }: { address: string; days: number }): void {
-  passedDays.set(address, (passedDays.get(address) ?? 0) + days);
+  passed.set(address, [...(passed.get(address) ?? []), { time: Date.now(), days }]);
 }
+/** That tests have let pass since then. */
+const daysSince = (address: string, start = 0): number =>
+  (passed.get(address) ?? []).reduce((sum, { time, days }) => (time >= start ? sum + days : sum), 0);
 
 const claimed = new Map<string, BigNumber>();
 const keyOf = (address: string, { tokenId }: Vault) => `${address} ${tokenId}`;
@@ -38,7 +41,6 @@ const keyOf = (address: string, { tokenId }: Vault) => `${address} ${tokenId}`;
 export function describe(address: string, vault: Vault) {
   const { apr, tokenId, memoDecimals } = vault;
   const decimals = findAsset('XRP', tokenId)?.decimals ?? 0;
-  const days = passedDays.get(address) ?? 0;
   let principal = new BigNumber(0);
   let ready = new BigNumber(0);
   const redemptionList: { amount: string; redemptionTimestamp: number }[] = [];
@@ -53,11 +55,11 @@ export function describe(address: string, vault: Vault) {
     const amount = new BigNumber(memo).shiftedBy(-memoDecimals);
     if (amount.gt(principal)) continue;
     principal = principal.minus(amount);
-    const due = time + WAIT - days * DAY;
+    const due = time + WAIT - daysSince(address, time) * DAY;
     if (due <= Date.now()) ready = ready.plus(amount);
     else redemptionList.push({ amount: amount.toFixed(), redemptionTimestamp: Math.ceil(due / SECOND) });
   }
-  const yieldBalance = principal.times(apr).times(days).div(365).decimalPlaces(6);
+  const yieldBalance = principal.times(apr).times(daysSince(address)).div(365).decimalPlaces(6);
   return {
     depositBalance: {
       balance: principal.plus(yieldBalance).toFixed(),
