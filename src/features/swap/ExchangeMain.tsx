@@ -36,7 +36,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
+import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { activateCoin } from './activateCoin';
 import { ApproveType } from './approval';
@@ -158,6 +158,8 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
     ? selectAddressBalance(pay.coinType, from.address, isBitcoin && excludeInscription)
     : '';
   const decimals = Number(pay.decimals ?? 0);
+  // Another coin may have fewer digits than the one that the amount was entered for.
+  if (pay.decimals && isDecimalPlacesTooLong(decimals, amount)) setAmount(removeZeros(amount, decimals));
   const value = readDecimal(amount);
   const isTyped = !!value?.gt(0);
   const plainAmount = value?.toFixed() ?? '';

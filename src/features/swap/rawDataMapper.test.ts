@@ -193,6 +193,10 @@ test('an order that asks for something else than the person is never signed', as
   ];
   for (const [lie, data, change] of lies) expect(() => map(data, change), lie).toThrow(OrderMismatchError);
 
+  const askedAmount = '0.1000000000000000001';
+  const fine = { ...paid, askedAmount, swapInfo: { ...paid.swapInfo, fromAmount: askedAmount } };
+  expect(() => map(fine), 'less than the smallest unit').toThrow(OrderMismatchError);
+
   const call = { ...called.swapInfo, fromCurrency: currency(TRX, 'TRX') };
   expect(() => map(called, call), 'a call on a chain without that form').toThrow(OrderMismatchError);
   expect(map(called, { ...call, fromCurrency: currency(SOL, 'SOL') })).toMatchObject({

@@ -22,6 +22,7 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getWalletService } from '@/services/wallets/walletService';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { isDecimalPlacesTooLong } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { ObjectUtils } from '@/utils/objects';
 import { isSameText } from '@/utils/texts';
@@ -46,6 +47,9 @@ export const RawDataMapper = {
     const toAddress = need(transaction.to, 'to address');
     if (!new BigNumber(need(fromAmount, 'fromAmount')).eq(askedAmount))
       throw new OrderMismatchError('amount');
+    // A payment that is rounded is another one than the provider waits for.
+    if (isDecimalPlacesTooLong(Number(wallet.decimals), new BigNumber(askedAmount).toFixed()))
+      throw new OrderMismatchError('digits');
     const rawData = transaction.data
       ? RawDataMapper.createRawDataForSmartContract(order, wallet, payer)
       : createRawDataForSending({
