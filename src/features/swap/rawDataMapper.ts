@@ -10,6 +10,7 @@ import { ERC20DecodeUtils, isErc20Grant } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { toCallData } from '@/chains/ethereum/rpcValues';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
+import { AssetChangeType } from '@/chains/wallet/assetChange';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
@@ -157,6 +158,26 @@ export async function requireEnoughGas(
   const { gasLimit } = (await wallet.estimateTxFee({ ...rawData, fee: {} })) as EvmFee;
   if (!new BigNumber(named).gte(gasLimit))
     throw new InvalidFeeError(`${named} gas are less than ${gasLimit}`);
+}
+
+/** In SOL: more than what the network takes for a swap, and what a few new accounts must keep. */
+const MOST_BESIDE = '0.02';
+
+/** A provider writes the whole transaction on Solana. Where a trial sees more leave than was asked for, nobody signs it. */
+export async function requireNoMoreLeaves(
+  wallet: Pick<Wallet, 'simulateTx'>,
+  rawData: RawData,
+  { swapInfo, askedAmount }: Pick<ExchangeDomainData, 'swapInfo' | 'askedAmount'>,
+): Promise<void> {
+  if ((rawData as SolanaRawData).dataType !== SolDataType.sendSmartTransaction) return;
+  // Without a trial, the confirmation says that nobody knows.
+  const trial = await wallet.simulateTx(rawData).catch(() => undefined);
+  for (const { coinType, amount, changeType } of trial?.assetChanges ?? []) {
+    if (changeType !== AssetChangeType.Send) continue;
+    const asked = isSameText(coinType, swapInfo.fromCurrency.coinType) ? askedAmount : 0;
+    const most = new BigNumber(asked).plus(coinType === CoinType.SOL ? MOST_BESIDE : 0);
+    if (!new BigNumber(amount).lte(most)) throw new OrderMismatchError(`${amount} of ${coinType}`);
+  }
 }
 
 /** From the stored wallet of the current card. */

@@ -30,7 +30,7 @@ import { now } from '@/utils/time';
 import type { Approval } from './approval';
 import { isSwitchedOn, SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
-import { createRawDataFromExchange, requireEnoughGas } from './rawDataMapper';
+import { createRawDataFromExchange, requireEnoughGas, requireNoMoreLeaves } from './rawDataMapper';
 import type { SwapCoin } from './swapCoins';
 import { trackApproveRequestViewed, trackSelectProviderEvent } from './swapEvents';
 
@@ -160,6 +160,7 @@ export function useSwapPress(form: SwapForm) {
     if (!latest.current.wallet) throw new Error('useSwapPress >>> wallet not found');
     if (!isSwitchedOn(SKIP_VALIDATE_TRANSACTION_KEY))
       await validatePayment(latest.current.wallet, rawData, filled.payBalance);
+    await requireNoMoreLeaves(latest.current.wallet, rawData, data);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
     logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
     navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });
