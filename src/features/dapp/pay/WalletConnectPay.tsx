@@ -1,15 +1,9 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { mapDappInfo } from '@/chains/ethereum/dappRequests';
 import { isToken } from '@/coins/coinType';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
-import { useForeignRequests } from '@/features/requests/useForeignRequests';
-import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
-import { ServiceType } from '@/features/sign/txTrackingData';
-import type { PaymentAction, PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
 import { useDispatchIconUrl } from '@/state/wallet';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -20,10 +14,9 @@ import { height } from '@/ui/theme/scale';
 import { WC_PAY_INFO_REQUIRED_HELP_LINK } from './constants';
 import { DataCollectionWebView, useDataCollectionWebViewRef } from './DataCollectionWebView';
 import { openLink } from './PaymentOptionList';
-import { findPayingAccounts, mapPaymentAction } from './payAction';
-import { UserCanceledSigningTransactionError } from './payErrors';
 import type { UiPaymentOption } from './paymentOptions';
 import { useMerchantInfoMemo, usePaymentOptionsMemo, useSelectedPaymentMemo } from './paymentRows';
+import { useActionSigner } from './useActionSigner';
 import { useCallbackEffect } from './useCallbackEffect';
 import { useGetPaymentOptionsUseCase } from './useGetPaymentOptionsUseCase';
 import { usePaymentRun } from './usePaymentRun';
@@ -152,42 +145,6 @@ function useInformation() {
       waiting.current = undefined;
     },
   };
-}
-
-type Response = ReturnType<typeof useGetPaymentOptionsUseCase>['paymentOptions'];
-
-/** Signs with the accounts that the service knows, and for this payment alone. */
-function useActionSigner(response: Response, merchantName: string) {
-  const count = useRef(0);
-  const accounts = useMemo(() => findPayingAccounts(response?.options ?? []), [response]);
-  const { ask, element } = useForeignRequests(
-    response && {
-      origin: response.paymentId,
-      accounts,
-      trackingData: { serviceType: ServiceType.WalletConnect, dappName: merchantName },
-    },
-  );
-  const signTx = async (action: PaymentAction, option: PaymentOption) => {
-    const merchant = mapDappInfo({
-      name: merchantName,
-      url: '',
-      icons: [response?.info?.merchant.iconUrl ?? ''],
-    });
-    const { rawData, signFlowType, toResult } = mapPaymentAction(action, { option, merchant });
-    count.current += 1;
-    try {
-      const request = { id: count.current, origin: response?.paymentId ?? '', rawData, signFlowType };
-      return { result: toResult(await ask(request)), isSent: signFlowType === SignFlowType.SignAndSend };
-    } catch (error) {
-      if (error instanceof DappRequestRejectedError)
-        throw new UserCanceledSigningTransactionError(error.message);
-      // The service looks for it on the chain. Whoever is told that nothing was paid pays once more.
-      if (error instanceof SendTxError && error.txId && mayHaveArrived(error))
-        return { result: toResult(error.txId), isSent: true };
-      throw error;
-    }
-  };
-  return { signTx, element };
 }
 
 const styles = StyleSheet.create({ paid: { flex: 1, justifyContent: 'center' } });

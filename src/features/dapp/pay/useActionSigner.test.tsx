@@ -1,0 +1,49 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeAll, expect, test, vi } from 'vitest';
+import { RECIPIENT, SENDER } from '@/features/sign/confirmation/gallery/requests';
+import { api, confirm, keys, prepareSigning, renderInApp } from '@/features/sign/testing';
+import type { PaymentOption } from '@/services/walletConnect/walletConnectPayClient';
+import { AddressIndexLoader } from './accounts';
+import { useActionSigner } from './useActionSigner';
+
+/** Its library asks for a phone while it loads. */
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+beforeAll(prepareSigning);
+
+const option: PaymentOption = {
+  id: 'ether',
+  account: `eip155:1:${SENDER}`,
+  amount: {
+    unit: 'caip19/eip155:1/slip44:60',
+    value: '10000000000000000',
+    display: { assetSymbol: 'ETH', assetName: 'Ether', decimals: 18 },
+  },
+  etaS: 5,
+  actions: [],
+};
+const response = { paymentId: 'pay_1', options: [option] };
+const params = JSON.stringify([{ from: SENDER, to: RECIPIENT, value: '0x2386f26fc10000' }]);
+const action = { walletRpc: { chainId: 'eip155:1', method: 'eth_sendTransaction', params } };
+
+interface Signer {
+  current?: ReturnType<typeof useActionSigner>;
+}
+
+function Shop({ signer }: { signer: Signer }) {
+  signer.current = useActionSigner(response, 'Corner Café');
+  return signer.current.element;
+}
+
+test('a payment that may have arrived counts as sent: the service looks for it', async () => {
+  vi.spyOn(AddressIndexLoader, 'getAddressIndex').mockReturnValue(4);
+  vi.spyOn(keys, 'signData').mockResolvedValue('0xpaid');
+  vi.spyOn(api, 'sendTransaction').mockRejectedValue(new Error('timeout'));
+  vi.spyOn(api, 'readSignedData').mockResolvedValue({ txId: '0xlost' });
+  const signer: Signer = {};
+  renderInApp(<Shop signer={signer} />);
+  const answer = signer.current?.signTx(action as never, option);
+  await confirm();
+  fireEvent.click(await screen.findByText('Close'));
+  expect(await answer).toEqual({ result: '0xlost', isSent: true });
+});

@@ -1,0 +1,47 @@
+import { useMemo, useRef } from 'react';
+import { mapDappInfo } from '@/chains/ethereum/dappRequests';
+import { DappRequestRejectedError, SignFlowType } from '@/features/requests/foreignRequest';
+import { useForeignRequests } from '@/features/requests/useForeignRequests';
+import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
+import { ServiceType } from '@/features/sign/txTrackingData';
+import type {
+  PaymentAction,
+  PaymentOption,
+  PaymentOptionsResponse,
+} from '@/services/walletConnect/walletConnectPayClient';
+import { findPayingAccounts, mapPaymentAction } from './payAction';
+import { UserCanceledSigningTransactionError } from './payErrors';
+
+/** Signs with the accounts that the service knows, and for this payment alone. */
+export function useActionSigner(response: PaymentOptionsResponse | undefined, merchantName: string) {
+  const count = useRef(0);
+  const accounts = useMemo(() => findPayingAccounts(response?.options ?? []), [response]);
+  const { ask, element } = useForeignRequests(
+    response && {
+      origin: response.paymentId,
+      accounts,
+      trackingData: { serviceType: ServiceType.WalletConnect, dappName: merchantName },
+    },
+  );
+  const signTx = async (action: PaymentAction, option: PaymentOption) => {
+    const merchant = mapDappInfo({
+      name: merchantName,
+      url: '',
+      icons: [response?.info?.merchant.iconUrl ?? ''],
+    });
+    const { rawData, signFlowType, toResult } = mapPaymentAction(action, { option, merchant });
+    count.current += 1;
+    try {
+      const request = { id: count.current, origin: response?.paymentId ?? '', rawData, signFlowType };
+      return { result: toResult(await ask(request)), isSent: signFlowType === SignFlowType.SignAndSend };
+    } catch (error) {
+      if (error instanceof DappRequestRejectedError)
+        throw new UserCanceledSigningTransactionError(error.message);
+      // The service looks for it on the chain. Whoever is told that nothing was paid pays once more.
+      if (error instanceof SendTxError && error.txId && mayHaveArrived(error))
+        return { result: toResult(error.txId), isSent: true };
+      throw error;
+    }
+  };
+  return { signTx, element };
+}
