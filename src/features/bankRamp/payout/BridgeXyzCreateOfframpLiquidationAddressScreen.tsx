@@ -47,7 +47,7 @@ export function BridgeXyzCreateOfframpLiquidationAddressScreen() {
   const { railCurrency, coinType, externalId } = useRouteParams(
     RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS,
   );
-  const wallet = useOneWalletByFilter({ coinType });
+  const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const terms = getPayoutTerms(useOfframpCurrencies(railCurrency), coinType);
   return (
     <BackgroundSafeAreaView>
