@@ -77,10 +77,14 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     const order = await whileLoading(
       createRentalOrder(plan.preorderResult, plan.method, fromAddress.address),
     );
-    const signed = await signAndSend(RentEnergyRawDataMapper.mapTronRawData(order, fromAddress), {
+    const payment = RentEnergyRawDataMapper.mapTronRawData(order, fromAddress);
+    const { feeLimit } = payment.fee ?? {};
+    // A payment in tokens takes energy itself.
+    const limit = feeLimit ? ` ${t('rentEnergy_des_firstLimit', { amount: toShownFee(feeLimit) })}` : '';
+    const signed = await signAndSend(payment, {
       coinType: order.coinType,
       isBlockSendTx: true,
-      topContentElement: warn(t('rentEnergy_con_des_txHint')),
+      topContentElement: warn(t('rentEnergy_con_des_txHint') + limit),
     });
     if (!signed) return undefined;
     keptRental.current = { key, order, tx1: signed.signedData };

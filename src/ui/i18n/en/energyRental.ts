@@ -10,6 +10,8 @@ export const energyRental = {
   rentEnergy_des_twoSignatures: 'You sign twice: first for the energy, then for the transfer.',
   rentEnergy_con_des_txHint:
     'This pays for the energy. Your transfer comes next, and is confirmed by itself.',
+  rentEnergy_des_firstLimit:
+    'Should the energy not arrive in time, this payment burns up to %{amount} TRX in its place.',
   rentEnergy_des_limit:
     'Your energy is rented. Should it not arrive in time, up to %{amount} TRX are burned in its place.',
   rentEnergy_con_des_maintenance: 'Energy can’t be rented at the moment. The fee is burned in TRX, as usual.',
