@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { openTestWallets, PHONE } from '@/chains/testing';
 import { CoinType } from '@/coins/coinType.table';
 import { network } from '@/platform/network';
+import { mapOffers } from '@/services/purchase/purchaseService';
 import { selectAddressesAsNative } from '@/services/wallets/nativeWallets';
 import { initAddressReader } from '@/state/exchange';
 import { store } from '@/state/store';
@@ -91,6 +92,12 @@ test.each([
   await open();
   ask(pay);
   await vi.waitFor(() => expect(form().fiatErrorExchange).toMatchObject({ err_code }));
+});
+
+test('an offer keeps its amount to the last zero: its vendor looks for the very same text', () => {
+  const offer = { vendor: 'BANXA', apiName: 'Banxa', payoutAmount: '0.80000000' };
+  expect(mapOffers([offer])).toEqual([offer]);
+  expect(mapOffers([{ ...offer, payoutAmount: '1e999999' }])).toEqual([]);
 });
 
 test('an order says who gets the coins, and has a page of its own', async () => {

@@ -84,7 +84,8 @@ interface Reply<Data> {
 export const mapOffers = (offers: readonly OfferReply[]): Offer[] =>
   offers
     .flatMap(({ vendor, ip, payoutAmount, apiName, ...offer }) => {
-      const amount = readForeignAmount(payoutAmount);
+      // Only looked at: an order names the amount as its vendor has written it.
+      const amount = readForeignAmount(payoutAmount) && payoutAmount;
       return isProvider(vendor) && checkIsIpValid(vendor, ip) && amount
         ? { ...offer, vendor, apiName: foreignText(apiName), payoutAmount: amount }
         : [];
