@@ -266,7 +266,7 @@ test('a partner opens after a word about it; its page brings a network and a tok
   await page.getByTestId('receive_address').last().click();
   await page.getByTestId('receive_add_address').click();
   await pressButton(page, 'Add');
-  await page.getByRole('button', { name: 'Rename 2' }).waitFor();
+  await page.getByRole('button', { name: 'Rename Ethereum 2' }).waitFor();
   await page.getByRole('radio').last().click();
   await page.getByTestId('done').last().click();
   await page.getByRole('tab', { name: 'Explore' }).click();
