@@ -206,6 +206,9 @@ async function read(signed: string, ledger: Ledger): Promise<AccountTransaction>
   await Promise.all(addresses.map(meet));
   for (const address of addresses) prepare(address, ledger);
   const before = addresses.map(look);
+  // What a node refuses in its trial is forgotten: the same bytes may come again.
+  const trial = runtime.simulateTransaction(transaction);
+  if (trial instanceof FailedTransactionMetadata) throw refuse(trial);
   const result = runtime.sendTransaction(transaction);
   if (result instanceof FailedTransactionMetadata) throw refuse(result);
   const after = addresses.map(look);
