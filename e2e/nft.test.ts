@@ -1,9 +1,11 @@
 /** Pieces on the real local node change hands, and are no longer offered. */
-import { Interface } from 'ethers';
+import { HDNodeWallet, Interface } from 'ethers';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
 import { askNode, newAddress } from './support/ethereum';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 const MOUNTAINS = '0x1111111111111111111111111111111111110721';
@@ -11,6 +13,7 @@ const TICKETS = '0x1111111111111111111111111111111111111155';
 const contracts = new Interface([
   'function ownerOf(uint256) view returns (address)',
   'function balanceOf(address, uint256) view returns (uint256)',
+  'function transferFrom(address, address, uint256)',
 ]);
 
 let phone: Phone;
@@ -68,4 +71,42 @@ test('a piece and two of five editions go to a friend, and leave the list', asyn
   await send('7', friend, '2');
   expect(await read(TICKETS, 'balanceOf', friend, 7)).toBe(2n);
   await page.getByText('×3').waitFor();
+});
+
+test('a card sends the piece that it was given', async () => {
+  const owner = HDNodeWallet.fromPhrase(knownPhrase);
+  const other = await openPhone(inject('appUrl'));
+  const { page, services } = other;
+  const { address } = await addSetUpCard(page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
+  ]);
+  await services.fund({ chain: 'ETH', address, amount: '1' });
+  const gift = await owner.signTransaction({
+    to: MOUNTAINS,
+    data: contracts.encodeFunctionData('transferFrom', [owner.address, address, 2]),
+    chainId: await askNode<string>(other, 'eth_chainId'),
+    nonce: Number(await askNode<string>(other, 'eth_getTransactionCount', owner.address, 'latest')),
+    gasLimit: 200_000,
+    gasPrice: 50_000_000_000,
+  });
+  await askNode(other, 'eth_sendRawTransaction', gift);
+  await expect.poll(() => read(MOUNTAINS, 'ownerOf', 2)).toBe(address);
+  await page.reload();
+
+  const friend = newAddress();
+  await page.getByRole('tab', { name: 'NFT' }).click();
+  await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
+  await page.getByTestId(`nft_open_${MOUNTAINS}`).click();
+  await page.getByTestId('nft_2').click();
+  await page.getByTestId('nft_send').click();
+  await page.getByTestId('address_text_input').last().fill(friend);
+  await page.waitForTimeout(600);
+  await page.getByTestId('nft_next').click();
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  await readQuestion(page);
+  await pressCard(page, 'press');
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await read(MOUNTAINS, 'ownerOf', 2)).toBe(friend);
+  await other.close();
 });
