@@ -214,14 +214,14 @@ test('USDC is lent, a part of it is taken out, and then the rest with all that i
   // An allowance of exactly so much comes first.
   expect(await stake('510')).toBe(2);
   expect(before - (await balance())).toBe(510);
-  await passDays(100);
+  await passDays(15);
   const [grown] = await positions();
-  expect(Number(grown?.reward)).toBeCloseTo(5.87, 1);
+  expect(Number(grown?.reward)).toBeCloseTo(0.88, 1);
   await run(road.unstake(held(grown, []), '10', prepare));
   const [rest] = await positions();
   await run(road.unstake(held(rest, []), rest?.amount ?? '', prepare));
   expect(await positions()).toEqual([]);
-  expect((await balance()) - before).toBeCloseTo(5.87, 1);
+  expect((await balance()) - before).toBeCloseTo(0.88, 1);
 });
 
 test('USDC is ordered into a vault and out of it; what nobody fills in time is taken back', async () => {
