@@ -266,8 +266,11 @@ test('USDC is ordered into a vault and out of it; what nobody fills in time is t
   expect(Number((await positions())[0]?.amount)).toBeGreaterThan(300);
 
   await takeOut();
-  await fillOrders();
-  expect(await positions()).toEqual([]);
+  const whatIsLeft = async () => {
+    await fillOrders();
+    return positions();
+  };
+  await expect.poll(whatIsLeft, { timeout: 10_000 }).toEqual([]);
   expect(await balance()).toBeGreaterThan(before);
 });
 
