@@ -13,11 +13,13 @@ import { ensureBrowser, ensurePackages, ROOT } from './install.mjs';
 const onlyUnit = process.argv.includes('unit');
 const reports = mkdtempSync(path.join(tmpdir(), 'quendalion-tests-'));
 const total = { passed: 0, failed: 0 };
+/** Told again at the end, where they are found even when a log was cut. */
+const failures = [];
 
 function run(name, command, args, env = {}) {
   return new Promise(resolve => {
     const started = Date.now();
-    const child = spawn(command, args, { cwd: ROOT, env: { ...process.env, ...env } });
+    const child = spawn(command, args, { cwd: ROOT, env: { ...process.env, NODE_NO_WARNINGS: '1', ...env } });
     let output = '';
     child.stdout.on('data', data => {
       output += data;
@@ -53,7 +55,18 @@ async function vitest(name, projects, env) {
   ];
   const passed = await run(name, 'npx', args, env);
   try {
-    const { numPassedTests, numFailedTests, numFailedTestSuites } = JSON.parse(readFileSync(report, 'utf8'));
+    const { numPassedTests, numFailedTests, numFailedTestSuites, testResults } = JSON.parse(
+      readFileSync(report, 'utf8'),
+    );
+    for (const { name: file, status, assertionResults } of testResults) {
+      const failed = assertionResults.filter(test => test.status === 'failed');
+      for (const { fullName, failureMessages } of failed) {
+        failures.push(
+          `${path.relative(ROOT, file)}: ${fullName}\n    ${String(failureMessages[0]).slice(0, 600)}`,
+        );
+      }
+      if (status === 'failed' && !failed.length) failures.push(`${path.relative(ROOT, file)}: didn't run`);
+    }
     total.passed += numPassedTests;
     total.failed += numFailedTests || (passed ? 0 : Math.max(1, numFailedTestSuites));
   } catch {
@@ -73,5 +86,6 @@ await vitest('unit and component tests', ['logic', 'components'], {});
 if (!onlyUnit) await vitest('browser tests', ['roads'], { CHROMIUM });
 
 rmSync(reports, { recursive: true, force: true });
+for (const failure of failures) console.log(`FAILED ${failure}`);
 console.log(`tests: ${total.passed} passed, ${total.failed} failed`);
 process.exitCode = total.failed ? 1 : 0;
