@@ -1,4 +1,4 @@
-/** XRP earns at a partner, whose own page has every payment signed here, and comes back, in the browser. */
+/** XRP and RLUSD earn at a partner, whose own page has every payment signed here, and come back, in the browser. */
 import { HDKey } from '@scure/bip32';
 import { generateMnemonic, mnemonicToSeed } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
@@ -6,7 +6,8 @@ import { deriveAddress } from 'ripple-keypairs';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
-import { restoreWallet } from './support/softwareWallet';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
 import { addCoin, sign, takePicture } from './support/staking';
 
 afterAll(closeBrowser);
@@ -66,6 +67,66 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
   await vault.getByText('Paid out: 25').waitFor();
   await pressButton(page, 'Close');
   await page.getByText('Nothing deposited yet').waitFor();
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a card deposits RLUSD on Ethereum, which shows as sent until the partner has counted it', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  const picture = (name: string, isSmallToo = false) => takePicture(phone, name, isSmallToo);
+  const { address } = await addSetUpCard(page, [
+    { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
+    { coinType: CoinType.ETH_RLUSD, name: 'Ripple USD', symbol: 'RLUSD', decimals: 18 },
+  ]);
+  await services.fund({ chain: 'ETH', address, amount: '1' });
+  const tokenId = '0x8292bb45bf1ee4d140127049757c2e0ff06317ed';
+  await services.fund({ chain: 'ETH', tokenId, address, amount: '100' });
+  await page.reload();
+  const vault = page.frameLocator('iframe');
+  const signWithCard = async () => {
+    await pressButton(page, 'Confirm');
+    await touchSensor(page);
+    await readQuestion(page);
+    await pressCard(page, 'press');
+    await page.getByTestId('tx_send_done_btn').click();
+  };
+  await page.getByRole('tab', { name: 'Earn' }).click();
+  await page.getByTestId('earn_product_RLUSD').click();
+  await picture('rlusd-products');
+  await page.getByTestId(`earn_product_${CoinType.ETH_RLUSD}/Doppler`).click();
+  await page.getByTestId('staking_add').last().click();
+  await page.getByTestId('staking_intro_start').click();
+  await page.getByTestId('staking_address_next').click();
+  await vault.getByRole('button', { name: 'Deposit' }).click();
+  await page.getByTestId('browser_connect').click();
+  await page.getByText('May spend').waitFor();
+  await picture('rlusd-approve');
+  await page.getByRole('checkbox').last().click();
+  await signWithCard();
+  await page.getByText('Confirm transaction').waitFor();
+  await picture('rlusd-deposit');
+  await signWithCard();
+  await vault.getByText('Deposited:').waitFor();
+  await services.fail({ path: '/doppler/v2/staking-info', status: 200, body: {} });
+  await pressButton(page, 'Close');
+  await page.getByText('Deposit, not counted yet').waitFor();
+  await picture('rlusd-sent', true);
+  await services.reset();
+  await pullToRefresh(page);
+  await page.getByText('Earning', { exact: true }).waitFor();
+  await picture('rlusd-staked', true);
+
+  await page.getByTestId('doppler_staked').click();
+  await vault.getByRole('button', { name: 'Withdraw' }).click();
+  await page.getByTestId('browser_connect').click();
+  await page.getByText('Confirm transaction').waitFor();
+  await picture('rlusd-ask-back');
+  await signWithCard();
+  await vault.getByText('Requested:').waitFor();
+  await pressButton(page, 'Close');
+  await page.getByText('On its way back').waitFor();
+  await picture('rlusd-leaving', true);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

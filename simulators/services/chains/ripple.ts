@@ -150,6 +150,7 @@ function readMove(
   { Account: from, Destination: to, DestinationTag, Amount, Fee }: Signed,
   ledger: Ledger,
 ): Move {
+  if (!(Number(typeof Amount === 'string' ? Amount : Amount.value) > 0)) throw new Error('temBAD_AMOUNT');
   if (to === from) throw new Error('temREDUNDANT');
   if (to === EXCHANGE && DestinationTag === undefined) throw new Error('tecDST_TAG_NEEDED');
   if (typeof Amount === 'string') {

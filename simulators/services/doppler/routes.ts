@@ -23,10 +23,10 @@ export const dopplerRoutes: Route[] = [
   {
     method: 'GET',
     path: '/doppler/v2/staking-info/*',
-    answer({ path }) {
+    async answer({ path }) {
       const [, token = '', chain = '', address] = STAKING_INFO.exec(path) ?? [];
       const vault = findVault(token, chain);
-      if (address) return { body: vault ? describe(address, vault) : {} };
+      if (address) return { body: vault ? await describe(address, vault) : {} };
       return { body: { apr: { enabled: !!vault, min: vault?.apr ?? 0 }, tokenInfo: {} } };
     },
   },
@@ -36,11 +36,11 @@ export const dopplerRoutes: Route[] = [
   {
     method: 'POST',
     path: '/pages/doppler/claim',
-    answer({ body }) {
-      const { address, token } = body as { address: string; token: string };
-      const vault = findVault(token, 'xrpl');
+    async answer({ body }) {
+      const { address, token, chain } = body as { address: string; token: string; chain: string };
+      const vault = findVault(token, chain);
       try {
-        return vault ? { body: { amount: claim(address, vault) } } : { status: 404 };
+        return vault ? { body: { amount: await claim(address, vault) } } : { status: 404 };
       } catch (error) {
         return { status: 400, body: { message: messageOf(error) } };
       }

@@ -15,6 +15,9 @@ export enum SupportedXrpTransactionType {
 export const TRUST_LINE_LIMIT_ENABLE = '1000000000';
 export const TRUST_LINE_LIMIT_DISABLE = '0';
 
+/** The ledger takes no payment of nothing. This much, a drop of XRP, is paid where only a memo is to arrive. */
+export const LEAST_PAYMENT = '0.000001';
+
 /** All three in hexadecimal. */
 export interface XrplMemo {
   memoData?: string;

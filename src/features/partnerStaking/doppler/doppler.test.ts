@@ -26,6 +26,8 @@ test.each([
   [CoinType.ETH_RLUSD, { data: `0xa9059cbb${'0'.repeat(128)}` }, [undefined, undefined]],
   [CoinType.XRP, { amount: '25', ...memo('2500000') }, ['25', undefined]],
   [CoinType.XRP, memo('2500000'), [undefined, '2.5']],
+  [CoinType.XRP, { amount: '0.000001', ...memo('2500000') }, [undefined, '2.5']],
+  [CoinType.XRP, { amount: '0.000001' }, ['0.000001', undefined]],
   [CoinType.XRP_RLUSD, memo('3000000000000000000'), [undefined, '3']],
   [CoinType.XRP, memo('1e999999999'), [undefined, undefined]],
   [CoinType.XRP, memo('hi'), [undefined, undefined]],

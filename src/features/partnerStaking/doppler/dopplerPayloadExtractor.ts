@@ -2,7 +2,7 @@
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { Interface } from 'ethers';
 import { isHexBytes } from '@/chains/ripple/memos';
-import type { XrplMemo } from '@/chains/ripple/xrplRawData';
+import { LEAST_PAYMENT, type XrplMemo } from '@/chains/ripple/xrplRawData';
 import type { RawData } from '@/chains/wallet/rawData';
 import { getMainCoin, isEvmToken, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -99,16 +99,19 @@ export class EvmDopplerPayloadExtractor extends DopplerPayloadExtractor {
 
 const isPositive = (amount: string | undefined): boolean => Number(readForeignAmount(amount) ?? 0) > 0;
 
-/** A deposit pays into the vault. A withdrawal pays nothing, and its first memo says how much shall come back. */
+/** A deposit pays into the vault. A withdrawal pays the least there is, and its first memo says how much shall come back. */
 export class XrplDopplerPayloadExtractor extends DopplerPayloadExtractor {
   protected readonly name = 'XrplDopplerPayloadExtractor';
 
   get isStakeAction(): boolean {
-    return isPositive(this.rawData.amount);
+    return isPositive(this.rawData.amount) && !this.isUnstakeAction;
   }
 
   get isUnstakeAction(): boolean {
-    return !this.isStakeAction && isPositive(this.#readMemo());
+    return (
+      Number(readForeignAmount(this.rawData.amount) ?? 0) <= Number(LEAST_PAYMENT) &&
+      isPositive(this.#readMemo())
+    );
   }
 
   get stakeAmount(): string | undefined {

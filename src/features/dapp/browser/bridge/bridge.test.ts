@@ -194,6 +194,9 @@ test('a payment on the XRP Ledger is signed as it was asked for, or not at all',
     coinType: CoinType.XRP_RLUSD,
     amount: '3.5',
   });
+  // The ledger refuses a payment of nothing, and its memo with it.
+  const Memos = [{ Memo: { MemoData: '32' } }];
+  expect(read({ Amount: '0', Memos })()).toMatchObject({ amount: '0.000001', memos: [{ memoData: '32' }] });
   for (const changes of [
     { SendMax: '9' },
     { TransactionType: 'AccountSet' },

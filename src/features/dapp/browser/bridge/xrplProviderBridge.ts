@@ -1,4 +1,4 @@
-import { SupportedXrpTransactionType, type XrplRawData } from '@/chains/ripple/xrplRawData';
+import { LEAST_PAYMENT, SupportedXrpTransactionType, type XrplRawData } from '@/chains/ripple/xrplRawData';
 import { dropsToXrp } from '@/chains/ripple/xrplUtils';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
@@ -59,8 +59,10 @@ export function readLedgerPayment(
     memoType: MemoType,
     memoFormat: MemoFormat,
   }));
+  const asked = readAmount(payment.Amount);
   return {
-    ...readAmount(payment.Amount),
+    ...asked,
+    amount: memos?.length && !Number(asked.amount) ? LEAST_PAYMENT : asked.amount,
     transactionType: SupportedXrpTransactionType.Payment,
     fromAddress: from.address,
     toAddress: Destination,
