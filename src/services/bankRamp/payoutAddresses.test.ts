@@ -23,6 +23,7 @@ const ORDERED = {
   external_account_id: 'a1',
   address: OTHER,
   destination_currency: 'usd',
+  destination_payment_rail: 'ach',
   return_address: OWN.toLowerCase(),
   state: 'active',
 };
@@ -50,6 +51,7 @@ test('an address is paid to only if it does what was asked for', async () => {
     { address: '' },
     { external_account_id: 'a2' },
     { destination_currency: 'eur' },
+    { destination_payment_rail: 'wire' },
     { return_address: OTHER },
     { return_address: null },
   ])

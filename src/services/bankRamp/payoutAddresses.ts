@@ -96,6 +96,7 @@ const isAsOrdered = (made: BridgeXyzLiquidationAddress, order: PayoutOrder): boo
   !!made.address &&
   made.externalId === order.externalId &&
   equalIgnoreCase(made.destinationCurrency, order.destCurrency) &&
+  equalIgnoreCase(made.destinationPaymentRail, order.destPaymentRail) &&
   isSameAddress(order.coinType, made.returnAddress ?? '', order.returnAddress);
 
 /** Fails unless the address is open, and pays and returns as it was asked to. */

@@ -3,7 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { BridgeXyzAccountStatus } from '@/services/bankRamp/virtualAccounts';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
-import { useVirtualAccounts } from '@/state/bridgeXyz';
+import { useCustomerProfile, useVirtualAccounts } from '@/state/bridgeXyz';
 import { FilledButton } from '@/ui/button/FilledButton';
 import { IconButton } from '@/ui/button/IconButton';
 import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
@@ -19,6 +19,7 @@ import { makeStyles } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { RouteName } from '@/utils/routeName.table';
 import { useBridgeXyzNavigation } from '../bankRampNavigation';
+import { UiKycInfoMapper } from '../profile/uiKycInfo';
 import { usePageViewedEvent } from '../usePageViewedEvent';
 import { UiBridgeVirtualAccountMapper } from './uiVirtualAccount';
 
@@ -31,6 +32,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
   const { navigate } = useBridgeXyzNavigation();
   const { virtualAccountId } = useRouteParams(RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL);
   const account = useVirtualAccounts().find(({ id }) => id === virtualAccountId);
+  const kycStatus = useCustomerProfile()?.kycStatus;
   const currency = account?.fiatInfo.currency;
   usePageViewedEvent(
     RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL,
@@ -46,8 +48,9 @@ export function BridgeXyzVirtualAccountDetailScreen() {
       </BackgroundSafeAreaView>
     );
   }
-  const { fiatInfo, cryptoInfo, status, minimumTransactionAmount } = account;
-  const isClosed = status === BridgeXyzAccountStatus.Deactivated;
+  const { customerId, fiatInfo, cryptoInfo, status, minimumTransactionAmount } = account;
+  const isFrozen = kycStatus && UiKycInfoMapper.checkIsKycStatusAbnormal(kycStatus);
+  const isOpen = status === BridgeXyzAccountStatus.Activated && !isFrozen;
   const copy = async (content: string) => {
     await setStringAsync(content);
     showToast(t('bridgeXyz_virtualAccountDetail_copied'));
@@ -56,50 +59,65 @@ export function BridgeXyzVirtualAccountDetailScreen() {
     <BackgroundSafeAreaView>
       <BackHeader title={title} onBackPressed={goBack} />
       <ScrollView contentContainerStyle={styles.content}>
-        {isClosed ? (
-          <WarningCard text={t('bridgeXyz_virtualAccountDetail_closed')} />
-        ) : (
-          <Text color="text2" style={styles.text}>
-            {t('bridgeXyz_virtualAccountDetail_des')}
-          </Text>
-        )}
-        <View style={styles.card}>
-          {UiBridgeVirtualAccountMapper.mapUiFiatInfo(fiatInfo).map(({ title: name, content }, index) => (
-            <View key={name} style={[styles.row, index > 0 && styles.line]}>
-              <View style={styles.texts}>
-                <Text variant="support" color="text3">
-                  {name}
-                </Text>
-                <Text variant="bodyStrong" numeric selectable>
-                  {content}
-                </Text>
-              </View>
-              <IconButton
-                icon="copy"
-                label={t('bridgeXyz_virtualAccountDetail_btn_copy', { name })}
-                onPress={() => void copy(content)}
+        {isOpen ? (
+          <>
+            <Text color="text2" style={styles.text}>
+              {t('bridgeXyz_virtualAccountDetail_des')}
+            </Text>
+            <View style={styles.card}>
+              {UiBridgeVirtualAccountMapper.mapUiFiatInfo(fiatInfo).map(({ title: name, content }, index) => (
+                <View key={name} style={[styles.row, index > 0 && styles.line]}>
+                  <View style={styles.texts}>
+                    <Text variant="support" color="text3">
+                      {name}
+                    </Text>
+                    <Text variant="bodyStrong" numeric selectable>
+                      {content}
+                    </Text>
+                  </View>
+                  <IconButton
+                    icon="copy"
+                    label={t('bridgeXyz_virtualAccountDetail_btn_copy', { name })}
+                    onPress={() => void copy(content)}
+                  />
+                </View>
+              ))}
+            </View>
+            <View style={styles.card}>
+              <DetailRows
+                items={[
+                  {
+                    title: t('bridgeXyz_virtualAccountDetail_rails'),
+                    content: UiBridgeVirtualAccountMapper.mapPaymentRails(fiatInfo.paymentRails) || '–',
+                  },
+                  {
+                    title: t('bridgeXyz_virtualAccountDetail_minimum'),
+                    content: UiBridgeVirtualAccountMapper.mapMinDepositAmount(
+                      currency,
+                      minimumTransactionAmount,
+                    ),
+                  },
+                  {
+                    title: t('bridgeXyz_virtualAccountDetail_fee'),
+                    content: UiBridgeVirtualAccountMapper.mapDeveloperFee(account),
+                  },
+                ]}
               />
             </View>
-          ))}
-        </View>
-        <View style={styles.card}>
-          <DetailRows
-            items={[
-              {
-                title: t('bridgeXyz_virtualAccountDetail_rails'),
-                content: UiBridgeVirtualAccountMapper.mapPaymentRails(fiatInfo.paymentRails) || '–',
-              },
-              {
-                title: t('bridgeXyz_virtualAccountDetail_minimum'),
-                content: UiBridgeVirtualAccountMapper.mapMinDepositAmount(currency, minimumTransactionAmount),
-              },
-              {
-                title: t('bridgeXyz_virtualAccountDetail_fee'),
-                content: UiBridgeVirtualAccountMapper.mapDeveloperFee(account),
-              },
-            ]}
+          </>
+        ) : (
+          // Whoever still sees its numbers gives them to somebody who pays.
+          <WarningCard
+            text={
+              status === BridgeXyzAccountStatus.Deactivated
+                ? t('bridgeXyz_virtualAccountDetail_closed')
+                : t('bridgeXyz_alert_des_accountAbnormal', {
+                    customerId,
+                    status: isFrozen ? kycStatus : status,
+                  })
+            }
           />
-        </View>
+        )}
         <Text variant="heading" role="heading" style={styles.text}>
           {t('bridgeXyz_virtualAccountDetail_heading_crypto')}
         </Text>
@@ -115,7 +133,7 @@ export function BridgeXyzVirtualAccountDetailScreen() {
           />
         </View>
       </ScrollView>
-      {!isClosed && (
+      {isOpen && (
         <View style={styles.foot}>
           <FilledButton
             variant="secondary"

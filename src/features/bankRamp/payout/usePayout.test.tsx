@@ -50,6 +50,7 @@ test('an address of another chain is never signed for, and what goes wrong after
     external_account_id: 'a1',
     address: 'TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH',
     destination_currency: 'usd',
+    destination_payment_rail: 'ach',
     return_address: OWN,
     state: 'active',
   };

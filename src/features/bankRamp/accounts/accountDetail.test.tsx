@@ -1,0 +1,52 @@
+import { act, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { BridgeFiatCurrency } from '@/coins/bankRamp.table';
+import { CoinType } from '@/coins/coinType.table';
+import { BridgeXyzKycStatus, type CustomerInitializedPayload } from '@/services/bankRamp/customerProfile';
+import { BridgeXyzAccountStatus, type BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
+import { bridgeXyzActions } from '@/state/bridgeXyz';
+import { store } from '@/state/store';
+import { WithStore } from '@/state/testing';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { BridgeXyzVirtualAccountDetailScreen } from './BridgeXyzVirtualAccountDetailScreen';
+
+vi.mock('@/features/navigation/hooks', async original => ({
+  ...(await original<object>()),
+  useGoBack: () => () => {},
+  useRouteParams: () => ({ virtualAccountId: 'v1' }),
+}));
+vi.mock('../bankRampNavigation', () => ({ useBridgeXyzNavigation: () => ({}) }));
+vi.mock('expo-image', () => ({ Image: () => null }));
+
+const { Activated, Deactivated, Unknown } = BridgeXyzAccountStatus;
+const { Active, Paused } = BridgeXyzKycStatus;
+
+test('nobody is given the numbers of an account that takes no money', () => {
+  renderOnPhone(
+    <WithStore>
+      <BridgeXyzVirtualAccountDetailScreen />
+    </WithStore>,
+  );
+  const isNumberShown = (kycStatus: BridgeXyzKycStatus, status: BridgeXyzAccountStatus) => {
+    const account: BridgeXyzVirtualAccount = {
+      id: 'v1',
+      status,
+      customerId: 'c1',
+      fiatInfo: { currency: BridgeFiatCurrency.USD, bankAccountNumber: '123456789' },
+      cryptoInfo: { symbol: 'usdt', chain: 'ethereum', coinType: CoinType.ETH_USDT, address: '0xAb' },
+      minimumTransactionAmount: 1,
+      createdAt: '',
+    };
+    act(() => {
+      store.dispatch(
+        bridgeXyzActions.customerInitialized({ customerId: 'c1', kycStatus } as CustomerInitializedPayload),
+      );
+      store.dispatch(bridgeXyzActions.virtualAccountsChanged([account]));
+    });
+    return !!screen.queryByText('123456789');
+  };
+  expect(isNumberShown(Active, Activated)).toBe(true);
+  expect(isNumberShown(Active, Deactivated)).toBe(false);
+  expect(isNumberShown(Active, Unknown)).toBe(false);
+  expect(isNumberShown(Paused, Activated)).toBe(false);
+});
