@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { verifyEmail } from '@/services/bankRamp/emailOtp';
+import { EmailOtpCd24HoursError, EmailOtpCd60SecondsError, verifyEmail } from '@/services/bankRamp/emailOtp';
 import { RegistrationRestrictedError } from '@/services/bankRamp/onboardCustomer';
 import { Alert } from '@/ui/alert/Alert';
 import { FilledButton } from '@/ui/button/FilledButton';
@@ -25,6 +25,11 @@ import { useVerifiedRequest } from './useVerifiedRequest';
 const CODE_LENGTH = 6;
 /** The service sends no other code sooner. */
 const NEXT_CODE_AFTER_S = 60;
+
+/** Nobody waits for the next code where none was sent, unless it's the service that asks for patience. */
+const wasNoneSent = (error: Error | undefined): boolean =>
+  !!error &&
+  !(error.cause instanceof EmailOtpCd60SecondsError || error.cause instanceof EmailOtpCd24HoursError);
 
 /** Counts down to zero. It follows the clock: whoever reads the e-mail in between stops every timer here. */
 function useCountdown(seconds: number) {
@@ -54,10 +59,11 @@ export function BridgeXyzVerifyEmailScreen() {
   const params = useRouteParams(RouteName.BRIDGE_XYZ_VERIFY_EMAIL);
   const { validEmail } = params;
   const [otp, setOtp] = useState('');
-  const { left, restart } = useCountdown(NEXT_CODE_AFTER_S);
+  const countdown = useCountdown(NEXT_CODE_AFTER_S);
   const sending = useAnswer(() => verifyEmail(validEmail), [validEmail], {
     toError: error => mapOtpUseCaseDisplayError(error as Error),
   });
+  const left = wasNoneSent(sending.error) ? 0 : countdown.left;
   const request = useVerifiedRequest(params);
   const isClosed = request.error instanceof RegistrationRestrictedError;
   const error = isClosed || request.loading ? undefined : (request.error ?? sending.error);
@@ -96,7 +102,7 @@ export function BridgeXyzVerifyEmailScreen() {
             }
             disabled={left > 0 || sending.loading}
             onClicked={() => {
-              restart();
+              countdown.restart();
               void sending.fetch();
             }}
           />

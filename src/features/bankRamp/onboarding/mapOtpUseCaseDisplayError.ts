@@ -21,5 +21,5 @@ const TEXTS: readonly [new (message: string) => Error, TextKey][] = [
 export function mapOtpUseCaseDisplayError(error: Error): Error {
   const mapped = EmailOtpErrorMapper.fromError(error);
   const found = TEXTS.find(([ErrorClass]) => mapped instanceof ErrorClass);
-  return found ? new Error(i18n.t(found[1])) : mapped;
+  return found ? new Error(i18n.t(found[1]), { cause: mapped }) : mapped;
 }

@@ -21,6 +21,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
+import { WarningCard } from '@/ui/status/WarningCard';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -119,6 +120,13 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
             testID="bank_country"
             onPress={() => setChoosing('country')}
           />
+          {!all.length && !!countries.error && (
+            <WarningCard
+              text={t('bridgeXyz_offramp_account_noCountries')}
+              actionText={t('btn_tryAgain')}
+              onPress={() => void countries.fetch()}
+            />
+          )}
           {fieldsOf(OF_THE_STREET)}
           {!!country?.subdivisions.length && (
             <SelectorInputView

@@ -177,6 +177,7 @@ export const bankRampPayouts = {
   bridgeXyz_input_title_city: 'City',
   bridgeXyz_input_title_postalCode: 'Postal code',
   bridgeXyz_input_title_country: 'Country',
+  bridgeXyz_offramp_account_noCountries: 'The countries couldn’t be loaded.',
   bridgeXyz_input_title_state: 'State',
   bridgeXyz_input_title_transferMethod: 'Transfer',
   cmm_error_minCharacters: 'At least %{minCharacters} characters',
