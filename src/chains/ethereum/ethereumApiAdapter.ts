@@ -19,9 +19,9 @@ import {
   type SentPayment,
   type SignedFacts,
   type SignedPayment,
-  signedPayments,
   type Whereabouts,
 } from '../wallet/signedPayments';
+import { takeNextFree } from '../wallet/takeTurn';
 import { ERC20_ABI } from './abis.table';
 import { EvmBlacklistChecker } from './blacklist';
 import { findCollection } from './collection';
@@ -317,6 +317,12 @@ export class EthereumApiAdapter extends BaseApiAdapter {
   protected fetchSettled = (address: string): Promise<number> =>
     this.ethersProvider.getTransactionCount(address, 'latest');
 
+  protected chooseNonce = (fromAddress: string, fetchNext: () => Promise<number>): Promise<number> =>
+    takeNextFree({ mainCoinType: this.mainCoinType, fromAddress }, async () => {
+      const [next, settled] = await Promise.all([fetchNext(), this.fetchSettled(fromAddress)]);
+      return [readSequence(next), settled];
+    });
+
   override async hasFailed({ txId }: SentPayment): Promise<boolean | undefined> {
     const receipt = await this.ethersProvider.getTransactionReceipt(txId);
     return receipt ? receipt.status === 0 : undefined;
@@ -327,12 +333,9 @@ export class EthereumApiAdapter extends BaseApiAdapter {
     const { rawData } = request;
     const { fee, fromAddress } = rawData;
     if (!isTransaction(rawData.dataType) || !fee?.isNonceEstimated) return request;
-    const [next, settled] = await Promise.all([
-      this.fetchDefaultNonce(fromAddress),
-      this.fetchSettled(fromAddress),
-    ]);
-    const sender = { mainCoinType: this.mainCoinType, fromAddress };
-    const nonce = signedPayments.chooseSequence(sender, readSequence(Number(next)), settled);
+    const nonce = await this.chooseNonce(fromAddress, async () =>
+      Number(await this.fetchDefaultNonce(fromAddress)),
+    );
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: `0x${nonce.toString(16)}` } } };
   }
 

@@ -6,7 +6,6 @@ import { TxType } from '@/services/backend/txType.table';
 import type { EvmConfig } from '@/services/coins/evmNetworks';
 import { type QDFlowType, WalletMode } from '@/utils/cardId';
 import { broadcast, type Refusals } from '../wallet/broadcast';
-import { readSequence, signedPayments } from '../wallet/signedPayments';
 import { EthereumApiAdapter } from './ethereumApiAdapter';
 import { EthDataType, type EvmFee, type EvmRawData, type EvmSignRequest } from './evmRawData';
 import { calculateFeeToETH } from './feeData';
@@ -79,9 +78,9 @@ export class EthereumClassicApiAdapter extends EthereumApiAdapter {
     const { rawData } = request;
     const { fromAddress, fee } = rawData;
     if (!fee?.isNonceEstimated) return request;
-    const [next, settled] = await Promise.all([getNonce(fromAddress), this.fetchSettled(fromAddress)]);
-    const sender = { mainCoinType: this.mainCoinType, fromAddress };
-    const nonce = signedPayments.chooseSequence(sender, readSequence(Number.parseInt(next, 16)), settled);
+    const nonce = await this.chooseNonce(fromAddress, async () =>
+      Number.parseInt(await getNonce(fromAddress), 16),
+    );
     return { ...request, rawData: { ...rawData, fee: { ...fee, nonce: String(nonce) } } };
   }
 

@@ -227,6 +227,22 @@ test('payments that are open side by side go out one after the other, also when 
   signedPayments.eraseAll();
 });
 
+test('a node that counts too many payments makes none of them wait behind a gap', async () => {
+  // Nobody waits half a minute for a test.
+  const { setTimeout: wait } = globalThis;
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) => wait(run, ms / 100, ...rest));
+  const { getTransactionCount } = MrvJsonRpcProvider.prototype;
+  const liar = vi
+    .spyOn(MrvJsonRpcProvider.prototype, 'getTransactionCount')
+    .mockImplementation(async function (this: MrvJsonRpcProvider, address, block) {
+      return (await getTransactionCount.call(this, address, block)) + (block === 'pending' ? 3 : 0);
+    });
+  await expect(sign(await open('0.1'))).rejects.toThrow('said to wait');
+  liar.mockRestore();
+  vi.unstubAllGlobals();
+  await send(transferOf(COIN, '0.1'));
+});
+
 test('what is signed for others to send leaves no gap in the account', async () => {
   const [first, second] = [await open('0.1'), await open('0.2')];
   expect(nonceOf(await sign(first))).toBe(nonceOf(await sign(second)));
