@@ -102,11 +102,13 @@ export class TronApiAdapter extends BaseApiAdapter {
       );
     }
     const { fee, feeLimit, refBlockBytes, refBlockHash, timestamp } = cost;
-    const { txCostBandwidth, accountOwnBandwidth, bandwidthRate } = cost;
-    const burned = txCostBandwidth > accountOwnBandwidth ? bandwidthRate * txCostBandwidth : 0;
+    const { txCostBandwidth, bandwidthRate } = cost;
     return {
-      // The contract may use up the limit, whatever a trial has said.
-      amount: new BigNumber(feeLimit).plus(burned).decimalPlaces(TRX_DECIMALS).toFixed(),
+      // The contract may use up the limit, whatever a trial has said, and free bytes may be gone by then.
+      amount: new BigNumber(feeLimit)
+        .plus(bandwidthRate * txCostBandwidth)
+        .decimalPlaces(TRX_DECIMALS)
+        .toFixed(),
       expectedAmount: fee,
       feeLimit,
       ...{ refBlockBytes, refBlockHash, timestamp, tokenInfo },
