@@ -4,6 +4,8 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { SolanaBlockhashExpiredError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
 import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus } from '@/database/delegations/userDelegation';
 import { SAMPLE_REQUESTS } from './confirmation/gallery/requests';
 import { insertHistoryIfNeeded } from './insertHistory';
 import { SendTransactionContainer } from './SendTransactionContainer';
@@ -126,9 +128,22 @@ test('what the network took and could not carry out is told', async () => {
   send.mockResolvedValue('0xhash');
   const fail = vi.spyOn(api, 'hasFailed').mockResolvedValue(true);
   const caller = newCaller();
+  // Somebody believes by now that it is staked, say.
+  const row = {
+    coinType: CoinType.ETH,
+    address: '0xAb',
+    validatorAddress: '',
+    validatorIconUrl: '',
+    amount: '1',
+  };
+  const status = StakingStatus.LOCAL_PENDING;
+  caller.onTxSent.mockImplementation(id =>
+    getDelegationRepository().saveDelegation('QDU1', { ...row, id, validatorName: '', status }),
+  );
   ask(caller);
   await confirm();
   await screen.findByText(/Only its fee was paid/);
+  expect(getDelegationRepository().queryDelegationsByFilter({ cardId: 'QDU1' })).toEqual([]);
   fireEvent.click(screen.getByText('Got it'));
   expect(caller.onTxSent.mock.calls).toEqual([['0xhash']]);
   expect(caller.onFlowEnd.mock.calls).toEqual([[false]]);

@@ -4,7 +4,10 @@ import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingDisplayingEffect } from '@/ui/loading/useRootLoadingView';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -154,7 +157,10 @@ function TransactionRun(props: RunProps) {
   };
 
   const tellIfItFails = async (txId: string) => {
+    const cardId = selectCurrentCardId(getStore().getState());
     if (!(await choice.wallet.hasFailed(confirmed.current, txId))) return;
+    // What was noted as staked, or as on its way back, never comes.
+    if (cardId) getDelegationRepository().deleteDelegation(cardId, txId);
     if (isMounted.current) setHasFailed(true);
     else showToast(t('tx_des_failed'));
   };
