@@ -5,7 +5,7 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { computeAddress } from 'ethers';
 import { afterAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
+import { closeBrowser, openPhone, pressButton, pullToRefresh, shownText } from './support/phone';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 import { sign, takePicture } from './support/staking';
 
@@ -43,7 +43,7 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await page.getByText('Confirm transaction').waitFor();
   await picture('btc-pay');
   await sign(page);
-  await page.getByText('Sent', { exact: true }).waitFor();
+  await shownText(page, 'Sent').waitFor();
   await picture('btc-sent');
 
   for (const step of ['see', 'notarise'] as const) {

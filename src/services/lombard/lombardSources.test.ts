@@ -41,6 +41,7 @@ test('what came to its end while nobody looked is not asked for again', async ()
   }
 
   const source = new DelegationLombardDataSource({
+    getFees: async () => ({ mintingFee: '0.001' }),
     getExchangeRatio: async () => ({ BTCTokenRatio: '1', tokenBTCRatio: '1' }),
     getDepositsByAddress: async () => [{ txHash: 'overIn', amount: '10000000', isClaimed: true }],
     getUnstakesByAddress: async () => [
@@ -53,6 +54,7 @@ test('what came to its end while nobody looked is not asked for again', async ()
     delegationRequests: [{ coinType: CoinType.BTC86, addresses: [OWNER] }],
     posCoinList: [],
   });
+  expect(output?.delegations?.[0]?.extra?.lbtcAmount).toBe('0.099');
   repository.refreshDelegationsByFilter(filter, output?.delegations ?? []);
 
   const rows = repository.queryDelegationsByFilter(filter);

@@ -13,7 +13,7 @@ import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { messageOf } from '@/utils/texts';
-import { type LombardClient, SATOSHI_DECIMALS } from './lombardClient';
+import { type ExchangeRatio, type LombardClient, SATOSHI_DECIMALS } from './lombardClient';
 
 /** What a row stands for. Stored with it: a text never changes. */
 export enum LombardDelegationPayloadType {
@@ -74,6 +74,12 @@ export class StakeLombardDataSource implements StakeDataSource {
   }
 }
 
+/** The partner keeps its fee, in BTC, of the LBTC that it sends. */
+export const expectLbtc = (btc: BigNumber, mintingFee: string, { tokenBTCRatio }: ExchangeRatio): BigNumber =>
+  BigNumber.max(btc.minus(mintingFee), 0)
+    .times(tokenBTCRatio)
+    .decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN);
+
 const toCoins = (units: string | number): BigNumber =>
   new BigNumber(moveDecimal(String(units), -SATOSHI_DECIMALS));
 
@@ -105,8 +111,10 @@ export class DelegationLombardDataSource implements DelegationDataSource {
 
   /** All or nothing: half of an answer would look as if the rest had gone. */
   async #fetchOne(address: string): Promise<UserDelegation[]> {
-    const [ratio, deposits, unstakes, networkFeeSignature, lbtc] = await Promise.all([
+    const [ratio, fees, deposits, unstakes, networkFeeSignature, lbtc] = await Promise.all([
       this.#client.getExchangeRatio(),
+      // What it costs only decorates a row.
+      this.#client.getFees().catch(() => undefined),
       this.#client.getDepositsByAddress(address),
       this.#client.getUnstakesByAddress(address),
       this.#client.getNetworkFeeSignature(address),
@@ -131,10 +139,7 @@ export class DelegationLombardDataSource implements DelegationDataSource {
           payloadType: LombardDelegationPayloadType.Deposit,
           payload: { txid: txHash, notarizationWaitDur, rawPayload, signature: proof },
           extra: {
-            lbtcAmount: toCoins(amount)
-              .times(ratio.tokenBTCRatio)
-              .decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN)
-              .toFixed(),
+            lbtcAmount: fees && expectLbtc(toCoins(amount), fees.mintingFee, ratio).toFixed(),
             networkFeeSignature,
             basculeStatus,
           },

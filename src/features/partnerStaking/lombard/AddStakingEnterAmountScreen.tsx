@@ -13,12 +13,13 @@ import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
-import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
+import { expectLbtc, LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
 import { useCheckIsRecoveredCoinType, useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
@@ -56,7 +57,7 @@ export function AddStakingEnterAmountScreen() {
   });
   const [amount, setAmount] = useState('');
   const [excludeInscription, setExcludeInscription] = useState(true);
-  const [failure, setFailure] = useState<string>();
+  const [failure, setFailure] = useState<Error>();
   const [isHelpShown, setIsHelpShown] = useState(false);
   const [isBusy, setIsBusy] = useState(false);
   const isRunning = useRef(false);
@@ -106,10 +107,10 @@ export function AddStakingEnterAmountScreen() {
     data && !data.shouldSignNetworkFee && !data.shouldSignDestination
       ? StakeStepId.Staking
       : StakeStepId.Authorizing;
-  const expected = outlook && readDecimal(amount)?.times(outlook.exchangeRatio.tokenBTCRatio);
+  const entered = readDecimal(amount);
+  const expected = data && outlook && entered && expectLbtc(entered, data.mintingFee, outlook.exchangeRatio);
 
   const pay = async (depositBtcAddress: string) => {
-    const lbtcAmount = expected?.decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
     const sent = await signAndSend(toRawData(depositBtcAddress, amount), {
       onTxSent: txId =>
         getDelegationRepository().saveDelegation(
@@ -124,7 +125,7 @@ export function AddStakingEnterAmountScreen() {
             amount,
             status: StakingStatus.LOCAL_PENDING,
             payloadType: LombardDelegationPayloadType.BtcSending,
-            extra: { txId, lbtcAmount },
+            extra: { txId, lbtcAmount: expected?.toFixed() },
             localPendingLifetimeMs: PENDING_FOR_MS,
           },
         ),
@@ -145,7 +146,7 @@ export function AddStakingEnterAmountScreen() {
       await refresh();
     } catch (cause) {
       console.warn('AddStakingEnterAmountScreen >>> error=', cause);
-      setFailure(messageOf(cause));
+      setFailure(new Error(messageOf(cause)));
     } finally {
       isRunning.current = false;
       setIsBusy(false);
@@ -205,12 +206,7 @@ export function AddStakingEnterAmountScreen() {
       ) : (
         <LoadingRows count={4} />
       )}
-      <Alert
-        isVisible={!!failure}
-        message={failure}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setFailure(undefined)}
-      />
+      <ErrorAlert error={failure} />
       <Alert
         isVisible={isHelpShown}
         title={t('sk_con_title_authorize')}

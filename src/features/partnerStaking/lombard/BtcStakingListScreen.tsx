@@ -11,6 +11,7 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { Alert } from '@/ui/alert/Alert';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
@@ -71,7 +72,7 @@ export function BtcStakingListScreen() {
   const { fetchStakingList, isLoading, error } = useGetStakingListUseCase(CoinType.BTC86);
   const [isTold, setIsTold] = useState(false);
   const [asked, setAsked] = useState<UiBtcStakingListItem>();
-  const [failure, setFailure] = useState<string>();
+  const [failure, setFailure] = useState<Error>();
   const showIntroRef = useShowStakingIntroModalRef();
   const track = useStakeManagerTracking(StakeTrackingService.getLombardValidatorInfo());
   const signing = useLombardSigning(ServiceAction.MINT);
@@ -93,8 +94,8 @@ export function BtcStakingListScreen() {
     const isAsked = await fetchStakingList();
     const found = isAsked && (await findPayment(cardId, item).catch(() => undefined));
     setLoading(false);
-    if (!found) return setFailure(t('sk_btc_error_unknown'));
-    if (found === 'onItsWay') return setFailure(t('sk_btc_error_onItsWay'));
+    if (!found) return setFailure(new Error(t('sk_btc_error_unknown')));
+    if (found === 'onItsWay') return setFailure(new Error(t('sk_btc_error_onItsWay')));
     if (found === 'seen') return;
     forget(item);
     openStake();
@@ -121,14 +122,15 @@ export function BtcStakingListScreen() {
       await refresh();
     } catch (cause) {
       console.warn('BtcStakingListScreen >>> error=', cause);
-      setFailure(messageOf(cause));
+      setFailure(new Error(messageOf(cause)));
     }
   };
 
   const openUnstake = (item: UiBtcStakingListItem) => {
     const ethAddressEntity = ownerOf(item);
     const [btcAddressEntity] = btcAddresses;
-    if (!ethAddressEntity || !btcAddressEntity) return setFailure(t('sk_btc_error_noBitcoinAddress'));
+    if (!ethAddressEntity || !btcAddressEntity)
+      return setFailure(new Error(t('sk_btc_error_noBitcoinAddress')));
     track(ActionEventName.STAKE_MANAGER_UNSTAKE, ethAddressEntity.address);
     navigation.navigate('UNSTAKING_ENTER_AMOUNT', {
       product: UnstakingEnterAmountProduct.LombardBtc,
@@ -196,12 +198,7 @@ export function BtcStakingListScreen() {
         rightButtonText={t(isClaim ? 'cmm_mint' : 'cmm_sign')}
         onRightButtonClicked={() => asked && void act(asked)}
       />
-      <Alert
-        isVisible={!!failure}
-        message={failure}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setFailure(undefined)}
-      />
+      <ErrorAlert error={failure} />
       {signing.element}
     </>
   );

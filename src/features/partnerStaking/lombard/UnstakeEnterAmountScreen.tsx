@@ -11,8 +11,8 @@ import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources'
 import { ProviderName } from '@/services/staking/providers';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
-import { Alert } from '@/ui/alert/Alert';
 import { ContainedButton } from '@/ui/button/ContainedButton';
+import { ErrorAlert } from '@/ui/errors/ErrorAlert';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
@@ -41,7 +41,7 @@ export function UnstakeEnterAmountScreen() {
   const route = useRouteParams('UNSTAKING_ENTER_AMOUNT') as LombardUnstake;
   const { btcAddressEntity, ethAddressEntity, remainingLbtcBalance } = route;
   const [amount, setAmount] = useState('');
-  const [failure, setFailure] = useState<string>();
+  const [failure, setFailure] = useState<Error>();
   const isRunning = useRef(false);
   const { callContract, element } = useLombardSigning(ServiceAction.UNSTAKING);
   const client = getLombardClient();
@@ -83,7 +83,7 @@ export function UnstakeEnterAmountScreen() {
       if (sent) navigation.popTo('STAKING_MANAGEMENT_V2', { coinType: CoinType.BTC86 });
     } catch (cause) {
       console.warn('UnstakeButtonContainer.onNextPressed >>> error: ', cause);
-      setFailure(messageOf(cause));
+      setFailure(new Error(messageOf(cause)));
     } finally {
       isRunning.current = false;
     }
@@ -130,12 +130,7 @@ export function UnstakeEnterAmountScreen() {
       ) : (
         <LoadingRows count={4} />
       )}
-      <Alert
-        isVisible={!!failure}
-        message={failure}
-        centerButtonText={t('cmm_gotIt')}
-        onCenterButtonClicked={() => setFailure(undefined)}
-      />
+      <ErrorAlert error={failure} />
       {element}
     </BackgroundSafeAreaView>
   );
