@@ -24,6 +24,21 @@ import type { BankRampEntry, BankRampStackRoutes } from './routes';
 
 const Stack = createNativeStackNavigator<Pick<BankRampStackRoutes, keyof BankRampStackRoutes>>();
 
+/** All but the two that it can begin with. */
+const PAGES = [
+  [RouteName.BRIDGE_XYZ_CREATE_CUSTOMER, BridgeXyzCreateCustomerScreen],
+  [RouteName.BRIDGE_XYZ_VERIFY_EMAIL, BridgeXyzVerifyEmailScreen],
+  [RouteName.BRIDGE_XYZ_CREATE_VIRTUAL_ACCOUNT, BridgeXyzCreateVirtualAccountScreen],
+  [RouteName.BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT, BridgeXyzEditVirtualAccountScreen],
+  [RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL, BridgeXyzVirtualAccountDetailScreen],
+  [RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_HISTORY, BridgeXyzVirtualAccountHistoryScreen],
+  [RouteName.BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST, BridgeXyzExternalAccountListScreen],
+  [RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT, BridgeXyzCreateOfframpExternalAccountScreen],
+  [RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN, BridgeXyzSelectOfframpCoinScreen],
+  [RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS, BridgeXyzCreateOfframpLiquidationAddressScreen],
+  [RouteName.BRIDGE_XYZ_LIQUIDATION_ADDRESS_HISTORY, BridgeXyzLiquidationAddressHistoryScreen],
+] as const;
+
 export function BankRampStackNavigator() {
   const { tab, enterSource } = (useRoute().params ?? {}) as BankRampEntry;
   const isKnown = !!useCurrentCustomerId();
@@ -42,44 +57,9 @@ export function BankRampStackNavigator() {
           component={BridgeXyzCustomerProfileScreen}
           initialParams={{ tab, enterSource }}
         />
-        <Stack.Screen name={RouteName.BRIDGE_XYZ_CREATE_CUSTOMER} component={BridgeXyzCreateCustomerScreen} />
-        <Stack.Screen name={RouteName.BRIDGE_XYZ_VERIFY_EMAIL} component={BridgeXyzVerifyEmailScreen} />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_CREATE_VIRTUAL_ACCOUNT}
-          component={BridgeXyzCreateVirtualAccountScreen}
-        />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_EDIT_VIRTUAL_ACCOUNT}
-          component={BridgeXyzEditVirtualAccountScreen}
-        />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_DETAIL}
-          component={BridgeXyzVirtualAccountDetailScreen}
-        />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_VIRTUAL_ACCOUNT_HISTORY}
-          component={BridgeXyzVirtualAccountHistoryScreen}
-        />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_EXTERNAL_ACCOUNT_LIST}
-          component={BridgeXyzExternalAccountListScreen}
-        />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_EXTERNAL_ACCOUNT}
-          component={BridgeXyzCreateOfframpExternalAccountScreen}
-        />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_SELECT_OFFRAMP_COIN}
-          component={BridgeXyzSelectOfframpCoinScreen}
-        />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_CREATE_OFFRAMP_LIQUIDATION_ADDRESS}
-          component={BridgeXyzCreateOfframpLiquidationAddressScreen}
-        />
-        <Stack.Screen
-          name={RouteName.BRIDGE_XYZ_LIQUIDATION_ADDRESS_HISTORY}
-          component={BridgeXyzLiquidationAddressHistoryScreen}
-        />
+        {PAGES.map(([name, component]) => (
+          <Stack.Screen key={name} name={name} component={component} />
+        ))}
       </Stack.Navigator>
     </SunsetNoticeProvider>
   );

@@ -1,20 +1,17 @@
 import { ScrollView, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { AddressChip } from '@/ui/addressPicker/AddressChip';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
-import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { StakingTermsAgreement } from './StakingTerms';
 import { getAddressName, SelectedAddressError, type UiSelectedAddress } from './selectedAddress';
 
@@ -117,7 +114,7 @@ export function UnactivatedAddressItem({
   const { t } = useTranslation();
   const styles = useStyles();
   return (
-    <View style={styles.chip}>
+    <View style={styles.missing}>
       <Text variant="support" color="error" style={styles.fill}>
         {t('sk_selectAddress_error_needAddCoin', { symbol })}
       </Text>
@@ -135,23 +132,15 @@ export function SelectedAddressItem({
   onPressSelectAddress,
 }: Pick<ItemProps, 'item' | 'onPressSelectAddress'>) {
   const { t } = useTranslation();
-  const styles = useStyles();
   return (
     <>
-      <Touchable
-        style={styles.chip}
+      <AddressChip
+        name={getAddressName(coinType, addressLabel)}
+        address={address}
+        balance={`${toShownAmount(addressBalance)} ${symbol}`}
         testID={`staking_address_${coinType}`}
         onPress={() => onPressSelectAddress(coinType)}
-      >
-        <View style={styles.fill}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {getAddressName(coinType, addressLabel)}
-          </Text>
-          <EndsText variant="support" color="text3" text={shortenAddress(address)} />
-        </View>
-        <Text variant="bodyStrong" numeric>{`${toShownAmount(addressBalance)} ${symbol}`}</Text>
-        <Icon name="chevron-down" size={20} color="text3" />
-      </Touchable>
+      />
       {error && <ErrorMessageText message={t('sk_selectAddress_error_balanceNotEnough')} />}
     </>
   );
@@ -162,7 +151,7 @@ const useStyles = makeStyles(({ colors }) => ({
   content: { gap: space.l, paddingHorizontal: edge.card, paddingVertical: space.m },
   description: { paddingHorizontal: space.xs },
   field: { gap: space.xs },
-  chip: {
+  missing: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.xs,

@@ -1,21 +1,18 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { isBtcCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { getSymbolOrUndefined } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { selectAddressBalance } from '@/state/address';
+import { AddressChip } from '@/ui/addressPicker/AddressChip';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
-import { shortenAddress } from '@/ui/names/shortenAddress';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
-import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
-import { corner, space } from '@/ui/theme/scale';
+import { space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
 import { ExcludeInscriptionView } from './ExcludeInscriptionView';
 
 interface Props {
@@ -28,12 +25,6 @@ interface Props {
   onPress: () => void;
   coinType: CoinType;
   disableSwitchAddress?: boolean;
-}
-
-export function useBorderColor(enoughBalance: boolean, isInscriptionFailed: boolean): string {
-  const { colors } = useTheme();
-  if (!enoughBalance) return colors.error;
-  return isInscriptionFailed ? colors.warning : colors.text3;
 }
 
 /** Where the coins come from. */
@@ -50,9 +41,9 @@ export function AddressSelector({
 }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
-  const borderColor = useBorderColor(enoughBalance, isInscriptionFailed);
+  const { colors } = useTheme();
+  const frameColor = enoughBalance ? (isInscriptionFailed ? colors.warning : undefined) : colors.error;
   const balance = selectAddressBalance(coinType, addressData, excludeInscription);
-  const hasFrame = isInscriptionFailed || !enoughBalance;
   return (
     <View style={styles.field}>
       <FieldTitle title={t('exchange_overlay_title_payAddress')}>
@@ -63,35 +54,18 @@ export function AddressSelector({
           />
         )}
       </FieldTitle>
-      <Touchable
-        style={[
-          styles.chip,
-          { borderColor, borderWidth: hasFrame ? 1 : 0 },
-          disableSwitchAddress && styles.disabled,
-        ]}
+      <AddressChip
+        name={CoinUtils.getAddressName(coinType, addressData.label)}
+        address={addressData.address}
+        balance={
+          isInscriptionFailed ? '-' : `${toShownAmount(balance)} ${getSymbolOrUndefined(coinType) ?? ''}`
+        }
+        isLoading={isInscriptionLoading}
+        frameColor={frameColor}
         disabled={disableSwitchAddress}
         testID="from_address"
         onPress={onPress}
-      >
-        <View style={styles.name}>
-          <Text variant="bodyStrong" numberOfLines={1}>
-            {CoinUtils.getAddressName(coinType, addressData.label)}
-          </Text>
-          <EndsText variant="support" color="text3" text={shortenAddress(addressData.address)} />
-        </View>
-        {isInscriptionLoading ? (
-          <ActivityIndicator size="small" />
-        ) : (
-          <>
-            <Text variant="bodyStrong" numeric>
-              {isInscriptionFailed
-                ? '-'
-                : `${toShownAmount(balance)} ${getSymbolOrUndefined(coinType) ?? ''}`}
-            </Text>
-            <Icon name="chevron-down" size={20} color="text3" />
-          </>
-        )}
-      </Touchable>
+      />
       {!(enoughBalance && isInscriptionFailed) && (
         <ErrorMessageText message={enoughBalance ? '' : t('cmm_insufficientBalance')} />
       )}
@@ -104,19 +78,7 @@ export function AddressSelector({
   );
 }
 
-const useStyles = makeStyles(({ colors }) => ({
+const useStyles = makeStyles(() => ({
   field: { gap: space.xs },
   warning: { paddingHorizontal: space.xs },
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.xs,
-    minHeight: 60,
-    paddingHorizontal: space.m,
-    paddingVertical: space.xs,
-    borderRadius: corner.input,
-    backgroundColor: colors.surface,
-  },
-  disabled: { opacity: 0.4 },
-  name: { flex: 1 },
 }));

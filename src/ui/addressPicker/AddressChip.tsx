@@ -1,0 +1,68 @@
+import { ActivityIndicator, View } from 'react-native';
+import { Icon } from '@/ui/icon/Icon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { EndsText } from '@/ui/text/EndsText';
+import { Text } from '@/ui/text/Text';
+import { corner, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+
+interface Props {
+  name: string;
+  address: string;
+  /** With its unit. */
+  balance: string;
+  isLoading?: boolean;
+  /** Of the frame that says that something is wrong with it. */
+  frameColor?: string;
+  disabled?: boolean;
+  testID: string;
+  onPress: () => void;
+}
+
+/** An address that coins leave from or come to: a press lets somebody choose another one. */
+export function AddressChip({ name, address, balance, isLoading, frameColor, ...press }: Props) {
+  const styles = useStyles();
+  return (
+    <Touchable
+      style={[
+        styles.chip,
+        !!frameColor && { borderColor: frameColor, borderWidth: 1 },
+        press.disabled && styles.disabled,
+      ]}
+      {...press}
+    >
+      <View style={styles.name}>
+        <Text variant="bodyStrong" numberOfLines={1}>
+          {name}
+        </Text>
+        <EndsText variant="support" color="text3" text={shortenAddress(address)} />
+      </View>
+      {isLoading ? (
+        <ActivityIndicator size="small" />
+      ) : (
+        <>
+          <Text variant="bodyStrong" numeric>
+            {balance}
+          </Text>
+          <Icon name="chevron-down" size={20} color="text3" />
+        </>
+      )}
+    </Touchable>
+  );
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.xs,
+    minHeight: 60,
+    paddingHorizontal: space.m,
+    paddingVertical: space.xs,
+    borderRadius: corner.input,
+    backgroundColor: colors.surface,
+  },
+  disabled: { opacity: 0.4 },
+  name: { flex: 1 },
+}));
