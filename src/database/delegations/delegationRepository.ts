@@ -46,8 +46,16 @@ export class DelegationRepository {
   refreshDelegationsByFilter(filter: DelegationFilter, delegations: UserDelegation[]): void {
     const records = toRecords(filter.cardId, delegations);
     this.#writer.write(() => {
-      for (const { delegationId, status } of this.#select(filter)) {
-        if (!isLocal(status)) this.#delegations.delete(delegationId);
+      for (const record of this.#select(filter)) {
+        const { status, excludeFromStakedTotal } = fromRecord(record);
+        if (!isLocal(status)) this.#delegations.delete(record.delegationId);
+        // Its time is over: without a change, nobody who watches would hear of it.
+        else if (status !== record.status)
+          this.#delegations.createOrUpdate({
+            ...record,
+            status,
+            excludeFromStakedTotal: !!excludeFromStakedTotal,
+          });
       }
       for (const record of records) this.#delegations.createOrUpdate(record);
     });

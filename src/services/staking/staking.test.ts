@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { getStakingRoad } from '@/chains/stakingRoads';
 import { openTestWallets, PHONE } from '@/chains/testing';
 import type { StakingStep } from '@/chains/wallet/stakingRoad';
@@ -146,4 +146,17 @@ test('what was sent from here stays until its source shows it', () => {
     ['tx1', '3', 'CONFIRMED'],
     ['tx2', '1', 'LOCAL_EXPIRED'],
   ]);
+});
+
+test('who watches hears that the time of a row is over, though its source has nothing new to tell', () => {
+  const repository = getDelegationRepository();
+  const filter = { cardId: 'QDU8', coinTypes: [XRP], addresses: ['r1'] };
+  const status = StakingStatus.LOCAL_PENDING;
+  repository.saveDelegation('QDU8', row({ id: 'tx1', status, localPendingLifetimeMs: -1 }));
+  const hear = vi.fn();
+  onTestFinished(repository.subscribeDataSetChanged(hear));
+  repository.refreshDelegationsByFilter(filter, []);
+  expect(hear).toHaveBeenCalledOnce();
+  repository.refreshDelegationsByFilter(filter, []);
+  expect(hear).toHaveBeenCalledOnce();
 });

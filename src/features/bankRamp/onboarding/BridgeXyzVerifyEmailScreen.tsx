@@ -63,7 +63,8 @@ export function BridgeXyzVerifyEmailScreen() {
   const sending = useAnswer(() => verifyEmail(validEmail), [validEmail], {
     toError: error => mapOtpUseCaseDisplayError(error as Error),
   });
-  const left = wasNoneSent(sending.error) ? 0 : countdown.left;
+  const isMissing = wasNoneSent(sending.error);
+  const left = isMissing ? 0 : countdown.left;
   const request = useVerifiedRequest(params);
   const isClosed = request.error instanceof RegistrationRestrictedError;
   const error = isClosed || request.loading ? undefined : (request.error ?? sending.error);
@@ -81,7 +82,7 @@ export function BridgeXyzVerifyEmailScreen() {
               {t('bridgeXyz_verifyEmailPage_subtitle')}
             </Text>
             <Text color="text2" style={styles.centred}>
-              {t('bridgeXyz_verifyEmailPage_des', { email: validEmail })}
+              {isMissing ? validEmail : t('bridgeXyz_verifyEmailPage_des', { email: validEmail })}
             </Text>
           </View>
           <TextField

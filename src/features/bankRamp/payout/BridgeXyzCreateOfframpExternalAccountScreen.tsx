@@ -164,7 +164,7 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
         onPress={({ code }) => setTyped({ ...typed, country, state: code })}
         onDismissed={() => setChoosing(undefined)}
       />
-      <ErrorAlert error={useShownError(adding.error ?? countries.error)} />
+      <ErrorAlert error={useShownError(adding.error)} />
     </BackgroundSafeAreaView>
   );
 }

@@ -1,6 +1,5 @@
-import { getMainCoin } from '@/coins/coinType';
 import { daysUntil, type UserStakingDelegation } from '@/features/staking/positions';
-import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
+import { getSymbol } from '@/services/coins/coinLookup';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -14,6 +13,7 @@ import {
   StakingListItem,
   TxIdItem,
 } from '../shared/StakingListItem';
+import { getAddressLabel, getAddressName } from '../shared/selectedAddress';
 import { toUiStatus, UiDopplerStakingItemStatus } from './dopplerPositions';
 
 const { Staked, Unstake, Claimable, DepositSent, WithdrawalSent } = UiDopplerStakingItemStatus;
@@ -74,7 +74,7 @@ export function DopplerStakingListItem({
       <DetailView>
         <AddressItem
           title={t('sk_doppler_label_address')}
-          label={`${getCoinName(getMainCoin(coinType)) ?? ''} ${holder.label}`}
+          label={getAddressName(coinType, getAddressLabel(holder))}
           address={holder.address}
         />
         {status === Unstake && (

@@ -1,3 +1,4 @@
+import { CoinType } from '@/coins/coinType.table';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
@@ -10,6 +11,7 @@ import {
   StakingListItem,
   TxIdItem,
 } from '../shared/StakingListItem';
+import { getAddressName } from '../shared/selectedAddress';
 import { UiBtcStakingItemStatus as Status, type UiBtcStakingListItem } from './btcPositions';
 
 interface Props {
@@ -63,9 +65,14 @@ function Details({
 }: Omit<Props, 'isExpanded' | 'onToggle'>) {
   const { t } = useTranslation();
   const { txId, txExplorerUrl, confirmationMinutes, evmAddress, evmAddressLabel } = item;
+  const receiver = item.unstakeBctReceivingAddressLabel;
   const transaction = <TxIdItem txId={txId} txUrl={txExplorerUrl} />;
   const owner = (
-    <AddressItem title={t('sk_btc_title_lbtcAddress')} label={evmAddressLabel} address={evmAddress} />
+    <AddressItem
+      title={t('sk_btc_title_lbtcAddress')}
+      label={getAddressName(CoinType.ETH, evmAddressLabel)}
+      address={evmAddress}
+    />
   );
   switch (item.status) {
     case Status.LocalPending:
@@ -136,7 +143,7 @@ function Details({
           {transaction}
           <AddressItem
             title={t('sk_btc_title_btcAddress')}
-            label={item.unstakeBctReceivingAddressLabel}
+            label={receiver && getAddressName(CoinType.BTC86, receiver)}
             address={item.unstakeBctReceivingAddress}
           />
         </>
