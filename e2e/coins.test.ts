@@ -7,6 +7,7 @@ import { TOKEN_CODE } from 'simulators/services/nodes/tokenCode';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { USDT } from './support/ethereum';
+import { chooseCoins, openManager } from './support/manageCoins';
 import { closeBrowser, openPhone, pressButton, shownText } from './support/phone';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
@@ -40,15 +41,6 @@ const rowsOf = (page: Page): Promise<string[]> =>
       .map(({ id }) => id.replace('manage_coin_', '')),
   );
 
-async function chooseCoins(page: Page, ...coins: [search: string, coinType: string][]): Promise<void> {
-  await page.getByTestId('add_coin_btn').last().click();
-  for (const [search, coinType] of coins) {
-    await page.getByTestId('search_input').last().fill(search);
-    await page.getByTestId(`add_coin_checkbox_${coinType}`).click();
-  }
-  await page.getByTestId('add_coin_confirm').click();
-}
-
 /** By mouse, from the middle of an element. */
 async function drag(page: Page, from: Locator, x: number, y: number): Promise<void> {
   const box = await from.boundingBox();
@@ -58,19 +50,6 @@ async function drag(page: Page, from: Locator, x: number, y: number): Promise<vo
   await page.mouse.down();
   await page.mouse.move(startX + x, startY + y, { steps: 12 });
   await page.mouse.up();
-}
-
-async function openManager(page: Page): Promise<void> {
-  const hint = page.getByTestId('manage_hint');
-  const isThere = () =>
-    hint.waitFor({ timeout: 5000 }).then(
-      () => true,
-      () => false,
-    );
-  // A notice that comes up in this moment takes the press.
-  do await page.getByTestId('wallet_button_manage').click();
-  while (!(await isThere()));
-  await hint.click();
 }
 
 test('the phone’s wallet: coins, an own network and a token by its contract; sorted, hidden, deleted', async () => {

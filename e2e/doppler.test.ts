@@ -5,10 +5,11 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { deriveAddress } from 'ripple-keypairs';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { sign } from './support/owner';
 import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
-import { addCoin, sign, takePicture } from './support/staking';
+import { addCoin, takePicture } from './support/staking';
 
 afterAll(closeBrowser);
 

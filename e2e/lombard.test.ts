@@ -5,9 +5,10 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { computeAddress } from 'ethers';
 import { afterAll, expect, inject, test } from 'vitest';
+import { sign } from './support/owner';
 import { closeBrowser, openPhone, pressButton, pullToRefresh, shownText } from './support/phone';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
-import { sign, takePicture } from './support/staking';
+import { takePicture } from './support/staking';
 
 afterAll(closeBrowser);
 

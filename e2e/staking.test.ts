@@ -2,9 +2,10 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { sign } from './support/owner';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
-import { addCoin, sign, takePicture } from './support/staking';
+import { addCoin, takePicture } from './support/staking';
 
 const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 

@@ -2,10 +2,11 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { sign } from './support/owner';
 import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
-import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
-import { sign, takePicture } from './support/staking';
+import { addSetUpCard } from './support/setUpCard';
+import { restoreWallet } from './support/softwareWallet';
+import { takePicture } from './support/staking';
 
 const USDC = '0xa0b86991c6218b36c1d19d4a2e9eb0ce3606eb48';
 
@@ -62,17 +63,7 @@ test('a card orders USDC into a vault, takes back what is not filled in time, an
     Number((await page.getByTestId('wallet_total_amount').innerText()).replace(/[^\d.]/g, ''));
   await expect.poll(total).toBeGreaterThan(1000);
   const before = await total();
-  const signWithCard = async () => {
-    await pressButton(page, 'Confirm');
-    await touchSensor(page);
-    await readQuestion(page);
-    await pressCard(page, 'press');
-    await page.getByTestId('tx_send_done_btn').click();
-  };
-  const allow = async () => {
-    await page.getByRole('checkbox').last().click();
-    await signWithCard();
-  };
+  const signWithCard = () => sign(page, 'Uvo');
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_USDC').click();
   const product = page.getByTestId(`earn_product_${CoinType.ETH_USDC}/Gauntlet`);
@@ -96,7 +87,7 @@ test('a card orders USDC into a vault, takes back what is not filled in time, an
     await page.getByTestId('gauntlet_confirm').click();
     await page.getByText('May spend').waitFor();
     if (hasPictures) await picture('vault-approve');
-    await allow();
+    await signWithCard();
     await page.getByText('Confirm deposit').waitFor();
     if (hasPictures) await picture('vault-deposit');
     await signWithCard();
@@ -131,7 +122,7 @@ test('a card orders USDC into a vault, takes back what is not filled in time, an
   await page.getByTestId('gauntlet_confirm').click();
   await page.getByText('May spend').waitFor();
   await picture('vault-approve-shares');
-  await allow();
+  await signWithCard();
   await page.getByText('Confirm withdrawal').waitFor();
   await picture('vault-withdrawal');
   await signWithCard();

@@ -64,6 +64,7 @@ export class EvmNode {
   /** Mined blocks never change: each is read once. */
   readonly #mined: EvmTransaction[] = [];
   #blocksRead = 0;
+  #reading: Promise<void> = Promise.resolve();
 
   constructor(url: string) {
     this.#url = url;
@@ -108,11 +109,9 @@ export class EvmNode {
   /** All transactions, the newest first. */
   async getTransactions(): Promise<{ latestBlock: number; transactions: EvmTransaction[] }> {
     const latestBlock = Number(await this.call('eth_blockNumber'));
-    while (this.#blocksRead <= latestBlock) {
-      const number = this.#blocksRead;
-      this.#blocksRead += 1;
-      this.#mined.unshift(...(await this.#readBlock(number)));
-    }
+    // One after the other: nobody goes on without a block that somebody else is still reading.
+    this.#reading = this.#reading.catch(() => {}).then(() => this.#readBlocks(latestBlock));
+    await this.#reading;
     const pending = await this.call<{ number: string; transactions: RpcTransaction[] }>(
       'eth_getBlockByNumber',
       'pending',
@@ -121,6 +120,11 @@ export class EvmNode {
     const known = new Set(this.#mined.map(({ hash }) => hash));
     const waiting = pending.transactions.filter(({ hash }) => !known.has(hash)).map(fromRpc);
     return { latestBlock, transactions: [...waiting, ...this.#mined] };
+  }
+
+  async #readBlocks(latest: number): Promise<void> {
+    for (; this.#blocksRead <= latest; this.#blocksRead += 1)
+      this.#mined.unshift(...(await this.#readBlock(this.#blocksRead)));
   }
 
   async #readBlock(number: number): Promise<EvmTransaction[]> {

@@ -1,9 +1,9 @@
 import { useCallback, useMemo } from 'react';
 import { CoinType } from '@/coins/coinType.table';
-import { equalIgnoreCase, includes } from '@/coins/lists';
+import { includes } from '@/coins/lists';
 import { getMarketDataService } from '@/services/market/marketDataService';
 import { useUsdRateMapFromCoinPrice } from '@/services/prices/priceHooks';
-import type { DelegationRequest } from '@/services/staking/dataSources';
+import { refreshStakes, toDelegationRequests } from '@/services/refresh/stakes';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
   useDispatchStakingInfoMap,
@@ -35,19 +35,6 @@ export function useLoadEarningInfoListUseCase() {
   });
 }
 
-/** Bitcoin that is staked lies at the addresses of Ethereum, if the wallet has any. */
-function toRequests(
-  wallets: readonly { coinType: CoinType; cardId: string; addresses: readonly { address: string }[] }[],
-  supported: readonly CoinType[],
-): DelegationRequest[] {
-  const requests = wallets
-    .filter(({ coinType }) => includes(supported, coinType) && !equalIgnoreCase(coinType, CoinType.BTC86))
-    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
-  const ether = requests.find(({ coinType }) => coinType === CoinType.ETH);
-  if (!ether?.addresses.length || !supported.includes(CoinType.BTC86)) return requests;
-  return [...requests, { coinType: CoinType.BTC86, addresses: ether.addresses }];
-}
-
 /** Asks what the current wallet has staked. Screens read the answer from where it is stored. */
 export function useLoadUserStakingInfosUseCase() {
   const supported = useStakingSupportedCoinTypes(true);
@@ -58,14 +45,14 @@ export function useLoadUserStakingInfosUseCase() {
       const cardId = selectCurrentCardId(getStore().getState());
       // Right after a change of cards, the screen still has the wallets of the last one.
       const own = latest.current.wallets.filter(wallet => wallet.cardId === cardId);
-      const delegationRequests = toRequests(own, latest.current.supported);
+      const delegationRequests = toDelegationRequests(own, latest.current.supported);
       if (!delegationRequests.length) {
         console.log('useLoadUserStakingInfosUseCase loadUserStakingInfos >> no supported staking wallets');
         return true;
       }
       const hasBitcoin = delegationRequests.some(({ coinType }) => coinType === CoinType.BTC86);
       await Promise.all([
-        getStakeService().fetchDelegationList({ delegationRequests }),
+        refreshStakes({ delegationRequests }),
         hasBitcoin && getMarketDataService().getMarketData([CoinType.BTC86]),
       ]);
       return true;

@@ -1,6 +1,6 @@
 import { CoinType } from '@/coins/coinType.table';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
-import { getStakeService } from '@/services/staking/stakeService';
+import { refreshStakes } from '@/services/refresh/stakes';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useTask } from '@/utils/hooks/useTask';
@@ -20,10 +20,7 @@ export function useGetStakingListUseCase(coinType: CoinType) {
   const { fetch, loading, error } = useTask(async (address?: string) => {
     try {
       const addresses = address ? [address] : findAddresses(coinType);
-      await getStakeService().fetchDelegationList({
-        delegationRequests: [{ coinType, addresses }],
-        shouldThrowError: true,
-      });
+      await refreshStakes({ delegationRequests: [{ coinType, addresses }], shouldThrowError: true });
       return true;
     } catch (cause) {
       console.warn('useGetStakingListUseCase.fetchAll error: ', cause);

@@ -61,21 +61,27 @@ const chooseAddress = (addresses: readonly AddressEntity[], wanted?: string): Ad
   addresses.find(({ address }) => equalIgnoreCase(address, wanted)) ??
   [...addresses].sort((a, b) => Number(b.balance) - Number(a.balance))[0];
 
+const isSameValidator = (a: StakingValidator, b: StakingValidator | undefined): boolean =>
+  a.name === b?.name && a.address[0] === b.address[0];
+
 function AddStakingForm({ coin, wallet, offer }: Props) {
   const { t } = useTranslation();
   const styles = useStyles();
   const navigation = useNavigation();
   const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
-  const { validators, positions, refetchPositions } = coin;
-  const { run, element, isPreparing } = useStakingRun(coinType, refetchPositions);
+  const { validators, positions, follow } = coin;
+  const { run, element, isPreparing } = useStakingRun(coinType, follow);
   const { symbol, usdRate, addresses } = wallet;
   const { stakeRule } = offer;
 
+  // What was shown stays, whatever a refresh says of other addresses and validators.
   const [chosenAddress, setChosenAddress] = useState(wantedAddress);
   const holder = chooseAddress(addresses, chosenAddress);
+  if (holder && holder.address !== chosenAddress) setChosenAddress(holder.address);
   const open = validators.filter(({ supportStake }) => supportStake);
   const [chosenValidator, setChosenValidator] = useState<StakingValidator>();
-  const validator = chosenValidator ?? open[0];
+  const validator = open.find(one => isSameValidator(one, chosenValidator)) ?? open[0];
+  if (validator && !isSameValidator(validator, chosenValidator)) setChosenValidator(validator);
   const [typed, setTyped] = useState(wantedAmount ?? '');
   const showAddressesRef = useVoidableRef<() => void>();
   const [isChoosingValidator, setIsChoosingValidator] = useState(false);

@@ -14,8 +14,8 @@ export function SelectValidatorScreen() {
   const { t } = useTranslation();
   const navigation = useNavigation();
   const { coinType, address } = useRouteParams('STAKING_SELECT_VALIDATOR');
-  const { validators, positions, loading, error, refetch, refetchPositions } = useStakedCoin(coinType);
-  const { run, element } = useStakingRun(coinType, refetchPositions);
+  const { validators, positions, loading, error, refetch, follow } = useStakedCoin(coinType);
+  const { run, element } = useStakingRun(coinType, follow);
   const own = positions?.filter(position => equalIgnoreCase(position.address, address)) ?? [];
   const [position] = own;
   const open = validators.filter(({ supportStake }) => supportStake);

@@ -1,6 +1,5 @@
 /** What a person has staked of one coin, as its screens show it. */
 import type { AddressEntity } from '@/coins/addressEntity';
-import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
 import { readDecimal } from '@/utils/amounts';
@@ -37,14 +36,6 @@ export const hasReward = ({ reward }: UserDelegation): boolean => !!readDecimal(
 const sum = (values: (string | undefined)[]): string =>
   BigNumber.sum(0, ...values.map(value => readDecimal(value) ?? 0)).toFixed();
 
-export const totalOf = (delegations: readonly UserDelegation[]): string =>
-  sum(
-    delegations
-      .filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal)
-      .map(({ coinType, amount, extra }) =>
-        coinType === CoinType.SOL ? extra?.stakeAccountBalance || amount : amount,
-      ),
-  );
 export const totalRewardOf = (delegations: readonly UserDelegation[]): string =>
   sum(delegations.map(({ reward }) => reward));
 

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
+import { followStake, refreshStakes } from '@/services/refresh/stakes';
 import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
@@ -10,6 +11,7 @@ import {
 import type { StakingValidator } from '@/services/staking/stakingInfo';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
+import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
 import { withHolders } from './positions';
 
@@ -45,6 +47,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     [delegations, addresses, isWanted],
   );
 
+  const request = { coinType, addresses: addresses?.map(({ address }) => address) ?? [] };
   const offers = useTask(async () => {
     const found = await getStakeService().fetchCoinListNoThrow([coinType]);
     if (!found.length) throw new Error(`No offer for ${coinType} came.`);
@@ -52,10 +55,11 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     return true;
   });
   const positions = useTask(async () => {
-    const request = { coinType, addresses: addresses?.map(({ address }) => address) ?? [] };
-    await getStakeService().fetchDelegationList({ delegationRequests: [request], shouldThrowError: true });
+    await refreshStakes({ delegationRequests: [request], shouldThrowError: true });
     return true;
   });
+  const latest = useLatestRef(request);
+  const follow = useCallback(() => void followStake(latest.current), [latest]);
   const { fetch: fetchOffers } = offers;
   const { fetch: fetchPositions } = positions;
   const refetch = useCallback(async () => {
@@ -79,7 +83,8 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     loading: offers.loading || positions.loading,
     error: positions.error ?? (offer ? undefined : offers.error),
     refetch,
-    refetchPositions: fetchPositions,
+    /** For after something was sent. */
+    follow,
   };
 }
 

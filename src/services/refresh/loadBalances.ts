@@ -1,31 +1,41 @@
-import { isDeprecatedCoin } from '@/coins/deprecation';
-import { getWalletRepository } from '@/database/wallets/walletRepository';
+import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
-import { requireCurrentCardId, selectMainCardId } from '@/state/currentCard';
+import { selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
+import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
+import { SECOND } from '@/utils/time';
+import { askBalances } from './freshBalances';
 
-/** Writes what the addresses hold today. A balance that nobody knows leaves the stored one. */
+/** Balances wait no longer than this for what is staked beside them. */
+const LONGEST_WAIT = 5 * SECOND;
+
+/** Comes with the first balance that has changed: a stake may have moved it. */
+async function askStakesBeside(moved: readonly CoinType[]): Promise<{ store(): void } | undefined> {
+  if (!moved.length) return undefined;
+  try {
+    const stakes = await import('./stakes');
+    return await Promise.race([stakes.askStakesBeside(moved), delay(LONGEST_WAIT).then(() => undefined)]);
+  } catch (error) {
+    console.warn('loadBalances >>> nobody could say what is staked', error);
+    return undefined;
+  }
+}
+
+/** Writes what the addresses hold today. */
 async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   const askedFor = selectMainCardId(getStore().getState());
-  const outputs = await getBalanceService().getBalances({ inputs });
-  const updates = outputs.map(({ coinType, balances }) => ({
-    coinType,
-    balances: ObjectUtils.checkNotNull(balances, 'Balances not found while mapping balance result.').filter(
-      Boolean,
-    ),
-  }));
-  // Another card may have become the current one meanwhile: addresses that it doesn't have are passed over.
-  const cardId = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
-  getWalletRepository().updateBalances(cardId, updates);
-  const isStale = outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType));
+  const balances = await askBalances(inputs);
+  const stakes = await askStakesBeside(balances.moved);
+  balances.store();
+  stakes?.store();
   // What could not be learnt of one wallet is nothing to tell of the next.
   if (selectMainCardId(getStore().getState()) !== askedFor) return;
-  getStore().dispatch(walletActions.areBalancesStaleChanged(isStale));
+  getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale));
 }
 
 export function useLoadBalances() {

@@ -28,6 +28,15 @@ export function calculateFiatAmount(
 const countedAmount = ({ coinType, amount, extra }: UserDelegation): string =>
   (coinType === CoinType.SOL && extra?.stakeAccountBalance) || amount;
 
+/** Of one coin, with all that still waits for something. */
+export const sumStaked = (delegations: readonly UserDelegation[]): string =>
+  BigNumber.sum(
+    0,
+    ...delegations
+      .filter(({ excludeFromStakedTotal }) => !excludeFromStakedTotal)
+      .map(delegation => readDecimal(countedAmount(delegation)) ?? 0),
+  ).toFixed();
+
 function mapStakeAssetItems(
   delegations: readonly UserDelegation[],
   usdRates: UsdRateMap,

@@ -19,7 +19,7 @@ import {
 import { StakeEvent } from '@/services/tracking/eventNames.table';
 import type { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker';
 import { requireCurrentCardId } from '@/state/currentCard';
-import { selectStakingInfoMap } from '@/state/staking';
+import { selectStakingInfoMap, stakingActions } from '@/state/staking';
 import { getStore } from '@/state/store';
 import { lazy } from '@/utils/singleton';
 import type {
@@ -30,6 +30,7 @@ import type {
   StakeDataSource,
 } from './dataSources';
 import { DelegationGqlDataSource } from './delegationGqlDataSource';
+import { sumStaked } from './stakeAssets';
 import { EventPropertiesMapper, getStakeEventTracker } from './stakeEvents';
 import { StakeGqlDataSource } from './stakeGqlDataSource';
 import type { CoinStakingInfo } from './stakingInfo';
@@ -141,6 +142,18 @@ export class DelegationComposer extends MultiSourceFetcher<
   }
 }
 
+interface PositionQuestion {
+  delegationRequests: DelegationRequest[];
+  shouldThrowError?: boolean;
+}
+
+export interface FreshPositions {
+  delegations: UserDelegation[];
+  /** The coins of which more or less is staked than was known. */
+  moved: CoinType[];
+  store(): void;
+}
+
 /** What can be staked, and what is. Screens read positions from the repository, which this keeps up to date. */
 export class StakeService {
   readonly #stakeComposer: StakeComposer;
@@ -169,34 +182,61 @@ export class StakeService {
   }
 
   /** The current card's positions: stored for every request that was answered, and left as they were for others. */
-  async fetchDelegationList({
+  async fetchDelegationList(question: PositionQuestion): Promise<UserDelegation[]> {
+    const { delegations, store } = await this.askDelegationList(question);
+    store();
+    return delegations;
+  }
+
+  /** The same for who has something else to store at the same moment. */
+  async askDelegationList({
     delegationRequests,
     shouldThrowError,
-  }: {
-    delegationRequests: DelegationRequest[];
-    shouldThrowError?: boolean;
-  }): Promise<UserDelegation[]> {
-    if (!delegationRequests.length) return [];
+  }: PositionQuestion): Promise<FreshPositions> {
+    if (!delegationRequests.length) return { delegations: [], moved: [], store() {} };
     const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
     this.#questions += 1;
     const question = this.#questions;
+    await this.#learnOffers(delegationRequests.map(({ coinType }) => coinType));
     const outputs = await this.#delegationComposer.fetchDelegationList({
       delegationRequests,
       posCoinList: this.selectStakingInfoOfRequests(delegationRequests),
       shouldThrowError,
     });
-    const fresh = outputs.flatMap(({ coinType, delegations }, position) => {
-      const addresses = delegationRequests[position]?.addresses ?? [];
-      const isFresh = !!delegations && this.#isFresh(question, [cardId, coinType, ...addresses].join('/'));
-      return isFresh ? [{ coinType, delegations, addresses }] : [];
-    });
-    const coinTypes = fresh.map(({ coinType }) => coinType);
-    const addresses = fresh.flatMap(output => output.addresses);
-    if (addresses.length) {
-      const rows = fresh.flatMap(({ delegations }) => delegations);
-      this.#delegationRepository.refreshDelegationsByFilter({ cardId, coinTypes, addresses }, rows);
-    }
-    return outputs.flatMap(({ delegations }) => delegations ?? []);
+    const answers = outputs.flatMap(({ coinType, delegations }, position) =>
+      delegations
+        ? [{ coinType, delegations, addresses: delegationRequests[position]?.addresses ?? [] }]
+        : [],
+    );
+    const stored = ({ coinType, addresses }: DelegationRequest) =>
+      this.#delegationRepository.queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses });
+    return {
+      delegations: answers.flatMap(({ delegations }) => delegations),
+      moved: answers
+        .filter(answer => sumStaked(answer.delegations) !== sumStaked(stored(answer)))
+        .map(({ coinType }) => coinType),
+      store: () => {
+        const fresh = answers.filter(({ coinType, addresses }) =>
+          this.#isFresh(question, [cardId, coinType, ...addresses].join('/')),
+        );
+        const coinTypes = fresh.map(({ coinType }) => coinType);
+        const addresses = fresh.flatMap(answer => answer.addresses);
+        if (!addresses.length) return;
+        const rows = fresh.flatMap(({ delegations }) => delegations);
+        this.#delegationRepository.refreshDelegationsByFilter({ cardId, coinTypes, addresses }, rows);
+      },
+    };
+  }
+
+  /** Positions take the names of their validators from the offers. */
+  async #learnOffers(coinTypes: CoinType[]): Promise<void> {
+    const known = selectStakingInfoMap(this.#store.getState());
+    const unknown = coinTypes.filter(coinType => !findStakingInfoByCoinType(known, coinType));
+    if (!unknown.length) return;
+    const offers = await this.fetchCoinListNoThrow(unknown);
+    this.#store.dispatch(
+      stakingActions.stakingInfoMapUpdated(Object.fromEntries(offers.map(offer => [offer.coinType, offer]))),
+    );
   }
 
   selectStakingInfoOfRequests(requests: DelegationRequest[]): CoinStakingInfo[] {

@@ -6,7 +6,7 @@ import { isXrpToken } from '@/coins/coinType';
 import { useCurrentCard } from '@/database/cards/cardHooks';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
-import { totalOf, totalRewardOf } from '@/features/staking/positions';
+import { totalRewardOf } from '@/features/staking/positions';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { isXrpTrustlineRequired } from '@/features/trustLine/trustLine';
 import {
@@ -16,6 +16,7 @@ import {
 import { getSymbol } from '@/services/coins/coinLookup';
 import { DopplerVaultTab, getDopplerCoinConfig } from '@/services/doppler/dopplerClient';
 import { ProviderName } from '@/services/staking/providers';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
@@ -57,7 +58,7 @@ export function DopplerStakingListScreen() {
         overview={{
           title: t('sk_stakingListScreen_title', { symbol }),
           coinType,
-          balance: shown && totalOf(shown),
+          balance: shown && sumStaked(shown),
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: loading || !!error,
           btnText: t('sk_1_title_addStake'),

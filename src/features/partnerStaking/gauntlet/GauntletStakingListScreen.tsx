@@ -3,12 +3,13 @@ import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { getMainCoin } from '@/coins/coinType';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
-import { totalOf, totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
+import { totalRewardOf, type UserStakingDelegation } from '@/features/staking/positions';
 import { EarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
 import { ProviderName } from '@/services/staking/providers';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import { ActionEventName } from '@/services/tracking/eventNames.table';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
@@ -50,8 +51,11 @@ interface Refund {
 export function GauntletStakingListScreen() {
   const { t } = useTranslation();
   const { coinType } = useRouteParams('STAKING_MANAGEMENT_V2');
-  const { offer, positions, loading, error, refetch } = useStakedCoin(coinType, ProviderName.Gauntlet);
-  const { run, element, isPreparing } = useStakingRun(coinType, refetch, ProviderName.Gauntlet);
+  const { offer, positions, loading, error, refetch, follow } = useStakedCoin(
+    coinType,
+    ProviderName.Gauntlet,
+  );
+  const { run, element, isPreparing } = useStakingRun(coinType, follow, ProviderName.Gauntlet);
   const navigation = usePartnerNavigation();
   const track = useStakeManagerTracking(StakeTrackingService.getGauntletValidatorInfo(coinType));
   const introRef = useShowStakingIntroModalRef();
@@ -86,7 +90,7 @@ export function GauntletStakingListScreen() {
         overview={{
           title: getEarnProductTypeName(EarnProductType.ManagedYield),
           coinType,
-          balance: shown && totalOf(shown),
+          balance: shown && sumStaked(shown),
           accumulateReward: shown && totalRewardOf(shown),
           disabledAddStake: !canDeposit || loading || !!error || isPreparing,
           isOtherFirst: shown?.some(isRefundableRequest),

@@ -1,0 +1,192 @@
+/**
+ * Each coin is put to work and comes back, with the phone's own wallet and with cards. Whatever happens on the way, the
+ * total on the home changes by fees and rewards alone.
+ *
+ * Each coin is walked with one wallet, and with all that have it where EVERY_WALLET is set.
+ */
+import type { Page } from 'playwright-core';
+import { afterAll, beforeAll, describe, expect, onTestFailed, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { StakingSupport } from '@/coins/featureCoins';
+import { type OwnedCoin, type OwnedPhone, type Owner, openOwned } from './support/owner';
+import { closeBrowser, pressButton } from './support/phone';
+import { takePicture } from './support/staking';
+import { readTotals, watchTotal } from './support/total';
+
+interface Step {
+  /** Go by for what is staked, before the coin's page is opened. */
+  days?: number;
+  /** On the coin's page. */
+  press?: (phone: OwnedPhone) => Promise<void>;
+  /** What the page says then. */
+  says: string | RegExp;
+  /** Another signature is needed: the application is closed before it. */
+  isHalfway?: boolean;
+  /** Nothing is staked after it. */
+  isEmpty?: boolean;
+}
+
+interface Row extends OwnedCoin {
+  symbol: string;
+  /** Where the symbol has several: its place in the list of them. */
+  product?: string;
+  /** Who walks it when not everybody does. */
+  owner: Owner;
+  /** At most, in coins: of all steps. */
+  fees: number;
+  rewards: number;
+  steps: readonly Step[];
+}
+
+const openForm = async (page: Page, amount?: string) => {
+  await page.getByTestId('staking_stake').last().click();
+  if (amount) await page.getByTestId('amount_text_input').last().fill(amount);
+  await page.getByTestId('staking_addstake_continue_btn').click();
+};
+const stake =
+  (amount?: string) =>
+  async ({ page, sign }: OwnedPhone) => {
+    await openForm(page, amount);
+    await sign();
+  };
+/** An amount where parts can be had. */
+const unstake =
+  (amount?: string) =>
+  async ({ page, sign }: OwnedPhone) => {
+    await page.getByTestId('staking_unstake').click();
+    if (amount === 'MAX') await page.getByText(amount).last().click();
+    else if (amount) await page.getByTestId('amount_text_input').last().fill(amount);
+    await page.getByTestId('staking_execute').click();
+    await sign();
+  };
+/** Coins that are free, or the reward. */
+const take = async ({ page, sign }: OwnedPhone) => {
+  await page.getByTestId('staking_take').click();
+  await sign();
+};
+
+const LEFT = 'One step left';
+const FREE = 'Ready to take back';
+const EMPTY = { says: 'Nothing staked yet', isEmpty: true };
+
+/** By symbol. */
+const ROWS: readonly Row[] = [
+  {
+    coinType: CoinType.SOL,
+    search: 'solana',
+    symbol: 'SOL',
+    chain: 'SOL',
+    amount: '10',
+    owner: 'Ro',
+    fees: 0.001,
+    rewards: 0.05,
+    steps: [
+      { press: stake('6'), says: 'Starts earning soon' },
+      { days: 30, says: /^\+ 0\.0\d+ SOL earned$/ },
+      { press: unstake(), says: 'On its way back' },
+      { days: 3, says: FREE },
+      { press: take, ...EMPTY },
+    ],
+  },
+  {
+    coinType: CoinType.TRX,
+    search: 'tron',
+    symbol: 'TRX',
+    chain: 'TRX',
+    amount: '100',
+    owner: 'Uvo',
+    fees: 2,
+    rewards: 1,
+    steps: [
+      { press: stake('60'), says: LEFT, isHalfway: true },
+      {
+        press: async ({ page, sign }) => {
+          await page.getByText(LEFT).click();
+          await page.getByText('P2P', { exact: true }).last().click();
+          await sign();
+        },
+        says: 'Earning',
+      },
+      { days: 30, says: /^\+ 0\.\d+ TRX earned$/ },
+      { press: take, says: 'Earning' },
+      { press: unstake('60'), says: 'Back in 14 days' },
+      { days: 14, says: FREE },
+      { press: take, ...EMPTY },
+    ],
+  },
+];
+
+const SUPPORTED: Readonly<Record<Owner, readonly CoinType[]>> = {
+  phone: StakingSupport.HOT,
+  Uvo: StakingSupport.UVO_OR_RO,
+  Ro: StakingSupport.UVO_OR_RO,
+  M: StakingSupport.M,
+};
+
+async function openEarnTab(page: Page): Promise<void> {
+  const tab = page.getByRole('tab', { name: 'Earn' });
+  // A notice that comes up in this moment takes the press.
+  do await tab.click();
+  while ((await tab.getAttribute('aria-selected')) !== 'true');
+}
+
+afterAll(closeBrowser);
+
+const WALKS = (Object.keys(SUPPORTED) as Owner[])
+  .map(owner => ({
+    owner,
+    rows: ROWS.filter(row =>
+      process.env.EVERY_WALLET ? SUPPORTED[owner].includes(row.coinType) : row.owner === owner,
+    ),
+  }))
+  .filter(({ rows }) => rows.length);
+
+describe.each(WALKS)('$owner', ({ owner, rows }) => {
+  let phone: OwnedPhone;
+  /** In coins, as if all were the same. */
+  let total = 0;
+
+  beforeAll(async () => {
+    phone = await openOwned(owner, rows);
+    total = phone.funds;
+    await watchTotal(phone);
+  });
+  afterAll(() => phone?.close());
+
+  test.each(rows)('$symbol', async row => {
+    const { coinType, chain, tokenId, symbol, product, fees, rewards, steps } = row;
+    const { page, services } = phone;
+    onTestFailed(async () => void (await page.reload()));
+    const isRight = (shown = Number.NaN) => shown >= total - fees && shown <= total + rewards;
+    const staked = page.getByTestId(`earn_staked_${symbol}`);
+
+    await openEarnTab(page);
+    await expect.poll(async () => (await readTotals(phone)).at(-1)).toSatisfy(isRight);
+    for (const [index, { days, press, says, isHalfway, isEmpty }] of steps.entries()) {
+      const name = `${symbol}-${owner}-${index + 1}`;
+      if (days) await services.passDays({ chain, tokenId, address: phone.addresses[coinType] ?? '', days });
+      // What is staked stands above what could be.
+      await staked
+        .or(page.getByTestId(`earn_product_${symbol}`))
+        .first()
+        .click();
+      if (product) await page.getByTestId(`earn_product_${product}`).click();
+      await press?.(phone);
+      await page.getByText(says).last().waitFor();
+      await takePicture(phone, name);
+      if (isHalfway) {
+        await page.reload();
+        await openEarnTab(page);
+      } else {
+        if (product) await pressButton(page, 'Back');
+        await pressButton(page, 'Back');
+      }
+      await staked.waitFor({ state: isEmpty ? 'detached' : 'visible' });
+      await takePicture(phone, `${name}-home`);
+      const totals = await readTotals(phone);
+      expect([totals.length > 0, totals.filter(shown => !isRight(shown))], name).toEqual([true, []]);
+    }
+    total = (await readTotals(phone)).at(-1) ?? total;
+    expect(phone.errors).toEqual([]);
+  });
+});

@@ -1,0 +1,100 @@
+/** Whose the coins are, the phone's own wallet or a card's: opened and signed with alike, so that one road is for all. */
+import { HDNodeWallet } from 'ethers';
+import type { Page } from 'playwright-core';
+import type { CardModel } from 'simulators/card/profiles';
+import type { Holding } from 'simulators/services/nodes/accounts.table';
+import { inject } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { chooseCoins, openManager } from './manageCoins';
+import { openPhone, type Phone, pressButton } from './phone';
+import { addSetUpCard, pressCard, readQuestion } from './setUpCard';
+import { restoreWallet, touchSensor } from './softwareWallet';
+import { readAddresses } from './storage';
+
+export type Owner = 'phone' | CardModel;
+
+export interface OwnedCoin extends Omit<Holding, 'address'> {
+  coinType: CoinType;
+  /** Finds it among all coins. */
+  search: string;
+}
+
+export interface OwnedPhone extends Phone {
+  owner: Owner;
+  /** By coin type. */
+  addresses: Readonly<Record<string, string>>;
+  /** All that it was given, as if every coin were the same. */
+  funds: number;
+  sign(): Promise<void>;
+}
+
+const CARD_IDS: Readonly<Record<CardModel, string>> = {
+  Uvo: 'QDU0000001',
+  Ro: 'QDR0000001',
+  M: 'QDM0000001',
+};
+
+/** Lays the card on the phone once the phone asks for it. */
+async function lay(page: Page): Promise<void> {
+  await page.getByText('Hold your card to the phone').waitFor();
+  await page.evaluate(id => globalThis.cardsAround?.hold(id), CARD_IDS.Ro);
+}
+
+async function addCoins(page: Page, owner: Owner, coins: readonly OwnedCoin[]): Promise<void> {
+  await chooseCoins(page, ...coins.map(({ search, coinType }): [string, string] => [search, coinType]));
+  // Tokens on Ethereum have its keys, which the phone knows.
+  if (owner === 'Ro' && coins.some(({ tokenId }) => !tokenId)) await lay(page);
+  for (const { coinType } of coins) await page.getByTestId(`manage_coin_${coinType}`).last().waitFor();
+}
+
+/** What has to be paid for with it is on Ethereum: everybody has some. */
+const ETHER: OwnedCoin = { coinType: CoinType.ETH, search: 'ethereum', chain: 'ETH', amount: '5' };
+
+/** At the home of a new wallet with these coins, which has just been given what they say. */
+export async function openOwned(owner: Owner, wanted: readonly OwnedCoin[]): Promise<OwnedPhone> {
+  const coins = wanted.some(({ coinType }) => coinType === CoinType.ETH) ? wanted : [...wanted, ETHER];
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services } = phone;
+  if (owner === 'phone') await restoreWallet(page, HDNodeWallet.createRandom().mnemonic?.phrase);
+  else {
+    const ether = { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' };
+    await addSetUpCard(page, [ether], { model: owner, cardIds: [CARD_IDS[owner]] });
+  }
+  /** They are saved a moment after they are there. */
+  const waitForAddresses = async (needed: readonly OwnedCoin[]) => {
+    let addresses: Record<string, string> = {};
+    while (needed.some(({ coinType }) => !addresses[coinType])) addresses = await readAddresses(page);
+    return addresses;
+  };
+  const known = await waitForAddresses([ETHER]);
+  await openManager(page);
+  const missing = coins.filter(({ coinType }) => !known[coinType]);
+  if (missing.length) await addCoins(page, owner, missing);
+  const addresses = await waitForAddresses(coins);
+  await Promise.all(
+    coins.map(({ coinType, chain, tokenId, amount }) =>
+      services.fund({ chain, tokenId, amount, address: addresses[coinType] ?? '' }),
+    ),
+  );
+  await pressButton(page, 'Back');
+  const funds = coins.reduce((sum, { amount }) => sum + Number(amount), 0);
+  return { ...phone, owner, addresses, funds, sign: () => sign(page, owner) };
+}
+
+/** From the confirmation to the closed result. An allowance is ticked first. */
+export async function sign(page: Page, owner: Owner = 'phone'): Promise<void> {
+  const confirm = page.getByRole('button', { name: 'Confirm', exact: true }).last();
+  await confirm.waitFor();
+  const allowance = page.getByRole('checkbox', { name: 'without asking me again' });
+  if (await allowance.count()) await allowance.click();
+  // Where a card lies already, nobody is asked for it.
+  await page.evaluate(() => globalThis.cardsAround?.takeAway());
+  await confirm.click();
+  await touchSensor(page);
+  if (owner === 'Ro') await lay(page);
+  else if (owner !== 'phone') {
+    await readQuestion(page);
+    await pressCard(page, 'press');
+  }
+  await page.getByTestId('tx_send_done_btn').click();
+}

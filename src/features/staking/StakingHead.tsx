@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native';
+import { CoinType } from '@/coins/coinType.table';
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { sumStaked } from '@/services/staking/stakeAssets';
+import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { FilledButton } from '@/ui/button/FilledButton';
+import { TextButton } from '@/ui/button/TextButton';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Text } from '@/ui/text/Text';
+import { edge, space } from '@/ui/theme/scale';
+import { isFree, totalRewardOf, type UserStakingDelegation } from './positions';
+import { StakingSummary } from './StakingSummary';
+import type { StakingActions } from './useStakingActions';
+
+interface Props {
+  wallet: WalletEntity;
+  positions: readonly UserStakingDelegation[] | undefined;
+  canStake: boolean;
+  actions: StakingActions;
+}
+
+/** How much is staked, and the next things to do with it. */
+export function StakingHead({ wallet, positions, canStake, actions }: Props) {
+  const { t } = useTranslation();
+  const { toTakeBack, toClaim, toUnstake, isPreparing, press } = actions;
+  const held = positions ?? [];
+  const hasSecond =
+    wallet.coinType === CoinType.SOL ||
+    !!toTakeBack.length ||
+    !!toClaim.length ||
+    held.some(({ status }) => status === StakingStatus.NOTVOTE);
+  /** Something waits for its owner: that comes first. */
+  const isReady = !!toTakeBack.length || (!!toClaim.length && !held.some(isFree));
+  return (
+    <View>
+      <StakingSummary wallet={wallet} total={positions && sumStaked(held)} reward={totalRewardOf(held)} />
+      {!!held.length && (
+        <>
+          <View style={styles.buttons}>
+            <FilledButton
+              title={t('staking_btn_stake')}
+              variant={isReady ? 'secondary' : 'primary'}
+              size="md"
+              containerStyle={styles.button}
+              disabled={!canStake || isPreparing}
+              testId="staking_stake"
+              onPress={() => press('stake')}
+            />
+            {hasSecond && (
+              <FilledButton
+                title={t(toTakeBack.length || !toClaim.length ? 'staking_btn_takeBack' : 'staking_btn_claim')}
+                variant={isReady ? 'primary' : 'secondary'}
+                size="md"
+                containerStyle={styles.button}
+                disabled={isPreparing}
+                testId="staking_take"
+                onPress={() => press('takeBack')}
+              />
+            )}
+          </View>
+          <View style={styles.heading}>
+            <Text variant="heading" role="heading" style={styles.fill}>
+              {t('staking_positions')}
+            </Text>
+            {!!toUnstake.length && (
+              <TextButton
+                text={t('staking_btn_unstake')}
+                testId="staking_unstake"
+                onClicked={() => press('unstake')}
+              />
+            )}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.m },
+  button: { flex: 1 },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 44,
+    paddingHorizontal: edge.text,
+    paddingTop: space.s,
+  },
+});

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { getStakingRoad } from '@/chains/stakingRoads';
+import type { HeldPosition } from '@/chains/wallet/stakingRoad';
+import { CoinType } from '@/coins/coinType.table';
+import { StakingStatus } from '@/database/delegations/userDelegation';
+import { openExternalUrl } from '@/platform/links';
+import { missingToEarn } from './amountRules';
+import { findStakingObstacle, type Obstacle, type StakingPress } from './obstacles';
+import type { PositionAction, PositionQuestion } from './PositionSheet';
+import { hasReward, isFree, isStaked, type UserStakingDelegation } from './positions';
+import type { StakedCoin } from './useStakedCoin';
+import { useStakingNavigation } from './useStakingNavigation';
+import { useStakingRun } from './useStakingRun';
+
+const { SOL, TRX, DOT, KSM } = CoinType;
+
+/** What can be done about the stakes of one coin, and what has to be asked before: `StakingQuestions` asks it. */
+export function useStakingActions(coinType: CoinType, { offer, validators, positions, follow }: StakedCoin) {
+  const { run, element, isPreparing } = useStakingRun(coinType, follow);
+  const navigation = useStakingNavigation();
+  const [question, setQuestion] = useState<PositionQuestion>();
+  const [obstacle, setObstacle] = useState<Obstacle>();
+  const [unfinished, setUnfinished] = useState<UserStakingDelegation>();
+  const [small, setSmall] = useState<UserStakingDelegation>();
+
+  const road = getStakingRoad(coinType);
+  const held = positions ?? [];
+  const stakeRule = offer?.stakeRule;
+  const toUnstake = held.filter(isStaked);
+  const toTakeBack = road.withdraw ? held.filter(isFree) : [];
+  const toClaim = road.claim ? held.filter(hasReward) : [];
+  const missingOf = (position: UserStakingDelegation) => missingToEarn(position, held, stakeRule);
+
+  const toHeld = (position: UserStakingDelegation): HeldPosition => ({
+    position,
+    holder: position.holder,
+    positions: held.filter(({ address }) => address === position.address),
+  });
+
+  const execute = async (action: PositionAction, position: UserStakingDelegation, amount: string) => {
+    setQuestion(undefined);
+    const done = await run((roads, prepare) => {
+      if (action === 'unstake') return roads.unstake(toHeld(position), amount, prepare);
+      return action === 'claim'
+        ? roads.claim?.(toHeld(position))
+        : roads.withdraw?.(toHeld(position), prepare);
+    });
+    // Coins that have stopped earning still have to be asked back.
+    const isHalfway =
+      done && [DOT, KSM].includes(coinType as typeof DOT) && position.status !== StakingStatus.NOTFINISH;
+    if (isHalfway && action === 'unstake') setUnfinished({ ...position, status: StakingStatus.NOTFINISH });
+  };
+
+  /** Asks which one, and how much, unless there is nothing to choose. */
+  const choose = (action: PositionAction, choices: readonly UserStakingDelegation[]) => {
+    const [only] = choices;
+    if (only && choices.length === 1 && action !== 'unstake') void execute(action, only, only.amount);
+    else if (only) setQuestion({ action, positions: choices });
+  };
+
+  const press = (what: StakingPress) => {
+    const found = findStakingObstacle(what, { coinType, positions: held, stakeRule });
+    if (found) return setObstacle(found);
+    if (what === 'stake') return navigation.navigate('ADD_STAKING', { coinType });
+    if (what === 'unstake') return choose('unstake', toUnstake);
+    return toTakeBack.length ? choose('takeBack', toTakeBack) : choose('claim', toClaim);
+  };
+
+  const vote = () => {
+    const position = held.find(({ status }) => status === StakingStatus.NOTVOTE);
+    if (position) void run(roads => roads.vote?.(toHeld(position)));
+  };
+
+  const finish = (position: UserStakingDelegation) => {
+    setUnfinished(undefined);
+    if (coinType === TRX) {
+      const { address } = position;
+      navigation.navigate('STAKING_SELECT_VALIDATOR', { coinType, address });
+      return;
+    }
+    const found = findStakingObstacle('stake', { coinType, positions: held, stakeRule });
+    const [validator] = validators.filter(({ supportStake }) => supportStake);
+    if (found) setObstacle(found);
+    else if (validator) void run(roads => roads.finish?.(toHeld(position), validator));
+  };
+
+  const addMissing = (position: UserStakingDelegation) => {
+    const { address } = position;
+    navigation.navigate('ADD_STAKING', { coinType, address, amount: missingOf(position) });
+  };
+
+  /** What a press on a position leads to; nothing where nothing can be done. */
+  const pressOf = (position: UserStakingDelegation): (() => void) | undefined => {
+    const { status, extra } = position;
+    if (isFree(position) && road.withdraw) return () => choose('takeBack', [position]);
+    if (status === StakingStatus.NOTFINISH)
+      return () => (coinType === TRX ? finish(position) : setUnfinished(position));
+    if (status === StakingStatus.NOTVOTE) return () => press('takeBack');
+    if (missingOf(position)) return () => setSmall(position);
+    const account = extra?.stakeAccount;
+    if (coinType === SOL && account)
+      return () => void openExternalUrl(`https://solscan.io/account/${encodeURIComponent(account)}#rewards`);
+    return undefined;
+  };
+
+  return {
+    element,
+    isPreparing,
+    toUnstake,
+    toTakeBack,
+    toClaim,
+    missingOf,
+    press,
+    pressOf,
+    execute,
+    vote,
+    finish,
+    addMissing,
+    question,
+    setQuestion,
+    obstacle,
+    setObstacle,
+    unfinished,
+    setUnfinished,
+    small,
+    setSmall,
+  };
+}
+
+export type StakingActions = ReturnType<typeof useStakingActions>;

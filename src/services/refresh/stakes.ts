@@ -1,0 +1,94 @@
+/**
+ * What is staked was a balance before, and will be one again. Whoever learns that one of the two has changed asks for the
+ * other too, and stores both at once: no total ever counts the same coins twice, or leaves them out.
+ */
+import { getMainCoin, isBtcCoin } from '@/coins/coinType';
+import { CoinType } from '@/coins/coinType.table';
+import { equalIgnoreCase, includes } from '@/coins/lists';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { Config } from '@/platform/config/config';
+import type { DelegationRequest } from '@/services/staking/dataSources';
+import { type FreshPositions, getStakeService } from '@/services/staking/stakeService';
+import { UiStakingCoinTypesChooser } from '@/services/staking/stakingHooks';
+import { selectCurrentCardId } from '@/state/currentCard';
+import { getStore } from '@/state/store';
+import { getQDFlowTypeByCardId } from '@/utils/cardId';
+import { polling } from '@/utils/polling';
+import { MINUTE, SECOND } from '@/utils/time';
+import { askBalances } from './freshBalances';
+
+interface HeldCoin {
+  coinType: CoinType;
+  addresses: readonly { address: string }[];
+}
+
+/** Bitcoin that is staked lies at the addresses of Ethereum, if the wallet has any. */
+export function toDelegationRequests(
+  wallets: readonly HeldCoin[],
+  supported: readonly CoinType[],
+): DelegationRequest[] {
+  const requests = wallets
+    .filter(({ coinType }) => includes(supported, coinType) && !equalIgnoreCase(coinType, CoinType.BTC86))
+    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
+  const ether = requests.find(({ coinType }) => coinType === CoinType.ETH);
+  if (!ether?.addresses.length || !supported.includes(CoinType.BTC86)) return requests;
+  return [...requests, { coinType: CoinType.BTC86, addresses: ether.addresses }];
+}
+
+/** A stake moves coins of its own network; of Bitcoin, the receipt lies on Ethereum. */
+const isBeside = (staked: CoinType, coinType: CoinType): boolean =>
+  staked === CoinType.BTC86
+    ? isBtcCoin(coinType) || getMainCoin(coinType) === CoinType.ETH
+    : getMainCoin(coinType) === getMainCoin(staked);
+
+const currentCardId = () => selectCurrentCardId(getStore().getState());
+
+const readWallets = (cardId: string) =>
+  getWalletRepository().queryWalletsByFilter({ cardId, includeAllAddresses: false });
+
+/** What the current wallet has staked where these balances have changed. */
+export async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
+  const cardId = currentCardId();
+  if (!cardId) return undefined;
+  const supported = UiStakingCoinTypesChooser.mapUserStakingInfoListCoinTypesFromWalletMode(
+    getQDFlowTypeByCardId(cardId),
+    Config.isTestingEnabled(),
+  );
+  const delegationRequests = toDelegationRequests(readWallets(cardId), supported).filter(({ coinType }) =>
+    moved.some(other => isBeside(coinType, other)),
+  );
+  return getStakeService().askDelegationList({ delegationRequests });
+}
+
+/** Asks what is staked. Screens read the answer from where it is stored. */
+export async function refreshStakes(question: {
+  delegationRequests: DelegationRequest[];
+  shouldThrowError?: boolean;
+}): Promise<void> {
+  const cardId = currentCardId();
+  const stakes = await getStakeService().askDelegationList(question);
+  const inputs = (cardId && stakes.moved.length ? readWallets(cardId) : [])
+    .filter(({ coinType }) => stakes.moved.some(staked => isBeside(staked, coinType)))
+    .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
+  const balances = inputs.length ? await askBalances(inputs) : undefined;
+  balances?.store();
+  stakes.store();
+}
+
+/** After something was sent: a network needs a while for it, and nobody should have to ask again. */
+export async function followStake(request: DelegationRequest): Promise<void> {
+  const cardId = currentCardId();
+  if (!cardId) return;
+  const { coinType, addresses } = request;
+  const read = () =>
+    JSON.stringify(
+      getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses }),
+    );
+  const before = read();
+  const isOver = () => currentCardId() !== cardId || read() !== before;
+  await polling(async () => isOver() || refreshStakes({ delegationRequests: [request] }), isOver, {
+    interval: 3 * SECOND,
+    timeout: 2 * MINUTE,
+  }).catch(error => console.warn('followStake >>> nothing has changed', error));
+}
