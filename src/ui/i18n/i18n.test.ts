@@ -1,20 +1,17 @@
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { getLanguageCode } from '@/platform/locale/languageCode';
 import { i18n } from './i18n';
-import { languages, loadLanguage, type TextKey, translations } from './translations';
+import { countForm, pluralForms } from './plural';
+import { loadAllTexts, loadLanguage, type TextKey, translations } from './translations';
 import { useText } from './useText';
 
 const page = { documentElement: { dir: '' } };
 
-beforeAll(() => Promise.all(Object.keys(translations).map(loadLanguage)));
+const numbers = Array.from({ length: 205 }, (_, number) => number);
+
+beforeAll(() => Promise.all([loadAllTexts(), ...Object.keys(translations).map(loadLanguage)]));
 beforeEach(() => void vi.stubGlobal('document', page));
 afterEach(() => void vi.unstubAllGlobals());
-
-test('half a language is not chosen: Arabic people would confirm payments in two', async () => {
-  vi.stubGlobal('navigator', { languages: ['ar-EG'] });
-  await i18n.init();
-  expect([i18n.locale, page.documentElement.dir]).toEqual(['en', 'ltr']);
-});
 
 test.each([
   [['de-DE'], 'en', 'ltr', 'de'],
@@ -25,13 +22,9 @@ test.each([
   [['zh-TW'], 'zh-Hant', 'ltr', 'zh-Hant'],
   [['zh'], 'zh-Hans', 'ltr', 'zh-Hans'],
 ])(
-  'once every language is complete, a phone that prefers %s speaks %s, %s, and asks services for %s',
+  'a phone that prefers %s speaks %s, %s, and asks services for %s',
   async (preferred, tag, direction, code) => {
     vi.stubGlobal('navigator', { languages: preferred });
-    for (const name of Object.keys(translations)) {
-      languages[name] ??= async () => translations.en as Record<TextKey, string>;
-      onTestFinished(() => void delete languages[name]);
-    }
     await i18n.init();
     expect(i18n.locale).toBe(tag);
     expect(page.documentElement.dir).toBe(direction);
@@ -39,11 +32,10 @@ test.each([
   },
 );
 
-test('a language says in English what it lacks', async () => {
+test('a number in an Arabic text keeps its unit and its own direction', async () => {
   await i18n.switchLanguage('ar');
-  expect(i18n.t('btn_next')).toBe('التالي');
-  expect(i18n.t('database_error', { code: 89203 })).toContain('(89203)');
-  await i18n.switchLanguage('en');
+  onTestFinished(() => i18n.switchLanguage('en'));
+  expect(i18n.t('staking_available', { amount: '0.25', symbol: 'ETH' })).toContain('\u20680.25 ETH\u2069');
 });
 
 test('what has no text shows its key, and no note of it', () => {
@@ -55,13 +47,40 @@ test('what has no text shows its key, and no note of it', () => {
   expect(useText()).toBe('');
 });
 
-test('no text of another language has a placeholder that the English one lacks', () => {
-  const placeholders = (text = '') => [...text.matchAll(/%\{\w+\}/g)].map(String).sort();
-  for (const [tag, table] of Object.entries(translations)) {
-    for (const [key, text] of Object.entries(table)) {
-      expect(placeholders(text), `${tag} ${key}`).toEqual(placeholders(translations.en[key as 'oops']));
+test('words are counted as the Unicode CLDR has it for each language', () => {
+  for (const tag of Object.keys(translations)) {
+    const rules = new Intl.PluralRules(tag);
+    const order = ['zero', 'one', 'two', 'few', 'many', 'other'];
+    const groups = order.filter(group => numbers.some(number => rules.select(number) === group));
+    const expected = groups.length > 1 ? groups : ['other'];
+    if (tag === 'tr') continue; // A counted word stays as it is there.
+    expect(pluralForms[tag] ?? 1, tag).toBe(expected.length);
+    for (const number of numbers) {
+      const group = rules.select(number);
+      expect(countForm(tag, expected, number), `${tag} ${number}`).toBe(group);
     }
   }
+});
+
+test('a translation keeps what its English text has: values, marks, links, and forms for what is counted', () => {
+  const unique = (found: Iterable<string>) => [...new Set(found)].sort();
+  const values = (text: string) => unique([...text.matchAll(/%\{(\w+)/g)].map(([, name = '']) => name));
+  const marks = (text: string) => [...text.matchAll(/<\/?\w+>|\*\*|\]\([^)]*\)|\n\n|`/g)].map(String).sort();
+  const forms = (text: string) => [...text.matchAll(/%\{\w+((?:\|[^|}]*)+)\}/g)].map(([, all = '']) => all.split('|').length - 1);
+  const faults: string[] = [];
+  for (const [tag, table] of Object.entries(translations)) {
+    const needed = pluralForms[tag] ?? 0;
+    for (const [key, text] of Object.entries(table)) {
+      const english = translations.en[key as TextKey] ?? '';
+      const fault = (what: string) => faults.push(`${tag} ${key}: ${what}: ${text}`);
+      if (String(values(text)) !== String(values(english))) fault('other values');
+      if (String(marks(text)) !== String(marks(english))) fault('other marks');
+      if (forms(text).some(count => count !== needed)) fault(`${needed} forms needed`);
+      if (needed && forms(english).length && !forms(text).length) fault('not counted');
+      if (/[%$]\{[^}]*$|%\w*\}|% \{/.test(text)) fault('broken value');
+    }
+  }
+  expect(faults).toEqual([]);
 });
 
 test('no text holds the word by which a text that is not there is known', () => {

@@ -2,10 +2,13 @@ import { deviceFacts } from '@/platform/device';
 import { getPhoneLocales, setLayoutDirection } from '@/platform/locale';
 import { chineseScriptOf } from '@/platform/locale/languageCode';
 import type { PhoneLocale } from '@/platform/locale/phoneLocale';
+import { countForm } from './plural';
 import { languages, loadLanguage, type TextKey, type TextTable, translations } from './translations';
 
-/** Values for the placeholders of a text: `%{amount}` takes `amount`. */
+/** Values for the placeholders of a text: `%{amount}` takes `amount`, and `%{days|# day|# days}` counts `days`. */
 export type TextParameters = Record<string, unknown>;
+
+const PLACEHOLDER = /%\{(\w+)(?:\|([^}]*))?\}/g;
 
 let currentTag: string | undefined;
 
@@ -26,11 +29,23 @@ async function matchLanguage(locales: readonly PhoneLocale[]): Promise<{ tag: st
   return { tag: 'en', isRTL: false };
 }
 
-function findText(key: string): string | undefined {
-  const tables: (TextTable | undefined)[] = [translations[currentTag ?? 'en'], translations.en];
-  // Some keys come from services: "constructor" has no text either.
-  return tables.find(table => table && Object.hasOwn(table, key))?.[key as TextKey];
+/** The text of a key, and the language that has it. */
+function findText(key: string): [text?: string, tag?: string] {
+  for (const tag of [currentTag ?? 'en', 'en']) {
+    const table: TextTable = translations[tag] ?? {};
+    // Some keys come from services: "constructor" has no text either.
+    if (Object.hasOwn(table, key)) return [table[key as TextKey], tag];
+  }
+  return [];
 }
+
+/** The address of a link, or what is read as one: "+ 0.25 ETH", "5 %". */
+const TOGETHER =
+  /\]\([^)]*\)|(?:[+−≈] ?)?%\{\w+(?:\|[^}]*)?\}(?:[ \u202f\u00a0]?(?:%\{\w+\}|[A-Z]{2,}|%(?!\{)))*/g;
+
+/** In a line written from right to left, values keep their own direction (isolates of Unicode's UAX #9). */
+const isolateValues = (text: string, fill: (part: string) => string) =>
+  text.replace(TOGETHER, part => (part.startsWith(']') ? fill(part) : `\u2068${fill(part)}\u2069`));
 
 /** The texts of the application, looked up while a screen draws. What a language lacks is said in English. */
 export const i18n = {
@@ -49,11 +64,15 @@ export const i18n = {
 
   /** The text of a key, with its placeholders filled. A key without a text gives a note that says "missing". */
   t(key: TextKey, parameters: TextParameters = {}): string {
-    const text = findText(key);
+    const [text, tag = 'en'] = findText(key);
     if (text === undefined) return `[missing "${key}" translation]`;
-    return text.replace(/%\{(\w+)\}/g, (placeholder, name: string) =>
-      String(parameters[name] ?? placeholder),
-    );
+    const fill = (part: string) =>
+      part.replace(PLACEHOLDER, (placeholder, name: string, forms?: string) => {
+        const value = parameters[name];
+        if (value === undefined || value === null) return placeholder;
+        return forms === undefined ? String(value) : countForm(tag, forms.split('|'), value);
+      });
+    return tag === 'ar' ? isolateValues(text, fill) : fill(text);
   },
 
   get locale(): string {

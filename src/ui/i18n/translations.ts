@@ -94,21 +94,39 @@ export const translations: Record<string, TextTable> & { readonly en: TextTable 
   'zh-MO': {},
 };
 
-type Bring<Table> = () => Promise<Table>;
+type EveryText = Record<TextKey, string>;
+
+const merged = <Area extends object>(areas: Record<string, Area>) =>
+  Object.assign({}, ...Object.values(areas)) as Merged<Area>;
+
+const simplifiedChinese = async (): Promise<EveryText> => merged(await import('./zh-Hans/all'));
+const traditionalChinese = async (): Promise<EveryText> => merged(await import('./zh-Hant/all'));
 
 /**
- * The languages that a phone may choose, a file each: `fr: async () => (await import('./fr')).fr`. They say every text,
- * and the compiler sees to it: half a language is worse than another one, and nobody confirms a payment in two.
+ * The languages beside English, each in a script file of its own. They say every text, and the compiler sees to it: half
+ * a language is worse than another one, and nobody confirms a payment in two.
  */
-export const languages: Record<string, Bring<Record<TextKey, string>>> = {};
-
-/** Those that somebody has begun to write. They can be looked at in the gallery. */
-const begun: Record<string, Bring<TextTable>> = {
-  ar: async () => (await import('./ar/common')).common,
+export const languages: Readonly<Record<string, () => Promise<EveryText>>> = {
+  ja: async () => merged(await import('./ja/all')),
+  ko: async () => merged(await import('./ko/all')),
+  th: async () => merged(await import('./th/all')),
+  tr: async () => merged(await import('./tr/all')),
+  ru: async () => merged(await import('./ru/all')),
+  fr: async () => merged(await import('./fr/all')),
+  es: async () => merged(await import('./es/all')),
+  ar: async () => merged(await import('./ar/all')),
+  zh: simplifiedChinese,
+  'zh-Hans': simplifiedChinese,
+  'zh-CN': simplifiedChinese,
+  'zh-SG': simplifiedChinese,
+  'zh-Hant': traditionalChinese,
+  'zh-TW': traditionalChinese,
+  'zh-HK': traditionalChinese,
+  'zh-MO': traditionalChinese,
 };
 
 /** Brings the texts of a language, once. */
 export async function loadLanguage(tag: string): Promise<void> {
-  const bring = languages[tag] ?? begun[tag];
+  const bring = languages[tag];
   if (bring && !Object.keys(translations[tag] ?? {}).length) translations[tag] = await bring();
 }

@@ -1,7 +1,9 @@
 import type { common as english } from '../en/common';
 
-export const common: Partial<Record<keyof typeof english, string>> = {
-  cmm_gotIt: 'فهمت',
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    'استُخدمت محافظك آخر مرة بإصدار أحدث من هذا التطبيق. لم يُفقد شيء: ثبّت أحدث إصدار لفتحها.',
+  cmm_gotIt: 'حسنًا',
   cmm_confirm: 'تأكيد',
   cmm_cancel: 'إلغاء',
   cmm_allow: 'سماح',
@@ -9,7 +11,7 @@ export const common: Partial<Record<keyof typeof english, string>> = {
   cmm_address: 'العنوان',
   cmm_back: 'رجوع',
   cmm_close: 'إغلاق',
-  cmm_clear: 'مسح',
+  cmm_clear: 'محو',
   cmm_help: 'مساعدة',
   cmm_loading: 'جارٍ التحميل',
   cmm_showPassword: 'إظهار كلمة المرور',
@@ -20,12 +22,20 @@ export const common: Partial<Record<keyof typeof english, string>> = {
   btn_add: 'إضافة',
   btn_cancel: 'إلغاء',
   btn_next: 'التالي',
+  btn_remove: 'إزالة',
   btn_paste: 'لصق',
-  donot_show_message: 'عدم الإظهار مرة أخرى',
-  select_wallet_address: 'اختر عنوانًا',
-  passwordValidation_btn_forgotPassword: 'هل نسيت كلمة المرور؟',
+  donot_show_message: 'عدم إظهار هذا مجددًا',
+  select_wallet_address: 'اختيار عنوان',
+  passwordValidation_btn_forgotPassword: 'نسيت كلمة المرور؟',
   firmwareUpdate_des_syncingWalletData: 'جارٍ مزامنة محافظك',
   wallet_listTab_crypto: 'العملات',
   wallet_listTab_nft: 'NFT',
-  mk_btn_title_earn: 'الأرباح',
+
+  list_title_failed: 'تعذّر التحميل',
+  list_des_failed: 'أعد المحاولة بعد لحظة.',
+  list_title_offline: 'لا اتصال بالإنترنت',
+  list_des_offline: 'يظهر المحتوى هنا بعد أن تتصل.',
+
+  mk_btn_title_earn: 'العوائد',
+  mk_smart_contract: 'عقد ذكي',
 };

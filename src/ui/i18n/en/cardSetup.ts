@@ -71,13 +71,13 @@ export const cardSetup = {
   battery: 'The entry takes some minutes, and begins anew when the card runs out of power.',
   tv_create_wallet_select_seed_length1_str: 'How long is the recovery phrase?',
   tv_create_wallet_select_seed_message_str: 'Twelve words are safe. More take longer to copy.',
-  setupCard_words: '%{count} words',
+  setupCard_words: '%{count|# word|# words}',
   btn_generate: 'Make the phrase',
 
   copyFromCard_title: 'Copy the numbers from your card',
-  copyFromCard_step_1: 'The card shows %{count} numbers of five digits. Write them down in their order.',
+  copyFromCard_step_1: 'The card shows %{count|# number|# numbers} of five digits. Write them down in their order.',
   copyFromCard_step_2: 'Keep the sheet where only you find it. Whoever has the numbers has your coins.',
-  copyFromCard_step_3: 'Add all %{count} numbers up. The card checks the sum, and so your copy.',
+  copyFromCard_step_3: 'Add all %{count|# number|# numbers} up. The card checks the sum, and so your copy.',
   copyFromCard_btn: 'I have copied them',
   dialog_press_back_alert_str:
     'Leave without a copy? You will have to prove one before this wallet can be used.',

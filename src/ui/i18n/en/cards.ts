@@ -28,7 +28,7 @@ export const cards = {
   cardError_title_senseInterrupted: 'The card was gone too soon',
   cardError_senseInterrupted: 'Hold it to the phone again, and leave it there until the sheet closes.',
   cardError_des_senseInterruptedWithProgress:
-    'The card was gone too soon: %{signedCount} of %{totalCount} signatures are there. Hold it to the phone again for the rest.',
+    'The card was gone too soon: %{signedCount} of %{totalCount|# signature|# signatures} are there. Hold it to the phone again for the rest.',
 
   cmm_softwareWallet: 'Software wallet',
   lostPairing_title: 'Not paired with this phone',

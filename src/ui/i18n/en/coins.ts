@@ -2,7 +2,7 @@
 export const coins = {
   title_add_coin: 'Add coins',
   addCoin_btn_addOne: 'Add 1 coin',
-  addCoin_btn_addMany: 'Add %{count} coins',
+  addCoin_btn_addMany: 'Add %{count|# coin|# coins}',
   addCoin_label_all: 'All',
   addCoin_btn_showNetworks: 'All networks',
   addCoin_chips_addNetwork: 'Add network',
@@ -35,7 +35,7 @@ export const coins = {
   addToken_error_format: 'This is not a contract address on %{network}. Check it, or choose another network.',
   addToken_error_notFound:
     'No token could be read there. Check the address, the network and your connection.',
-  addToken_des_decimals: '%{symbol} · %{decimals} decimals',
+  addToken_des_decimals: '%{symbol} · %{decimals|# decimal|# decimals}',
   selectNetwork_title: 'Choose a network',
   selectNetwork_searchBar_placeText: 'Search networks',
 

@@ -69,7 +69,7 @@ export const confirmation = {
   tx_con_unknownAllowance: 'Could not be read',
   tx_title_editAllowance: 'Spending limit',
   tx_btn_editAllowance: 'Set limit',
-  tx_con_allowanceTooExact: '%{symbol} has at most %{decimals} decimals.',
+  tx_con_allowanceTooExact: '%{symbol} has at most %{decimals|# decimal|# decimals}.',
   tx_des_checkApproveStatement: 'I understand that these tokens can be spent without asking me again.',
   tx_des_checkNftApproveStatement:
     'I understand that %{nftDisplayInfo} can be moved without asking me again.',

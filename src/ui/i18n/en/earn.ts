@@ -15,7 +15,7 @@ export const earn = {
   earn_type_managedYield: 'Managed yield',
   earn_yours: 'Yours: %{amount} %{symbol}',
   earn_day: 'Back within a day',
-  earn_days: 'Back in %{days} days',
+  earn_days: 'Back in %{days|# day|# days}',
   earn_anytime: 'Back at any time',
   earn_empty_title: 'Nothing to earn right now',
   earn_empty_des: 'The offers can’t be shown. Try again later.',

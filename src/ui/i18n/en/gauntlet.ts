@@ -17,7 +17,7 @@ export const gauntlet = {
   sk_gauntlet_faq_q_5: 'What can go wrong?',
   sk_gauntlet_faq_a_5:
     'The vault is a program that others have written, and it lends to others. Either can fail. Put in only what you can do without.',
-  sk_gauntlet_des_estimatedTime: 'Within %{num} hours',
+  sk_gauntlet_des_estimatedTime: 'Within %{num|# hour|# hours}',
   sk_gauntlet_des_approveStep: 'Allow',
   sk_gauntlet_btn_approve: 'Allow first',
   sk_gauntlet_des_withdrawStep: 'Withdraw',

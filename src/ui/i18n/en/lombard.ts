@@ -25,7 +25,7 @@ export const lombard = {
   sk_btc_title_lbtcAddress: 'LBTC comes to',
   sk_btc_title_btcAddress: 'Bitcoin comes to',
   sk_btc_title_wait: 'Takes about',
-  sk_btc_des_minutes: '%{minutes} minutes',
+  sk_btc_des_minutes: '%{minutes|# minute|# minutes}',
   sk_btc_btn_lookAgain: 'Look again',
   sk_btc_des_notSeen:
     'The partner hasn’t seen this payment in a day. Look at the transaction before you pay again.',

@@ -24,7 +24,7 @@ export const receive = {
   selectAddress_dialog_des_canNotShowZeroBalanceAddress:
     'Two empty addresses are in sight already. Hide one of them first.',
   selectAddress_dialog_des_addressLimitReached:
-    'At most %{max} addresses can be in sight. Hide one of them first.',
+    'At most %{max|# address|# addresses} can be in sight. Hide one of them first.',
 
   receive_trustLine_title: 'This address can’t hold %{symbol} yet',
   receive_trustLine_des:

@@ -1,0 +1,7 @@
+import type { banners as english } from '../en/banners';
+
+export const banners: Record<keyof typeof english, string> = {
+  wallet_des_exchangeMforRo: 'استبدل بطاقة M التي لديك ببطاقة Ro جديدة.',
+  wallet_btn_exchangeMforRo: 'مشاهدة العرض',
+  wallet_btn_exchangeMforRo_link: 'https://quendalion.example/m-for-ro',
+};

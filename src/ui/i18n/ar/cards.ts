@@ -1,0 +1,66 @@
+import type { cards as english } from '../en/cards';
+
+export const cards: Record<keyof typeof english, string> = {
+  cmm_connectCardRequest: 'شغّل بطاقتك',
+  cmm_cardSerial: 'رقم البطاقة',
+  cmm_connectRequest: 'أبقِها قريبة من هذا الهاتف إلى أن يتم الاتصال.',
+  hintPressingCard_pleasePressText: 'اضغط على زر بطاقتك',
+  title_confirm: 'أكّد على بطاقتك',
+  cancel: 'إلغاء',
+
+  bleConnect_title_failed: 'لم تستجب بطاقتك',
+  bleConnect_des_failed: 'تأكّد من أنها قيد التشغيل ومشحونة وقريبة من هذا الهاتف، ثم أعد المحاولة.',
+
+  bleConnect_title_refused: 'رفضت بطاقتك الطلب',
+  bleConnect_des_refused: 'أجابت بالرمز %{code}. أوقف تشغيلها ثم شغّلها، وأعد المحاولة مرة أخرى.',
+
+  nfc_title_connecting: 'قرّب بطاقتك من الهاتف',
+  nfc_des_connecting: 'ضعها مسطّحة على ظهر الهاتف، واتركها هناك.',
+  nfc_des_connecting_named: 'خذ البطاقة %{cardId}، وضعها مسطّحة على ظهر الهاتف.',
+  nfc_title_waiting: 'لحظة من فضلك',
+  nfc_des_preparing: 'نسأل الشبكة أولًا، ثم توقّع بطاقتك.',
+  nfc_des_waiting: 'لا يزال القارئ ينهي العملية السابقة.',
+  nfc_des_connecting_set: 'خذ البطاقة %{cardId} أو بطاقة أخرى من مجموعتها، وضعها مسطّحة على ظهر الهاتف.',
+  tappingCard_des: 'أبقِها هناك',
+  nfc_title_off: 'خاصية NFC متوقّفة',
+  nfc_des_off: 'يحتاج إليها هاتفك للوصول إلى البطاقة. شغّلها من الإعدادات.',
+  nfc_title_failed: 'لم ينجح ذلك',
+  nfc_errorSessionBusy: 'لا يزال هذا الهاتف مشغولًا ببطاقة أخرى. أعد المحاولة بعد لحظة.',
+  cardError_title_senseInterrupted: 'ابتعدت البطاقة قبل الأوان',
+  cardError_senseInterrupted: 'قرّبها من الهاتف من جديد، واتركها هناك إلى أن تُغلق النافذة.',
+  cardError_des_senseInterruptedWithProgress:
+    'ابتعدت البطاقة قبل الأوان: اكتمل %{signedCount} من %{totalCount|# توقيع|توقيع واحد|توقيعين|# توقيعات|# توقيعًا|# توقيع}. قرّبها من الهاتف من جديد لإكمال الباقي.',
+
+  cmm_softwareWallet: 'محفظة الهاتف',
+  lostPairing_title: 'غير مقترنة بهذا الهاتف',
+  lostPairing_des: 'عملاتك على %{cards} في أمان. أعد الإقران لاستخدامها.',
+  lostPairing_des_set: '%{cards} غير مقترنة بهذا الهاتف. خذ بطاقة أخرى من مجموعتك.',
+  emptyCard_title: 'هذه البطاقة فارغة',
+  emptyCard_btn: 'استعادة المحفظة',
+  emptyCard_des_set: 'لا توجد محفظة على %{cardId}. خذ بطاقة أخرى من مجموعتك.',
+  emptyCard_des: 'لا توجد محفظة على %{cardId}. عملاتك في أمان: استعد المحفظة على البطاقة لاستخدامها.',
+  tv_warning_firmware_update_required: 'تحتاج بطاقتك إلى تحديث',
+  dialog_msg_firmware_update_required: 'برنامجها الثابت أقدم مما يتطلّبه هذا. يستغرق التحديث بضع دقائق.',
+  pls_update_firmware: 'لا يمكنها فعل أي شيء قبل ذلك. جهّز عبارة الاسترداد، إن كانت لديك.',
+  pls_update_firmware_kept: 'انقطع تحديثها الأخير. ما على البطاقة محفوظ، ويعود مع التحديث.',
+
+  cardErrorCreateWallet_des: 'هذه البطاقة مقترنة بهاتف آخر.',
+  cardErrorCreateWallet_title: 'هذه البطاقة مستخدمة',
+  cardErrorCreateWallet_des_choices: 'افتح المحفظة الموجودة عليها، أو أعد ضبطها لإنشاء محفظة جديدة.',
+  cardErrorCreateWallet_des_reset: 'خذ بطاقة فارغة، أو أعد ضبط هذه البطاقة.',
+  cardErrorCreateWallet_con_desc_resetCard:
+    'يمحو ذلك محفظتها وكل الهواتف المقترنة بها. لا يعيد المحفظة إلا عبارة الاسترداد أو بطاقة أخرى من مجموعتها.',
+  cardErrorCreateWallet_con_title_resetCard: 'هل تريد إعادة ضبط هذه البطاقة؟',
+  enableCard_error_cardIdWrong: 'هذه بطاقة أخرى. قرّب البطاقة %{cardId} من الهاتف.',
+  enableCard_error_empty: 'لا توجد محفظة على هذه البطاقة بعد.',
+  enableCard_error_unknown: 'هذه ليست بطاقة Quendalion Ro، أو أنها أقدم من أن تعمل مع هذا التطبيق.',
+  enableCard_error_duplicate: 'أضفت هذه البطاقة للتو. خذ البطاقة التالية.',
+  enterSeed_error_invalid: 'كلمة مرور البطاقة خاطئة. المحاولات المستخدمة: %{amount} من 5.',
+  change_card_failed_freeze:
+    'لا تقبل هذه البطاقة هواتف جديدة: أُدخلت لها خمس كلمات مرور خاطئة. عيّن لها كلمة مرور جديدة من هاتف مقترن بها، أو افتح محفظتك ببطاقة أخرى من مجموعتك أو بعبارة الاسترداد.',
+  changeCard_error_cardIsUnsuitable:
+    'على هذه البطاقة محفظة أخرى. خذ بطاقة من المجموعة التي عليها هذه المحفظة.',
+  cardOfOtherSet_error: 'على هذه البطاقة محفظة أخرى. خذ البطاقة %{cardId} أو بطاقة أخرى من مجموعتها.',
+  changeCard_error_isMainCard: 'هذه هي بطاقتك الأساسية بالفعل.',
+  addBackupCard_error_isMainCard: 'هذه بطاقتك الأساسية. خذ بطاقة احتياطية.',
+};

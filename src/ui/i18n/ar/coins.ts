@@ -1,0 +1,61 @@
+import type { coins as english } from '../en/coins';
+
+export const coins: Record<keyof typeof english, string> = {
+  title_add_coin: 'إضافة عملات',
+  addCoin_btn_addOne: 'إضافة عملة واحدة',
+  addCoin_btn_addMany: 'إضافة %{count|# عملة|عملة واحدة|عملتين|# عملات|# عملة|# عملة}',
+  addCoin_label_all: 'الكل',
+  addCoin_btn_showNetworks: 'كل الشبكات',
+  addCoin_chips_addNetwork: 'إضافة شبكة',
+  addCoin_label_added: 'مضافة',
+  addCoin_label_uvoOnly: 'غير متاحة على بطاقة M',
+  addCoin_label_needsUpdate: 'تتطلّب تحديث البطاقة',
+  addCoin_label_needsReset: 'تتطلّب إعادة ضبط البطاقة',
+  addCoin_des_howTo:
+    'اختر العملات التي تريد رؤيتها. العملة التي لا تراها هنا ليست مفقودة: أضفها، فيظهر رصيدها.',
+  addCoin_des_tokensShow: 'يظهر التوكن بعد أن تضيفه.',
+  AddCoin_des_tokenNotFound: 'ألا تجد التوكن هنا؟',
+  manageWallet_btn_addCustomToken: 'إضافته من عنوان عقده',
+  addTokenBitcoin_con_tips: 'لعملة Bitcoin عدة أنواع من العناوين.',
+  AddCoinFAQ_btn_learnmore: 'معرفة المزيد',
+  AddCoinFAQ_des_btc:
+    'لكل نوع من العناوين رصيده الخاص. الإرسال من عناوين Taproot (bc1p…) ومن عناوين SegWit (bc1q…\u200e أو \u200e3…\u200e) هو الأقل تكلفة، أما Legacy (1…) فتتعرّف عليه كل المحافظ. إذا لم يظهر رصيد قديم، فأضف نوع العنوان الذي وصل إليه.',
+  addTokenCardano_con_tips: 'تظهر توكنات Cardano من تلقاء نفسها بعد إضافة Cardano إلى محفظتك.',
+  tv_setting_reset_card_str: 'إعادة ضبط البطاقة',
+  ada_1_des_resetcard:
+    'جرى إعداد بطاقتك قبل أن تدعم Cardano. أعد ضبطها واستعد محفظتك من عبارة استردادها؛ عندئذٍ يمكن إضافة Cardano.',
+
+  addToken_title: 'إضافة توكن',
+  addToken_label_network: 'الشبكة',
+  addToken_label_contract: 'عنوان العقد',
+  addToken_label_placeholder: 'من موقع التوكن نفسه',
+  addToken_risk_malicious: 'هذا التوكن معروف بالسرقة. لا تضفه، ولا تتبع ما يقوله.',
+  addToken_risk_spam: 'هذا التوكن معروف بأنه مزعج (سبام). لا قيمة له.',
+  addToken_risk_warning: 'هناك بلاغات عن هذا التوكن. تأكّد من أنه التوكن الذي تقصده.',
+  addToken_des_trust: 'يمكن لأي شخص إنشاء توكن بأي اسم. خذ العنوان من موقع التوكن نفسه.',
+  addToken_error_format: 'هذا ليس عنوان عقد على %{network}. راجعه، أو اختر شبكة أخرى.',
+  addToken_error_notFound: 'لم يُعثر على توكن يمكن قراءته هناك. راجع العنوان والشبكة واتصالك.',
+  addToken_des_decimals:
+    '%{symbol} · %{decimals|بلا منازل عشرية|منزلة عشرية واحدة|منزلتان عشريتان|# منازل عشرية|# منزلة عشرية|# منزلة عشرية}',
+  selectNetwork_title: 'اختيار شبكة',
+  selectNetwork_searchBar_placeText: 'بحث في الشبكات',
+
+  title_manage: 'عملاتك',
+  manage_btn_show: 'إظهار %{name}',
+  manage_btn_hide: 'إخفاء %{name}',
+  manage_btn_delete: 'حذف %{name}',
+  manage_btn_sort: 'ترتيب',
+  manage_des_swipe: 'اسحب عملة جانبًا لحذفها.',
+  btn_delete: 'حذف',
+  btn_continue: 'متابعة',
+  dialog_title_deleting_coin_existed_token_formatted:
+    'هل تريد حذف %1$s من هذه القائمة؟ تبقى عملاتك في أمان. أعد الإضافة لرؤيتها من جديد.',
+  dialog_msg_deleting_coin_existed_token_formatted:
+    'بعملة %1$s تُدفع رسوم توكناتها. احذف كل هذه التوكنات أولًا، أو أخفِ %1$s.',
+  walletManagement_dialog_msg_deleteCardanoAssets:
+    'هل تريد حذف Cardano وكل توكناتها من هذه القائمة؟ تبقى عملاتك في أمان. أعد إضافة Cardano لرؤيتها من جديد.',
+  cmm_sortBy: 'الترتيب حسب',
+  walletManagement_sort_valueDesc: 'القيمة',
+  walletManagement_sort_blockchain: 'الشبكة',
+  walletManagement_sort_custom: 'ترتيبك الخاص',
+};

@@ -1,0 +1,28 @@
+import type { diagnosis as english } from '../en/diagnosis';
+
+export const diagnosis: Record<keyof typeof english, string> = {
+  ana_0_title: 'الفحص الذاتي',
+  ana_0_des_testTasks: 'يفحص ما يمكن لهاتفك الوصول إليه. يستغرق بضع ثوانٍ.',
+  ana_0_title_taskNodeAPI: 'خوادمنا',
+  ana_0_title_taskCard: 'بطاقتك',
+  ana_0_des_riskAnnounce: 'لا يُرسل شيء، ولا يتغيّر شيء على بطاقتك.',
+  ana_0_button_start: 'بدء الفحص',
+  please_wait: 'لحظة من فضلك',
+  ana_1_title_inspectionCompleted: 'اكتمل الفحص',
+  ana_1_title_anyElseFeedback: 'هل لا يزال هناك شيء لا يعمل؟',
+  ana_1_des_anyElseFeedback: 'أخبرنا. يجمع التطبيق ما نحتاج إليه للعثور على الخلل.',
+  ana_1_button_title_sendFeedback: 'إرسال ملاحظاتك',
+  ana_1_button_send: 'إرسال',
+  ana_1_label_email: 'بريدك الإلكتروني',
+  ana_1_label_name: 'اسمك (اختياري)',
+  ana_1_label_message: 'ماذا حدث؟',
+  ana_1_label_cardId: 'البطاقة',
+  ana_1_title_package: 'سجلات التطبيق وإعداداته',
+  ana_1_des_package: 'تُرفق برسالتك. لا تتضمّن أي عبارة استرداد أو كلمة مرور أو مفتاح.',
+  xsaving_loading_title: 'جارٍ الإرسال',
+  cmm_sending_loading: 'أبقِ التطبيق مفتوحًا.',
+  ana_X_con_title_feedbackFailed: 'لم يتم الإرسال',
+  ana_X_con_des_feedbackFailed: 'لم تصلنا رسالتك. تحقّق من اتصالك وأعد المحاولة. ما كتبته لا يزال هنا.',
+  ana_2_title_feedbackSubmitted: 'تم الإرسال. شكرًا لك',
+  ana_2_des_feedbackSubmitted: 'نقرأ كل رسالة، ونرد بالبريد الإلكتروني.',
+};

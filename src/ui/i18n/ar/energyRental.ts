@@ -1,0 +1,34 @@
+import type { energyRental as english } from '../en/energyRental';
+
+export const energyRental: Record<keyof typeof english, string> = {
+  payFee_title: 'رسوم الشبكة',
+  payFee_label_payWith: 'تُدفع بعملة',
+  payFee_subtitle_energyLease: 'استئجار الطاقة',
+  payFee_des_savingAmount: 'توفّر %{amount} %{symbol}',
+  payFee_des_energySufficientTryRental: 'لدى عنوانك نفسه ما يكفي من الطاقة لهذا.',
+  payFee_subTitle_estimatedFee: 'الرسوم',
+  payFee_des_without: 'دون استئجار: %{fee}',
+  rentEnergy_des_twoSignatures: 'توقّع مرتين: أولًا للطاقة، ثم للتحويل.',
+  rentEnergy_con_des_txHint: 'هذه الدفعة مقابل الطاقة. يأتي تحويلك بعدها، وتؤكّده على حدة.',
+  rentEnergy_des_firstLimit:
+    'إذا لم تصل الطاقة في الوقت المناسب، فستحرق هذه الدفعة بدلًا منها ما يصل إلى %{amount} TRX.',
+  rentEnergy_des_limit:
+    'تم استئجار الطاقة لك. إذا لم تصل في الوقت المناسب، فسيُحرق بدلًا منها ما يصل إلى %{amount} TRX.',
+  rentEnergy_con_des_maintenance: 'لا يمكن استئجار الطاقة حاليًا. تُحرق الرسوم بعملة TRX كالمعتاد.',
+  rentEnergy_payFeeModal_title: 'دفع الرسوم بعملة',
+  rentEnergy_payFeeModal_balance: 'لديك %{amount}',
+  rentEnergy_payFeeModal_add: 'أضفها إلى محفظتك',
+  rentEnergy_helpModal_title: 'ما هي الطاقة؟',
+  rentEnergy_helpModal_content:
+    'تُنقل التوكنات على Tron بواسطة عقود ذكية تستهلك الطاقة. العنوان الذي ليست لديه طاقة يحرق TRX بدلًا منها. استئجار الطاقة لتحويل واحد أقل تكلفة في الغالب. <a>معرفة المزيد</a>',
+  rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
+  sk_3_con_des_balanceNotEnough:
+    'ليس في هذا العنوان %{fee} %{symbol} التي تتطلّبها الرسوم. ادفعها بعملة أخرى، أو أضف إلى الرصيد.',
+  send_address_blacklisted: 'جهة إصدار %{tokenName} لا تسمح بالنقل من هذا العنوان.',
+  rentEnergy_error_upload:
+    'لم تستجب خدمة الطاقة، ولم يُرسل تحويلك. اضغط على «التالي» لإعادة المحاولة: لا يُدفع شيء مرتين.',
+  rentEnergy_error_expired: 'انتهت صلاحية عرض الطاقة، ولم يُرسل تحويلك. اضغط على «التالي» لعرض جديد.',
+  rentEnergy_error_price: 'ارتفعت تكلفة الطاقة. لم يُدفع شيء. غيّر المبلغ أو أعد المحاولة لاحقًا.',
+  rentEnergy_error_order:
+    'لا يمكن استئجار الطاقة الآن، ولم يُرسل تحويلك. أعد المحاولة، أو أوقف «استئجار الطاقة».',
+};

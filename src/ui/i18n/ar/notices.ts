@@ -1,0 +1,63 @@
+import type { notices as english } from '../en/notices';
+
+export const notices: Record<keyof typeof english, string> = {
+  dialog_ble_unauthorized_body: 'اسمح باستخدام Bluetooth من إعدادات هاتفك للوصول إلى بطاقتك.',
+  cmm_goToSettings: 'فتح الإعدادات',
+  ble_alertMessage_powerOff: 'Bluetooth متوقّف. شغّله للوصول إلى بطاقتك.',
+  cmm_notSupportHot: 'يعمل هذا مع بطاقة فقط. انتقل إلى محفظة بطاقة لاستخدامه.',
+  state_notSaved:
+    'تعذّر حفظ تغييرك الأخير: قد تكون مساحة تخزين هذا الهاتف ممتلئة. أفرغ بعض المساحة، وإلا فسيضيع التغيير عند تشغيل التطبيق من جديد.',
+  tx_error_coinDataIncomplete: 'تنقص هذه العملة بيانات يحتاج إليها التوقيع. أزلها من قائمتك وأضفها من جديد.',
+  btn_goTo: 'فتح القائمة',
+  fe_2_title_notice: 'بطاقاتك ليست كلها هنا',
+  walletManagement_migrationError:
+    'لم يتمكّن التحديث من نقل سجل إحدى المحافظ. عملاتك في أمان. استعد المحفظة، أو اتصل ببطاقتها من جديد.',
+  btn_confirm_str: 'حسنًا',
+
+  highRisk_title: 'هذا الهاتف غير آمن',
+  highRisk_des_rooted:
+    'أُزيلت حمايته، ولذلك قد تقرأ تطبيقات أخرى مفاتيحك. احفظ عملاتك على بطاقة، أو على هاتف آخر.',
+  highRisk_des_developerMode:
+    'خيارات المطوّرين مفعّلة. قد يصل شخص بكابل إلى هذه المحفظة. أوقفها إذا لم تكن تحتاج إليها.',
+
+  feeAdjustment_title_dustHint: 'لماذا الرسوم أعلى؟',
+  feeAdjustment_des_dustHint: 'الباقي أصغر من أن تقبله الشبكة، ولذلك يُضاف إلى الرسوم.',
+
+  wallet_con_des_assetChangeCalculationHelpMarkdown:
+    '# كيف يُحسب التغيّر\n## يعرض المخطط ما كانت تساويه العملات التي تملكها الآن خلال المدة المختارة.\n> رصيد اليوم × الأسعار السابقة\n> - ما وصل أو خرج قبل ذلك ليس جزءًا منه.\n> - العملات التي ليست في قائمتك ليست جزءًا من الإجمالي.',
+  wallet_con_des_clickPeriodTagHint: 'اضغط على وسم المدة للتبديل بين يوم (1D) وأسبوع (1W) وشهر (1M).',
+
+  selectFiatCurrency_title: 'العملة المحلية',
+
+  wallet_title_nonRecoveredHardWallet: 'لا محفظة على هذه البطاقة بعد',
+  wallet_des_nonRecoveredHardwareWalletAlert: 'أنشئ محفظة أو استعد محفظتك لاستخدام هذا.',
+  wallet_title_nonRecoveredWallet: 'لا توجد محفظة بعد',
+  wallet_des_nonRecoveredSoftwareWalletAlert: 'أنشئ محفظة أو استعد محفظتك لاستخدام هذا.',
+  wallet_btn_recoverWallet: 'إعداد',
+
+  privacyPolicyConsent_title: 'ما يغادر هذا الهاتف',
+  privacyPolicyConsent_desMarkdown:
+    'مفاتيحك وعبارة الاسترداد لا تغادر أبدًا هذا الهاتف أو بطاقتك. أما ما يرسله التطبيق لعرض الأرصدة والأسعار، وسبب ذلك، فتجده في [سياسة الخصوصية](%{url}).',
+  privacyPolicyConsent_btn: 'موافقة',
+  releaseNote_title: 'معلومات تهمّك',
+  releaseNote_desMarkdown:
+    '- إذا كانت لديك عبارة استرداد، فاحفظها على ورق: هي الطريق لاستعادة عملاتك.\n- مجموعة البطاقات التي ليست لها عبارة لا تُستعاد إلا ببطاقاتها. احفظها في أماكن مختلفة.\n- لقفل التطبيق: الإعدادات، ثم «الأمان».',
+  wallet_con_title_latestVersion: 'الإصدار %{version} متاح',
+  wallet_con_des_latestVersion: 'هل تريد تنزيله الآن؟ تبقى محافظك كما هي.',
+  btn_update: 'تحديث',
+
+  addNetwork_title: 'إضافة شبكة',
+  addNetwork_title_allowAddNetwork: 'تطلب هذه الصفحة إضافة شبكة. راجعها: عقدتها ترى عناوينك.',
+  addNetwork_title_faq: 'ما هي الشبكة؟',
+  addNetwork_des_faq:
+    'سلسلة مستقلة لها عملتها الخاصة. والعقدة هي الخادم الذي يسأله هذا التطبيق عن الأرصدة هناك، والذي يستلم دفعاتك. لا تضف إلا الشبكات التي تثق بعقدتها؛ فقد تعرض أرصدة خاطئة، لكنها لا تستطيع أبدًا نقل عملاتك.',
+  addNetwork_error_refused: 'لم تتم الإضافة: بيانات الشبكة خاطئة، أو عقدتها تخدم سلسلة أخرى.',
+  networkName_title: 'الاسم',
+  chainID_title: 'معرّف السلسلة',
+  rpcUrl_title: 'العقدة',
+  symbol_title: 'العملة',
+  blockchainExplore_title: 'المستكشف',
+  cmm_add_success: 'تمت الإضافة',
+  notice: 'بقيت خطوة واحدة',
+  addNetworkNotice_coinNeedAdd: 'أضف عملة %{networkName} إلى قائمتك لرؤيتها واستخدامها.',
+};

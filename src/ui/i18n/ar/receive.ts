@@ -1,0 +1,46 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: 'استلام',
+  receive_btn_copy: 'نسخ العنوان',
+  receive_label_code: 'العنوان كرمز QR',
+  receive_des_hidden: 'هذا العنوان مخفي: ما يصل إليه لا يظهر.',
+  receive_btn_showHidden: 'إظهار',
+  receive_des_onlyThisNetwork: 'لا ترسل إلى هذا العنوان إلا عبر شبكة %{network}. أي شيء آخر قد يضيع.',
+
+  fe_2_title_addresslist: 'العناوين',
+  receive_btn_addAddress: 'إضافة عنوان',
+  receive_btn_rename: 'تغيير اسم %{label}',
+  receive_btn_show: 'إظهار %{label}',
+  receive_btn_hide: 'إخفاء %{label}',
+  receive_title_rename: 'تسمية هذا العنوان',
+  receive_label_name: 'الاسم',
+  receive_con_title_addNewAddress: 'هل تريد إضافة عنوان آخر؟',
+  receive_con_des_addNewAddress: 'ما يُرسل إليه يصل إلى هذه المحفظة أيضًا. عبارة الاسترداد تفتح العنوانين.',
+  receive_error_unsupportAddingAddress: 'لهذه المحفظة عنوان واحد ثابت على %{blockchain}.',
+  selectAddress_dialog_des_canNotAddAddress:
+    'لا يزال عنوانان من عناوينك فارغين. استخدم أحدهما، أو أخفِه لإضافة عنوان آخر.',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress:
+    'هناك عنوانان فارغان ظاهران بالفعل. أخفِ أحدهما أولًا.',
+  selectAddress_dialog_des_addressLimitReached:
+    'يمكن إظهار %{max|# عنوان|عنوان واحد|عنوانين|# عناوين|# عنوانًا|# عنوان} على الأكثر. أخفِ أحدها أولًا.',
+
+  receive_trustLine_title: 'لا يقبل هذا العنوان %{symbol} بعد',
+  receive_trustLine_des:
+    'لا تصل توكنات XRP Ledger إلا إلى عنوان وافق على قبولها. يكلّف ذلك رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي ما دمت تحتفظ بتوكن %{symbol}.',
+  receive_trustLine_des_notYet:
+    'يجب أن يوافق على ذلك أولًا في XRP Ledger، ولا يمكن فعل هذا هنا بعد. لا ترسل إليه %{symbol}.',
+  receive_trustLine_btn_remove: 'إيقاف قبول هذا التوكن',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# لا يقبل هذا العنوان %{tokenSymbol} بعد\n\nلا تصل توكنات XRP Ledger إلا إلى عنوان وافق على قبولها. يكلّف ذلك رسومًا صغيرة، ويحتجز XRP Ledger بعض XRP كاحتياطي ما دمت تحتفظ بتوكن %{tokenSymbol}.',
+  xtzReveal_btn_reveal: 'تفعيل هذا العنوان',
+  xrpl_insufficientActivationBalance_modal_des:
+    'ليقبل هذا العنوان %{symbol}، يحتاج إلى %{amount} XRP على الأقل: يحتجزها XRP Ledger كاحتياطي. أرسل إليه بعض XRP أولًا.',
+
+  scan_title: 'مسح رمز ضوئيًا',
+  scan_des: 'ضع رمز العنوان أمام الكاميرا.',
+  scan_btn_picture: 'اختيار صورة للرمز',
+  scan_label_text: 'أو اكتب ما في الرمز',
+  scan_btn_take: 'استخدام هذا',
+  scan_error_noCode: 'لا يوجد رمز في هذه الصورة.',
+};

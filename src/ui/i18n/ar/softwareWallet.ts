@@ -1,0 +1,49 @@
+import type { softwareWallet as english } from '../en/softwareWallet';
+
+export const softwareWallet: Record<keyof typeof english, string> = {
+  activateSoftwareWallet_title: 'محفظة على هذا الهاتف',
+  activateSoftwareWallet_heading: 'كيف تريد أن تبدأ؟',
+  activateSoftwareWallet_btn_create: 'إنشاء محفظة جديدة',
+  activateSoftwareWallet_des_create: 'لعملاتك الأولى',
+  activateSoftwareWallet_btn_restore: 'استعادة محفظة',
+  activateSoftwareWallet_des_restore: 'من عبارة استردادها',
+  activateSoftwareWallet_btn_guest: 'تصفّح التطبيق أولًا',
+  activateSoftwareWallet_btn_terms: 'شروط الاستخدام',
+  activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
+
+  generate_phrase_title: 'دوّن هذه الكلمات',
+  varifyPhrase_des: 'بهذا الترتيب، على ورق. هي الطريق الوحيد لاستعادة عملاتك.',
+  recoveryPhrase_con_yourPhrase: 'جارٍ إنشاء عبارتك',
+  recoveryPhrase_tip_paper: 'لا يمكن اختراق الورق. أما الصورة أو الملاحظة في السحابة، فيمكن اختراقها.',
+  recoveryPhrase_tip_nobody: 'من لديه هذه الكلمات لديه عملاتك. لن يطلبها منك أحد منّا أبدًا.',
+  recoveryPhrase_tip_lost: 'إذا ضاعت المحفظة، فلا يعيد العملات إلا هذه الكلمات.',
+  btn_nextStep: 'التالي',
+  generate_phrase_error: 'تعذّر إنشاء عبارة. أعد المحاولة.',
+
+  varifyPhrase_title: 'راجع كلماتك',
+  varifyPhrase_des_selectWords: 'اضغط عليها بالترتيب الذي دوّنته.',
+  varifyPhrase_des_incorrectInput: 'هذه ليست الكلمة التالية. اضغط عليها للتراجع عنها.',
+  varifyPhrase_label_takeBack: 'التراجع عن %{word}',
+  createWallet_des_notConfirmed: 'كلماتك صحيحة. لم يتم تأكيد المحفظة بعد.',
+  createWallet_btn_confirm: 'تأكيد',
+  varifyPhrase_btn_clear: 'البدء من جديد',
+
+  importPhrase_title: 'استعادة محفظتك',
+  importPhrase_btn: 'استعادة المحفظة',
+  importPhrase_des: 'تبقى العبارة على هذا الهاتف.',
+  importPhrase_label_enterPhrase: 'عبارة الاسترداد',
+  importPhrase_input_placeholder: 'الكلمات أو الأعداد، بترتيبها',
+  recovery_dialog_seedPhraseError_content: 'هذه ليست عبارة استرداد. راجع الكلمات وترتيبها.',
+  cmm_done: 'تم',
+  btn_tryAgain: 'إعادة المحاولة',
+  importWallet_loading: 'جارٍ إعداد محفظتك',
+  importWallet_error: 'تعذّر إعداد المحفظة. لم يُحفظ شيء. أعد المحاولة.',
+
+  scamPhrase_title: 'لا تستخدم هذه العبارة',
+  scamPhrase_des:
+    'هي معروفة من عمليات احتيال: لدى آخرين العبارة نفسها، وهم يأخذون كل ما ترسله إليها. أنشئ محفظة خاصة بك.',
+  overwriteWallet_title: 'هل تريد استبدال المحفظة على هذا الهاتف؟',
+  overwriteWallet_des: 'هذه العبارة لمحفظة أخرى. ستُحذف المحفظة الموجودة هنا الآن، ولا تعيدها إلا عبارتها هي.',
+  overwriteWallet_des_new: 'ستُحذف المحفظة الموجودة هنا الآن، ولا تعيدها إلا عبارتها هي. هل دوّنتها؟',
+  overwriteWallet_btn: 'استبدال',
+};

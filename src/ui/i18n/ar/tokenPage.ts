@@ -1,0 +1,37 @@
+import type { tokenPage as english } from '../en/tokenPage';
+
+export const tokenPage: Record<keyof typeof english, string> = {
+  tokenPage_btn_more: 'المزيد',
+  tokenPage_btn_previous: 'العنوان السابق',
+  tokenPage_btn_next: 'العنوان التالي',
+  tokenPage_title_history: 'السجل',
+  tokenPage_btn_explorer: 'العرض في مستكشف الشبكة',
+  tokenPage_des_noHistory: 'لا حركات بعد. تظهر الدفعات هنا.',
+  tokenPage_des_historyFailed: 'تعذّر تحميل أحدث الدفعات. حدّث الصفحة لإعادة المحاولة.',
+  tokenPage_error_noExplorerUrl: 'ليس لهذه الشبكة مستكشف بعد. أضف عنوانه في قائمة شبكاتك.',
+  tokenPage_con_label_marketPrice: 'سعر السوق',
+  tokenPage_con_label_convertedShares: 'الأسهم التي يمثّلها هذا',
+  tokenPage_ondoConversion_modal_text:
+    'يمثّل هذا التوكن أسهم شركة. تُستثمر توزيعات الأرباح من جديد، فيصبح التوكن الواحد مع الوقت ممثّلًا لأكثر من سهم واحد.',
+  tokenPage_ondoConversion_modal_footnote: 'كل توكن %{symbol} يمثّل نحو %{multiplier} %{ticker}',
+  tokenPage_con_title_news: 'الأخبار',
+  tokenPage_con_label_underlyingStockName: 'الشركة',
+  tokenPage_con_label_underlyingTicker: 'السهم',
+  tokenPage_con_label_underlyingStockPrice: 'سعر السهم',
+  tokenPage_con_label_underlyingMarketCap: 'القيمة السوقية للشركة',
+  tokenPage_con_label_conversionRatio: 'ما يمثّله توكن واحد',
+  tokenPage_con_label_marketCapRank: 'الترتيب بالقيمة',
+  tokenPage_con_label_marketCap: 'القيمة السوقية',
+  tokenPage_con_label_volume24h: 'التداول في يوم',
+  tokenPage_con_label_change7d: 'التغيّر في 7 أيام',
+  tokenPage_con_label_change30d: 'التغيّر في 30 يومًا',
+  tokenPage_btn_market: 'مخطط %{symbol} وأرقامه',
+  market_btn_allNews: 'إظهار الكل',
+  market_btn_allContracts: 'إظهار كل الشبكات',
+  market_des_noChart: 'لا يوجد مخطط لهذه المدة.',
+  tokenPage_reservedBalance_des: '%{amount} %{symbol} تبقى كاحتياطي',
+  sk_1_con_button_learnMore: 'معرفة المزيد',
+  tokenPage_reservedBalance_modal_title: 'لماذا يبقى بعض XRP كاحتياطي',
+  tokenPage_reservedBalance_modal_text:
+    'يحتجز XRP Ledger جزءًا صغيرًا من كل حساب كاحتياطي، ويزيد الجزء مع كل توكن يحتفظ به الحساب. هذا الاحتياطي ملكك، ولا يمكن إرساله ما دام الحساب موجودًا.',
+};

@@ -1,0 +1,59 @@
+import type { wallet as english } from '../en/wallet';
+
+export const wallet: Record<keyof typeof english, string> = {
+  Total_Asset: 'إجمالي الأصول',
+  wallet_btn_refresh: 'تحديث',
+  wallet_btn_notifications: 'الإشعارات',
+  wallet_con_loading: 'جارٍ البحث عن أرصدتك',
+  wallet_btn_detail: 'التفاصيل',
+  wallet_con_des_swipeChartHint: 'مرّر إصبعك على المخطط لترى كل لحظة',
+  wallet_con_title_spot: 'المتاح',
+  wallet_con_title_staked: 'قيد التكديس',
+
+  wallet_con_title_offline: 'لا اتصال بالإنترنت.',
+  wallet_con_title_incomplete: 'تعذّر تحميل كل شيء. عملاتك في أمان.',
+  wallet_con_title_notRefreshed: 'تعذّر التحديث.',
+  wallet_con_des_knownAt: 'ترى ما كان معروفًا في %{time}.',
+
+  wallet_btn_send: 'إرسال',
+  send_optionModal_subtitle1: 'إلى عنوان',
+  send_optionModal_des1: 'عملات وتوكنات، على شبكتها.',
+  send_optionModal_subtitle2: 'إلى حساب بنكي',
+  send_optionModal_des2: 'بِع عملاتك واستلم ثمنها في البنك.',
+  wallet_btn_receive: 'استلام',
+  wallet_btn_buy: 'شراء',
+  wallet_btn_swap: 'مبادلة',
+  wallet_button_manage: 'إدارة',
+  cmm_label_stock: 'سهم',
+
+  wallet_con_title_empty: 'لا عملات بعد',
+  wallet_con_des_empty: 'اختر العملات التي تريد رؤيتها هنا.',
+  wallet_con_des_nonRecovered: 'أنشئ محفظة أو استعد محفظتك. عندئذٍ تظهر عملاتك هنا.',
+  wallet_afterRecovery_btn: 'إضافة عملات',
+  wallet_afterRecovery_content:
+    'كانت لديك عملات أخرى؟ أضفها هنا. وتُضاف العناوين الأخرى لأي عملة من «استلام».',
+
+  wallet_onlyCopy_content:
+    'محفظتك على هذه البطاقة وحدها، ولا توجد عبارة استرداد. أنشئ نسخة قبل أن تستلم أموالًا.',
+  wallet_emptiedCopy_content:
+    'فارغة: %{cardIds}. إذا لم تكن لديك عبارة استرداد ولا بطاقة احتياطية أخرى، فبطاقتك الأساسية هي النسخة الوحيدة.',
+  wallet_onlyCopy_btn: 'إضافة بطاقة',
+
+  wallet_con_title_stopSupportSoon: 'سيتوقّف قريبًا دعم بعض عملاتك.',
+  wallet_con_btn_more: 'المزيد',
+  wallet_con_des_stopSupport: 'لم تعد مدعومة',
+  wallet_faq_title_stopSupport: 'عملات يتوقّف دعمها',
+  wallet_faq_des_stopSupport:
+    'انقل هذه العملات إلى محفظة أخرى قبل تاريخها. بعده لا يمكن رؤيتها أو إرسالها من هنا. تبقى محفوظة بعبارة الاسترداد.',
+  walletManagement_des_stopSupportSoon: 'مدعومة حتى %{date}',
+
+  settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
+
+  select_address: 'اختيار عنوان',
+  Search_or_enter: 'بحث بالاسم أو الرمز',
+  sendSelectCoin_title: 'إرسال',
+  sendSelectCoin_nothing: 'لا شيء للإرسال بعد',
+  sendSelectCoin_nothing_des: 'يمكنك أن ترسل من هنا العملات التي تصل إلى محفظتك.',
+  sendSelectCoin_noResult: 'لم يُعثر على عملة',
+  sendSelectCoin_noResult_des: 'جرّب اسمها الكامل، أو رمزها.',
+};

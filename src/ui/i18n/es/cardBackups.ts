@@ -1,0 +1,41 @@
+import type { cardBackups as english } from '../en/cardBackups';
+
+export const cardBackups: Record<keyof typeof english, string> = {
+  addBackupCard_title: 'Añadir tarjeta de respaldo',
+  addBackupCard_title_tapCard: 'Toma una tarjeta nueva',
+  addBackupCard_des_tapCard: 'Recibirá una copia de tu billetera. Guárdala en otro sitio.',
+  addBackupCard_con_title_backupCard: 'Tarjeta de respaldo',
+  addBackupCard_con_des_backupCard: 'Acerca la tarjeta nueva al teléfono',
+  addBackupCard_des_primaryCard:
+    'Entrega a la tarjeta nueva una copia de tu billetera que ninguna otra puede leer.',
+  cardSetting_des_backupCard: 'Tu tarjeta principal ya entregó la copia. Ahora la recibe esta tarjeta.',
+  cmm_backup_success: 'Tu tarjeta de respaldo está lista',
+
+  changePrimaryCard_title: 'Cambiar la tarjeta principal',
+  changePrimaryCard_des:
+    'Si la principal se pierde o se rompe, una tarjeta de respaldo del mismo conjunto ocupa su lugar.',
+  changePrimaryCard_step_1: 'Ten a mano la contraseña de la tarjeta.',
+  changePrimaryCard_step_2:
+    'Acerca una tarjeta de respaldo al teléfono. Tus billeteras, nombres y direcciones quedan como están.',
+  changePrimaryCard_des_firmware:
+    'La tarjeta principal %{cardId} tiene un firmware antiguo. Si aún la tienes, actualízala primero.',
+  changePrimaryCard_btn_firmware: 'Actualizar',
+  changePrimaryCard_des_inputPassword: 'Los ocho dígitos que comparten todas las tarjetas de tu conjunto.',
+  tapCard_title: 'Toma una tarjeta de respaldo',
+  changePrimaryCard_des_tapBackupCard: 'Será tu nueva tarjeta principal.',
+  btn_startScan: 'Acercar la tarjeta al teléfono',
+  cmm_change_success: 'Cambio hecho',
+  changePrimaryCard_title_changed: '%{cardId} es ahora tu tarjeta principal',
+  changePrimaryCard_des_changed:
+    'La tarjeta anterior sigue abriendo tu billetera. Si la tienes, guárdala como tarjeta de respaldo; si se perdió, añade una nueva. Si te la robaron, pasa tus monedas a una billetera nueva.',
+
+  resetCard_title_checkCard: '¿Qué tarjeta quieres restablecer?',
+  btn_check: 'Acercar la tarjeta al teléfono',
+  resetCard_title_checkList: 'Antes de restablecer %{cardId}',
+  resetCard_con_des_makeSureHaveBackup:
+    'Asegúrate de tener la frase de recuperación u otra tarjeta con esta billetera. No hay otra forma de recuperarla.',
+  resetCard_con_des_seedWillClear: 'La tarjeta olvida su billetera y todos los teléfonos.',
+  resetCard_con_des_appWillClear:
+    'Este teléfono también olvida la billetera, con su historial y sus nombres.',
+  resetCardAlert_des_resetCardDes: 'Lo que hay en la tarjeta se borra para siempre.',
+};

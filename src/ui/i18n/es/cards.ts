@@ -1,0 +1,73 @@
+import type { cards as english } from '../en/cards';
+
+export const cards: Record<keyof typeof english, string> = {
+  cmm_connectCardRequest: 'Enciende tu tarjeta',
+  cmm_cardSerial: 'Número de tarjeta',
+  cmm_connectRequest: 'Mantenla cerca de este teléfono hasta que se establezca la conexión.',
+  hintPressingCard_pleasePressText: 'Presiona el botón de tu tarjeta',
+  title_confirm: 'Confirma en tu tarjeta',
+  cancel: 'Cancelar',
+
+  bleConnect_title_failed: 'Tu tarjeta no respondió',
+  bleConnect_des_failed:
+    'Comprueba que esté encendida, cargada y cerca de este teléfono. Después inténtalo de nuevo.',
+
+  bleConnect_title_refused: 'Tu tarjeta lo rechazó',
+  bleConnect_des_refused: 'Respondió con el código %{code}. Apágala, enciéndela e inténtalo una vez más.',
+
+  nfc_title_connecting: 'Acerca tu tarjeta al teléfono',
+  nfc_des_connecting: 'Apóyala plana en la parte de atrás y déjala ahí.',
+  nfc_des_connecting_named: 'Toma la tarjeta %{cardId} y apóyala plana en la parte de atrás.',
+  nfc_title_waiting: 'Un momento',
+  nfc_des_preparing: 'Primero se consulta a la red. Después firma tu tarjeta.',
+  nfc_des_waiting: 'El lector aún está cerrando la lectura anterior.',
+  nfc_des_connecting_set:
+    'Toma la tarjeta %{cardId} u otra de su conjunto y apóyala plana en la parte de atrás.',
+  tappingCard_des: 'Déjala ahí',
+  nfc_title_off: 'El NFC está desactivado',
+  nfc_des_off: 'Tu teléfono lo necesita para leer la tarjeta. Actívalo en los ajustes.',
+  nfc_title_failed: 'No funcionó',
+  nfc_errorSessionBusy: 'Este teléfono sigue ocupado con otra tarjeta. Inténtalo de nuevo en un momento.',
+  cardError_title_senseInterrupted: 'La tarjeta se apartó demasiado pronto',
+  cardError_senseInterrupted: 'Acércala otra vez al teléfono y déjala ahí hasta que se cierre este panel.',
+  cardError_des_senseInterruptedWithProgress:
+    'La tarjeta se apartó demasiado pronto: hay %{signedCount} de %{totalCount|# firma|# firmas}. Acércala otra vez al teléfono para completar el resto.',
+
+  cmm_softwareWallet: 'Billetera de software',
+  lostPairing_title: 'Sin vincular con este teléfono',
+  lostPairing_des: 'Tus monedas en %{cards} están a salvo. Vuelve a vincular para usarlas.',
+  lostPairing_des_set: 'Este teléfono no está vinculado con %{cards}. Toma otra tarjeta de tu conjunto.',
+  emptyCard_title: 'Esta tarjeta está vacía',
+  emptyCard_btn: 'Recuperar',
+  emptyCard_des_set: '%{cardId} no tiene ninguna billetera. Toma otra tarjeta de tu conjunto.',
+  emptyCard_des:
+    '%{cardId} no tiene ninguna billetera. Tus monedas están a salvo: recupera en ella la billetera para usarlas.',
+  tv_warning_firmware_update_required: 'Tu tarjeta necesita una actualización',
+  dialog_msg_firmware_update_required:
+    'Su firmware es demasiado antiguo para esto. La actualización tarda unos minutos.',
+  pls_update_firmware:
+    'Antes de eso no puede hacer nada. Ten a mano tu frase de recuperación, si tienes una.',
+  pls_update_firmware_kept:
+    'Su última actualización se interrumpió. Lo que hay en la tarjeta se conserva y vuelve con la actualización.',
+
+  cardErrorCreateWallet_des: 'Esta tarjeta ya está vinculada con otro teléfono.',
+  cardErrorCreateWallet_title: 'Esta tarjeta está en uso',
+  cardErrorCreateWallet_des_choices:
+    'Abre la billetera que tiene, o restablece la tarjeta para crear otra billetera.',
+  cardErrorCreateWallet_des_reset: 'Toma una tarjeta vacía o restablece esta.',
+  cardErrorCreateWallet_con_desc_resetCard:
+    'Se borran su billetera y sus vinculaciones. La billetera solo se puede recuperar con la frase de recuperación u otra tarjeta de su conjunto.',
+  cardErrorCreateWallet_con_title_resetCard: '¿Restablecer esta tarjeta?',
+  enableCard_error_cardIdWrong: 'Esta es otra tarjeta. Acerca la tarjeta %{cardId} al teléfono.',
+  enableCard_error_empty: 'Esta tarjeta aún no tiene ninguna billetera.',
+  enableCard_error_unknown: 'Esta no es una tarjeta Quendalion Ro, o es demasiado antigua para esta app.',
+  enableCard_error_duplicate: 'Acabas de añadir esta tarjeta. Toma la siguiente.',
+  enterSeed_error_invalid: 'Contraseña de la tarjeta incorrecta. Intentos usados: %{amount} de 5.',
+  change_card_failed_freeze:
+    'Esta tarjeta no acepta teléfonos nuevos: recibió cinco contraseñas incorrectas. Ponle una contraseña nueva desde un teléfono que reconozca, o abre tu billetera con otra tarjeta de tu conjunto o con la frase de recuperación.',
+  changeCard_error_cardIsUnsuitable:
+    'Esta tarjeta tiene otra billetera. Toma una del conjunto en el que está esta billetera.',
+  cardOfOtherSet_error: 'Esta tarjeta tiene otra billetera. Toma la tarjeta %{cardId} u otra de su conjunto.',
+  changeCard_error_isMainCard: 'Esta ya es tu tarjeta principal.',
+  addBackupCard_error_isMainCard: 'Esta es tu tarjeta principal. Toma una de respaldo.',
+};

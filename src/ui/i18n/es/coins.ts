@@ -1,0 +1,62 @@
+import type { coins as english } from '../en/coins';
+
+export const coins: Record<keyof typeof english, string> = {
+  title_add_coin: 'Añadir monedas',
+  addCoin_btn_addOne: 'Añadir 1 moneda',
+  addCoin_btn_addMany: 'Añadir %{count|# moneda|# monedas}',
+  addCoin_label_all: 'Todas',
+  addCoin_btn_showNetworks: 'Todas las redes',
+  addCoin_chips_addNetwork: 'Añadir red',
+  addCoin_label_added: 'Añadida',
+  addCoin_label_uvoOnly: 'No en la tarjeta M',
+  addCoin_label_needsUpdate: 'Requiere actualizar la tarjeta',
+  addCoin_label_needsReset: 'Requiere restablecer la tarjeta',
+  addCoin_des_howTo:
+    'Elige las monedas que quieras ver. Una moneda que no ves aquí no se ha perdido: añádela y verás su saldo.',
+  addCoin_des_tokensShow: 'Un token aparece cuando lo añades.',
+  AddCoin_des_tokenNotFound: '¿No está aquí tu token?',
+  manageWallet_btn_addCustomToken: 'Añadirlo por su contrato',
+  addTokenBitcoin_con_tips: 'Bitcoin tiene varios tipos de direcciones.',
+  AddCoinFAQ_btn_learnmore: 'Más información',
+  AddCoinFAQ_des_btc:
+    'Cada tipo de dirección tiene su propio saldo. Enviar desde Taproot (bc1p…) y SegWit (bc1q… o 3…) es lo más barato; Legacy (1…) se acepta en todas partes. Si no ves un saldo antiguo, añade el tipo de dirección al que llegó.',
+  addTokenCardano_con_tips: 'Los tokens de Cardano aparecen solos cuando Cardano está en tu billetera.',
+  tv_setting_reset_card_str: 'Restablecer tarjeta',
+  ada_1_des_resetcard:
+    'Tu tarjeta se configuró antes de conocer Cardano. Restablécela y recupera tu billetera con su frase de recuperación; después podrás añadir Cardano.',
+
+  addToken_title: 'Añadir un token',
+  addToken_label_network: 'Red',
+  addToken_label_contract: 'Dirección del contrato',
+  addToken_label_placeholder: 'Del sitio oficial del token',
+  addToken_risk_malicious:
+    'Se sabe que este token se usa para robar. No lo añadas ni hagas caso de lo que diga.',
+  addToken_risk_spam: 'Este token es spam conocido. No vale nada.',
+  addToken_risk_warning: 'Hay denuncias sobre este token. Asegúrate de que es el que buscas.',
+  addToken_des_trust:
+    'Cualquiera puede crear un token con cualquier nombre. Copia la dirección del sitio oficial del token.',
+  addToken_error_format: 'Esto no es una dirección de contrato de %{network}. Revísala o elige otra red.',
+  addToken_error_notFound: 'No se pudo leer ningún token ahí. Revisa la dirección, la red y tu conexión.',
+  addToken_des_decimals: '%{symbol} · %{decimals|# decimal|# decimales}',
+  selectNetwork_title: 'Elige una red',
+  selectNetwork_searchBar_placeText: 'Buscar redes',
+
+  title_manage: 'Tus monedas',
+  manage_btn_show: 'Mostrar %{name}',
+  manage_btn_hide: 'Ocultar %{name}',
+  manage_btn_delete: 'Eliminar %{name}',
+  manage_btn_sort: 'Ordenar',
+  manage_des_swipe: 'Desliza una moneda hacia un lado para eliminarla.',
+  btn_delete: 'Eliminar',
+  btn_continue: 'Continuar',
+  dialog_title_deleting_coin_existed_token_formatted:
+    '¿Eliminar %1$s de esta lista? Tus monedas siguen a salvo. Para verlas, vuelve a añadirla.',
+  dialog_msg_deleting_coin_existed_token_formatted:
+    '%1$s paga las comisiones de sus tokens. Elimina antes todos los %2$s, u oculta %1$s.',
+  walletManagement_dialog_msg_deleteCardanoAssets:
+    '¿Eliminar Cardano y todos sus tokens de esta lista? Tus monedas siguen a salvo. Para verlas, vuelve a añadir Cardano.',
+  cmm_sortBy: 'Ordenar por',
+  walletManagement_sort_valueDesc: 'Valor',
+  walletManagement_sort_blockchain: 'Red',
+  walletManagement_sort_custom: 'Tu propio orden',
+};

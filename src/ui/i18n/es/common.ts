@@ -1,0 +1,41 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    'Tus billeteras se usaron por última vez con una versión más nueva de esta app. No se ha perdido nada: instala la última versión para abrirlas.',
+  cmm_gotIt: 'Entendido',
+  cmm_confirm: 'Confirmar',
+  cmm_cancel: 'Cancelar',
+  cmm_allow: 'Permitir',
+  cmm_reject: 'Rechazar',
+  cmm_address: 'Dirección',
+  cmm_back: 'Atrás',
+  cmm_close: 'Cerrar',
+  cmm_clear: 'Borrar',
+  cmm_help: 'Ayuda',
+  cmm_loading: 'Cargando',
+  cmm_showPassword: 'Mostrar contraseña',
+  cmm_hidePassword: 'Ocultar contraseña',
+  cmm_openInBrowser: 'Abrir en el navegador',
+  cmm_recoverWallet: 'Recuperando tu billetera',
+  cmm_copy_address: 'Dirección copiada',
+  btn_add: 'Añadir',
+  btn_cancel: 'Cancelar',
+  btn_next: 'Siguiente',
+  btn_remove: 'Quitar',
+  btn_paste: 'Pegar',
+  donot_show_message: 'No volver a mostrar',
+  select_wallet_address: 'Elige una dirección',
+  passwordValidation_btn_forgotPassword: '¿Olvidaste la contraseña?',
+  firmwareUpdate_des_syncingWalletData: 'Sincronizando tus billeteras',
+  wallet_listTab_crypto: 'Cripto',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: 'No se pudo cargar',
+  list_des_failed: 'Inténtalo de nuevo en un momento.',
+  list_title_offline: 'No tienes conexión',
+  list_des_offline: 'El contenido aparecerá cuando te conectes.',
+
+  mk_btn_title_earn: 'Ganar',
+  mk_smart_contract: 'Contrato inteligente',
+};

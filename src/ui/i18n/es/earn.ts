@@ -1,0 +1,26 @@
+import type { earn as english } from '../en/earn';
+
+export const earn: Record<keyof typeof english, string> = {
+  earn_title: 'Ganar',
+  earn_heading_staked: 'En staking',
+  earn_heading_offers: 'Ganar más',
+  earn_apy: '%{apy}%',
+  earn_apy_label: 'al año',
+  earn_uvoOnly: 'Solo con una tarjeta Uvo o Ro',
+  earn_error: 'No disponible ahora',
+  earn_reward: '+ %{amount}',
+  earn_validators: 'Validadores',
+  earn_on: '%{provider} en %{network}',
+  earn_type_staking: 'Staking',
+  earn_type_lending: 'Préstamos',
+  earn_type_managedYield: 'Rendimiento gestionado',
+  earn_yours: 'Tienes %{amount} %{symbol}',
+  earn_day: 'De vuelta en un día',
+  earn_days: 'De vuelta en %{days|# día|# días}',
+  earn_anytime: 'De vuelta cuando quieras',
+  earn_empty_title: 'Ahora no hay ofertas',
+  earn_empty_des: 'No se pueden mostrar las ofertas. Inténtalo más tarde.',
+  earn_total: 'Total en staking',
+  earn_none_title: 'Aún no hay nada en staking',
+  earn_none_des: 'Aquí verás las monedas que pongas en staking y lo que ganan.',
+};

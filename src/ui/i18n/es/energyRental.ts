@@ -1,0 +1,38 @@
+import type { energyRental as english } from '../en/energyRental';
+
+export const energyRental: Record<keyof typeof english, string> = {
+  payFee_title: 'Comisión de red',
+  payFee_label_payWith: 'Se paga en',
+  payFee_subtitle_energyLease: 'Alquilar energía',
+  payFee_des_savingAmount: 'Ahorras %{amount} %{symbol}',
+  payFee_des_energySufficientTryRental: 'Tu dirección ya tiene la energía para esto.',
+  payFee_subTitle_estimatedFee: 'Comisión',
+  payFee_des_without: 'Sin alquilar: %{fee}',
+  rentEnergy_des_twoSignatures: 'Firmas dos veces: primero por la energía y después por la transferencia.',
+  rentEnergy_con_des_txHint:
+    'Esto paga la energía. Tu transferencia viene después y se confirma por separado.',
+  rentEnergy_des_firstLimit:
+    'Si la energía no llega a tiempo, este pago quema en su lugar hasta %{amount} TRX.',
+  rentEnergy_des_limit:
+    'Tu energía está alquilada. Si no llega a tiempo, se queman en su lugar hasta %{amount} TRX.',
+  rentEnergy_con_des_maintenance:
+    'Ahora no se puede alquilar energía. La comisión se quema en TRX, como siempre.',
+  rentEnergy_payFeeModal_title: 'Pagar la comisión en',
+  rentEnergy_payFeeModal_balance: 'Tienes %{amount}',
+  rentEnergy_payFeeModal_add: 'Añádelo a tu billetera',
+  rentEnergy_helpModal_title: '¿Qué es la energía?',
+  rentEnergy_helpModal_content:
+    'Los tokens de Tron se mueven mediante contratos, y estos gastan energía. Una dirección sin energía quema TRX a cambio. Alquilar la energía para una transferencia suele costar menos. <a>Más información</a>',
+  rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
+  sk_3_con_des_balanceNotEnough:
+    'Esta dirección no tiene los %{fee} %{symbol} que cuesta la comisión. Págala con otra moneda o añade saldo.',
+  send_address_blacklisted: 'El emisor de %{tokenName} no permite moverlo desde esta dirección.',
+  rentEnergy_error_upload:
+    'El servicio de energía no respondió y tu transferencia no se envió. Toca Siguiente para reintentar: nada se paga dos veces.',
+  rentEnergy_error_expired:
+    'La oferta de energía ha caducado y tu transferencia no se envió. Toca Siguiente para recibir otra.',
+  rentEnergy_error_price:
+    'La energía cuesta ahora más. No se pagó nada. Cambia la cantidad o inténtalo más tarde.',
+  rentEnergy_error_order:
+    'Ahora no se puede alquilar la energía y tu transferencia no se envió. Inténtalo de nuevo o desactiva “Alquilar energía”.',
+};

@@ -1,0 +1,81 @@
+import type { lombard as english } from '../en/lombard';
+
+export const lombard: Record<keyof typeof english, string> = {
+  sk_title_btcStaking: 'Ganar con Bitcoin',
+  sk_btcStakingList_title: 'Ganar con Bitcoin',
+  sk_btc_title_addStake: 'Hacer staking de Bitcoin',
+  sk_btc_empty_title: 'Aún no hay nada en staking',
+  sk_btc_empty_des:
+    'Tu Bitcoin gana mientras lo guarda el socio. A cambio recibes LBTC, que puedes convertir de nuevo en Bitcoin.',
+  sk_btc_des_selectAddress:
+    'Tu Bitcoin va al socio. Los LBTC que recibes a cambio llegan a tu dirección de Ethereum.',
+  sk_desc_btcStakingRestricted: 'El socio no ofrece esto donde estás.',
+  sk_btc_error_unknown: 'Ahora no se puede saber qué ha pasado con tu Bitcoin. Inténtalo más tarde.',
+  sk_btc_error_onItsWay: 'La red de Bitcoin tiene tu pago y el socio aún no lo ha visto. No pagues otra vez.',
+  sk_btc_error_fee: 'El socio pide una comisión de %{fee} BTC, que se lo llevaría todo. No se firmó nada.',
+  sk_btc_error_noBitcoinAddress: 'Añade antes Bitcoin (Taproot) a tu billetera: ahí volverán tus monedas.',
+
+  sk_btc_label_sent: 'Enviado',
+  sk_btc_label_notSeen: 'No visto',
+  cmm_waitingToBeMint: 'Esperando LBTC',
+  sk_btc_label_ready: 'Listo',
+  sk_btc_label_signAgain: 'Volver a firmar',
+  sk_btc_label_onItsWayBack: 'Volviendo',
+  sk_btc_title_lbtcAddress: 'LBTC llega a',
+  sk_btc_title_btcAddress: 'Bitcoin llega a',
+  sk_btc_title_wait: 'Tarda aprox.',
+  sk_btc_des_minutes: '%{minutes|# minuto|# minutos}',
+  sk_btc_btn_lookAgain: 'Mirar otra vez',
+  sk_btc_des_notSeen:
+    'El socio no ha visto este pago en un día. Mira la transacción antes de volver a pagar.',
+  sk_btc_btn_forget: 'Quitar de esta lista',
+  sk_btc_des_claim: 'Tus LBTC están listos. Recogerlos cuesta una comisión de red en ETH.',
+  sk_btc_des_reauthorize:
+    'Tu firma para la comisión del socio ha caducado. Sin una nueva no llega ningún LBTC.',
+  sk_btc_btn_unstake: 'Volver a Bitcoin',
+  sk_btc_title_unstake: 'Volver a Bitcoin',
+
+  sk_title_manualClaim: '¿Recoger tus LBTC?',
+  sk_dialog_manualClaimAlert_content: 'Pagas la comisión de red en ETH.',
+  cmm_mint: 'Recoger LBTC',
+  sk_btn_reauthorize: 'Volver a firmar',
+  sk_dialog_reauthorizeAlert_content: 'Permites que el socio tome su comisión de los LBTC que te envía.',
+  cmm_sign: 'Firmar',
+
+  sk_con_title_expectedReceivedLbtc: 'Recibes aprox.',
+  sk_btc_title_apy: 'Gana al año',
+  sk_title_estimatedTransactionFee: 'Comisión de red',
+  sk_con_title_mintingFee: 'Comisión del socio',
+  sk_title_estimatedBtcToReceive: 'Recibes aprox.',
+  sk_btc_title_withdrawTime: 'Tarda',
+  sk_des_btcWithdrawTime: 'Unos 9 días',
+  sk_title_networkSecurityFee: 'Comisión del socio',
+  sk_title_serviceProvider: 'Socio',
+
+  sk_lombard_Intro_des:
+    'El socio guarda tu Bitcoin y lo hace rendir. A cambio recibes **LBTC** en Ethereum: es tuyo, y su valor en Bitcoin crece.\n\n- Puedes convertir LBTC de nuevo en Bitcoin cuando quieras; tarda unos 9 días.\n- Mientras el socio guarde tu Bitcoin, tendrás que confiar en él.',
+  sk_btc_terms:
+    '# Lo que debes saber\n\nTu Bitcoin sale de tu billetera. El socio lo guarda y te da LBTC a cambio.\n\nEl socio puede fallar, sufrir un ataque o quedar bloqueado por la ley. Podrías perder entonces todo lo que guarda para ti.\n\nEl fabricante de esta app no guarda tus monedas y no puede devolvértelas.',
+  sk_lombard_faq_q_1: '¿Qué es LBTC?',
+  sk_lombard_faq_a_1: 'Un token de Ethereum que representa el Bitcoin que el socio guarda para ti.',
+  sk_lombard_faq_q_2: '¿Qué gano?',
+  sk_lombard_faq_a_2: 'Un LBTC pasa a valer poco a poco más Bitcoin. Nadie puede prometer cuánto.',
+  sk_lombard_faq_q_3: '¿Cómo recupero mi Bitcoin?',
+  sk_lombard_faq_a_3: 'Abre tu staking y elige “Volver a Bitcoin”. Tarda unos 9 días.',
+  sk_lombard_faq_q_4: '¿Por qué firmo antes de pagar?',
+  sk_lombard_faq_a_4:
+    'Tu firma dice a qué dirección de Ethereum van los LBTC y qué parte puede quedarse el socio.',
+  sk_lombard_faq_q_5: '¿Cuánto tardan en llegar los LBTC?',
+  sk_lombard_faq_a_5:
+    'La red de Bitcoin tarda alrededor de una hora. Después los LBTC llegan solos, o esperan a que los recojas.',
+  sk_lombard_faq_q_6: '¿Cuánto cuesta?',
+  sk_lombard_faq_a_6:
+    'Una comisión de red en Bitcoin, la comisión del socio y, a la vuelta, una comisión en Ethereum.',
+  sk_lombard_faq_q_7: '¿Puedo enviar LBTC a otras personas?',
+  sk_lombard_faq_a_7: 'Sí. Quien tiene los LBTC puede obtener el Bitcoin.',
+  sk_lombard_faq_q_8: '¿Qué riesgos hay?',
+  sk_lombard_faq_a_8:
+    'El socio, sus contratos y sus notarios pueden fallar. Pon en staking solo lo que puedas permitirte perder.',
+  sk_lombard_faq_q_9: '¿Por qué no se ofrece en todas partes?',
+  sk_lombard_faq_a_9: 'Algunos países no lo permiten.',
+};

@@ -1,0 +1,73 @@
+import type { notices as english } from '../en/notices';
+
+export const notices: Record<keyof typeof english, string> = {
+  dialog_ble_unauthorized_body:
+    'Permite el Bluetooth en los ajustes de tu teléfono para conectar con tu tarjeta.',
+  cmm_goToSettings: 'Abrir ajustes',
+  ble_alertMessage_powerOff: 'El Bluetooth está desactivado. Actívalo para conectar con tu tarjeta.',
+  cmm_notSupportHot: 'Esto solo funciona con una tarjeta. Cambia a la billetera de una tarjeta para usarlo.',
+  state_notSaved:
+    'No se pudo guardar tu último cambio: puede que el almacenamiento de este teléfono esté lleno. Libera espacio, o el cambio se perderá cuando la app se abra de nuevo.',
+  tx_error_coinDataIncomplete:
+    'A esta moneda le faltan datos necesarios para firmar. Quítala de tu lista y añádela otra vez.',
+  btn_goTo: 'Abrir la lista',
+  fe_2_title_notice: 'Falta alguna billetera',
+  walletManagement_migrationError:
+    'La actualización no pudo trasladar el registro de una billetera. Tus monedas están a salvo. Recupera la billetera o conecta otra vez su tarjeta.',
+  btn_confirm_str: 'Entendido',
+
+  highRisk_title: 'Este teléfono no es seguro',
+  highRisk_des_rooted:
+    'Se eliminó su protección, así que otras apps podrían leer tus claves. Guarda tus monedas en una tarjeta o en otro teléfono.',
+  highRisk_des_developerMode:
+    'Las opciones para desarrolladores están activadas. Alguien con un cable podría llegar a esta billetera. Desactívalas si no las necesitas.',
+
+  feeAdjustment_title_dustHint: '¿Por qué es mayor la comisión?',
+  feeAdjustment_des_dustHint:
+    'El cambio que vuelve a ti sería demasiado pequeño para que la red lo aceptara. Se suma a la comisión.',
+
+  wallet_con_des_assetChangeCalculationHelpMarkdown: `# Cómo se calcula la variación
+## El gráfico muestra lo que valían durante el periodo elegido las monedas que tienes ahora.
+> Saldo de hoy × precios pasados
+> - Lo que entró o salió antes no cuenta.
+> - Las monedas que no están en tu lista no cuentan en el total.`,
+  wallet_con_des_clickPeriodTagHint:
+    'Toca la etiqueta del periodo para cambiar entre 1D (día), 1W (semana) y 1M (mes).',
+
+  selectFiatCurrency_title: 'Divisa',
+
+  wallet_title_nonRecoveredHardWallet: 'Esta tarjeta aún no tiene billetera',
+  wallet_des_nonRecoveredHardwareWalletAlert: 'Crea una o recupera la tuya para usar esto.',
+  wallet_title_nonRecoveredWallet: 'Aún no hay billetera',
+  wallet_des_nonRecoveredSoftwareWalletAlert: 'Crea una o recupera la tuya para usar esto.',
+  wallet_btn_recoverWallet: 'Configurar',
+
+  privacyPolicyConsent_title: 'Qué sale de este teléfono',
+  privacyPolicyConsent_desMarkdown:
+    'Tus claves y tu frase de recuperación nunca salen de este teléfono ni de tu tarjeta. Lo que la app envía para mostrar saldos y precios, y por qué, está en la [política de privacidad](%{url}).',
+  privacyPolicyConsent_btn: 'Aceptar',
+  releaseNote_title: 'Conviene saber',
+  releaseNote_desMarkdown: `- Si tienes una frase de recuperación, guárdala en papel: con ella recuperas tus monedas.
+- Si tu conjunto de tarjetas no tiene frase, las tarjetas son la única forma de acceder a tus monedas. Guárdalas en sitios distintos.
+- Un bloqueo para la app: Ajustes, y después Seguridad.`,
+  wallet_con_title_latestVersion: 'Ya está aquí la versión %{version}',
+  wallet_con_des_latestVersion: '¿Descargarla ahora? Tus billeteras quedan como están.',
+  btn_update: 'Actualizar',
+
+  addNetwork_title: 'Añadir una red',
+  addNetwork_title_allowAddNetwork:
+    'Esta página pide añadir una red. Revísala: su nodo verá tus direcciones.',
+  addNetwork_title_faq: '¿Qué es una red?',
+  addNetwork_des_faq:
+    'Una cadena independiente, con su propia moneda. El nodo es el servidor al que esta app pregunta por tus saldos en ella y que recibe tus pagos. Añade solo redes en cuyo nodo confíes; puede mostrar saldos falsos, pero nunca mover tus monedas.',
+  addNetwork_error_refused:
+    'No se añadió: los datos de la red son incorrectos o su nodo sirve a otra cadena.',
+  networkName_title: 'Nombre',
+  chainID_title: 'ID de cadena',
+  rpcUrl_title: 'Nodo',
+  symbol_title: 'Moneda',
+  blockchainExplore_title: 'Explorador',
+  cmm_add_success: 'Añadido',
+  notice: 'Un paso más',
+  addNetworkNotice_coinNeedAdd: 'Añade a tu lista la moneda de %{networkName} para verla y usarla.',
+};

@@ -1,0 +1,28 @@
+import type { pay as english } from '../en/pay';
+
+export const pay: Record<keyof typeof english, string> = {
+  wc_pay_title: 'Pagar',
+  wc_pay_label_selectPaymentAddress: 'No tienes con qué pagar',
+  wc_pay_des_noPaymentOptions: 'Este comercio no acepta ninguna de las monedas de tu billetera.',
+  wc_pay_btn_supportedNetworks: 'Qué se puede usar',
+  wc_pay_des_youWillPay: 'Pagas %{amount} %{symbol}, más la comisión de red',
+  wc_pay_des_pleaseSelectPaymentAddress: 'Elige con qué pagar',
+  wc_pay_infoRequiredModal_title: 'El comercio tiene que saber quién eres',
+  wc_pay_infoRequiredModal_desc:
+    'Para esta forma de pago, la ley exige saber quién paga. El servicio de pagos te lo pregunta en su propia página, y esta billetera no recibe esos datos.',
+  wc_pay_btn_more: 'Más información',
+  wc_pay_title_information: '¿Quién paga?',
+  wc_pay_title_paid: 'Pagado',
+  wc_pay_des_paid: '%{name} tiene tu dinero.',
+
+  wc_pay_error_activateOneEvmWallet: 'Para pagar así, tu billetera necesita Ether. ¿Añadirlo ahora?',
+  wc_pay_error_quoteExpired: 'El precio solo valía por poco tiempo. ¿Cargar el nuevo?',
+  wc_pay_btn_refreshQuote: 'Cargar',
+  wc_pay_error_paymentNotSettled:
+    'Tu pago está en camino y aún no se ha confirmado. No pagues otra vez: pregunta al comercio en unos minutos.',
+  wc_pay_error_paymentTerminated:
+    'El servicio de pagos ha puesto fin a este pago. Si han salido monedas de tu billetera, muestra tu historial al comercio.',
+  wc_pay_error_unconfirmed:
+    'El comercio aún no sabe de tu pago. Toca Siguiente otra vez para avisarle: nada se paga dos veces.',
+  wc_pay_error_other: 'No funcionó y no se pagó nada. El motivo: %{reason}',
+};

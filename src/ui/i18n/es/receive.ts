@@ -1,0 +1,48 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: 'Recibir',
+  receive_btn_copy: 'Copiar dirección',
+  receive_label_code: 'La dirección como código',
+  receive_des_hidden: 'Esta dirección está oculta: lo que llegue a ella no se muestra.',
+  receive_btn_showHidden: 'Mostrar',
+  receive_des_onlyThisNetwork:
+    'Envía a esta dirección solo por la red %{network}. Cualquier otro envío puede perderse.',
+
+  fe_2_title_addresslist: 'Direcciones',
+  receive_btn_addAddress: 'Añadir dirección',
+  receive_btn_rename: 'Cambiar el nombre de %{label}',
+  receive_btn_show: 'Mostrar %{label}',
+  receive_btn_hide: 'Ocultar %{label}',
+  receive_title_rename: 'Pon nombre a esta dirección',
+  receive_label_name: 'Nombre',
+  receive_con_title_addNewAddress: '¿Añadir otra dirección?',
+  receive_con_des_addNewAddress:
+    'Lo que se envíe a ella también llega a esta billetera. Tu frase de recuperación abre las dos.',
+  receive_error_unsupportAddingAddress: 'Esta billetera tiene una sola dirección fija para %{blockchain}.',
+  selectAddress_dialog_des_canNotAddAddress:
+    'Dos de tus direcciones aún están vacías. Usa una de ellas, u oculta una para añadir otra.',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress:
+    'Ya hay dos direcciones vacías a la vista. Oculta antes una de ellas.',
+  selectAddress_dialog_des_addressLimitReached:
+    'Puede haber a la vista como máximo %{max|# dirección|# direcciones}. Oculta antes una de ellas.',
+
+  receive_trustLine_title: 'Esta dirección aún no puede tener %{symbol}',
+  receive_trustLine_des:
+    'Los tokens del XRP Ledger solo llegan a una dirección que haya aceptado tenerlos. Eso cuesta una pequeña comisión, y la red guarda en reserva algo de XRP mientras tengas %{symbol}.',
+  receive_trustLine_des_notYet:
+    'Antes tiene que aceptarlo en el XRP Ledger, y eso aún no se puede hacer aquí. No envíes %{symbol} a esta dirección.',
+  receive_trustLine_btn_remove: 'Dejar de tener este token',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# Esta dirección aún no puede tener %{tokenSymbol}\n\nLos tokens del XRP Ledger solo llegan a una dirección que haya aceptado tenerlos. Eso cuesta una pequeña comisión, y la red guarda en reserva algo de XRP mientras tengas %{tokenSymbol}.',
+  xtzReveal_btn_reveal: 'Activar esta dirección',
+  xrpl_insufficientActivationBalance_modal_des:
+    'Para tener %{symbol}, esta dirección necesita al menos %{amount} XRP: la red los guarda en reserva. Envíale antes algo de XRP.',
+
+  scan_title: 'Escanear un código',
+  scan_des: 'Pon delante de la cámara el código de una dirección.',
+  scan_btn_picture: 'Elegir una imagen del código',
+  scan_label_text: 'O lo que dice el código',
+  scan_btn_take: 'Usar esto',
+  scan_error_noCode: 'En esta imagen no hay ningún código.',
+};

@@ -1,0 +1,102 @@
+import type { signing as english } from '../en/signing';
+
+export const signing: Record<keyof typeof english, string> = {
+  tx_loading_signing: 'Firmando',
+  tx_loading_sending: 'Enviando',
+  tx_title_sent: 'Enviado',
+  tx_title_signed: 'Firmado',
+  tx_toast_sent: 'Tu transacción se envió',
+  tx_btn_addContact: 'Guardar contacto',
+  sk_1_con_des_moreDetail: 'Detalles',
+  tx_detail_id: 'Transacción',
+  copied: 'Copiado',
+  tx_title_unclear: 'Aún sin confirmar',
+  ana_X_con_title_sendingFailed: 'No se envió nada',
+  ana_X_con_des_sendingFailed:
+    'La red no respondió. Puede que tu transacción haya llegado. Inténtalo de nuevo: no se puede pagar dos veces.',
+  tx_con_des_customEvmSendingFailed:
+    'La red que añadiste no respondió. Revisa su dirección en los ajustes o inténtalo de nuevo: no se puede pagar dos veces.',
+  tx_des_adaWithToken: 'También se envían %{amount} ADA: en Cardano, los tokens nunca viajan solos.',
+  tx_des_btcWithToken: 'También se envían %{amount} BTC: en Bitcoin, los tokens nunca viajan solos.',
+  tx_des_xtzStakeNote:
+    'Todo tu saldo cuenta como staking. Se queda en tu dirección y puedes gastarlo cuando quieras.',
+  tx_des_adaStakeNote:
+    'Todo tu saldo cuenta como staking. Se queda en tu dirección y puedes gastarlo cuando quieras. El depósito vuelve cuando deshaces el staking.',
+  tx_des_xtzUnstakeNote: 'Tus monedas se quedan donde están. Solo dejan de ganar recompensas.',
+  tx_des_xrplEnableTrustSetNote:
+    'Esta dirección podrá tener %{tokenSymbol}. Mientras sea así, la red retiene un poco de XRP.',
+  tx_des_xrplDisableTrustSetNote: 'Esta dirección ya no podrá tener %{tokenSymbol}.',
+  tx_con_title_solSigningTimeout: 'Se firmó demasiado tarde',
+  tx_con_des_solSigningTimeout:
+    'La red acepta lo firmado durante unos minutos como máximo. No se envió nada: fírmalo de nuevo.',
+  tx_des_refused: 'La red lo rechazó: %{reason}',
+  tx_des_refusedFunds: 'Esta dirección no tiene suficiente para la cantidad y la comisión.',
+  tx_des_refusedOutdated:
+    'Antes salió otra transacción de esta dirección. Fírmala de nuevo: la red le dará entonces otro número.',
+  tx_des_refusedPlaceTaken:
+    'Una transacción de esta dirección ya ocupó su lugar; lo más probable es que sea esta misma. Inténtalo de nuevo para verlo: no se puede pagar dos veces.',
+  tx_des_failed: 'La red ejecutó tu transacción, y falló. Solo se pagó su comisión.',
+  tx_des_refusedEarlierSent: 'Al final, tu último pago sí se realizó y ocupó el lugar de este.',
+  tx_des_refusedPlaceWaiting:
+    'Una transacción anterior de esta dirección sigue esperando en su lugar. Espera a que termine o elige una comisión más alta.',
+  tx_des_askerNotTold:
+    'Quien la pidió ya no esperaba y no sabe que se envió. No pagues otra vez si te lo vuelven a pedir.',
+  tx_toast_requestEnded: 'La solicitud ya no está abierta.',
+  tx_des_untilMined: 'El siguiente paso llega cuando la red haya confirmado este.',
+  tx_con_to: 'Para %{name} en %{network}',
+  tx_con_toAddress: 'Para esta dirección en %{network}',
+  tx_con_signedBy: 'Se firma con la clave de %{account} %{address}',
+  tx_title_refusedOnCard: 'Rechazado en la tarjeta',
+  tx_des_refusedOnCard: 'No se envió nada.',
+  tx_con_feeRange: 'Aprox. %{expected}, como máximo %{most}',
+  tx_des_opaqueCall: 'Nadie puede saber qué se lleva esta operación. Confirma solo si confías en %{who}.',
+  tx_des_nothingMovesYet:
+    'Una revisión no encontró nada más que esta operación se lleve. Aun así, puede permitir que otros se lleven algo más adelante. Confirma solo si confías en %{who}.',
+  tx_des_whoAsks: 'quien lo pide',
+  tx_des_changesUnknown: 'La red aún no dice qué mueve esto. Podrás confirmar cuando lo diga.',
+  tx_des_otherNetwork:
+    'Esto es para una red distinta de la elegida. Una firma podría usarse allí, así que no se puede dar aquí.',
+  tx_des_otherRequest: 'Esto haría algo distinto de lo que pediste, así que no se puede firmar.',
+  tx_des_unreadableRequest: 'Esta solicitud no se puede leer, así que no se puede firmar.',
+  tx_des_earlierSent:
+    'Al final, tu último pago, a %{address}, sí se realizó. Confirma solo si quieres pagar otra vez.',
+  tx_des_earlierReplaced:
+    'Aún no se sabe si tu último pago, a %{address}, se realizó. Este ocupa su lugar: solo se puede realizar uno de los dos.',
+  tx_des_earlierOpen:
+    'Aún no se sabe si tu último pago, a %{address}, se realizó. Podrás volver a pagar cuando esté claro, como muy tarde a las %{time}.',
+  tx_des_earlierBeside:
+    'Tu último pago, a %{address}, aún puede realizarse. Confirma solo si pueden llegar los dos.',
+  cmm_tryAgain: 'Reintentar',
+  btn_signAgain: 'Volver a firmar',
+  cmm_error_signingFailed: 'No se pudo firmar: %{error}',
+  tx_btc_double_spend_str: 'Un pago anterior sigue en camino. Inténtalo de nuevo cuando haya llegado.',
+  QDM_notSupport: 'Es más de lo que tu tarjeta puede firmar de una vez.',
+  tx_error_cardTooOld:
+    'Tu tarjeta necesita un firmware más nuevo para firmar esto. Actualízalo en los ajustes de la tarjeta.',
+  tx_error_cardLimit: 'Tu tarjeta no puede firmar solicitudes de este tipo.',
+  tx_des_networkSilent:
+    'La red no respondió, así que no se firmó nada. Revisa tu conexión e inténtalo de nuevo.',
+  tx_des_signedOtherwise:
+    'Lo que se firmó no es lo que confirmaste, así que no se envió a ninguna parte. Empieza el pago de nuevo; si esto se repite, no pagues desde aquí por ahora.',
+  tx_error_bleCardPowerOff:
+    'Se perdió la conexión con la tarjeta. Enciéndela, mantenla cerca e inténtalo de nuevo.',
+  xtzReveal_title_revealRequest: 'Publicar tu clave',
+  ma_1_title_signatureRequest: 'Solicitud de firma',
+  ma_2_title_approvalRequest: 'Solicitud de permiso',
+  ma_2_title_cancelNftApprovalRequest: 'Anular un permiso',
+  cmm_confirm_transaction: 'Confirmar transacción',
+  cardSigning_label_amount: 'Cantidad',
+  cardSigning_des_sending: 'Entregando la solicitud a tu tarjeta.',
+  cardSigning_des_approved: 'Aprobado. Firmando ahora.',
+  sk_coin: 'Moneda',
+  fee: 'Comisión de red',
+  sk_1_con_des_sendTo: 'Para',
+  sk_con_change: 'Vuelve a ti',
+  sk_con_changeTo: 'A tu dirección',
+  sk_con_onCard: 'En la tarjeta',
+  sk_1_con_title_txType: 'Tipo',
+  ma_1_con_des_yourAddress: 'Tu dirección',
+  sk_1_button_title_pleasePressconfirm: 'Compara con la tarjeta y después presiona su botón.',
+  Tag: 'Tag',
+  Memo: 'Memo',
+};

@@ -1,0 +1,54 @@
+import type { softwareWallet as english } from '../en/softwareWallet';
+
+export const softwareWallet: Record<keyof typeof english, string> = {
+  activateSoftwareWallet_title: 'Billetera en este teléfono',
+  activateSoftwareWallet_heading: '¿Cómo quieres empezar?',
+  activateSoftwareWallet_btn_create: 'Crear una billetera nueva',
+  activateSoftwareWallet_des_create: 'Para tus primeras monedas',
+  activateSoftwareWallet_btn_restore: 'Recuperar una billetera',
+  activateSoftwareWallet_des_restore: 'Con su frase de recuperación',
+  activateSoftwareWallet_btn_guest: 'Echar un vistazo antes',
+  activateSoftwareWallet_btn_terms: 'Condiciones de uso',
+  activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
+
+  generate_phrase_title: 'Anota estas palabras',
+  varifyPhrase_des: 'En este orden, en papel. Son la única forma de recuperar tus monedas.',
+  recoveryPhrase_con_yourPhrase: 'Creando tu frase',
+  recoveryPhrase_tip_paper: 'El papel no se puede hackear. Una foto o una nota en la nube, sí.',
+  recoveryPhrase_tip_nobody:
+    'Quien tenga estas palabras tiene tus monedas. Nadie de nuestro equipo te las pedirá nunca.',
+  recoveryPhrase_tip_lost:
+    'Si se pierde la billetera, las monedas solo se pueden recuperar con estas palabras.',
+  btn_nextStep: 'Siguiente',
+  generate_phrase_error: 'No se pudo crear ninguna frase. Inténtalo de nuevo.',
+
+  varifyPhrase_title: 'Comprueba tus palabras',
+  varifyPhrase_des_selectWords: 'Tócalas en el orden en que las anotaste.',
+  varifyPhrase_des_incorrectInput: 'Esa no es la siguiente palabra. Tócala para quitarla.',
+  varifyPhrase_label_takeBack: 'Quitar %{word}',
+  createWallet_des_notConfirmed: 'Tus palabras son correctas. La billetera aún no está confirmada.',
+  createWallet_btn_confirm: 'Confirmar',
+  varifyPhrase_btn_clear: 'Empezar de nuevo',
+
+  importPhrase_title: 'Recupera tu billetera',
+  importPhrase_btn: 'Recuperar billetera',
+  importPhrase_des: 'La frase se queda en este teléfono.',
+  importPhrase_label_enterPhrase: 'Frase de recuperación',
+  importPhrase_input_placeholder: 'Las palabras o los números, en su orden',
+  recovery_dialog_seedPhraseError_content:
+    'Esta no es una frase de recuperación. Revisa las palabras y su orden.',
+  cmm_done: 'Listo',
+  btn_tryAgain: 'Reintentar',
+  importWallet_loading: 'Preparando tu billetera',
+  importWallet_error: 'No se pudo configurar la billetera. No se guardó nada. Inténtalo de nuevo.',
+
+  scamPhrase_title: 'No uses esta frase',
+  scamPhrase_des:
+    'Aparece en estafas: otros también la tienen y se llevan lo que envíes ahí. Crea una billetera propia.',
+  overwriteWallet_title: '¿Sustituir la billetera de este teléfono?',
+  overwriteWallet_des:
+    'Esta frase es de otra billetera. La que está aquí ahora desaparece, y solo se puede recuperar con su propia frase.',
+  overwriteWallet_des_new:
+    'La billetera que está aquí ahora desaparece, y solo se puede recuperar con su propia frase. ¿La tienes anotada?',
+  overwriteWallet_btn: 'Sustituir',
+};

@@ -1,0 +1,59 @@
+import type { wallet as english } from '../en/wallet';
+
+export const wallet: Record<keyof typeof english, string> = {
+  Total_Asset: 'Saldo total',
+  wallet_btn_refresh: 'Actualizar',
+  wallet_btn_notifications: 'Notificaciones',
+  wallet_con_loading: 'Buscando tus saldos',
+  wallet_btn_detail: 'Detalles',
+  wallet_con_des_swipeChartHint: 'Desliza el dedo por el gráfico para ver cada momento',
+  wallet_con_title_spot: 'Disponible',
+  wallet_con_title_staked: 'En staking',
+
+  wallet_con_title_offline: 'No tienes conexión.',
+  wallet_con_title_incomplete: 'No se pudo cargar todo. Tus monedas están a salvo.',
+  wallet_con_title_notRefreshed: 'No se pudo actualizar.',
+  wallet_con_des_knownAt: 'Últimos datos: %{time}.',
+
+  wallet_btn_send: 'Enviar',
+  send_optionModal_subtitle1: 'A una dirección',
+  send_optionModal_des1: 'Monedas y tokens, por su red.',
+  send_optionModal_subtitle2: 'A una cuenta bancaria',
+  send_optionModal_des2: 'Vende monedas y recibe el dinero en tu cuenta.',
+  wallet_btn_receive: 'Recibir',
+  wallet_btn_buy: 'Comprar',
+  wallet_btn_swap: 'Canjear',
+  wallet_button_manage: 'Gestionar',
+  cmm_label_stock: 'Acción',
+
+  wallet_con_title_empty: 'Aún no hay monedas',
+  wallet_con_des_empty: 'Elige las monedas que quieras ver aquí.',
+  wallet_con_des_nonRecovered: 'Crea una billetera o recupera la tuya. Tus monedas aparecerán aquí.',
+  wallet_afterRecovery_btn: 'Añadir monedas',
+  wallet_afterRecovery_content:
+    '¿Tenías más monedas? Añádelas aquí. Las demás direcciones de una moneda se añaden en Recibir.',
+
+  wallet_onlyCopy_content:
+    'Solo esta tarjeta tiene tu billetera, y no hay frase de recuperación. Haz una copia antes de recibir dinero.',
+  wallet_emptiedCopy_content:
+    'Sin billetera: %{cardIds}. Si no tienes frase de recuperación ni otra tarjeta de respaldo, tu tarjeta principal es la única copia.',
+  wallet_onlyCopy_btn: 'Añadir una tarjeta',
+
+  wallet_con_title_stopSupportSoon: 'Algunas de tus monedas dejarán pronto de ser compatibles.',
+  wallet_con_btn_more: 'Más',
+  wallet_con_des_stopSupport: 'Ya no es compatible',
+  wallet_faq_title_stopSupport: 'Monedas que dejan la app',
+  wallet_faq_des_stopSupport:
+    'Pasa estas monedas a otra billetera antes de su fecha. Después no se podrán ver ni enviar aquí. Con tu frase de recuperación seguirás teniendo acceso a ellas.',
+  walletManagement_des_stopSupportSoon: 'Compatible hasta el %{date}',
+
+  settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
+
+  select_address: 'Elige una dirección',
+  Search_or_enter: 'Busca por nombre o símbolo',
+  sendSelectCoin_title: 'Enviar',
+  sendSelectCoin_nothing: 'Aún no hay nada que enviar',
+  sendSelectCoin_nothing_des: 'Desde aquí podrás enviar las monedas que lleguen a tu billetera.',
+  sendSelectCoin_noResult: 'No se encontró ninguna moneda',
+  sendSelectCoin_noResult_des: 'Prueba con su nombre completo o con su símbolo.',
+};

@@ -1,0 +1,7 @@
+import type { banners as english } from '../en/banners';
+
+export const banners: Record<keyof typeof english, string> = {
+  wallet_des_exchangeMforRo: 'Échangez votre carte M contre une nouvelle carte Ro.',
+  wallet_btn_exchangeMforRo: 'Voir l’offre',
+  wallet_btn_exchangeMforRo_link: 'https://quendalion.example/m-for-ro',
+};

@@ -1,0 +1,74 @@
+import type { cards as english } from '../en/cards';
+
+export const cards: Record<keyof typeof english, string> = {
+  cmm_connectCardRequest: 'Allumez votre carte',
+  cmm_cardSerial: 'Numéro de carte',
+  cmm_connectRequest: 'Gardez-la près de ce téléphone jusqu’à ce que la connexion soit établie.',
+  hintPressingCard_pleasePressText: 'Appuyez sur le bouton de votre carte',
+  title_confirm: 'Confirmez sur votre carte',
+  cancel: 'Annuler',
+
+  bleConnect_title_failed: 'Votre carte n’a pas répondu',
+  bleConnect_des_failed: 'Vérifiez qu’elle est allumée, chargée et proche de ce téléphone. Puis réessayez.',
+
+  bleConnect_title_refused: 'Votre carte a refusé',
+  bleConnect_des_refused: 'Elle a répondu par le code %{code}. Éteignez-la, rallumez-la, puis réessayez.',
+
+  nfc_title_connecting: 'Approchez votre carte du téléphone',
+  nfc_des_connecting: 'Posez-la à plat au dos du téléphone, et laissez-la en place.',
+  nfc_des_connecting_named: 'Prenez la carte %{cardId}, et posez-la à plat au dos du téléphone.',
+  nfc_title_waiting: 'Un instant',
+  nfc_des_preparing: 'Le réseau est interrogé d’abord. Ensuite, votre carte signe.',
+  nfc_des_waiting: 'Le lecteur termine encore la lecture précédente.',
+  nfc_des_connecting_set:
+    'Prenez la carte %{cardId}, ou une autre avec le même portefeuille, et posez-la à plat au dos du téléphone.',
+  tappingCard_des: 'Laissez-la en place',
+  nfc_title_off: 'Le NFC est désactivé',
+  nfc_des_off: 'Votre téléphone en a besoin pour joindre la carte. Activez-le dans les réglages.',
+  nfc_title_failed: 'Cela n’a pas fonctionné',
+  nfc_errorSessionBusy: 'Ce téléphone est encore occupé avec une autre carte. Réessayez dans un instant.',
+  cardError_title_senseInterrupted: 'La carte a été retirée trop tôt',
+  cardError_senseInterrupted:
+    'Approchez-la à nouveau du téléphone, et laissez-la en place jusqu’à ce que ce volet se ferme.',
+  cardError_des_senseInterruptedWithProgress:
+    'La carte a été retirée trop tôt, après %{signedCount} sur %{totalCount|# signature|# signatures}. Approchez-la à nouveau du téléphone pour les signatures restantes.',
+
+  cmm_softwareWallet: 'Portefeuille logiciel',
+  lostPairing_title: 'Pas associée à ce téléphone',
+  lostPairing_des: 'Vos cryptos sur %{cards} sont en sécurité. Refaites l’association pour les utiliser.',
+  lostPairing_des_set: 'Ce téléphone n’est pas associé à %{cards}. Prenez une autre de vos cartes.',
+  emptyCard_title: 'Cette carte est vide',
+  emptyCard_btn: 'Restaurer',
+  emptyCard_des_set: '%{cardId} ne contient aucun portefeuille. Prenez une autre de vos cartes.',
+  emptyCard_des:
+    '%{cardId} ne contient aucun portefeuille. Vos cryptos sont en sécurité : restaurez le portefeuille sur cette carte pour les utiliser.',
+  tv_warning_firmware_update_required: 'Votre carte doit être mise à jour',
+  dialog_msg_firmware_update_required:
+    'Son firmware est trop ancien pour cela. La mise à jour prend quelques minutes.',
+  pls_update_firmware:
+    'Elle ne peut rien faire avant cela. Ayez votre phrase de récupération sous la main, si vous en avez une.',
+  pls_update_firmware_kept:
+    'Sa dernière mise à jour a été interrompue. Le contenu de la carte est conservé, et revient avec la mise à jour.',
+
+  cardErrorCreateWallet_des: 'Cette carte est déjà associée à un autre téléphone.',
+  cardErrorCreateWallet_title: 'Cette carte est déjà utilisée',
+  cardErrorCreateWallet_des_choices:
+    'Ouvrez le portefeuille qu’elle contient, ou réinitialisez-la pour en créer un nouveau.',
+  cardErrorCreateWallet_des_reset: 'Prenez une carte vide, ou réinitialisez celle-ci.',
+  cardErrorCreateWallet_con_desc_resetCard:
+    'Son portefeuille et la liste des téléphones associés sont effacés. Seule la phrase de récupération, ou une autre carte avec le même portefeuille, permet de retrouver ce portefeuille.',
+  cardErrorCreateWallet_con_title_resetCard: 'Réinitialiser cette carte ?',
+  enableCard_error_cardIdWrong: 'C’est une autre carte. Approchez la carte %{cardId} du téléphone.',
+  enableCard_error_empty: 'Cette carte ne contient pas encore de portefeuille.',
+  enableCard_error_unknown: 'Ce n’est pas une carte Quendalion Ro, ou elle est trop ancienne pour cette app.',
+  enableCard_error_duplicate: 'Vous venez d’ajouter cette carte. Prenez la suivante.',
+  enterSeed_error_invalid: 'Code de la carte incorrect. Essais utilisés : %{amount} sur 5.',
+  change_card_failed_freeze:
+    'Cette carte n’accepte plus de nouveau téléphone : elle a reçu cinq codes incorrects. Donnez-lui un nouveau code sur un téléphone qu’elle connaît, ou ouvrez votre portefeuille avec une autre carte qui le contient, ou avec la phrase de récupération.',
+  changeCard_error_cardIsUnsuitable:
+    'Cette carte contient un autre portefeuille. Prenez une carte qui contient celui que vous utilisez.',
+  cardOfOtherSet_error:
+    'Cette carte contient un autre portefeuille. Prenez la carte %{cardId}, ou une autre avec le même portefeuille qu’elle.',
+  changeCard_error_isMainCard: 'C’est déjà votre carte principale.',
+  addBackupCard_error_isMainCard: 'C’est votre carte principale. Prenez une carte de secours.',
+};

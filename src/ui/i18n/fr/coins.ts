@@ -1,0 +1,66 @@
+import type { coins as english } from '../en/coins';
+
+export const coins: Record<keyof typeof english, string> = {
+  title_add_coin: 'Ajouter des cryptos',
+  addCoin_btn_addOne: 'Ajouter 1 crypto',
+  addCoin_btn_addMany: 'Ajouter %{count|# crypto|# cryptos}',
+  addCoin_label_all: 'Tout',
+  addCoin_btn_showNetworks: 'Tous les réseaux',
+  addCoin_chips_addNetwork: 'Ajouter un réseau',
+  addCoin_label_added: 'Ajouté',
+  addCoin_label_uvoOnly: 'Pas sur la carte M',
+  addCoin_label_needsUpdate: 'Carte à mettre à jour',
+  addCoin_label_needsReset: 'Carte à réinitialiser',
+  addCoin_des_howTo:
+    'Choisissez les cryptos que vous voulez voir. Une crypto que vous ne voyez pas ici n’est pas perdue : ajoutez-la, et son solde s’affiche.',
+  addCoin_des_tokensShow: 'Un jeton s’affiche dès que vous l’avez ajouté.',
+  AddCoin_des_tokenNotFound: 'Votre jeton n’est pas ici ?',
+  manageWallet_btn_addCustomToken: 'L’ajouter par son contrat',
+  addTokenBitcoin_con_tips: 'Bitcoin a plusieurs types d’adresses.',
+  AddCoinFAQ_btn_learnmore: 'En savoir plus',
+  AddCoinFAQ_des_btc:
+    'Chaque type d’adresse a son propre solde. Taproot (bc1p…) et SegWit (bc1q… ou 3…) sont les moins chers pour envoyer ; Legacy (1…) est compris partout. Si un ancien solde ne s’affiche pas, ajoutez le type d’adresse qui l’a reçu.',
+  addTokenCardano_con_tips:
+    'Les jetons de Cardano s’affichent d’eux-mêmes dès que Cardano est dans votre portefeuille.',
+  tv_setting_reset_card_str: 'Réinitialiser la carte',
+  ada_1_des_resetcard:
+    'Votre carte a été configurée avant de connaître Cardano. Réinitialisez-la et restaurez votre portefeuille à partir de sa phrase de récupération ; Cardano pourra alors être ajouté.',
+
+  addToken_title: 'Ajouter un jeton',
+  addToken_label_network: 'Réseau',
+  addToken_label_contract: 'Adresse du contrat',
+  addToken_label_placeholder: 'Prise sur le site du jeton',
+  addToken_risk_malicious:
+    'Ce jeton est connu pour servir à des vols. Ne l’ajoutez pas, et ne suivez pas ce qu’il vous dit.',
+  addToken_risk_spam: 'Ce jeton est connu comme spam. Il ne vaut rien.',
+  addToken_risk_warning:
+    'Ce jeton a fait l’objet de signalements. Assurez-vous que c’est bien celui que vous cherchez.',
+  addToken_des_trust:
+    'N’importe qui peut créer un jeton, sous n’importe quel nom. Prenez l’adresse sur le site du jeton lui-même.',
+  addToken_error_format:
+    'Ce n’est pas une adresse de contrat sur %{network}. Vérifiez-la, ou choisissez un autre réseau.',
+  addToken_error_notFound:
+    'Aucun jeton n’a pu être lu à cette adresse. Vérifiez l’adresse, le réseau et votre connexion.',
+  addToken_des_decimals: '%{symbol} · %{decimals|# décimale|# décimales}',
+  selectNetwork_title: 'Choisir un réseau',
+  selectNetwork_searchBar_placeText: 'Rechercher un réseau',
+
+  title_manage: 'Vos cryptos',
+  manage_btn_show: 'Afficher %{name}',
+  manage_btn_hide: 'Masquer %{name}',
+  manage_btn_delete: 'Retirer %{name}',
+  manage_btn_sort: 'Trier',
+  manage_des_swipe: 'Balayez une crypto sur le côté pour la retirer.',
+  btn_delete: 'Retirer',
+  btn_continue: 'Continuer',
+  dialog_title_deleting_coin_existed_token_formatted:
+    'Retirer %1$s de cette liste ? Vos cryptos restent en sécurité. Ajoutez %1$s à nouveau pour les voir.',
+  dialog_msg_deleting_coin_existed_token_formatted:
+    '%1$s sert à payer les frais de ses jetons. Retirez d’abord tous ces jetons, ou masquez %1$s.',
+  walletManagement_dialog_msg_deleteCardanoAssets:
+    'Retirer Cardano et tous ses jetons de cette liste ? Vos cryptos restent en sécurité. Ajoutez Cardano à nouveau pour les voir.',
+  cmm_sortBy: 'Trier par',
+  walletManagement_sort_valueDesc: 'Valeur',
+  walletManagement_sort_blockchain: 'Réseau',
+  walletManagement_sort_custom: 'Ordre personnel',
+};

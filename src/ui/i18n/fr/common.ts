@@ -1,0 +1,41 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    'Vos portefeuilles ont été utilisés avec une version plus récente de l’app. Rien n’est perdu : installez la dernière version pour les ouvrir.',
+  cmm_gotIt: 'Compris',
+  cmm_confirm: 'Confirmer',
+  cmm_cancel: 'Annuler',
+  cmm_allow: 'Autoriser',
+  cmm_reject: 'Refuser',
+  cmm_address: 'Adresse',
+  cmm_back: 'Retour',
+  cmm_close: 'Fermer',
+  cmm_clear: 'Effacer',
+  cmm_help: 'Aide',
+  cmm_loading: 'Chargement',
+  cmm_showPassword: 'Afficher la saisie',
+  cmm_hidePassword: 'Masquer la saisie',
+  cmm_openInBrowser: 'Ouvrir dans le navigateur',
+  cmm_recoverWallet: 'Restauration de votre portefeuille',
+  cmm_copy_address: 'Adresse copiée',
+  btn_add: 'Ajouter',
+  btn_cancel: 'Annuler',
+  btn_next: 'Suivant',
+  btn_remove: 'Retirer',
+  btn_paste: 'Coller',
+  donot_show_message: 'Ne plus afficher',
+  select_wallet_address: 'Choisir une adresse',
+  passwordValidation_btn_forgotPassword: 'Mot de passe oublié ?',
+  firmwareUpdate_des_syncingWalletData: 'Synchronisation de vos portefeuilles',
+  wallet_listTab_crypto: 'Cryptos',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: 'Le chargement a échoué',
+  list_des_failed: 'Réessayez dans un instant.',
+  list_title_offline: 'Vous êtes hors ligne',
+  list_des_offline: 'Le contenu s’affichera ici dès le retour de la connexion.',
+
+  mk_btn_title_earn: 'Rendement',
+  mk_smart_contract: 'Contrat intelligent',
+};

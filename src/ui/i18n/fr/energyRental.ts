@@ -1,0 +1,37 @@
+import type { energyRental as english } from '../en/energyRental';
+
+export const energyRental: Record<keyof typeof english, string> = {
+  payFee_title: 'Frais de réseau',
+  payFee_label_payWith: 'Payés en',
+  payFee_subtitle_energyLease: 'Louer l’énergie',
+  payFee_des_savingAmount: 'Économise %{amount} %{symbol}',
+  payFee_des_energySufficientTryRental: 'Votre adresse a déjà l’énergie nécessaire.',
+  payFee_subTitle_estimatedFee: 'Frais',
+  payFee_des_without: 'Sans location : %{fee}',
+  rentEnergy_des_twoSignatures: 'Vous signez deux fois : d’abord pour l’énergie, puis pour le transfert.',
+  rentEnergy_con_des_txHint: 'Ceci paie l’énergie. Votre transfert vient ensuite, et se confirme à part.',
+  rentEnergy_des_firstLimit:
+    'Si l’énergie n’arrive pas à temps, ce paiement brûle jusqu’à %{amount} TRX à la place.',
+  rentEnergy_des_limit:
+    'Votre énergie est louée. Si elle n’arrive pas à temps, jusqu’à %{amount} TRX sont brûlés à la place.',
+  rentEnergy_con_des_maintenance:
+    'L’énergie ne peut pas être louée pour le moment. Les frais sont brûlés en TRX, comme d’habitude.',
+  rentEnergy_payFeeModal_title: 'Payer les frais en',
+  rentEnergy_payFeeModal_balance: 'Vous avez %{amount}',
+  rentEnergy_payFeeModal_add: 'À ajouter au portefeuille',
+  rentEnergy_helpModal_title: 'Qu’est-ce que l’énergie ?',
+  rentEnergy_helpModal_content:
+    'Sur Tron, les jetons sont transférés par des contrats, qui consomment de l’énergie. Une adresse sans énergie brûle des TRX pour l’obtenir. Louer l’énergie d’un transfert coûte le plus souvent moins cher. <a>En savoir plus</a>',
+  rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
+  sk_3_con_des_balanceNotEnough:
+    'Cette adresse ne contient pas les %{fee} %{symbol} de frais. Payez-les dans une autre crypto, ou alimentez l’adresse.',
+  send_address_blacklisted: 'L’émetteur du jeton %{tokenName} bloque son transfert depuis cette adresse.',
+  rentEnergy_error_upload:
+    'Le service d’énergie n’a pas répondu, et votre transfert n’a pas été envoyé. Touchez « Suivant » pour réessayer : rien n’est payé deux fois.',
+  rentEnergy_error_expired:
+    'L’offre pour l’énergie a expiré, et votre transfert n’a pas été envoyé. Touchez « Suivant » pour en obtenir une nouvelle.',
+  rentEnergy_error_price:
+    'L’énergie coûte plus cher à présent. Rien n’a été payé. Changez le montant, ou réessayez plus tard.',
+  rentEnergy_error_order:
+    'L’énergie ne peut pas être louée pour le moment, et votre transfert n’a pas été envoyé. Réessayez, ou désactivez « Louer l’énergie ».',
+};

@@ -1,0 +1,87 @@
+import type { lombard as english } from '../en/lombard';
+
+export const lombard: Record<keyof typeof english, string> = {
+  sk_title_btcStaking: 'Rendement Bitcoin',
+  sk_btcStakingList_title: 'Rendement Bitcoin',
+  sk_btc_title_addStake: 'Staker des bitcoins',
+  sk_btc_empty_title: 'Rien en staking pour l’instant',
+  sk_btc_empty_des:
+    'Vos bitcoins rapportent tant que le partenaire les garde. Vous recevez des LBTC en échange, et pouvez les reconvertir.',
+  sk_btc_des_selectAddress:
+    'Vos bitcoins vont au partenaire. Les LBTC en échange arrivent à votre adresse Ethereum.',
+  sk_desc_btcStakingRestricted: 'Le partenaire ne propose pas ce service là où vous êtes.',
+  sk_btc_error_unknown:
+    'Impossible de savoir pour le moment ce que sont devenus vos bitcoins. Réessayez plus tard.',
+  sk_btc_error_onItsWay:
+    'Le réseau Bitcoin a votre paiement, mais le partenaire ne l’a pas encore vu. Ne payez pas une nouvelle fois.',
+  sk_btc_error_fee:
+    'Le partenaire demande %{fee} BTC de frais, ce qui prendrait la totalité. Rien n’a été signé.',
+  sk_btc_error_noBitcoinAddress:
+    'Ajoutez d’abord Bitcoin (Taproot) à votre portefeuille : c’est là que vos cryptos reviendront.',
+
+  sk_btc_label_sent: 'Envoyé',
+  sk_btc_label_notSeen: 'Pas vu',
+  cmm_waitingToBeMint: 'LBTC en attente',
+  sk_btc_label_ready: 'Disponible',
+  sk_btc_label_signAgain: 'À signer à nouveau',
+  sk_btc_label_onItsWayBack: 'En retour',
+  sk_btc_title_lbtcAddress: 'Adresse des LBTC',
+  sk_btc_title_btcAddress: 'Adresse des bitcoins',
+  sk_btc_title_wait: 'Durée estimée',
+  sk_btc_des_minutes: '%{minutes|# minute|# minutes}',
+  sk_btc_btn_lookAgain: 'Vérifier à nouveau',
+  sk_btc_des_notSeen:
+    'En un jour, le partenaire n’a pas vu ce paiement. Consultez la transaction avant de payer à nouveau.',
+  sk_btc_btn_forget: 'Retirer de cette liste',
+  sk_btc_des_claim: 'Vos LBTC sont prêts. Les récupérer coûte des frais de réseau en ETH.',
+  sk_btc_des_reauthorize:
+    'Votre signature pour les frais du partenaire a expiré. Sans une nouvelle signature, aucun LBTC n’arrive.',
+  sk_btc_btn_unstake: 'Revenir en bitcoins',
+  sk_btc_title_unstake: 'Revenir en bitcoins',
+
+  sk_title_manualClaim: 'Récupérer vos LBTC ?',
+  sk_dialog_manualClaimAlert_content: 'Vous payez les frais de réseau en ETH.',
+  cmm_mint: 'Récupérer',
+  sk_btn_reauthorize: 'Signer à nouveau',
+  sk_dialog_reauthorizeAlert_content:
+    'Vous autorisez le partenaire à prélever ses frais sur les LBTC qu’il vous envoie.',
+  cmm_sign: 'Signer',
+
+  sk_con_title_expectedReceivedLbtc: 'Vous recevez environ',
+  sk_btc_title_apy: 'Rendement annuel',
+  sk_title_estimatedTransactionFee: 'Frais de réseau',
+  sk_con_title_mintingFee: 'Frais du partenaire',
+  sk_title_estimatedBtcToReceive: 'Vous recevez environ',
+  sk_btc_title_withdrawTime: 'Durée',
+  sk_des_btcWithdrawTime: 'Environ 9 jours',
+  sk_title_networkSecurityFee: 'Frais du partenaire',
+  sk_title_serviceProvider: 'Partenaire',
+
+  sk_lombard_Intro_des:
+    'Le partenaire garde vos bitcoins et les fait fructifier. En échange, vous recevez des **LBTC** sur Ethereum : ils sont à vous, et leur valeur en bitcoins augmente.\n\n- Vous pouvez reconvertir vos LBTC à tout moment ; cela prend environ 9 jours.\n- Tant que le partenaire garde vos bitcoins, vous lui faites confiance.',
+  sk_btc_terms:
+    '# Ce qu’il faut savoir\n\nVos bitcoins quittent votre portefeuille. Le partenaire les garde, et vous donne des LBTC en échange.\n\nLe partenaire peut être défaillant, attaqué ou interdit par la loi. Vous pourriez alors perdre tout ce qu’il garde pour vous.\n\nL’éditeur de cette app ne garde pas vos cryptos, et ne peut pas vous les rendre.',
+  sk_lombard_faq_q_1: 'Qu’est-ce que le LBTC ?',
+  sk_lombard_faq_a_1: 'Un jeton sur Ethereum qui représente les bitcoins que le partenaire garde pour vous.',
+  sk_lombard_faq_q_2: 'Qu’est-ce que je gagne ?',
+  sk_lombard_faq_a_2: 'Un LBTC vaut peu à peu plus de bitcoins. Personne ne peut promettre combien.',
+  sk_lombard_faq_q_3: 'Comment récupérer mes bitcoins ?',
+  sk_lombard_faq_a_3:
+    'Ouvrez votre position, et choisissez « Revenir en bitcoins ». Cela prend environ 9 jours.',
+  sk_lombard_faq_q_4: 'Pourquoi signer avant de payer ?',
+  sk_lombard_faq_a_4:
+    'Votre signature indique à quelle adresse Ethereum vont les LBTC, et ce que le partenaire peut en garder.',
+  sk_lombard_faq_q_5: 'Quand les LBTC arrivent-ils ?',
+  sk_lombard_faq_a_5:
+    'Le réseau Bitcoin met environ une heure. Ensuite, les LBTC arrivent d’eux-mêmes, ou attendent que vous les récupériez.',
+  sk_lombard_faq_q_6: 'Combien cela coûte-t-il ?',
+  sk_lombard_faq_a_6:
+    'Des frais de réseau sur Bitcoin, les frais du partenaire et, au retour, des frais sur Ethereum.',
+  sk_lombard_faq_q_7: 'Puis-je envoyer des LBTC à d’autres ?',
+  sk_lombard_faq_a_7: 'Oui. Qui a les LBTC peut obtenir les bitcoins.',
+  sk_lombard_faq_q_8: 'Quels sont les risques ?',
+  sk_lombard_faq_a_8:
+    'Le partenaire, ses contrats et ses notaires peuvent être défaillants. Ne stakez que ce dont vous pouvez vous passer.',
+  sk_lombard_faq_q_9: 'Pourquoi n’est-ce pas proposé partout ?',
+  sk_lombard_faq_a_9: 'Certains pays ne l’autorisent pas.',
+};

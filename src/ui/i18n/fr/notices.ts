@@ -1,0 +1,75 @@
+import type { notices as english } from '../en/notices';
+
+export const notices: Record<keyof typeof english, string> = {
+  dialog_ble_unauthorized_body:
+    'Autorisez le Bluetooth dans les réglages de votre téléphone pour joindre votre carte.',
+  cmm_goToSettings: 'Ouvrir les réglages',
+  ble_alertMessage_powerOff: 'Le Bluetooth est désactivé. Activez-le pour joindre votre carte.',
+  cmm_notSupportHot:
+    'Cela ne fonctionne qu’avec une carte. Passez à un portefeuille sur carte pour l’utiliser.',
+  state_notSaved:
+    'Votre dernière modification n’a pas pu être enregistrée : la mémoire de ce téléphone est peut-être pleine. Libérez de l’espace, sinon la modification sera perdue au prochain démarrage de l’app.',
+  tx_error_coinDataIncomplete:
+    'Il manque à cette crypto des données nécessaires pour signer. Retirez-la de votre liste, puis ajoutez-la à nouveau.',
+  btn_goTo: 'Ouvrir',
+  fe_2_title_notice: 'Vos cartes ne sont pas toutes là',
+  walletManagement_migrationError:
+    'La mise à jour n’a pas pu reprendre les données d’un portefeuille. Vos cryptos sont en sécurité. Restaurez le portefeuille, ou reconnectez sa carte.',
+  btn_confirm_str: 'Compris',
+
+  highRisk_title: 'Ce téléphone n’est pas sûr',
+  highRisk_des_rooted:
+    'Sa protection a été retirée : d’autres apps peuvent donc lire vos clés. Gardez vos cryptos sur une carte, ou sur un autre téléphone.',
+  highRisk_des_developerMode:
+    'Les options pour les développeurs sont activées. Une personne munie d’un câble pourrait accéder à ce portefeuille. Désactivez-les si vous n’en avez pas besoin.',
+
+  feeAdjustment_title_dustHint: 'Pourquoi les frais sont-ils plus élevés ?',
+  feeAdjustment_des_dustHint:
+    'La monnaie rendue serait trop faible pour que le réseau l’accepte. Elle est donc ajoutée aux frais.',
+
+  wallet_con_des_assetChangeCalculationHelpMarkdown: `# Comment la variation est calculée
+## Le graphique montre ce que valaient, sur la période choisie, les cryptos que vous avez maintenant.
+> Solde du jour × prix passés
+> - Ce qui est entré ou sorti auparavant n’est pas pris en compte.
+> - Les cryptos absentes de votre liste ne sont pas comprises dans le total.`,
+  wallet_con_des_clickPeriodTagHint:
+    'Touchez la période pour passer de 1D (un jour) à 1W (une semaine) et à 1M (un mois).',
+
+  selectFiatCurrency_title: 'Devise',
+
+  wallet_title_nonRecoveredHardWallet: 'Pas encore de portefeuille sur cette carte',
+  wallet_des_nonRecoveredHardwareWalletAlert: 'Créez-en un ou restaurez le vôtre pour utiliser ceci.',
+  wallet_title_nonRecoveredWallet: 'Pas encore de portefeuille',
+  wallet_des_nonRecoveredSoftwareWalletAlert: 'Créez-en un ou restaurez le vôtre pour utiliser ceci.',
+  wallet_btn_recoverWallet: 'Configurer',
+
+  privacyPolicyConsent_title: 'Ce qui quitte ce téléphone',
+  privacyPolicyConsent_desMarkdown:
+    'Vos clés et votre phrase de récupération ne quittent jamais ce téléphone ou votre carte. Ce que l’app envoie pour afficher les soldes et les prix, et pourquoi, figure dans la [politique de confidentialité](%{url}).',
+  privacyPolicyConsent_btn: 'Accepter',
+  releaseNote_title: 'Bon à savoir',
+  releaseNote_desMarkdown: `- Si vous avez une phrase de récupération, gardez-la sur papier : c’est le moyen de retrouver vos cryptos.
+- Sans phrase, un portefeuille ne peut être retrouvé qu’avec ses cartes. Gardez-les dans des lieux différents.
+- Pour verrouiller l’app : Réglages, puis Sécurité.`,
+  wallet_con_title_latestVersion: 'La version %{version} est là',
+  wallet_con_des_latestVersion: 'La télécharger maintenant ? Vos portefeuilles restent tels quels.',
+  btn_update: 'Mettre à jour',
+
+  addNetwork_title: 'Ajouter un réseau',
+  addNetwork_title_allowAddNetwork:
+    'Cette page demande d’ajouter un réseau. Vérifiez-le : son nœud voit vos adresses.',
+  addNetwork_title_faq: 'Qu’est-ce qu’un réseau ?',
+  addNetwork_des_faq:
+    'Une chaîne à part, avec sa propre crypto. Le nœud est le serveur auquel cette app demande vos soldes sur ce réseau, et qui prend en charge vos paiements. N’ajoutez que des réseaux dont le nœud a votre confiance ; il peut afficher de faux soldes, mais jamais déplacer vos cryptos.',
+  addNetwork_error_refused:
+    'Réseau non ajouté : ses données sont incorrectes, ou son nœud sert une autre chaîne.',
+  networkName_title: 'Nom',
+  chainID_title: 'ID de chaîne',
+  rpcUrl_title: 'Nœud',
+  symbol_title: 'Crypto',
+  blockchainExplore_title: 'Explorateur',
+  cmm_add_success: 'Ajouté',
+  notice: 'Encore une étape',
+  addNetworkNotice_coinNeedAdd:
+    'Ajoutez la crypto du réseau %{networkName} à votre liste pour la voir et l’utiliser.',
+};

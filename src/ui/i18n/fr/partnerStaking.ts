@@ -1,0 +1,39 @@
+import type { partnerStaking as english } from '../en/partnerStaking';
+
+export const partnerStaking: Record<keyof typeof english, string> = {
+  sk_apy: 'APY',
+  sk_btn_startToEarn: 'Commencer',
+  cmm_minStakeAmount: 'Minimum',
+  sk_waitingTime: 'Retour au portefeuille',
+  cmm_faq: 'Questions',
+  cmm_coinNameAddress: 'Adresse %{coinName}',
+  cmm_addr: 'Adresses',
+  sk_txHash: 'Transaction',
+  cmm_staked: 'Rapporte',
+
+  sk_selectAddress_title: 'Choisir une adresse',
+  sk_selectAddress_error_needAddCoin: '%{symbol} n’est pas encore dans votre portefeuille.',
+  sk_selectAddress_btn_addCoin: 'Ajouter %{symbol}',
+  sk_selectAddress_error_balanceNotEnough: 'Il n’y a rien à cette adresse.',
+  sk_agreeTerms_text: 'J’accepte les',
+  cmm_terms_title: 'conditions d’utilisation',
+
+  sk_addStake_des_authorizeStep: 'Autoriser',
+  sk_addStake_des_stakeStep: 'Déposer',
+  sk_con_title_authorize: 'Pourquoi autoriser ?',
+  sk_con_des_authorize:
+    'Votre signature permet au partenaire de vous envoyer les jetons qui représentent votre dépôt, et d’y prélever ses frais.',
+  sk_0_button_title_addStake_btc: 'Staker',
+
+  sk_dopplerSelectAddress_des: 'Depuis quelle adresse voulez-vous déposer vos %{symbol} ?',
+  sk_preview_provider: 'Géré par',
+  sk_preview_fee: 'Frais de réseau',
+  sk_preview_time: 'Durée',
+
+  sk_amount: 'Montant',
+  sk_topUp: 'Obtenir des %{symbol}',
+  balance: 'Solde',
+  sk_error_least: 'Le minimum est de %{amount} %{symbol}.',
+  sk_error_balance: 'C’est plus que votre solde.',
+  sk_error_inscriptions: 'Impossible de savoir pour le moment quels bitcoins portent des inscriptions.',
+};

@@ -1,0 +1,29 @@
+import type { pay as english } from '../en/pay';
+
+export const pay: Record<keyof typeof english, string> = {
+  wc_pay_title: 'Payer',
+  wc_pay_label_selectPaymentAddress: 'Aucun moyen de payer',
+  wc_pay_des_noPaymentOptions: 'Ce commerçant n’accepte aucune des cryptos de votre portefeuille.',
+  wc_pay_btn_supportedNetworks: 'Ce qui est accepté',
+  wc_pay_des_youWillPay: 'Vous payez %{amount} %{symbol}, plus les frais de réseau',
+  wc_pay_des_pleaseSelectPaymentAddress: 'Choisissez avec quoi payer',
+  wc_pay_infoRequiredModal_title: 'Le commerçant doit savoir qui vous êtes',
+  wc_pay_infoRequiredModal_desc:
+    'Pour cette façon de payer, la loi exige de savoir qui paie. Le service de paiement vous le demande sur sa propre page, et ce portefeuille n’en apprend rien.',
+  wc_pay_btn_more: 'En savoir plus',
+  wc_pay_title_information: 'Qui paie ?',
+  wc_pay_title_paid: 'Payé',
+  wc_pay_des_paid: '%{name} a reçu votre argent.',
+
+  wc_pay_error_activateOneEvmWallet:
+    'Pour payer ainsi, votre portefeuille doit contenir Ether. L’ajouter maintenant ?',
+  wc_pay_error_quoteExpired: 'Le prix n’était valable que peu de temps. Charger le nouveau ?',
+  wc_pay_btn_refreshQuote: 'Charger',
+  wc_pay_error_paymentNotSettled:
+    'Votre paiement est en route, et pas encore confirmé. Ne payez pas une nouvelle fois : demandez au commerçant dans quelques minutes.',
+  wc_pay_error_paymentTerminated:
+    'Le service de paiement a mis fin à ce paiement. Si des cryptos ont quitté votre portefeuille, montrez votre historique au commerçant.',
+  wc_pay_error_unconfirmed:
+    'Le commerçant n’a pas encore été informé de votre paiement. Touchez à nouveau « Suivant » pour le prévenir : rien n’est payé deux fois.',
+  wc_pay_error_other: 'Cela n’a pas fonctionné, et rien n’a été payé. La raison : %{reason}',
+};

@@ -1,0 +1,48 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: 'Recevoir',
+  receive_btn_copy: 'Copier l’adresse',
+  receive_label_code: 'Code QR de l’adresse',
+  receive_des_hidden: 'Cette adresse est masquée : ce qui y arrive ne s’affiche pas.',
+  receive_btn_showHidden: 'Afficher',
+  receive_des_onlyThisNetwork:
+    'N’envoyez à cette adresse que par le réseau %{network}. Tout autre envoi peut être perdu.',
+
+  fe_2_title_addresslist: 'Adresses',
+  receive_btn_addAddress: 'Ajouter une adresse',
+  receive_btn_rename: 'Renommer %{label}',
+  receive_btn_show: 'Afficher %{label}',
+  receive_btn_hide: 'Masquer %{label}',
+  receive_title_rename: 'Nommer cette adresse',
+  receive_label_name: 'Nom',
+  receive_con_title_addNewAddress: 'Ajouter une autre adresse ?',
+  receive_con_des_addNewAddress:
+    'Ce qui lui est envoyé arrive aussi dans ce portefeuille. Votre phrase de récupération ouvre les deux adresses.',
+  receive_error_unsupportAddingAddress: 'Ce portefeuille a une seule adresse fixe pour %{blockchain}.',
+  selectAddress_dialog_des_canNotAddAddress:
+    'Deux de vos adresses sont encore vides. Utilisez l’une d’elles, ou masquez-la pour en ajouter une autre.',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress:
+    'Deux adresses vides sont déjà affichées. Masquez d’abord l’une d’elles.',
+  selectAddress_dialog_des_addressLimitReached:
+    'Vous pouvez afficher au plus %{max|# adresse|# adresses}. Masquez-en d’abord une.',
+
+  receive_trustLine_title: 'Cette adresse ne peut pas encore détenir %{symbol}',
+  receive_trustLine_des:
+    'Les jetons du XRP Ledger n’arrivent qu’à une adresse qui a accepté de les détenir. Cela coûte de petits frais, et le réseau garde des XRP en réserve aussi longtemps que vous détenez %{symbol}.',
+  receive_trustLine_des_notYet:
+    'Elle doit d’abord l’accepter sur le XRP Ledger, ce qui n’est pas encore possible ici. Ne lui envoyez pas %{symbol}.',
+  receive_trustLine_btn_remove: 'Ne plus détenir ce jeton',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# Cette adresse ne peut pas encore détenir %{tokenSymbol}\n\nLes jetons du XRP Ledger n’arrivent qu’à une adresse qui a accepté de les détenir. Cela coûte de petits frais, et le réseau garde des XRP en réserve aussi longtemps que vous détenez %{tokenSymbol}.',
+  xtzReveal_btn_reveal: 'Activer cette adresse',
+  xrpl_insufficientActivationBalance_modal_des:
+    'Pour détenir %{symbol}, cette adresse doit avoir au moins %{amount} XRP : le réseau les garde en réserve. Envoyez-lui d’abord des XRP.',
+
+  scan_title: 'Scanner un code',
+  scan_des: 'Placez le code d’une adresse devant l’appareil photo.',
+  scan_btn_picture: 'Choisir une image du code',
+  scan_label_text: 'Ou le texte du code',
+  scan_btn_take: 'Utiliser',
+  scan_error_noCode: 'Cette image ne contient aucun code.',
+};

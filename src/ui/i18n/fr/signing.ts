@@ -1,0 +1,106 @@
+import type { signing as english } from '../en/signing';
+
+export const signing: Record<keyof typeof english, string> = {
+  tx_loading_signing: 'Signature en cours',
+  tx_loading_sending: 'Envoi en cours',
+  tx_title_sent: 'Envoyé',
+  tx_title_signed: 'Signé',
+  tx_toast_sent: 'Votre transaction a été envoyée',
+  tx_btn_addContact: 'Créer un contact',
+  sk_1_con_des_moreDetail: 'Détails',
+  tx_detail_id: 'Transaction',
+  copied: 'Copié',
+  tx_title_unclear: 'Pas encore confirmé',
+  ana_X_con_title_sendingFailed: 'Rien n’a été envoyé',
+  ana_X_con_des_sendingFailed:
+    'Le réseau n’a pas répondu. Votre transaction est peut-être arrivée. Réessayez : elle ne peut pas être payée deux fois.',
+  tx_con_des_customEvmSendingFailed:
+    'Votre réseau personnel n’a pas répondu. Vérifiez son adresse dans les réglages, ou réessayez : la transaction ne peut pas être payée deux fois.',
+  tx_des_adaWithToken:
+    '%{amount} ADA accompagnent l’envoi : sur Cardano, les jetons ne voyagent jamais seuls.',
+  tx_des_btcWithToken:
+    '%{amount} BTC accompagnent l’envoi : sur Bitcoin, les jetons ne voyagent jamais seuls.',
+  tx_des_xtzStakeNote:
+    'Tout votre solde compte pour le staking. Il reste à votre adresse, et vous pouvez le dépenser à tout moment.',
+  tx_des_adaStakeNote:
+    'Tout votre solde compte pour le staking. Il reste à votre adresse, et vous pouvez le dépenser à tout moment. Le dépôt vous est rendu quand vous déstakez.',
+  tx_des_xtzUnstakeNote: 'Vos cryptos restent où elles sont. Elles cessent seulement de rapporter.',
+  tx_des_xrplEnableTrustSetNote:
+    'Cette adresse pourra détenir %{tokenSymbol}. Le réseau garde un peu de XRP en réserve aussi longtemps que c’est le cas.',
+  tx_des_xrplDisableTrustSetNote: 'Cette adresse ne pourra plus détenir %{tokenSymbol}.',
+  tx_con_title_solSigningTimeout: 'La signature est arrivée trop tard',
+  tx_con_des_solSigningTimeout:
+    'Le réseau n’accepte une signature que pendant quelques minutes. Rien n’a été envoyé : signez à nouveau.',
+  tx_des_refused: 'Le réseau a refusé : %{reason}',
+  tx_des_refusedFunds: 'Cette adresse ne contient pas assez pour le montant et les frais.',
+  tx_des_refusedOutdated:
+    'Une autre transaction est partie de cette adresse avant celle-ci. Signez à nouveau : le réseau lui donne alors un nouveau numéro.',
+  tx_des_refusedPlaceTaken:
+    'Une transaction de cette adresse a déjà pris sa place, très probablement celle-ci. Réessayez pour le savoir : elle ne peut pas être payée deux fois.',
+  tx_des_failed: 'Le réseau a exécuté votre transaction, et elle a échoué. Seuls ses frais ont été payés.',
+  tx_des_refusedEarlierSent: 'Votre dernier paiement est finalement passé, et a pris la place de celui-ci.',
+  tx_des_refusedPlaceWaiting:
+    'Une transaction précédente de cette adresse attend encore à sa place. Attendez-la, ou choisissez des frais plus élevés.',
+  tx_des_askerNotTold:
+    'L’auteur de la demande n’attendait plus, et n’a pas été informé de l’envoi. Ne payez pas une nouvelle fois si l’on vous le redemande.',
+  tx_toast_requestEnded: 'La demande n’est plus ouverte.',
+  tx_des_untilMined: 'L’étape suivante vient dès que le réseau a confirmé celle-ci.',
+  tx_con_to: 'À %{name} sur %{network}',
+  tx_con_toAddress: 'À cette adresse sur %{network}',
+  tx_con_signedBy: 'Signature avec la clé %{account} %{address}',
+  tx_title_refusedOnCard: 'Refusé sur la carte',
+  tx_des_refusedOnCard: 'Rien n’a été envoyé.',
+  tx_con_feeRange: 'Environ %{expected}, au plus %{most}',
+  tx_des_opaqueCall:
+    'Personne ne peut dire ce que cet appel prend. Ne confirmez que si vous faites confiance à %{who}.',
+  tx_des_nothingMovesYet:
+    'D’après une vérification, cet appel ne prend rien de plus. Il peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à %{who}.',
+  tx_des_whoAsks: 'l’auteur de la demande',
+  tx_des_changesUnknown:
+    'Le réseau n’indique pas encore ce que ceci déplace. Vous pourrez confirmer dès qu’il le fera.',
+  tx_des_otherNetwork:
+    'Ceci est destiné à un autre réseau que celui qui est sélectionné. Une signature pourrait y être utilisée, et ne peut donc pas être donnée ici.',
+  tx_des_otherRequest:
+    'Ceci ferait autre chose que ce que vous avez demandé, et ne peut donc pas être signé.',
+  tx_des_unreadableRequest: 'Cette demande est illisible, et ne peut donc pas être signée.',
+  tx_des_earlierSent:
+    'Votre dernier paiement, à %{address}, est finalement passé. Ne confirmez que si vous voulez payer une fois de plus.',
+  tx_des_earlierReplaced:
+    'Personne ne sait encore si votre dernier paiement, à %{address}, est passé. Celui-ci prend sa place : un seul des deux peut passer.',
+  tx_des_earlierOpen:
+    'Personne ne sait encore si votre dernier paiement, à %{address}, est passé. Vous pourrez payer à nouveau dès que ce sera clair, à %{time} au plus tard.',
+  tx_des_earlierBeside:
+    'Votre dernier paiement, à %{address}, peut encore passer. Ne confirmez que si les deux peuvent arriver.',
+  cmm_tryAgain: 'Réessayer',
+  btn_signAgain: 'Signer à nouveau',
+  cmm_error_signingFailed: 'La signature a échoué : %{error}',
+  tx_btc_double_spend_str: 'Un paiement précédent est encore en route. Réessayez quand il sera arrivé.',
+  QDM_notSupport: 'C’est plus que votre carte ne peut signer en une fois.',
+  tx_error_cardTooOld:
+    'Votre carte a besoin d’un firmware plus récent pour signer ceci. Mettez-la à jour dans les réglages de la carte.',
+  tx_error_cardLimit: 'Votre carte ne peut pas signer les demandes de ce type.',
+  tx_des_networkSilent:
+    'Le réseau n’a pas répondu : rien n’a donc été signé. Vérifiez votre connexion, et réessayez.',
+  tx_des_signedOtherwise:
+    'Ce qui a été signé n’est pas ce que vous avez confirmé, et n’a donc été envoyé nulle part. Recommencez le paiement ; si cela se reproduit, ne payez plus depuis cette app pour le moment.',
+  tx_error_bleCardPowerOff: 'La carte n’est plus joignable. Allumez-la, gardez-la à proximité, et réessayez.',
+  xtzReveal_title_revealRequest: 'Publier votre clé',
+  ma_1_title_signatureRequest: 'Demande de signature',
+  ma_2_title_approvalRequest: 'Demande d’autorisation',
+  ma_2_title_cancelNftApprovalRequest: 'Révoquer une autorisation',
+  cmm_confirm_transaction: 'Confirmer la transaction',
+  cardSigning_label_amount: 'Montant',
+  cardSigning_des_sending: 'Transmission de la demande à votre carte.',
+  cardSigning_des_approved: 'Accepté. Signature en cours.',
+  sk_coin: 'Crypto',
+  fee: 'Frais de réseau',
+  sk_1_con_des_sendTo: 'À',
+  sk_con_change: 'Retour vers vous',
+  sk_con_changeTo: 'À votre adresse',
+  sk_con_onCard: 'Sur la carte',
+  sk_1_con_title_txType: 'Type',
+  ma_1_con_des_yourAddress: 'Votre adresse',
+  sk_1_button_title_pleasePressconfirm: 'Comparez avec la carte, puis appuyez sur son bouton.',
+  Tag: 'Tag',
+  Memo: 'Mémo',
+};

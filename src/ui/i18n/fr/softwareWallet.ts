@@ -1,0 +1,55 @@
+import type { softwareWallet as english } from '../en/softwareWallet';
+
+export const softwareWallet: Record<keyof typeof english, string> = {
+  activateSoftwareWallet_title: 'Portefeuille sur ce téléphone',
+  activateSoftwareWallet_heading: 'Comment voulez-vous commencer ?',
+  activateSoftwareWallet_btn_create: 'Créer un portefeuille',
+  activateSoftwareWallet_des_create: 'Pour vos premières cryptos',
+  activateSoftwareWallet_btn_restore: 'Restaurer un portefeuille',
+  activateSoftwareWallet_des_restore: 'Avec sa phrase de récupération',
+  activateSoftwareWallet_btn_guest: 'Découvrir d’abord',
+  activateSoftwareWallet_btn_terms: 'Conditions d’utilisation',
+  activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
+
+  generate_phrase_title: 'Notez ces mots',
+  varifyPhrase_des: 'Dans cet ordre, sur papier. Ils sont le seul moyen de retrouver vos cryptos.',
+  recoveryPhrase_con_yourPhrase: 'Création de votre phrase',
+  recoveryPhrase_tip_paper:
+    'Le papier ne peut pas être piraté. Une photo ou une note dans un cloud peut l’être.',
+  recoveryPhrase_tip_nobody:
+    'Quiconque a ces mots a vos cryptos. Personne de chez nous ne vous les demandera jamais.',
+  recoveryPhrase_tip_lost:
+    'Si le portefeuille est perdu, seuls ces mots permettent de retrouver les cryptos.',
+  btn_nextStep: 'Suivant',
+  generate_phrase_error: 'Aucune phrase n’a pu être créée. Réessayez.',
+
+  varifyPhrase_title: 'Vérifiez vos mots',
+  varifyPhrase_des_selectWords: 'Touchez-les dans l’ordre où vous les avez notés.',
+  varifyPhrase_des_incorrectInput: 'Ce n’est pas le mot suivant. Touchez-le pour le retirer.',
+  varifyPhrase_label_takeBack: 'Retirer %{word}',
+  createWallet_des_notConfirmed: 'Vos mots sont justes. Le portefeuille n’est pas encore confirmé.',
+  createWallet_btn_confirm: 'Confirmer',
+  varifyPhrase_btn_clear: 'Recommencer',
+
+  importPhrase_title: 'Restaurez votre portefeuille',
+  importPhrase_btn: 'Restaurer le portefeuille',
+  importPhrase_des: 'La phrase reste sur ce téléphone.',
+  importPhrase_label_enterPhrase: 'Phrase de récupération',
+  importPhrase_input_placeholder: 'Les mots, ou les nombres, dans leur ordre',
+  recovery_dialog_seedPhraseError_content:
+    'Ce n’est pas une phrase de récupération. Vérifiez les mots et leur ordre.',
+  cmm_done: 'Terminé',
+  btn_tryAgain: 'Réessayer',
+  importWallet_loading: 'Préparation de votre portefeuille',
+  importWallet_error: 'Le portefeuille n’a pas pu être configuré. Rien n’a été enregistré. Réessayez.',
+
+  scamPhrase_title: 'N’utilisez pas cette phrase',
+  scamPhrase_des:
+    'Elle est connue pour servir à des arnaques : d’autres l’ont aussi, et prennent tout ce que vous y envoyez. Créez un portefeuille à vous.',
+  overwriteWallet_title: 'Remplacer le portefeuille sur ce téléphone ?',
+  overwriteWallet_des:
+    'Cette phrase est celle d’un autre portefeuille. Celui qui est ici maintenant disparaît, et seule sa propre phrase permet de le retrouver.',
+  overwriteWallet_des_new:
+    'Le portefeuille qui est ici maintenant disparaît, et seule sa propre phrase permet de le retrouver. L’avez-vous notée ?',
+  overwriteWallet_btn: 'Remplacer',
+};

@@ -1,0 +1,59 @@
+import type { wallet as english } from '../en/wallet';
+
+export const wallet: Record<keyof typeof english, string> = {
+  Total_Asset: 'Solde total',
+  wallet_btn_refresh: 'Actualiser',
+  wallet_btn_notifications: 'Notifications',
+  wallet_con_loading: 'Recherche de vos soldes',
+  wallet_btn_detail: 'Détails',
+  wallet_con_des_swipeChartHint: 'Glissez sur le graphique pour voir chaque instant',
+  wallet_con_title_spot: 'Disponible',
+  wallet_con_title_staked: 'En staking',
+
+  wallet_con_title_offline: 'Vous êtes hors ligne.',
+  wallet_con_title_incomplete: 'Tout n’a pas pu être chargé. Vos cryptos sont en sécurité.',
+  wallet_con_title_notRefreshed: 'L’actualisation a échoué.',
+  wallet_con_des_knownAt: 'Dernières données connues : %{time}.',
+
+  wallet_btn_send: 'Envoyer',
+  send_optionModal_subtitle1: 'À une adresse',
+  send_optionModal_des1: 'Des cryptos et des jetons, sur leur réseau.',
+  send_optionModal_subtitle2: 'Vers un compte bancaire',
+  send_optionModal_des2: 'Vendez des cryptos, et recevez l’argent sur votre compte.',
+  wallet_btn_receive: 'Recevoir',
+  wallet_btn_buy: 'Acheter',
+  wallet_btn_swap: 'Échanger',
+  wallet_button_manage: 'Gérer',
+  cmm_label_stock: 'Action',
+
+  wallet_con_title_empty: 'Pas encore de crypto',
+  wallet_con_des_empty: 'Choisissez les cryptos que vous voulez voir ici.',
+  wallet_con_des_nonRecovered: 'Créez un portefeuille ou restaurez le vôtre. Vos cryptos s’afficheront ici.',
+  wallet_afterRecovery_btn: 'Ajouter des cryptos',
+  wallet_afterRecovery_content:
+    'Vous aviez d’autres cryptos ? Ajoutez-les ici. Les autres adresses d’une crypto s’ajoutent sous « Recevoir ».',
+
+  wallet_onlyCopy_content:
+    'Seule cette carte contient votre portefeuille, et il n’y a pas de phrase de récupération. Faites une copie avant de recevoir de l’argent.',
+  wallet_emptiedCopy_content:
+    'Ne contient plus rien : %{cardIds}. Si vous n’avez ni phrase de récupération ni autre carte de secours, votre carte principale est la seule copie.',
+  wallet_onlyCopy_btn: 'Ajouter une carte',
+
+  wallet_con_title_stopSupportSoon: 'Certaines de vos cryptos ne seront bientôt plus prises en charge.',
+  wallet_con_btn_more: 'Plus',
+  wallet_con_des_stopSupport: 'N’est plus prise en charge',
+  wallet_faq_title_stopSupport: 'Cryptos sur le départ',
+  wallet_faq_des_stopSupport:
+    'Transférez ces cryptos vers un autre portefeuille avant leur date. Ensuite, vous ne pourrez plus les voir ni les envoyer ici. Votre phrase de récupération y donnera toujours accès.',
+  walletManagement_des_stopSupportSoon: 'Prise en charge jusqu’au %{date}',
+
+  settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
+
+  select_address: 'Choisir une adresse',
+  Search_or_enter: 'Nom ou symbole',
+  sendSelectCoin_title: 'Envoyer',
+  sendSelectCoin_nothing: 'Rien à envoyer pour l’instant',
+  sendSelectCoin_nothing_des: 'Les cryptos qui arrivent dans votre portefeuille peuvent être envoyées d’ici.',
+  sendSelectCoin_noResult: 'Aucune crypto trouvée',
+  sendSelectCoin_noResult_des: 'Essayez son nom complet, ou son symbole.',
+};

@@ -1,0 +1,74 @@
+import type { cards as english } from '../en/cards';
+
+export const cards: Record<keyof typeof english, string> = {
+  cmm_connectCardRequest: 'カードの電源を入れてください',
+  cmm_cardSerial: 'カード番号',
+  cmm_connectRequest: 'つながるまで、スマホの近くに置いてください。',
+  hintPressingCard_pleasePressText: 'カードのボタンを押してください',
+  title_confirm: 'カードで確定してください',
+  cancel: 'キャンセル',
+
+  bleConnect_title_failed: 'カードから応答がありません',
+  bleConnect_des_failed:
+    '電源が入っているか、充電されているか、スマホの近くにあるかを確認して、もう一度お試しください。',
+
+  bleConnect_title_refused: 'カードに拒否されました',
+  bleConnect_des_refused: 'カードの応答コード：%{code}。電源を入れ直して、もう一度お試しください。',
+
+  nfc_title_connecting: 'カードをスマホにかざしてください',
+  nfc_des_connecting: 'スマホの背面にぴったり重ねて、そのまま動かさないでください。',
+  nfc_des_connecting_named: 'カード%{cardId}を、スマホの背面にぴったり重ねてください。',
+  nfc_title_waiting: '少しお待ちください',
+  nfc_des_preparing: '先にネットワークへ問い合わせます。その後、カードで署名します。',
+  nfc_des_waiting: '前回の読み取りを終了しています。',
+  nfc_des_connecting_set:
+    'カード%{cardId}または同じセットの別のカードを、スマホの背面にぴったり重ねてください。',
+  tappingCard_des: 'そのままお待ちください',
+  nfc_title_off: 'NFCがオフです',
+  nfc_des_off: 'カードの読み取りにはNFCが必要です。設定でオンにしてください。',
+  nfc_title_failed: 'うまくいきませんでした',
+  nfc_errorSessionBusy: 'このスマホは別のカードを処理中です。しばらくしてから、もう一度お試しください。',
+  cardError_title_senseInterrupted: 'カードが早く離れました',
+  cardError_senseInterrupted: 'もう一度スマホにかざし、表示が閉じるまで動かさないでください。',
+  cardError_des_senseInterruptedWithProgress:
+    'カードが早く離れました。署名は%{totalCount}件中%{signedCount}件まで終わっています。残りを続けるには、もう一度スマホにかざしてください。',
+
+  cmm_softwareWallet: 'ソフトウェアウォレット',
+  lostPairing_title: 'このスマホとペアリングされていません',
+  lostPairing_des: '%{cards}のコインは無事です。もう一度ペアリングすると使えます。',
+  lostPairing_des_set:
+    '%{cards}は、このスマホとペアリングされていません。同じセットの別のカードを使ってください。',
+  emptyCard_title: 'このカードは空です',
+  emptyCard_btn: '復元',
+  emptyCard_des_set: '%{cardId}にはウォレットがありません。同じセットの別のカードを使ってください。',
+  emptyCard_des:
+    '%{cardId}にはウォレットがありません。コインは無事です。使うには、カードにウォレットを復元してください。',
+  tv_warning_firmware_update_required: 'カードの更新が必要です',
+  dialog_msg_firmware_update_required:
+    'ファームウェアが古く、この操作に対応していません。更新には数分かかります。',
+  pls_update_firmware:
+    '更新するまで、カードは使えません。リカバリーフレーズをお持ちの場合は、手元に用意してください。',
+  pls_update_firmware_kept:
+    '前回の更新が途中で止まっています。カードの内容は保たれていて、更新すると元に戻ります。',
+
+  cardErrorCreateWallet_des: 'このカードは、すでに別のスマホとペアリングされています。',
+  cardErrorCreateWallet_title: 'このカードは使用中です',
+  cardErrorCreateWallet_des_choices: '中のウォレットを開くか、リセットして新しく作成してください。',
+  cardErrorCreateWallet_des_reset: '空のカードを使うか、このカードをリセットしてください。',
+  cardErrorCreateWallet_con_desc_resetCard:
+    'カードのウォレットとペアリングが消去されます。ウォレットを元に戻せるのは、リカバリーフレーズか、同じセットの別のカードだけです。',
+  cardErrorCreateWallet_con_title_resetCard: 'このカードをリセットしますか？',
+  enableCard_error_cardIdWrong: '別のカードです。カード%{cardId}をスマホにかざしてください。',
+  enableCard_error_empty: 'このカードには、まだウォレットがありません。',
+  enableCard_error_unknown: 'Quendalion Roカードではないか、古いためこのアプリで使えないカードです。',
+  enableCard_error_duplicate: '今追加したカードです。次のカードを使ってください。',
+  enterSeed_error_invalid: 'カードパスワードが違います。5回中%{amount}回間違えました。',
+  change_card_failed_freeze:
+    'パスワードを5回間違えたため、このカードは新しいスマホを受け付けません。ペアリング済みのスマホで新しいパスワードを設定するか、同じセットの別のカードかリカバリーフレーズでウォレットを開いてください。',
+  changeCard_error_cardIsUnsuitable:
+    'このカードには別のウォレットが入っています。このウォレットのセットのカードを使ってください。',
+  cardOfOtherSet_error:
+    'このカードには別のウォレットが入っています。カード%{cardId}か、同じセットの別のカードを使ってください。',
+  changeCard_error_isMainCard: 'すでにメインカードになっています。',
+  addBackupCard_error_isMainCard: 'これはメインカードです。バックアップカードを使ってください。',
+};

@@ -1,0 +1,65 @@
+import type { coins as english } from '../en/coins';
+
+export const coins: Record<keyof typeof english, string> = {
+  title_add_coin: 'コインを追加',
+  addCoin_btn_addOne: '1種類を追加',
+  addCoin_btn_addMany: '%{count}種類を追加',
+  addCoin_label_all: 'すべて',
+  addCoin_btn_showNetworks: 'すべてのネットワーク',
+  addCoin_chips_addNetwork: 'ネットワークを追加',
+  addCoin_label_added: '追加済み',
+  addCoin_label_uvoOnly: 'Mカードは非対応',
+  addCoin_label_needsUpdate: 'カードの更新が必要',
+  addCoin_label_needsReset: 'カードのリセットが必要',
+  addCoin_des_howTo:
+    '表示するコインを選んでください。ここに見えないコインも、なくなったわけではありません。追加すると残高が表示されます。',
+  addCoin_des_tokensShow: 'トークンは、追加すると表示されます。',
+  AddCoin_des_tokenNotFound: '探しているトークンがありませんか？',
+  manageWallet_btn_addCustomToken: 'コントラクトから追加',
+  addTokenBitcoin_con_tips: 'Bitcoinのアドレスには、いくつか種類があります。',
+  AddCoinFAQ_btn_learnmore: '詳しく見る',
+  AddCoinFAQ_des_btc:
+    '残高は、アドレスの種類ごとに分かれています。送金手数料が最も安いのは、Taproot（bc1p…）とSegWit（bc1q…または3…）です。Legacy（1…）には、どこからでも送金できます。以前の残高が表示されないときは、受け取ったときの種類を追加してください。',
+  addTokenCardano_con_tips: 'Cardanoをウォレットに追加すると、そのトークンは自動で表示されます。',
+  tv_setting_reset_card_str: 'カードをリセット',
+  ada_1_des_resetcard:
+    'このカードは、Cardanoに対応する前に設定されたものです。カードをリセットし、リカバリーフレーズからウォレットを復元すると、Cardanoを追加できます。',
+
+  addToken_title: 'トークンを追加',
+  addToken_label_network: 'ネットワーク',
+  addToken_label_contract: 'コントラクトアドレス',
+  addToken_label_placeholder: 'トークンの公式サイトで確認',
+  addToken_risk_malicious:
+    '資産を盗む手口が確認されているトークンです。追加せず、書かれている指示にも従わないでください。',
+  addToken_risk_spam: 'スパムとして知られるトークンです。価値はありません。',
+  addToken_risk_warning:
+    'このトークンには報告が寄せられています。目的のものに間違いないか、確かめてください。',
+  addToken_des_trust:
+    'どんな名前のトークンでも、誰にでも作れます。アドレスは、トークンの公式サイトで確認してください。',
+  addToken_error_format:
+    '%{network}のコントラクトアドレスではありません。アドレスを確かめるか、別のネットワークを選んでください。',
+  addToken_error_notFound:
+    'トークンを読み取れませんでした。アドレス、ネットワーク、通信状況を確認してください。',
+  addToken_des_decimals: '%{symbol}・小数点以下%{decimals}桁',
+  selectNetwork_title: 'ネットワークを選択',
+  selectNetwork_searchBar_placeText: 'ネットワークを検索',
+
+  title_manage: 'コインの管理',
+  manage_btn_show: '%{name}を表示',
+  manage_btn_hide: '%{name}を非表示',
+  manage_btn_delete: '%{name}を削除',
+  manage_btn_sort: '並べ替え',
+  manage_des_swipe: 'コインを横にスワイプすると削除できます。',
+  btn_delete: '削除',
+  btn_continue: '続ける',
+  dialog_title_deleting_coin_existed_token_formatted:
+    '%1$sをこのリストから削除しますか？コインはなくなりません。もう一度追加すると表示されます。',
+  dialog_msg_deleting_coin_existed_token_formatted:
+    '%1$sは、%1$sのトークンの手数料に使われます。先にそのトークンをすべて削除するか、%1$sを非表示にしてください。',
+  walletManagement_dialog_msg_deleteCardanoAssets:
+    'Cardanoとそのトークンをすべて、このリストから削除しますか？コインはなくなりません。Cardanoをもう一度追加すると表示されます。',
+  cmm_sortBy: '並べ替え',
+  walletManagement_sort_valueDesc: '評価額',
+  walletManagement_sort_blockchain: 'ネットワーク',
+  walletManagement_sort_custom: '自分で並べた順',
+};

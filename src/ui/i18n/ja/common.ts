@@ -1,0 +1,41 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    '前回は、より新しいバージョンのアプリでウォレットが使われました。失われたものはありません。最新バージョンをインストールすると開けます。',
+  cmm_gotIt: 'OK',
+  cmm_confirm: '確定',
+  cmm_cancel: 'キャンセル',
+  cmm_allow: '許可',
+  cmm_reject: '拒否',
+  cmm_address: 'アドレス',
+  cmm_back: '戻る',
+  cmm_close: '閉じる',
+  cmm_clear: 'クリア',
+  cmm_help: 'ヘルプ',
+  cmm_loading: '読み込み中',
+  cmm_showPassword: 'パスワードを表示',
+  cmm_hidePassword: 'パスワードを隠す',
+  cmm_openInBrowser: 'ブラウザで開く',
+  cmm_recoverWallet: 'ウォレットを復元しています',
+  cmm_copy_address: 'アドレスをコピーしました',
+  btn_add: '追加',
+  btn_cancel: 'キャンセル',
+  btn_next: '次へ',
+  btn_remove: '削除',
+  btn_paste: 'ペースト',
+  donot_show_message: '今後は表示しない',
+  select_wallet_address: 'アドレスを選択',
+  passwordValidation_btn_forgotPassword: 'パスワードを忘れた場合',
+  firmwareUpdate_des_syncingWalletData: 'ウォレットを同期しています',
+  wallet_listTab_crypto: 'コイン',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: '読み込めませんでした',
+  list_des_failed: 'しばらくしてから、もう一度お試しください。',
+  list_title_offline: 'オフラインです',
+  list_des_offline: 'インターネットにつながると、ここに表示されます。',
+
+  mk_btn_title_earn: '運用',
+  mk_smart_contract: 'スマートコントラクト',
+};

@@ -1,0 +1,37 @@
+import type { energyRental as english } from '../en/energyRental';
+
+export const energyRental: Record<keyof typeof english, string> = {
+  payFee_title: 'ネットワーク手数料',
+  payFee_label_payWith: '支払うコイン',
+  payFee_subtitle_energyLease: 'エネルギーを借りる',
+  payFee_des_savingAmount: '%{amount} %{symbol}お得',
+  payFee_des_energySufficientTryRental: 'このアドレスには、必要なエネルギーがあります。',
+  payFee_subTitle_estimatedFee: '手数料',
+  payFee_des_without: '借りない場合 %{fee}',
+  rentEnergy_des_twoSignatures: '署名は2回です。1回目はエネルギー代、2回目は送金の署名です。',
+  rentEnergy_con_des_txHint: 'これはエネルギー代の支払いです。このあと、送金を別に確定します。',
+  rentEnergy_des_firstLimit:
+    'エネルギーが間に合わない場合、この支払いで、代わりに最大%{amount} TRXが消費されます。',
+  rentEnergy_des_limit:
+    'エネルギーを借りました。間に合わない場合は、代わりに最大%{amount} TRXが消費されます。',
+  rentEnergy_con_des_maintenance:
+    '今はエネルギーを借りられません。通常どおり、手数料としてTRXが消費されます。',
+  rentEnergy_payFeeModal_title: '手数料を支払うコイン',
+  rentEnergy_payFeeModal_balance: '残高 %{amount}',
+  rentEnergy_payFeeModal_add: 'ウォレットに追加',
+  rentEnergy_helpModal_title: 'エネルギーとは',
+  rentEnergy_helpModal_content:
+    'Tronのトークンはコントラクトで動き、そのたびにエネルギーを使います。エネルギーのないアドレスでは、代わりにTRXが消費されます。送金1回分のエネルギーを借りるほうが、たいてい安くなります。<a>詳しく見る</a>',
+  rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
+  sk_3_con_des_balanceNotEnough:
+    'このアドレスの残高では、手数料の%{fee} %{symbol}に足りません。別のコインで支払うか、残高を増やしてください。',
+  send_address_blacklisted: '%{tokenName}の発行者が、このアドレスからの移動を止めています。',
+  rentEnergy_error_upload:
+    'エネルギーのサービスから応答がなく、送金は行われていません。「次へ」を押して、もう一度お試しください。二重に支払われることはありません。',
+  rentEnergy_error_expired:
+    'エネルギーの価格の有効期限が切れ、送金は行われていません。「次へ」を押すと、新しい価格を取得します。',
+  rentEnergy_error_price:
+    'エネルギーの価格が上がりました。支払いは発生していません。数量を変えるか、しばらくしてからお試しください。',
+  rentEnergy_error_order:
+    '今はエネルギーを借りられず、送金は行われていません。もう一度試すか、「エネルギーを借りる」をオフにしてください。',
+};

@@ -1,0 +1,72 @@
+import type { notices as english } from '../en/notices';
+
+export const notices: Record<keyof typeof english, string> = {
+  dialog_ble_unauthorized_body: 'カードにつなぐには、スマホの設定でBluetoothを許可してください。',
+  cmm_goToSettings: '設定を開く',
+  ble_alertMessage_powerOff: 'Bluetoothがオフです。カードにつなぐには、オンにしてください。',
+  cmm_notSupportHot: 'これはカードでだけ使えます。カードのウォレットに切り替えてください。',
+  state_notSaved:
+    '直前の変更を保存できませんでした。スマホの空き容量が足りない可能性があります。容量を空けないと、次にアプリを起動したとき、変更は失われます。',
+  tx_error_coinDataIncomplete:
+    '署名に必要な、このコインのデータが足りません。リストから削除して、追加し直してください。',
+  btn_goTo: 'リストを開く',
+  fe_2_title_notice: '一部のカードが見つかりません',
+  walletManagement_migrationError:
+    'アプリの更新時に、ウォレットの記録を1件移せませんでした。コインは無事です。ウォレットを復元するか、カードをもう一度接続してください。',
+  btn_confirm_str: 'OK',
+
+  highRisk_title: 'このスマホは安全ではありません',
+  highRisk_des_rooted:
+    'スマホの保護が解除されているため、ほかのアプリに秘密鍵を読み取られるおそれがあります。コインは、カードか別のスマホで保管してください。',
+  highRisk_des_developerMode:
+    '開発者向けオプションがオンです。ケーブルをつないだ人が、このウォレットに入れるおそれがあります。必要がなければ、オフにしてください。',
+
+  feeAdjustment_title_dustHint: '手数料が高くなる理由',
+  feeAdjustment_des_dustHint:
+    'お釣りが少なすぎて、ネットワークで受け付けられません。その分は手数料に加えられます。',
+
+  wallet_con_des_assetChangeCalculationHelpMarkdown: `# 変動の計算方法
+## チャートは、今お持ちのコインの、選んだ期間の評価額の推移です。
+> 今の残高 × 過去の価格
+> - 過去の入出金は反映されません。
+> - リストにないコインは、合計に含まれません。`,
+  wallet_con_des_clickPeriodTagHint:
+    '期間をタップすると、1D（1日）、1W（1週間）、1M（1か月）を切り替えられます。',
+
+  selectFiatCurrency_title: '通貨',
+
+  wallet_title_nonRecoveredHardWallet: 'カードにウォレットがありません',
+  wallet_des_nonRecoveredHardwareWalletAlert: '使うには、ウォレットを作成または復元してください。',
+  wallet_title_nonRecoveredWallet: 'ウォレットがまだありません',
+  wallet_des_nonRecoveredSoftwareWalletAlert: '使うには、ウォレットを作成または復元してください。',
+  wallet_btn_recoverWallet: '設定する',
+
+  privacyPolicyConsent_title: 'スマホの外に送られるもの',
+  privacyPolicyConsent_desMarkdown:
+    '秘密鍵とリカバリーフレーズが、スマホやカードの外に出ることは決してありません。残高や価格の表示のために何を、なぜ送るかは、[プライバシーポリシー](%{url})をご覧ください。',
+  privacyPolicyConsent_btn: '同意する',
+  releaseNote_title: '知っておきたいこと',
+  releaseNote_desMarkdown: `- リカバリーフレーズがある場合は、紙で保管してください。コインを取り戻す手段になります。
+- フレーズのないカードのセットでは、コインを取り戻す手段はカードだけです。別々の場所に保管してください。
+- アプリのロックは、「設定」の「セキュリティ」にあります。`,
+  wallet_con_title_latestVersion: 'バージョン%{version}が出ました',
+  wallet_con_des_latestVersion: '今すぐダウンロードしますか？ウォレットはそのまま残ります。',
+  btn_update: '更新',
+
+  addNetwork_title: 'ネットワークを追加',
+  addNetwork_title_allowAddNetwork:
+    'このページが、ネットワークの追加を求めています。ノードにはアドレスが知られるため、内容を確かめてください。',
+  addNetwork_title_faq: 'ネットワークとは',
+  addNetwork_des_faq:
+    '独自のコインを持つ、独立したチェーンです。ノードはそのサーバーで、アプリは残高の確認にも支払いの送信にも、ノードを使います。ノードを信頼できるネットワークだけを追加してください。ノードは偽の残高を表示できますが、コインを動かすことは決してできません。',
+  addNetwork_error_refused:
+    '追加できませんでした。ネットワークの情報が誤っているか、ノードが別のチェーンのものです。',
+  networkName_title: '名前',
+  chainID_title: 'チェーンID',
+  rpcUrl_title: 'ノード',
+  symbol_title: 'コイン',
+  blockchainExplore_title: 'エクスプローラー',
+  cmm_add_success: '追加しました',
+  notice: 'あと1つ手順があります',
+  addNetworkNotice_coinNeedAdd: '%{networkName}のコインをリストに追加すると、表示して使えます。',
+};

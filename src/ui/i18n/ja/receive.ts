@@ -1,0 +1,49 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: '受取',
+  receive_btn_copy: 'アドレスをコピー',
+  receive_label_code: 'アドレスのQRコード',
+  receive_des_hidden: 'このアドレスは非表示です。届いたものも表示されません。',
+  receive_btn_showHidden: '表示',
+  receive_des_onlyThisNetwork:
+    'このアドレスには、必ず%{network}ネットワークで送ってください。それ以外で送ると、失われることがあります。',
+
+  fe_2_title_addresslist: 'アドレス',
+  receive_btn_addAddress: 'アドレスを追加',
+  receive_btn_rename: '%{label}の名前を変更',
+  receive_btn_show: '%{label}を表示',
+  receive_btn_hide: '%{label}を非表示',
+  receive_title_rename: 'アドレスの名前',
+  receive_label_name: '名前',
+  receive_con_title_addNewAddress: 'アドレスを追加しますか？',
+  receive_con_des_addNewAddress:
+    '追加したアドレスに送られたものも、このウォレットに届きます。どちらも同じリカバリーフレーズで開けます。',
+  receive_error_unsupportAddingAddress:
+    'このウォレットの%{blockchain}のアドレスは1つに決まっていて、追加できません。',
+  selectAddress_dialog_des_canNotAddAddress:
+    '空のアドレスがまだ2つあります。どちらかを使うか、非表示にすると、新しく追加できます。',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress:
+    '空のアドレスがすでに2つ表示されています。先にどちらかを非表示にしてください。',
+  selectAddress_dialog_des_addressLimitReached:
+    '表示できるアドレスは%{max}個までです。先にどれかを非表示にしてください。',
+
+  receive_trustLine_title: 'このアドレスはまだ%{symbol}を保有できません',
+  receive_trustLine_des:
+    'XRP Ledgerのトークンは、保有を許可したアドレスにしか届きません。許可には少額の手数料がかかります。また、%{symbol}を保有している間は、XRPの一部が準備金として確保されます。',
+  receive_trustLine_des_notYet:
+    '先にXRP Ledgerで保有を許可する必要がありますが、ここではまだできません。このアドレスに%{symbol}を送らないでください。',
+  receive_trustLine_btn_remove: 'このトークンの保有をやめる',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# このアドレスはまだ%{tokenSymbol}を保有できません\n\nXRP Ledgerのトークンは、保有を許可したアドレスにしか届きません。許可には少額の手数料がかかります。また、%{tokenSymbol}を保有している間は、XRPの一部が準備金として確保されます。',
+  xtzReveal_btn_reveal: 'アドレスを有効にする',
+  xrpl_insufficientActivationBalance_modal_des:
+    '%{symbol}を保有するには、このアドレスに%{amount} XRP以上が必要です。この分は準備金として確保されます。先にXRPを送ってください。',
+
+  scan_title: 'コードをスキャン',
+  scan_des: 'アドレスのQRコードをカメラに写してください。',
+  scan_btn_picture: 'QRコードの画像を選択',
+  scan_label_text: 'またはコードの内容を入力',
+  scan_btn_take: 'これを使う',
+  scan_error_noCode: 'この画像にはQRコードがありません。',
+};

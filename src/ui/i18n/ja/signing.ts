@@ -1,0 +1,103 @@
+import type { signing as english } from '../en/signing';
+
+export const signing: Record<keyof typeof english, string> = {
+  tx_loading_signing: '署名中',
+  tx_loading_sending: '送信中',
+  tx_title_sent: '送信しました',
+  tx_title_signed: '署名しました',
+  tx_toast_sent: '取引を送信しました',
+  tx_btn_addContact: '連絡先に保存',
+  sk_1_con_des_moreDetail: '詳細',
+  tx_detail_id: '取引ID',
+  copied: 'コピーしました',
+  tx_title_unclear: 'まだ結果が分かりません',
+  ana_X_con_title_sendingFailed: '何も送られていません',
+  ana_X_con_des_sendingFailed:
+    'ネットワークから応答がありません。取引は届いている可能性があります。もう一度お試しください。二重に支払われることはありません。',
+  tx_con_des_customEvmSendingFailed:
+    '自分で追加したネットワークから応答がありません。設定でアドレスを確認するか、もう一度お試しください。二重に支払われることはありません。',
+  tx_des_adaWithToken: '%{amount} ADAも一緒に送られます。Cardanoでは、トークンだけを送ることはできません。',
+  tx_des_btcWithToken: '%{amount} BTCも一緒に送られます。Bitcoinでは、トークンだけを送ることはできません。',
+  tx_des_xtzStakeNote:
+    '残高のすべてがステーキングの対象になります。コインはこのアドレスに残り、いつでも使えます。',
+  tx_des_adaStakeNote:
+    '残高のすべてがステーキングの対象になります。コインはこのアドレスに残り、いつでも使えます。デポジットは、ステーキングを解除すると戻ります。',
+  tx_des_xtzUnstakeNote: 'コインは今の場所に残ります。報酬が付かなくなるだけです。',
+  tx_des_xrplEnableTrustSetNote:
+    'このアドレスで%{tokenSymbol}を保有できるようになります。その間、XRPが少し準備金として確保されます。',
+  tx_des_xrplDisableTrustSetNote: 'このアドレスで%{tokenSymbol}を保有できなくなります。',
+  tx_con_title_solSigningTimeout: '署名が間に合いませんでした',
+  tx_con_des_solSigningTimeout:
+    '署名は、長くても数分で無効になります。何も送られていません。もう一度署名してください。',
+  tx_des_refused: 'ネットワークに拒否されました：%{reason}',
+  tx_des_refusedFunds: 'このアドレスの残高では、送る数量と手数料に足りません。',
+  tx_des_refusedOutdated:
+    'このアドレスから、別の取引が先に送信されました。もう一度署名すると、新しい番号が割り当てられます。',
+  tx_des_refusedPlaceTaken:
+    'このアドレスからの取引が、すでにこの取引の順番で処理されています。おそらく、この取引そのものです。もう一度試すと分かります。二重に支払われることはありません。',
+  tx_des_failed: '取引は実行されましたが、失敗しました。かかったのは手数料だけです。',
+  tx_des_refusedEarlierSent: '前回の送金が実行されていたため、この取引は行われませんでした。',
+  tx_des_refusedPlaceWaiting:
+    'このアドレスからの前の取引が、まだ処理を待っています。完了を待つか、手数料を上げてください。',
+  tx_des_askerNotTold:
+    '依頼元の待ち時間が切れ、送信したことを伝えられませんでした。もう一度求められても、支払わないでください。',
+  tx_toast_requestEnded: 'このリクエストは終了しています。',
+  tx_des_untilMined: 'ネットワークで承認されると、次の手順に進みます。',
+  tx_con_to: '%{name}へ（%{network}）',
+  tx_con_toAddress: 'このアドレスへ（%{network}）',
+  tx_con_signedBy: '%{account} %{address}の秘密鍵で署名',
+  tx_title_refusedOnCard: 'カードで拒否しました',
+  tx_des_refusedOnCard: '何も送られていません。',
+  tx_con_feeRange: '約%{expected}、最大%{most}',
+  tx_des_opaqueCall:
+    'この操作で何が持ち出されるかは、誰にも分かりません。%{who}を信頼できる場合だけ確定してください。',
+  tx_des_nothingMovesYet:
+    '確認した限り、この操作でほかに持ち出されるものはありません。ただし、後から他者が持ち出せるようになる可能性はあります。%{who}を信頼できる場合だけ確定してください。',
+  tx_des_whoAsks: '依頼元',
+  tx_des_changesUnknown: '何が動くか、まだネットワークから分かりません。分かりしだい、確定できます。',
+  tx_des_otherNetwork:
+    '選択中とは別のネットワーク向けのリクエストです。署名するとそちらで使われるおそれがあるため、ここでは署名できません。',
+  tx_des_otherRequest: '依頼した内容と異なる動作をするため、署名できません。',
+  tx_des_unreadableRequest: 'リクエストを読み取れないため、署名できません。',
+  tx_des_earlierSent:
+    '%{address}への前回の送金は、実行されていました。もう一度送金したい場合だけ、確定してください。',
+  tx_des_earlierReplaced:
+    '%{address}への前回の送金が実行されたかどうか、まだ分かりません。今回の送金はその代わりになり、実行されるのはどちらか一方だけです。',
+  tx_des_earlierOpen:
+    '%{address}への前回の送金が実行されたかどうか、まだ分かりません。結果が分かれば、また送金できます。遅くとも%{time}には分かります。',
+  tx_des_earlierBeside:
+    '%{address}への前回の送金は、これから実行される可能性があります。両方届いてもよい場合だけ、確定してください。',
+  cmm_tryAgain: '再試行',
+  btn_signAgain: 'もう一度署名',
+  cmm_error_signingFailed: '署名できませんでした：%{error}',
+  tx_btc_double_spend_str: '前の送金がまだ処理中です。完了してから、もう一度お試しください。',
+  QDM_notSupport: 'カードが一度に署名できる量を超えています。',
+  tx_error_cardTooOld:
+    'この署名には、カードのファームウェアの更新が必要です。カードの設定で更新してください。',
+  tx_error_cardLimit: 'この種類のリクエストには、カードで署名できません。',
+  tx_des_networkSilent:
+    'ネットワークから応答がないため、署名していません。通信状況を確認して、もう一度お試しください。',
+  tx_des_signedOtherwise:
+    '確定した内容と異なるものに署名されたため、送信しませんでした。最初からやり直してください。また同じことが起きたら、当面ここから送金しないでください。',
+  tx_error_bleCardPowerOff:
+    'カードとの接続が切れました。カードの電源を入れて近づけ、もう一度お試しください。',
+  xtzReveal_title_revealRequest: '公開鍵を公開',
+  ma_1_title_signatureRequest: '署名のリクエスト',
+  ma_2_title_approvalRequest: '使用許可のリクエスト',
+  ma_2_title_cancelNftApprovalRequest: '使用許可を終了',
+  cmm_confirm_transaction: '取引の確認',
+  cardSigning_label_amount: '数量',
+  cardSigning_des_sending: 'リクエストをカードに送っています。',
+  cardSigning_des_approved: '確定されました。署名しています。',
+  sk_coin: 'コイン',
+  fee: 'ネットワーク手数料',
+  sk_1_con_des_sendTo: '送金先',
+  sk_con_change: 'お釣り',
+  sk_con_changeTo: 'お釣りの戻り先',
+  sk_con_onCard: 'カードの表示',
+  sk_1_con_title_txType: '種類',
+  ma_1_con_des_yourAddress: '自分のアドレス',
+  sk_1_button_title_pleasePressconfirm: 'カードの表示と見比べて、カードのボタンを押してください。',
+  Tag: 'タグ',
+  Memo: 'メモ',
+};

@@ -1,0 +1,53 @@
+import type { softwareWallet as english } from '../en/softwareWallet';
+
+export const softwareWallet: Record<keyof typeof english, string> = {
+  activateSoftwareWallet_title: 'このスマホのウォレット',
+  activateSoftwareWallet_heading: 'どのように始めますか？',
+  activateSoftwareWallet_btn_create: '新しいウォレットを作成',
+  activateSoftwareWallet_des_create: '初めてコインを持つ方に',
+  activateSoftwareWallet_btn_restore: 'ウォレットを復元',
+  activateSoftwareWallet_des_restore: 'リカバリーフレーズを使って',
+  activateSoftwareWallet_btn_guest: '先に中を見てみる',
+  activateSoftwareWallet_btn_terms: '利用規約',
+  activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
+
+  generate_phrase_title: '単語を書き留めてください',
+  varifyPhrase_des: 'この順番で、紙に書いてください。コインを取り戻す唯一の手段です。',
+  recoveryPhrase_con_yourPhrase: 'フレーズを作成しています',
+  recoveryPhrase_tip_paper:
+    '紙はハッキングされません。写真やクラウドのメモは、ハッキングされることがあります。',
+  recoveryPhrase_tip_nobody:
+    'この単語を知った人は、コインを自由に動かせます。私たちが単語を尋ねることは、決してありません。',
+  recoveryPhrase_tip_lost: 'ウォレットが失われると、コインを取り戻せるのはこの単語だけです。',
+  btn_nextStep: '次へ',
+  generate_phrase_error: 'フレーズを作成できませんでした。もう一度お試しください。',
+
+  varifyPhrase_title: '単語を確認',
+  varifyPhrase_des_selectWords: '書き留めた順番にタップしてください。',
+  varifyPhrase_des_incorrectInput: '次の単語ではありません。タップすると取り消せます。',
+  varifyPhrase_label_takeBack: '%{word}を取り消す',
+  createWallet_des_notConfirmed: '単語は正しく入力されました。ウォレットはまだ確定していません。',
+  createWallet_btn_confirm: '確定',
+  varifyPhrase_btn_clear: '最初からやり直す',
+
+  importPhrase_title: 'ウォレットを復元',
+  importPhrase_btn: 'ウォレットを復元',
+  importPhrase_des: 'フレーズがこのスマホの外に出ることはありません。',
+  importPhrase_label_enterPhrase: 'リカバリーフレーズ',
+  importPhrase_input_placeholder: '単語または数字を、順番どおりに入力',
+  recovery_dialog_seedPhraseError_content: 'リカバリーフレーズではありません。単語と順番を確かめてください。',
+  cmm_done: '完了',
+  btn_tryAgain: '再試行',
+  importWallet_loading: 'ウォレットを設定しています',
+  importWallet_error: 'ウォレットを設定できませんでした。何も保存されていません。もう一度お試しください。',
+
+  scamPhrase_title: 'このフレーズは使わないでください',
+  scamPhrase_des:
+    '詐欺で使われているフレーズです。ほかの人も持っているため、送ったものはすべて奪われます。自分のウォレットを新しく作成してください。',
+  overwriteWallet_title: 'このスマホのウォレットを置き換えますか？',
+  overwriteWallet_des:
+    'これは別のウォレットのフレーズです。今あるウォレットは消え、そのウォレットのフレーズでしか元に戻せません。',
+  overwriteWallet_des_new:
+    '今あるウォレットは消え、そのウォレットのフレーズでしか元に戻せません。書き留めてありますか？',
+  overwriteWallet_btn: '置き換える',
+};

@@ -1,0 +1,59 @@
+import type { wallet as english } from '../en/wallet';
+
+export const wallet: Record<keyof typeof english, string> = {
+  Total_Asset: '総資産',
+  wallet_btn_refresh: '更新',
+  wallet_btn_notifications: 'お知らせ',
+  wallet_con_loading: '残高を確認しています',
+  wallet_btn_detail: '詳細',
+  wallet_con_des_swipeChartHint: 'チャートをなぞると、各時点の値が見られます',
+  wallet_con_title_spot: '利用可能',
+  wallet_con_title_staked: 'ステーキング中',
+
+  wallet_con_title_offline: 'オフラインです。',
+  wallet_con_title_incomplete: '一部を読み込めませんでした。コインは無事です。',
+  wallet_con_title_notRefreshed: '更新できませんでした。',
+  wallet_con_des_knownAt: '%{time}時点の情報を表示しています。',
+
+  wallet_btn_send: '送金',
+  send_optionModal_subtitle1: 'アドレスへ',
+  send_optionModal_des1: 'コインやトークンを、そのネットワークで送ります。',
+  send_optionModal_subtitle2: '銀行口座へ',
+  send_optionModal_des2: 'コインを売って、代金を口座で受け取ります。',
+  wallet_btn_receive: '受取',
+  wallet_btn_buy: '購入',
+  wallet_btn_swap: 'スワップ',
+  wallet_button_manage: '管理',
+  cmm_label_stock: '株式',
+
+  wallet_con_title_empty: 'コインはまだありません',
+  wallet_con_des_empty: 'ここに表示するコインを選んでください。',
+  wallet_con_des_nonRecovered: 'ウォレットを作成または復元すると、コインがここに表示されます。',
+  wallet_afterRecovery_btn: 'コインを追加',
+  wallet_afterRecovery_content:
+    'ほかにもコインをお持ちでしたか？ここから追加できます。コインのアドレスは「受取」で増やせます。',
+
+  wallet_onlyCopy_content:
+    'ウォレットが入っているのはこのカードだけで、リカバリーフレーズもありません。お金を受け取る前に、コピーを作ってください。',
+  wallet_emptiedCopy_content:
+    '空になったカード：%{cardIds}。リカバリーフレーズもほかのバックアップカードもない場合、メインカードが唯一のコピーです。',
+  wallet_onlyCopy_btn: 'カードを追加',
+
+  wallet_con_title_stopSupportSoon: '一部のコインは、まもなく対応を終了します。',
+  wallet_con_btn_more: '詳しく見る',
+  wallet_con_des_stopSupport: '対応終了',
+  wallet_faq_title_stopSupport: '対応を終了するコイン',
+  wallet_faq_des_stopSupport:
+    '期日までに、これらのコインを別のウォレットへ移してください。期日を過ぎると、ここでは表示も送金もできません。その後も、リカバリーフレーズがあれば、対応する別のウォレットで使えます。',
+  walletManagement_des_stopSupportSoon: '%{date}まで対応',
+
+  settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
+
+  select_address: 'アドレスを選択',
+  Search_or_enter: '名前またはシンボルで検索',
+  sendSelectCoin_title: '送金',
+  sendSelectCoin_nothing: '送金できるコインはまだありません',
+  sendSelectCoin_nothing_des: 'ウォレットにコインが届くと、ここから送金できます。',
+  sendSelectCoin_noResult: 'コインが見つかりません',
+  sendSelectCoin_noResult_des: '正式な名前かシンボルでお試しください。',
+};

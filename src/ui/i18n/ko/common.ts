@@ -1,0 +1,41 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    '지갑을 마지막으로 쓴 앱이 이 앱보다 최신 버전이에요. 잃은 것은 없어요. 최신 버전을 설치하면 지갑을 열 수 있어요.',
+  cmm_gotIt: '확인',
+  cmm_confirm: '확인',
+  cmm_cancel: '취소',
+  cmm_allow: '허용',
+  cmm_reject: '거절',
+  cmm_address: '주소',
+  cmm_back: '뒤로',
+  cmm_close: '닫기',
+  cmm_clear: '지우기',
+  cmm_help: '도움말',
+  cmm_loading: '불러오는 중',
+  cmm_showPassword: '비밀번호 표시',
+  cmm_hidePassword: '비밀번호 숨기기',
+  cmm_openInBrowser: '브라우저에서 열기',
+  cmm_recoverWallet: '지갑을 복구하고 있어요',
+  cmm_copy_address: '주소를 복사했어요',
+  btn_add: '추가',
+  btn_cancel: '취소',
+  btn_next: '다음',
+  btn_remove: '제거',
+  btn_paste: '붙여넣기',
+  donot_show_message: '다시 보지 않기',
+  select_wallet_address: '주소 선택',
+  passwordValidation_btn_forgotPassword: '비밀번호를 잊었나요?',
+  firmwareUpdate_des_syncingWalletData: '지갑을 동기화하고 있어요',
+  wallet_listTab_crypto: '코인',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: '불러오지 못했어요',
+  list_des_failed: '잠시 후 다시 시도하세요.',
+  list_title_offline: '오프라인 상태예요',
+  list_des_offline: '인터넷에 연결되면 여기에 내용이 표시돼요.',
+
+  mk_btn_title_earn: '수익',
+  mk_smart_contract: '스마트 컨트랙트',
+};

@@ -1,0 +1,33 @@
+import type { energyRental as english } from '../en/energyRental';
+
+export const energyRental: Record<keyof typeof english, string> = {
+  payFee_title: '네트워크 수수료',
+  payFee_label_payWith: '결제 코인',
+  payFee_subtitle_energyLease: '에너지 빌리기',
+  payFee_des_savingAmount: '%{amount} %{symbol} 절약',
+  payFee_des_energySufficientTryRental: '이 거래에 필요한 에너지가 주소에 이미 있어요.',
+  payFee_subTitle_estimatedFee: '수수료',
+  payFee_des_without: '빌리지 않으면 %{fee}',
+  rentEnergy_des_twoSignatures: '서명을 두 번 해요. 먼저 에너지, 그다음 송금이에요.',
+  rentEnergy_con_des_txHint: '에너지 비용을 내는 거래예요. 송금은 이어서 따로 확인해요.',
+  rentEnergy_des_firstLimit: '에너지가 제때 도착하지 않으면, 이 거래에서 대신 최대 %{amount} TRX가 소각돼요.',
+  rentEnergy_des_limit: '에너지를 빌렸어요. 제때 도착하지 않으면 대신 최대 %{amount} TRX가 소각돼요.',
+  rentEnergy_con_des_maintenance: '지금은 에너지를 빌릴 수 없어요. 평소처럼 수수료만큼 TRX가 소각돼요.',
+  rentEnergy_payFeeModal_title: '수수료를 낼 코인',
+  rentEnergy_payFeeModal_balance: '잔액 %{amount}',
+  rentEnergy_payFeeModal_add: '지갑에 추가하세요',
+  rentEnergy_helpModal_title: '에너지란?',
+  rentEnergy_helpModal_content:
+    'Tron의 토큰은 컨트랙트가 옮기고, 여기에 에너지가 쓰여요. 에너지가 없는 주소에서는 대신 TRX가 소각돼요. 송금 한 번에 쓸 에너지를 빌리는 편이 대체로 더 저렴해요. <a>자세히 보기</a>',
+  rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
+  sk_3_con_des_balanceNotEnough:
+    '이 주소에는 수수료로 낼 %{fee} %{symbol} 잔액이 없어요. 다른 코인으로 내거나 잔액을 채우세요.',
+  send_address_blacklisted: '발행자가 이 주소에서 %{tokenName} 이동을 막았어요.',
+  rentEnergy_error_upload:
+    '에너지 서비스가 응답하지 않아 송금하지 않았어요. 다시 시도하려면 “다음”을 누르세요. 두 번 결제되지 않아요.',
+  rentEnergy_error_expired: '에너지 견적이 만료되어 송금하지 않았어요. 새 견적을 받으려면 “다음”을 누르세요.',
+  rentEnergy_error_price:
+    '그사이 에너지 가격이 올랐어요. 결제된 금액은 없어요. 금액을 바꾸거나 나중에 다시 시도하세요.',
+  rentEnergy_error_order:
+    '지금은 에너지를 빌릴 수 없어 송금하지 않았어요. 다시 시도하거나 “에너지 빌리기”를 끄세요.',
+};

@@ -1,0 +1,48 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: '받기',
+  receive_btn_copy: '주소 복사',
+  receive_label_code: '주소 QR 코드',
+  receive_des_hidden: '숨긴 주소예요. 여기로 들어온 코인은 표시되지 않아요.',
+  receive_btn_showHidden: '표시',
+  receive_des_onlyThisNetwork:
+    '이 주소로는 %{network} 네트워크로만 보내세요. 그 밖의 방법으로 보낸 것은 모두 잃을 수 있어요.',
+
+  fe_2_title_addresslist: '주소',
+  receive_btn_addAddress: '주소 추가',
+  receive_btn_rename: '%{label} 이름 변경',
+  receive_btn_show: '%{label} 표시',
+  receive_btn_hide: '%{label} 숨기기',
+  receive_title_rename: '주소 이름 정하기',
+  receive_label_name: '이름',
+  receive_con_title_addNewAddress: '주소를 하나 더 추가할까요?',
+  receive_con_des_addNewAddress:
+    '그 주소로 보낸 코인도 이 지갑에 들어와요. 같은 복구 문구로 두 주소를 모두 열 수 있어요.',
+  receive_error_unsupportAddingAddress: '이 지갑의 %{blockchain} 주소는 하나로 정해져 있어요.',
+  selectAddress_dialog_des_canNotAddAddress:
+    '아직 비어 있는 주소가 두 개 있어요. 그중 하나를 쓰거나, 하나를 숨기고 새로 추가하세요.',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress:
+    '빈 주소가 이미 두 개 표시되어 있어요. 먼저 그중 하나를 숨기세요.',
+  selectAddress_dialog_des_addressLimitReached:
+    '주소는 최대 %{max}개까지 표시할 수 있어요. 먼저 하나를 숨기세요.',
+
+  receive_trustLine_title: '이 주소는 아직 %{symbol} 토큰을 보유할 수 없어요',
+  receive_trustLine_des:
+    'XRP Ledger의 토큰은 보유에 동의한 주소에만 도착해요. 동의하는 데 적은 수수료가 들고, %{symbol} 토큰을 보유하는 동안 원장이 XRP 일부를 준비금으로 묶어 둬요.',
+  receive_trustLine_des_notYet:
+    '먼저 XRP Ledger에서 보유에 동의해야 하는데, 아직 여기서는 할 수 없어요. 이 주소로 %{symbol} 토큰을 보내지 마세요.',
+  receive_trustLine_btn_remove: '이 토큰 보유 허용 해제',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# 이 주소는 아직 %{tokenSymbol} 토큰을 보유할 수 없어요\n\nXRP Ledger의 토큰은 보유에 동의한 주소에만 도착해요. 동의하는 데 적은 수수료가 들고, %{tokenSymbol} 토큰을 보유하는 동안 원장이 XRP 일부를 준비금으로 묶어 둬요.',
+  xtzReveal_btn_reveal: '이 주소 활성화',
+  xrpl_insufficientActivationBalance_modal_des:
+    '%{symbol} 토큰을 보유하려면 이 주소에 최소 %{amount} XRP가 있어야 해요. 원장이 이를 준비금으로 묶어 둬요. 먼저 이 주소로 XRP를 보내세요.',
+
+  scan_title: '코드 스캔',
+  scan_des: '주소 코드를 카메라 앞에 두세요.',
+  scan_btn_picture: '코드 사진 선택',
+  scan_label_text: '또는 코드의 내용',
+  scan_btn_take: '사용하기',
+  scan_error_noCode: '이 사진에는 코드가 없어요.',
+};

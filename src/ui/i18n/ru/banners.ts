@@ -1,0 +1,7 @@
+import type { banners as english } from '../en/banners';
+
+export const banners: Record<keyof typeof english, string> = {
+  wallet_des_exchangeMforRo: 'Обменяйте карту M на новую карту Ro.',
+  wallet_btn_exchangeMforRo: 'О предложении',
+  wallet_btn_exchangeMforRo_link: 'https://quendalion.example/m-for-ro',
+};

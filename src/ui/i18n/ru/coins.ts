@@ -1,0 +1,62 @@
+import type { coins as english } from '../en/coins';
+
+export const coins: Record<keyof typeof english, string> = {
+  title_add_coin: 'Добавить монеты',
+  addCoin_btn_addOne: 'Добавить 1 монету',
+  addCoin_btn_addMany: 'Добавить %{count|# монету|# монеты|# монет}',
+  addCoin_label_all: 'Все',
+  addCoin_btn_showNetworks: 'Все сети',
+  addCoin_chips_addNetwork: 'Добавить сеть',
+  addCoin_label_added: 'Добавлено',
+  addCoin_label_uvoOnly: 'Нет на карте M',
+  addCoin_label_needsUpdate: 'Нужно обновить карту',
+  addCoin_label_needsReset: 'Нужно сбросить карту',
+  addCoin_des_howTo:
+    'Выберите монеты, которые хотите видеть. Если монеты здесь не видно, она не потеряна: добавьте её, и появится баланс.',
+  addCoin_des_tokensShow: 'Токен появится, когда вы его добавите.',
+  AddCoin_des_tokenNotFound: 'Не нашли свой токен?',
+  manageWallet_btn_addCustomToken: 'Добавить по контракту',
+  addTokenBitcoin_con_tips: 'У Bitcoin несколько видов адресов.',
+  AddCoinFAQ_btn_learnmore: 'Подробнее',
+  AddCoinFAQ_des_btc:
+    'У адресов каждого вида свой баланс. Дешевле всего отправлять с Taproot (bc1p…) и SegWit (bc1q… или 3…), а Legacy (1…) понимают везде. Если прежний баланс не виден, добавьте тот вид адреса, на который он пришёл.',
+  addTokenCardano_con_tips: 'Токены Cardano появятся сами, как только в кошельке будет Cardano.',
+  tv_setting_reset_card_str: 'Сбросьте карту',
+  ada_1_des_resetcard:
+    'Карту настроили до того, как она научилась работать с Cardano. Сбросьте её и восстановите кошелёк по фразе восстановления. После этого можно будет добавить Cardano.',
+
+  addToken_title: 'Добавить токен',
+  addToken_label_network: 'Сеть',
+  addToken_label_contract: 'Адрес контракта',
+  addToken_label_placeholder: 'С сайта самого токена',
+  addToken_risk_malicious:
+    'Известно, что с помощью этого токена крадут деньги. Не добавляйте его и не делайте того, что в нём написано.',
+  addToken_risk_spam: 'Известно, что этот токен — спам. Он ничего не стоит.',
+  addToken_risk_warning: 'На этот токен есть жалобы. Убедитесь, что это именно тот, который вам нужен.',
+  addToken_des_trust:
+    'Создать токен с любым названием может кто угодно. Возьмите адрес на сайте самого токена.',
+  addToken_error_format: 'Это не адрес контракта в сети %{network}. Проверьте его или выберите другую сеть.',
+  addToken_error_notFound: 'Токен там не найден. Проверьте адрес, сеть и подключение к интернету.',
+  addToken_des_decimals: '%{symbol} · %{decimals|# знак|# знака|# знаков} после запятой',
+  selectNetwork_title: 'Выберите сеть',
+  selectNetwork_searchBar_placeText: 'Поиск сети',
+
+  title_manage: 'Ваши монеты',
+  manage_btn_show: 'Показать %{name}',
+  manage_btn_hide: 'Скрыть %{name}',
+  manage_btn_delete: 'Удалить %{name}',
+  manage_btn_sort: 'Сортировка',
+  manage_des_swipe: 'Чтобы удалить монету, смахните её в сторону.',
+  btn_delete: 'Удалить',
+  btn_continue: 'Продолжить',
+  dialog_title_deleting_coin_existed_token_formatted:
+    'Удалить %1$s из этого списка? Монеты останутся в безопасности. Чтобы увидеть их, добавьте %1$s снова.',
+  dialog_msg_deleting_coin_existed_token_formatted:
+    'В %1$s оплачиваются комиссии токенов этой сети. Сначала удалите все токены %1$s или просто скройте %1$s.',
+  walletManagement_dialog_msg_deleteCardanoAssets:
+    'Удалить Cardano и все токены Cardano из этого списка? Монеты останутся в безопасности. Чтобы увидеть их, добавьте Cardano снова.',
+  cmm_sortBy: 'Сортировка',
+  walletManagement_sort_valueDesc: 'По стоимости',
+  walletManagement_sort_blockchain: 'По сети',
+  walletManagement_sort_custom: 'Свой порядок',
+};

@@ -1,0 +1,41 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    'В последний раз кошельки открывали в более новой версии приложения. Ничего не потеряно: чтобы открыть их, установите последнюю версию.',
+  cmm_gotIt: 'Понятно',
+  cmm_confirm: 'Подтвердить',
+  cmm_cancel: 'Отмена',
+  cmm_allow: 'Разрешить',
+  cmm_reject: 'Отклонить',
+  cmm_address: 'Адрес',
+  cmm_back: 'Назад',
+  cmm_close: 'Закрыть',
+  cmm_clear: 'Очистить',
+  cmm_help: 'Справка',
+  cmm_loading: 'Загрузка',
+  cmm_showPassword: 'Показать пароль',
+  cmm_hidePassword: 'Скрыть пароль',
+  cmm_openInBrowser: 'Открыть в браузере',
+  cmm_recoverWallet: 'Восстанавливаем кошелёк',
+  cmm_copy_address: 'Адрес скопирован',
+  btn_add: 'Добавить',
+  btn_cancel: 'Отмена',
+  btn_next: 'Далее',
+  btn_remove: 'Убрать',
+  btn_paste: 'Вставить',
+  donot_show_message: 'Больше не показывать',
+  select_wallet_address: 'Выберите адрес',
+  passwordValidation_btn_forgotPassword: 'Забыли пароль?',
+  firmwareUpdate_des_syncingWalletData: 'Синхронизируем кошельки',
+  wallet_listTab_crypto: 'Монеты',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: 'Не удалось загрузить',
+  list_des_failed: 'Попробуйте чуть позже.',
+  list_title_offline: 'Нет интернета',
+  list_des_offline: 'Всё появится, когда вы подключитесь.',
+
+  mk_btn_title_earn: 'Доход',
+  mk_smart_contract: 'Смарт-контракт',
+};

@@ -1,0 +1,35 @@
+import type { energyRental as english } from '../en/energyRental';
+
+export const energyRental: Record<keyof typeof english, string> = {
+  payFee_title: 'Комиссия сети',
+  payFee_label_payWith: 'Чем оплатить',
+  payFee_subtitle_energyLease: 'Арендовать энергию',
+  payFee_des_savingAmount: 'Экономия %{amount} %{symbol}',
+  payFee_des_energySufficientTryRental: 'На вашем адресе уже хватает энергии.',
+  payFee_subTitle_estimatedFee: 'Комиссия',
+  payFee_des_without: 'Без аренды %{fee}',
+  rentEnergy_des_twoSignatures: 'Вы подпишете дважды: сначала оплату энергии, потом перевод.',
+  rentEnergy_con_des_txHint:
+    'Сейчас вы оплачиваете энергию. Затем последует перевод, его вы подтвердите отдельно.',
+  rentEnergy_des_firstLimit:
+    'Если энергия не придёт вовремя, вместо неё этот платёж сожжёт до %{amount} TRX.',
+  rentEnergy_des_limit: 'Энергия арендована. Если она не придёт вовремя, вместо неё сгорит до %{amount} TRX.',
+  rentEnergy_con_des_maintenance: 'Сейчас арендовать энергию нельзя. Комиссия, как обычно, сжигается в TRX.',
+  rentEnergy_payFeeModal_title: 'Чем оплатить комиссию',
+  rentEnergy_payFeeModal_balance: 'У вас %{amount}',
+  rentEnergy_payFeeModal_add: 'Добавить в кошелёк',
+  rentEnergy_helpModal_title: 'Что такое энергия?',
+  rentEnergy_helpModal_content:
+    'Токены в сети Tron перемещают контракты, и на это уходит энергия. Если на адресе её нет, за неё сжигаются TRX. Арендовать энергию на один перевод обычно дешевле. <a>Подробнее</a>',
+  rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
+  sk_3_con_des_balanceNotEnough:
+    'На этом адресе нет %{fee} %{symbol} для комиссии. Оплатите её другой монетой или пополните адрес.',
+  send_address_blacklisted: 'Эмитент %{tokenName} не разрешает переводить этот токен с этого адреса.',
+  rentEnergy_error_upload:
+    'Сервис энергии не ответил, и перевод не отправлен. Нажмите «Далее», чтобы попробовать ещё раз: дважды ничего не спишется.',
+  rentEnergy_error_expired:
+    'Срок предложения энергии истёк, и перевод не отправлен. Нажмите «Далее», чтобы получить новое.',
+  rentEnergy_error_price: 'Энергия уже подорожала. Ничего не оплачено. Измените сумму или попробуйте позже.',
+  rentEnergy_error_order:
+    'Сейчас арендовать энергию нельзя, и перевод не отправлен. Попробуйте ещё раз или выключите «Арендовать энергию».',
+};

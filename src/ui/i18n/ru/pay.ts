@@ -1,0 +1,28 @@
+import type { pay as english } from '../en/pay';
+
+export const pay: Record<keyof typeof english, string> = {
+  wc_pay_title: 'Оплата',
+  wc_pay_label_selectPaymentAddress: 'Платить нечем',
+  wc_pay_des_noPaymentOptions: 'Этот магазин не принимает ни одну из монет в вашем кошельке.',
+  wc_pay_btn_supportedNetworks: 'Чем можно платить',
+  wc_pay_des_youWillPay: 'Вы платите %{amount} %{symbol} и комиссию сети',
+  wc_pay_des_pleaseSelectPaymentAddress: 'Выберите, чем платить',
+  wc_pay_infoRequiredModal_title: 'Магазин должен знать, кто вы',
+  wc_pay_infoRequiredModal_desc:
+    'При таком способе оплаты закон требует знать, кто платит. Платёжный сервис спросит вас на своей странице, и этот кошелёк ничего об этом не узнает.',
+  wc_pay_btn_more: 'Подробнее',
+  wc_pay_title_information: 'Кто платит?',
+  wc_pay_title_paid: 'Оплачено',
+  wc_pay_des_paid: 'Деньги получены. Продавец: %{name}.',
+
+  wc_pay_error_activateOneEvmWallet: 'Чтобы платить так, в кошельке нужен Ether. Добавить его сейчас?',
+  wc_pay_error_quoteExpired: 'Цена действовала недолго. Загрузить новую?',
+  wc_pay_btn_refreshQuote: 'Загрузить',
+  wc_pay_error_paymentNotSettled:
+    'Ваш платёж в пути и ещё не подтверждён. Не платите ещё раз: спросите в магазине через несколько минут.',
+  wc_pay_error_paymentTerminated:
+    'Платёжный сервис прекратил этот платёж. Если монеты ушли из кошелька, покажите магазину свою историю.',
+  wc_pay_error_unconfirmed:
+    'Магазин ещё не знает о вашем платеже. Нажмите «Далее» ещё раз, чтобы сообщить ему: дважды ничего не спишется.',
+  wc_pay_error_other: 'Не получилось, и ничего не оплачено. Причина: %{reason}',
+};

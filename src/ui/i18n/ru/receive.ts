@@ -1,0 +1,48 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: 'Получить',
+  receive_btn_copy: 'Скопировать адрес',
+  receive_label_code: 'Адрес в виде кода',
+  receive_des_hidden: 'Этот адрес скрыт: то, что на него приходит, не показывается.',
+  receive_btn_showHidden: 'Показать',
+  receive_des_onlyThisNetwork:
+    'Отправляйте на этот адрес только по сети %{network}. Всё остальное может быть потеряно.',
+
+  fe_2_title_addresslist: 'Адреса',
+  receive_btn_addAddress: 'Добавить адрес',
+  receive_btn_rename: 'Переименовать %{label}',
+  receive_btn_show: 'Показать %{label}',
+  receive_btn_hide: 'Скрыть %{label}',
+  receive_title_rename: 'Назовите этот адрес',
+  receive_label_name: 'Название',
+  receive_con_title_addNewAddress: 'Добавить ещё один адрес?',
+  receive_con_des_addNewAddress:
+    'То, что на него отправят, тоже придёт в этот кошелёк. Ваша фраза восстановления открывает оба.',
+  receive_error_unsupportAddingAddress: 'У этого кошелька один постоянный адрес для %{blockchain}.',
+  selectAddress_dialog_des_canNotAddAddress:
+    'Два ваших адреса ещё пусты. Используйте один из них или скройте его, чтобы добавить другой.',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress:
+    'Два пустых адреса уже видны. Сначала скройте один из них.',
+  selectAddress_dialog_des_addressLimitReached:
+    'Видно может быть не больше %{max|# адреса|# адресов|# адресов}. Сначала скройте один из них.',
+
+  receive_trustLine_title: 'Этот адрес пока не может хранить %{symbol}',
+  receive_trustLine_des:
+    'Токены XRP Ledger приходят только на адрес, который согласился их хранить. За это берётся небольшая комиссия, и часть XRP остаётся в резерве сети, пока у вас есть %{symbol}.',
+  receive_trustLine_des_notYet:
+    'Сначала он должен дать на это согласие в XRP Ledger, а здесь этого пока сделать нельзя. Не отправляйте на него %{symbol}.',
+  receive_trustLine_btn_remove: 'Больше не хранить этот токен',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# Этот адрес пока не может хранить %{tokenSymbol}\n\nТокены XRP Ledger приходят только на адрес, который согласился их хранить. За это берётся небольшая комиссия, и часть XRP остаётся в резерве сети, пока у вас есть %{tokenSymbol}.',
+  xtzReveal_btn_reveal: 'Активировать адрес',
+  xrpl_insufficientActivationBalance_modal_des:
+    'Чтобы хранить %{symbol}, на этом адресе нужно не меньше %{amount} XRP: сеть держит их в резерве. Сначала отправьте на него XRP.',
+
+  scan_title: 'Отсканировать код',
+  scan_des: 'Наведите камеру на код адреса.',
+  scan_btn_picture: 'Выбрать изображение с кодом',
+  scan_label_text: 'Или введите текст кода',
+  scan_btn_take: 'Использовать',
+  scan_error_noCode: 'На этом изображении нет кода.',
+};

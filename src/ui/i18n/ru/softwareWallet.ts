@@ -1,0 +1,52 @@
+import type { softwareWallet as english } from '../en/softwareWallet';
+
+export const softwareWallet: Record<keyof typeof english, string> = {
+  activateSoftwareWallet_title: 'Кошелёк на телефоне',
+  activateSoftwareWallet_heading: 'С чего вы хотите начать?',
+  activateSoftwareWallet_btn_create: 'Создать новый кошелёк',
+  activateSoftwareWallet_des_create: 'Для первых монет',
+  activateSoftwareWallet_btn_restore: 'Восстановить кошелёк',
+  activateSoftwareWallet_des_restore: 'По фразе восстановления',
+  activateSoftwareWallet_btn_guest: 'Сначала осмотреться',
+  activateSoftwareWallet_btn_terms: 'Условия использования',
+  activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
+
+  generate_phrase_title: 'Запишите эти слова',
+  varifyPhrase_des: 'На бумаге, в этом порядке. Это единственный способ вернуть монеты.',
+  recoveryPhrase_con_yourPhrase: 'Создаём фразу',
+  recoveryPhrase_tip_paper: 'Бумагу нельзя взломать. Фото или заметку в облаке — можно.',
+  recoveryPhrase_tip_nobody:
+    'У кого эти слова, у того и ваши монеты. Никто из нас никогда их у вас не попросит.',
+  recoveryPhrase_tip_lost: 'Если кошелёк потерян, вернуть монеты можно только по этим словам.',
+  btn_nextStep: 'Далее',
+  generate_phrase_error: 'Не удалось создать фразу. Попробуйте ещё раз.',
+
+  varifyPhrase_title: 'Проверьте слова',
+  varifyPhrase_des_selectWords: 'Нажимайте их в том порядке, в котором записали.',
+  varifyPhrase_des_incorrectInput: 'Это не следующее слово. Нажмите на него, чтобы убрать.',
+  varifyPhrase_label_takeBack: 'Убрать %{word}',
+  createWallet_des_notConfirmed: 'Слова верные. Кошелёк ещё не подтверждён.',
+  createWallet_btn_confirm: 'Подтвердить',
+  varifyPhrase_btn_clear: 'Начать заново',
+
+  importPhrase_title: 'Восстановите кошелёк',
+  importPhrase_btn: 'Восстановить кошелёк',
+  importPhrase_des: 'Фраза останется на этом телефоне.',
+  importPhrase_label_enterPhrase: 'Фраза восстановления',
+  importPhrase_input_placeholder: 'Слова или числа, по порядку',
+  recovery_dialog_seedPhraseError_content: 'Это не фраза восстановления. Проверьте слова и их порядок.',
+  cmm_done: 'Готово',
+  btn_tryAgain: 'Повторить',
+  importWallet_loading: 'Настраиваем кошелёк',
+  importWallet_error: 'Не удалось настроить кошелёк. Ничего не сохранено. Попробуйте ещё раз.',
+
+  scamPhrase_title: 'Не используйте эту фразу',
+  scamPhrase_des:
+    'Она известна по мошенническим схемам: эта фраза есть и у других, и они заберут всё, что вы туда отправите. Создайте собственный кошелёк.',
+  overwriteWallet_title: 'Заменить кошелёк на этом телефоне?',
+  overwriteWallet_des:
+    'Эта фраза от другого кошелька. Нынешний кошелёк исчезнет, и вернуть его сможет только его собственная фраза.',
+  overwriteWallet_des_new:
+    'Нынешний кошелёк исчезнет, и вернуть его сможет только его собственная фраза. Она у вас записана?',
+  overwriteWallet_btn: 'Заменить',
+};

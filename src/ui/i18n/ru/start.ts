@@ -1,0 +1,13 @@
+import type { start as english } from '../en/start';
+
+export const start: Record<keyof typeof english, string> = {
+  dialog_recover_default_account_digest_body: 'На этой карте нет кошелька, который можно восстановить.',
+  otherWindow_des: 'Ваш кошелёк открыт в другом окне.',
+  otherWindow_btn: 'Открыть здесь',
+  market_title: 'Рынок',
+  setting_title: 'Настройки',
+  wallet_title: 'Кошелёк',
+  explorer_title: 'Обзор',
+  authentication_title_required: 'Это вы?',
+  authentication_subtitle_required: 'Подтвердите так же, как разблокируете телефон.',
+};

@@ -1,0 +1,41 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    'วอลเล็ตของคุณเคยเปิดด้วยแอปเวอร์ชันที่ใหม่กว่านี้ ไม่มีอะไรสูญหาย เพียงติดตั้งแอปเวอร์ชันล่าสุดเพื่อเปิดวอลเล็ต',
+  cmm_gotIt: 'เข้าใจแล้ว',
+  cmm_confirm: 'ยืนยัน',
+  cmm_cancel: 'ยกเลิก',
+  cmm_allow: 'อนุญาต',
+  cmm_reject: 'ปฏิเสธ',
+  cmm_address: 'ที่อยู่',
+  cmm_back: 'กลับ',
+  cmm_close: 'ปิด',
+  cmm_clear: 'ล้าง',
+  cmm_help: 'วิธีใช้',
+  cmm_loading: 'กำลังโหลด',
+  cmm_showPassword: 'แสดงรหัสผ่าน',
+  cmm_hidePassword: 'ซ่อนรหัสผ่าน',
+  cmm_openInBrowser: 'เปิดในเบราว์เซอร์',
+  cmm_recoverWallet: 'กำลังกู้คืนวอลเล็ต',
+  cmm_copy_address: 'คัดลอกที่อยู่แล้ว',
+  btn_add: 'เพิ่ม',
+  btn_cancel: 'ยกเลิก',
+  btn_next: 'ถัดไป',
+  btn_remove: 'นำออก',
+  btn_paste: 'วาง',
+  donot_show_message: 'ไม่ต้องแสดงอีก',
+  select_wallet_address: 'เลือกที่อยู่',
+  passwordValidation_btn_forgotPassword: 'ลืมรหัสผ่าน',
+  firmwareUpdate_des_syncingWalletData: 'กำลังซิงค์วอลเล็ต',
+  wallet_listTab_crypto: 'คริปโต',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: 'โหลดไม่สำเร็จ',
+  list_des_failed: 'ลองอีกครั้งในอีกสักครู่',
+  list_title_offline: 'คุณออฟไลน์อยู่',
+  list_des_offline: 'ข้อมูลส่วนนี้จะแสดงเมื่อเชื่อมต่ออินเทอร์เน็ตแล้ว',
+
+  mk_btn_title_earn: 'ผลตอบแทน',
+  mk_smart_contract: 'สัญญาอัจฉริยะ',
+};

@@ -1,0 +1,34 @@
+import type { energyRental as english } from '../en/energyRental';
+
+export const energyRental: Record<keyof typeof english, string> = {
+  payFee_title: 'ค่าธรรมเนียมเครือข่าย',
+  payFee_label_payWith: 'จ่ายด้วย',
+  payFee_subtitle_energyLease: 'เช่าพลังงาน',
+  payFee_des_savingAmount: 'ประหยัด %{amount} %{symbol}',
+  payFee_des_energySufficientTryRental: 'ที่อยู่ของคุณมีพลังงานพอสำหรับรายการนี้อยู่แล้ว',
+  payFee_subTitle_estimatedFee: 'ค่าธรรมเนียม',
+  payFee_des_without: 'ถ้าไม่เช่า %{fee}',
+  rentEnergy_des_twoSignatures: 'คุณต้องลงนามสองครั้ง ครั้งแรกสำหรับพลังงาน ครั้งที่สองสำหรับการโอน',
+  rentEnergy_con_des_txHint: 'รายการนี้เป็นการจ่ายค่าพลังงาน การโอนของคุณเป็นรายการถัดไป และต้องยืนยันแยกกัน',
+  rentEnergy_des_firstLimit: 'ถ้าพลังงานมาไม่ทัน รายการนี้จะเผา TRX แทน ไม่เกิน %{amount} TRX',
+  rentEnergy_des_limit: 'เช่าพลังงานแล้ว ถ้าพลังงานมาไม่ทัน จะเผา TRX แทน ไม่เกิน %{amount} TRX',
+  rentEnergy_con_des_maintenance: 'ตอนนี้เช่าพลังงานไม่ได้ ค่าธรรมเนียมจะเผาเป็น TRX ตามปกติ',
+  rentEnergy_payFeeModal_title: 'จ่ายค่าธรรมเนียมด้วย',
+  rentEnergy_payFeeModal_balance: 'คุณมี %{amount}',
+  rentEnergy_payFeeModal_add: 'เพิ่มในวอลเล็ตของคุณ',
+  rentEnergy_helpModal_title: 'พลังงานคืออะไร',
+  rentEnergy_helpModal_content:
+    'โทเค็นบน Tron ย้ายได้ด้วยสัญญา ซึ่งต้องใช้พลังงาน ที่อยู่ที่ไม่มีพลังงานจะเผา TRX แทน การเช่าพลังงานสำหรับการโอนหนึ่งครั้งมักเสียน้อยกว่า <a>ดูเพิ่มเติม</a>',
+  rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
+  sk_3_con_des_balanceNotEnough:
+    'ที่อยู่นี้มี %{symbol} ไม่ถึง %{fee} %{symbol} ที่ต้องใช้เป็นค่าธรรมเนียม ให้จ่ายด้วยเหรียญอื่น หรือเติมเพิ่ม',
+  send_address_blacklisted: 'ผู้ออก %{tokenName} ไม่ให้ย้ายโทเค็นนี้ออกจากที่อยู่นี้',
+  rentEnergy_error_upload:
+    'บริการเช่าพลังงานไม่ตอบกลับ และการโอนของคุณยังไม่ได้ส่ง กด “ถัดไป” เพื่อลองอีกครั้ง จะไม่มีการจ่ายซ้ำ',
+  rentEnergy_error_expired:
+    'ข้อเสนอเช่าพลังงานหมดเวลาแล้ว และการโอนของคุณยังไม่ได้ส่ง กด “ถัดไป” เพื่อรับข้อเสนอใหม่',
+  rentEnergy_error_price:
+    'ตอนนี้พลังงานราคาสูงขึ้น ยังไม่มีการจ่ายใดๆ ให้เปลี่ยนจำนวน หรือลองอีกครั้งในภายหลัง',
+  rentEnergy_error_order:
+    'ตอนนี้เช่าพลังงานไม่ได้ และการโอนของคุณยังไม่ได้ส่ง ลองอีกครั้ง หรือปิด “เช่าพลังงาน”',
+};

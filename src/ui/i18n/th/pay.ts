@@ -1,0 +1,28 @@
+import type { pay as english } from '../en/pay';
+
+export const pay: Record<keyof typeof english, string> = {
+  wc_pay_title: 'จ่าย',
+  wc_pay_label_selectPaymentAddress: 'ไม่มีเหรียญที่ใช้จ่ายได้',
+  wc_pay_des_noPaymentOptions: 'ร้านค้านี้ไม่รับเหรียญใดในวอลเล็ตของคุณ',
+  wc_pay_btn_supportedNetworks: 'ดูเหรียญที่ใช้ได้',
+  wc_pay_des_youWillPay: 'คุณจ่าย %{amount} %{symbol} และค่าธรรมเนียมเครือข่าย',
+  wc_pay_des_pleaseSelectPaymentAddress: 'เลือกว่าจะจ่ายด้วยอะไร',
+  wc_pay_infoRequiredModal_title: 'ร้านค้าต้องรู้จักคุณ',
+  wc_pay_infoRequiredModal_desc:
+    'กฎหมายกำหนดว่าการจ่ายแบบนี้ต้องทราบตัวผู้จ่าย บริการรับชำระเงินจะถามคุณบนหน้าเว็บของตนเอง และวอลเล็ตนี้จะไม่รู้ข้อมูลนั้น',
+  wc_pay_btn_more: 'ดูเพิ่มเติม',
+  wc_pay_title_information: 'ใครเป็นผู้จ่าย',
+  wc_pay_title_paid: 'จ่ายแล้ว',
+  wc_pay_des_paid: '%{name} ได้รับเงินของคุณแล้ว',
+
+  wc_pay_error_activateOneEvmWallet: 'ต้องมี Ether ในวอลเล็ตจึงจะจ่ายแบบนี้ได้ เพิ่มตอนนี้ไหม',
+  wc_pay_error_quoteExpired: 'ราคานี้ใช้ได้ช่วงสั้นๆ และหมดเวลาแล้ว โหลดราคาใหม่ไหม',
+  wc_pay_btn_refreshQuote: 'โหลด',
+  wc_pay_error_paymentNotSettled:
+    'เงินของคุณกำลังส่งไปและยังไม่ได้รับการยืนยัน อย่าจ่ายซ้ำ ให้สอบถามร้านค้าในอีกไม่กี่นาที',
+  wc_pay_error_paymentTerminated:
+    'บริการรับชำระเงินยุติรายการนี้แล้ว ถ้ามีเหรียญออกจากวอลเล็ตของคุณ ให้แสดงประวัติของคุณแก่ร้านค้า',
+  wc_pay_error_unconfirmed:
+    'ร้านค้ายังไม่ได้รับแจ้งว่าคุณจ่ายแล้ว กด “ถัดไป” อีกครั้งเพื่อแจ้ง จะไม่มีการจ่ายซ้ำ',
+  wc_pay_error_other: 'ทำรายการไม่สำเร็จ และไม่มีการจ่ายใดๆ สาเหตุ: %{reason}',
+};

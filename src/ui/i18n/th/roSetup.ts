@@ -1,0 +1,82 @@
+import type { roSetup as english } from '../en/roSetup';
+
+export const roSetup: Record<keyof typeof english, string> = {
+  chooseCard_title: 'คุณมีการ์ดแบบไหน',
+  chooseCard_con_des_1_nolt: 'ใช้โดยแนบกับโทรศัพท์ ใช้วอลเล็ตเดียวกันได้สูงสุดสามใบ',
+  chooseCard_con_des_2_uvo: 'มีหน้าจอและปุ่ม เชื่อมต่อผ่าน Bluetooth',
+  chooseCard_con_des_3_m: 'การ์ดรุ่นแรกของเรา มี Bluetooth',
+  chooseCard_des: 'ไม่แน่ใจใช่ไหม',
+  chooseCard_btn_goToWebsite: '<a>ดูการ์ดเทียบกัน</a>',
+  chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',
+  tapCard_alertMessage_nfcUnsupported: 'โทรศัพท์เครื่องนี้ไม่มี NFC ซึ่งจำเป็นสำหรับการ์ดใบนี้',
+
+  setupRo_title: 'ตั้งค่าการ์ดของคุณ',
+  setupRo_des: 'สร้างวอลเล็ตใหม่ หรือใช้วอลเล็ตที่คุณมีอยู่แล้ว',
+  nfcTutorial_android_des_closeToThePhone: 'แนบการ์ดกับด้านหลังโทรศัพท์ของคุณ',
+  nfcTutorial_des_sensingPosition: 'ค้างไว้จนกว่าโทรศัพท์จะบอกว่าเสร็จแล้ว',
+  nfcTutorial_button_activityCard: 'เพิ่มการ์ดใบแรก',
+
+  enableCard_title: 'เพิ่มการ์ดของคุณ',
+  enableCard_des: 'ใบเดียวก็พอ แต่ถ้ามีการ์ดสำรอง เหรียญของคุณจะยังอยู่แม้การ์ดหายไปหนึ่งใบ',
+  enableCard_primary: 'การ์ดหลัก',
+  enableCard_primary_des: 'สำหรับใช้ทุกวัน',
+  enableCard_backup1: 'การ์ดสำรองใบแรก',
+  enableCard_backup2: 'การ์ดสำรองใบที่สอง',
+  enableCard_backup_des: 'เก็บไว้คนละที่',
+  enableCard_hint_noBackup: 'เพิ่มการ์ดสำรองภายหลังก็ได้',
+
+  setupRoFwUpdate_title: 'อัปเดตการ์ดเหล่านี้ก่อน',
+  setupRoFwUpdate_des: 'วอลเล็ตใหม่ต้องใช้เฟิร์มแวร์ล่าสุด ใช้เวลาใบละไม่กี่นาที',
+  setupRoFwUpdate_btn_update: 'อัปเดต',
+  setupRoFwUpdate_alert_title_noNetwork: 'คุณออฟไลน์อยู่',
+  setupRoFwUpdate_alert_des_noNetwork:
+    'การอัปเดตต้องดาวน์โหลดจากอินเทอร์เน็ต เชื่อมต่อโทรศัพท์เครื่องนี้ แล้วลองอีกครั้ง',
+
+  setSeed_title: 'ตั้งรหัสผ่านการ์ด',
+  setSeed_des: 'ตัวเลขแปดหลัก ใช้เหมือนกันทุกใบในชุด',
+  setSeed_con_title_createPasswordHint: 'ใช้ทำอะไร',
+  setSeed_con_des_createPasswordHint:
+    'ใช้เมื่อต้องการให้~~โทรศัพท์เครื่องอื่น~~ใช้การ์ดของคุณได้ อย่าใช้วันที่หรือเลขเรียงกัน ถ้าใส่ผิดครบห้าครั้ง การ์ดจะไม่รับโทรศัพท์เครื่องใหม่',
+  setSeed_con_des_backupCardHint: 'จดไว้ และเก็บให้ห่างจากการ์ด ไม่มีใครค้นรหัสนี้ให้คุณได้',
+  confirmSeed_title: 'ใส่อีกครั้ง',
+  confirmSeed_des: 'ถ้าทำได้ ให้ใส่ตามที่คุณจดไว้ จะได้รู้ว่าจดถูกต้อง',
+  confirmSeed_checkbox_writtenDown: 'ฉันจดรหัสผ่านการ์ดไว้แล้ว',
+  confirmSeed_checkbox_agreement: 'ฉันทราบว่าไม่มีใครกู้คืนรหัสนี้ให้ฉันได้',
+  enterSeed_title: 'ใส่รหัสผ่านการ์ด',
+  enterSeed_des: 'ตัวเลขแปดหลักที่ตั้งไว้ตอนตั้งค่าการ์ด',
+  enterSeed_label_enterSeed: 'รหัสผ่านการ์ด',
+
+  produceSeed_title_ro: 'สร้างคีย์ของคุณที่ไหน',
+  produceSeed_des_ro: 'มีเพียงคีย์เท่านั้นที่ย้ายเหรียญของคุณได้',
+  produceSeed_con_title_1_cardProduce_ro: 'บนการ์ด',
+  produceSeed_con_des_1_noPhrase: 'ไม่มีวลี',
+  produceSeed_con_des_1: 'คีย์ไม่มีวันออกจากการ์ดของคุณ ไม่ต้องจดอะไร',
+  produceSeed_con_keep_1: 'การ์ดของคุณเป็นทางเดียวที่จะนำเหรียญกลับมา ให้เก็บใบหนึ่งไว้คนละที่',
+  produceSeed_con_title_2_appProduce_ro: 'บนโทรศัพท์เครื่องนี้',
+  produceSeed_con_des_2_writePhrase: 'มีวลี',
+  produceSeed_con_des_2: 'โทรศัพท์จะแสดงสิบสองคำให้คุณจด แล้วส่งให้การ์ด',
+  produceSeed_con_keep_2: 'ใครก็ตามที่พบคำเหล่านี้จะได้เหรียญของคุณไป',
+  produceSeed_hint_chooseBest: 'เปลี่ยนในภายหลังไม่ได้',
+
+  btn_startSetting: 'แนบการ์ดกับโทรศัพท์',
+  cardSetting_title: 'ตั้งค่าการ์ดของคุณ',
+  cardSetting_title_primaryCard: 'หยิบการ์ดหลักของคุณ',
+  cardSetting_des_primaryCard: 'การ์ดกำลังรับวอลเล็ต ใช้เวลาไม่กี่วินาที',
+  cardSetting_title_backupCard: 'หยิบการ์ดสำรองของคุณ',
+  cardSetting_des_backupCard_first: 'การ์ดหลักพร้อมแล้ว ใบนี้จะได้วอลเล็ตเดียวกัน',
+  cardSetting_des_backupCard_second: 'การ์ดสำรองพร้อมแล้วหนึ่งใบ ใบนี้เป็นใบสุดท้าย',
+  cardSetting_title_withoutBackup: 'ดำเนินการต่อโดยไม่มีการ์ดใบนี้ไหม',
+  cardSetting_des_withoutBackup:
+    'แนบการ์ด %{cardId} กับโทรศัพท์อีกครั้ง แล้ววอลเล็ตของการ์ดจะเปิดขึ้น เพิ่มการ์ดสำรองได้ในการตั้งค่าของการ์ดใบนั้น',
+  cardSetting_btn_withoutBackup: 'ดำเนินการต่อ',
+  cardSetting_title_recoverCard: 'หยิบการ์ดในชุดของคุณ',
+  cardSetting_des_recoverCard: 'การ์ดหลักหรือการ์ดสำรองก็ได้ ทุกใบเปิดวอลเล็ตของคุณได้',
+  cardSetting_error_notStored:
+    'การ์ดของคุณพร้อมแล้ว แต่โทรศัพท์เครื่องนี้เก็บข้อมูลวอลเล็ตไม่ได้ ให้แนบการ์ดกับโทรศัพท์อีกครั้ง',
+
+  recoveryMethod_title: 'คุณมีอะไรอยู่',
+  recoveryMethod_con_title_password: 'การ์ดที่มีวอลเล็ต',
+  recoveryMethod_con_des_password: 'พร้อมรหัสผ่านการ์ด ไม่ต้องใช้วลีกู้คืน',
+  recoveryMethod_con_title_mnemonic: 'วลีกู้คืน',
+  recoveryMethod_con_des_mnemonic: 'พร้อมการ์ดใบใหม่ หรือการ์ดที่รีเซ็ตแล้ว',
+};

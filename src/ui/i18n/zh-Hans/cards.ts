@@ -1,0 +1,65 @@
+import type { cards as english } from '../en/cards';
+
+export const cards: Record<keyof typeof english, string> = {
+  cmm_connectCardRequest: '请将卡片开机',
+  cmm_cardSerial: '卡片编号',
+  cmm_connectRequest: '连接成功前，请让卡片靠近这台手机。',
+  hintPressingCard_pleasePressText: '请按下卡片的按键',
+  title_confirm: '在卡片上确认',
+  cancel: '取消',
+
+  bleConnect_title_failed: '卡片没有响应',
+  bleConnect_des_failed: '请检查卡片是否已开机、有电并靠近手机，然后重试。',
+
+  bleConnect_title_refused: '卡片拒绝了请求',
+  bleConnect_des_refused: '它返回代码 %{code}。请将卡片关机再开机，然后重试。',
+
+  nfc_title_connecting: '将卡片贴近手机',
+  nfc_des_connecting: '平贴在手机背面，不要移开。',
+  nfc_des_connecting_named: '拿出卡片 %{cardId}，平贴在手机背面。',
+  nfc_title_waiting: '请稍候',
+  nfc_des_preparing: '先查询网络，再由卡片签名。',
+  nfc_des_waiting: '读卡器还在结束上一次读取。',
+  nfc_des_connecting_set: '拿出卡片 %{cardId} 或同一组的其他卡片，平贴在手机背面。',
+  tappingCard_des: '请勿移开',
+  nfc_title_off: 'NFC 已关闭',
+  nfc_des_off: '手机需要 NFC 才能连接卡片。请在设置中打开。',
+  nfc_title_failed: '没有成功',
+  nfc_errorSessionBusy: '这台手机仍在处理另一张卡片，请稍后重试。',
+  cardError_title_senseInterrupted: '卡片移开得太早',
+  cardError_senseInterrupted: '请再次将卡片贴近手机，在提示关闭之前不要移开。',
+  cardError_des_senseInterruptedWithProgress:
+    '卡片移开得太早：%{totalCount} 个签名中已完成 %{signedCount} 个。请再次将卡片贴近手机，完成其余签名。',
+
+  cmm_softwareWallet: '手机钱包',
+  lostPairing_title: '未与这台手机配对',
+  lostPairing_des: '%{cards} 上的资产是安全的。重新配对后即可使用。',
+  lostPairing_des_set: '%{cards} 不认识这台手机。请拿出同一组的其他卡片。',
+  emptyCard_title: '这张卡片是空的',
+  emptyCard_btn: '恢复钱包',
+  emptyCard_des_set: '%{cardId} 中没有钱包。请拿出同一组的其他卡片。',
+  emptyCard_des: '%{cardId} 中没有钱包。你的资产是安全的：在卡片上恢复钱包后即可使用。',
+  tv_warning_firmware_update_required: '卡片需要更新',
+  dialog_msg_firmware_update_required: '它的固件太旧，不支持此操作。更新需要几分钟。',
+  pls_update_firmware: '更新之前，它什么都做不了。如果你有助记词，请准备好。',
+  pls_update_firmware_kept: '上一次更新中断了。卡片中的内容仍然保留，更新后即可恢复。',
+
+  cardErrorCreateWallet_des: '此卡片已与另一台手机配对。',
+  cardErrorCreateWallet_title: '此卡片已在使用',
+  cardErrorCreateWallet_des_choices: '请打开其中的钱包，或重置卡片以新建钱包。',
+  cardErrorCreateWallet_des_reset: '请换一张空卡片，或重置这张卡片。',
+  cardErrorCreateWallet_con_desc_resetCard:
+    '这会清除其中的钱包和配对。只有助记词或同一组的其他卡片才能找回钱包。',
+  cardErrorCreateWallet_con_title_resetCard: '要重置此卡片吗？',
+  enableCard_error_cardIdWrong: '这是另一张卡片。请将卡片 %{cardId} 贴近手机。',
+  enableCard_error_empty: '此卡片中还没有钱包。',
+  enableCard_error_unknown: '这不是 Quendalion Ro 卡，或者它太旧，此应用无法支持。',
+  enableCard_error_duplicate: '这张卡片刚刚已添加，请拿出下一张。',
+  enterSeed_error_invalid: '卡片密码错误。共 5 次机会，已用 %{amount} 次。',
+  change_card_failed_freeze:
+    '密码已输错五次，此卡片不再接受新手机。请用它认识的手机更改卡片密码，或用同一组的其他卡片或助记词打开钱包。',
+  changeCard_error_cardIsUnsuitable: '此卡片中是另一个钱包。请拿出存有此钱包的那一组卡片中的一张。',
+  cardOfOtherSet_error: '此卡片中是另一个钱包。请拿出卡片 %{cardId}，或同一组的其他卡片。',
+  changeCard_error_isMainCard: '这已经是你的主卡。',
+  addBackupCard_error_isMainCard: '这是你的主卡，请拿出一张备份卡。',
+};

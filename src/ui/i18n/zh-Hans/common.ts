@@ -1,0 +1,41 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    '你的钱包上次是用更高版本的应用打开的。没有任何内容丢失：请安装最新版本，再打开钱包。',
+  cmm_gotIt: '知道了',
+  cmm_confirm: '确认',
+  cmm_cancel: '取消',
+  cmm_allow: '允许',
+  cmm_reject: '拒绝',
+  cmm_address: '地址',
+  cmm_back: '返回',
+  cmm_close: '关闭',
+  cmm_clear: '清除',
+  cmm_help: '帮助',
+  cmm_loading: '正在加载',
+  cmm_showPassword: '显示密码',
+  cmm_hidePassword: '隐藏密码',
+  cmm_openInBrowser: '在浏览器中打开',
+  cmm_recoverWallet: '正在恢复钱包',
+  cmm_copy_address: '地址已复制',
+  btn_add: '添加',
+  btn_cancel: '取消',
+  btn_next: '下一步',
+  btn_remove: '移除',
+  btn_paste: '粘贴',
+  donot_show_message: '不再显示',
+  select_wallet_address: '选择地址',
+  passwordValidation_btn_forgotPassword: '忘记密码？',
+  firmwareUpdate_des_syncingWalletData: '正在同步钱包',
+  wallet_listTab_crypto: '币种',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: '未能加载',
+  list_des_failed: '请稍后重试。',
+  list_title_offline: '没有网络连接',
+  list_des_offline: '联网后，这里的内容就会显示。',
+
+  mk_btn_title_earn: '赚币',
+  mk_smart_contract: '智能合约',
+};

@@ -1,0 +1,28 @@
+import type { diagnosis as english } from '../en/diagnosis';
+
+export const diagnosis: Record<keyof typeof english, string> = {
+  ana_0_title: '自检',
+  ana_0_des_testTasks: '检查你的手机能连接到什么，只需几秒。',
+  ana_0_title_taskNodeAPI: '我们的服务器',
+  ana_0_title_taskCard: '你的卡片',
+  ana_0_des_riskAnnounce: '不会发送任何内容，卡片也不会有任何改变。',
+  ana_0_button_start: '开始检查',
+  please_wait: '请稍候',
+  ana_1_title_inspectionCompleted: '检查完成',
+  ana_1_title_anyElseFeedback: '还有问题没有解决吗？',
+  ana_1_des_anyElseFeedback: '请告诉我们。应用会附上查找问题所需的资料。',
+  ana_1_button_title_sendFeedback: '发送反馈',
+  ana_1_button_send: '发送',
+  ana_1_label_email: '你的电子邮箱',
+  ana_1_label_name: '你的姓名（选填）',
+  ana_1_label_message: '发生了什么？',
+  ana_1_label_cardId: '卡片',
+  ana_1_title_package: '应用的日志和设置',
+  ana_1_des_package: '它们会随你的消息一起发送，其中不含助记词、密码或密钥。',
+  xsaving_loading_title: '正在发送',
+  cmm_sending_loading: '请保持应用打开。',
+  ana_X_con_title_feedbackFailed: '没有发出',
+  ana_X_con_des_feedbackFailed: '我们没有收到你的消息。请检查连接并重试，你写的内容仍在这里。',
+  ana_2_title_feedbackSubmitted: '已发送，谢谢',
+  ana_2_des_feedbackSubmitted: '我们会阅读每一条消息，并通过邮件回复。',
+};

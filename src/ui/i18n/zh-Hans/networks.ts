@@ -1,0 +1,42 @@
+import type { networks as english } from '../en/networks';
+
+export const networks: Record<keyof typeof english, string> = {
+  settings_title_customNetworks: '网络',
+  customNetworks_title: '网络',
+  customNetworks_title_empty: '没有自行添加的网络',
+  customNetworks_des_customNetworkIsEmpty: '通过节点可以添加任何 EVM 网络，它的币随后会显示在钱包中。',
+  customNetworks_errorMessage_rpcIsAbnormal: '节点没有响应',
+  customNetworks_btn_edit: '更改 %{name}',
+  customNetworks_btn_add: '添加网络',
+  customNetworks_btn_delete: '移除 %{name}',
+  customNetworks_title_delete: '要移除 %{name} 吗？',
+  customNetworks_des_delete: '你在该网络上的资产仍然安全。要在这里查看或转出，需要重新添加该网络。',
+  customNetworks_btn_confirmDelete: '移除',
+  Search: '搜索',
+  AddCoin_des_noMatchingResult: '没有找到',
+  customNetwork_des_searchAgain: '请尝试其他名称，或链 ID。',
+
+  editNetwork_title: '更改网络',
+  editNetwork_btn_save: '保存',
+  editNetwork_toast_saved: '已保存',
+  addNetwork_btn_add: '添加网络',
+  addNetwork_label_explorer: '区块浏览器（选填）',
+  addNetwork_des_trustNode: '请使用你信任的节点：它会看到你的地址，并提供你的余额信息。',
+  addNetwork_error_name: '请为网络取一个名称。',
+  addNetwork_error_symbol: '请输入其币种的简称。',
+  addNetwork_error_url: '请输入以 https:// 开头的完整网址',
+  addNetwork_error_node: '此节点没有响应，或属于另一条链。请检查这两项。',
+  addNetwork_error_chainId: '请输入整数形式的链 ID。',
+  addNetwork_error_officialChain: '应用中已有此网络，请直接添加它的币种。',
+  addNetwork_error_officialName: '应用中已有同名的网络，请另取名称。',
+  addNetwork_error_ownNetwork: '你已添加过此网络，请在列表中更改。',
+  manageWallet_alert_replaceCustomEvm:
+    '应用现已内置 %{networkName}，并会取代你自行添加的网络。你在该网络上的资产和联系人会一并保留。',
+
+  settings_title_updateCardBalances: '在卡片上显示余额',
+  settings_toast_cardBalances_unknown: '未能加载你的余额。卡片仍显示原来的余额。',
+  settings_toast_cardBalances_stale: '卡片显示的是上次已知的余额',
+  settings_toast_updateCardBalances: '卡片显示的是今天的余额',
+  addCoin_toast_added: '已添加到钱包',
+  addCoin_error_failed: '未能添加。你的钱包没有改变，请重试。',
+};

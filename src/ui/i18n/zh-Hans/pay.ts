@@ -1,0 +1,26 @@
+import type { pay as english } from '../en/pay';
+
+export const pay: Record<keyof typeof english, string> = {
+  wc_pay_title: '付款',
+  wc_pay_label_selectPaymentAddress: '没有可用于付款的币种',
+  wc_pay_des_noPaymentOptions: '此商家不接受你钱包中的任何币种。',
+  wc_pay_btn_supportedNetworks: '查看可用币种',
+  wc_pay_des_youWillPay: '你支付 %{amount} %{symbol}，另加网络费用',
+  wc_pay_des_pleaseSelectPaymentAddress: '选择用什么付款',
+  wc_pay_infoRequiredModal_title: '商家需要知道你的身份',
+  wc_pay_infoRequiredModal_desc:
+    '对于这种付款方式，法律要求知道付款人是谁。支付服务会在它自己的页面上询问你，此钱包不会得知其中内容。',
+  wc_pay_btn_more: '了解详情',
+  wc_pay_title_information: '付款人是谁？',
+  wc_pay_title_paid: '已付款',
+  wc_pay_des_paid: '%{name} 已收到你的款项。',
+
+  wc_pay_error_activateOneEvmWallet: '要用这种方式付款，你的钱包中需要有 ETH。现在添加吗？',
+  wc_pay_error_quoteExpired: '此价格仅在短时间内有效。要加载新价格吗？',
+  wc_pay_btn_refreshQuote: '加载',
+  wc_pay_error_paymentNotSettled: '你的付款正在途中，尚未确认。请勿再次付款：过几分钟向商家询问。',
+  wc_pay_error_paymentTerminated:
+    '支付服务已终止这笔付款。如果有币离开了你的钱包，请向商家出示你的交易记录。',
+  wc_pay_error_unconfirmed: '商家还不知道你已付款。请再次点按“下一步”通知商家：不会重复付款。',
+  wc_pay_error_other: '没有成功，也没有付出任何款项。原因：%{reason}',
+};

@@ -1,0 +1,44 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: '收款',
+  receive_btn_copy: '复制地址',
+  receive_label_code: '地址的二维码',
+  receive_des_hidden: '此地址已隐藏：转入这里的资产不会显示。',
+  receive_btn_showHidden: '显示',
+  receive_des_onlyThisNetwork: '请只通过 %{network} 网络向此地址转账，否则资产可能会丢失。',
+
+  fe_2_title_addresslist: '地址',
+  receive_btn_addAddress: '添加地址',
+  receive_btn_rename: '重命名“%{label}”',
+  receive_btn_show: '显示“%{label}”',
+  receive_btn_hide: '隐藏“%{label}”',
+  receive_title_rename: '为此地址命名',
+  receive_label_name: '名称',
+  receive_con_title_addNewAddress: '要再添加一个地址吗？',
+  receive_con_des_addNewAddress: '转到该地址的资产也会到达此钱包。你的助记词可以打开这两个地址。',
+  receive_error_unsupportAddingAddress: '此钱包在 %{blockchain} 上只有一个固定地址。',
+  selectAddress_dialog_des_canNotAddAddress:
+    '你有两个地址仍是空的。请使用其中一个，或将它隐藏，再添加新地址。',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress: '已经显示了两个空地址，请先隐藏其中一个。',
+  selectAddress_dialog_des_addressLimitReached: '最多可显示 %{max} 个地址，请先隐藏其中一个。',
+
+  receive_trustLine_title: '此地址尚不能持有 %{symbol}',
+  receive_trustLine_des:
+    'XRP Ledger 的代币只能到达已同意持有它的地址。这需要少量费用，并且在你持有 %{symbol} 期间，账本会预留一些 XRP。',
+  receive_trustLine_des_notYet:
+    '此地址须先在 XRP Ledger 上同意持有，而这里尚不支持此操作。请勿向它转入 %{symbol}。',
+  receive_trustLine_btn_remove: '不再持有此代币',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# 此地址尚不能持有 %{tokenSymbol}\n\nXRP Ledger 的代币只能到达已同意持有它的地址。这需要少量费用，并且在你持有 %{tokenSymbol} 期间，账本会预留一些 XRP。',
+  xtzReveal_btn_reveal: '激活此地址',
+  xrpl_insufficientActivationBalance_modal_des:
+    '要持有 %{symbol}，此地址至少需要 %{amount} XRP，由账本预留。请先向它转入一些 XRP。',
+
+  scan_title: '扫描二维码',
+  scan_des: '将镜头对准地址的二维码。',
+  scan_btn_picture: '选择二维码图片',
+  scan_label_text: '或输入二维码的内容',
+  scan_btn_take: '使用此内容',
+  scan_error_noCode: '这张图片中没有二维码。',
+};

@@ -1,0 +1,37 @@
+import type { tokenPage as english } from '../en/tokenPage';
+
+export const tokenPage: Record<keyof typeof english, string> = {
+  tokenPage_btn_more: '更多',
+  tokenPage_btn_previous: '上一个地址',
+  tokenPage_btn_next: '下一个地址',
+  tokenPage_title_history: '交易记录',
+  tokenPage_btn_explorer: '在区块浏览器中查看',
+  tokenPage_des_noHistory: '还没有转入或转出。转账会显示在这里。',
+  tokenPage_des_historyFailed: '未能加载最新的转账。请刷新重试。',
+  tokenPage_error_noExplorerUrl: '此网络还没有区块浏览器。请在网络列表中添加它的网址。',
+  tokenPage_con_label_marketPrice: '市价',
+  tokenPage_con_label_convertedShares: '所代表的股数',
+  tokenPage_ondoConversion_modal_text:
+    '此代币代表一家公司的股票。股息会再投资，因此每个代币所代表的股数会慢慢超过一股。',
+  tokenPage_ondoConversion_modal_footnote: '1 %{symbol} ≈ %{multiplier} %{ticker}',
+  tokenPage_con_title_news: '资讯',
+  tokenPage_con_label_underlyingStockName: '公司',
+  tokenPage_con_label_underlyingTicker: '股票代码',
+  tokenPage_con_label_underlyingStockPrice: '每股价格',
+  tokenPage_con_label_underlyingMarketCap: '公司市值',
+  tokenPage_con_label_conversionRatio: '每个代币代表',
+  tokenPage_con_label_marketCapRank: '市值排名',
+  tokenPage_con_label_marketCap: '市值',
+  tokenPage_con_label_volume24h: '24 小时成交额',
+  tokenPage_con_label_change7d: '7 天涨跌',
+  tokenPage_con_label_change30d: '30 天涨跌',
+  tokenPage_btn_market: '%{symbol} 的图表和数据',
+  market_btn_allNews: '显示全部',
+  market_btn_allContracts: '显示所有网络',
+  market_des_noChart: '这段时间没有图表。',
+  tokenPage_reservedBalance_des: '预留 %{amount} %{symbol}',
+  sk_1_con_button_learnMore: '了解详情',
+  tokenPage_reservedBalance_modal_title: '为什么要预留一些 XRP',
+  tokenPage_reservedBalance_modal_text:
+    'XRP Ledger 会在每个账户中预留一小部分，每持有一种代币还会多预留一些。这部分属于你，但只要账户存在，就无法转出。',
+};

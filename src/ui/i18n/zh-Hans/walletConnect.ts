@@ -1,0 +1,39 @@
+import type { walletConnect as english } from '../en/walletConnect';
+
+export const walletConnect: Record<keyof typeof english, string> = {
+  wallet: '钱包',
+  WC2_0_des_scan: '扫描网站或商家在另一个屏幕上显示的 WalletConnect 二维码。',
+  WC2_0_error_unknownCode: '这不是 WalletConnect 二维码。请在网站上选择“WalletConnect”，再扫描显示的二维码。',
+  WC2_0_des_connecting: '正在等待网站…',
+  WC2_0_title_notConnected: '未连接',
+  WC2_0_error_timeout: '网站没有响应。它的二维码可能已过时：请在网站上重新加载。',
+  WC2_0_error_usedCode: '此二维码已被使用。请在网站上重新加载。',
+  WC2_0_error_cardChains: '网站需要一个此卡片无法签名的网络。',
+  WC2_0_error_chains: '网站需要一个此钱包不支持的网络。',
+  WC2_0_btn_scanAgain: '重新扫描',
+
+  WC2_0_des_request: '此网站想要连接你的钱包。',
+  WC2_0_label_selectBlockchain: '网络',
+  WC2_0_error_sorryQuendalionNotSupport: '此钱包中没有该网站使用的任何网络。',
+  WC2_0_label_addresses: '网站能看到的地址',
+  WC2_0_btn_editAddresses: '编辑',
+  WC2_0_des_noAddress: '你的钱包中没有 %{chainName}',
+  WC2_0_error_selectOneAddressEveryChain: '请为每个网络至少选择一个地址。',
+  WC2_0_des_accessAndHint: '它会看到这些地址和其中的资产，并可以请求你签名。未经你确认，任何资产都不会转移。',
+  WC2_0_btn_connect: '连接',
+  WC2_0_error_notConnected: '未能建立连接。请在网站上加载新的二维码，然后重试。',
+
+  cmm_connected: '已连接',
+  dialog_title_reconnect: '已断开连接',
+  WC2_0_des_keepConnection: '使用网站期间，请保持此页面打开。它的请求会显示在这里。',
+  disconnect_from_wallet_connect: '断开连接',
+  WC2_0_des_backToDapp: '已完成，请返回网站。',
+  WC2_0_title_notSupport: '在此无法进行',
+  WC2_0_error_chainOfRequest: '网站请求使用网络 %{chainId}，而此钱包不支持该网络。',
+  WC2_0_title_switch: '也使用 %{chainName} 吗？',
+  WC2_0_des_switch: '%{name} 会看到你在该网络上的地址，并可以请求你签名。',
+
+  walletConnectQuestion_title: '什么是 WalletConnect？',
+  walletConnectQuestion_des:
+    '它将此钱包与另一个屏幕上的网站连接起来。网站提出请求，由你在这里决定，你的密钥留在原处。',
+};
