@@ -44,7 +44,7 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await page.getByText('Confirm transaction').waitFor();
   await picture('btc-pay');
   await sign(page);
-  await shownText(page, 'Sent').waitFor();
+  await page.getByRole('dialog', { name: 'Sent' }).waitFor();
   await picture('btc-sent');
 
   for (const step of ['see', 'notarise'] as const) {

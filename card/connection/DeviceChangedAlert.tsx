@@ -4,6 +4,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import type { RouteParams } from '@/features/navigation/routeParams';
 import { Alert } from '@/ui/alert/Alert';
 import { i18n } from '@/ui/i18n/i18n';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CardTypeMapper } from '@/utils/cardId';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
@@ -37,7 +38,7 @@ function sayLostPairing(connectingCardId?: string): Message {
   const names = [...cardIds].map(id => (CardTypeMapper.isHotWallet(id) ? i18n.t('cmm_softwareWallet') : id));
   return {
     title,
-    message: i18n.t('lostPairing_des', { cards: names.join(', ') }),
+    message: i18n.t('lostPairing_des', { cards: toListText(names) }),
     strangeCardId: connectingCardId,
   };
 }

@@ -21,7 +21,7 @@ function ApyText({ apy }: { apy?: string }) {
   return (
     <View>
       <Text variant="bodyStrong" numeric style={{ textAlign: 'right' }}>
-        {t('earn_apy', { apy: toShownApy(apy) })}
+        {t('cmm_percent', { value: toShownApy(apy) })}
       </Text>
       <Text variant="support" color="text3" style={{ textAlign: 'right' }}>
         {t('earn_apy_label')}

@@ -80,7 +80,7 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     const payment = RentEnergyRawDataMapper.mapTronRawData(order, fromAddress);
     const { feeLimit } = payment.fee ?? {};
     // A payment in tokens takes energy itself.
-    const limit = feeLimit ? ` ${t('rentEnergy_des_firstLimit', { amount: toShownFee(feeLimit) })}` : '';
+    const limit = feeLimit ? `\n${t('rentEnergy_des_firstLimit', { amount: toShownFee(feeLimit) })}` : '';
     const signed = await signAndSend(payment, {
       coinType: order.coinType,
       isBlockSendTx: true,

@@ -5,6 +5,7 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useBackHandler } from '@/ui/hooks/useBackHandler';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
@@ -53,7 +54,7 @@ export function FirmwareUpdateView({
   useBackHandler(() => isUpdating);
   const texts = {
     Available: { title: t('firmwareUpdate_available_title'), description: t(offerKey) },
-    InProgress: { title: `${flow.progress}%`, description: t(progressKey) },
+    InProgress: { title: toPercentText(flow.progress), description: t(progressKey) },
     FullyUpdated: {
       title: t('firmwareUpdate_des_seVersion', { number: flow.current.seVersion }),
       description: onPressRestore

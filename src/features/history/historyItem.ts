@@ -11,6 +11,7 @@ import {
 import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import type { ContactAddress } from '@/state/addressBook';
+import { toDateText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -170,11 +171,7 @@ export function toDayText(timestamp: string, now = Date.now()): string {
   if (dayOf(date) === dayOf(now)) return i18n.t('history_today');
   if (dayOf(date) === dayOf(now - 86_400_000)) return i18n.t('history_yesterday');
   const isThisYear = date.getFullYear() === new Date(now).getFullYear();
-  return date.toLocaleDateString(i18n.locale === 'en' ? 'en-GB' : i18n.locale, {
-    day: 'numeric',
-    month: 'long',
-    year: isThisYear ? undefined : 'numeric',
-  });
+  return toDateText(date, !isThisYear);
 }
 
 export interface ExplorerItem {

@@ -20,10 +20,7 @@ interface Props {
 export function DeleteAlert({ row, prompt, onDelete, onClose }: Props) {
   const { t } = useTranslation();
   const name = removeParentheses(row?.item.coinName ?? '');
-  // A name may hold what would mean something in a replacement text.
-  const message = t(MESSAGES[prompt])
-    .replaceAll('%1$s', () => name)
-    .replace('%2$s', () => `${name} token`);
+  const message = t(MESSAGES[prompt], { name });
   return prompt === DeletePrompt.CannotDelete ? (
     <Alert
       isVisible={!!row}

@@ -36,7 +36,7 @@ export function ReceiveView(props: Props) {
   return (
     <BackgroundSafeAreaView>
       <BackHeader
-        title={`${t('receive')} ${address?.symbol ?? ''}`}
+        title={address ? t('receive_title', { symbol: address.symbol }) : t('receive')}
         onBackPressed={props.onBackPressed}
         rightComponent={<CompleteButton onCompletePressed={props.onCompletePressed} />}
         divider="divider"

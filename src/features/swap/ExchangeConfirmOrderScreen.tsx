@@ -46,10 +46,11 @@ export function ExchangeConfirmOrderScreen() {
       </ScrollView>
       <View style={styles.foot}>
         <View style={styles.note} role="status">
-          <Text variant="support" color="text2" style={styles.centred}>
-            {t(endKey ?? 'swap_confirm_des')}
-          </Text>
-          {!endKey && (
+          {endKey ? (
+            <Text variant="support" color="text2" style={styles.centred}>
+              {t(endKey)}
+            </Text>
+          ) : (
             <TenMinutesCountDownText
               startedAt={orderedAt}
               onTimeout={() => {
@@ -113,13 +114,7 @@ const useStyles = makeStyles(() => ({
   fill: { flex: 1 },
   content: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
   foot: { gap: space.xs, paddingHorizontal: edge.card, paddingTop: space.xs, paddingBottom: space.m },
-  note: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: space.xs,
-    minHeight: height.touch,
-  },
-  centred: { textAlign: 'center', flexShrink: 1 },
+  note: { justifyContent: 'center', minHeight: height.touch },
+  centred: { textAlign: 'center' },
   terms: { flexDirection: 'row', alignItems: 'center', gap: space.s, minHeight: height.touch },
 }));

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { MINUTE, now, SECOND } from '@/utils/time';
@@ -17,8 +18,9 @@ interface Props {
   onTimeout: () => void;
 }
 
-/** "09:59": how long an order still waits for its payment. */
+/** "This price is yours for 09:59": how long an order still waits for its payment. */
 export function TenMinutesCountDownText({ startedAt, onTimeout }: Props) {
+  const { t } = useTranslation();
   const [seconds, setSeconds] = useState(() => secondsLeft(startedAt));
   const isOver = seconds === 0;
   useEffect(() => {
@@ -31,8 +33,8 @@ export function TenMinutesCountDownText({ startedAt, onTimeout }: Props) {
     if (isOver) latest.current();
   }, [isOver, latest]);
   return (
-    <Text variant="supportStrong" numeric testID="swap_countdown">
-      {`${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`}
+    <Text variant="support" color="text2" numeric style={{ textAlign: 'center' }} testID="swap_countdown">
+      {t('swap_confirm_des', { time: `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}` })}
     </Text>
   );
 }

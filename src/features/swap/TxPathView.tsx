@@ -51,7 +51,7 @@ export function TxPathView({ order }: { order: ExchangeDomainData }) {
             </Text>
           </>
         }
-        note={payinExtraId && `${t('swap_confirm_memo')}: ${payinExtraId}`}
+        note={payinExtraId && t('swap_confirm_memo', { memo: payinExtraId })}
         addressKey="platform_address"
         address={transaction.to}
       />

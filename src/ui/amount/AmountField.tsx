@@ -6,6 +6,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { FieldTitle } from '@/ui/input/FieldTitle';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
 import { corner, face, height, space, tabular } from '@/ui/theme/scale';
@@ -104,7 +105,7 @@ export function AmountField(props: Props) {
           {SHARES.map(share => (
             <Touchable key={share} style={styles.share} onPress={() => onPressShare(share)}>
               <Text variant="supportStrong" color="highlight" numeric>
-                {share === 1 ? t('MAX') : `${share * 100}%`}
+                {share === 1 ? t('MAX') : toPercentText(share * 100)}
               </Text>
             </Touchable>
           ))}

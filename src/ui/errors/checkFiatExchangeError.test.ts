@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { checkFiatExchangeError } from './checkFiatExchangeError';
 
 test.each([
-  ['40002', { V: 'The smallest amount is: 50 USD' }],
+  ['40002', { V: 'The smallest amount is 50 USD.' }],
   ['40003', { V: 'V takes at most 50.' }],
   ['40001', {}],
 ])('limit error %s', (err_code, message) => {

@@ -14,7 +14,7 @@ export function checkFiatExchangeError(
 ): Record<string, string> {
   switch (err_code) {
     case '40002':
-      return { [vendor]: `${i18n.t('ex_X_con_tradeMinAmount')}: ${value} ${unit}` };
+      return { [vendor]: i18n.t('ex_X_con_tradeMinAmount', { amount: `${value} ${unit}` }) };
     case '40003':
       return {
         [vendor]: i18n.t('trade_platform_support_max_count', { platform: vendor, amount: value }),

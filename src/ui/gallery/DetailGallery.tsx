@@ -8,7 +8,7 @@ import { useSelectTabs } from '@/ui/tabs/useSelectTabs';
 const ADDRESS = '0xf39Fd6e51aad88F6F4ce6aB8827279cffFb92266';
 
 const about = [
-  detailItem('cmm_time', '2026/3/14 09:26'),
+  detailItem('cmm_time', '14 Mar 2026, 09:26'),
   detailItem('cmm_network', 'Ethereum'),
   detailItem('cmm_txFee'),
 ];

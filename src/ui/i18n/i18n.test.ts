@@ -1,6 +1,9 @@
 import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { getLanguageCode } from '@/platform/locale/languageCode';
+import { toPercentText } from '@/ui/numbers/percentText';
+import { toDateTimeText } from './dateText';
 import { i18n } from './i18n';
+import { toListText } from './listText';
 import { countForm, pluralForms } from './plural';
 import { loadAllTexts, loadLanguage, type TextKey, translations } from './translations';
 import { useText } from './useText';
@@ -35,7 +38,23 @@ test.each([
 test('a number in an Arabic text keeps its unit and its own direction', async () => {
   await i18n.switchLanguage('ar');
   onTestFinished(() => i18n.switchLanguage('en'));
-  expect(i18n.t('staking_available', { amount: '0.25', symbol: 'ETH' })).toContain('\u20680.25 ETH\u2069');
+  expect(i18n.t('btcFee_des_dust', { amount: '0.25', symbol: 'ETH' })).toContain('\u20680.25 ETH\u2069');
+});
+
+test.each([
+  ['en', '+1.5%', 'A, B', '14 Mar 2026, 09:26'],
+  ['fr', '+1.5\u202f%', 'A, B', '14 mars 2026, 09:26'],
+  ['tr', '%+1.5', 'A, B', '14 Mar 2026 09:26'],
+  ['ja', '+1.5%', 'A、B', '2026年3月14日 09:26'],
+])('%s writes percentages, lists and dates in its own way', async (tag, percent, list, date) => {
+  await i18n.switchLanguage(tag);
+  onTestFinished(() => i18n.switchLanguage('en'));
+  const shown = [
+    toPercentText('1.5', '+'),
+    toListText(['A', 'B']),
+    toDateTimeText(new Date(2026, 2, 14, 9, 26)),
+  ];
+  expect(shown).toEqual([percent, list, date]);
 });
 
 test('what has no text shows its key, and no note of it', () => {
@@ -66,7 +85,8 @@ test('a translation keeps what its English text has: values, marks, links, and f
   const unique = (found: Iterable<string>) => [...new Set(found)].sort();
   const values = (text: string) => unique([...text.matchAll(/%\{(\w+)/g)].map(([, name = '']) => name));
   const marks = (text: string) => [...text.matchAll(/<\/?\w+>|\*\*|\]\([^)]*\)|\n\n|`/g)].map(String).sort();
-  const forms = (text: string) => [...text.matchAll(/%\{\w+((?:\|[^|}]*)+)\}/g)].map(([, all = '']) => all.split('|').length - 1);
+  const forms = (text: string) =>
+    [...text.matchAll(/%\{\w+((?:\|[^|}]*)+)\}/g)].map(([, all = '']) => all.split('|').length - 1);
   const faults: string[] = [];
   for (const [tag, table] of Object.entries(translations)) {
     const needed = pluralForms[tag] ?? 0;

@@ -1,5 +1,5 @@
 import { mapPriceChange, PriceChangeType } from '@/utils/priceChange';
-import { stringToLocalForDisplay } from './localNumbers';
+import { toPercentText } from './percentText';
 
 export enum PriceChangePrefixType {
   plusAndMinus = 'plusAndMinus',
@@ -20,6 +20,6 @@ export const PriceChangeUtils = {
     _prefixType: PriceChangePrefixType,
     type: PriceChangeType,
   ): string {
-    return `${SIGNS[type]}${stringToLocalForDisplay(percentage.replace(/^[-+]/, ''))}%`;
+    return toPercentText(percentage.replace(/^[-+]/, ''), SIGNS[type]);
   },
 };

@@ -21,6 +21,7 @@ import { getTokenTypeString } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { shortenAddress } from '@/ui/names/shortenAddress';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
@@ -93,7 +94,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
           {!!cardId && (
             <Text variant="support" color="text3">
               {t('bridgeXyz_editVirtualAccount_developerFee', {
-                developerFee: `${CardTypeMapper.isHotWallet(cardId) ? fees.hot : fees.cold}%`,
+                developerFee: toPercentText(CardTypeMapper.isHotWallet(cardId) ? fees.hot : fees.cold),
               })}
             </Text>
           )}

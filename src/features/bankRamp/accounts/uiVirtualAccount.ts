@@ -3,7 +3,9 @@ import { SourcePaymentRail } from '@/services/bankRamp/apiRecords';
 import { DEFAULT_DEVELOPER_FEE } from '@/services/bankRamp/bridgeUtils';
 import type { BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
 import { i18n } from '@/ui/i18n/i18n';
+import { toListText } from '@/ui/i18n/listText';
 import type { TextKey } from '@/ui/i18n/translations';
+import { toPercentText } from '@/ui/numbers/percentText';
 
 type FiatInfo = BridgeXyzVirtualAccount['fiatInfo'];
 
@@ -47,9 +49,9 @@ export const UiBridgeVirtualAccountMapper = {
       return content ? { title: i18n.t(key), content } : [];
     }),
   mapPaymentRails: (rails: readonly string[] = []): string =>
-    rails.map(rail => RAILS[rail] ?? rail).join(', '),
+    toListText(rails.map(rail => RAILS[rail] ?? rail)),
   mapMinDepositAmount: (currency: BridgeFiatCurrency, amount: number): string =>
     `${SIGNS[currency] ?? ''}${amount.toFixed(2)}`,
   mapDeveloperFee: ({ developerFee }: BridgeXyzVirtualAccount): string =>
-    `${developerFee ?? DEFAULT_DEVELOPER_FEE}%`,
+    toPercentText(developerFee ?? DEFAULT_DEVELOPER_FEE),
 };

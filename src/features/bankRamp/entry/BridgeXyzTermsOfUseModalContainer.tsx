@@ -9,6 +9,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -30,8 +31,8 @@ export function useBridgeTermsOfUseI18nOptions(currency: BridgeFiatCurrency): Re
   const { cold, hot } = useFeePercentMapForDisplay(currency);
   const fee = new BigNumber(cold);
   return {
-    coldWalletFee: `${cold}%`,
-    hotWalletFee: `${hot}%`,
+    coldWalletFee: toPercentText(cold),
+    hotWalletFee: toPercentText(hot),
     receivedAmount: received(fee),
     ...(currency !== BridgeFiatCurrency.EUR && { receivedAmountUsdt: received(fee.plus(USDT_FEE)) }),
   };

@@ -1,14 +1,16 @@
 import { useOfframpCurrenciesMap } from '@/state/bridgeXyz';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Tabs } from '../tabs';
 
 /** Until the service has told which. */
-const USUAL = 'USDC, USDT';
+const USUAL = ['USDC', 'USDT'];
 
 /** The symbols that can be paid out, each once. */
 export function useSupportedOfframpTokens(): string {
   const options = Object.values(useOfframpCurrenciesMap()).flat();
-  return [...new Set(options.map(({ symbol }) => symbol.toUpperCase()))].join(', ') || USUAL;
+  const symbols = new Set(options.map(({ symbol }) => symbol.toUpperCase()));
+  return toListText(symbols.size ? symbols : USUAL);
 }
 
 /** What there is to know of each way, a text for a card. */

@@ -16,6 +16,7 @@ import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -121,7 +122,7 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
         <View style={styles.estimate}>
           <Line
             title={t('bridgeXyz_title_estimatedFee')}
-            note={`${feePercentage}%`}
+            note={toPercentText(feePercentage)}
             value={dollars(estimate?.estimatedFee)}
           />
           <Line title={t('bridgeXyz_title_amountReceived')} value={dollars(estimate?.receiving)} />

@@ -1,4 +1,5 @@
 import { Alert } from '@/ui/alert/Alert';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
@@ -13,7 +14,7 @@ interface Props {
 export function ChangeRoPwdLeaveResetAlert({ isVisible, wipedBackupCardIds, onStay, onLeave }: Props) {
   const { t } = useTranslation();
   const message = wipedBackupCardIds.length
-    ? t('changeRoPwd_leave_des_wiped', { cardIds: wipedBackupCardIds.join(', ') })
+    ? t('changeRoPwd_leave_des_wiped', { cardIds: toListText(wipedBackupCardIds) })
     : t('changeRoPwd_leave_des');
   return (
     <Alert

@@ -2,6 +2,7 @@ import type { RefObject } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
 import { getCoinConfigRepo } from '@/services/coins/coinConfigRepository';
 import { Alert, type AlertController } from '@/ui/alert/Alert';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 
 interface Props {
@@ -24,7 +25,7 @@ export function RederiveAddressFailedAlert({ alertControllerRef, failedCoinTypes
       alertControllerRef={alertControllerRef}
       title={t('firmwareUpdate_alert_title_syncWalletDataFailed')}
       message={t('firmwareUpdate_alert_des_syncWalletDataFailed', {
-        coinSymbols: failedCoinTypes.map(symbolOf).join(', '),
+        coinSymbols: toListText(failedCoinTypes.map(symbolOf)),
       })}
       leftButtonText={t('btn_skip')}
       onLeftButtonClicked={dismissThen(onSkip)}

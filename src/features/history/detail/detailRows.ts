@@ -1,12 +1,13 @@
 /** One payment as its page tells it. */
+
 import { getUpdatedAtDate, type HistoryEntity } from '@/database/transactions/historyEntity';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { ContactAddress } from '@/state/addressBook';
 import { detailItem, type UiDetailItem } from '@/ui/detail/detailItem';
+import { toDateTimeText } from '@/ui/i18n/dateText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownFee } from '@/ui/numbers/shownAmount';
 import { readDecimal } from '@/utils/amounts';
-import { DateUtils } from '@/utils/dates';
 import { isSameText } from '@/utils/texts';
 import { findContacts, isNftEntry, nameOwners, toShownAddress } from '../historyItem';
 
@@ -32,7 +33,7 @@ export function toDetailRows(
   return [
     [
       detailItem('cmm_transactionType', typeText),
-      detailItem('cmm_time', DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'YYYY/M/DD HH:mm')),
+      detailItem('cmm_time', toDateTimeText(getUpdatedAtDate(timestamp))),
       detailItem('cmm_network', CoinUtils.getNetworkName(coinType)),
       detailItem('cmm_txFee', feeTextOf(entity)),
     ],

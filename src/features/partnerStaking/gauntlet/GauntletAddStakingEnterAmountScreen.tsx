@@ -60,7 +60,11 @@ export function GauntletAddStakingEnterAmountScreen() {
       actionTitle={t('sk_addStake_des_stakeStep')}
       previewOf={() => [
         { id: PreviewItemId.Provider, title: t('sk_preview_provider'), content: name, iconUrl },
-        { id: PreviewItemId.EstimatedApy, title: t('sk_apy'), content: `${toShownApy(apy)}%` },
+        {
+          id: PreviewItemId.EstimatedApy,
+          title: t('sk_apy'),
+          content: t('cmm_percent', { value: toShownApy(apy) }),
+        },
       ]}
       isPreparing={isPreparing}
       onPressTopUp={() => setIsToppingUp(true)}

@@ -26,6 +26,7 @@ import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
 import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
@@ -182,7 +183,7 @@ export function AddStakingEnterAmountScreen() {
                   content: expected ? `${expected.toFixed(SATOSHI_DECIMALS)} LBTC` : UNKNOWN_AMOUNT,
                   isBold: true,
                 },
-                { title: t('sk_btc_title_apy'), content: apy ? `${apy}%` : UNKNOWN_AMOUNT },
+                { title: t('sk_btc_title_apy'), content: apy ? toPercentText(apy) : UNKNOWN_AMOUNT },
                 { title: t('sk_title_estimatedTransactionFee'), content: btc(fee) },
                 { title: t('sk_con_title_mintingFee'), content: btc(data.mintingFee) },
               ]}

@@ -23,7 +23,6 @@ interface RowProps {
 interface Props extends RowProps {
   title: string;
   description: string;
-  coinType: CoinType;
   uiSelectedAddresses: readonly UiSelectedAddress[];
   termsRowVisible?: boolean;
   isTermsAgreed?: boolean;
@@ -37,7 +36,6 @@ interface Props extends RowProps {
 export function AddStakingSelectAddressView({
   title,
   description,
-  coinType,
   uiSelectedAddresses,
   termsRowVisible = false,
   isTermsAgreed = false,
@@ -59,7 +57,6 @@ export function AddStakingSelectAddressView({
       <View style={styles.foot}>
         {termsRowVisible && (
           <StakingTermsAgreement
-            coinType={coinType}
             agreed={isTermsAgreed}
             onToggle={onToggleTermsAgreed}
             onPressTerms={onPressTermsOfUse}

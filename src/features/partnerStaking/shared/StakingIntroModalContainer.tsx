@@ -12,6 +12,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -102,7 +103,7 @@ export function StakingIntroModalContainer({
 
   const heading = title ?? (titleKey ? t(titleKey) : '');
   const text = description ?? (descriptionKey && t(descriptionKey));
-  const apy = readDecimal(overrideApy ?? offer?.maxEstAPY)?.toFixed(2) ?? '-';
+  const apy = readDecimal(overrideApy ?? offer?.maxEstAPY)?.toFixed(2);
   const { name, iconUrl, url } = providerInfo;
   return (
     <ModalView visible={visible} onBackdropPress={close} bottomSafeAreaColor={colors.surface} label={heading}>
@@ -114,7 +115,7 @@ export function StakingIntroModalContainer({
               <Text variant="bodyStrong">{name}</Text>
               {!!url && <OpenBrowserButton url={url} />}
               <Text variant="bodyStrong" numeric style={styles.end}>
-                {`${apy}%`}
+                {apy === undefined ? '-' : toPercentText(apy)}
               </Text>
               <Text variant="support" color="text3">
                 {t('sk_apy')}

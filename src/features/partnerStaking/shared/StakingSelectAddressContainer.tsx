@@ -62,7 +62,6 @@ export function StakingSelectAddressContainer({
       <AddStakingSelectAddressView
         title={title}
         description={description}
-        coinType={coinType}
         uiSelectedAddresses={rows.map(row =>
           UiSelectedAddressMapper.mapStakeAddress(row.coinType, row.entity),
         )}

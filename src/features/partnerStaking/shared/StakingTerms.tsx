@@ -4,44 +4,52 @@ import { getSymbol } from '@/services/coins/coinLookup';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { LinkText } from '@/ui/link/LinkText';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
-import { Text } from '@/ui/text/Text';
-import { edge, face, height as heights, space } from '@/ui/theme/scale';
+import { edge, face, height as heights, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 interface AgreementProps {
-  coinType: CoinType;
   agreed?: boolean;
   onToggle: () => void;
   onPressTerms: () => void;
 }
 
 /** The terms can be read before they are agreed to. The holder keeps the tick. */
-export function StakingTermsAgreement({ coinType, agreed = false, onToggle, onPressTerms }: AgreementProps) {
+export function StakingTermsAgreement({ agreed = false, onToggle, onPressTerms }: AgreementProps) {
   const { t } = useTranslation();
   const { colors } = useTheme();
+  const text = t('sk_agreeTerms_text');
   return (
     <View style={styles.row}>
       <Touchable
         role="checkbox"
         aria-checked={agreed}
-        style={styles.toggle}
+        aria-label={text.replace(/<\/?a>/g, '')}
+        hitSlop={12}
         testID="staking_terms"
         onPress={onToggle}
       >
         <CheckboxDrawing checked={agreed} width={20} height={20} outline={colors.text3} />
-        <Text variant="support" style={styles.text}>
-          {t('sk_agreeTerms_text', { symbol: getSymbol(coinType) })}
-        </Text>
       </Touchable>
-      <Touchable role="link" style={styles.terms} onPress={onPressTerms}>
-        <Text variant="support" color="highlight" style={styles.underlined}>
-          {t('cmm_terms_title')}
-        </Text>
+      <Touchable
+        role="none"
+        accessible={false}
+        tabIndex={-1}
+        pressedOpacity={1}
+        style={styles.text}
+        onPress={onToggle}
+      >
+        <LinkText
+          text={text}
+          textStyle={[textStyle.support, { color: colors.text1 }]}
+          linkStyle={[textStyle.support, styles.underlined]}
+          onPressLink={onPressTerms}
+        />
       </Touchable>
     </View>
   );
@@ -58,7 +66,7 @@ export function StakingTermsOfUseModal({ coinType, markdownText, visible, onDism
   const { t } = useTranslation();
   const { colors } = useTheme();
   const height = useModalViewHeight({ figmaModalHeight: 843 });
-  const title = `${getSymbol(coinType)} ${t('cmm_terms_title')}`;
+  const title = t('cmm_terms_title', { symbol: getSymbol(coinType) });
   const heading = { ...face.medium, fontSize: 14, lineHeight: 20, color: colors.text1 };
   return (
     <ModalView
@@ -87,16 +95,8 @@ export function StakingTermsOfUseModal({ coinType, markdownText, visible, onDism
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space.xxs, paddingHorizontal: space.xs },
-  toggle: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    flexShrink: 1,
-    gap: space.xs,
-    minHeight: heights.touch,
-  },
-  text: { flexShrink: 1 },
-  terms: { justifyContent: 'center', minHeight: heights.touch },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space.xs, paddingHorizontal: space.xs },
+  text: { flexShrink: 1, justifyContent: 'center', minHeight: heights.touch },
   underlined: { textDecorationLine: 'underline' },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: edge.text, paddingBottom: space.l },

@@ -1,10 +1,11 @@
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import createParser from 'markdown-it';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { MarkdownItTaskLists } from './markdownTaskLists';
 import { StakingIntroMarkdown } from './StakingIntroMarkdown';
+import { StakingTermsAgreement } from './StakingTerms';
 import { getAddressLabel, UiSelectedAddressMapper } from './selectedAddress';
 import { describeError, StakeAmountUtil } from './stakeAmount';
 
@@ -46,4 +47,17 @@ test('items of a list can be ticked, and no other text', () => {
   expect(items.map(item => item.attrGet('checked'))).toEqual(['true', 'false', null]);
   render(<StakingIntroMarkdown markdownText={text} />);
   for (const shown of ['Yours', 'Later', 'Plain', '[x] apart']) screen.getByText(shown);
+});
+
+test('the terms can be read without agreeing to them', () => {
+  const [onToggle, onPressTerms] = [vi.fn(), vi.fn()];
+  render(<StakingTermsAgreement onToggle={onToggle} onPressTerms={onPressTerms} />);
+  const link = screen.getByRole('link', { name: 'terms of use' });
+  fireEvent.click(link);
+  fireEvent.keyDown(link, { key: 'Enter' });
+  fireEvent.keyUp(link, { key: 'Enter' });
+  expect([onPressTerms.mock.calls.length, onToggle.mock.calls.length]).toEqual([2, 0]);
+  fireEvent.click(screen.getByText('I agree to the'));
+  fireEvent.click(screen.getByRole('checkbox', { name: 'I agree to the terms of use' }));
+  expect([onPressTerms.mock.calls.length, onToggle.mock.calls.length]).toEqual([2, 2]);
 });

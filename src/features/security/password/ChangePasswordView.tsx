@@ -30,9 +30,7 @@ export function ChangePasswordView({
       <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         <SetupSoftwareWalletDescription
           titleText={t(isChange ? 'changePassword_title' : 'setPassword_title')}
-          descriptionText={
-            isChange ? t('setPassword_des') : `${t('setPassword_reason_settings')} ${t('setPassword_des')}`
-          }
+          descriptionText={t(isChange ? 'setPassword_des' : 'setPassword_reason_settings')}
         />
         <PasswordView {...fields} autoFocusPassword />
       </ScrollView>

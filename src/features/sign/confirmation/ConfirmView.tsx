@@ -98,7 +98,7 @@ function Body(props: ConfirmViewProps) {
           assetChanges={assetChanges}
           isForecast={props.isForecast}
           dappInfo={dappInfo}
-          typeName="：EIP712"
+          typeName="EIP712"
         />
         {details}
         <EIP712PreviewField signatureInfo={signatureInfo} />

@@ -13,7 +13,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { getNftDisplayInfoString } from './approval/ApproveInfoCard';
+import { getNftStatement } from './approval/ApproveInfoCard';
 import type { ApproveInfo } from './approval/useApproveInfoUseCase';
 import { ConfirmView, type ConfirmViewProps } from './ConfirmView';
 
@@ -148,9 +148,7 @@ export function TwoButtonsWithRiskConfrimation({
   const [isTicked, setIsTicked] = useState(false);
   const needsStatement = NEED_STATEMENT.includes(uiDisplayType);
   const nftInfo = approveInfo?.nftInfo;
-  const statement = nftInfo
-    ? t('tx_des_checkNftApproveStatement', { nftDisplayInfo: getNftDisplayInfoString(nftInfo) })
-    : t('tx_des_checkApproveStatement');
+  const statement = nftInfo ? getNftStatement(nftInfo) : t('tx_des_checkApproveStatement');
   const toggle = () => setIsTicked(!isTicked);
   return (
     <View style={[styles.footer, needsStatement && styles.divided]}>

@@ -71,7 +71,7 @@ export function getSendFailureAlertContent(error: Error, coinType: CoinType): Se
     };
   if (refusal)
     return {
-      title: 'ana_X_con_title_sendingFailed',
+      title: refusal === 'failed' ? 'tx_title_failed' : 'ana_X_con_title_sendingFailed',
       message: REFUSALS[refusal],
       reason: foreignText(error.message),
       leftButtonText: 'cmm_gotIt',

@@ -14,13 +14,14 @@ import { DetailPage } from '@/ui/detail/DetailPage';
 import { detailItem } from '@/ui/detail/detailItem';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { toDateTimeText } from '@/ui/i18n/dateText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
-import { DateUtils } from '@/utils/dates';
 import { useTask } from '@/utils/hooks/useTask';
 import { SECOND } from '@/utils/time';
 import { trackExchangeContactVendorSupport, trackExchangeOrderDetailViewedEvent } from '../swapEvents';
@@ -117,8 +118,8 @@ function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: 
           networkOf(toCurrency),
         ],
         [
-          detailItem('cmm_time', DateUtils.toFormatString(orderInfo.timestamp * SECOND)),
-          detailItem('ex_title_slippageSetting', slippage && `${slippage} %`),
+          detailItem('cmm_time', toDateTimeText(orderInfo.timestamp * SECOND)),
+          detailItem('ex_title_slippageSetting', slippage && toPercentText(slippage)),
           detailItem('trade_platform', orderInfo.provider),
           detailItem('exchangeOrderDetail_des_swapId', orderInfo.vendorOrderId),
         ],

@@ -1,6 +1,7 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CHART_PERIODS, type ChartPeriod } from '@/database/prices/chartPeriods.table';
+import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
@@ -49,13 +50,20 @@ interface SwitcherProps {
   onSelectPeriod: (period: ChartPeriod) => void;
 }
 
+const PERIOD_KEYS: Readonly<Record<ChartPeriod, TextKey>> = {
+  '1D': 'chart_period_day',
+  '1W': 'chart_period_week',
+  '1M': 'chart_period_month',
+};
+
 export function PeriodSwitcher({ periods, selectedPeriod, onSelectPeriod }: SwitcherProps) {
+  const { t } = useTranslation();
   return (
     <View style={styles.periods} role="radiogroup">
       {periods.map(period => (
         <PeriodSwitchTextButton
           key={period}
-          label={period}
+          label={t(PERIOD_KEYS[period])}
           isSelected={period === selectedPeriod}
           onPress={() => onSelectPeriod(period)}
         />

@@ -1,4 +1,5 @@
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import type { AssetDistribution } from '../totals/useTotalAssets';
@@ -25,10 +26,10 @@ export const UiAssetDistributionMapper = {
       fiatSymbol + stringToLocalForDisplay(amount.toFixed(DISPLAY_FIAT_DECIMALS));
     return {
       spotAmountText: amountText(spot),
-      spotPercentText: `${spotPercent}%`,
+      spotPercentText: toPercentText(spotPercent),
       spotBarWidthRatio,
       stakedAmountText: amountText(staked),
-      stakedPercentText: `${100 - spotPercent}%`,
+      stakedPercentText: toPercentText(100 - spotPercent),
     };
   },
 

@@ -9,6 +9,7 @@ import { useIsOnlyCopy } from '@/services/wallets/onlyCopy';
 import { requireCurrentCardId, useCardIdV2 } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { TextButton } from '@/ui/button/TextButton';
+import { toListText } from '@/ui/i18n/listText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
@@ -55,7 +56,7 @@ export function TokenListHeaderContainer({
   if (emptiedCopies.length && accountDigest20) {
     return (
       <WarningView
-        text={t('wallet_emptiedCopy_content', { cardIds: emptiedCopies.join(', ') })}
+        text={t('wallet_emptiedCopy_content', { cardIds: toListText(emptiedCopies) })}
         buttonText={t('wallet_onlyCopy_btn')}
         onPress={onPressAddBackup}
         onClose={() => forgetEmptiedCopies(accountDigest20)}

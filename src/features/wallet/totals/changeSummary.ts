@@ -1,6 +1,8 @@
 /** By how much the total changed, in numbers and in words. */
+
 import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { DISPLAY_FIAT_DECIMALS, readDecimal } from '@/utils/amounts';
 import { DateUtils } from '@/utils/dates';
 import { BigNumber } from '@/utils/decimal';
@@ -80,5 +82,5 @@ export const UiAssetChangeSummaryMapper = {
     signOf(amount) + fiatSymbol + stringToLocalForDisplay(toDisplayDecimals(amount)),
 
   formatChangePercent: (percent: string): string =>
-    `${signOf(percent)}${stringToLocalForDisplay(toDisplayDecimals(percent))}%`,
+    toPercentText(toDisplayDecimals(percent), signOf(percent)),
 };

@@ -26,7 +26,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- إلى عنوان على بطاقتك: ~~%{coldWalletFee}~~ من كل تحويل.\n- إلى عنوان في محفظة الهاتف: ~~%{hotWalletFee}~~.\n- من كل 10,000 دولار، يصلك ~~%{receivedAmount}~~ بعملة USDC، أو ~~%{receivedAmountUsdt}~~ بعملة USDT.\n- يذكر حسابك أقل مبلغ يقبله. لا تودع أقل منه.',
   bridgeXyz_modal_termsOfUseEurMarkdown:
-    '- إلى عنوان على بطاقتك: ~~%{coldWalletFee}~~ من كل تحويل.\n- إلى عنوان في محفظة الهاتف: ~~%{hotWalletFee}~~.\n- من قيمة 10,000 يورو، يصلك ~~%{receivedAmount}~~ من كل 10,000.\n- يُحوَّل اليورو إلى دولار بسعر اليوم.',
+    '- إلى عنوان على بطاقتك: ~~%{coldWalletFee}~~ من كل تحويل.\n- إلى عنوان في محفظة الهاتف: ~~%{hotWalletFee}~~.\n- من كل 10,000 يورو، تصلك عملات بقيمة ~~%{receivedAmount}~~ يورو.\n- يُحوَّل اليورو إلى دولار بسعر اليوم.',
 
   bridgeXyz_onboardingPage_subtitle: 'فتح حسابك',
   bridgeXyz_onboardingPage_des:
@@ -104,7 +104,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_choose: 'اختر',
   bridgeXyz_createVirtualAccount_btn: 'فتح الحساب',
   bridgeXyz_createVirtualAccount_notAdded: 'أضفها إلى تلك المحفظة أولًا',
-  bridgeXyz_createVirtualAccount_willBeAdded: 'ستُضاف إلى محفظتك',
   bridgeXyz_createVirtualAccount_error_address: 'لم يعد هذا العنوان في تلك المحفظة. اختره من جديد.',
   bridgeXyz_createVirtualAccount_error_differs: 'فُتح الحساب لعنوان غير عنوانك. لا تستخدمه، وراسل الدعم.',
   bridgeXyz_editVirtualAccount_title: 'تغيير عنوان الوصول',

@@ -14,7 +14,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_leave_title: 'لم تنتهِ من كل البطاقات',
   changeRoPwd_leave_des: 'لبعض البطاقات كلمة المرور الجديدة، ولبعضها القديمة. احتفظ بالاثنتين إلى أن تنتهي.',
   changeRoPwd_leave_des_wiped:
-    'فارغة الآن، ولم تعد نسخة احتياطية: %{cardIds}. أكمل العملية هنا، أو أضفها لاحقًا كبطاقة احتياطية.',
+    'فارغة الآن، ولم تعد نسخة احتياطية: %{cardIds}. أكمل العملية هنا، أو أضف بطاقة احتياطية لاحقًا.',
   changeRoPwd_leave_btn_stay: 'متابعة',
   changeRoPwd_error_noWallet: 'لا توجد محفظة على هذه البطاقة.',
   changeRoPwd_error_notPaired: 'هذه البطاقة غير مقترنة بهذا الهاتف. أقرنها أولًا.',

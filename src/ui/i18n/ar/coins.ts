@@ -49,9 +49,9 @@ export const coins: Record<keyof typeof english, string> = {
   btn_delete: 'حذف',
   btn_continue: 'متابعة',
   dialog_title_deleting_coin_existed_token_formatted:
-    'هل تريد حذف %1$s من هذه القائمة؟ تبقى عملاتك في أمان. أعد الإضافة لرؤيتها من جديد.',
+    'هل تريد حذف %{name} من هذه القائمة؟ تبقى عملاتك في أمان. أعد الإضافة لرؤيتها من جديد.',
   dialog_msg_deleting_coin_existed_token_formatted:
-    'بعملة %1$s تُدفع رسوم توكناتها. احذف كل هذه التوكنات أولًا، أو أخفِ %1$s.',
+    'بعملة %{name} تُدفع رسوم توكناتها. احذف كل هذه التوكنات أولًا، أو أخفِ %{name}.',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'هل تريد حذف Cardano وكل توكناتها من هذه القائمة؟ تبقى عملاتك في أمان. أعد إضافة Cardano لرؤيتها من جديد.',
   cmm_sortBy: 'الترتيب حسب',

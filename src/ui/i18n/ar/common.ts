@@ -38,4 +38,6 @@ export const common: Record<keyof typeof english, string> = {
 
   mk_btn_title_earn: 'العوائد',
   mk_smart_contract: 'عقد ذكي',
+  cmm_percent: '%{value}%',
+  cmm_listSeparator: '، ',
 };

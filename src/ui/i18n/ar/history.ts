@@ -29,7 +29,7 @@ export const history: Record<keyof typeof english, string> = {
 
   historyDetail_title: 'الدفعة',
   cmm_transactionType: 'النوع',
-  cmm_time: 'الوقت',
+  cmm_time: 'التاريخ',
   cmm_network: 'الشبكة',
   cmm_txHash: 'المعرّف',
   cmm_fromAddress: 'من',

@@ -8,8 +8,8 @@ export const notices: Record<keyof typeof english, string> = {
   state_notSaved:
     'تعذّر حفظ تغييرك الأخير: قد تكون مساحة تخزين هذا الهاتف ممتلئة. أفرغ بعض المساحة، وإلا فسيضيع التغيير عند تشغيل التطبيق من جديد.',
   tx_error_coinDataIncomplete: 'تنقص هذه العملة بيانات يحتاج إليها التوقيع. أزلها من قائمتك وأضفها من جديد.',
-  btn_goTo: 'فتح القائمة',
-  fe_2_title_notice: 'بطاقاتك ليست كلها هنا',
+  btn_goTo: 'فتح',
+  fe_2_title_notice: 'تعذّر نقل إحدى المحافظ',
   walletManagement_migrationError:
     'لم يتمكّن التحديث من نقل سجل إحدى المحافظ. عملاتك في أمان. استعد المحفظة، أو اتصل ببطاقتها من جديد.',
   btn_confirm_str: 'حسنًا',

@@ -3,7 +3,7 @@ import type { overlays as english } from '../en/overlays';
 export const overlays: Record<keyof typeof english, string> = {
   btn_reset: 'محو كل شيء',
   exchange_overlay_title_payAddress: 'الدفع من',
-  ex_X_con_tradeMinAmount: 'أقل مبلغ هو',
+  ex_X_con_tradeMinAmount: 'أقل مبلغ هو %{amount}.',
   trade_platform_support_max_count: 'يقبل %{platform} مبلغ %{amount} على الأكثر.',
   supportedChains_title_supported: 'يعمل على',
   supportedChains_title_developing: 'قريبًا',

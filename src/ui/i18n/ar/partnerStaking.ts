@@ -15,13 +15,13 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_selectAddress_error_needAddCoin: 'لم تضف %{symbol} إلى محفظتك بعد.',
   sk_selectAddress_btn_addCoin: 'إضافة %{symbol}',
   sk_selectAddress_error_balanceNotEnough: 'لا يوجد شيء في هذا العنوان.',
-  sk_agreeTerms_text: 'أوافق على',
-  cmm_terms_title: 'شروط الاستخدام',
+  sk_agreeTerms_text: 'أوافق على <a>شروط الاستخدام</a>',
+  cmm_terms_title: 'شروط الاستخدام لعملة %{symbol}',
 
   sk_addStake_des_authorizeStep: 'التفويض',
   sk_addStake_des_stakeStep: 'الإيداع',
   sk_con_title_authorize: 'لماذا التفويض؟',
-  sk_con_des_authorize: 'يسمح توقيعك للشريك بأن يرسل إليك الإيصال، وبأن يأخذ رسومه منه.',
+  sk_con_des_authorize: 'يسمح توقيعك للشريك بأن يرسل إليك LBTC، وبأن يأخذ رسومه منها.',
   sk_0_button_title_addStake_btc: 'تكديس',
 
   sk_dopplerSelectAddress_des: 'من أي عنوان تريد إيداع %{symbol}؟',

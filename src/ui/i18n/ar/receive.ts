@@ -2,6 +2,7 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: 'استلام',
+  receive_title: 'استلام %{symbol}',
   receive_btn_copy: 'نسخ العنوان',
   receive_label_code: 'العنوان كرمز QR',
   receive_des_hidden: 'هذا العنوان مخفي: ما يصل إليه لا يظهر.',

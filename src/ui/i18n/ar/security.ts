@@ -17,7 +17,8 @@ export const security: Record<keyof typeof english, string> = {
   keepPassword_title: 'أدخل كلمة المرور',
   keepPassword_des: 'التي تحمي محافظك على هذا الهاتف. تسري على المحفظة الجديدة أيضًا.',
   setPassword_btn: 'حفظ كلمة المرور',
-  setPassword_reason_settings: 'تتطلّب هذه الإعدادات كلمة مرور.',
+  setPassword_reason_settings:
+    'تتطلّب هذه الإعدادات كلمة مرور. 8 خانات على الأقل، من حروف إنجليزية وأرقام. لا يمكن لأحد أن يخبرك بها إذا نسيتها.',
   changePassword_title: 'كلمة مرور جديدة',
   changePassword_btn: 'تغيير كلمة المرور',
   setPassword_label_setPassword: 'كلمة المرور',

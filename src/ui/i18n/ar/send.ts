@@ -101,7 +101,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'حدّث بطاقتك أولًا',
   spk_X_con_des_upadteInrto: 'البرنامج الثابت لهذه البطاقة لا يستطيع توقيع دفعة بديلة بعد.',
   btcFee_label_rate: 'معدل الرسوم',
-  btcFee_des_dust: 'منها %{amount} %{symbol} أقل من أن تعود إليك كباقٍ.',
+  btcFee_des_dust: 'من الرسوم %{amount} %{symbol}، وهو مبلغ أقل من أن يعود إليك كباقٍ.',
   solFee_label_price: 'سعر الوحدة',
   solFee_des_price: 'السعر الأعلى يقدّم الدفعة على غيرها عندما تكون الشبكة مزدحمة.',
   evmFee_btn_apply: 'استخدام هذه الرسوم',

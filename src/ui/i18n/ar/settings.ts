@@ -1,7 +1,7 @@
 import type { settings as english } from '../en/settings';
 
 export const settings: Record<keyof typeof english, string> = {
-  settings_title_display: 'العرض',
+  settings_title_display: 'عام',
   settings_title_switchFiat: 'العملة المحلية',
   settings_title_card: 'البطاقة',
   settings_title_security: 'الحماية',

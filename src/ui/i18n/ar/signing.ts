@@ -32,6 +32,7 @@ export const signing: Record<keyof typeof english, string> = {
     'خرجت قبلها معاملة أخرى من هذا العنوان. وقّعها من جديد: عندئذٍ تعطيها الشبكة رقمًا جديدًا.',
   tx_des_refusedPlaceTaken:
     'أخذت معاملة من هذا العنوان مكانها بالفعل، وهي على الأرجح هذه المعاملة نفسها. أعد المحاولة لتعرف: لا يمكن أن تُدفع مرتين.',
+  tx_title_failed: 'فشلت المعاملة',
   tx_des_failed: 'نفّذت الشبكة معاملتك، لكنها فشلت. لم تُدفع إلا رسومها.',
   tx_des_refusedEarlierSent: 'نُفّذت دفعتك السابقة في النهاية، وأخذت مكان هذه الدفعة.',
   tx_des_refusedPlaceWaiting:
@@ -49,7 +50,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall: 'لا يمكن لأحد أن يعرف ما يأخذه هذا الطلب. لا تؤكّد إلا إذا كنت تثق في %{who}.',
   tx_des_nothingMovesYet:
     'لم يجد الفحص شيئًا آخر يأخذه هذا الطلب. لكنه قد يسمح لآخرين بأن يأخذوا شيئًا لاحقًا. لا تؤكّد إلا إذا كنت تثق في %{who}.',
-  tx_des_whoAsks: 'من يطلبه',
+  tx_des_opaqueCall_unnamed: 'لا يمكن لأحد أن يعرف ما يأخذه هذا الطلب. لا تؤكّد إلا إذا كنت تثق في من أرسله.',
+  tx_des_nothingMovesYet_unnamed:
+    'لم يجد الفحص شيئًا آخر يأخذه هذا الطلب. لكنه قد يسمح لآخرين بأن يأخذوا شيئًا لاحقًا. لا تؤكّد إلا إذا كنت تثق في من أرسله.',
   tx_des_changesUnknown: 'لا تبيّن الشبكة بعد ما الذي ينقله هذا. يمكنك التأكيد بعد أن تبيّنه.',
   tx_des_otherNetwork: 'هذا مخصّص لشبكة غير الشبكة المحددة. قد يُستخدم توقيعك هناك، ولذلك لا يمكن التوقيع هنا.',
   tx_des_otherRequest: 'سيفعل هذا شيئًا غير ما طلبته، ولذلك لا يمكن توقيعه.',
@@ -86,7 +89,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_sendTo: 'إلى',
   sk_con_change: 'يعود إليك',
   sk_con_changeTo: 'إلى عنوانك',
-  sk_con_onCard: 'على البطاقة',
+  sk_con_onCard: 'المعروض على البطاقة',
   sk_1_con_title_txType: 'النوع',
   ma_1_con_des_yourAddress: 'عنوانك',
   sk_1_button_title_pleasePressconfirm: 'قارن بما على البطاقة، ثم اضغط على زرها.',

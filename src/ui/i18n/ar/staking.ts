@@ -31,7 +31,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_leavingDays: 'يعود خلال %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم}',
   staking_status_free: 'جاهز للاسترجاع',
   staking_status_failed: 'فشل',
-  staking_noValidator: 'لا يكسب بعد',
 
   staking_alert_nominators_title: 'لا مكان الآن',
   staking_alert_nominators_des: 'لا يستطيع المدقّقون قبول مزيد من الأشخاص حاليًا. أعد المحاولة بعد يوم.',
@@ -39,7 +38,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_oldTrx_des: 'تم بالطريقة القديمة، ولم تعد الشبكة تقبل الإضافة إليها.',
   staking_alert_solFirst_title: 'ألغِ التكديس أولًا',
   staking_alert_solFirst_des:
-    'يتحرّر رصيد SOL المكدّس بعد نحو ثلاثة أيام من إلغاء تكديسه. عندئذٍ يمكنك استرجاعه هنا.',
+    'يتحرّر رصيد SOL المكدّس بعد يومين أو ثلاثة أيام من إلغاء تكديسه. عندئذٍ يمكنك استرجاعه هنا.',
   staking_alert_adaReward_title: 'حصّل مكافأتك أولًا',
   staking_alert_adaReward_des: 'من يوقف التكديس وله مكافأة لم يحصّلها يفقدها.',
   staking_alert_adaVote_title: 'خطوة واحدة قبل مكافأتك',
@@ -53,7 +52,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'أبقِ %{amount} %{symbol} على الأقل في هذا العنوان، وإلا فقد لا تتمكّن من إلغاء التكديس.',
   staking_alert_dotLow_btn: 'التكديس رغم ذلك',
-  staking_alert_unbond_title: 'بقيت خطوة واحدة',
   staking_alert_unbond_des: 'لم يعد رصيدك من DOT يكسب. ألغِ تكديسه الآن لاسترجاعه.',
 
   staking_continue_title: 'بقيت خطوة واحدة',
@@ -65,7 +63,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: 'ما الذي تريد إلغاء تكديسه؟',
   staking_select_takeBack: 'ما الذي تريد استرجاعه؟',
   staking_select_claim: 'أي مكافأة تريد تحصيلها؟',
-  staking_available: 'قيد التكديس: %{amount} %{symbol}',
   staking_back_days:
     'يعود خلال %{days|# يوم|يوم واحد|يومين|# أيام|# يومًا|# يوم} تقريبًا. لا يكسب شيئًا في هذه الأثناء.',
   staking_back_deposit: 'يعود معه مبلغ التأمين، وهو %{amount} %{symbol}.',
@@ -92,7 +89,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_tip_keep: 'الأفضل أن تُبقي %{amount} %{symbol} للرسوم.',
 
   staking_topUp_title: 'الحصول على %{symbol}',
-  staking_topUp_buy: 'شراء',
   staking_topUp_swap: 'مبادلة',
   staking_topUp_copy: 'نسخ العنوان',
 

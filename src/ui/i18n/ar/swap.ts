@@ -26,7 +26,6 @@ export const swap: Record<keyof typeof english, string> = {
   validate_balance_mini_require_rn: 'يجب أن يبقى %{amount} %{symbol} على الأقل في هذا العنوان.',
   sd_1_con_remainFee_rn: 'أبقِ %{amount} %{symbol} لرسوم الشبكة.',
 
-  swap_offer_title: 'المزوّد',
   swap_offer_idle: 'أدخل مبلغًا لترى ما تحصل عليه مقابله.',
   swap_offer_failed: 'تعذّر تحميل الأسعار.',
   swap_offer_rate: 'السعر',
@@ -64,13 +63,13 @@ export const swap: Record<keyof typeof english, string> = {
     'يطلب المزوّد شيئًا غير ما تطلبه أنت، ولذلك أُوقفت المبادلة. لم يُدفع شيء. اختر مزوّدًا آخر.',
 
   swap_confirm_title: 'تأكيد المبادلة',
-  swap_confirm_des: 'هذا السعر محجوز لك لمدة',
+  swap_confirm_des: 'هذا السعر محجوز لك لمدة %{time}',
   swap_confirm_over: 'انتهت مدة هذا السعر. لم يُدفع شيء.',
   swap_confirm_paid: 'تم دفع هذه المبادلة.',
   swap_confirm_unclear: 'لا أحد يعرف بعد هل نُفّذت دفعتك. راجع مبادلاتك قبل أن تدفع مرة أخرى.',
   swap_confirm_btnNewPrice: 'الحصول على سعر جديد',
   swap_confirm_arrives: 'تصل إلى',
-  swap_confirm_memo: 'رمز Tag أو Memo',
+  swap_confirm_memo: 'رمز Tag أو Memo: %{memo}',
   swap_confirm_fee: 'تُضاف رسوم شبكة تبلغ نحو %{amount}',
   trade_platform: 'المزوّد',
   platform_address: 'تُدفع إلى',

@@ -7,6 +7,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_loading: 'جارٍ البحث عن أرصدتك',
   wallet_btn_detail: 'التفاصيل',
   wallet_con_des_swipeChartHint: 'مرّر إصبعك على المخطط لترى كل لحظة',
+  chart_period_day: 'يوم',
+  chart_period_week: 'أسبوع',
+  chart_period_month: 'شهر',
   wallet_con_title_spot: 'المتاح',
   wallet_con_title_staked: 'قيد التكديس',
 

@@ -21,7 +21,7 @@ export const bankRamp = {
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- To an address of your card: ~~%{coldWalletFee}~~ of each transfer.\n- To an address of the wallet on your phone: ~~%{hotWalletFee}~~.\n- Of 10,000 dollars, ~~%{receivedAmount}~~ arrive as USDC, or ~~%{receivedAmountUsdt}~~ as USDT.\n- Your account names its least amount. Don’t pay in less.',
   bridgeXyz_modal_termsOfUseEurMarkdown:
-    '- To an address of your card: ~~%{coldWalletFee}~~ of each transfer.\n- To an address of the wallet on your phone: ~~%{hotWalletFee}~~.\n- Of what 10,000 euros are worth, ~~%{receivedAmount}~~ in 10,000 arrive.\n- Euros become dollars at the rate of the day.',
+    '- To an address of your card: ~~%{coldWalletFee}~~ of each transfer.\n- To an address of the wallet on your phone: ~~%{hotWalletFee}~~.\n- Of 10,000 euros, coins worth ~~%{receivedAmount}~~ euros arrive.\n- Euros become dollars at the rate of the day.',
 
   bridgeXyz_onboardingPage_subtitle: 'Open your account',
   bridgeXyz_onboardingPage_des:
@@ -100,7 +100,6 @@ export const bankRampAccounts = {
   bridgeXyz_createVirtualAccount_choose: 'Choose',
   bridgeXyz_createVirtualAccount_btn: 'Open account',
   bridgeXyz_createVirtualAccount_notAdded: 'Add it to that wallet first',
-  bridgeXyz_createVirtualAccount_willBeAdded: 'Will be added to your wallet',
   bridgeXyz_createVirtualAccount_error_address:
     'This address isn’t in that wallet any more. Choose it again.',
   bridgeXyz_createVirtualAccount_error_differs:
@@ -184,7 +183,7 @@ export const bankRampPayouts = {
   cmm_error_maxCharacters: 'At most %{maxCharacters|# character|# characters}',
   cmm_error_specificDigits: 'It has %{digits|# digit|# digits}',
   cmm_error_mustBeNumeric: 'Digits only',
-  cmm_error_onlyASCII: 'Letters without accents only',
+  cmm_error_onlyASCII: 'Use the letters A to Z',
   cmm_error_InvalidpostalCodeFormat: 'That’s no postal code in %{country}',
   cmm_bankAccountNum: 'Account',
   bridgeXyz_selectOfframpCoin_title: 'What to withdraw',

@@ -14,7 +14,7 @@ export const cardPassword = {
   changeRoPwd_leave_des:
     'Some have the new password, others still the old one. Keep both until you have finished.',
   changeRoPwd_leave_des_wiped:
-    'Card %{cardIds} is empty now, and no backup any more. Finish it here, or add it as a backup card later.',
+    'Empty now, and no backup any more: %{cardIds}. Finish here, or add a backup card later.',
   changeRoPwd_leave_btn_stay: 'Go on',
   changeRoPwd_error_noWallet: 'This card holds no wallet.',
   changeRoPwd_error_notPaired: 'This card doesn’t know this phone. Pair it first.',

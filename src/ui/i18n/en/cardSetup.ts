@@ -16,7 +16,7 @@ export const cardSetup = {
     'This card has made a phrase, and nobody has proved to have a copy. Enter the sum of its numbers, or reset the card and begin again.',
   occupiedCard_title: 'This card holds a wallet',
   occupiedCard_des:
-    'It opens with the phrase that was copied for it, and with no other. Open this wallet, or reset the card for a new one.',
+    'Only the phrase that was copied for it can restore it. Open this wallet, or reset the card for a new one.',
   occupiedCard_btn_open: 'Open the wallet',
   uncheckedSeed_btn_sum: 'Enter the sum',
   uncheckedSeed_btn_reset: 'Reset the card',
@@ -75,7 +75,8 @@ export const cardSetup = {
   btn_generate: 'Make the phrase',
 
   copyFromCard_title: 'Copy the numbers from your card',
-  copyFromCard_step_1: 'The card shows %{count|# number|# numbers} of five digits. Write them down in their order.',
+  copyFromCard_step_1:
+    'The card shows %{count|# number|# numbers} of five digits. Write them down in their order.',
   copyFromCard_step_2: 'Keep the sheet where only you find it. Whoever has the numbers has your coins.',
   copyFromCard_step_3: 'Add all %{count|# number|# numbers} up. The card checks the sum, and so your copy.',
   copyFromCard_btn: 'I have copied them',

@@ -32,8 +32,8 @@ export const cards = {
 
   cmm_softwareWallet: 'Software wallet',
   lostPairing_title: 'Not paired with this phone',
-  lostPairing_des: 'Your coins on %{cards} are safe. Pair again to use them.',
-  lostPairing_des_set: '%{cards} doesn’t know this phone. Take another card of your set.',
+  lostPairing_des: 'Your coins are safe. To use them, pair again: %{cards}.',
+  lostPairing_des_set: 'Card %{cards} doesn’t know this phone. Take another card of your set.',
   emptyCard_title: 'This card is empty',
   emptyCard_btn: 'Restore it',
   emptyCard_des_set: '%{cardId} holds no wallet. Take another card of your set.',

@@ -48,9 +48,9 @@ export const coins = {
   btn_delete: 'Delete',
   btn_continue: 'Continue',
   dialog_title_deleting_coin_existed_token_formatted:
-    'Delete %1$s from this list? Your coins stay safe. Add it again to see them.',
+    'Delete %{name} from this list? Your coins stay safe. Add it again to see them.',
   dialog_msg_deleting_coin_existed_token_formatted:
-    '%1$s pays the fees of its tokens. Delete every %2$s first, or hide %1$s.',
+    '%{name} pays the fees of its tokens. Delete all tokens of %{name} first, or hide %{name}.',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Delete Cardano and all of its tokens from this list? Your coins stay safe. Add Cardano again to see them.',
   cmm_sortBy: 'Sort by',

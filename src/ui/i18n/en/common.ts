@@ -37,4 +37,6 @@ export const common = {
 
   mk_btn_title_earn: 'Earn',
   mk_smart_contract: 'Smart contract',
+  cmm_percent: '%{value}%',
+  cmm_listSeparator: ', ',
 } as const;

@@ -9,7 +9,7 @@ export const energyRental = {
   payFee_des_without: 'Without renting %{fee}',
   rentEnergy_des_twoSignatures: 'You sign twice: first for the energy, then for the transfer.',
   rentEnergy_con_des_txHint:
-    'This pays for the energy. Your transfer comes next, and is confirmed by itself.',
+    'This pays for the energy. Your transfer comes next, and you confirm it separately.',
   rentEnergy_des_firstLimit:
     'Should the energy not arrive in time, this payment burns up to %{amount} TRX in its place.',
   rentEnergy_des_limit:

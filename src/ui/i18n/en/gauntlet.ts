@@ -51,5 +51,5 @@ export const gauntlet = {
   sk_gauntlet_title_cancelWithdraw: 'Cancel this withdrawal?',
   sk_gauntlet_des_cancelWithdraw:
     'Your shares return to your wallet and go on earning. You pay the network’s fee.',
-  sk_gauntlet_btn_cancelWithdraw: 'Cancel it',
+  sk_gauntlet_btn_cancelWithdraw: 'Cancel withdrawal',
 };

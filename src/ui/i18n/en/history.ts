@@ -28,7 +28,7 @@ export const history = {
 
   historyDetail_title: 'Payment',
   cmm_transactionType: 'Kind',
-  cmm_time: 'Time',
+  cmm_time: 'Date',
   cmm_network: 'Network',
   cmm_txHash: 'ID',
   cmm_fromAddress: 'From',

@@ -26,7 +26,8 @@ export const networks = {
   addNetwork_error_name: 'Give the network a name.',
   addNetwork_error_symbol: 'Enter the short name of its coin.',
   addNetwork_error_url: 'Enter a whole address that begins with https://',
-  addNetwork_error_node: 'This node does not answer, or it serves another chain. Check both.',
+  addNetwork_error_node:
+    'This node does not answer, or it serves another chain. Check the node and the chain ID.',
   addNetwork_error_chainId: 'Enter the chain ID as a whole number.',
   addNetwork_error_officialChain: 'This network is in the app already. Add its coin instead.',
   addNetwork_error_officialName: 'A network in the app has this name already. Choose another.',

@@ -8,8 +8,8 @@ export const notices = {
     'Your last change could not be saved: the storage of this phone may be full. Free some space, or the change is gone when the app starts again.',
   tx_error_coinDataIncomplete:
     'This coin lacks data that signing needs. Remove it from your list and add it again.',
-  btn_goTo: 'Open the list',
-  fe_2_title_notice: 'Your cards are not all here',
+  btn_goTo: 'Go there',
+  fe_2_title_notice: 'A wallet could not be moved',
   walletManagement_migrationError:
     'The update could not move the record of a wallet. Your coins are safe. Restore the wallet, or connect its card again.',
   btn_confirm_str: 'Got it',

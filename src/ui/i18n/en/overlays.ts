@@ -2,7 +2,7 @@
 export const overlays = {
   btn_reset: 'Erase everything',
   exchange_overlay_title_payAddress: 'Pay from',
-  ex_X_con_tradeMinAmount: 'The smallest amount is',
+  ex_X_con_tradeMinAmount: 'The smallest amount is %{amount}.',
   trade_platform_support_max_count: '%{platform} takes at most %{amount}.',
   supportedChains_title_supported: 'Works on',
   supportedChains_title_developing: 'Coming soon',

@@ -14,13 +14,13 @@ export const partnerStaking = {
   sk_selectAddress_error_needAddCoin: '%{symbol} isn’t in your wallet yet.',
   sk_selectAddress_btn_addCoin: 'Add %{symbol}',
   sk_selectAddress_error_balanceNotEnough: 'There is nothing at this address.',
-  sk_agreeTerms_text: 'I agree to the',
-  cmm_terms_title: 'terms of use',
+  sk_agreeTerms_text: 'I agree to the <a>terms of use</a>',
+  cmm_terms_title: 'Terms of use for %{symbol}',
 
   sk_addStake_des_authorizeStep: 'Authorise',
   sk_addStake_des_stakeStep: 'Deposit',
   sk_con_title_authorize: 'Why authorise?',
-  sk_con_des_authorize: 'Your signature lets the partner send your receipt, and take its fee out of that.',
+  sk_con_des_authorize: 'Your signature lets the partner send you LBTC, and take its fee out of that.',
   sk_0_button_title_addStake_btc: 'Stake',
 
   sk_dopplerSelectAddress_des: 'From which address do you want to deposit %{symbol}?',

@@ -19,7 +19,7 @@ export const purchase = {
   purchase_order_title: 'Your order',
   purchase_label_vendor: 'Sold by',
   purchase_label_address: 'Arrives at',
-  purchase_address_title: '%{kind} Address',
+  purchase_address_title: '%{kind} address',
   purchase_des_noAddress: 'Your wallet has no address for this coin.',
   purchase_des_declaration:
     '%{vendor} sells you the coins, takes your payment on its own page, and sends them to this address. The price there may have moved a little.',

@@ -10,7 +10,7 @@ export const qrLink = {
   qrLink_title_scan: 'Scan a request',
   qrLink_des_scan: 'Whenever %{wallet} shows a code to be signed.',
   qrLink_des_scanning: 'Hold the code that %{wallet} shows in front of the camera until it is read.',
-  qrLink_des_progress: '%{num} % read. Keep it in sight.',
+  qrLink_des_progress: '%{num}% read. Keep it in sight.',
   qrLink_error_unknown: 'This is no request for this card. Scan the code that asks for a signature.',
   qrLink_error_other: 'This request can’t be signed here. The reason: %{reason}',
   qrLink_title_signed: 'Signed',

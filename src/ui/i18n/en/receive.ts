@@ -1,6 +1,7 @@
 /** Receiving, the addresses of a wallet, and the scanner that reads one. */
 export const receive = {
   receive: 'Receive',
+  receive_title: 'Receive %{symbol}',
   receive_btn_copy: 'Copy address',
   receive_label_code: 'The address as a code',
   receive_des_hidden: 'This address is hidden: what arrives here isn’t shown.',

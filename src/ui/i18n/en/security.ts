@@ -17,7 +17,8 @@ export const security = {
   keepPassword_title: 'Enter your password',
   keepPassword_des: 'The one that protects your wallets on this phone. It holds for the new one too.',
   setPassword_btn: 'Save password',
-  setPassword_reason_settings: 'These settings need a password.',
+  setPassword_reason_settings:
+    'These settings need a password. At least 8 characters, with letters and digits. Nobody can tell it to you if you forget it.',
   changePassword_title: 'New password',
   changePassword_btn: 'Change password',
   setPassword_label_setPassword: 'Password',

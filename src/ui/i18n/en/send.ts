@@ -96,7 +96,7 @@ export const send = {
   cmm_transaction_calculate: 'Speed up this payment',
   bumpFee_des_replaces: 'This replaces the payment that waits. Only one of the two goes through.',
   bumpFee_des_less: 'The fee takes a part of what the recipient gets.',
-  bumpFee_des_tooLow: 'The network takes a replacement for %{amount} BTC or more.',
+  bumpFee_des_tooLow: 'The network takes a replacement for a fee of %{amount} BTC or more.',
   bumpFee_title_notPossible: 'This payment can’t be sped up',
   bumpFee_des_arrived: 'The network has confirmed it already.',
   bumpFee_des_changeSpent:
@@ -104,7 +104,7 @@ export const send = {
   dialog_setting_firmware_update_str: 'Update your card first',
   spk_X_con_des_upadteInrto: 'This card’s firmware can’t sign a replacement yet.',
   btcFee_label_rate: 'Fee rate',
-  btcFee_des_dust: '%{amount} %{symbol} of it would be too little to come back as change.',
+  btcFee_des_dust: '%{amount} %{symbol} of the fee would be too little to come back as change.',
   solFee_label_price: 'Price per unit',
   solFee_des_price: 'A higher price puts the payment in front of others when the network is busy.',
   evmFee_btn_apply: 'Use this fee',

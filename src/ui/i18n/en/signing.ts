@@ -34,6 +34,7 @@ export const signing = {
     'Another transaction from this address went out before it. Sign it again: the network then gives it a new number.',
   tx_des_refusedPlaceTaken:
     'A transaction from this address has taken its place already, most likely this one. Try again to see: it can’t be paid twice.',
+  tx_title_failed: 'The transaction failed',
   tx_des_failed: 'The network carried out your transaction, and it failed. Only its fee was paid.',
   tx_des_refusedEarlierSent: 'Your last payment got through after all, and took the place of this one.',
   tx_des_refusedPlaceWaiting:
@@ -51,7 +52,10 @@ export const signing = {
   tx_des_opaqueCall: 'Nobody can tell what this call takes. Confirm only if you trust %{who}.',
   tx_des_nothingMovesYet:
     'A check found nothing more that this call takes. It may still let others take something later. Confirm only if you trust %{who}.',
-  tx_des_whoAsks: 'who asks for it',
+  tx_des_opaqueCall_unnamed:
+    'Nobody can tell what this call takes. Confirm only if you trust who asks for it.',
+  tx_des_nothingMovesYet_unnamed:
+    'A check found nothing more that this call takes. It may still let others take something later. Confirm only if you trust who asks for it.',
   tx_des_changesUnknown: 'The network doesn’t say yet what this moves. You can confirm once it does.',
   tx_des_otherNetwork:
     'This is meant for another network than the selected one. A signature could be used there, so it can’t be given here.',
@@ -90,7 +94,7 @@ export const signing = {
   sk_1_con_des_sendTo: 'To',
   sk_con_change: 'Back to you',
   sk_con_changeTo: 'To your address',
-  sk_con_onCard: 'On the card',
+  sk_con_onCard: 'Shown on the card',
   sk_1_con_title_txType: 'Kind',
   ma_1_con_des_yourAddress: 'Your address',
   sk_1_button_title_pleasePressconfirm: 'Compare with the card, then press its button.',

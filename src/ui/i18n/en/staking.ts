@@ -30,7 +30,6 @@ export const staking = {
   staking_status_leavingDays: 'Back in %{days|# day|# days}',
   staking_status_free: 'Ready to take back',
   staking_status_failed: 'Failed',
-  staking_noValidator: 'Not earning yet',
 
   staking_alert_nominators_title: 'No room right now',
   staking_alert_nominators_des: 'The validators can’t take more people at the moment. Try again in a day.',
@@ -38,7 +37,7 @@ export const staking = {
   staking_alert_oldTrx_des: 'They were staked the old way, which the network no longer adds to.',
   staking_alert_solFirst_title: 'Unstake first',
   staking_alert_solFirst_des:
-    'Staked SOL is free about three days after you unstake it. Then you can take it back here.',
+    'Staked SOL is free two or three days after you unstake it. Then you can take it back here.',
   staking_alert_adaReward_title: 'Claim your reward first',
   staking_alert_adaReward_des: 'Who stops staking with a reward left loses it.',
   staking_alert_adaVote_title: 'One step before your reward',
@@ -52,7 +51,6 @@ export const staking = {
   staking_alert_dotLow_des:
     'Keep at least %{amount} %{symbol} at this address, or you may not be able to unstake.',
   staking_alert_dotLow_btn: 'Stake anyway',
-  staking_alert_unbond_title: 'One step left',
   staking_alert_unbond_des: 'Your DOT no longer earns. Unstake it now to get it back.',
 
   staking_continue_title: 'One step left',
@@ -64,7 +62,6 @@ export const staking = {
   staking_select_unstake: 'What do you want to unstake?',
   staking_select_takeBack: 'What do you want to take back?',
   staking_select_claim: 'Whose reward do you want?',
-  staking_available: 'Staked: %{amount} %{symbol}',
   staking_back_days: 'Back in about %{days|# day|# days}. It earns nothing meanwhile.',
   staking_back_deposit: 'Your deposit of %{amount} %{symbol} comes back with it.',
 
@@ -91,7 +88,6 @@ export const staking = {
   staking_tip_keep: 'Better keep %{amount} %{symbol} for fees.',
 
   staking_topUp_title: 'Get %{symbol}',
-  staking_topUp_buy: 'Buy',
   staking_topUp_swap: 'Swap',
   staking_topUp_copy: 'Copy address',
 

@@ -25,7 +25,6 @@ export const swap = {
   validate_balance_mini_require_rn: 'At least %{amount} %{symbol} must stay at this address.',
   sd_1_con_remainFee_rn: 'Keep %{amount} %{symbol} for the network fee.',
 
-  swap_offer_title: 'Provider',
   swap_offer_idle: 'Enter an amount to see what you get for it.',
   swap_offer_failed: 'The prices could not be loaded.',
   swap_offer_rate: 'Price',
@@ -64,17 +63,17 @@ export const swap = {
     'The provider asks for something else than you do, so it was stopped. Nothing was paid. Choose another provider.',
 
   swap_confirm_title: 'Confirm swap',
-  swap_confirm_des: 'This price is yours for',
+  swap_confirm_des: 'This price is yours for %{time}',
   swap_confirm_over: 'This price has run out. Nothing was paid.',
   swap_confirm_paid: 'This swap is paid.',
   swap_confirm_unclear:
     'Nobody knows yet whether your payment got through. Look at your swaps before you pay again.',
   swap_confirm_btnNewPrice: 'Get a new price',
   swap_confirm_arrives: 'Arrives at',
-  swap_confirm_memo: 'Tag or memo',
+  swap_confirm_memo: 'Tag or memo: %{memo}',
   swap_confirm_fee: 'About %{amount} for the network on top',
   trade_platform: 'Provider',
-  platform_address: 'Pays into',
+  platform_address: 'Pay to',
   launchpadSubscription_label_expectValue: 'You get about',
   swap_confirm_from: 'From',
   exchangeOrder_des_terms: 'I agree to the <a>terms of use</a> of %{provider}.',

@@ -6,6 +6,9 @@ export const wallet = {
   wallet_con_loading: 'Looking for your balances',
   wallet_btn_detail: 'Details',
   wallet_con_des_swipeChartHint: 'Slide over the chart to see each moment',
+  chart_period_day: '1D',
+  chart_period_week: '1W',
+  chart_period_month: '1M',
   wallet_con_title_spot: 'Available',
   wallet_con_title_staked: 'Staked',
 

@@ -26,7 +26,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- A una dirección de tu tarjeta: ~~%{coldWalletFee}~~ de cada transferencia.\n- A una dirección de la billetera de tu teléfono: ~~%{hotWalletFee}~~.\n- De 10\u00a0000 dólares llegan ~~%{receivedAmount}~~ en USDC, o ~~%{receivedAmountUsdt}~~ en USDT.\n- Tu cuenta indica su cantidad mínima. No transfieras menos.',
   bridgeXyz_modal_termsOfUseEurMarkdown:
-    '- A una dirección de tu tarjeta: ~~%{coldWalletFee}~~ de cada transferencia.\n- A una dirección de la billetera de tu teléfono: ~~%{hotWalletFee}~~.\n- De lo que valen 10\u00a0000 euros llegan ~~%{receivedAmount}~~ de cada 10\u00a0000.\n- Los euros se convierten en dólares al cambio del día.',
+    '- A una dirección de tu tarjeta: ~~%{coldWalletFee}~~ de cada transferencia.\n- A una dirección de la billetera de tu teléfono: ~~%{hotWalletFee}~~.\n- De 10\u00a0000 euros llegan monedas por valor de ~~%{receivedAmount}~~ euros.\n- Los euros se convierten en dólares al cambio del día.',
 
   bridgeXyz_onboardingPage_subtitle: 'Abre tu cuenta',
   bridgeXyz_onboardingPage_des:
@@ -106,7 +106,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_choose: 'Elegir',
   bridgeXyz_createVirtualAccount_btn: 'Abrir cuenta',
   bridgeXyz_createVirtualAccount_notAdded: 'Añádela antes a esa billetera',
-  bridgeXyz_createVirtualAccount_willBeAdded: 'Se añadirá a tu billetera',
   bridgeXyz_createVirtualAccount_error_address:
     'Esta dirección ya no está en esa billetera. Elígela de nuevo.',
   bridgeXyz_createVirtualAccount_error_differs:
@@ -190,7 +189,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   cmm_error_maxCharacters: 'Como máximo %{maxCharacters|# carácter|# caracteres}',
   cmm_error_specificDigits: 'Tiene %{digits|# dígito|# dígitos}',
   cmm_error_mustBeNumeric: 'Solo dígitos',
-  cmm_error_onlyASCII: 'Solo letras sin acentos',
+  cmm_error_onlyASCII: 'Solo letras sin acentos ni ñ',
   cmm_error_InvalidpostalCodeFormat: 'No es un código postal de %{country}',
   cmm_bankAccountNum: 'Cuenta',
   bridgeXyz_selectOfframpCoin_title: 'Qué retirar',

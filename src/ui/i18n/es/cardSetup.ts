@@ -17,7 +17,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Esta tarjeta ha creado una frase y nadie ha demostrado tener una copia. Escribe la suma de sus números, o restablece la tarjeta y empieza de nuevo.',
   occupiedCard_title: 'Esta tarjeta tiene una billetera',
   occupiedCard_des:
-    'Se abre con la frase que se copió para ella, y con ninguna otra. Abre esta billetera, o restablece la tarjeta para crear otra billetera.',
+    'Solo la frase que se copió para ella permite recuperarla. Abre esta billetera, o restablece la tarjeta para crear otra billetera.',
   occupiedCard_btn_open: 'Abrir la billetera',
   uncheckedSeed_btn_sum: 'Escribir la suma',
   uncheckedSeed_btn_reset: 'Restablecer tarjeta',

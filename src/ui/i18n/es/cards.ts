@@ -35,7 +35,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'Billetera de software',
   lostPairing_title: 'Sin vincular con este teléfono',
-  lostPairing_des: 'Tus monedas en %{cards} están a salvo. Vuelve a vincular para usarlas.',
+  lostPairing_des: 'Tus monedas están a salvo. Para usarlas, vuelve a vincular: %{cards}.',
   lostPairing_des_set: 'Este teléfono no está vinculado con %{cards}. Toma otra tarjeta de tu conjunto.',
   emptyCard_title: 'Esta tarjeta está vacía',
   emptyCard_btn: 'Recuperar',

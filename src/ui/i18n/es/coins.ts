@@ -50,9 +50,9 @@ export const coins: Record<keyof typeof english, string> = {
   btn_delete: 'Eliminar',
   btn_continue: 'Continuar',
   dialog_title_deleting_coin_existed_token_formatted:
-    '¿Eliminar %1$s de esta lista? Tus monedas siguen a salvo. Para verlas, vuelve a añadirla.',
+    '¿Eliminar %{name} de esta lista? Tus monedas siguen a salvo. Para verlas, vuelve a añadirla.',
   dialog_msg_deleting_coin_existed_token_formatted:
-    '%1$s paga las comisiones de sus tokens. Elimina antes todos los %2$s, u oculta %1$s.',
+    '%{name} paga las comisiones de sus tokens. Elimina antes todos los tokens de %{name}, u oculta %{name}.',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '¿Eliminar Cardano y todos sus tokens de esta lista? Tus monedas siguen a salvo. Para verlas, vuelve a añadir Cardano.',
   cmm_sortBy: 'Ordenar por',

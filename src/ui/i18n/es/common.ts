@@ -38,4 +38,6 @@ export const common: Record<keyof typeof english, string> = {
 
   mk_btn_title_earn: 'Ganar',
   mk_smart_contract: 'Contrato inteligente',
+  cmm_percent: '%{value}%',
+  cmm_listSeparator: ', ',
 };

@@ -22,7 +22,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplEnableTrustSet: 'Permitir %{tokenSymbol}',
   tx_title_xrplDisableTrustSet: 'Dejar de permitir %{tokenSymbol}',
 
-  tx_title_txPreview: 'Qué ocurre%{typeName}',
+  tx_title_txPreview: 'Qué ocurre',
+  tx_title_txPreview_type: 'Qué ocurre: %{typeName}',
   tx_btn_preview_detail: 'Todos los cambios',
   tx_title_previewDetail: 'Todos los cambios',
   tx_des_disclaimer: 'Según una revisión automática, que puede equivocarse.',
@@ -39,6 +40,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_stake: 'Pones en staking',
   assetChange_unstake: 'Sacas del staking',
   assetChange_withdraw: 'Retiras',
+  assetChange_takeBack: 'Retiras',
   assetChange_claimReward: 'Reclamas',
   assetChange_vote: 'Votas con',
   assetChange_deposit: 'Depositas',
@@ -65,7 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'Podrá mover',
   tx_con_noLongerMayMove: 'Ya no podrá mover',
   tx_con_allOfCollection: '%{collection} (toda la colección)',
-  tx_con_requester: 'Para',
+  tx_con_requester: 'Quién',
   tx_con_network: 'Red',
   tx_con_unlimited: 'Sin límite',
   tx_con_unknownAllowance: 'No se pudo leer',
@@ -74,10 +76,12 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allowanceTooExact: '%{symbol} tiene como máximo %{decimals|# decimal|# decimales}.',
   tx_des_checkApproveStatement: 'Entiendo que estos tokens se podrán gastar sin volver a preguntarme.',
   tx_des_checkNftApproveStatement: 'Entiendo que %{nftDisplayInfo} se podrá mover sin volver a preguntarme.',
+  tx_des_checkNftCollectionStatement:
+    'Entiendo que toda la colección %{collection} se podrá mover sin volver a preguntarme.',
 
   tx_security_phishing_website: 'Denunciado como estafa',
   tx_con_unknownSite: 'Sitio web desconocido',
-  tx_title_wouldFail: 'Nada que confirmar',
+  tx_title_wouldFail: 'No se puede confirmar',
   tx_des_balanceBelowAmount:
     'Esto mueve más de lo que tiene la dirección. Añade saldo o rechaza la solicitud.',
   tx_status_defective: 'Esta transacción fallaría: %{errorMsg}',

@@ -27,7 +27,7 @@ export const networks: Record<keyof typeof english, string> = {
   addNetwork_error_name: 'Pon un nombre a la red.',
   addNetwork_error_symbol: 'Escribe el nombre corto de su moneda.',
   addNetwork_error_url: 'Escribe una dirección completa que empiece por https://',
-  addNetwork_error_node: 'Este nodo no responde o sirve a otra cadena. Revisa las dos cosas.',
+  addNetwork_error_node: 'Este nodo no responde o sirve a otra cadena. Revisa el nodo y el ID de cadena.',
   addNetwork_error_chainId: 'Escribe el ID de cadena como número entero.',
   addNetwork_error_officialChain: 'Esta red ya está en la app. Añade su moneda.',
   addNetwork_error_officialName: 'Una red de la app ya tiene este nombre. Elige otro.',

@@ -10,8 +10,8 @@ export const notices: Record<keyof typeof english, string> = {
     'No se pudo guardar tu último cambio: puede que el almacenamiento de este teléfono esté lleno. Libera espacio, o el cambio se perderá cuando la app se abra de nuevo.',
   tx_error_coinDataIncomplete:
     'A esta moneda le faltan datos necesarios para firmar. Quítala de tu lista y añádela otra vez.',
-  btn_goTo: 'Abrir la lista',
-  fe_2_title_notice: 'Falta alguna billetera',
+  btn_goTo: 'Abrir',
+  fe_2_title_notice: 'No se pudo trasladar una billetera',
   walletManagement_migrationError:
     'La actualización no pudo trasladar el registro de una billetera. Tus monedas están a salvo. Recupera la billetera o conecta otra vez su tarjeta.',
   btn_confirm_str: 'Entendido',

@@ -15,8 +15,8 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_selectAddress_error_needAddCoin: '%{symbol} aún no está en tu billetera.',
   sk_selectAddress_btn_addCoin: 'Añadir %{symbol}',
   sk_selectAddress_error_balanceNotEnough: 'No hay nada en esta dirección.',
-  sk_agreeTerms_text: 'Acepto las',
-  cmm_terms_title: 'condiciones de uso',
+  sk_agreeTerms_text: 'Acepto las <a>condiciones de uso</a>',
+  cmm_terms_title: 'Condiciones de uso de %{symbol}',
 
   sk_addStake_des_authorizeStep: 'Autorizar',
   sk_addStake_des_stakeStep: 'Depositar',

@@ -2,6 +2,7 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: 'Recibir',
+  receive_title: 'Recibir %{symbol}',
   receive_btn_copy: 'Copiar dirección',
   receive_label_code: 'La dirección como código',
   receive_des_hidden: 'Esta dirección está oculta: lo que llegue a ella no se muestra.',

@@ -17,7 +17,8 @@ export const security: Record<keyof typeof english, string> = {
   keepPassword_title: 'Escribe tu contraseña',
   keepPassword_des: 'La que protege tus billeteras en este teléfono. También vale para la billetera nueva.',
   setPassword_btn: 'Guardar contraseña',
-  setPassword_reason_settings: 'Estos ajustes necesitan una contraseña.',
+  setPassword_reason_settings:
+    'Estos ajustes necesitan una contraseña. Al menos 8 caracteres, con letras y dígitos. Nadie puede decírtela si la olvidas.',
   changePassword_title: 'Contraseña nueva',
   changePassword_btn: 'Cambiar contraseña',
   setPassword_label_setPassword: 'Contraseña',

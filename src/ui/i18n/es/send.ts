@@ -98,7 +98,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_transaction_calculate: 'Acelerar este pago',
   bumpFee_des_replaces: 'Sustituye al pago que está en espera. Solo se realiza uno de los dos.',
   bumpFee_des_less: 'La comisión se lleva una parte de lo que recibe el destinatario.',
-  bumpFee_des_tooLow: 'La red acepta una sustitución a partir de %{amount} BTC.',
+  bumpFee_des_tooLow: 'La red acepta una sustitución con una comisión de %{amount} BTC o más.',
   bumpFee_title_notPossible: 'Este pago no se puede acelerar',
   bumpFee_des_arrived: 'La red ya lo ha confirmado.',
   bumpFee_des_changeSpent:

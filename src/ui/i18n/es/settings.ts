@@ -1,7 +1,7 @@
 import type { settings as english } from '../en/settings';
 
 export const settings: Record<keyof typeof english, string> = {
-  settings_title_display: 'Pantalla',
+  settings_title_display: 'General',
   settings_title_switchFiat: 'Divisa',
   settings_title_card: 'Tarjeta',
   settings_title_security: 'Protección',

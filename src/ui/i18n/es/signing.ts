@@ -35,6 +35,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Antes salió otra transacción de esta dirección. Fírmala de nuevo: la red le dará entonces otro número.',
   tx_des_refusedPlaceTaken:
     'Una transacción de esta dirección ya ocupó su lugar; lo más probable es que sea esta misma. Inténtalo de nuevo para verlo: no se puede pagar dos veces.',
+  tx_title_failed: 'La transacción falló',
   tx_des_failed: 'La red ejecutó tu transacción, y falló. Solo se pagó su comisión.',
   tx_des_refusedEarlierSent: 'Al final, tu último pago sí se realizó y ocupó el lugar de este.',
   tx_des_refusedPlaceWaiting:
@@ -52,7 +53,10 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall: 'Nadie puede saber qué se lleva esta operación. Confirma solo si confías en %{who}.',
   tx_des_nothingMovesYet:
     'Una revisión no encontró nada más que esta operación se lleve. Aun así, puede permitir que otros se lleven algo más adelante. Confirma solo si confías en %{who}.',
-  tx_des_whoAsks: 'quien lo pide',
+  tx_des_opaqueCall_unnamed:
+    'Nadie puede saber qué se lleva esta operación. Confirma solo si confías en quien la pide.',
+  tx_des_nothingMovesYet_unnamed:
+    'Una revisión no encontró nada más que esta operación se lleve. Aun así, puede permitir que otros se lleven algo más adelante. Confirma solo si confías en quien la pide.',
   tx_des_changesUnknown: 'La red aún no dice qué mueve esto. Podrás confirmar cuando lo diga.',
   tx_des_otherNetwork:
     'Esto es para una red distinta de la elegida. Una firma podría usarse allí, así que no se puede dar aquí.',
@@ -93,7 +97,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_sendTo: 'Para',
   sk_con_change: 'Vuelve a ti',
   sk_con_changeTo: 'A tu dirección',
-  sk_con_onCard: 'En la tarjeta',
+  sk_con_onCard: 'Se ve en la tarjeta',
   sk_1_con_title_txType: 'Tipo',
   ma_1_con_des_yourAddress: 'Tu dirección',
   sk_1_button_title_pleasePressconfirm: 'Compara con la tarjeta y después presiona su botón.',

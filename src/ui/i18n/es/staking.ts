@@ -32,7 +32,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_leavingDays: 'De vuelta en %{days|# día|# días}',
   staking_status_free: 'Listo para retirar',
   staking_status_failed: 'Fallido',
-  staking_noValidator: 'Aún no gana',
 
   staking_alert_nominators_title: 'Ahora no hay sitio',
   staking_alert_nominators_des:
@@ -41,7 +40,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_oldTrx_des: 'Se hizo con el método antiguo, que la red ya no permite ampliar.',
   staking_alert_solFirst_title: 'Deshaz antes el staking',
   staking_alert_solFirst_des:
-    'Los SOL en staking quedan libres unos tres días después de deshacerlo. Entonces podrás retirarlos aquí.',
+    'Los SOL en staking quedan libres dos o tres días después de deshacerlo. Entonces podrás retirarlos aquí.',
   staking_alert_adaReward_title: 'Reclama antes tu recompensa',
   staking_alert_adaReward_des: 'Quien deja el staking con una recompensa pendiente la pierde.',
   staking_alert_adaVote_title: 'Un paso antes de tu recompensa',
@@ -55,7 +54,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'Conserva al menos %{amount} %{symbol} en esta dirección, o puede que no puedas deshacer el staking.',
   staking_alert_dotLow_btn: 'Hacer staking',
-  staking_alert_unbond_title: 'Falta un paso',
   staking_alert_unbond_des: 'Tus DOT ya no ganan. Deshaz ahora el staking para recuperarlos.',
 
   staking_continue_title: 'Falta un paso',
@@ -67,7 +65,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: '¿Qué staking quieres deshacer?',
   staking_select_takeBack: '¿Qué quieres retirar?',
   staking_select_claim: '¿Qué recompensa quieres reclamar?',
-  staking_available: 'En staking: %{amount} %{symbol}',
   staking_back_days: 'Vuelve en unos %{days|# día|# días}. Mientras tanto no gana nada.',
   staking_back_deposit: 'También vuelve tu depósito de %{amount} %{symbol}.',
 
@@ -94,7 +91,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_tip_keep: 'Mejor conserva %{amount} %{symbol} para comisiones.',
 
   staking_topUp_title: 'Conseguir %{symbol}',
-  staking_topUp_buy: 'Comprar',
   staking_topUp_swap: 'Canjear',
   staking_topUp_copy: 'Copiar dirección',
 

@@ -7,6 +7,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_loading: 'Buscando tus saldos',
   wallet_btn_detail: 'Detalles',
   wallet_con_des_swipeChartHint: 'Desliza el dedo por el gráfico para ver cada momento',
+  chart_period_day: '1 día',
+  chart_period_week: '1 semana',
+  chart_period_month: '1 mes',
   wallet_con_title_spot: 'Disponible',
   wallet_con_title_staked: 'En staking',
 

@@ -35,7 +35,7 @@ export const cards: Record<keyof typeof english, string> = {
 
   cmm_softwareWallet: 'Portefeuille logiciel',
   lostPairing_title: 'Pas associée à ce téléphone',
-  lostPairing_des: 'Vos cryptos sur %{cards} sont en sécurité. Refaites l’association pour les utiliser.',
+  lostPairing_des: 'Vos cryptos sont en sécurité. Pour les utiliser, refaites l’association : %{cards}.',
   lostPairing_des_set: 'Ce téléphone n’est pas associé à %{cards}. Prenez une autre de vos cartes.',
   emptyCard_title: 'Cette carte est vide',
   emptyCard_btn: 'Restaurer',

@@ -54,9 +54,9 @@ export const coins: Record<keyof typeof english, string> = {
   btn_delete: 'Retirer',
   btn_continue: 'Continuer',
   dialog_title_deleting_coin_existed_token_formatted:
-    'Retirer %1$s de cette liste ? Vos cryptos restent en sécurité. Ajoutez %1$s à nouveau pour les voir.',
+    'Retirer %{name} de cette liste ? Vos cryptos restent en sécurité. Ajoutez %{name} à nouveau pour les voir.',
   dialog_msg_deleting_coin_existed_token_formatted:
-    '%1$s sert à payer les frais de ses jetons. Retirez d’abord tous ces jetons, ou masquez %1$s.',
+    '%{name} sert à payer les frais de ses jetons. Retirez d’abord tous ces jetons, ou masquez %{name}.',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Retirer Cardano et tous ses jetons de cette liste ? Vos cryptos restent en sécurité. Ajoutez Cardano à nouveau pour les voir.',
   cmm_sortBy: 'Trier par',

@@ -38,4 +38,6 @@ export const common: Record<keyof typeof english, string> = {
 
   mk_btn_title_earn: 'Rendement',
   mk_smart_contract: 'Contrat intelligent',
+  cmm_percent: '%{value} %',
+  cmm_listSeparator: ', ',
 };

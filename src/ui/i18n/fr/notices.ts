@@ -12,7 +12,7 @@ export const notices: Record<keyof typeof english, string> = {
   tx_error_coinDataIncomplete:
     'Il manque à cette crypto des données nécessaires pour signer. Retirez-la de votre liste, puis ajoutez-la à nouveau.',
   btn_goTo: 'Ouvrir',
-  fe_2_title_notice: 'Vos cartes ne sont pas toutes là',
+  fe_2_title_notice: 'Un portefeuille n’a pas été repris',
   walletManagement_migrationError:
     'La mise à jour n’a pas pu reprendre les données d’un portefeuille. Vos cryptos sont en sécurité. Restaurez le portefeuille, ou reconnectez sa carte.',
   btn_confirm_str: 'Compris',

@@ -15,14 +15,14 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_selectAddress_error_needAddCoin: '%{symbol} n’est pas encore dans votre portefeuille.',
   sk_selectAddress_btn_addCoin: 'Ajouter %{symbol}',
   sk_selectAddress_error_balanceNotEnough: 'Il n’y a rien à cette adresse.',
-  sk_agreeTerms_text: 'J’accepte les',
-  cmm_terms_title: 'conditions d’utilisation',
+  sk_agreeTerms_text: 'J’accepte les <a>conditions d’utilisation</a>',
+  cmm_terms_title: 'Conditions d’utilisation : %{symbol}',
 
   sk_addStake_des_authorizeStep: 'Autoriser',
   sk_addStake_des_stakeStep: 'Déposer',
   sk_con_title_authorize: 'Pourquoi autoriser ?',
   sk_con_des_authorize:
-    'Votre signature permet au partenaire de vous envoyer les jetons qui représentent votre dépôt, et d’y prélever ses frais.',
+    'Votre signature permet au partenaire de vous envoyer les LBTC, et d’y prélever ses frais.',
   sk_0_button_title_addStake_btc: 'Staker',
 
   sk_dopplerSelectAddress_des: 'Depuis quelle adresse voulez-vous déposer vos %{symbol} ?',

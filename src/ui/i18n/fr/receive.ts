@@ -2,6 +2,7 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: 'Recevoir',
+  receive_title: 'Recevoir %{symbol}',
   receive_btn_copy: 'Copier l’adresse',
   receive_label_code: 'Code QR de l’adresse',
   receive_des_hidden: 'Cette adresse est masquée : ce qui y arrive ne s’affiche pas.',

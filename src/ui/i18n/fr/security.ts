@@ -18,7 +18,8 @@ export const security: Record<keyof typeof english, string> = {
   keepPassword_title: 'Saisissez votre mot de passe',
   keepPassword_des: 'Celui qui protège vos portefeuilles sur ce téléphone. Il vaut aussi pour le nouveau.',
   setPassword_btn: 'Enregistrer',
-  setPassword_reason_settings: 'Ces réglages exigent un mot de passe.',
+  setPassword_reason_settings:
+    'Ces réglages exigent un mot de passe. Au moins 8 caractères, avec des lettres et des chiffres. Personne ne pourra vous le redonner si vous l’oubliez.',
   changePassword_title: 'Nouveau mot de passe',
   changePassword_btn: 'Changer le mot de passe',
   setPassword_label_setPassword: 'Mot de passe',

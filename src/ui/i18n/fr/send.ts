@@ -110,7 +110,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'Mettez d’abord votre carte à jour',
   spk_X_con_des_upadteInrto: 'Le firmware de cette carte ne peut pas encore signer un remplacement.',
   btcFee_label_rate: 'Taux de frais',
-  btcFee_des_dust: 'Dont %{amount} %{symbol}, trop peu pour vous être rendus.',
+  btcFee_des_dust: 'Les frais comprennent %{amount} %{symbol}, trop peu pour vous être rendus.',
   solFee_label_price: 'Prix par unité',
   solFee_des_price: 'Un prix plus élevé fait passer le paiement avant d’autres quand le réseau est chargé.',
   evmFee_btn_apply: 'Utiliser ces frais',

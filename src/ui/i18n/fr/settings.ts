@@ -1,7 +1,7 @@
 import type { settings as english } from '../en/settings';
 
 export const settings: Record<keyof typeof english, string> = {
-  settings_title_display: 'Affichage',
+  settings_title_display: 'Général',
   settings_title_switchFiat: 'Devise',
   settings_title_card: 'Carte',
   settings_title_security: 'Protection',

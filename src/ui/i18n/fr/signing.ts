@@ -37,6 +37,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Une autre transaction est partie de cette adresse avant celle-ci. Signez à nouveau : le réseau lui donne alors un nouveau numéro.',
   tx_des_refusedPlaceTaken:
     'Une transaction de cette adresse a déjà pris sa place, très probablement celle-ci. Réessayez pour le savoir : elle ne peut pas être payée deux fois.',
+  tx_title_failed: 'La transaction a échoué',
   tx_des_failed: 'Le réseau a exécuté votre transaction, et elle a échoué. Seuls ses frais ont été payés.',
   tx_des_refusedEarlierSent: 'Votre dernier paiement est finalement passé, et a pris la place de celui-ci.',
   tx_des_refusedPlaceWaiting:
@@ -55,7 +56,10 @@ export const signing: Record<keyof typeof english, string> = {
     'Personne ne peut dire ce que cet appel prend. Ne confirmez que si vous faites confiance à %{who}.',
   tx_des_nothingMovesYet:
     'D’après une vérification, cet appel ne prend rien de plus. Il peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à %{who}.',
-  tx_des_whoAsks: 'l’auteur de la demande',
+  tx_des_opaqueCall_unnamed:
+    'Personne ne peut dire ce que cet appel prend. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
+  tx_des_nothingMovesYet_unnamed:
+    'D’après une vérification, cet appel ne prend rien de plus. Il peut tout de même permettre à d’autres de prendre quelque chose plus tard. Ne confirmez que si vous faites confiance à l’auteur de la demande.',
   tx_des_changesUnknown:
     'Le réseau n’indique pas encore ce que ceci déplace. Vous pourrez confirmer dès qu’il le fera.',
   tx_des_otherNetwork:
@@ -97,7 +101,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_sendTo: 'À',
   sk_con_change: 'Retour vers vous',
   sk_con_changeTo: 'À votre adresse',
-  sk_con_onCard: 'Sur la carte',
+  sk_con_onCard: 'Affiché sur la carte',
   sk_1_con_title_txType: 'Type',
   ma_1_con_des_yourAddress: 'Votre adresse',
   sk_1_button_title_pleasePressconfirm: 'Comparez avec la carte, puis appuyez sur son bouton.',

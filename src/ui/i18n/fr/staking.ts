@@ -32,7 +32,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_leavingDays: 'Retour sous %{days|# jour|# jours}',
   staking_status_free: 'À récupérer',
   staking_status_failed: 'Échec',
-  staking_noValidator: 'Ne rapporte pas encore',
 
   staking_alert_nominators_title: 'Pas de place pour le moment',
   staking_alert_nominators_des:
@@ -42,7 +41,7 @@ export const staking: Record<keyof typeof english, string> = {
     'Ils ont été stakés à l’ancienne manière, et le réseau ne permet plus d’y ajouter quoi que ce soit.',
   staking_alert_solFirst_title: 'Déstakez d’abord',
   staking_alert_solFirst_des:
-    'Les SOL en staking sont libres environ trois jours après avoir été déstakés. Vous pourrez alors les récupérer ici.',
+    'Les SOL en staking sont libres deux ou trois jours après avoir été déstakés. Vous pourrez alors les récupérer ici.',
   staking_alert_adaReward_title: 'Réclamez d’abord votre récompense',
   staking_alert_adaReward_des: 'Si vous déstakez sans l’avoir réclamée, vous la perdez.',
   staking_alert_adaVote_title: 'Une étape avant votre récompense',
@@ -56,7 +55,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'Gardez au moins %{amount} %{symbol} à cette adresse, sinon vous ne pourrez peut-être pas déstaker.',
   staking_alert_dotLow_btn: 'Staker quand même',
-  staking_alert_unbond_title: 'Encore une étape',
   staking_alert_unbond_des: 'Vos DOT ne rapportent plus. Déstakez-les maintenant pour pouvoir les récupérer.',
 
   staking_continue_title: 'Encore une étape',
@@ -68,7 +66,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: 'Que voulez-vous déstaker ?',
   staking_select_takeBack: 'Que voulez-vous récupérer ?',
   staking_select_claim: 'Quelle récompense voulez-vous ?',
-  staking_available: 'En staking : %{amount} %{symbol}',
   staking_back_days: 'Retour sous %{days|# jour|# jours} environ. D’ici là, cela ne rapporte rien.',
   staking_back_deposit: 'Votre dépôt de %{amount} %{symbol} vous est rendu en même temps.',
 
@@ -95,7 +92,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_tip_keep: 'Mieux vaut garder %{amount} %{symbol} pour les frais.',
 
   staking_topUp_title: 'Obtenir des %{symbol}',
-  staking_topUp_buy: 'Acheter',
   staking_topUp_swap: 'Échanger',
   staking_topUp_copy: 'Copier l’adresse',
 

@@ -26,7 +26,6 @@ export const swap: Record<keyof typeof english, string> = {
   validate_balance_mini_require_rn: 'Au moins %{amount} %{symbol} doivent rester à cette adresse.',
   sd_1_con_remainFee_rn: 'Gardez %{amount} %{symbol} pour les frais de réseau.',
 
-  swap_offer_title: 'Prestataire',
   swap_offer_idle: 'Saisissez un montant pour voir ce que vous recevez en échange.',
   swap_offer_failed: 'Les prix n’ont pas pu être chargés.',
   swap_offer_rate: 'Prix',
@@ -66,14 +65,14 @@ export const swap: Record<keyof typeof english, string> = {
     'Le prestataire demande autre chose que vous : l’échange a donc été arrêté. Rien n’a été payé. Choisissez un autre prestataire.',
 
   swap_confirm_title: 'Confirmer l’échange',
-  swap_confirm_des: 'Ce prix vous est réservé pendant',
+  swap_confirm_des: 'Ce prix vous est réservé pendant %{time}',
   swap_confirm_over: 'Ce prix a expiré. Rien n’a été payé.',
   swap_confirm_paid: 'Cet échange est payé.',
   swap_confirm_unclear:
     'Personne ne sait encore si votre paiement est passé. Consultez vos échanges avant de payer à nouveau.',
   swap_confirm_btnNewPrice: 'Obtenir un nouveau prix',
   swap_confirm_arrives: 'Arrive à',
-  swap_confirm_memo: 'Tag ou mémo\u00a0',
+  swap_confirm_memo: 'Tag ou mémo : %{memo}',
   swap_confirm_fee: 'Environ %{amount} en plus pour le réseau',
   trade_platform: 'Prestataire',
   platform_address: 'Paiement à',

@@ -7,6 +7,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_loading: 'Recherche de vos soldes',
   wallet_btn_detail: 'Détails',
   wallet_con_des_swipeChartHint: 'Glissez sur le graphique pour voir chaque instant',
+  chart_period_day: '1 jour',
+  chart_period_week: '1 semaine',
+  chart_period_month: '1 mois',
   wallet_con_title_spot: 'Disponible',
   wallet_con_title_staked: 'En staking',
 

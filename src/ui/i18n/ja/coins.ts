@@ -53,9 +53,9 @@ export const coins: Record<keyof typeof english, string> = {
   btn_delete: '削除',
   btn_continue: '続ける',
   dialog_title_deleting_coin_existed_token_formatted:
-    '%1$sをこのリストから削除しますか？コインはなくなりません。もう一度追加すると表示されます。',
+    '%{name}をこのリストから削除しますか？コインはなくなりません。もう一度追加すると表示されます。',
   dialog_msg_deleting_coin_existed_token_formatted:
-    '%1$sは、%1$sのトークンの手数料に使われます。先にそのトークンをすべて削除するか、%1$sを非表示にしてください。',
+    '%{name}は、%{name}のトークンの手数料に使われます。先にそのトークンをすべて削除するか、%{name}を非表示にしてください。',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Cardanoとそのトークンをすべて、このリストから削除しますか？コインはなくなりません。Cardanoをもう一度追加すると表示されます。',
   cmm_sortBy: '並べ替え',

@@ -22,7 +22,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplEnableTrustSet: '%{tokenSymbol}を許可',
   tx_title_xrplDisableTrustSet: '%{tokenSymbol}の許可を終了',
 
-  tx_title_txPreview: '実行される内容%{typeName}',
+  tx_title_txPreview: '実行される内容',
+  tx_title_txPreview_type: '実行される内容：%{typeName}',
   tx_btn_preview_detail: 'すべての変動',
   tx_title_previewDetail: 'すべての変動',
   tx_des_disclaimer: '自動チェックの結果です。誤りがある場合もあります。',
@@ -39,6 +40,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_stake: 'ステーキング',
   assetChange_unstake: 'ステーキング解除',
   assetChange_withdraw: '引き出し',
+  assetChange_takeBack: '引き出し',
   assetChange_claimReward: '報酬の受取',
   assetChange_vote: '投票に使う分',
   assetChange_deposit: '預け入れ',
@@ -65,7 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: '移動を許可するNFT',
   tx_con_noLongerMayMove: '移動の許可を終えるNFT',
   tx_con_allOfCollection: '%{collection}のすべて',
-  tx_con_requester: '依頼元',
+  tx_con_requester: '許可先',
   tx_con_network: 'ネットワーク',
   tx_con_unlimited: '無制限',
   tx_con_unknownAllowance: '読み取れませんでした',
@@ -76,6 +78,8 @@ export const confirmation: Record<keyof typeof english, string> = {
     'これらのトークンが、今後は確認なしに使われる可能性があることを理解しました。',
   tx_des_checkNftApproveStatement:
     '%{nftDisplayInfo}が、今後は確認なしに移動される可能性があることを理解しました。',
+  tx_des_checkNftCollectionStatement:
+    '%{collection}のすべてが、今後は確認なしに移動される可能性があることを理解しました。',
 
   tx_security_phishing_website: '詐欺の報告あり',
   tx_con_unknownSite: '不明なサイト',

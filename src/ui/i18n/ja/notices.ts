@@ -9,8 +9,8 @@ export const notices: Record<keyof typeof english, string> = {
     '直前の変更を保存できませんでした。スマホの空き容量が足りない可能性があります。容量を空けないと、次にアプリを起動したとき、変更は失われます。',
   tx_error_coinDataIncomplete:
     '署名に必要な、このコインのデータが足りません。リストから削除して、追加し直してください。',
-  btn_goTo: 'リストを開く',
-  fe_2_title_notice: '一部のカードが見つかりません',
+  btn_goTo: '開く',
+  fe_2_title_notice: '移せなかったウォレットがあります',
   walletManagement_migrationError:
     'アプリの更新時に、ウォレットの記録を1件移せませんでした。コインは無事です。ウォレットを復元するか、カードをもう一度接続してください。',
   btn_confirm_str: 'OK',

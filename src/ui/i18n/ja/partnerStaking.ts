@@ -15,14 +15,13 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_selectAddress_error_needAddCoin: '%{symbol}はまだウォレットにありません。',
   sk_selectAddress_btn_addCoin: '%{symbol}を追加',
   sk_selectAddress_error_balanceNotEnough: 'このアドレスには残高がありません。',
-  sk_agreeTerms_text: '次に同意します：',
-  cmm_terms_title: '利用規約',
+  sk_agreeTerms_text: '<a>利用規約</a>に同意します',
+  cmm_terms_title: '%{symbol}の利用規約',
 
   sk_addStake_des_authorizeStep: '許可',
   sk_addStake_des_stakeStep: '預け入れ',
   sk_con_title_authorize: '許可が必要な理由',
-  sk_con_des_authorize:
-    '署名すると、提携先は、預かった証しとなるトークンを送り、そこから手数料を差し引けるようになります。',
+  sk_con_des_authorize: '署名すると、提携先がLBTCを送り、そこから手数料を差し引けるようになります。',
   sk_0_button_title_addStake_btc: 'ステーキング',
 
   sk_dopplerSelectAddress_des: 'どのアドレスから%{symbol}を預け入れますか？',

@@ -2,6 +2,7 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: '受取',
+  receive_title: '%{symbol}の受取',
   receive_btn_copy: 'アドレスをコピー',
   receive_label_code: 'アドレスのQRコード',
   receive_des_hidden: 'このアドレスは非表示です。届いたものも表示されません。',

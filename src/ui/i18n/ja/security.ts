@@ -18,7 +18,8 @@ export const security: Record<keyof typeof english, string> = {
   keepPassword_title: 'パスワードを入力',
   keepPassword_des: 'このスマホのウォレットを保護しているパスワードです。新しいウォレットでも使います。',
   setPassword_btn: 'パスワードを保存',
-  setPassword_reason_settings: 'この設定にはパスワードが必要です。',
+  setPassword_reason_settings:
+    'この設定にはパスワードが必要です。英字と数字を含む8文字以上にしてください。忘れた場合、パスワードを教えられる人は誰もいません。',
   changePassword_title: '新しいパスワード',
   changePassword_btn: 'パスワードを変更',
   setPassword_label_setPassword: 'パスワード',

@@ -99,7 +99,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_transaction_calculate: 'この送金を早める',
   bumpFee_des_replaces: '処理待ちの送金と置き換えます。実行されるのは、どちらか一方だけです。',
   bumpFee_des_less: '手数料の分だけ、受取人に届く数量が減ります。',
-  bumpFee_des_tooLow: '置き換えには%{amount} BTC以上が必要です。',
+  bumpFee_des_tooLow: '置き換えには、%{amount} BTC以上の手数料が必要です。',
   bumpFee_title_notPossible: 'この送金は早められません',
   bumpFee_des_arrived: 'すでにネットワークで承認されています。',
   bumpFee_des_changeSpent:
@@ -107,7 +107,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: '先にカードを更新してください',
   spk_X_con_des_upadteInrto: 'このカードのファームウェアは、送金の置き換えの署名にまだ対応していません。',
   btcFee_label_rate: '手数料率',
-  btcFee_des_dust: 'このうち%{amount} %{symbol}は、少なすぎてお釣りとして戻せない分です。',
+  btcFee_des_dust: '手数料のうち%{amount} %{symbol}は、少なすぎてお釣りとして戻せない分です。',
   solFee_label_price: '単価',
   solFee_des_price: '単価を上げると、混雑時に優先して処理されます。',
   evmFee_btn_apply: 'この手数料にする',

@@ -35,6 +35,7 @@ export const signing: Record<keyof typeof english, string> = {
     'このアドレスから、別の取引が先に送信されました。もう一度署名すると、新しい番号が割り当てられます。',
   tx_des_refusedPlaceTaken:
     'このアドレスからの取引が、すでにこの取引の順番で処理されています。おそらく、この取引そのものです。もう一度試すと分かります。二重に支払われることはありません。',
+  tx_title_failed: '取引は失敗しました',
   tx_des_failed: '取引は実行されましたが、失敗しました。かかったのは手数料だけです。',
   tx_des_refusedEarlierSent: '前回の送金が実行されていたため、この取引は行われませんでした。',
   tx_des_refusedPlaceWaiting:
@@ -53,7 +54,10 @@ export const signing: Record<keyof typeof english, string> = {
     'この操作で何が持ち出されるかは、誰にも分かりません。%{who}を信頼できる場合だけ確定してください。',
   tx_des_nothingMovesYet:
     '確認した限り、この操作でほかに持ち出されるものはありません。ただし、後から他者が持ち出せるようになる可能性はあります。%{who}を信頼できる場合だけ確定してください。',
-  tx_des_whoAsks: '依頼元',
+  tx_des_opaqueCall_unnamed:
+    'この操作で何が持ち出されるかは、誰にも分かりません。依頼元を信頼できる場合だけ確定してください。',
+  tx_des_nothingMovesYet_unnamed:
+    '確認した限り、この操作でほかに持ち出されるものはありません。ただし、後から他者が持ち出せるようになる可能性はあります。依頼元を信頼できる場合だけ確定してください。',
   tx_des_changesUnknown: '何が動くか、まだネットワークから分かりません。分かりしだい、確定できます。',
   tx_des_otherNetwork:
     '選択中とは別のネットワーク向けのリクエストです。署名するとそちらで使われるおそれがあるため、ここでは署名できません。',

@@ -33,7 +33,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_leavingDays: 'あと%{days}日で戻ります',
   staking_status_free: '引き出せます',
   staking_status_failed: '失敗',
-  staking_noValidator: 'まだ報酬は付いていません',
 
   staking_alert_nominators_title: '今は空きがありません',
   staking_alert_nominators_des:
@@ -43,7 +42,7 @@ export const staking: Record<keyof typeof english, string> = {
     '以前の方式でステーキングされたものです。ネットワークでは、この方式への追加ができなくなっています。',
   staking_alert_solFirst_title: '先に解除してください',
   staking_alert_solFirst_des:
-    'ステーキングしたSOLは、解除してから約3日で自由に動かせるようになります。そのあと、ここで引き出せます。',
+    'ステーキングしたSOLは、解除してから2〜3日で自由に動かせるようになります。そのあと、ここで引き出せます。',
   staking_alert_adaReward_title: '先に報酬を受け取ってください',
   staking_alert_adaReward_des: '報酬を残したままステーキングを解除すると、その報酬は失われます。',
   staking_alert_adaVote_title: '報酬の前に、1つ手順があります',
@@ -57,7 +56,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'このアドレスに%{amount} %{symbol}以上を残してください。残さないと、解除できなくなることがあります。',
   staking_alert_dotLow_btn: 'このまま続ける',
-  staking_alert_unbond_title: 'あと1つ手順があります',
   staking_alert_unbond_des: 'DOTには、もう報酬が付いていません。引き出すには、今すぐ解除してください。',
 
   staking_continue_title: 'あと1つ手順があります',
@@ -69,7 +67,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: 'どれを解除しますか？',
   staking_select_takeBack: 'どれを引き出しますか？',
   staking_select_claim: 'どの報酬を受け取りますか？',
-  staking_available: 'ステーキング中：%{amount} %{symbol}',
   staking_back_days: '約%{days}日で戻ります。その間、報酬は付きません。',
   staking_back_deposit: 'デポジットの%{amount} %{symbol}も一緒に戻ります。',
 
@@ -96,7 +93,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_tip_keep: '手数料として%{amount} %{symbol}を残すことをおすすめします。',
 
   staking_topUp_title: '%{symbol}を増やす',
-  staking_topUp_buy: '購入',
   staking_topUp_swap: 'スワップ',
   staking_topUp_copy: 'アドレスをコピー',
 

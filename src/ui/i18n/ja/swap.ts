@@ -26,7 +26,6 @@ export const swap: Record<keyof typeof english, string> = {
   validate_balance_mini_require_rn: 'このアドレスに%{amount} %{symbol}以上を残す必要があります。',
   sd_1_con_remainFee_rn: 'ネットワーク手数料として%{amount} %{symbol}を残してください。',
 
-  swap_offer_title: '提供元',
   swap_offer_idle: '数量を入力すると、受け取れる数量が表示されます。',
   swap_offer_failed: '価格を読み込めませんでした。',
   swap_offer_rate: '価格',
@@ -66,14 +65,14 @@ export const swap: Record<keyof typeof english, string> = {
     '提供元が求めた内容が注文と異なるため、中止しました。支払いは発生していません。別の提供元を選んでください。',
 
   swap_confirm_title: 'スワップの確認',
-  swap_confirm_des: 'この価格の残り時間',
+  swap_confirm_des: 'この価格の残り時間：%{time}',
   swap_confirm_over: 'この価格の有効期限が切れました。支払いは発生していません。',
   swap_confirm_paid: 'このスワップは支払い済みです。',
   swap_confirm_unclear:
     '支払いが実行されたかどうか、まだ分かりません。もう一度支払う前に、スワップの履歴を確認してください。',
   swap_confirm_btnNewPrice: '新しい価格を取得',
   swap_confirm_arrives: '受取先',
-  swap_confirm_memo: 'タグまたはメモ',
+  swap_confirm_memo: 'タグまたはメモ：%{memo}',
   swap_confirm_fee: '別途、ネットワーク手数料 約%{amount}',
   trade_platform: '提供元',
   platform_address: '入金先',

@@ -7,6 +7,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_loading: '残高を確認しています',
   wallet_btn_detail: '詳細',
   wallet_con_des_swipeChartHint: 'チャートをなぞると、各時点の値が見られます',
+  chart_period_day: '1日',
+  chart_period_week: '1週間',
+  chart_period_month: '1か月',
   wallet_con_title_spot: '利用可能',
   wallet_con_title_staked: 'ステーキング中',
 

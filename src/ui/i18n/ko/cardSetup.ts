@@ -17,7 +17,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     '이 카드는 복구 문구를 만들었지만, 누군가 그 사본을 갖고 있는지 아직 확인되지 않았어요. 숫자의 합계를 입력하거나, 카드를 초기화하고 처음부터 다시 시작하세요.',
   occupiedCard_title: '지갑이 있는 카드예요',
   occupiedCard_des:
-    '이 지갑은 처음 만들 때 적어 둔 복구 문구로만 열려요. 다른 문구로는 열 수 없어요. 이 지갑을 열거나, 카드를 초기화해 새 지갑을 만드세요.',
+    '이 지갑은 처음 만들 때 적어 둔 복구 문구로만 복구할 수 있어요. 이 지갑을 열거나, 카드를 초기화해 새 지갑을 만드세요.',
   occupiedCard_btn_open: '지갑 열기',
   uncheckedSeed_btn_sum: '합계 입력',
   uncheckedSeed_btn_reset: '카드 초기화',

@@ -38,4 +38,6 @@ export const common: Record<keyof typeof english, string> = {
 
   mk_btn_title_earn: '수익',
   mk_smart_contract: '스마트 컨트랙트',
+  cmm_percent: '%{value}%',
+  cmm_listSeparator: ', ',
 };

@@ -22,7 +22,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplEnableTrustSet: '%{tokenSymbol} 보유 허용',
   tx_title_xrplDisableTrustSet: '%{tokenSymbol} 보유 허용 해제',
 
-  tx_title_txPreview: '거래 결과%{typeName}',
+  tx_title_txPreview: '거래 결과',
+  tx_title_txPreview_type: '거래 결과: %{typeName}',
   tx_btn_preview_detail: '전체 변동',
   tx_title_previewDetail: '전체 변동',
   tx_des_disclaimer: '자동 검사 결과로, 틀릴 수 있어요.',
@@ -38,7 +39,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_approve: '사용될 수 있음',
   assetChange_stake: '스테이킹',
   assetChange_unstake: '스테이킹 해제',
-  assetChange_withdraw: '돌려받음',
+  assetChange_withdraw: '인출함',
+  assetChange_takeBack: '돌려받음',
   assetChange_claimReward: '보상 받음',
   assetChange_vote: '투표에 사용',
   assetChange_deposit: '예치',
@@ -65,7 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: '옮길 수 있는 NFT',
   tx_con_noLongerMayMove: '더 이상 옮길 수 없는 NFT',
   tx_con_allOfCollection: '%{collection} 전체',
-  tx_con_requester: '요청한 곳',
+  tx_con_requester: '허용 대상',
   tx_con_network: '네트워크',
   tx_con_unlimited: '무제한',
   tx_con_unknownAllowance: '읽지 못했어요',
@@ -75,6 +77,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkApproveStatement: '나에게 다시 묻지 않고 이 토큰이 사용될 수 있음을 이해합니다.',
   tx_des_checkNftApproveStatement:
     '나에게 다시 묻지 않고 NFT(%{nftDisplayInfo})가 옮겨질 수 있음을 이해합니다.',
+  tx_des_checkNftCollectionStatement:
+    '나에게 다시 묻지 않고 %{collection} 전체가 옮겨질 수 있음을 이해합니다.',
 
   tx_security_phishing_website: '사기로 신고된 사이트',
   tx_con_unknownSite: '알 수 없는 웹사이트',

@@ -29,7 +29,7 @@ export const history: Record<keyof typeof english, string> = {
 
   historyDetail_title: '거래',
   cmm_transactionType: '종류',
-  cmm_time: '시간',
+  cmm_time: '일시',
   cmm_network: '네트워크',
   cmm_txHash: '거래 ID',
   cmm_fromAddress: '보내는 주소',

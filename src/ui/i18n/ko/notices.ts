@@ -8,8 +8,8 @@ export const notices: Record<keyof typeof english, string> = {
   state_notSaved:
     '마지막 변경 내용을 저장하지 못했어요. 휴대폰 저장 공간이 가득 찼을 수 있어요. 공간을 비우지 않으면 앱을 다시 시작할 때 변경 내용이 사라져요.',
   tx_error_coinDataIncomplete: '이 코인에 서명에 필요한 데이터가 없어요. 목록에서 제거하고 다시 추가하세요.',
-  btn_goTo: '목록 열기',
-  fe_2_title_notice: '일부 카드가 여기에 없어요',
+  btn_goTo: '이동하기',
+  fe_2_title_notice: '지갑 하나를 옮기지 못했어요',
   walletManagement_migrationError:
     '업데이트하면서 지갑 기록 하나를 옮기지 못했어요. 코인은 안전해요. 지갑을 복구하거나 카드를 다시 연결하세요.',
   btn_confirm_str: '확인',

@@ -15,8 +15,8 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_selectAddress_error_needAddCoin: '아직 지갑에 %{symbol} 코인이 없어요.',
   sk_selectAddress_btn_addCoin: '%{symbol} 추가',
   sk_selectAddress_error_balanceNotEnough: '이 주소에는 잔액이 없어요.',
-  sk_agreeTerms_text: '다음에 동의합니다:',
-  cmm_terms_title: '이용약관',
+  sk_agreeTerms_text: '<a>이용약관</a>에 동의합니다',
+  cmm_terms_title: '%{symbol} 이용약관',
 
   sk_addStake_des_authorizeStep: '권한 부여',
   sk_addStake_des_stakeStep: '예치',

@@ -2,6 +2,7 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: '받기',
+  receive_title: '%{symbol} 받기',
   receive_btn_copy: '주소 복사',
   receive_label_code: '주소 QR 코드',
   receive_des_hidden: '숨긴 주소예요. 여기로 들어온 코인은 표시되지 않아요.',

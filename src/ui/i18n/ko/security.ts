@@ -17,7 +17,8 @@ export const security: Record<keyof typeof english, string> = {
   keepPassword_title: '비밀번호를 입력하세요',
   keepPassword_des: '이 휴대폰의 지갑을 보호하는 비밀번호예요. 새 지갑에도 똑같이 쓰여요.',
   setPassword_btn: '비밀번호 저장',
-  setPassword_reason_settings: '이 설정에는 비밀번호가 필요해요.',
+  setPassword_reason_settings:
+    '이 설정에는 비밀번호가 필요해요. 영문자와 숫자를 섞어 8자 이상이어야 해요. 잊어버리면 아무도 알려 줄 수 없어요.',
   changePassword_title: '새 비밀번호',
   changePassword_btn: '비밀번호 변경',
   setPassword_label_setPassword: '비밀번호',

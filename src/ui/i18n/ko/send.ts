@@ -95,7 +95,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_transaction_calculate: '이 송금 속도 높이기',
   bumpFee_des_replaces: '대기 중인 송금을 이 송금이 대신해요. 둘 중 하나만 처리돼요.',
   bumpFee_des_less: '받는 사람이 받을 금액의 일부가 수수료로 나가요.',
-  bumpFee_des_tooLow: '네트워크는 %{amount} BTC 이상이어야 대체 송금을 받아요.',
+  bumpFee_des_tooLow: '네트워크는 수수료가 %{amount} BTC 이상이어야 대체 송금을 받아요.',
   bumpFee_title_notPossible: '이 송금은 속도를 높일 수 없어요',
   bumpFee_des_arrived: '네트워크에서 이미 확인됐어요.',
   bumpFee_des_changeSpent:
@@ -103,7 +103,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: '먼저 카드를 업데이트하세요',
   spk_X_con_des_upadteInrto: '이 카드의 펌웨어는 아직 대체 송금에 서명할 수 없어요.',
   btcFee_label_rate: '수수료율',
-  btcFee_des_dust: '이 중 %{amount} %{symbol} 금액은 거스름돈으로 돌려받기에 너무 적어요.',
+  btcFee_des_dust: '수수료 중 %{amount} %{symbol} 금액은 거스름돈으로 돌려받기에 너무 적어요.',
   solFee_label_price: '단위당 가격',
   solFee_des_price: '네트워크가 붐빌 때 가격이 높을수록 송금이 먼저 처리돼요.',
   evmFee_btn_apply: '이 수수료 사용',

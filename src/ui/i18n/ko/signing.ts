@@ -34,6 +34,7 @@ export const signing: Record<keyof typeof english, string> = {
     '이 주소의 다른 거래가 먼저 나갔어요. 다시 서명하세요. 그러면 네트워크가 새 번호를 매겨요.',
   tx_des_refusedPlaceTaken:
     '이 주소의 거래 하나가 이미 그 자리를 차지했고, 아마 바로 이 거래일 거예요. 다시 시도해 확인하세요. 두 번 결제되지 않아요.',
+  tx_title_failed: '거래가 실패했어요',
   tx_des_failed: '네트워크가 거래를 실행했지만 실패했어요. 수수료만 나갔어요.',
   tx_des_refusedEarlierSent: '지난 송금이 결국 처리되어 이 송금의 자리를 차지했어요.',
   tx_des_refusedPlaceWaiting:
@@ -52,7 +53,10 @@ export const signing: Record<keyof typeof english, string> = {
     '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽(%{who})을 믿을 때만 확인하세요.',
   tx_des_nothingMovesYet:
     '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽(%{who})을 믿을 때만 확인하세요.',
-  tx_des_whoAsks: '알 수 없음',
+  tx_des_opaqueCall_unnamed:
+    '이 요청이 무엇을 가져가는지 아무도 알 수 없어요. 요청한 쪽을 믿을 때만 확인하세요.',
+  tx_des_nothingMovesYet_unnamed:
+    '검사에서는 이 요청이 더 가져가는 것을 찾지 못했어요. 그래도 나중에 다른 사람이 무언가를 가져가도록 허용할 수 있어요. 요청한 쪽을 믿을 때만 확인하세요.',
   tx_des_changesUnknown:
     '이 거래가 무엇을 옮기는지 네트워크가 아직 알려 주지 않아요. 알려 주면 확인할 수 있어요.',
   tx_des_otherNetwork:

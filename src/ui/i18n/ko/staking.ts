@@ -32,7 +32,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_leavingDays: '%{days}일 뒤에 돌아와요',
   staking_status_free: '돌려받을 수 있어요',
   staking_status_failed: '실패',
-  staking_noValidator: '아직 수익이 나지 않아요',
 
   staking_alert_nominators_title: '지금은 자리가 없어요',
   staking_alert_nominators_des: '검증인이 지금은 더 많은 사람을 받을 수 없어요. 하루 뒤에 다시 시도하세요.',
@@ -40,7 +39,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_oldTrx_des: '예전 방식으로 스테이킹되어 있어서, 네트워크가 더는 추가를 받지 않아요.',
   staking_alert_solFirst_title: '먼저 스테이킹을 해제하세요',
   staking_alert_solFirst_des:
-    '스테이킹한 SOL은 해제하고 약 3일 뒤에 풀려요. 그다음 여기서 돌려받을 수 있어요.',
+    '스테이킹한 SOL은 해제하고 2~3일 뒤에 풀려요. 그다음 여기서 돌려받을 수 있어요.',
   staking_alert_adaReward_title: '먼저 보상을 받으세요',
   staking_alert_adaReward_des: '보상이 남은 채로 스테이킹을 해제하면 그 보상을 잃어요.',
   staking_alert_adaVote_title: '보상을 받기 전에 할 일이 있어요',
@@ -54,7 +53,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     '이 주소에 최소 %{amount} %{symbol} 이상 남겨 두세요. 그러지 않으면 스테이킹을 해제하지 못할 수 있어요.',
   staking_alert_dotLow_btn: '그래도 스테이킹',
-  staking_alert_unbond_title: '한 단계 남았어요',
   staking_alert_unbond_des: 'DOT 수익이 더 이상 나지 않아요. 돌려받으려면 지금 스테이킹을 해제하세요.',
 
   staking_continue_title: '한 단계 남았어요',
@@ -66,7 +64,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: '어떤 스테이킹을 해제할까요?',
   staking_select_takeBack: '무엇을 돌려받을까요?',
   staking_select_claim: '어떤 보상을 받을까요?',
-  staking_available: '스테이킹 중: %{amount} %{symbol}',
   staking_back_days: '약 %{days}일 뒤에 돌아와요. 그동안에는 수익이 나지 않아요.',
   staking_back_deposit: '보증금도 함께 돌아와요: %{amount} %{symbol}',
 
@@ -92,7 +89,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_tip_keep: '수수료로 %{amount} %{symbol} 남겨 두는 것이 좋아요.',
 
   staking_topUp_title: '%{symbol} 채우기',
-  staking_topUp_buy: '구매',
   staking_topUp_swap: '스왑',
   staking_topUp_copy: '주소 복사',
 

@@ -26,7 +26,6 @@ export const swap: Record<keyof typeof english, string> = {
   validate_balance_mini_require_rn: '이 주소에 최소 %{amount} %{symbol} 이상 남아 있어야 해요.',
   sd_1_con_remainFee_rn: '네트워크 수수료로 %{amount} %{symbol} 남겨 두세요.',
 
-  swap_offer_title: '제공업체',
   swap_offer_idle: '금액을 입력하면 얼마를 받는지 볼 수 있어요.',
   swap_offer_failed: '가격을 불러오지 못했어요.',
   swap_offer_rate: '가격',
@@ -66,13 +65,13 @@ export const swap: Record<keyof typeof english, string> = {
     '제공업체의 요청이 내 요청과 달라서 스왑을 중단했어요. 결제된 금액은 없어요. 다른 제공업체를 선택하세요.',
 
   swap_confirm_title: '스왑 확인',
-  swap_confirm_des: '이 가격이 유지되는 시간',
+  swap_confirm_des: '이 가격이 유지되는 시간: %{time}',
   swap_confirm_over: '가격의 유효 시간이 지났어요. 결제된 금액은 없어요.',
   swap_confirm_paid: '이 스왑은 결제됐어요.',
   swap_confirm_unclear: '결제가 처리됐는지 아직 아무도 몰라요. 다시 결제하기 전에 내 스왑을 확인하세요.',
   swap_confirm_btnNewPrice: '새 가격 받기',
   swap_confirm_arrives: '받는 주소',
-  swap_confirm_memo: '태그 또는 메모',
+  swap_confirm_memo: '태그 또는 메모: %{memo}',
   swap_confirm_fee: '네트워크 수수료 약 %{amount} 별도',
   trade_platform: '제공업체',
   platform_address: '입금 주소',

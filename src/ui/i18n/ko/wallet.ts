@@ -7,6 +7,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_loading: '잔액을 찾고 있어요',
   wallet_btn_detail: '자세히',
   wallet_con_des_swipeChartHint: '차트를 밀어 시점마다 확인하세요',
+  chart_period_day: '1일',
+  chart_period_week: '1주',
+  chart_period_month: '1개월',
   wallet_con_title_spot: '사용 가능',
   wallet_con_title_staked: '스테이킹 중',
 

@@ -18,7 +18,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_leave_des:
     'На одних картах уже новый пароль, на других ещё старый. Сохраните оба, пока не закончите.',
   changeRoPwd_leave_des_wiped:
-    'Карта пуста: %{cardIds}. Резервной она больше не служит. Закончите здесь или позже снова добавьте её как резервную.',
+    'Теперь пусто и больше не служит резервом: %{cardIds}. Закончите здесь или добавьте резервную карту позже.',
   changeRoPwd_leave_btn_stay: 'Продолжить',
   changeRoPwd_error_noWallet: 'На этой карте нет кошелька.',
   changeRoPwd_error_notPaired: 'Эта карта не знает этот телефон. Сначала привяжите её.',

@@ -50,9 +50,9 @@ export const coins: Record<keyof typeof english, string> = {
   btn_delete: 'Удалить',
   btn_continue: 'Продолжить',
   dialog_title_deleting_coin_existed_token_formatted:
-    'Удалить %1$s из этого списка? Монеты останутся в безопасности. Чтобы увидеть их, добавьте %1$s снова.',
+    'Удалить %{name} из этого списка? Монеты останутся в безопасности. Чтобы увидеть их, добавьте %{name} снова.',
   dialog_msg_deleting_coin_existed_token_formatted:
-    'В %1$s оплачиваются комиссии токенов этой сети. Сначала удалите все токены %1$s или просто скройте %1$s.',
+    'В %{name} оплачиваются комиссии токенов этой сети. Сначала удалите все токены %{name} или просто скройте %{name}.',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'Удалить Cardano и все токены Cardano из этого списка? Монеты останутся в безопасности. Чтобы увидеть их, добавьте Cardano снова.',
   cmm_sortBy: 'Сортировка',

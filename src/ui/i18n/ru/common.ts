@@ -38,4 +38,6 @@ export const common: Record<keyof typeof english, string> = {
 
   mk_btn_title_earn: 'Доход',
   mk_smart_contract: 'Смарт-контракт',
+  cmm_percent: '%{value}%',
+  cmm_listSeparator: ', ',
 };

@@ -22,7 +22,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplEnableTrustSet: 'Разрешить %{tokenSymbol}',
   tx_title_xrplDisableTrustSet: 'Запретить %{tokenSymbol}',
 
-  tx_title_txPreview: 'Что произойдёт%{typeName}',
+  tx_title_txPreview: 'Что произойдёт',
+  tx_title_txPreview_type: 'Что произойдёт: %{typeName}',
   tx_btn_preview_detail: 'Все изменения',
   tx_title_previewDetail: 'Все изменения',
   tx_des_disclaimer: 'Это данные автоматической проверки. Она может ошибаться.',
@@ -38,7 +39,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_approve: 'Смогут потратить',
   assetChange_stake: 'В стейкинг',
   assetChange_unstake: 'Из стейкинга',
-  assetChange_withdraw: 'Вы забираете',
+  assetChange_withdraw: 'Вы выводите',
+  assetChange_takeBack: 'Вы забираете',
   assetChange_claimReward: 'Ваша награда',
   assetChange_vote: 'Вес голоса',
   assetChange_deposit: 'Вы вносите',
@@ -75,10 +77,12 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_des_checkApproveStatement: 'Я понимаю, что эти токены можно будет тратить, больше не спрашивая меня.',
   tx_des_checkNftApproveStatement:
     'Я понимаю, что это можно будет переместить, больше не спрашивая меня: %{nftDisplayInfo}.',
+  tx_des_checkNftCollectionStatement:
+    'Я понимаю, что всю коллекцию %{collection} можно будет переместить, больше не спрашивая меня.',
 
   tx_security_phishing_website: 'Жалобы на мошенничество',
   tx_con_unknownSite: 'Сайт неизвестен',
-  tx_title_wouldFail: 'Подтверждать нечего',
+  tx_title_wouldFail: 'Это нельзя подтвердить',
   tx_des_balanceBelowAmount: 'Уходит больше, чем есть на адресе. Пополните его или отклоните запрос.',
   tx_status_defective: 'Эта транзакция не пройдёт: %{errorMsg}',
   ex_error_alert_maliciousAddress: 'Известно, что через этот адрес крадут деньги. Отклоните запрос.',

@@ -52,5 +52,5 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_title_cancelWithdraw: 'Отменить этот вывод?',
   sk_gauntlet_des_cancelWithdraw:
     'Доли вернутся в ваш кошелёк и продолжат приносить доход. Вы платите комиссию сети.',
-  sk_gauntlet_btn_cancelWithdraw: 'Отменить',
+  sk_gauntlet_btn_cancelWithdraw: 'Отменить вывод',
 };

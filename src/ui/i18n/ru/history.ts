@@ -29,7 +29,7 @@ export const history: Record<keyof typeof english, string> = {
 
   historyDetail_title: 'Операция',
   cmm_transactionType: 'Тип',
-  cmm_time: 'Время',
+  cmm_time: 'Дата',
   cmm_network: 'Сеть',
   cmm_txHash: 'ID',
   cmm_fromAddress: 'Откуда',

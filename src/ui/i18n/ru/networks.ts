@@ -28,7 +28,7 @@ export const networks: Record<keyof typeof english, string> = {
   addNetwork_error_name: 'Введите название сети.',
   addNetwork_error_symbol: 'Введите краткое название её монеты.',
   addNetwork_error_url: 'Введите полный адрес, который начинается с https://',
-  addNetwork_error_node: 'Узел не отвечает или обслуживает другую сеть. Проверьте и то и другое.',
+  addNetwork_error_node: 'Узел не отвечает или обслуживает другую сеть. Проверьте узел и ID сети.',
   addNetwork_error_chainId: 'Введите ID сети целым числом.',
   addNetwork_error_officialChain: 'Эта сеть в приложении уже есть. Просто добавьте её монету.',
   addNetwork_error_officialName: 'В приложении уже есть сеть с таким названием. Выберите другое.',

@@ -15,8 +15,8 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_selectAddress_error_needAddCoin: '%{symbol} ещё нет в вашем кошельке.',
   sk_selectAddress_btn_addCoin: 'Добавить %{symbol}',
   sk_selectAddress_error_balanceNotEnough: 'На этом адресе ничего нет.',
-  sk_agreeTerms_text: 'Я принимаю',
-  cmm_terms_title: 'условия использования',
+  sk_agreeTerms_text: 'Я принимаю <a>условия использования</a>',
+  cmm_terms_title: 'Условия использования: %{symbol}',
 
   sk_addStake_des_authorizeStep: 'Разрешить',
   sk_addStake_des_stakeStep: 'Внести',

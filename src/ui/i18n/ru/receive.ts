@@ -2,6 +2,7 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: 'Получить',
+  receive_title: 'Получить %{symbol}',
   receive_btn_copy: 'Скопировать адрес',
   receive_label_code: 'Адрес в виде кода',
   receive_des_hidden: 'Этот адрес скрыт: то, что на него приходит, не показывается.',

@@ -18,7 +18,8 @@ export const security: Record<keyof typeof english, string> = {
   keepPassword_title: 'Введите пароль',
   keepPassword_des: 'Тот, что защищает ваши кошельки на этом телефоне. Он действует и для нового.',
   setPassword_btn: 'Сохранить пароль',
-  setPassword_reason_settings: 'Для этих настроек нужен пароль.',
+  setPassword_reason_settings:
+    'Для этих настроек нужен пароль. Не меньше 8 символов, с буквами и цифрами. Если вы его забудете, никто не сможет его подсказать.',
   changePassword_title: 'Новый пароль',
   changePassword_btn: 'Сменить пароль',
   setPassword_label_setPassword: 'Пароль',

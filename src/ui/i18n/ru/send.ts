@@ -97,7 +97,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_transaction_calculate: 'Ускорить этот перевод',
   bumpFee_des_replaces: 'Это заменит перевод, который ждёт. Пройдёт только один из двух.',
   bumpFee_des_less: 'Комиссия заберёт часть того, что придёт получателю.',
-  bumpFee_des_tooLow: 'Сеть примет замену от %{amount} BTC.',
+  bumpFee_des_tooLow: 'Сеть примет замену с комиссией от %{amount} BTC.',
   bumpFee_title_notPossible: 'Этот перевод нельзя ускорить',
   bumpFee_des_arrived: 'Сеть его уже подтвердила.',
   bumpFee_des_changeSpent:
@@ -105,7 +105,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'Сначала обновите карту',
   spk_X_con_des_upadteInrto: 'Прошивка этой карты ещё не умеет подписывать замену.',
   btcFee_label_rate: 'Ставка комиссии',
-  btcFee_des_dust: 'Из неё %{amount} %{symbol} — остаток, который слишком мал, чтобы вернуться сдачей.',
+  btcFee_des_dust: 'Из комиссии %{amount} %{symbol} — остаток, который слишком мал, чтобы вернуться сдачей.',
   solFee_label_price: 'Цена за единицу',
   solFee_des_price: 'Когда сеть загружена, перевод с более высокой ценой проходит раньше других.',
   evmFee_btn_apply: 'Применить',

@@ -33,7 +33,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_leavingDays: 'Вернётся через %{days|# день|# дня|# дней}',
   staking_status_free: 'Можно забрать',
   staking_status_failed: 'Не выполнено',
-  staking_noValidator: 'Пока не приносит доход',
 
   staking_alert_nominators_title: 'Сейчас нет мест',
   staking_alert_nominators_des: 'Валидаторы пока не могут принять больше людей. Попробуйте через день.',
@@ -41,7 +40,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_oldTrx_des: 'Они размещены по старым правилам, и сеть больше не даёт к ним добавлять.',
   staking_alert_solFirst_title: 'Сначала выведите из стейкинга',
   staking_alert_solFirst_des:
-    'SOL освобождаются примерно через три дня после вывода из стейкинга. Тогда их можно забрать здесь.',
+    'SOL освобождаются через два-три дня после вывода из стейкинга. Тогда их можно забрать здесь.',
   staking_alert_adaReward_title: 'Сначала заберите награду',
   staking_alert_adaReward_des: 'Кто прекращает стейкинг, не забрав награду, теряет её.',
   staking_alert_adaVote_title: 'До награды один шаг',
@@ -55,7 +54,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'Оставьте на этом адресе не меньше %{amount} %{symbol}, иначе вывести монеты из стейкинга может не получиться.',
   staking_alert_dotLow_btn: 'Всё равно разместить',
-  staking_alert_unbond_title: 'Остался один шаг',
   staking_alert_unbond_des: 'Ваши DOT больше не приносят доход. Выведите их сейчас, чтобы вернуть.',
 
   staking_continue_title: 'Остался один шаг',
@@ -67,7 +65,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: 'Что вы хотите вывести?',
   staking_select_takeBack: 'Что вы хотите забрать?',
   staking_select_claim: 'Чью награду вы хотите забрать?',
-  staking_available: 'В стейкинге: %{amount} %{symbol}',
   staking_back_days:
     'Монеты вернутся примерно через %{days|# день|# дня|# дней}. Всё это время дохода не будет.',
   staking_back_deposit: 'Вместе с ними вернётся залог: %{amount} %{symbol}.',
@@ -95,7 +92,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_tip_keep: 'Лучше оставить %{amount} %{symbol} на комиссии.',
 
   staking_topUp_title: 'Пополнить %{symbol}',
-  staking_topUp_buy: 'Купить',
   staking_topUp_swap: 'Обменять',
   staking_topUp_copy: 'Скопировать адрес',
 

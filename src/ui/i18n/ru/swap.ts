@@ -26,7 +26,6 @@ export const swap: Record<keyof typeof english, string> = {
   validate_balance_mini_require_rn: 'На этом адресе должно остаться не меньше %{amount} %{symbol}.',
   sd_1_con_remainFee_rn: 'Оставьте %{amount} %{symbol} на комиссию сети.',
 
-  swap_offer_title: 'Сервис обмена',
   swap_offer_idle: 'Введите сумму, чтобы увидеть, сколько вы получите.',
   swap_offer_failed: 'Не удалось загрузить цены.',
   swap_offer_rate: 'Цена',
@@ -64,14 +63,14 @@ export const swap: Record<keyof typeof english, string> = {
     'Сервис обмена просит не то, что просите вы, поэтому обмен остановлен. Ничего не оплачено. Выберите другой сервис.',
 
   swap_confirm_title: 'Подтвердите обмен',
-  swap_confirm_des: 'Цена действует ещё',
+  swap_confirm_des: 'Цена действует ещё %{time}',
   swap_confirm_over: 'Срок этой цены истёк. Ничего не оплачено.',
   swap_confirm_paid: 'Этот обмен оплачен.',
   swap_confirm_unclear:
     'Пока неизвестно, прошёл ли ваш платёж. Проверьте свои обмены, прежде чем платить снова.',
   swap_confirm_btnNewPrice: 'Узнать новую цену',
   swap_confirm_arrives: 'Куда придёт',
-  swap_confirm_memo: 'Тег или мемо',
+  swap_confirm_memo: 'Тег или мемо: %{memo}',
   swap_confirm_fee: 'Плюс комиссия сети, около %{amount}',
   trade_platform: 'Сервис обмена',
   platform_address: 'Куда платите',

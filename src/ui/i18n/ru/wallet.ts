@@ -7,6 +7,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_loading: 'Загружаем балансы',
   wallet_btn_detail: 'Подробнее',
   wallet_con_des_swipeChartHint: 'Проведите по графику, чтобы увидеть каждый момент',
+  chart_period_day: '1 день',
+  chart_period_week: '1 неделя',
+  chart_period_month: '1 месяц',
   wallet_con_title_spot: 'Доступно',
   wallet_con_title_staked: 'В стейкинге',
 

@@ -26,18 +26,16 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- เข้าที่อยู่ของการ์ด: ~~%{coldWalletFee}~~ ของยอดโอนแต่ละครั้ง\n- เข้าที่อยู่ของวอลเล็ตในโทรศัพท์: ~~%{hotWalletFee}~~\n- จากเงิน 10,000 ดอลลาร์ คุณจะได้รับ ~~%{receivedAmount}~~ เป็น USDC หรือ ~~%{receivedAmountUsdt}~~ เป็น USDT\n- บัญชีของคุณจะระบุจำนวนขั้นต่ำ อย่าโอนเข้าน้อยกว่านั้น',
   bridgeXyz_modal_termsOfUseEurMarkdown:
-    '- เข้าที่อยู่ของการ์ด: ~~%{coldWalletFee}~~ ของยอดโอนแต่ละครั้ง\n- เข้าที่อยู่ของวอลเล็ตในโทรศัพท์: ~~%{hotWalletFee}~~\n- จากมูลค่าของเงินยูโรทุก 10,000 ส่วน คุณจะได้รับ ~~%{receivedAmount}~~ ส่วน\n- เงินยูโรจะแปลงเป็นดอลลาร์ตามอัตราของวันนั้น',
+    '- เข้าที่อยู่ของการ์ด: ~~%{coldWalletFee}~~ ของยอดโอนแต่ละครั้ง\n- เข้าที่อยู่ของวอลเล็ตในโทรศัพท์: ~~%{hotWalletFee}~~\n- จากเงิน 10,000 ยูโร คุณจะได้รับเหรียญมูลค่า ~~%{receivedAmount}~~ ยูโร\n- เงินยูโรจะแปลงเป็นดอลลาร์ตามอัตราของวันนั้น',
 
   bridgeXyz_onboardingPage_subtitle: 'เปิดบัญชีของคุณ',
-  bridgeXyz_onboardingPage_des:
-    'ชื่อต้องตรงกับหนังสือเดินทางหรือบัตรประจำตัวของคุณ ถ้าเคยใช้บริการนี้มาก่อน ให้ใช้อีเมลเดิม',
+  bridgeXyz_onboardingPage_des: 'ชื่อต้องตรงกับหนังสือเดินทางหรือบัตรประจำตัวของคุณ ถ้าเคยใช้บริการนี้มาก่อน ให้ใช้อีเมลเดิม',
   bridgeXyz_onboardingPage_label_name: 'ชื่อและนามสกุล',
   bridgeXyz_onboardingPage_label_email: 'อีเมล',
   bridgeXyz_onboardingPage_error_email: 'รูปแบบอีเมลไม่ถูกต้อง',
   bridgeXyz_onboardingPage_error_regionNotSupport: 'ยังไม่มีบัญชีสกุลเงินนี้ในประเทศที่คุณอยู่',
   bridgeXyz_highRisk_title: 'คุณตัดสินใจเปิดบัญชีนี้เองไหม',
-  bridgeXyz_highRisk_des:
-    'คนสุจริตจะไม่ขอให้คุณเปิดบัญชีที่นี่แล้วโอนเงินที่เข้ามาต่อไป ถ้ามีใครบอกให้คุณทำ ให้หยุดทันที',
+  bridgeXyz_highRisk_des: 'คนสุจริตจะไม่ขอให้คุณเปิดบัญชีที่นี่แล้วโอนเงินที่เข้ามาต่อไป ถ้ามีใครบอกให้คุณทำ ให้หยุดทันที',
   bridgeXyz_highRisk_btn: 'ฉันตัดสินใจเอง',
   bridgeXyz_verifyEmailPage_subtitle: 'ตรวจสอบอีเมลของคุณ',
   bridgeXyz_verifyEmailPage_des: 'เราส่งรหัสไปที่ %{email} แล้ว',
@@ -90,8 +88,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_virtualAccountDetail_updateAlert_title: 'บัญชียูโรของคุณมีเลขใหม่',
   bridgeXyz_virtualAccountDetail_updateAlert_content:
     'ธนาคารที่ดูแลบัญชีนี้เปลี่ยนไป ให้แจ้งเลขใหม่แก่ผู้ที่จ่ายเงินให้คุณ เงินที่โอนเข้าเลขเดิมจะถูกส่งคืน',
-  bridgeXyz_editVirtualAccount_error_differs:
-    'เงินไม่ได้เข้าที่อยู่ที่คุณเลือก ตรวจสอบบัญชีก่อนใช้งาน และติดต่อฝ่ายสนับสนุน',
+  bridgeXyz_editVirtualAccount_error_differs: 'เงินไม่ได้เข้าที่อยู่ที่คุณเลือก ตรวจสอบบัญชีก่อนใช้งาน และติดต่อฝ่ายสนับสนุน',
   bridgeXyz_editVirtualAccount_saved: 'จากนี้เงินจะเข้าที่อยู่ใหม่',
 };
 
@@ -103,13 +100,10 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_choose: 'เลือก',
   bridgeXyz_createVirtualAccount_btn: 'เปิดบัญชี',
   bridgeXyz_createVirtualAccount_notAdded: 'ต้องเพิ่มในวอลเล็ตนั้นก่อน',
-  bridgeXyz_createVirtualAccount_willBeAdded: 'จะเพิ่มในวอลเล็ตของคุณ',
   bridgeXyz_createVirtualAccount_error_address: 'ที่อยู่นี้ไม่อยู่ในวอลเล็ตนั้นแล้ว ให้เลือกใหม่',
-  bridgeXyz_createVirtualAccount_error_differs:
-    'บัญชีนี้เปิดไว้กับที่อยู่อื่นที่ไม่ใช่ของคุณ อย่าใช้บัญชีนี้ และติดต่อฝ่ายสนับสนุน',
+  bridgeXyz_createVirtualAccount_error_differs: 'บัญชีนี้เปิดไว้กับที่อยู่อื่นที่ไม่ใช่ของคุณ อย่าใช้บัญชีนี้ และติดต่อฝ่ายสนับสนุน',
   bridgeXyz_editVirtualAccount_title: 'เปลี่ยนปลายทางของเงิน',
-  bridgeXyz_editVirtualAccount_des:
-    'เงินที่โอนมาแล้วและยังไม่ถึงอาจเข้าที่อยู่เดิม คุณจะได้รับรหัสทางอีเมลเพื่อยืนยัน',
+  bridgeXyz_editVirtualAccount_des: 'เงินที่โอนมาแล้วและยังไม่ถึงอาจเข้าที่อยู่เดิม คุณจะได้รับรหัสทางอีเมลเพื่อยืนยัน',
   bridgeXyz_editVirtualAccount_developerFee: 'ค่าธรรมเนียม: %{developerFee}',
   bridgeXyz_editVirtualAccount_mintFee: 'USDT มีค่าธรรมเนียมเพิ่มอีก 0.1%',
   bridgeXyz_virtualAccountDetail_title: 'บัญชี %{currency}',
@@ -148,12 +142,10 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_history_con_mayBeDelayed: 'จะถึงเมื่อเครือข่ายยืนยันแล้ว',
   bridgeXyz_history_con_receiveFromBank: 'อยู่ในวอลเล็ตของคุณแล้ว',
   bridgeXyz_history_offramp_notes_inReview: 'มีเจ้าหน้าที่กำลังตรวจรายการนี้ อาจใช้เวลาหนึ่งวันทำการ',
-  bridgeXyz_history_offramp_notes_PaymentProcessed:
-    'ธนาคารของคุณได้รับเงินแล้ว อาจใช้เวลาหนึ่งวันทำการกว่าจะแสดงในบัญชี',
+  bridgeXyz_history_offramp_notes_PaymentProcessed: 'ธนาคารของคุณได้รับเงินแล้ว อาจใช้เวลาหนึ่งวันทำการกว่าจะแสดงในบัญชี',
   bridgeXyz_history_offramp_notes_cancel: 'รายการถูกยกเลิก เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
   bridgeXyz_history_offramp_notes_error: 'รายการไม่สำเร็จ เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
-  bridgeXyz_history_offramp_notes_undeliverable:
-    'โอนเข้าบัญชีธนาคารของคุณไม่ได้ เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
+  bridgeXyz_history_offramp_notes_undeliverable: 'โอนเข้าบัญชีธนาคารของคุณไม่ได้ เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
   bridgeXyz_history_offramp_notes_returned: 'เงินถูกส่งคืน เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
   bridgeXyz_history_offramp_notes_refunded: 'เหรียญของคุณกลับถึงที่อยู่ที่ส่งมาแล้ว',
   cmm_alreadyUpdated: 'เป็นข้อมูลล่าสุดแล้ว',
@@ -189,15 +181,13 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   cmm_bankAccountNum: 'บัญชี',
   bridgeXyz_selectOfframpCoin_title: 'เลือกเหรียญที่จะถอน',
   bridgeXyz_offramp_selectCoin_empty_title: 'ไม่มีเหรียญให้ถอน',
-  bridgeXyz_offramp_selectCoin_des_emptyCoin:
-    'เหรียญที่ถอนได้คือ %{supportTokens} วอลเล็ตของคุณไม่มีเหรียญเหล่านี้',
+  bridgeXyz_offramp_selectCoin_des_emptyCoin: 'เหรียญที่ถอนได้คือ %{supportTokens} วอลเล็ตของคุณไม่มีเหรียญเหล่านี้',
   bridgeXyz_offramp_amount_title: 'ถอน %{symbol}',
   bridgeXyz_offramp_amount_label: 'จำนวน',
   bridgeXyz_offramp_error_minimum: 'อย่างน้อย %{amount} %{symbol}',
   bridgeXyz_offramp_error_noAccount: 'ไม่พบบัญชีธนาคารนี้แล้ว ให้เลือกใหม่',
   bridgeXyz_offramp_error_onlyDollars: 'โอนเข้าได้เฉพาะบัญชีดอลลาร์สหรัฐ ให้เลือกบัญชีอื่น',
-  bridgeXyz_offramp_error_unsafe:
-    'ที่อยู่สำหรับรายการนี้เชื่อถือไม่ได้ จึงไม่มีอะไรถูกส่งออกไป ลองอีกครั้งในภายหลัง',
+  bridgeXyz_offramp_error_unsafe: 'ที่อยู่สำหรับรายการนี้เชื่อถือไม่ได้ จึงไม่มีอะไรถูกส่งออกไป ลองอีกครั้งในภายหลัง',
   bridgeXyz_offramp_noRate: 'ตอนนี้โหลดราคา %{symbol} ไม่ได้ เหรียญของคุณปลอดภัย',
   bridgeXyz_title_estimatedFee: 'ค่าธรรมเนียม',
   bridgeXyz_title_amountReceived: 'คุณจะได้รับประมาณ',

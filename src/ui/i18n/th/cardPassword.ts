@@ -12,8 +12,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title_reset: 'ตั้งรหัสผ่านใหม่ให้การ์ด',
   changeRoPwd_des_reset: 'เริ่มจากการ์ดหลัก เมื่อการ์ดใบใดเปลี่ยนแล้ว รหัสผ่านเดิมจะใช้กับใบนั้นไม่ได้อีก',
   changeRoPwd_leave_title: 'ยังเปลี่ยนไม่ครบทุกใบ',
-  changeRoPwd_leave_des:
-    'การ์ดบางใบใช้รหัสผ่านใหม่ บางใบยังใช้รหัสผ่านเดิม เก็บไว้ทั้งสองรหัสจนกว่าคุณจะเปลี่ยนครบ',
+  changeRoPwd_leave_des: 'การ์ดบางใบใช้รหัสผ่านใหม่ บางใบยังใช้รหัสผ่านเดิม เก็บไว้ทั้งสองรหัสจนกว่าคุณจะเปลี่ยนครบ',
   changeRoPwd_leave_des_wiped:
     'ตอนนี้การ์ด %{cardIds} ว่างเปล่า และไม่ใช่การ์ดสำรองอีกต่อไป ทำให้เสร็จที่นี่ หรือเพิ่มเป็นการ์ดสำรองในภายหลัง',
   changeRoPwd_leave_btn_stay: 'ดำเนินการต่อ',
@@ -27,6 +26,5 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_error_firmwareUpdateRequired: 'ต้องอัปเดตการ์ดใบนี้ก่อน จึงจะตั้งรหัสผ่านใหม่ได้',
   changeRoPwd_error_firmwareUpdateRequired_unknown:
     'การ์ดใบนี้ต้องอัปเดต และไม่รู้จักโทรศัพท์เครื่องนี้ ให้รีเซ็ต อัปเดต แล้วเพิ่มเป็นการ์ดสำรองอีกครั้ง',
-  changeRoPwd_error_registerBackupPending:
-    'การอัปเดตครั้งก่อนของการ์ดใบนี้ยังไม่เสร็จ ให้อัปเดตอีกครั้ง แล้วจึงเปลี่ยนรหัสผ่าน',
+  changeRoPwd_error_registerBackupPending: 'การอัปเดตครั้งก่อนของการ์ดใบนี้ยังไม่เสร็จ ให้อัปเดตอีกครั้ง แล้วจึงเปลี่ยนรหัสผ่าน',
 };

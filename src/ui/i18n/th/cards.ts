@@ -42,8 +42,7 @@ export const cards: Record<keyof typeof english, string> = {
   tv_warning_firmware_update_required: 'การ์ดของคุณต้องอัปเดต',
   dialog_msg_firmware_update_required: 'เฟิร์มแวร์ของการ์ดเก่าเกินไปสำหรับรายการนี้ การอัปเดตใช้เวลาไม่กี่นาที',
   pls_update_firmware: 'การ์ดจะใช้งานไม่ได้จนกว่าจะอัปเดต ถ้าคุณมีวลีกู้คืน ให้เตรียมไว้ใกล้มือ',
-  pls_update_firmware_kept:
-    'การอัปเดตครั้งก่อนหยุดกลางคัน ข้อมูลในการ์ดยังอยู่ และจะกลับมาใช้ได้เมื่ออัปเดตเสร็จ',
+  pls_update_firmware_kept: 'การอัปเดตครั้งก่อนหยุดกลางคัน ข้อมูลในการ์ดยังอยู่ และจะกลับมาใช้ได้เมื่ออัปเดตเสร็จ',
 
   cardErrorCreateWallet_des: 'การ์ดใบนี้จับคู่กับโทรศัพท์อีกเครื่องอยู่แล้ว',
   cardErrorCreateWallet_title: 'การ์ดใบนี้มีการใช้งานอยู่',

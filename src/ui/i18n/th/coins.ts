@@ -11,8 +11,7 @@ export const coins: Record<keyof typeof english, string> = {
   addCoin_label_uvoOnly: 'ใช้กับการ์ด M ไม่ได้',
   addCoin_label_needsUpdate: 'ต้องอัปเดตการ์ดก่อน',
   addCoin_label_needsReset: 'ต้องรีเซ็ตการ์ดก่อน',
-  addCoin_des_howTo:
-    'เลือกเหรียญที่คุณต้องการเห็น เหรียญที่ไม่เห็นที่นี่ไม่ได้สูญหาย เพียงเพิ่มเหรียญนั้น แล้วยอดคงเหลือจะแสดง',
+  addCoin_des_howTo: 'เลือกเหรียญที่คุณต้องการเห็น เหรียญที่ไม่เห็นที่นี่ไม่ได้สูญหาย เพียงเพิ่มเหรียญนั้น แล้วยอดคงเหลือจะแสดง',
   addCoin_des_tokensShow: 'โทเค็นจะแสดงเมื่อคุณเพิ่มแล้ว',
   AddCoin_des_tokenNotFound: 'ไม่เห็นโทเค็นของคุณใช่ไหม',
   manageWallet_btn_addCustomToken: 'เพิ่มด้วยที่อยู่สัญญา',
@@ -48,9 +47,9 @@ export const coins: Record<keyof typeof english, string> = {
   btn_delete: 'ลบ',
   btn_continue: 'ดำเนินการต่อ',
   dialog_title_deleting_coin_existed_token_formatted:
-    'ลบ %1$s ออกจากรายการนี้ไหม เหรียญของคุณยังปลอดภัย เพิ่มกลับมาได้เมื่อต้องการดูอีกครั้ง',
+    'ลบ %{name} ออกจากรายการนี้ไหม เหรียญของคุณยังปลอดภัย เพิ่มกลับมาได้เมื่อต้องการดูอีกครั้ง',
   dialog_msg_deleting_coin_existed_token_formatted:
-    'โทเค็นของ %1$s ต้องใช้ %1$s จ่ายค่าธรรมเนียม ให้ลบโทเค็นของ %1$s ทั้งหมดก่อน หรือซ่อน %1$s แทน',
+    'โทเค็นของ %{name} ต้องใช้ %{name} จ่ายค่าธรรมเนียม ให้ลบโทเค็นของ %{name} ทั้งหมดก่อน หรือซ่อน %{name} แทน',
   walletManagement_dialog_msg_deleteCardanoAssets:
     'ลบ Cardano และโทเค็นทั้งหมดของ Cardano ออกจากรายการนี้ไหม เหรียญของคุณยังปลอดภัย เพิ่ม Cardano กลับมาได้เมื่อต้องการดูอีกครั้ง',
   cmm_sortBy: 'จัดเรียงตาม',

@@ -38,4 +38,6 @@ export const common: Record<keyof typeof english, string> = {
 
   mk_btn_title_earn: 'ผลตอบแทน',
   mk_smart_contract: 'สัญญาอัจฉริยะ',
+  cmm_percent: '%{value}%',
+  cmm_listSeparator: ', ',
 };

@@ -22,8 +22,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   xsaving_loading_title: 'กำลังส่ง',
   cmm_sending_loading: 'เปิดแอปค้างไว้',
   ana_X_con_title_feedbackFailed: 'ส่งไม่สำเร็จ',
-  ana_X_con_des_feedbackFailed:
-    'ข้อความของคุณไม่ถึงเรา ตรวจสอบการเชื่อมต่อแล้วลองอีกครั้ง สิ่งที่คุณเขียนยังอยู่ที่นี่',
+  ana_X_con_des_feedbackFailed: 'ข้อความของคุณไม่ถึงเรา ตรวจสอบการเชื่อมต่อแล้วลองอีกครั้ง สิ่งที่คุณเขียนยังอยู่ที่นี่',
   ana_2_title_feedbackSubmitted: 'ส่งแล้ว ขอบคุณ',
   ana_2_des_feedbackSubmitted: 'เราอ่านทุกข้อความและตอบกลับทางอีเมล',
 };

@@ -4,8 +4,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_Intro_des:
     'USDC ของคุณจะเข้าไปใน Vault ซึ่งผู้จัดการจะนำไปปล่อยกู้ในที่ที่ให้ผลตอบแทนสูงสุด และย้ายเมื่อผลตอบแทนเปลี่ยน\n\n- [x] ถอนได้ทุกเมื่อ\n- [x] ผลตอบแทนจะอยู่ใน Vault และสร้างผลตอบแทนต่อ\n- [x] คุณถือหน่วยของ Vault ไว้ในวอลเล็ตของคุณเอง\n\nผลตอบแทนเปลี่ยนแปลงทุกวัน และ Vault ขาดทุนได้',
   sk_gauntlet_faq_q_1: 'เงินฝากเริ่มได้ผลตอบแทนเมื่อไร',
-  sk_gauntlet_faq_a_1:
-    'เมื่อ Vault รับเงินฝากแล้ว ปกติภายใน 12 ชั่วโมง ก่อนหน้านั้นจะแสดงเป็น “กำลังดำเนินการ”',
+  sk_gauntlet_faq_a_1: 'เมื่อ Vault รับเงินฝากแล้ว ปกติภายใน 12 ชั่วโมง ก่อนหน้านั้นจะแสดงเป็น “กำลังดำเนินการ”',
   sk_gauntlet_faq_q_2: 'รับเงินคืนอย่างไร',
   sk_gauntlet_faq_a_2: 'กด “ถอน” แล้วใส่จำนวน ปกติเงินจะกลับถึงที่อยู่ของคุณภายใน 12 ชั่วโมง',
   sk_gauntlet_faq_q_3: 'ถ้าคำขอหมดอายุจะเป็นอย่างไร',
@@ -13,8 +12,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_q_4: 'มีค่าใช้จ่ายเท่าไร',
   sk_gauntlet_faq_a_4: 'ค่าธรรมเนียมเครือข่ายของแต่ละขั้น ส่วนของผู้จัดการหักจากผลตอบแทนที่คุณเห็นแล้ว',
   sk_gauntlet_faq_q_5: 'มีความเสี่ยงอะไรบ้าง',
-  sk_gauntlet_faq_a_5:
-    'Vault เป็นโปรแกรมที่ผู้อื่นเขียน และปล่อยกู้ให้ผู้อื่น ทั้งสองส่วนล้มเหลวได้ ให้ใส่เฉพาะจำนวนที่คุณยอมเสียได้',
+  sk_gauntlet_faq_a_5: 'Vault เป็นโปรแกรมที่ผู้อื่นเขียน และปล่อยกู้ให้ผู้อื่น ทั้งสองส่วนล้มเหลวได้ ให้ใส่เฉพาะจำนวนที่คุณยอมเสียได้',
   sk_gauntlet_des_estimatedTime: 'ภายใน %{num} ชั่วโมง',
   sk_gauntlet_des_approveStep: 'อนุมัติ',
   sk_gauntlet_btn_approve: 'อนุมัติก่อน',
@@ -47,7 +45,6 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_des_reclaimDeposit: 'เงินจะกลับไปยังที่อยู่ที่ส่งมา คุณเป็นผู้จ่ายค่าธรรมเนียมเครือข่าย',
   sk_gauntlet_btn_reclaimDeposit: 'รับคืน',
   sk_gauntlet_title_cancelWithdraw: 'ยกเลิกการถอนนี้ไหม',
-  sk_gauntlet_des_cancelWithdraw:
-    'หน่วยของคุณจะกลับเข้าวอลเล็ตและได้ผลตอบแทนต่อไป คุณเป็นผู้จ่ายค่าธรรมเนียมเครือข่าย',
+  sk_gauntlet_des_cancelWithdraw: 'หน่วยของคุณจะกลับเข้าวอลเล็ตและได้ผลตอบแทนต่อไป คุณเป็นผู้จ่ายค่าธรรมเนียมเครือข่าย',
   sk_gauntlet_btn_cancelWithdraw: 'ยกเลิกการถอน',
 };

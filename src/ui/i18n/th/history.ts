@@ -29,7 +29,7 @@ export const history: Record<keyof typeof english, string> = {
 
   historyDetail_title: 'รายการ',
   cmm_transactionType: 'ประเภท',
-  cmm_time: 'เวลา',
+  cmm_time: 'วันที่',
   cmm_network: 'เครือข่าย',
   cmm_txHash: 'ID',
   cmm_fromAddress: 'จาก',

@@ -5,16 +5,12 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btcStakingList_title: 'รับผลตอบแทนจาก Bitcoin',
   sk_btc_title_addStake: 'สเตก Bitcoin',
   sk_btc_empty_title: 'ยังไม่มีการสเตก',
-  sk_btc_empty_des:
-    'Bitcoin ของคุณได้ผลตอบแทนระหว่างที่พาร์ตเนอร์เก็บรักษาไว้ คุณจะได้ LBTC แทน และแลกกลับได้',
-  sk_btc_des_selectAddress:
-    'Bitcoin ของคุณจะไปอยู่กับพาร์ตเนอร์ ส่วน LBTC ที่ได้แทนจะเข้าที่อยู่ Ethereum ของคุณ',
+  sk_btc_empty_des: 'Bitcoin ของคุณได้ผลตอบแทนระหว่างที่พาร์ตเนอร์เก็บรักษาไว้ คุณจะได้ LBTC แทน และแลกกลับได้',
+  sk_btc_des_selectAddress: 'Bitcoin ของคุณจะไปอยู่กับพาร์ตเนอร์ ส่วน LBTC ที่ได้แทนจะเข้าที่อยู่ Ethereum ของคุณ',
   sk_desc_btcStakingRestricted: 'พาร์ตเนอร์ไม่เปิดให้บริการนี้ในประเทศที่คุณอยู่',
   sk_btc_error_unknown: 'ตอนนี้บอกไม่ได้ว่า Bitcoin ของคุณไปถึงขั้นไหน ลองอีกครั้งในภายหลัง',
-  sk_btc_error_onItsWay:
-    'เครือข่าย Bitcoin ได้รับการโอนของคุณแล้ว แต่พาร์ตเนอร์ยังไม่เห็น อย่าโอนซ้ำ',
-  sk_btc_error_fee:
-    'พาร์ตเนอร์คิดค่าธรรมเนียม %{fee} BTC ซึ่งจะหักไปทั้งหมด จึงไม่มีการลงนามใดๆ',
+  sk_btc_error_onItsWay: 'เครือข่าย Bitcoin ได้รับการโอนของคุณแล้ว แต่พาร์ตเนอร์ยังไม่เห็น อย่าโอนซ้ำ',
+  sk_btc_error_fee: 'พาร์ตเนอร์คิดค่าธรรมเนียม %{fee} BTC ซึ่งจะหักไปทั้งหมด จึงไม่มีการลงนามใดๆ',
   sk_btc_error_noBitcoinAddress: 'เพิ่ม Bitcoin (Taproot) ในวอลเล็ตของคุณก่อน เหรียญของคุณจะกลับมาที่นั่น',
 
   sk_btc_label_sent: 'ส่งแล้ว',
@@ -31,8 +27,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_des_notSeen: 'พาร์ตเนอร์ยังไม่เห็นการโอนนี้มาหนึ่งวันแล้ว ตรวจสอบธุรกรรมก่อนโอนอีกครั้ง',
   sk_btc_btn_forget: 'นำออกจากรายการนี้',
   sk_btc_des_claim: 'LBTC ของคุณพร้อมแล้ว การรับต้องเสียค่าธรรมเนียมเครือข่ายเป็น ETH',
-  sk_btc_des_reauthorize:
-    'ลายเซ็นของคุณสำหรับค่าธรรมเนียมของพาร์ตเนอร์หมดอายุแล้ว ถ้าไม่ลงนามใหม่ จะไม่ได้ LBTC',
+  sk_btc_des_reauthorize: 'ลายเซ็นของคุณสำหรับค่าธรรมเนียมของพาร์ตเนอร์หมดอายุแล้ว ถ้าไม่ลงนามใหม่ จะไม่ได้ LBTC',
   sk_btc_btn_unstake: 'แลกกลับเป็น Bitcoin',
   sk_btc_title_unstake: 'แลกกลับเป็น Bitcoin',
 
@@ -64,18 +59,15 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_3: 'รับ Bitcoin คืนอย่างไร',
   sk_lombard_faq_a_3: 'เปิดรายการสเตกของคุณแล้วเลือก “แลกกลับเป็น Bitcoin” ใช้เวลาประมาณ 9 วัน',
   sk_lombard_faq_q_4: 'ทำไมต้องลงนามก่อนโอน',
-  sk_lombard_faq_a_4:
-    'ลายเซ็นของคุณระบุว่า LBTC จะเข้าที่อยู่ Ethereum ใด และพาร์ตเนอร์หักไว้ได้เท่าไร',
+  sk_lombard_faq_a_4: 'ลายเซ็นของคุณระบุว่า LBTC จะเข้าที่อยู่ Ethereum ใด และพาร์ตเนอร์หักไว้ได้เท่าไร',
   sk_lombard_faq_q_5: 'นานแค่ไหนกว่าจะได้ LBTC',
-  sk_lombard_faq_a_5:
-    'เครือข่าย Bitcoin ใช้เวลาประมาณหนึ่งชั่วโมง จากนั้น LBTC จะเข้ามาเอง หรือรอให้คุณกดรับ',
+  sk_lombard_faq_a_5: 'เครือข่าย Bitcoin ใช้เวลาประมาณหนึ่งชั่วโมง จากนั้น LBTC จะเข้ามาเอง หรือรอให้คุณกดรับ',
   sk_lombard_faq_q_6: 'มีค่าใช้จ่ายเท่าไร',
   sk_lombard_faq_a_6: 'ค่าธรรมเนียมเครือข่าย Bitcoin ค่าธรรมเนียมพาร์ตเนอร์ และค่าธรรมเนียมบน Ethereum เมื่อแลกกลับ',
   sk_lombard_faq_q_7: 'ส่ง LBTC ให้คนอื่นได้ไหม',
   sk_lombard_faq_a_7: 'ได้ ใครถือ LBTC อยู่ คนนั้นรับ Bitcoin ได้',
   sk_lombard_faq_q_8: 'มีความเสี่ยงอะไรบ้าง',
-  sk_lombard_faq_a_8:
-    'พาร์ตเนอร์ สัญญา และผู้รับรองของพาร์ตเนอร์ล้มเหลวได้ ให้สเตกเฉพาะจำนวนที่คุณยอมเสียได้',
+  sk_lombard_faq_a_8: 'พาร์ตเนอร์ สัญญา และผู้รับรองของพาร์ตเนอร์ล้มเหลวได้ ให้สเตกเฉพาะจำนวนที่คุณยอมเสียได้',
   sk_lombard_faq_q_9: 'ทำไมไม่เปิดให้บริการทุกที่',
   sk_lombard_faq_a_9: 'บางประเทศไม่อนุญาต',
 };

@@ -11,8 +11,7 @@ export const networks: Record<keyof typeof english, string> = {
   customNetworks_btn_add: 'เพิ่มเครือข่าย',
   customNetworks_btn_delete: 'นำ %{name} ออก',
   customNetworks_title_delete: 'นำ %{name} ออกไหม',
-  customNetworks_des_delete:
-    'เหรียญของคุณบนเครือข่ายนั้นยังปลอดภัย หากต้องการดูหรือส่งเหรียญที่นี่ คุณต้องเพิ่มเครือข่ายอีกครั้ง',
+  customNetworks_des_delete: 'เหรียญของคุณบนเครือข่ายนั้นยังปลอดภัย หากต้องการดูหรือส่งเหรียญที่นี่ คุณต้องเพิ่มเครือข่ายอีกครั้ง',
   customNetworks_btn_confirmDelete: 'นำออก',
   Search: 'ค้นหา',
   AddCoin_des_noMatchingResult: 'ไม่พบรายการ',
@@ -27,7 +26,7 @@ export const networks: Record<keyof typeof english, string> = {
   addNetwork_error_name: 'ตั้งชื่อเครือข่าย',
   addNetwork_error_symbol: 'ใส่ชื่อย่อของเหรียญในเครือข่าย',
   addNetwork_error_url: 'ใส่ URL เต็มที่ขึ้นต้นด้วย https://',
-  addNetwork_error_node: 'โหนดนี้ไม่ตอบกลับ หรือเป็นของเชนอื่น ตรวจสอบทั้งสองอย่าง',
+  addNetwork_error_node: 'โหนดนี้ไม่ตอบกลับ หรือเป็นของเชนอื่น ตรวจสอบโหนดและ Chain ID',
   addNetwork_error_chainId: 'ใส่ Chain ID เป็นจำนวนเต็ม',
   addNetwork_error_officialChain: 'เครือข่ายนี้มีในแอปอยู่แล้ว ให้เพิ่มเหรียญของเครือข่ายแทน',
   addNetwork_error_officialName: 'เครือข่ายในแอปใช้ชื่อนี้แล้ว ให้เลือกชื่ออื่น',

@@ -3,8 +3,7 @@ import type { nft as english } from '../en/nft';
 export const nft: Record<keyof typeof english, string> = {
   nftManage_title: 'NFT',
   aboutNft_title: 'เกี่ยวกับ NFT',
-  aboutNft_des:
-    'NFT คือสิ่งที่มีเจ้าของบนบล็อกเชน เช่น รูปภาพ ตั๋ว หรือชื่อ แอปนี้แสดง NFT ที่อยู่บน Ethereum',
+  aboutNft_des: 'NFT คือสิ่งที่มีเจ้าของบนบล็อกเชน เช่น รูปภาพ ตั๋ว หรือชื่อ แอปนี้แสดง NFT ที่อยู่บน Ethereum',
   nft_empty_title: 'ยังไม่มี NFT',
   nft_empty_des: 'NFT ที่ส่งมายังที่อยู่ Ethereum ของคุณจะแสดงที่นี่',
   nft_gone_title: 'NFT นี้ไม่อยู่ที่นี่แล้ว',

@@ -15,8 +15,8 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_selectAddress_error_needAddCoin: 'ยังไม่มี %{symbol} ในวอลเล็ตของคุณ',
   sk_selectAddress_btn_addCoin: 'เพิ่ม %{symbol}',
   sk_selectAddress_error_balanceNotEnough: 'ที่อยู่นี้ไม่มียอดคงเหลือ',
-  sk_agreeTerms_text: 'ฉันยอมรับ',
-  cmm_terms_title: 'ข้อกำหนดการใช้งาน',
+  sk_agreeTerms_text: 'ฉันยอมรับ<a>ข้อกำหนดการใช้งาน</a>',
+  cmm_terms_title: 'ข้อกำหนดการใช้งาน %{symbol}',
 
   sk_addStake_des_authorizeStep: 'ให้สิทธิ์',
   sk_addStake_des_stakeStep: 'ฝาก',

@@ -1,8 +1,7 @@
 import type { qrLink as english } from '../en/qrLink';
 
 export const qrLink: Record<keyof typeof english, string> = {
-  qrLink_des_main:
-    '%{wallet} บนโทรศัพท์อีกเครื่องแสดงสิ่งที่อยู่ในการ์ดของคุณ และขอให้การ์ดลงนามได้ คีย์ของคุณไม่มีวันออกจากการ์ด',
+  qrLink_des_main: '%{wallet} บนโทรศัพท์อีกเครื่องแสดงสิ่งที่อยู่ในการ์ดของคุณ และขอให้การ์ดลงนามได้ คีย์ของคุณไม่มีวันออกจากการ์ด',
   qrLink_des_onlyUvo: 'ใช้ได้กับการ์ด Uvo และการ์ด Ro เท่านั้น',
   qrLink_title_sync: 'แสดงบัญชีของคุณ',
   qrLink_des_sync: 'ทำครั้งเดียว เพื่อให้ %{wallet} รู้จักบัญชีนี้',
@@ -12,7 +11,7 @@ export const qrLink: Record<keyof typeof english, string> = {
   qrLink_title_scan: 'สแกนคำขอ',
   qrLink_des_scan: 'ทุกครั้งที่ %{wallet} แสดงโค้ดให้ลงนาม',
   qrLink_des_scanning: 'ให้โค้ดที่ %{wallet} แสดงอยู่หน้ากล้องจนกว่าจะอ่านเสร็จ',
-  qrLink_des_progress: 'อ่านแล้ว %{num} % ให้โค้ดอยู่ในกรอบต่อไป',
+  qrLink_des_progress: 'อ่านแล้ว %{num}% ให้โค้ดอยู่ในกรอบต่อไป',
   qrLink_error_unknown: 'นี่ไม่ใช่คำขอสำหรับการ์ดใบนี้ ให้สแกนโค้ดที่ขอลายเซ็น',
   qrLink_error_other: 'ลงนามคำขอนี้ที่นี่ไม่ได้ สาเหตุ: %{reason}',
   qrLink_title_signed: 'ลงนามแล้ว',

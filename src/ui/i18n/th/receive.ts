@@ -2,12 +2,12 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: 'รับ',
+  receive_title: 'รับ %{symbol}',
   receive_btn_copy: 'คัดลอกที่อยู่',
   receive_label_code: 'ที่อยู่ในรูปแบบโค้ด',
   receive_des_hidden: 'ที่อยู่นี้ซ่อนอยู่ สิ่งที่เข้ามาที่นี่จะไม่แสดง',
   receive_btn_showHidden: 'แสดง',
-  receive_des_onlyThisNetwork:
-    'ส่งมายังที่อยู่นี้ผ่านเครือข่าย %{network} เท่านั้น สิ่งที่ส่งผ่านทางอื่นอาจสูญหาย',
+  receive_des_onlyThisNetwork: 'ส่งมายังที่อยู่นี้ผ่านเครือข่าย %{network} เท่านั้น สิ่งที่ส่งผ่านทางอื่นอาจสูญหาย',
 
   fe_2_title_addresslist: 'ที่อยู่',
   receive_btn_addAddress: 'เพิ่มที่อยู่',
@@ -17,21 +17,16 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title_rename: 'ตั้งชื่อที่อยู่นี้',
   receive_label_name: 'ชื่อ',
   receive_con_title_addNewAddress: 'เพิ่มอีกที่อยู่หนึ่งไหม',
-  receive_con_des_addNewAddress:
-    'สิ่งที่ส่งไปยังที่อยู่ใหม่จะเข้าวอลเล็ตนี้เช่นกัน วลีกู้คืนของคุณเปิดได้ทั้งสองที่อยู่',
+  receive_con_des_addNewAddress: 'สิ่งที่ส่งไปยังที่อยู่ใหม่จะเข้าวอลเล็ตนี้เช่นกัน วลีกู้คืนของคุณเปิดได้ทั้งสองที่อยู่',
   receive_error_unsupportAddingAddress: 'วอลเล็ตนี้มีที่อยู่ %{blockchain} ได้เพียงที่อยู่เดียว',
-  selectAddress_dialog_des_canNotAddAddress:
-    'คุณยังมีที่อยู่ว่างสองที่อยู่ ให้ใช้ที่อยู่ใดที่อยู่หนึ่ง หรือซ่อนไว้เพื่อเพิ่มที่อยู่ใหม่',
-  selectAddress_dialog_des_canNotShowZeroBalanceAddress:
-    'มีที่อยู่ว่างแสดงอยู่สองที่อยู่แล้ว ให้ซ่อนที่อยู่หนึ่งก่อน',
-  selectAddress_dialog_des_addressLimitReached:
-    'แสดงได้ไม่เกิน %{max} ที่อยู่ ให้ซ่อนที่อยู่หนึ่งก่อน',
+  selectAddress_dialog_des_canNotAddAddress: 'คุณยังมีที่อยู่ว่างสองที่อยู่ ให้ใช้ที่อยู่ใดที่อยู่หนึ่ง หรือซ่อนไว้เพื่อเพิ่มที่อยู่ใหม่',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress: 'มีที่อยู่ว่างแสดงอยู่สองที่อยู่แล้ว ให้ซ่อนที่อยู่หนึ่งก่อน',
+  selectAddress_dialog_des_addressLimitReached: 'แสดงได้ไม่เกิน %{max} ที่อยู่ ให้ซ่อนที่อยู่หนึ่งก่อน',
 
   receive_trustLine_title: 'ที่อยู่นี้ยังรับ %{symbol} ไม่ได้',
   receive_trustLine_des:
     'โทเค็นของ XRP Ledger ส่งถึงได้เฉพาะที่อยู่ที่เปิดรับไว้แล้ว การเปิดรับมีค่าธรรมเนียมเล็กน้อย และ XRP Ledger จะกัน XRP ส่วนหนึ่งไว้เป็นเงินสำรองตลอดเวลาที่คุณถือ %{symbol}',
-  receive_trustLine_des_notYet:
-    'ที่อยู่นี้ต้องเปิดรับบน XRP Ledger ก่อน ซึ่งยังทำที่นี่ไม่ได้ อย่าส่ง %{symbol} มายังที่อยู่นี้',
+  receive_trustLine_des_notYet: 'ที่อยู่นี้ต้องเปิดรับบน XRP Ledger ก่อน ซึ่งยังทำที่นี่ไม่ได้ อย่าส่ง %{symbol} มายังที่อยู่นี้',
   receive_trustLine_btn_remove: 'เลิกรับโทเค็นนี้',
   tokenPage_xrpToken_trustSet_modal_text:
     '# ที่อยู่นี้ยังรับ %{tokenSymbol} ไม่ได้\n\nโทเค็นของ XRP Ledger ส่งถึงได้เฉพาะที่อยู่ที่เปิดรับไว้แล้ว การเปิดรับมีค่าธรรมเนียมเล็กน้อย และ XRP Ledger จะกัน XRP ส่วนหนึ่งไว้เป็นเงินสำรองตลอดเวลาที่คุณถือ %{tokenSymbol}',

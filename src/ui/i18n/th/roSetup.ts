@@ -29,8 +29,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRoFwUpdate_des: 'วอลเล็ตใหม่ต้องใช้เฟิร์มแวร์ล่าสุด ใช้เวลาใบละไม่กี่นาที',
   setupRoFwUpdate_btn_update: 'อัปเดต',
   setupRoFwUpdate_alert_title_noNetwork: 'คุณออฟไลน์อยู่',
-  setupRoFwUpdate_alert_des_noNetwork:
-    'การอัปเดตต้องดาวน์โหลดจากอินเทอร์เน็ต เชื่อมต่อโทรศัพท์เครื่องนี้ แล้วลองอีกครั้ง',
+  setupRoFwUpdate_alert_des_noNetwork: 'การอัปเดตต้องดาวน์โหลดจากอินเทอร์เน็ต เชื่อมต่อโทรศัพท์เครื่องนี้ แล้วลองอีกครั้ง',
 
   setSeed_title: 'ตั้งรหัสผ่านการ์ด',
   setSeed_des: 'ตัวเลขแปดหลัก ใช้เหมือนกันทุกใบในชุด',
@@ -71,8 +70,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_btn_withoutBackup: 'ดำเนินการต่อ',
   cardSetting_title_recoverCard: 'หยิบการ์ดในชุดของคุณ',
   cardSetting_des_recoverCard: 'การ์ดหลักหรือการ์ดสำรองก็ได้ ทุกใบเปิดวอลเล็ตของคุณได้',
-  cardSetting_error_notStored:
-    'การ์ดของคุณพร้อมแล้ว แต่โทรศัพท์เครื่องนี้เก็บข้อมูลวอลเล็ตไม่ได้ ให้แนบการ์ดกับโทรศัพท์อีกครั้ง',
+  cardSetting_error_notStored: 'การ์ดของคุณพร้อมแล้ว แต่โทรศัพท์เครื่องนี้เก็บข้อมูลวอลเล็ตไม่ได้ ให้แนบการ์ดกับโทรศัพท์อีกครั้ง',
 
   recoveryMethod_title: 'คุณมีอะไรอยู่',
   recoveryMethod_con_title_password: 'การ์ดที่มีวอลเล็ต',

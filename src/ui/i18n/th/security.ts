@@ -13,12 +13,12 @@ export const security: Record<keyof typeof english, string> = {
   fe_3_btn_Next: 'ถัดไป',
 
   setPassword_title: 'ตั้งรหัสผ่าน',
-  setPassword_des:
-    'อย่างน้อย 8 ตัว มีทั้งตัวอักษรและตัวเลข ถ้าคุณลืม จะไม่มีใครบอกรหัสผ่านนี้ให้คุณได้',
+  setPassword_des: 'อย่างน้อย 8 ตัว มีทั้งตัวอักษรและตัวเลข ถ้าคุณลืม จะไม่มีใครบอกรหัสผ่านนี้ให้คุณได้',
   keepPassword_title: 'ใส่รหัสผ่านของคุณ',
   keepPassword_des: 'รหัสผ่านที่ปกป้องวอลเล็ตของคุณในโทรศัพท์เครื่องนี้ ใช้กับวอลเล็ตใหม่ด้วย',
   setPassword_btn: 'บันทึกรหัสผ่าน',
-  setPassword_reason_settings: 'การตั้งค่าเหล่านี้ต้องมีรหัสผ่าน',
+  setPassword_reason_settings:
+    'การตั้งค่าเหล่านี้ต้องมีรหัสผ่าน อย่างน้อย 8 ตัว มีทั้งตัวอักษรและตัวเลข ถ้าคุณลืม จะไม่มีใครบอกรหัสผ่านนี้ให้คุณได้',
   changePassword_title: 'รหัสผ่านใหม่',
   changePassword_btn: 'เปลี่ยนรหัสผ่าน',
   setPassword_label_setPassword: 'รหัสผ่าน',
@@ -34,10 +34,8 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: 'โทรศัพท์เครื่องนี้บันทึกรหัสผ่านไม่ได้ รหัสผ่านเดิมยังใช้ได้',
   setPassword_toast_saved: 'บันทึกรหัสผ่านแล้ว',
   setPassword_label_turnOnFaceId: 'ยืนยันรายการด้วย %{biometry}',
-  setPassword_error_notSupport:
-    'โทรศัพท์เครื่องนี้ไม่ได้ตั้งค่าลายนิ้วมือหรือใบหน้าไว้ การยืนยันรายการจะใช้รหัสผ่าน',
-  setPassword_des_statement:
-    'ฉันเข้าใจว่ามีเพียงวลีกู้คืนของฉันเท่านั้นที่นำวอลเล็ตนี้กลับมาได้ และมีเพียงฉันที่มีวลีนี้',
+  setPassword_error_notSupport: 'โทรศัพท์เครื่องนี้ไม่ได้ตั้งค่าลายนิ้วมือหรือใบหน้าไว้ การยืนยันรายการจะใช้รหัสผ่าน',
+  setPassword_des_statement: 'ฉันเข้าใจว่ามีเพียงวลีกู้คืนของฉันเท่านั้นที่นำวอลเล็ตนี้กลับมาได้ และมีเพียงฉันที่มีวลีนี้',
 
   set_btn_title_txAuthentication: 'ความปลอดภัย',
   set_btn_des_txAuthentication: 'ล็อก รหัสผ่าน การยืนยันรายการ',

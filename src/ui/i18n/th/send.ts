@@ -14,8 +14,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_notYet: 'ยังส่งที่นี่ไม่ได้',
   sendError_offline_title: 'คุณออฟไลน์อยู่',
   sendError_offline_des: 'ไม่มีอะไรถูกส่งออกไป ลองอีกครั้งเมื่อเชื่อมต่อแล้ว',
-  send_des_contract:
-    'ที่อยู่นี้เป็นสัญญาอัจฉริยะ ให้ส่งเฉพาะเมื่อเจ้าของสัญญาบอกให้คุณส่ง เพราะไม่ใช่ทุกสัญญาที่คืนเหรียญได้',
+  send_des_contract: 'ที่อยู่นี้เป็นสัญญาอัจฉริยะ ให้ส่งเฉพาะเมื่อเจ้าของสัญญาบอกให้คุณส่ง เพราะไม่ใช่ทุกสัญญาที่คืนเหรียญได้',
   cmm_insufficientBalance: 'ยอดคงเหลือไม่พอ',
   send_des_amountTooHigh: 'ที่อยู่นี้มี %{balance} %{symbol}',
   cmm_cannotFilterBalanceWithoutInscription: 'ตอนนี้แยกเหรียญที่มี Inscription ไม่ได้',
@@ -28,8 +27,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_enterTag: 'Tag ของผู้รับ',
   cmm_enterMemo: 'Memo ของผู้รับ',
   ct_X_con_des_InvalidAddr: 'ข้อมูลนี้ไม่น่าจะถูกต้อง ตรวจสอบกับผู้รับ',
-  sendPage_des_memoTips:
-    'ศูนย์ซื้อขายต้องใช้ข้อมูลนี้เพื่อรู้ว่าเงินฝากเป็นของคุณ หากไม่ใส่ เหรียญของคุณอาจสูญหาย',
+  sendPage_des_memoTips: 'ศูนย์ซื้อขายต้องใช้ข้อมูลนี้เพื่อรู้ว่าเงินฝากเป็นของคุณ หากไม่ใส่ เหรียญของคุณอาจสูญหาย',
   send_closed_title: 'ตอนนี้ส่งไม่ได้',
   send_closed_des: 'เหรียญหรือที่อยู่นี้ถูกซ่อนไว้ หรือไม่อยู่ในวอลเล็ตนี้แล้ว',
 
@@ -47,8 +45,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_keep_des:
     'เครือข่ายกัน %{remaining} %{feeSymbol} ไว้ในที่อยู่นี้ตลอดเวลาที่ยังใช้งาน ใส่จำนวนให้น้อยลง หรือกด “สูงสุด”',
   sendError_burn_title: 'ส่วนที่เหลือจะสูญหาย',
-  sendError_burn_des:
-    'ที่อยู่ที่มีน้อยกว่า %{remaining} %{feeSymbol} จะถูกปิด และยอดที่เหลืออยู่จะหายไปด้วย ใส่จำนวนให้น้อยลง',
+  sendError_burn_des: 'ที่อยู่ที่มีน้อยกว่า %{remaining} %{feeSymbol} จะถูกปิด และยอดที่เหลืออยู่จะหายไปด้วย ใส่จำนวนให้น้อยลง',
   sendError_receiver_title: 'ผู้รับต้องได้รับมากกว่านี้',
   sendError_receiver_des: 'ที่อยู่ใหม่ต้องได้รับอย่างน้อย %{remaining} %{feeSymbol} ให้ส่งมากขึ้น',
   sendError_pending_title: 'การโอนก่อนหน้ายังไม่ถึง',
@@ -58,12 +55,10 @@ export const send: Record<keyof typeof english, string> = {
   sendError_withToken_des:
     'การส่งโทเค็นต้องมี %{feeSymbol} ไปด้วย เมื่อรวมค่าธรรมเนียมและส่วนที่ต้องเหลือไว้กับโทเค็นอื่นของคุณ การโอนนี้ต้องใช้ %{reserve} %{feeSymbol}',
   sendError_besideTokens_title: 'ต้องเหลือ %{feeSymbol} ไว้บ้าง',
-  sendError_besideTokens_des:
-    'โทเค็นในที่อยู่นี้ต้องมี %{feeSymbol} อยู่ด้วย คุณส่งได้ไม่เกิน %{reserve} %{feeSymbol}',
+  sendError_besideTokens_des: 'โทเค็นในที่อยู่นี้ต้องมี %{feeSymbol} อยู่ด้วย คุณส่งได้ไม่เกิน %{reserve} %{feeSymbol}',
   sd_sol_reminder_cardDisplay_tokenAccount_rn: 'การ์ดของคุณจะแสดงบัญชีที่ผู้รับใช้เก็บโทเค็นนี้: %{tokenAccount}',
   sd_ton_reminder_cardDisplay: 'การ์ดของคุณจะแสดงที่อยู่นี้เป็น: %{address}',
-  sd_xtz_reminder_reveal:
-    'ก่อนการโอนครั้งแรก ที่อยู่ Tezos ต้องเผยแพร่คีย์สาธารณะ ขั้นนี้มาก่อน และยังไม่ได้ส่งเหรียญ',
+  sd_xtz_reminder_reveal: 'ก่อนการโอนครั้งแรก ที่อยู่ Tezos ต้องเผยแพร่คีย์สาธารณะ ขั้นนี้มาก่อน และยังไม่ได้ส่งเหรียญ',
   sendError_noWallet_title: 'นี่ไม่ใช่ที่อยู่ของวอลเล็ต',
   sendError_noWallet_des: 'ที่อยู่นี้รับ %{symbol} ไม่ได้ ให้ขอที่อยู่วอลเล็ต Solana จากผู้รับ',
   sendError_noTrust_title: 'ผู้รับยังรับ %{symbol} ไม่ได้',
@@ -94,7 +89,7 @@ export const send: Record<keyof typeof english, string> = {
   cmm_transaction_calculate: 'เร่งรายการนี้',
   bumpFee_des_replaces: 'รายการนี้จะแทนที่รายการที่รออยู่ มีเพียงรายการเดียวเท่านั้นที่จะสำเร็จ',
   bumpFee_des_less: 'ค่าธรรมเนียมจะหักจากส่วนที่ผู้รับได้',
-  bumpFee_des_tooLow: 'เครือข่ายรับรายการแทนที่ตั้งแต่ %{amount} BTC ขึ้นไป',
+  bumpFee_des_tooLow: 'เครือข่ายรับรายการแทนที่ที่มีค่าธรรมเนียมตั้งแต่ %{amount} BTC ขึ้นไป',
   bumpFee_title_notPossible: 'เร่งรายการนี้ไม่ได้',
   bumpFee_des_arrived: 'เครือข่ายยืนยันรายการนี้แล้ว',
   bumpFee_des_changeSpent:
@@ -102,7 +97,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'อัปเดตการ์ดของคุณก่อน',
   spk_X_con_des_upadteInrto: 'เฟิร์มแวร์ของการ์ดใบนี้ยังลงนามรายการแทนที่ไม่ได้',
   btcFee_label_rate: 'อัตราค่าธรรมเนียม',
-  btcFee_des_dust: 'ในจำนวนนี้มี %{amount} %{symbol} ที่น้อยเกินกว่าจะกลับมาเป็นเงินทอน',
+  btcFee_des_dust: 'ในค่าธรรมเนียมนี้มี %{amount} %{symbol} ที่น้อยเกินกว่าจะกลับมาเป็นเงินทอน',
   solFee_label_price: 'ราคาต่อหน่วย',
   solFee_des_price: 'เมื่อเครือข่ายหนาแน่น ราคาที่สูงกว่าจะทำให้รายการของคุณได้ทำก่อน',
   evmFee_btn_apply: 'ใช้ค่าธรรมเนียมนี้',
@@ -117,8 +112,7 @@ export const send: Record<keyof typeof english, string> = {
   validate_zero_fee_str: 'ค่าธรรมเนียมเป็นศูนย์ไม่ได้',
   ma_X_des_lowerFeeAlert: 'ต่ำกว่าที่เครือข่ายต้องการ ธุรกรรมอาจต้องรอนาน',
   approveAmount_label: 'ใช้ได้ไม่เกิน',
-  tx_con_des_whatIsApprove:
-    'สัญญานี้จะเอาเหรียญไปจากที่อยู่ของคุณได้เท่าจำนวนนี้โดยไม่ต้องถามอีก อย่าอนุมัติเกินกว่าที่คุณต้องใช้ตอนนี้',
+  tx_con_des_whatIsApprove: 'สัญญานี้จะเอาเหรียญไปจากที่อยู่ของคุณได้เท่าจำนวนนี้โดยไม่ต้องถามอีก อย่าอนุมัติเกินกว่าที่คุณต้องใช้ตอนนี้',
 
   settings_title_addressBook: 'รายชื่อติดต่อ',
   addressBook_management_title: 'รายชื่อติดต่อ',

@@ -1,7 +1,7 @@
 import type { settings as english } from '../en/settings';
 
 export const settings: Record<keyof typeof english, string> = {
-  settings_title_display: 'การแสดงผล',
+  settings_title_display: 'ทั่วไป',
   settings_title_switchFiat: 'สกุลเงิน',
   settings_title_card: 'การ์ด',
   settings_title_security: 'การปกป้อง',

@@ -26,7 +26,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- 转入卡片的地址：每笔收取 ~~%{coldWalletFee}~~。\n- 转入手机钱包的地址：每笔收取 ~~%{hotWalletFee}~~。\n- 汇入 10,000 美元，到账 ~~%{receivedAmount}~~ USDC，或 ~~%{receivedAmountUsdt}~~ USDT。\n- 最低金额见你的账户信息。请勿汇入低于该金额的款项。',
   bridgeXyz_modal_termsOfUseEurMarkdown:
-    '- 转入卡片的地址：每笔收取 ~~%{coldWalletFee}~~。\n- 转入手机钱包的地址：每笔收取 ~~%{hotWalletFee}~~。\n- 汇入 10,000 欧元，按其等值计，每 10,000 份到账 ~~%{receivedAmount}~~ 份。\n- 欧元按当日汇率兑换为美元。',
+    '- 转入卡片的地址：每笔收取 ~~%{coldWalletFee}~~。\n- 转入手机钱包的地址：每笔收取 ~~%{hotWalletFee}~~。\n- 汇入 10,000 欧元，到账价值 ~~%{receivedAmount}~~ 欧元的资产。\n- 欧元按当日汇率兑换为美元。',
 
   bridgeXyz_onboardingPage_subtitle: '开立账户',
   bridgeXyz_onboardingPage_des:
@@ -102,7 +102,6 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_choose: '选择',
   bridgeXyz_createVirtualAccount_btn: '开立账户',
   bridgeXyz_createVirtualAccount_notAdded: '请先将它添加到该钱包',
-  bridgeXyz_createVirtualAccount_willBeAdded: '将添加到你的钱包',
   bridgeXyz_createVirtualAccount_error_address: '此地址已不在该钱包中，请重新选择。',
   bridgeXyz_createVirtualAccount_error_differs: '此账户绑定的不是你的地址。请勿使用此账户，并联系客服。',
   bridgeXyz_editVirtualAccount_title: '更改到账地址',

@@ -15,8 +15,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   uncheckedSeed_des:
     '此卡片已生成助记词，但还没有人证明已把它抄下来。请输入数字的总和，或重置卡片，重新开始。',
   occupiedCard_title: '此卡片中已有钱包',
-  occupiedCard_des:
-    '只有当初为它抄下的助记词才能打开它，其他助记词都不行。请打开此钱包，或重置卡片以新建钱包。',
+  occupiedCard_des: '只有当初为它抄下的助记词才能恢复它。请打开此钱包，或重置卡片以新建钱包。',
   occupiedCard_btn_open: '打开钱包',
   uncheckedSeed_btn_sum: '输入总和',
   uncheckedSeed_btn_reset: '重置卡片',

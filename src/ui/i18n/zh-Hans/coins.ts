@@ -47,9 +47,9 @@ export const coins: Record<keyof typeof english, string> = {
   btn_delete: '删除',
   btn_continue: '继续',
   dialog_title_deleting_coin_existed_token_formatted:
-    '要从列表中删除 %1$s 吗？你的资产仍然安全。重新添加后即可看到。',
+    '要从列表中删除 %{name} 吗？你的资产仍然安全。重新添加后即可看到。',
   dialog_msg_deleting_coin_existed_token_formatted:
-    '%1$s 用于支付其代币的网络费用。请先删除它的所有代币，或改为隐藏 %1$s。',
+    '%{name} 用于支付其代币的网络费用。请先删除它的所有代币，或改为隐藏 %{name}。',
   walletManagement_dialog_msg_deleteCardanoAssets:
     '要从列表中删除 Cardano 及其所有代币吗？你的资产仍然安全。重新添加 Cardano 后即可看到。',
   cmm_sortBy: '排序方式',

@@ -38,4 +38,6 @@ export const common: Record<keyof typeof english, string> = {
 
   mk_btn_title_earn: '赚币',
   mk_smart_contract: '智能合约',
+  cmm_percent: '%{value}%',
+  cmm_listSeparator: '、',
 };

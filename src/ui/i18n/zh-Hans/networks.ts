@@ -25,7 +25,7 @@ export const networks: Record<keyof typeof english, string> = {
   addNetwork_error_name: '请为网络取一个名称。',
   addNetwork_error_symbol: '请输入其币种的简称。',
   addNetwork_error_url: '请输入以 https:// 开头的完整网址',
-  addNetwork_error_node: '此节点没有响应，或属于另一条链。请检查这两项。',
+  addNetwork_error_node: '此节点没有响应，或属于另一条链。请检查节点和链 ID。',
   addNetwork_error_chainId: '请输入整数形式的链 ID。',
   addNetwork_error_officialChain: '应用中已有此网络，请直接添加它的币种。',
   addNetwork_error_officialName: '应用中已有同名的网络，请另取名称。',

@@ -15,13 +15,13 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_selectAddress_error_needAddCoin: '你的钱包中还没有 %{symbol}。',
   sk_selectAddress_btn_addCoin: '添加 %{symbol}',
   sk_selectAddress_error_balanceNotEnough: '此地址没有余额。',
-  sk_agreeTerms_text: '我同意',
-  cmm_terms_title: '使用条款',
+  sk_agreeTerms_text: '我同意<a>使用条款</a>',
+  cmm_terms_title: '%{symbol} 使用条款',
 
   sk_addStake_des_authorizeStep: '授权',
   sk_addStake_des_stakeStep: '存入',
   sk_con_title_authorize: '为什么要授权？',
-  sk_con_des_authorize: '你的签名允许合作方向你发送凭证代币，并从中扣除服务费。',
+  sk_con_des_authorize: '你的签名允许合作方向你发送 LBTC，并从中扣除服务费。',
   sk_0_button_title_addStake_btc: '质押',
 
   sk_dopplerSelectAddress_des: '你想从哪个地址存入 %{symbol}？',

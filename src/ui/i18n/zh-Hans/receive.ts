@@ -2,6 +2,7 @@ import type { receive as english } from '../en/receive';
 
 export const receive: Record<keyof typeof english, string> = {
   receive: '收款',
+  receive_title: '%{symbol} 收款',
   receive_btn_copy: '复制地址',
   receive_label_code: '地址的二维码',
   receive_des_hidden: '此地址已隐藏：转入这里的资产不会显示。',

@@ -17,7 +17,8 @@ export const security: Record<keyof typeof english, string> = {
   keepPassword_title: '输入密码',
   keepPassword_des: '就是保护这台手机上钱包的那个密码。新钱包也使用它。',
   setPassword_btn: '保存密码',
-  setPassword_reason_settings: '使用这些设置需要密码。',
+  setPassword_reason_settings:
+    '使用这些设置需要密码。至少 8 个字符，包含字母和数字。如果你忘记了，没有人能告诉你。',
   changePassword_title: '新密码',
   changePassword_btn: '更改密码',
   setPassword_label_setPassword: '密码',

@@ -95,7 +95,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: '请先更新卡片',
   spk_X_con_des_upadteInrto: '此卡片的固件尚不能签署替换交易。',
   btcFee_label_rate: '费率',
-  btcFee_des_dust: '其中 %{amount} %{symbol} 太少，无法作为找零退回。',
+  btcFee_des_dust: '费用中有 %{amount} %{symbol} 太少，无法作为找零退回。',
   solFee_label_price: '每单位价格',
   solFee_des_price: '网络繁忙时，价格越高，转账就越靠前处理。',
   evmFee_btn_apply: '使用此费用',

@@ -1,10 +1,10 @@
 import type { settings as english } from '../en/settings';
 
 export const settings: Record<keyof typeof english, string> = {
-  settings_title_display: '显示',
+  settings_title_display: '通用',
   settings_title_switchFiat: '货币',
   settings_title_card: '卡片',
-  settings_title_security: '安全',
+  settings_title_security: '保护',
   set_title_about: '帮助与关于',
   settings_title_affiliateprogram: '推荐我们，获得奖励',
   settings_title_selfDiagnosis: '自检',

@@ -29,6 +29,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOutdated: '此地址已先发出了另一笔交易。请重新签名：网络会给这笔交易一个新的序号。',
   tx_des_refusedPlaceTaken:
     '此地址的一笔交易已占用了它的位置，很可能就是这一笔。请重试以确认：不会重复付款。',
+  tx_title_failed: '交易失败',
   tx_des_failed: '网络执行了你的交易，但执行失败。只支付了网络费用。',
   tx_des_refusedEarlierSent: '你的上一笔转账最终还是成功了，并占用了这一笔的位置。',
   tx_des_refusedPlaceWaiting: '此地址之前的一笔交易仍占着它的位置在等待。请等它完成，或选择更高的费用。',
@@ -44,7 +45,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall: '没有人能判断此次调用会拿走什么。请仅在你信任对方时确认：%{who}。',
   tx_des_nothingMovesYet:
     '检测没有发现此次调用会拿走更多资产，但它仍可能让别人以后拿走资产。请仅在你信任对方时确认：%{who}。',
-  tx_des_whoAsks: '发出请求的一方',
+  tx_des_opaqueCall_unnamed: '没有人能判断此次调用会拿走什么。请仅在你信任请求方时确认。',
+  tx_des_nothingMovesYet_unnamed:
+    '检测没有发现此次调用会拿走更多资产，但它仍可能让别人以后拿走资产。请仅在你信任请求方时确认。',
   tx_des_changesUnknown: '网络尚未说明这会转移什么。得到说明后，你才能确认。',
   tx_des_otherNetwork: '此请求针对的不是所选的网络。签名可能会在那个网络上被使用，因此不能在这里签名。',
   tx_des_otherRequest: '这会执行与你的要求不同的操作，因此不能签名。',

@@ -31,14 +31,13 @@ export const staking: Record<keyof typeof english, string> = {
   staking_status_leavingDays: '%{days} 天后退回',
   staking_status_free: '可取回',
   staking_status_failed: '失败',
-  staking_noValidator: '尚无收益',
 
   staking_alert_nominators_title: '目前没有名额',
   staking_alert_nominators_des: '验证者目前无法接纳更多人。请过一天再试。',
   staking_alert_oldTrx_title: '请先解除较早的 TRX 质押',
   staking_alert_oldTrx_des: '它们是以旧方式质押的，网络已不支持追加。',
   staking_alert_solFirst_title: '请先解除质押',
-  staking_alert_solFirst_des: '解除质押约三天后，SOL 才会释放。届时你可以在这里取回。',
+  staking_alert_solFirst_des: '解除质押两到三天后，SOL 才会释放。届时你可以在这里取回。',
   staking_alert_adaReward_title: '请先领取奖励',
   staking_alert_adaReward_des: '如果还有奖励未领取就停止质押，就会失去这些奖励。',
   staking_alert_adaVote_title: '领取奖励前还有一步',
@@ -50,7 +49,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_title: '留给费用的余额很少',
   staking_alert_dotLow_des: '请在此地址保留至少 %{amount} %{symbol}，否则你可能无法解除质押。',
   staking_alert_dotLow_btn: '仍要质押',
-  staking_alert_unbond_title: '还差一步',
   staking_alert_unbond_des: '你的 DOT 已不再赚取收益。请现在解除质押，以便取回。',
 
   staking_continue_title: '还差一步',
@@ -62,7 +60,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_select_unstake: '你想解除哪一笔质押？',
   staking_select_takeBack: '你想取回哪一笔？',
   staking_select_claim: '你想领取哪一笔奖励？',
-  staking_available: '已质押：%{amount} %{symbol}',
   staking_back_days: '约 %{days} 天后退回，期间没有收益。',
   staking_back_deposit: '%{amount} %{symbol} 的押金会一并退还。',
 
@@ -88,7 +85,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_tip_keep: '最好保留 %{amount} %{symbol} 用于费用。',
 
   staking_topUp_title: '获取 %{symbol}',
-  staking_topUp_buy: '购买',
   staking_topUp_swap: '兑换',
   staking_topUp_copy: '复制地址',
 

@@ -26,7 +26,6 @@ export const swap: Record<keyof typeof english, string> = {
   validate_balance_mini_require_rn: '此地址必须保留至少 %{amount} %{symbol}。',
   sd_1_con_remainFee_rn: '请保留 %{amount} %{symbol} 用于网络费用。',
 
-  swap_offer_title: '服务商',
   swap_offer_idle: '输入金额，查看能换到多少。',
   swap_offer_failed: '未能加载价格。',
   swap_offer_rate: '价格',
@@ -63,13 +62,13 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_mismatch_des: '服务商的要求与你的不一致，因此已中止。没有付出任何款项。请选择其他服务商。',
 
   swap_confirm_title: '确认兑换',
-  swap_confirm_des: '此价格为你保留',
+  swap_confirm_des: '此价格为你保留 %{time}',
   swap_confirm_over: '此价格已失效。没有付出任何款项。',
   swap_confirm_paid: '这笔兑换已付款。',
   swap_confirm_unclear: '尚不清楚你的付款是否成功。再次付款前，请先查看兑换记录。',
   swap_confirm_btnNewPrice: '获取新价格',
   swap_confirm_arrives: '收款地址',
-  swap_confirm_memo: '标签（Tag）或备注（Memo）',
+  swap_confirm_memo: '标签（Tag）或备注（Memo）：%{memo}',
   swap_confirm_fee: '另加网络费用约 %{amount}',
   trade_platform: '服务商',
   platform_address: '服务商地址',

@@ -7,6 +7,9 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_loading: '正在查询余额',
   wallet_btn_detail: '详情',
   wallet_con_des_swipeChartHint: '在图表上滑动，查看每个时刻',
+  chart_period_day: '1 天',
+  chart_period_week: '1 周',
+  chart_period_month: '1 个月',
   wallet_con_title_spot: '可用',
   wallet_con_title_staked: '已质押',
 

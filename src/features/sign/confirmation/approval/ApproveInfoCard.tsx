@@ -19,11 +19,19 @@ import type { UiTxRiskInfo } from '../risk/txRiskInfo';
 import { Card } from '../Section';
 import type { ApproveInfo, NftInfo } from './useApproveInfoUseCase';
 
+const nameOf = ({ nftName, symbol }: NftInfo) => nftName || symbol || 'NFT';
+
 /** One NFT, or all of a collection, in a few words. */
-export function getNftDisplayInfoString({ nftName, symbol, nftTokenId }: NftInfo): string {
-  const name = nftName || symbol || 'NFT';
-  return nftTokenId ? `${name} #${nftTokenId}` : i18n.t('tx_con_allOfCollection', { collection: name });
-}
+export const getNftDisplayInfoString = (nft: NftInfo): string =>
+  nft.nftTokenId
+    ? `${nameOf(nft)} #${nft.nftTokenId}`
+    : i18n.t('tx_con_allOfCollection', { collection: nameOf(nft) });
+
+/** What is ticked before it may be moved. */
+export const getNftStatement = (nft: NftInfo): string =>
+  nft.nftTokenId
+    ? i18n.t('tx_des_checkNftApproveStatement', { nftDisplayInfo: getNftDisplayInfoString(nft) })
+    : i18n.t('tx_des_checkNftCollectionStatement', { collection: nameOf(nft) });
 
 export const isUnlimited = ({ amount, decimals }: ApproveInfo): boolean =>
   ERC20DecodeUtils.isMaxApprovalAmount(amount, Number(decimals));

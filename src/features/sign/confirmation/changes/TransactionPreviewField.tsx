@@ -29,7 +29,7 @@ export function TransactionPreviewField({
   riskInfo,
   isForecast = false,
   dappInfo,
-  typeName = '',
+  typeName,
   showTxPreviewDetailsButton = false,
   onTxPreviewDetailsPress,
 }: Props) {
@@ -37,7 +37,7 @@ export function TransactionPreviewField({
   if (!dappInfo && !assetChanges.length) return null;
   return (
     <Section
-      title={t('tx_title_txPreview', { typeName })}
+      title={typeName ? t('tx_title_txPreview_type', { typeName }) : t('tx_title_txPreview')}
       end={showTxPreviewDetailsButton && <TxDetailPreviewButton onPress={onTxPreviewDetailsPress} />}
     >
       {dappInfo && <DappRiskInfoCard dappInfo={dappInfo} />}

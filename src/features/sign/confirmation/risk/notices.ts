@@ -40,8 +40,9 @@ function tellEarlierPayment({ recipient, signedAt, sentAt, fate = 'open' }: Sign
 /** A trial sees what moves at once. What the call lets others take later stays unseen. */
 function tellOpaqueCall({ rawData, trial }: Facts): string[] {
   if (trial?.assetChanges?.length || trial?.revertedError) return [];
-  const who = rawData.dappInfo?.dappDomain || rawData.requester || i18n.t('tx_des_whoAsks');
-  return [i18n.t(trial?.riskInfo ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall', { who })];
+  const who = rawData.dappInfo?.dappDomain || rawData.requester;
+  const key = trial?.riskInfo ? 'tx_des_nothingMovesYet' : 'tx_des_opaqueCall';
+  return [who ? i18n.t(key, { who }) : i18n.t(`${key}_unnamed`)];
 }
 
 function tellObstacle(obstacle: Error): string {
