@@ -21,7 +21,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_sunset_banner: 'يُقبل العملاء الجدد حتى 14 يونيو 2026',
   bridgeXyz_sunset_title: 'ستتوقّف هذه الخدمة',
   bridgeXyz_sunset_modal:
-    'لن يُقبل أي عميل جديد بعد 14 يونيو 2026.\n\nإذا كان لديك حساب هنا، فستظل ترى بياناته وسجله. أبلغ من يدفع لك بحساب جديد في الوقت المناسب: لا يمكننا أن نعدك إلى متى ستُقبل الدفعات.',
+    'لن يُقبل أي عميل جديد بعد 14 يونيو 2026.\n\nإذا كان لديك حساب هنا، فستظل ترى بياناته وسجله. أخبر من يدفع لك بحساب جديد في الوقت المناسب: لا يمكننا أن نعدك بالمدة التي ستظل الدفعات مقبولة فيها.',
   bridgeXyz_modal_termsOfUseTitle: 'شروط الاستخدام',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- إلى عنوان على بطاقتك: ~~%{coldWalletFee}~~ من كل تحويل.\n- إلى عنوان في محفظة الهاتف: ~~%{hotWalletFee}~~.\n- من كل 10,000 دولار، يصلك ~~%{receivedAmount}~~ بعملة USDC، أو ~~%{receivedAmountUsdt}~~ بعملة USDT.\n- يذكر حسابك أقل مبلغ يقبله. لا تودع أقل منه.',
@@ -37,7 +37,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_onboardingPage_error_regionNotSupport: 'الحسابات بهذه العملة غير متاحة في مكان إقامتك.',
   bridgeXyz_highRisk_title: 'هل هذه فكرتك أنت؟',
   bridgeXyz_highRisk_des:
-    'لا يوجد شخص أمين يطلب منك أن تفتح حسابًا هنا وأن تحوّل ما يصلك إلى غيرك. إذا طلب منك أحد ذلك، فتوقّف.',
+    'الشخص الأمين لا يطلب منك أبدًا أن تفتح حسابًا هنا وتحوّل ما يصل إليه إلى غيرك. إذا طلب منك أحد ذلك، فتوقّف.',
   bridgeXyz_highRisk_btn: 'نعم، فكرتي',
   bridgeXyz_verifyEmailPage_subtitle: 'راجع بريدك الإلكتروني',
   bridgeXyz_verifyEmailPage_des: 'أرسلنا رمزًا إلى %{email}.',
@@ -54,7 +54,7 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_tos_modal_title: 'شروط الخدمة',
   bridgeXyz_profile_subtitle_kyc: 'التحقق من الهوية',
   bridgeXyz_kyc_title_terms: 'قبول الشروط',
-  bridgeXyz_kyc_des_terms: 'يطلب ذلك البنك الذي يدير حسابك. يستغرق الأمر دقيقة.',
+  bridgeXyz_kyc_des_terms: 'البنك الذي يدير حسابك يطلب ذلك. يستغرق الأمر دقيقة.',
   bridgeXyz_kyc_btn_terms: 'قراءة الشروط',
   bridgeXyz_kyc_title_papers: 'إثبات هويتك',
   bridgeXyz_kyc_des_papers: 'جهّز جواز سفرك أو هويتك.',

@@ -31,7 +31,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   resetCard_title_checkList: 'قبل إعادة ضبط %{cardId}',
   resetCard_con_des_makeSureHaveBackup:
     'تأكّد من أن لديك عبارة الاسترداد، أو بطاقة أخرى عليها هذه المحفظة. لا شيء غيرهما يعيدها.',
-  resetCard_con_des_seedWillClear: 'تُمحى من البطاقة محفظتها وكل الهواتف المقترنة بها.',
+  resetCard_con_des_seedWillClear: 'تُمحى من البطاقة محفظتها واقترانها بكل الهواتف.',
   resetCard_con_des_appWillClear: 'تُمحى المحفظة من هذا الهاتف أيضًا، مع سجلها والأسماء المحفوظة.',
   resetCardAlert_des_resetCardDes: 'يُمحى ما على البطاقة نهائيًا.',
 };

@@ -10,7 +10,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_des_checkCards: 'أضف كل بطاقات مجموعتك. البطاقة التي تتركها تبقى على كلمة المرور القديمة.',
   changeRoPwd_row_check: 'قرّبها من الهاتف',
   changeRoPwd_title_reset: 'عيّن لها كلمة المرور الجديدة',
-  changeRoPwd_des_reset: 'ابدأ بالبطاقة الأساسية. كل بطاقة تنتهي منها لا تعود تقبل كلمة المرور القديمة.',
+  changeRoPwd_des_reset: 'ابدأ بالبطاقة الأساسية. كل بطاقة تنتهي منها تتوقّف عن قبول كلمة المرور القديمة.',
   changeRoPwd_leave_title: 'لم تنتهِ من كل البطاقات',
   changeRoPwd_leave_des: 'لبعض البطاقات كلمة المرور الجديدة، ولبعضها القديمة. احتفظ بالاثنتين إلى أن تنتهي.',
   changeRoPwd_leave_des_wiped:

@@ -23,7 +23,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   uncheckedSeed_btn_reset: 'إعادة ضبط البطاقة',
   dialog_setting_confirm_reset_title: 'هل تريد إعادة ضبط هذه البطاقة؟',
   dialog_setting_remove_account_content1:
-    'يمحو ذلك محفظتها وكل الهواتف المقترنة بها. لا يعيد المحفظة إلا عبارة الاسترداد.',
+    'يمحو ذلك محفظتها واقترانها بالهواتف. لا يعيد المحفظة إلا عبارة الاسترداد.',
   'Reset successful': 'البطاقة فارغة',
   snackbar_reset_cancel_successful_str: 'لم يُعَد ضبط البطاقة',
 
@@ -64,12 +64,13 @@ export const cardSetup: Record<keyof typeof english, string> = {
   basicRecovery_con_title_1_simpleRecovery: 'على هذا الهاتف',
   basicRecovery_con_des_1: 'كلمات أو أعداد، بالكتابة أو اللصق.',
   basicRecovery_con_title_2_advanceRecovery: 'على البطاقة',
-  basicRecovery_con_des_2: 'أعداد فقط، رقمًا بعد رقم. ولا يعرفها الهاتف أبدًا.',
+  basicRecovery_con_des_2: 'أعداد فقط، تُدخل رقمًا رقمًا. ولا يعرفها الهاتف أبدًا.',
   secure_recovery_tutorial_1: 'أحضر الورقة التي عليها عبارة الاسترداد. تحتاج إليها بصيغة الأعداد.',
   battery_title: 'اشحن بطاقتك أولًا',
   battery: 'يستغرق الإدخال بضع دقائق، ويبدأ من جديد إذا نفد شحن البطاقة.',
   tv_create_wallet_select_seed_length1_str: 'ما طول عبارة الاسترداد؟',
-  tv_create_wallet_select_seed_message_str: 'اثنتا عشرة كلمة آمنة. وما زاد عليها يطول تدوينه.',
+  tv_create_wallet_select_seed_message_str:
+    'اثنتا عشرة كلمة آمنة. والعبارة الأطول تحتاج إلى وقت أطول لتدوينها.',
   setupCard_words: '%{count|# كلمة|كلمة واحدة|كلمتان|# كلمات|# كلمة|# كلمة}',
   btn_generate: 'إنشاء العبارة',
 
@@ -78,7 +79,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'تعرض البطاقة %{count|# عدد|عددًا واحدًا|عددين|# أعداد|# عددًا|# عدد}، كل منها من خمسة أرقام. دوّنها بترتيبها.',
   copyFromCard_step_2: 'احفظ الورقة حيث لا يجدها غيرك. من لديه الأعداد لديه عملاتك.',
   copyFromCard_step_3:
-    'اجمع الأعداد كلها (%{count|# عدد|عدد واحد|عددان|# أعداد|# عددًا|# عدد}). تتحقّق البطاقة من المجموع، وبه من نسختك.',
+    'اجمع الأعداد كلها (%{count|# عدد|عدد واحد|عددان|# أعداد|# عددًا|# عدد}). تتحقّق البطاقة من المجموع، وبذلك من صحة نسختك.',
   copyFromCard_btn: 'دوّنت الأعداد',
   dialog_press_back_alert_str:
     'هل تريد المغادرة دون نسخة؟ سيلزمك إثبات أن لديك نسخة قبل أن تُستخدم هذه المحفظة.',
@@ -87,8 +88,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
   tv_number_seed_verify_label: 'المجموع',
   tv_number_seed_verify_impossible: 'لا توجد عبارة بهذا المجموع. راجع نسختك، واجمع من جديد.',
   tv_number_seed_verify_refused: 'المجموع لدى البطاقة مختلف. راجع نسختك، واجمع من جديد.',
-  btn_verify: 'تحقّق',
-  cardSeed_loading: 'تنشئ بطاقتك عبارتها',
+  btn_verify: 'التحقّق',
+  cardSeed_loading: 'جارٍ إنشاء العبارة على بطاقتك',
   cardSetup_loading: 'جارٍ إعداد محفظتك',
 
   activateSoftwareWallet_btn_importPhrase: 'أدخل عبارة الاسترداد',

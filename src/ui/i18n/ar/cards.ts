@@ -40,7 +40,7 @@ export const cards: Record<keyof typeof english, string> = {
   emptyCard_des_set: 'لا توجد محفظة على %{cardId}. خذ بطاقة أخرى من مجموعتك.',
   emptyCard_des: 'لا توجد محفظة على %{cardId}. عملاتك في أمان: استعد المحفظة على البطاقة لاستخدامها.',
   tv_warning_firmware_update_required: 'تحتاج بطاقتك إلى تحديث',
-  dialog_msg_firmware_update_required: 'برنامجها الثابت أقدم مما يتطلّبه هذا. يستغرق التحديث بضع دقائق.',
+  dialog_msg_firmware_update_required: 'برنامجها الثابت قديم جدًا لهذه العملية. يستغرق التحديث بضع دقائق.',
   pls_update_firmware: 'لا يمكنها فعل أي شيء قبل ذلك. جهّز عبارة الاسترداد، إن كانت لديك.',
   pls_update_firmware_kept: 'انقطع تحديثها الأخير. ما على البطاقة محفوظ، ويعود مع التحديث.',
 
@@ -49,7 +49,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_des_choices: 'افتح المحفظة الموجودة عليها، أو أعد ضبطها لإنشاء محفظة جديدة.',
   cardErrorCreateWallet_des_reset: 'خذ بطاقة فارغة، أو أعد ضبط هذه البطاقة.',
   cardErrorCreateWallet_con_desc_resetCard:
-    'يمحو ذلك محفظتها وكل الهواتف المقترنة بها. لا يعيد المحفظة إلا عبارة الاسترداد أو بطاقة أخرى من مجموعتها.',
+    'يمحو ذلك محفظتها واقترانها بالهواتف. لا يعيد المحفظة إلا عبارة الاسترداد أو بطاقة أخرى من مجموعتها.',
   cardErrorCreateWallet_con_title_resetCard: 'هل تريد إعادة ضبط هذه البطاقة؟',
   enableCard_error_cardIdWrong: 'هذه بطاقة أخرى. قرّب البطاقة %{cardId} من الهاتف.',
   enableCard_error_empty: 'لا توجد محفظة على هذه البطاقة بعد.',

@@ -19,7 +19,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenBitcoin_con_tips: 'لعملة Bitcoin عدة أنواع من العناوين.',
   AddCoinFAQ_btn_learnmore: 'معرفة المزيد',
   AddCoinFAQ_des_btc:
-    'لكل نوع من العناوين رصيده الخاص. الإرسال من عناوين Taproot (bc1p…) ومن عناوين SegWit (bc1q…\u200e أو \u200e3…\u200e) هو الأقل تكلفة، أما Legacy (1…) فتتعرّف عليه كل المحافظ. إذا لم يظهر رصيد قديم، فأضف نوع العنوان الذي وصل إليه.',
+    'لكل نوع من العناوين رصيده الخاص. الإرسال من عناوين Taproot (bc1p…) ومن عناوين SegWit (bc1q…\u200e أو \u200e3…\u200e) هو الأقل تكلفة، أما عناوين Legacy (1…) فتدعمها كل المحافظ. إذا لم يظهر رصيد قديم، فأضف نوع العنوان الذي وصل إليه.',
   addTokenCardano_con_tips: 'تظهر توكنات Cardano من تلقاء نفسها بعد إضافة Cardano إلى محفظتك.',
   tv_setting_reset_card_str: 'إعادة ضبط البطاقة',
   ada_1_des_resetcard:
@@ -30,11 +30,11 @@ export const coins: Record<keyof typeof english, string> = {
   addToken_label_contract: 'عنوان العقد',
   addToken_label_placeholder: 'من موقع التوكن نفسه',
   addToken_risk_malicious: 'هذا التوكن معروف بالسرقة. لا تضفه، ولا تتبع ما يقوله.',
-  addToken_risk_spam: 'هذا التوكن معروف بأنه مزعج (سبام). لا قيمة له.',
+  addToken_risk_spam: 'هذا التوكن معروف بأنه سبام (دعاية مزعجة). لا قيمة له.',
   addToken_risk_warning: 'هناك بلاغات عن هذا التوكن. تأكّد من أنه التوكن الذي تقصده.',
   addToken_des_trust: 'يمكن لأي شخص إنشاء توكن بأي اسم. خذ العنوان من موقع التوكن نفسه.',
   addToken_error_format: 'هذا ليس عنوان عقد على %{network}. راجعه، أو اختر شبكة أخرى.',
-  addToken_error_notFound: 'لم يُعثر على توكن يمكن قراءته هناك. راجع العنوان والشبكة واتصالك.',
+  addToken_error_notFound: 'تعذّرت قراءة أي توكن هناك. راجع العنوان والشبكة واتصالك.',
   addToken_des_decimals:
     '%{symbol} · %{decimals|بلا منازل عشرية|منزلة عشرية واحدة|منزلتان عشريتان|# منازل عشرية|# منزلة عشرية|# منزلة عشرية}',
   selectNetwork_title: 'اختيار شبكة',

@@ -23,7 +23,7 @@ export const energyRental: Record<keyof typeof english, string> = {
     'تُنقل التوكنات على Tron بواسطة عقود ذكية تستهلك الطاقة. العنوان الذي ليست لديه طاقة يحرق TRX بدلًا منها. استئجار الطاقة لتحويل واحد أقل تكلفة في الغالب. <a>معرفة المزيد</a>',
   rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
   sk_3_con_des_balanceNotEnough:
-    'ليس في هذا العنوان %{fee} %{symbol} التي تتطلّبها الرسوم. ادفعها بعملة أخرى، أو أضف إلى الرصيد.',
+    'ليس في هذا العنوان %{fee} %{symbol} اللازمة للرسوم. ادفعها بعملة أخرى، أو أضف إلى الرصيد.',
   send_address_blacklisted: 'جهة إصدار %{tokenName} لا تسمح بالنقل من هذا العنوان.',
   rentEnergy_error_upload:
     'لم تستجب خدمة الطاقة، ولم يُرسل تحويلك. اضغط على «التالي» لإعادة المحاولة: لا يُدفع شيء مرتين.',

@@ -56,7 +56,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_1: 'ما هو LBTC؟',
   sk_lombard_faq_a_1: 'توكن على Ethereum يمثّل رصيد Bitcoin الذي يحفظه الشريك لك.',
   sk_lombard_faq_q_2: 'ماذا أكسب؟',
-  sk_lombard_faq_a_2: 'تزداد ببطء قيمة LBTC الواحد بعملة Bitcoin. لا يمكن لأحد أن يعد بمقدار ذلك.',
+  sk_lombard_faq_a_2: 'تزداد ببطء قيمة LBTC الواحد بعملة Bitcoin. لا يمكن لأحد أن يضمن مقدار ذلك.',
   sk_lombard_faq_q_3: 'كيف أسترجع رصيدي من Bitcoin؟',
   sk_lombard_faq_a_3: 'افتح تكديسك واختر «العودة إلى Bitcoin». يستغرق ذلك 9 أيام تقريبًا.',
   sk_lombard_faq_q_4: 'لماذا أوقّع قبل أن أدفع؟',

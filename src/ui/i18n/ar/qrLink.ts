@@ -12,7 +12,7 @@ export const qrLink: Record<keyof typeof english, string> = {
   qrLink_title_scan: 'مسح طلب ضوئيًا',
   qrLink_des_scan: 'كلما عرض %{wallet} رمزًا للتوقيع.',
   qrLink_des_scanning: 'ضع الرمز الذي يعرضه %{wallet} أمام الكاميرا إلى أن تتم قراءته.',
-  qrLink_des_progress: 'قُرئ %{num} %. أبقِ الرمز أمام الكاميرا.',
+  qrLink_des_progress: 'قُرئ %{num}%. أبقِ الرمز أمام الكاميرا.',
   qrLink_error_unknown: 'هذا ليس طلبًا لهذه البطاقة. امسح ضوئيًا الرمز الذي يطلب توقيعًا.',
   qrLink_error_other: 'لا يمكن توقيع هذا الطلب هنا. السبب: %{reason}',
   qrLink_title_signed: 'تم التوقيع',

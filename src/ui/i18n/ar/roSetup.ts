@@ -31,12 +31,12 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRoFwUpdate_alert_title_noNetwork: 'لا اتصال بالإنترنت',
   setupRoFwUpdate_alert_des_noNetwork: 'يأتي التحديث عبر الإنترنت. صِل هذا الهاتف بالإنترنت، وأعد المحاولة.',
 
-  setSeed_title: 'اختر كلمة مرور البطاقة',
+  setSeed_title: 'اختر كلمة مرور للبطاقة',
   setSeed_des: 'ثمانية أرقام، هي نفسها لكل بطاقات المجموعة.',
   setSeed_con_title_createPasswordHint: 'ما فائدتها',
   setSeed_con_des_createPasswordHint:
     'تتيح ~~لهاتف آخر~~ استخدام بطاقاتك. تجنّب التواريخ والأرقام المتتالية: بعد خمس محاولات خاطئة، لا تقبل البطاقة أي هاتف جديد.',
-  setSeed_con_des_backupCardHint: 'دوّنها، واحفظها بعيدًا عن البطاقات. لا يمكن لأحد أن يبحث لك عنها.',
+  setSeed_con_des_backupCardHint: 'دوّنها، واحفظها بعيدًا عن البطاقات. لا يمكن لأحد أن يستعيدها لك.',
   confirmSeed_title: 'أدخلها مرة أخرى',
   confirmSeed_des: 'انقلها مما دوّنته إن أمكن: عندئذٍ تعرف أنه صحيح.',
   confirmSeed_checkbox_writtenDown: 'دوّنت كلمة مرور البطاقة.',
@@ -69,7 +69,7 @@ export const roSetup: Record<keyof typeof english, string> = {
     'قرّب البطاقة %{cardId} من الهاتف مرة أخرى، فتُفتح محفظتها. يمكن إضافة البطاقات الاحتياطية من إعداداتها.',
   cardSetting_btn_withoutBackup: 'متابعة',
   cardSetting_title_recoverCard: 'خذ بطاقة من مجموعتك',
-  cardSetting_des_recoverCard: 'البطاقة الأساسية أو بطاقة احتياطية: أي منها تفتح محفظتك.',
+  cardSetting_des_recoverCard: 'البطاقة الأساسية أو بطاقة احتياطية: كل منهما تفتح محفظتك.',
   cardSetting_error_notStored:
     'بطاقاتك جاهزة، لكن هذا الهاتف لم يتمكّن من حفظ المحفظة. قرّب البطاقة منه مرة أخرى.',
 

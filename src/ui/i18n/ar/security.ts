@@ -15,7 +15,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_title: 'اختر كلمة مرور',
   setPassword_des: '8 خانات على الأقل، من حروف إنجليزية وأرقام. لا يمكن لأحد أن يخبرك بها إذا نسيتها.',
   keepPassword_title: 'أدخل كلمة المرور',
-  keepPassword_des: 'التي تحمي محافظك على هذا الهاتف. تسري على المحفظة الجديدة أيضًا.',
+  keepPassword_des: 'كلمة المرور التي تحمي محافظك على هذا الهاتف. تسري على المحفظة الجديدة أيضًا.',
   setPassword_btn: 'حفظ كلمة المرور',
   setPassword_reason_settings:
     'تتطلّب هذه الإعدادات كلمة مرور. 8 خانات على الأقل، من حروف إنجليزية وأرقام. لا يمكن لأحد أن يخبرك بها إذا نسيتها.',
@@ -34,7 +34,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notStored: 'لم يتمكّن هذا الهاتف من حفظ كلمة المرور. لا تزال القديمة سارية.',
   setPassword_toast_saved: 'تم حفظ كلمة المرور',
   setPassword_label_turnOnFaceId: 'تأكيد الدفعات باستخدام %{biometry}',
-  setPassword_error_notSupport: 'لم تُعدّ على هذا الهاتف بصمة إصبع أو وجه. تُطلب كلمة المرور عند الدفع.',
+  setPassword_error_notSupport: 'لا توجد بصمة إصبع أو وجه على هذا الهاتف. تُطلب كلمة المرور عند الدفع.',
   setPassword_des_statement: 'أفهم أن عبارة الاسترداد وحدها تعيد هذه المحفظة، وأنها لدي وحدي.',
 
   set_btn_title_txAuthentication: 'الأمان',
@@ -54,8 +54,8 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_title_softwareTxAuth: 'قبل أن يوقّع هذا الهاتف',
   securitySettings_title_passwordManagement: 'كلمة المرور',
   securitySettings_title_changePassword: 'تغيير كلمة المرور',
-  securitySettings_con_tittle_bioAuthDisable: 'لم تُعدّ بصمة إصبع أو وجه',
-  securitySettings_con_des_bioAuthOpenDes: 'أعدّ بصمة إصبعك أو وجهك من إعدادات هذا الهاتف أولًا.',
+  securitySettings_con_tittle_bioAuthDisable: 'لا توجد بصمة إصبع أو وجه',
+  securitySettings_con_des_bioAuthOpenDes: 'أضف بصمة إصبعك أو وجهك من إعدادات هذا الهاتف أولًا.',
   securitySettings_btn_systemSettings: 'فتح الإعدادات',
   menu_add_cancel: 'إلغاء',
 

@@ -2,7 +2,7 @@ import type { send as english } from '../en/send';
 
 export const send: Record<keyof typeof english, string> = {
   send_title: 'إرسال %{symbol}',
-  MAX: 'الأقصى',
+  MAX: 'أقصى مبلغ',
   crypto: 'المبلغ',
   address: 'إلى',
   cmm_pasteText: 'لصق',
@@ -38,13 +38,13 @@ export const send: Record<keyof typeof english, string> = {
   sendError_token_des: 'في هذا العنوان أقل مما تريد إرساله. أدخل مبلغًا أقل.',
   sendError_amountAndFee_title: 'الرصيد لا يكفي للمبلغ والرسوم',
   sendError_amountAndFee_des:
-    'تُضاف إلى المبلغ رسوم شبكة تبلغ نحو %{fee} %{feeSymbol}. أدخل مبلغًا أقل، أو اضغط على «الأقصى».',
+    'تُضاف إلى المبلغ رسوم شبكة تبلغ نحو %{fee} %{feeSymbol}. أدخل مبلغًا أقل، أو اضغط على «أقصى مبلغ».',
   sendError_fee_title: 'رصيد %{feeSymbol} لا يكفي للرسوم',
   sendError_fee_des:
     'يكلّف إرسال %{symbol} نحو %{fee} %{feeSymbol}، وهذا غير متوفّر في هذا العنوان. أضف إليه %{feeSymbol} أولًا.',
   sendError_keep_title: 'يجب أن يبقى بعض %{feeSymbol}',
   sendError_keep_des:
-    'تحتجز الشبكة %{remaining} %{feeSymbol} في هذا العنوان ما دام مستخدمًا. أدخل مبلغًا أقل، أو اضغط على «الأقصى».',
+    'تحتجز الشبكة %{remaining} %{feeSymbol} في هذا العنوان ما دام مستخدمًا. أدخل مبلغًا أقل، أو اضغط على «أقصى مبلغ».',
   sendError_burn_title: 'سيضيع الباقي',
   sendError_burn_des:
     'العنوان الذي فيه أقل من %{remaining} %{feeSymbol} يُغلق، ويضيع معه ما بقي فيه. أدخل مبلغًا أقل.',
@@ -97,7 +97,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_title_notPossible: 'لا يمكن تسريع هذه الدفعة',
   bumpFee_des_arrived: 'أكّدتها الشبكة بالفعل.',
   bumpFee_des_changeSpent:
-    'تعتمد دفعة لاحقة على الباقي الذي عاد إليك من هذه، وستضيع معها. سرّع الدفعة اللاحقة.',
+    'تعتمد دفعة لاحقة على الباقي الذي عاد إليك من هذه الدفعة، وستضيع معها إذا استُبدلت. سرّع الدفعة اللاحقة.',
   dialog_setting_firmware_update_str: 'حدّث بطاقتك أولًا',
   spk_X_con_des_upadteInrto: 'البرنامج الثابت لهذه البطاقة لا يستطيع توقيع دفعة بديلة بعد.',
   btcFee_label_rate: 'معدل الرسوم',

@@ -46,7 +46,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_con_signedBy: 'التوقيع بمفتاح %{account} %{address}',
   tx_title_refusedOnCard: 'رُفض على البطاقة',
   tx_des_refusedOnCard: 'لم يُرسل شيء.',
-  tx_con_feeRange: 'نحو %{expected}، و%{most} على الأكثر',
+  tx_con_feeRange: 'نحو %{expected}، وبحد أقصى %{most}',
   tx_des_opaqueCall: 'لا يمكن لأحد أن يعرف ما يأخذه هذا الطلب. لا تؤكّد إلا إذا كنت تثق في %{who}.',
   tx_des_nothingMovesYet:
     'لم يجد الفحص شيئًا آخر يأخذه هذا الطلب. لكنه قد يسمح لآخرين بأن يأخذوا شيئًا لاحقًا. لا تؤكّد إلا إذا كنت تثق في %{who}.',
@@ -64,12 +64,12 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_earlierOpen:
     'لا أحد يعرف بعد هل نُفّذت دفعتك السابقة إلى %{address}. يمكنك الدفع مرة أخرى بعد أن يتضح ذلك، في %{time} على أبعد تقدير.',
   tx_des_earlierBeside:
-    'دفعتك السابقة إلى %{address} قد تُنفّذ بعد. لا تؤكّد إلا إذا كنت تقبل أن تصل الدفعتان كلتاهما.',
+    'قد تُنفّذ دفعتك السابقة إلى %{address} لاحقًا. لا تؤكّد إلا إذا كنت تقبل أن تصل الدفعتان كلتاهما.',
   cmm_tryAgain: 'إعادة المحاولة',
   btn_signAgain: 'إعادة التوقيع',
   cmm_error_signingFailed: 'تعذّر التوقيع: %{error}',
   tx_btc_double_spend_str: 'لا تزال دفعة سابقة في الطريق. أعد المحاولة بعد وصولها.',
-  QDM_notSupport: 'هذا أكثر مما تستطيع بطاقتك توقيعه دفعة واحدة.',
+  QDM_notSupport: 'هذا أكثر مما تستطيع بطاقتك توقيعه مرة واحدة.',
   tx_error_cardTooOld: 'تحتاج بطاقتك إلى برنامج ثابت أحدث لتوقيع هذا. حدّثها من إعدادات البطاقة.',
   tx_error_cardLimit: 'لا تستطيع بطاقتك توقيع طلبات من هذا النوع.',
   tx_des_networkSilent: 'لم تستجب الشبكة، ولذلك لم يُوقَّع شيء. تحقّق من اتصالك وأعد المحاولة.',

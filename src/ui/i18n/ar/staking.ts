@@ -4,7 +4,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_title: 'تكديس %{symbol}',
   staking_total: 'قيد التكديس',
   staking_earned: '+ %{amount} %{symbol} مكافآت',
-  staking_positions: 'تكديساتك',
+  staking_positions: 'أرصدتك المكدّسة',
   staking_btn_stake: 'تكديس',
   staking_btn_unstake: 'إلغاء التكديس',
   staking_btn_takeBack: 'استرجاع',
@@ -17,7 +17,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_noCoin_des: 'أضف العملة أولًا. بعدها يمكنك تكديسها هنا.',
   staking_noCoin_btn: 'إضافة %{symbol}',
   staking_oldFirmware_title: 'تحتاج بطاقتك إلى تحديث',
-  staking_oldFirmware_des: 'برنامجها الثابت أقدم مما يتطلّبه تكديس %{symbol}. حدّثها من إعدادات البطاقة.',
+  staking_oldFirmware_des: 'برنامجها الثابت قديم جدًا لتكديس %{symbol}. حدّثها من إعدادات البطاقة.',
   staking_error_prepare: 'يتعذّر تحضير هذا الآن. لم يُرسل شيء.',
 
   staking_status_waits: 'بانتظار الشبكة',
@@ -43,8 +43,8 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_adaReward_des: 'من يوقف التكديس وله مكافأة لم يحصّلها يفقدها.',
   staking_alert_adaVote_title: 'خطوة واحدة قبل مكافأتك',
   staking_alert_adaVote_des:
-    'تدفع Cardano المكافآت لمن يشارك في تصويتاتها. يكفي الامتناع عن التصويت، مرة واحدة وبشكل دائم.',
-  staking_alert_adaVote_btn: 'امتناع',
+    'تدفع Cardano المكافآت لمن يشارك في تصويتاتها. يكفي أن تسجّل امتناعك عن التصويت، مرة واحدة فقط.',
+  staking_alert_adaVote_btn: 'تسجيل الامتناع',
   staking_alert_dotMore_title: 'هذا التكديس أقل من أن يكسب',
   staking_alert_dotMore_des: 'تدفع الشبكة عن %{amount} %{symbol} فأكثر. أضف الباقي.',
   staking_alert_dotMore_btn: 'إضافة المزيد',

@@ -29,7 +29,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   market_btn_allNews: 'إظهار الكل',
   market_btn_allContracts: 'إظهار كل الشبكات',
   market_des_noChart: 'لا يوجد مخطط لهذه المدة.',
-  tokenPage_reservedBalance_des: '%{amount} %{symbol} تبقى كاحتياطي',
+  tokenPage_reservedBalance_des: 'يبقى %{amount} %{symbol} كاحتياطي',
   sk_1_con_button_learnMore: 'معرفة المزيد',
   tokenPage_reservedBalance_modal_title: 'لماذا يبقى بعض XRP كاحتياطي',
   tokenPage_reservedBalance_modal_text:

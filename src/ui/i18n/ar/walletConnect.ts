@@ -31,11 +31,11 @@ export const walletConnect: Record<keyof typeof english, string> = {
   disconnect_from_wallet_connect: 'قطع الاتصال',
   WC2_0_des_backToDapp: 'تم. ارجع إلى الموقع.',
   WC2_0_title_notSupport: 'غير ممكن هنا',
-  WC2_0_error_chainOfRequest: 'طلب الموقع الشبكة %{chainId}، وهذه المحفظة لا تعرفها.',
+  WC2_0_error_chainOfRequest: 'طلب الموقع استخدام الشبكة %{chainId}، وهذه المحفظة لا تعرفها.',
   WC2_0_title_switch: 'هل تريد استخدام %{chainName} أيضًا؟',
   WC2_0_des_switch: 'سيرى %{name} عنوانك هناك، ويمكنه أن يطلب توقيعك.',
 
   walletConnectQuestion_title: 'ما هو WalletConnect؟',
   walletConnectQuestion_des:
-    'يصل هذه المحفظة بموقع على شاشة أخرى. الموقع يطلب، وأنت تقرّر هنا، وتبقى مفاتيحك مكانها.',
+    'يربط هذه المحفظة بموقع على شاشة أخرى. الموقع يطلب، وأنت تقرّر هنا، وتبقى مفاتيحك مكانها.',
 };

@@ -13,8 +13,9 @@
  * restore 復元, bring back 元に戻す, way back to the coins コインを取り戻す手段, erase 消去, empty 空, lost 失われる
  * address アドレス, network ネットワーク, chain チェーン, node ノード, explorer エクスプローラー
  * coin コイン, token トークン, balance 残高, amount 数量 of coins, 金額 of money; Bitcoin and other names stay Latin
- * send 送金 (NFTs: 送る), receive 受取, buy 購入, swap スワップ, pay 支払い, rate レート, provider 提供元, vendor 販売元
- * to 送金先, from 送金元, the person who gets it 受取人, contact 連絡先, memo メモ, tag タグ
+ * send 送金 (NFTs: 送る), receive 受取, buy 購入, swap 交換 (スワップ breaks on the buttons), pay 支払い, rate レート
+ * to 送金先, from 送金元, the person's own address in a request マイアドレス, the person who gets something 受取人
+ * contact 連絡先, memo メモ, tag タグ; provider of swaps 提供元, who sells coins 販売元
  * fee 手数料, network fee ネットワーク手数料, gas ガス, change お釣り, reserve 準備金, energy エネルギー
  * transaction 取引, history 履歴, request リクエスト, smart contract スマートコントラクト, contract コントラクト
  * sign 署名; confirm, by the person 確定, as the title of a page 〜の確認, by the network 承認

@@ -3,7 +3,7 @@ import type { cardSetup as english } from '../en/cardSetup';
 export const cardSetup: Record<keyof typeof english, string> = {
   cardSearch_title: 'カードを探す',
   cardSearch_des: 'カードの電源を入れて、スマホのそばに置いてください。',
-  cardSearch_des_choose: 'カードに印字されている番号を選んでください。',
+  cardSearch_des_choose: 'カードに印字された番号を選んでください。',
   cardSearch_des_late: 'カードがまだ見つかりません。充電と電源を確認してください。',
   cardSearch_error_forbidden: 'スマホをカードにつなぐには、Bluetoothを許可してください。',
   cardSearch_btn_again: 'もう一度探す',
@@ -55,7 +55,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   bt_empty_wallet_recover_wallet_str: 'ウォレットを復元',
   setupCard_title: 'カードをペアリングしました',
   setupCard_des: '次に、ウォレットを用意します。',
-  produceSeed_title: 'リカバリーフレーズをどこで作りますか？',
+  produceSeed_title: 'リカバリーフレーズを作る場所',
   produceSeed_des: 'コインを取り戻す唯一の手段です。表示されたら書き留めてください。',
   produceSeed_con_title_1_cardProduce: 'カード',
   produceSeed_con_des_1_mUvo: 'カードの画面に数字が表示されます。数字がスマホに伝わることはありません。',

@@ -1,11 +1,11 @@
 import type { cards as english } from '../en/cards';
 
 export const cards: Record<keyof typeof english, string> = {
-  cmm_connectCardRequest: 'カードの電源を入れてください',
+  cmm_connectCardRequest: 'カードの電源を入れる',
   cmm_cardSerial: 'カード番号',
   cmm_connectRequest: 'つながるまで、スマホの近くに置いてください。',
   hintPressingCard_pleasePressText: 'カードのボタンを押してください',
-  title_confirm: 'カードで確定してください',
+  title_confirm: 'カードで確定',
   cancel: 'キャンセル',
 
   bleConnect_title_failed: 'カードから応答がありません',
@@ -15,7 +15,7 @@ export const cards: Record<keyof typeof english, string> = {
   bleConnect_title_refused: 'カードに拒否されました',
   bleConnect_des_refused: 'カードの応答コード：%{code}。電源を入れ直して、もう一度お試しください。',
 
-  nfc_title_connecting: 'カードをスマホにかざしてください',
+  nfc_title_connecting: 'カードをスマホにかざす',
   nfc_des_connecting: 'スマホの背面にぴったり重ねて、そのまま動かさないでください。',
   nfc_des_connecting_named: 'カード%{cardId}を、スマホの背面にぴったり重ねてください。',
   nfc_title_waiting: '少しお待ちください',

@@ -14,7 +14,7 @@ export const coins: Record<keyof typeof english, string> = {
   addCoin_des_howTo:
     '表示するコインを選んでください。ここに見えないコインも、なくなったわけではありません。追加すると残高が表示されます。',
   addCoin_des_tokensShow: 'トークンは、追加すると表示されます。',
-  AddCoin_des_tokenNotFound: '探しているトークンがありませんか？',
+  AddCoin_des_tokenNotFound: 'トークンが見つかりませんか？',
   manageWallet_btn_addCustomToken: 'コントラクトから追加',
   addTokenBitcoin_con_tips: 'Bitcoinのアドレスには、いくつか種類があります。',
   AddCoinFAQ_btn_learnmore: '詳しく見る',
@@ -49,7 +49,7 @@ export const coins: Record<keyof typeof english, string> = {
   manage_btn_hide: '%{name}を非表示',
   manage_btn_delete: '%{name}を削除',
   manage_btn_sort: '並べ替え',
-  manage_des_swipe: 'コインを横にスワイプすると削除できます。',
+  manage_des_swipe: '横にスワイプすると削除できます。',
   btn_delete: '削除',
   btn_continue: '続ける',
   dialog_title_deleting_coin_existed_token_formatted:

@@ -53,7 +53,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_feeAndAmountExceedBalance:
     '残高は%{balance} %{symbol}で、送る数量と手数料の合計に足りません。数量を減らすか、残高を増やしてください。',
 
-  tx_label_sendFrom: '自分のアドレス',
+  tx_label_sendFrom: 'マイアドレス',
   label_contract_address: 'コントラクト',
   txConfirmation_label_spenderAddress: '許可する相手',
   tx_con_des_issuerAddress: '発行者',

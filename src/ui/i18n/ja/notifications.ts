@@ -8,7 +8,7 @@ export const notifications: Record<keyof typeof english, string> = {
   notification_label_unread: '未読',
   notification_btn_earn: '運用',
   notification_btn_addCoin: 'コインを追加',
-  notification_btn_swap: 'スワップ',
+  notification_btn_swap: '交換',
   notification_btn_order: '注文を表示',
   notification_btn_more: '詳しく見る',
   notification_btn_bank: '銀行振込',

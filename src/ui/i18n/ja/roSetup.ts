@@ -34,7 +34,7 @@ export const roSetup: Record<keyof typeof english, string> = {
     '更新にはインターネット接続が必要です。スマホを接続して、もう一度お試しください。',
 
   setSeed_title: 'カードパスワードを設定',
-  setSeed_des: 'セットのすべてのカードに共通する、8桁の数字です。',
+  setSeed_des: '8桁の数字で、セットの全カードに共通です。',
   setSeed_con_title_createPasswordHint: 'パスワードの使い道',
   setSeed_con_des_createPasswordHint:
     '~~別のスマホ~~でカードを使うときに必要です。日付や連続した数字は避けてください。5回間違えると、カードは新しいスマホを受け付けなくなります。',
@@ -43,7 +43,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   confirmSeed_title: 'もう一度入力',
   confirmSeed_des: 'できれば書き留めたものを見ながら入力してください。正しく書けたか確かめられます。',
   confirmSeed_checkbox_writtenDown: 'カードパスワードを書き留めました。',
-  confirmSeed_checkbox_agreement: '誰にも復元してもらえないことを理解しました。',
+  confirmSeed_checkbox_agreement: '誰にも復元できないことを理解しました。',
   enterSeed_title: 'カードパスワードを入力',
   enterSeed_des: 'カードの設定時に決めた、8桁の数字です。',
   enterSeed_label_enterSeed: 'カードパスワード',

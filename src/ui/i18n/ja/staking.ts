@@ -93,7 +93,7 @@ export const staking: Record<keyof typeof english, string> = {
   staking_tip_keep: '手数料として%{amount} %{symbol}を残すことをおすすめします。',
 
   staking_topUp_title: '%{symbol}を増やす',
-  staking_topUp_swap: 'スワップ',
+  staking_topUp_swap: '交換',
   staking_topUp_copy: 'アドレスをコピー',
 
   staking_help_title: 'ステーキングの仕組み',

@@ -25,7 +25,7 @@ export const wallet: Record<keyof typeof english, string> = {
   send_optionModal_des2: 'コインを売って、代金を口座で受け取ります。',
   wallet_btn_receive: '受取',
   wallet_btn_buy: '購入',
-  wallet_btn_swap: 'スワップ',
+  wallet_btn_swap: '交換',
   wallet_button_manage: '管理',
   cmm_label_stock: '株式',
 

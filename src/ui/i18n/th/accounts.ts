@@ -46,7 +46,7 @@ export const accounts: Record<keyof typeof english, string> = {
   deviceManagement_btn_remove: 'นำ %{phone} ออก',
   current_device: 'เครื่องนี้',
   dialog_deviceManagement_removeDevice_content:
-    'นำ %{phone} ออกไหม หลังจากนี้ต้องมีรหัสผ่านจับคู่เท่านั้น จึงจะใช้การ์ดใบนี้จากเครื่องนั้นได้อีก',
+    'นำ %{phone} ออกไหม หลังจากนี้ต้องใช้รหัสผ่านจับคู่เท่านั้น เครื่องนั้นจึงจะใช้การ์ดใบนี้ได้อีก',
 
   pls_recovery_wallet_alert_title: 'กู้คืนวอลเล็ตของคุณ',
   restoreHotWallet_des: 'โทรศัพท์เครื่องนี้เปลี่ยนไป และไม่มีคีย์ของวอลเล็ตนี้แล้ว ใช้วลีกู้คืนของวอลเล็ตเพื่อนำคีย์กลับมา',

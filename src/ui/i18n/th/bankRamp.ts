@@ -11,11 +11,11 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_welcome_btn_start: 'เริ่ม',
   bridgeXyz_welcome_terms: 'เมื่อดำเนินการต่อ ถือว่าคุณยอมรับ<a>ข้อกำหนดการใช้งาน</a>',
   bridgeXyz_welcome_onramp_des2:
-    '### โอนเงินเข้า รับเป็นเหรียญ\n\nคุณจะได้เลขบัญชีธนาคารเป็นของตัวเอง ในสกุลดอลลาร์สหรัฐหรือยูโร เงินที่โอนเข้าบัญชีนั้นจะเข้าวอลเล็ตของคุณเป็นเหรียญสเตเบิลคอยน์ดอลลาร์',
+    '### โอนเงินเข้า รับเป็นเหรียญ\n\nคุณจะได้เลขบัญชีธนาคารเป็นของตัวเอง ในสกุลดอลลาร์สหรัฐหรือยูโร เงินที่โอนเข้าบัญชีนั้นจะเข้าวอลเล็ตของคุณเป็นสเตเบิลคอยน์ดอลลาร์',
   bridgeXyz_welcome_onramp_des3:
     '### สิ่งที่ควรรู้\n\n- เงินต้องโอนมาจากบัญชีในชื่อของคุณ หรือจากนายจ้างของคุณ\n- การเปิดบัญชีแรกต้องตรวจหนังสือเดินทางหรือบัตรประจำตัวของคุณ\n- ดูค่าใช้จ่ายได้ใน[ข้อกำหนดการใช้งาน](local://bridge-xyz-terms-of-use)',
   bridgeXyz_welcome_offramp_des2:
-    '### ส่งเหรียญ รับเป็นเงิน\n\nส่งเหรียญสเตเบิลคอยน์ดอลลาร์จากวอลเล็ตของคุณ แล้วรับเงินดอลลาร์สหรัฐเข้าบัญชีธนาคาร ใช้เวลาหนึ่งถึงสามวันทำการ',
+    '### ส่งเหรียญ รับเป็นเงิน\n\nส่งสเตเบิลคอยน์ดอลลาร์จากวอลเล็ตของคุณ แล้วรับเงินดอลลาร์สหรัฐเข้าบัญชีธนาคาร ใช้เวลาหนึ่งถึงสามวันทำการ',
   bridgeXyz_welcome_offramp_des3:
     '### สิ่งที่ควรรู้\n\n- เหรียญที่ถอนได้คือ ~~%{supportTokens}~~\n- บัญชีธนาคารต้องเป็นของคุณเอง และอยู่ในสหรัฐอเมริกา หรือรับโอนจากธนาคารในสหรัฐอเมริกาได้\n- ดูค่าใช้จ่ายได้ใน[ข้อกำหนดการใช้งาน](local://bridge-xyz-terms-of-use)',
   bridgeXyz_sunset_banner: 'รับลูกค้าใหม่ถึงวันที่ 14 มิถุนายน 2026',
@@ -24,9 +24,9 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
     'ไม่รับลูกค้าใหม่หลังวันที่ 14 มิถุนายน 2026\n\nถ้าคุณมีบัญชีที่นี่ คุณยังดูรายละเอียดและประวัติของบัญชีได้ ให้แจ้งบัญชีใหม่แก่ผู้ที่จ่ายเงินให้คุณล่วงหน้า เพราะเรารับประกันไม่ได้ว่าจะรับเงินโอนไปได้อีกนานเท่าใด',
   bridgeXyz_modal_termsOfUseTitle: 'ข้อกำหนดการใช้งาน',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
-    '- เข้าที่อยู่ของการ์ด: ~~%{coldWalletFee}~~ ของยอดโอนแต่ละครั้ง\n- เข้าที่อยู่ของวอลเล็ตในโทรศัพท์: ~~%{hotWalletFee}~~\n- จากเงิน 10,000 ดอลลาร์ คุณจะได้รับ ~~%{receivedAmount}~~ เป็น USDC หรือ ~~%{receivedAmountUsdt}~~ เป็น USDT\n- บัญชีของคุณจะระบุจำนวนขั้นต่ำ อย่าโอนเข้าน้อยกว่านั้น',
+    '- ค่าธรรมเนียมเข้าที่อยู่ของการ์ด: ~~%{coldWalletFee}~~ ของยอดโอนแต่ละครั้ง\n- ค่าธรรมเนียมเข้าที่อยู่ของวอลเล็ตในโทรศัพท์: ~~%{hotWalletFee}~~\n- จากเงิน 10,000 ดอลลาร์ คุณจะได้รับ ~~%{receivedAmount}~~ เป็น USDC หรือ ~~%{receivedAmountUsdt}~~ เป็น USDT\n- บัญชีของคุณจะระบุจำนวนขั้นต่ำ อย่าโอนเข้าน้อยกว่านั้น',
   bridgeXyz_modal_termsOfUseEurMarkdown:
-    '- เข้าที่อยู่ของการ์ด: ~~%{coldWalletFee}~~ ของยอดโอนแต่ละครั้ง\n- เข้าที่อยู่ของวอลเล็ตในโทรศัพท์: ~~%{hotWalletFee}~~\n- จากเงิน 10,000 ยูโร คุณจะได้รับเหรียญมูลค่า ~~%{receivedAmount}~~ ยูโร\n- เงินยูโรจะแปลงเป็นดอลลาร์ตามอัตราของวันนั้น',
+    '- ค่าธรรมเนียมเข้าที่อยู่ของการ์ด: ~~%{coldWalletFee}~~ ของยอดโอนแต่ละครั้ง\n- ค่าธรรมเนียมเข้าที่อยู่ของวอลเล็ตในโทรศัพท์: ~~%{hotWalletFee}~~\n- จากเงิน 10,000 ยูโร คุณจะได้รับเหรียญมูลค่า ~~%{receivedAmount}~~ ยูโร\n- เงินยูโรจะแปลงเป็นดอลลาร์ตามอัตราของวันนั้น',
 
   bridgeXyz_onboardingPage_subtitle: 'เปิดบัญชีของคุณ',
   bridgeXyz_onboardingPage_des: 'ชื่อต้องตรงกับหนังสือเดินทางหรือบัตรประจำตัวของคุณ ถ้าเคยใช้บริการนี้มาก่อน ให้ใช้อีเมลเดิม',
@@ -54,7 +54,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_kyc_title_terms: 'ยอมรับข้อกำหนด',
   bridgeXyz_kyc_des_terms: 'ธนาคารที่ดูแลบัญชีของคุณต้องการขั้นตอนนี้ ใช้เวลาหนึ่งนาที',
   bridgeXyz_kyc_btn_terms: 'อ่านข้อกำหนด',
-  bridgeXyz_kyc_title_papers: 'แสดงว่าคุณคือใคร',
+  bridgeXyz_kyc_title_papers: 'ยืนยันว่าคุณคือใคร',
   bridgeXyz_kyc_des_papers: 'เตรียมหนังสือเดินทางหรือบัตรประจำตัวไว้ใกล้มือ',
   bridgeXyz_kyc_btn_papers: 'เริ่ม',
   bridgeXyz_kyc_title_review: 'เรากำลังตรวจเอกสารของคุณ',
@@ -68,7 +68,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_con_des_accountDeactivated: 'ปิดแล้ว ติดต่อฝ่ายสนับสนุนและแจ้ง %{customerId}',
   bridgeXyz_profile_onramp_history: 'รายการฝากเงิน',
   bridgeXyz_profile_heading_currencies: 'เปิดบัญชี',
-  bridgeXyz_profile_currencies_des: 'เลือกสกุลเงินที่คุณได้รับ',
+  bridgeXyz_profile_currencies_des: 'เลือกสกุลเงินที่มีคนจ่ายให้คุณ',
   bridgeXyz_profile_currency_soon: 'ยังไม่เปิดให้บริการ',
   bridgeXyz_profile_onramp_btn_start: 'เลือกสกุลเงิน',
   bridgeXyz_profile_offramp_btn_start: 'ดำเนินการต่อ',
@@ -143,11 +143,11 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_history_con_receiveFromBank: 'อยู่ในวอลเล็ตของคุณแล้ว',
   bridgeXyz_history_offramp_notes_inReview: 'มีเจ้าหน้าที่กำลังตรวจรายการนี้ อาจใช้เวลาหนึ่งวันทำการ',
   bridgeXyz_history_offramp_notes_PaymentProcessed: 'ธนาคารของคุณได้รับเงินแล้ว อาจใช้เวลาหนึ่งวันทำการกว่าจะแสดงในบัญชี',
-  bridgeXyz_history_offramp_notes_cancel: 'รายการถูกยกเลิก เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
-  bridgeXyz_history_offramp_notes_error: 'รายการไม่สำเร็จ เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
-  bridgeXyz_history_offramp_notes_undeliverable: 'โอนเข้าบัญชีธนาคารของคุณไม่ได้ เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
-  bridgeXyz_history_offramp_notes_returned: 'เงินถูกส่งคืน เหรียญของคุณกำลังกลับไปยังที่อยู่ที่ส่งมา',
-  bridgeXyz_history_offramp_notes_refunded: 'เหรียญของคุณกลับถึงที่อยู่ที่ส่งมาแล้ว',
+  bridgeXyz_history_offramp_notes_cancel: 'รายการถูกยกเลิก เหรียญของคุณกำลังกลับไปยังที่อยู่ต้นทาง',
+  bridgeXyz_history_offramp_notes_error: 'รายการไม่สำเร็จ เหรียญของคุณกำลังกลับไปยังที่อยู่ต้นทาง',
+  bridgeXyz_history_offramp_notes_undeliverable: 'โอนเข้าบัญชีธนาคารของคุณไม่ได้ เหรียญของคุณกำลังกลับไปยังที่อยู่ต้นทาง',
+  bridgeXyz_history_offramp_notes_returned: 'เงินถูกส่งคืน เหรียญของคุณกำลังกลับไปยังที่อยู่ต้นทาง',
+  bridgeXyz_history_offramp_notes_refunded: 'เหรียญของคุณกลับถึงที่อยู่ต้นทางแล้ว',
   cmm_alreadyUpdated: 'เป็นข้อมูลล่าสุดแล้ว',
 };
 
@@ -181,7 +181,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   cmm_bankAccountNum: 'บัญชี',
   bridgeXyz_selectOfframpCoin_title: 'เลือกเหรียญที่จะถอน',
   bridgeXyz_offramp_selectCoin_empty_title: 'ไม่มีเหรียญให้ถอน',
-  bridgeXyz_offramp_selectCoin_des_emptyCoin: 'เหรียญที่ถอนได้คือ %{supportTokens} วอลเล็ตของคุณไม่มีเหรียญเหล่านี้',
+  bridgeXyz_offramp_selectCoin_des_emptyCoin: 'วอลเล็ตของคุณไม่มีเหรียญที่ถอนได้ ซึ่งได้แก่ %{supportTokens}',
   bridgeXyz_offramp_amount_title: 'ถอน %{symbol}',
   bridgeXyz_offramp_amount_label: 'จำนวน',
   bridgeXyz_offramp_error_minimum: 'อย่างน้อย %{amount} %{symbol}',

@@ -2,7 +2,7 @@ import type { browser as english } from '../en/browser';
 
 export const browser: Record<keyof typeof english, string> = {
   browser_title_connect: 'เชื่อมต่อกับเว็บไซต์นี้ไหม',
-  browser_des_connect: 'เว็บไซต์จะเห็นที่อยู่นี้และสินทรัพย์ในที่อยู่ และขอให้คุณลงนามได้ จะไม่มีอะไรเคลื่อนย้ายจนกว่าคุณจะยืนยัน',
+  browser_des_connect: 'เว็บไซต์จะเห็นที่อยู่นี้และสินทรัพย์ในนั้น และขอให้คุณลงนามได้ จะไม่มีอะไรเคลื่อนย้ายจนกว่าคุณจะยืนยัน',
   browser_btn_connect: 'เชื่อมต่อ',
   browser_des_noAccount: 'ไม่มีบัญชีบนเครือข่ายนี้',
   browser_title_watchToken: 'แสดง %{symbol} ในวอลเล็ตของคุณไหม',

@@ -7,7 +7,7 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_con_title_backupCard: 'การ์ดสำรอง',
   addBackupCard_con_des_backupCard: 'แนบการ์ดใบใหม่กับโทรศัพท์',
   addBackupCard_des_primaryCard: 'การ์ดหลักจะส่งสำเนาวอลเล็ตของคุณให้การ์ดใบใหม่ มีเพียงการ์ดใบใหม่เท่านั้นที่อ่านสำเนานี้ได้',
-  cardSetting_des_backupCard: 'การ์ดหลักส่งสำเนาแล้ว ตอนนี้การ์ดใบนี้กำลังรับสำเนา',
+  cardSetting_des_backupCard: 'การ์ดหลักส่งสำเนาแล้ว ต่อไปการ์ดใบนี้จะรับสำเนา',
   cmm_backup_success: 'การ์ดสำรองของคุณพร้อมใช้แล้ว',
 
   changePrimaryCard_title: 'เปลี่ยนการ์ดหลัก',

@@ -22,7 +22,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_error_mainCardOnBackupRow: 'ใบนี้คือการ์ดหลักของคุณ ให้ใช้การ์ดสำรอง',
   changeRoPwd_error_duplicateBackupCard: 'คุณตรวจสอบการ์ดใบนี้แล้ว ให้ใช้อีกใบ',
   changeRoPwd_error_notRowCard: 'ใบนี้เป็นการ์ดใบอื่น ให้แนบการ์ด %{cardId} กับโทรศัพท์',
-  changeRoPwd_error_privateKeyMismatch: 'การ์ดใบนี้มีวอลเล็ตคนละอันกับการ์ดหลัก %{cardId} ของคุณ',
+  changeRoPwd_error_privateKeyMismatch: 'วอลเล็ตในการ์ดใบนี้ไม่ตรงกับการ์ดหลัก %{cardId} ของคุณ',
   changeRoPwd_error_firmwareUpdateRequired: 'ต้องอัปเดตการ์ดใบนี้ก่อน จึงจะตั้งรหัสผ่านใหม่ได้',
   changeRoPwd_error_firmwareUpdateRequired_unknown:
     'การ์ดใบนี้ต้องอัปเดต และไม่รู้จักโทรศัพท์เครื่องนี้ ให้รีเซ็ต อัปเดต แล้วเพิ่มเป็นการ์ดสำรองอีกครั้ง',

@@ -55,7 +55,7 @@ export const cards: Record<keyof typeof english, string> = {
   enableCard_error_empty: 'การ์ดใบนี้ยังไม่มีวอลเล็ต',
   enableCard_error_unknown: 'ใบนี้ไม่ใช่การ์ด Quendalion Ro หรือเป็นรุ่นที่เก่าเกินไปสำหรับแอปนี้',
   enableCard_error_duplicate: 'คุณเพิ่งเพิ่มการ์ดใบนี้ไป ให้ใช้ใบถัดไป',
-  enterSeed_error_invalid: 'รหัสผ่านการ์ดไม่ถูกต้อง ใส่ไปแล้ว %{amount} จาก 5 ครั้ง',
+  enterSeed_error_invalid: 'รหัสผ่านการ์ดไม่ถูกต้อง ลองไปแล้ว %{amount} จาก 5 ครั้ง',
   change_card_failed_freeze:
     'การ์ดใบนี้ไม่รับโทรศัพท์เครื่องใหม่ เพราะใส่รหัสผ่านผิดครบห้าครั้ง ให้ตั้งรหัสผ่านใหม่จากโทรศัพท์ที่การ์ดรู้จัก หรือเปิดวอลเล็ตด้วยการ์ดใบอื่นในชุดหรือด้วยวลีกู้คืน',
   changeCard_error_cardIsUnsuitable: 'การ์ดใบนี้มีวอลเล็ตอื่น ให้ใช้การ์ดในชุดที่มีวอลเล็ตนี้อยู่',

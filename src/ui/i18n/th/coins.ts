@@ -33,7 +33,7 @@ export const coins: Record<keyof typeof english, string> = {
   addToken_risk_warning: 'มีรายงานเกี่ยวกับโทเค็นนี้ ตรวจสอบให้แน่ใจว่าเป็นโทเค็นที่คุณต้องการ',
   addToken_des_trust: 'ใครก็สร้างโทเค็นในชื่อใดก็ได้ ให้ใช้ที่อยู่จากเว็บไซต์ของโทเค็นเอง',
   addToken_error_format: 'นี่ไม่ใช่ที่อยู่สัญญาบน %{network} ตรวจสอบที่อยู่ หรือเลือกเครือข่ายอื่น',
-  addToken_error_notFound: 'ไม่พบโทเค็นที่ที่อยู่นี้ ตรวจสอบที่อยู่ เครือข่าย และการเชื่อมต่อของคุณ',
+  addToken_error_notFound: 'อ่านโทเค็นจากที่อยู่นี้ไม่ได้ ตรวจสอบที่อยู่ เครือข่าย และการเชื่อมต่อของคุณ',
   addToken_des_decimals: '%{symbol} · ทศนิยม %{decimals} ตำแหน่ง',
   selectNetwork_title: 'เลือกเครือข่าย',
   selectNetwork_searchBar_placeText: 'ค้นหาเครือข่าย',

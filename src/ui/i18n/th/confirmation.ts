@@ -14,7 +14,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_dotBondConfirm: 'ยืนยันการสเตก',
   tx_title_dotBondExtraConfirm: 'สเตกเพิ่ม',
   tx_title_dotNominateConfirm: 'ยืนยันผู้ตรวจสอบ',
-  tx_title_dotChillConfirm: 'เลิกเลือกผู้ตรวจสอบ',
+  tx_title_dotChillConfirm: 'เลิกสนับสนุนผู้ตรวจสอบ',
   tx_title_dotUnbondConfirm: 'ยืนยันการเลิกสเตก',
   tx_title_dotWithdrawConfirm: 'รับเหรียญคืน',
   tx_title_governance: 'ยืนยันการโหวต',
@@ -25,7 +25,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_txPreview: 'สิ่งที่จะเกิดขึ้น',
   tx_title_txPreview_type: 'สิ่งที่จะเกิดขึ้น: %{typeName}',
   tx_btn_preview_detail: 'ดูทุกรายการ',
-  tx_title_previewDetail: 'การเปลี่ยนแปลงทั้งหมด',
+  tx_title_previewDetail: 'ทุกการเปลี่ยนแปลง',
   tx_des_disclaimer: 'มาจากการตรวจสอบอัตโนมัติ ซึ่งอาจผิดพลาดได้',
   tx_balanceChange: 'รวมทั้งหมด',
   cmm_details: 'รายละเอียด',
@@ -42,7 +42,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_withdraw: 'คุณถอน',
   assetChange_takeBack: 'คุณรับคืน',
   assetChange_claimReward: 'คุณรับรางวัล',
-  assetChange_vote: 'คุณโหวตด้วย',
+  assetChange_vote: 'คุณใช้โหวต',
   assetChange_deposit: 'คุณฝาก',
 
   cmm_txFee: 'ค่าธรรมเนียมเครือข่าย',
@@ -64,7 +64,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_maySpend: 'อนุมัติให้ใช้',
   tx_con_maySpendMore: 'อนุมัติให้ใช้เพิ่ม นอกเหนือจากที่อนุมัติไว้แล้ว',
   tx_con_mayMove: 'อนุมัติให้ย้าย',
-  tx_con_noLongerMayMove: 'ไม่อนุมัติให้ย้ายอีกต่อไป',
+  tx_con_noLongerMayMove: 'เลิกอนุมัติให้ย้าย',
   tx_con_allOfCollection: 'ทั้งหมดของ %{collection}',
   tx_con_requester: 'ให้แก่',
   tx_con_network: 'เครือข่าย',
@@ -73,8 +73,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_editAllowance: 'วงเงินอนุมัติ',
   tx_btn_editAllowance: 'ตั้งวงเงิน',
   tx_con_allowanceTooExact: '%{symbol} มีทศนิยมได้ไม่เกิน %{decimals} ตำแหน่ง',
-  tx_des_checkApproveStatement: 'ฉันเข้าใจว่าโทเค็นเหล่านี้ถูกใช้ได้โดยไม่ต้องถามฉันอีก',
-  tx_des_checkNftApproveStatement: 'ฉันเข้าใจว่า %{nftDisplayInfo} ถูกย้ายได้โดยไม่ต้องถามฉันอีก',
+  tx_des_checkApproveStatement: 'ฉันเข้าใจว่าโทเค็นเหล่านี้อาจถูกใช้ไปโดยไม่ถามฉันอีก',
+  tx_des_checkNftApproveStatement: 'ฉันเข้าใจว่า %{nftDisplayInfo} อาจถูกย้ายไปโดยไม่ถามฉันอีก',
   tx_des_checkNftCollectionStatement: 'ฉันเข้าใจว่าทั้งหมดของ %{collection} ถูกย้ายได้โดยไม่ต้องถามฉันอีก',
 
   tx_security_phishing_website: 'มีรายงานว่าหลอกลวง',
@@ -85,7 +85,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   ex_error_alert_maliciousAddress: 'ที่อยู่นี้เป็นที่รู้กันว่าใช้ขโมยสินทรัพย์ ให้ปฏิเสธคำขอนี้',
   ex_error_alert_scamAddress: 'นี่เป็นการหลอกลวงที่รู้กันดี อาจเอาทุกอย่างที่คุณมีที่นี่ไปได้',
   ex_error_warning_confirmAddress: 'ดูเหมือนจะมีข้อผิดพลาด ตรวจสอบที่อยู่อีกครั้ง',
-  ex_error_warning_confirmTransaction: 'คุณจะได้รับน้อยกว่าที่ให้มาก ตรวจสอบจำนวน',
+  ex_error_warning_confirmTransaction: 'สิ่งที่คุณได้รับจะน้อยกว่าสิ่งที่คุณให้ไปมาก ตรวจสอบจำนวน',
 
   no_support_coin_for_fiat_title: 'ไม่มีอัตราสำหรับสกุลเงินของคุณ',
   check_setting: 'เลือกสกุลเงินอื่นในการตั้งค่า',
@@ -97,6 +97,6 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_mevIsClosed: 'เลิกป้องกันการตัดหน้าแล้ว',
   tx_title_mevProtection: 'ป้องกันการตัดหน้า',
   tx_des_mevProtection:
-    'เทรดเดอร์บางรายคอยดูธุรกรรมที่รออยู่ แล้วซื้อตัดหน้า ทำให้คุณเสียเงินมากขึ้น การป้องกันนี้จะส่งธุรกรรมของคุณผ่านทางที่คนเหล่านั้นมองไม่เห็น',
+    'เทรดเดอร์บางรายคอยดูธุรกรรมที่รออยู่ แล้วซื้อตัดหน้าโดยคุณเป็นผู้เสียประโยชน์ การป้องกันนี้จะส่งธุรกรรมของคุณผ่านทางที่คนเหล่านั้นมองไม่เห็น',
   tx_label_mevProtection: 'ป้องกันธุรกรรมของฉัน',
 };

@@ -16,6 +16,6 @@ export const earn: Record<keyof typeof english, string> = {
   earn_day: 'ได้คืนภายในหนึ่งวัน',
   earn_days: 'ได้คืนใน %{days} วัน',
   earn_anytime: 'รับคืนได้ทุกเมื่อ',
-  earn_empty_title: 'ตอนนี้ไม่มีผลตอบแทนให้เลือก',
+  earn_empty_title: 'ตอนนี้ไม่มีข้อเสนอผลตอบแทน',
   earn_empty_des: 'แสดงข้อเสนอไม่ได้ ลองอีกครั้งในภายหลัง',
 };

@@ -5,7 +5,7 @@ export const firmware: Record<keyof typeof english, string> = {
   tv_firmware_update_message5: 'มีเฟิร์มแวร์ใหม่สำหรับการ์ดของคุณ',
   btn_skip: 'ไว้ทีหลัง',
   firmwareUpdate_available_title: 'อัปเดตการ์ดของคุณ',
-  firmwareUpdate_available_des: 'ใช้เวลาไม่กี่นาที เปิดการ์ดไว้ให้มีแบตเตอรี่พอ และวางไว้ใกล้โทรศัพท์เครื่องนี้',
+  firmwareUpdate_available_des: 'ใช้เวลาไม่กี่นาที ชาร์จการ์ดให้พอ เปิดไว้ และวางใกล้โทรศัพท์เครื่องนี้',
   firmwareUpdate_available_des_noBackup:
     'เฟิร์มแวร์เก่ามาก การอัปเดตจะล้างข้อมูลในการ์ดทั้งหมด มีเพียงวลีกู้คืนของคุณเท่านั้นที่นำวอลเล็ตกลับมาได้',
   firmwareUpdate_empties_title: 'การอัปเดตนี้จะล้างการ์ดของคุณ',

@@ -42,7 +42,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_btn_getBack: 'รับคืน',
   sk_gauntlet_con_btn_cancelWithdraw: 'ยกเลิกการถอน',
   sk_gauntlet_title_reclaimDeposit: 'รับเงินฝากคืนไหม',
-  sk_gauntlet_des_reclaimDeposit: 'เงินจะกลับไปยังที่อยู่ที่ส่งมา คุณเป็นผู้จ่ายค่าธรรมเนียมเครือข่าย',
+  sk_gauntlet_des_reclaimDeposit: 'เงินจะกลับไปยังที่อยู่ต้นทาง คุณเป็นผู้จ่ายค่าธรรมเนียมเครือข่าย',
   sk_gauntlet_btn_reclaimDeposit: 'รับคืน',
   sk_gauntlet_title_cancelWithdraw: 'ยกเลิกการถอนนี้ไหม',
   sk_gauntlet_des_cancelWithdraw: 'หน่วยของคุณจะกลับเข้าวอลเล็ตและได้ผลตอบแทนต่อไป คุณเป็นผู้จ่ายค่าธรรมเนียมเครือข่าย',

@@ -12,7 +12,7 @@ export const nft: Record<keyof typeof english, string> = {
   nft_btn_hide: 'ซ่อน %{name}',
   nft_btn_show: 'แสดง %{name}',
   nft_des_cannotSend: 'แอปยังส่ง NFT ประเภทนี้ไม่ได้',
-  nft_label_amount: 'จำนวน จากทั้งหมด %{count}',
+  nft_label_amount: 'จำนวน (มีทั้งหมด %{count})',
   nft_error_wholeAmount: 'ใส่เป็นจำนวนเต็ม',
   nft_error_notEnough: 'คุณมีน้อยกว่านั้น',
   btn_back: 'กลับ',

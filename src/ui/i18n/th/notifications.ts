@@ -4,7 +4,7 @@ export const notifications: Record<keyof typeof english, string> = {
   notification_title: 'การแจ้งเตือน',
   notification_empty_title: 'ไม่มีอะไรใหม่',
   notification_empty_des: 'ข่าวเกี่ยวกับเหรียญของคุณและแอปนี้จะแสดงที่นี่',
-  notification_btn_readAll: 'ทำเครื่องหมายว่าอ่านแล้วทั้งหมด',
+  notification_btn_readAll: 'อ่านแล้วทั้งหมด',
   notification_label_unread: 'ยังไม่ได้อ่าน',
   notification_btn_earn: 'ผลตอบแทน',
   notification_btn_addCoin: 'เพิ่มเหรียญ',

@@ -10,7 +10,7 @@ export const qrLink: Record<keyof typeof english, string> = {
   qrLink_error_noAccount: 'เพิ่ม Ethereum หรือเหรียญ EVM อื่นในวอลเล็ตของคุณก่อน',
   qrLink_title_scan: 'สแกนคำขอ',
   qrLink_des_scan: 'ทุกครั้งที่ %{wallet} แสดงโค้ดให้ลงนาม',
-  qrLink_des_scanning: 'ให้โค้ดที่ %{wallet} แสดงอยู่หน้ากล้องจนกว่าจะอ่านเสร็จ',
+  qrLink_des_scanning: 'หันกล้องไปที่โค้ดที่ %{wallet} แสดง และค้างไว้จนกว่าจะอ่านเสร็จ',
   qrLink_des_progress: 'อ่านแล้ว %{num}% ให้โค้ดอยู่ในกรอบต่อไป',
   qrLink_error_unknown: 'นี่ไม่ใช่คำขอสำหรับการ์ดใบนี้ ให้สแกนโค้ดที่ขอลายเซ็น',
   qrLink_error_other: 'ลงนามคำขอนี้ที่นี่ไม่ได้ สาเหตุ: %{reason}',

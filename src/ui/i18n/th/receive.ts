@@ -19,9 +19,10 @@ export const receive: Record<keyof typeof english, string> = {
   receive_con_title_addNewAddress: 'เพิ่มอีกที่อยู่หนึ่งไหม',
   receive_con_des_addNewAddress: 'สิ่งที่ส่งไปยังที่อยู่ใหม่จะเข้าวอลเล็ตนี้เช่นกัน วลีกู้คืนของคุณเปิดได้ทั้งสองที่อยู่',
   receive_error_unsupportAddingAddress: 'วอลเล็ตนี้มีที่อยู่ %{blockchain} ได้เพียงที่อยู่เดียว',
-  selectAddress_dialog_des_canNotAddAddress: 'คุณยังมีที่อยู่ว่างสองที่อยู่ ให้ใช้ที่อยู่ใดที่อยู่หนึ่ง หรือซ่อนไว้เพื่อเพิ่มที่อยู่ใหม่',
-  selectAddress_dialog_des_canNotShowZeroBalanceAddress: 'มีที่อยู่ว่างแสดงอยู่สองที่อยู่แล้ว ให้ซ่อนที่อยู่หนึ่งก่อน',
-  selectAddress_dialog_des_addressLimitReached: 'แสดงได้ไม่เกิน %{max} ที่อยู่ ให้ซ่อนที่อยู่หนึ่งก่อน',
+  selectAddress_dialog_des_canNotAddAddress:
+    'คุณยังมีที่อยู่ว่างสองรายการ ให้ใช้รายการใดรายการหนึ่ง หรือซ่อนไว้หนึ่งรายการเพื่อเพิ่มที่อยู่ใหม่',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress: 'มีที่อยู่ว่างแสดงอยู่สองรายการแล้ว ให้ซ่อนหนึ่งรายการก่อน',
+  selectAddress_dialog_des_addressLimitReached: 'แสดงได้ไม่เกิน %{max} ที่อยู่ ให้ซ่อนหนึ่งรายการก่อน',
 
   receive_trustLine_title: 'ที่อยู่นี้ยังรับ %{symbol} ไม่ได้',
   receive_trustLine_des:
@@ -35,7 +36,7 @@ export const receive: Record<keyof typeof english, string> = {
     'ที่อยู่นี้ต้องมีอย่างน้อย %{amount} XRP จึงจะถือ %{symbol} ได้ เพราะ XRP Ledger กันส่วนนี้ไว้เป็นเงินสำรอง ให้ส่ง XRP เข้ามาก่อน',
 
   scan_title: 'สแกนโค้ด',
-  scan_des: 'ให้โค้ดของที่อยู่อยู่หน้ากล้อง',
+  scan_des: 'หันกล้องไปที่โค้ดของที่อยู่',
   scan_btn_picture: 'เลือกรูปภาพของโค้ด',
   scan_label_text: 'หรือใส่ข้อความในโค้ด',
   scan_btn_take: 'ใช้ค่านี้',

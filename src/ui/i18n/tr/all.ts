@@ -1,3 +1,32 @@
+/*
+ * The words of the Turkish texts. Whoever adds one uses the same.
+ *
+ * The person is "siz": "Tekrar deneyin." Buttons, menus and titles that name an action are bare: "Gönder", "Kartı sıfırla".
+ * Questions before something happens are passive: "Bu kart sıfırlansın mı?" After a colon a whole sentence begins large.
+ * A value takes no suffix, as nobody knows its vowels: "%{symbol} gönder", "Sil: %{name}", "%{cardId} numaralı kart".
+ * Percent comes first ("%5"), decimals have a comma. coin, token and memo take suffixes directly (coinleriniz, tokeni,
+ * tokenler); stake, inscription and names take ’ (stake’ten, Bitcoin’in).
+ *
+ * wallet cüzdan, software wallet telefon cüzdanı, card kart, primary card ana kart, backup card yedek kart, set set
+ * recovery phrase kurtarma ifadesi (ifade where it was just named), write down kâğıda yazmak, restore geri yüklemek
+ * password şifre, card password kart şifresi, pairing password eşleştirme şifresi, pair eşleştirmek
+ * firmware kart yazılımı, update güncellemek, reset sıfırlamak, hold to the phone telefona yaklaştırmak
+ * take a card: bir kart kullanın, as "kart alın" would be "buy a card"
+ * address adres, network ağ, chain zincir, node düğüm, chain ID zincir kimliği, explorer blok gezgini
+ * coin coin, token token, balance bakiye, amount tutar, rate kur, total assets toplam varlık, reserve rezerv
+ * send gönder, receive al, buy satın al, swap takas; "Receive ETH" is "ETH adresiniz", as "ETH al" would be "buy ETH"
+ * from gönderen, to alıcı, contact kişi, memo memo, tag etiket (tag), as exchanges say either word
+ * payment transfer between wallets, ödeme to a shop, a provider or a bank account; transaction işlem, history geçmiş
+ * fee ücret, network fee ağ ücreti, gas gaz, change para üstü; confirm onaylamak, sign imzalamak, signature imza
+ * allow and approve izin vermek, allowance izin, spending limit harcama limiti, authorise yetki vermek, reject reddetmek
+ * smart contract akıllı sözleşme, contract sözleşme, issuer ihraççı, inscription inscription
+ * earn kazanmak, by coins kazandırmak; stake stake etmek, staked stake’te, unstake stake’ten çıkarmak
+ * take back geri almak, claim a reward ödülü almak, reward ödül, validator doğrulayıcı, deposit of a chain depozito
+ * partner iş ortağı, vault kasa, share pay, deposit yatırmak, withdraw çekmek, withdrawal and payout çekim
+ * provider sağlayıcı, order of a swap emir, order of a purchase sipariş, arrived ulaştı, on its way yolda
+ * cancel a dialog vazgeç, cancel a thing iptal et, next ileri, done bitti, got it anladım, more diğer, learn more bilgi al
+ * lost kaybolur, erased silinir, only way back yeniden ulaşmanın tek yolu: never softer than that.
+ */
 export * from './accounts';
 export * from './bankRamp';
 export * from './banners';

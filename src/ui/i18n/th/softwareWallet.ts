@@ -1,0 +1,48 @@
+import type { softwareWallet as english } from '../en/softwareWallet';
+
+export const softwareWallet: Record<keyof typeof english, string> = {
+  activateSoftwareWallet_title: 'วอลเล็ตในโทรศัพท์เครื่องนี้',
+  activateSoftwareWallet_heading: 'คุณต้องการเริ่มอย่างไร',
+  activateSoftwareWallet_btn_create: 'สร้างวอลเล็ตใหม่',
+  activateSoftwareWallet_des_create: 'สำหรับเหรียญแรกของคุณ',
+  activateSoftwareWallet_btn_restore: 'กู้คืนวอลเล็ต',
+  activateSoftwareWallet_des_restore: 'ด้วยวลีกู้คืน',
+  activateSoftwareWallet_btn_guest: 'ขอดูรอบๆ ก่อน',
+  activateSoftwareWallet_btn_terms: 'ข้อกำหนดการใช้งาน',
+  activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
+
+  generate_phrase_title: 'จดคำเหล่านี้ไว้',
+  varifyPhrase_des: 'ตามลำดับนี้ บนกระดาษ คำเหล่านี้เป็นทางเดียวที่จะนำเหรียญของคุณกลับมา',
+  recoveryPhrase_con_yourPhrase: 'กำลังสร้างวลีของคุณ',
+  recoveryPhrase_tip_paper: 'กระดาษแฮ็กไม่ได้ แต่รูปถ่ายหรือโน้ตในคลาวด์แฮ็กได้',
+  recoveryPhrase_tip_nobody: 'ใครก็ตามที่มีคำเหล่านี้จะได้เหรียญของคุณไป ไม่มีใครในทีมของเราจะถามคำเหล่านี้จากคุณ ไม่ว่ากรณีใด',
+  recoveryPhrase_tip_lost: 'เมื่อวอลเล็ตหายไปแล้ว มีเพียงคำเหล่านี้เท่านั้นที่นำเหรียญกลับมาได้',
+  btn_nextStep: 'ถัดไป',
+  generate_phrase_error: 'สร้างวลีไม่สำเร็จ ลองอีกครั้ง',
+
+  varifyPhrase_title: 'ตรวจสอบคำของคุณ',
+  varifyPhrase_des_selectWords: 'แตะคำตามลำดับที่คุณจดไว้',
+  varifyPhrase_des_incorrectInput: 'นี่ไม่ใช่คำถัดไป แตะคำนั้นเพื่อเอาออก',
+  varifyPhrase_label_takeBack: 'เอา %{word} ออก',
+  createWallet_des_notConfirmed: 'คำของคุณถูกต้อง แต่ยังไม่ได้ยืนยันวอลเล็ต',
+  createWallet_btn_confirm: 'ยืนยัน',
+  varifyPhrase_btn_clear: 'เริ่มใหม่',
+
+  importPhrase_title: 'กู้คืนวอลเล็ตของคุณ',
+  importPhrase_btn: 'กู้คืนวอลเล็ต',
+  importPhrase_des: 'วลีจะอยู่ในโทรศัพท์เครื่องนี้เท่านั้น',
+  importPhrase_label_enterPhrase: 'วลีกู้คืน',
+  importPhrase_input_placeholder: 'คำหรือตัวเลข ตามลำดับ',
+  recovery_dialog_seedPhraseError_content: 'นี่ไม่ใช่วลีกู้คืน ตรวจสอบคำและลำดับของคำ',
+  cmm_done: 'เสร็จ',
+  btn_tryAgain: 'ลองอีกครั้ง',
+  importWallet_loading: 'กำลังตั้งค่าวอลเล็ตของคุณ',
+  importWallet_error: 'ตั้งค่าวอลเล็ตไม่สำเร็จ ไม่มีการเก็บข้อมูลใดๆ ลองอีกครั้ง',
+
+  scamPhrase_title: 'อย่าใช้วลีนี้',
+  scamPhrase_des: 'วลีนี้เป็นที่รู้กันว่าใช้หลอกลวง ผู้อื่นก็มีวลีนี้ และจะเอาทุกอย่างที่คุณส่งเข้าวอลเล็ตนั้นไป ให้สร้างวอลเล็ตของคุณเอง',
+  overwriteWallet_title: 'แทนที่วอลเล็ตในโทรศัพท์เครื่องนี้ไหม',
+  overwriteWallet_des: 'วลีนี้เป็นของวอลเล็ตอื่น วอลเล็ตที่อยู่ที่นี่ตอนนี้จะถูกลบ และมีเพียงวลีของวอลเล็ตนั้นเองที่นำกลับมาได้',
+  overwriteWallet_des_new: 'วอลเล็ตที่อยู่ที่นี่ตอนนี้จะถูกลบ และมีเพียงวลีของวอลเล็ตนั้นเองที่นำกลับมาได้ คุณจดวลีนั้นไว้แล้วหรือยัง',
+  overwriteWallet_btn: 'แทนที่',
+};

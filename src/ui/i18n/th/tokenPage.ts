@@ -1,0 +1,37 @@
+import type { tokenPage as english } from '../en/tokenPage';
+
+export const tokenPage: Record<keyof typeof english, string> = {
+  tokenPage_btn_more: 'เพิ่มเติม',
+  tokenPage_btn_previous: 'ที่อยู่ก่อนหน้า',
+  tokenPage_btn_next: 'ที่อยู่ถัดไป',
+  tokenPage_title_history: 'ประวัติ',
+  tokenPage_btn_explorer: 'ดูบน Explorer ของเครือข่าย',
+  tokenPage_des_noHistory: 'ยังไม่มีรายการเข้าหรือออก รายการจะแสดงที่นี่',
+  tokenPage_des_historyFailed: 'โหลดรายการล่าสุดไม่สำเร็จ รีเฟรชเพื่อลองอีกครั้ง',
+  tokenPage_error_noExplorerUrl: 'เครือข่ายนี้ยังไม่มี Explorer เพิ่ม URL ได้ในรายการเครือข่ายของคุณ',
+  tokenPage_con_label_marketPrice: 'ราคาตลาด',
+  tokenPage_con_label_convertedShares: 'จำนวนหุ้นที่โทเค็นนี้ใช้แทน',
+  tokenPage_ondoConversion_modal_text:
+    'โทเค็นนี้ใช้แทนหุ้นของบริษัท เงินปันผลจะนำไปลงทุนต่อ หนึ่งโทเค็นจึงค่อยๆ ใช้แทนหุ้นได้มากกว่าหนึ่งหุ้น',
+  tokenPage_ondoConversion_modal_footnote: '1 %{symbol} ≈ %{multiplier} %{ticker}',
+  tokenPage_con_title_news: 'ข่าว',
+  tokenPage_con_label_underlyingStockName: 'บริษัท',
+  tokenPage_con_label_underlyingTicker: 'หุ้น',
+  tokenPage_con_label_underlyingStockPrice: 'ราคาต่อหุ้น',
+  tokenPage_con_label_underlyingMarketCap: 'มูลค่าหุ้นทั้งหมด',
+  tokenPage_con_label_conversionRatio: 'หนึ่งโทเค็นใช้แทน',
+  tokenPage_con_label_marketCapRank: 'อันดับตามมูลค่า',
+  tokenPage_con_label_marketCap: 'มูลค่าเหรียญทั้งหมด',
+  tokenPage_con_label_volume24h: 'ซื้อขายในหนึ่งวัน',
+  tokenPage_con_label_change7d: 'เปลี่ยนแปลงใน 7 วัน',
+  tokenPage_con_label_change30d: 'เปลี่ยนแปลงใน 30 วัน',
+  tokenPage_btn_market: 'กราฟและตัวเลขของ %{symbol}',
+  market_btn_allNews: 'ดูทั้งหมด',
+  market_btn_allContracts: 'ดูทุกเครือข่าย',
+  market_des_noChart: 'ไม่มีกราฟสำหรับช่วงเวลานี้',
+  tokenPage_reservedBalance_des: 'กันไว้เป็นเงินสำรอง %{amount} %{symbol}',
+  sk_1_con_button_learnMore: 'ดูเพิ่มเติม',
+  tokenPage_reservedBalance_modal_title: 'ทำไม XRP บางส่วนถูกกันเป็นเงินสำรอง',
+  tokenPage_reservedBalance_modal_text:
+    'XRP Ledger กันส่วนเล็กๆ ของทุกบัญชีไว้เป็นเงินสำรอง และกันเพิ่มสำหรับแต่ละโทเค็นที่บัญชีถือ เงินส่วนนี้เป็นของคุณ แต่ส่งออกไม่ได้ตราบใดที่บัญชียังอยู่',
+};

@@ -1,0 +1,7 @@
+import type { banners as english } from '../en/banners';
+
+export const banners: Record<keyof typeof english, string> = {
+  wallet_des_exchangeMforRo: 'M kartınızı verin, yeni bir Ro kart alın.',
+  wallet_btn_exchangeMforRo: 'Teklifi gör',
+  wallet_btn_exchangeMforRo_link: 'https://quendalion.example/m-for-ro',
+};

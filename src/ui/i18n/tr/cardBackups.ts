@@ -1,0 +1,39 @@
+import type { cardBackups as english } from '../en/cardBackups';
+
+export const cardBackups: Record<keyof typeof english, string> = {
+  addBackupCard_title: 'Yedek kart ekle',
+  addBackupCard_title_tapCard: 'Yeni kartınızı alın',
+  addBackupCard_des_tapCard: 'Bu karta cüzdanınızın bir kopyası yazılır. Kartı başka bir yerde saklayın.',
+  addBackupCard_con_title_backupCard: 'Yedek kart',
+  addBackupCard_con_des_backupCard: 'Yeni kartı telefona yaklaştırın',
+  addBackupCard_des_primaryCard:
+    'Cüzdanınızın bir kopyasını yeni karta aktarır; bu kopyayı başka hiçbir kart okuyamaz.',
+  cardSetting_des_backupCard: 'Ana kartınız kopyayı verdi. Şimdi bu kart kopyayı alıyor.',
+  cmm_backup_success: 'Yedek kartınız hazır',
+
+  changePrimaryCard_title: 'Ana kartı değiştir',
+  changePrimaryCard_des: 'Ana kart kaybolduğunda ya da bozulduğunda yerini aynı setten bir yedek kart alır.',
+  changePrimaryCard_step_1: 'Kart şifresini hazır bulundurun.',
+  changePrimaryCard_step_2:
+    'Bir yedek kartı telefona yaklaştırın. Cüzdanlarınız, adlar ve adresler olduğu gibi kalır.',
+  changePrimaryCard_des_firmware:
+    '%{cardId} numaralı ana kartın yazılımı eski. Kart hâlâ sizdeyse önce onu güncelleyin.',
+  changePrimaryCard_btn_firmware: 'Güncelle',
+  changePrimaryCard_des_inputPassword: 'Setinizdeki tüm kartların ortak sekiz rakamı.',
+  tapCard_title: 'Yedek kartlarınızdan birini alın',
+  changePrimaryCard_des_tapBackupCard: 'Bu kart, yeni ana kartınız olur.',
+  btn_startScan: 'Kartı telefona yaklaştır',
+  cmm_change_success: 'Değiştirildi',
+  changePrimaryCard_title_changed: 'Ana kartınız artık %{cardId}',
+  changePrimaryCard_des_changed:
+    'Eski kart cüzdanınızı hâlâ açar. Sizdeyse yedek kart olarak saklayın; kaybolduysa yeni bir yedek kart ekleyin. Çalındıysa coinlerinizi yeni bir cüzdana taşıyın.',
+
+  resetCard_title_checkCard: 'Hangi kartı sıfırlamak istiyorsunuz?',
+  btn_check: 'Kartı telefona yaklaştır',
+  resetCard_title_checkList: '%{cardId} sıfırlanmadan önce',
+  resetCard_con_des_makeSureHaveBackup:
+    'Şunlardan birinin sizde olduğundan emin olun: kurtarma ifadesi ya da bu cüzdanın olduğu başka bir kart. Cüzdanı başka hiçbir şey geri getirmez.',
+  resetCard_con_des_seedWillClear: 'Kart, cüzdanını ve tüm telefonları unutur.',
+  resetCard_con_des_appWillClear: 'Bu telefon da cüzdanı, geçmişi ve adlarıyla birlikte unutur.',
+  resetCardAlert_des_resetCardDes: 'Karttaki her şey kalıcı olarak silinir.',
+};

@@ -1,0 +1,73 @@
+import type { cards as english } from '../en/cards';
+
+export const cards: Record<keyof typeof english, string> = {
+  cmm_connectCardRequest: 'Kartınızı açın',
+  cmm_cardSerial: 'Kart numarası',
+  cmm_connectRequest: 'Bağlantı kurulana kadar kartı bu telefonun yakınında tutun.',
+  hintPressingCard_pleasePressText: 'Kartınızdaki düğmeye basın',
+  title_confirm: 'Kartınızda onaylayın',
+  cancel: 'Vazgeç',
+
+  bleConnect_title_failed: 'Kartınız yanıt vermedi',
+  bleConnect_des_failed:
+    'Kartın açık, şarjlı ve bu telefona yakın olduğunu kontrol edin. Sonra tekrar deneyin.',
+
+  bleConnect_title_refused: 'Kartınız reddetti',
+  bleConnect_des_refused: '%{code} koduyla yanıt verdi. Kartı kapatıp açın, sonra bir kez daha deneyin.',
+
+  nfc_title_connecting: 'Kartınızı telefona yaklaştırın',
+  nfc_des_connecting: 'Telefonun arkasına düz yaslayın ve orada bırakın.',
+  nfc_des_connecting_named: '%{cardId} numaralı kartı alın, telefonun arkasına düz yaslayın.',
+  nfc_title_waiting: 'Lütfen bekleyin',
+  nfc_des_preparing: 'Önce ağdan bilgi alınıyor. Sonra kartınız imzalar.',
+  nfc_des_waiting: 'Okuyucu hâlâ önceki okumayı bitiriyor.',
+  nfc_des_connecting_set:
+    '%{cardId} numaralı kartı ya da aynı setten başka bir kartı alın, telefonun arkasına düz yaslayın.',
+  tappingCard_des: 'Orada tutun',
+  nfc_title_off: 'NFC kapalı',
+  nfc_des_off: 'Telefonunuz karta NFC ile ulaşır. Ayarlardan açın.',
+  nfc_title_failed: 'İşlem yapılamadı',
+  nfc_errorSessionBusy: 'Bu telefon hâlâ başka bir kartla meşgul. Birazdan tekrar deneyin.',
+  cardError_title_senseInterrupted: 'Kart çok erken çekildi',
+  cardError_senseInterrupted:
+    'Kartı telefona yeniden yaklaştırın ve bu pencere kapanana kadar orada bırakın.',
+  cardError_des_senseInterruptedWithProgress:
+    'Kart çok erken çekildi: %{totalCount} imzadan %{signedCount} tanesi hazır. Kalanlar için kartı telefona yeniden yaklaştırın.',
+
+  cmm_softwareWallet: 'Telefon cüzdanı',
+  lostPairing_title: 'Bu telefonla eşleştirilmemiş',
+  lostPairing_des: 'Coinleriniz güvende. Kullanmak için yeniden eşleştirin: %{cards}.',
+  lostPairing_des_set: '%{cards} numaralı kart bu telefonu tanımıyor. Setinizdeki başka bir kartı kullanın.',
+  emptyCard_title: 'Bu kart boş',
+  emptyCard_btn: 'Geri yükle',
+  emptyCard_des_set: '%{cardId} numaralı kartta cüzdan yok. Setinizdeki başka bir kartı kullanın.',
+  emptyCard_des:
+    '%{cardId} numaralı kartta cüzdan yok. Coinleriniz güvende: Kullanmak için cüzdanı bu karta geri yükleyin.',
+  tv_warning_firmware_update_required: 'Kartınız güncellenmeli',
+  dialog_msg_firmware_update_required: 'Kartın yazılımı bunun için çok eski. Güncelleme birkaç dakika sürer.',
+  pls_update_firmware:
+    'Kart, güncellenmeden hiçbir şey yapamaz. Varsa kurtarma ifadenizi yanınızda bulundurun.',
+  pls_update_firmware_kept:
+    'Kartın son güncellemesi yarıda kaldı. Karttakiler korunuyor ve güncellemeyle geri gelir.',
+
+  cardErrorCreateWallet_des: 'Bu kart zaten başka bir telefonla eşleştirilmiş.',
+  cardErrorCreateWallet_title: 'Bu kart kullanımda',
+  cardErrorCreateWallet_des_choices: 'Karttaki cüzdanı açın ya da yeni bir cüzdan için kartı sıfırlayın.',
+  cardErrorCreateWallet_des_reset: 'Boş bir kart kullanın ya da bu kartı sıfırlayın.',
+  cardErrorCreateWallet_con_desc_resetCard:
+    'Bu işlem, kartın cüzdanını ve eşleştirmelerini siler. Cüzdanı yalnızca kurtarma ifadesi ya da setindeki başka bir kart geri getirir.',
+  cardErrorCreateWallet_con_title_resetCard: 'Bu kart sıfırlansın mı?',
+  enableCard_error_cardIdWrong: 'Bu başka bir kart. %{cardId} numaralı kartı telefona yaklaştırın.',
+  enableCard_error_empty: 'Bu kartta henüz cüzdan yok.',
+  enableCard_error_unknown: 'Bu, Quendalion Ro kartı değil ya da bu uygulama için çok eski.',
+  enableCard_error_duplicate: 'Bu kartı az önce eklediniz. Sıradaki kartı alın.',
+  enterSeed_error_invalid: 'Kart şifresi yanlış. Kullanılan deneme: %{amount}/5.',
+  change_card_failed_freeze:
+    'Bu kart yeni telefon kabul etmiyor: Beş kez yanlış şifre girildi. Kartın tanıdığı bir telefonda yeni bir şifre belirleyin ya da cüzdanınızı setinizdeki başka bir kartla veya kurtarma ifadesiyle açın.',
+  changeCard_error_cardIsUnsuitable:
+    'Bu kartta başka bir cüzdan var. Bu cüzdanın bulunduğu setten bir kart kullanın.',
+  cardOfOtherSet_error:
+    'Bu kartta başka bir cüzdan var. %{cardId} numaralı kartı ya da aynı setten başka bir kartı kullanın.',
+  changeCard_error_isMainCard: 'Bu zaten ana kartınız.',
+  addBackupCard_error_isMainCard: 'Bu sizin ana kartınız. Bir yedek kart kullanın.',
+};

@@ -1,0 +1,62 @@
+import type { coins as english } from '../en/coins';
+
+export const coins: Record<keyof typeof english, string> = {
+  title_add_coin: 'Coin ekle',
+  addCoin_btn_addOne: '1 coin ekle',
+  addCoin_btn_addMany: '%{count} coin ekle',
+  addCoin_label_all: 'Tümü',
+  addCoin_btn_showNetworks: 'Tüm ağlar',
+  addCoin_chips_addNetwork: 'Ağ ekle',
+  addCoin_label_added: 'Eklendi',
+  addCoin_label_uvoOnly: 'M kartta yok',
+  addCoin_label_needsUpdate: 'Kart güncellenmeli',
+  addCoin_label_needsReset: 'Kart sıfırlanmalı',
+  addCoin_des_howTo:
+    'Görmek istediğiniz coinleri seçin. Burada görmediğiniz bir coin kaybolmuş değildir: Ekleyin, bakiyesi görünür.',
+  addCoin_des_tokensShow: 'Tokenler, siz ekledikten sonra görünür.',
+  AddCoin_des_tokenNotFound: 'Tokeniniz burada yok mu?',
+  manageWallet_btn_addCustomToken: 'Sözleşme adresiyle ekle',
+  addTokenBitcoin_con_tips: 'Bitcoin’in birkaç adres türü vardır.',
+  AddCoinFAQ_btn_learnmore: 'Bilgi al',
+  AddCoinFAQ_des_btc:
+    'Her adres türünün kendi bakiyesi vardır. Gönderimi en ucuz olanlar Taproot (bc1p…) ve SegWit (bc1q… ya da 3…) adresleridir; Legacy (1…) adreslerini ise herkes tanır. Eski bir bakiye görünmüyorsa o bakiyenin geldiği adres türünü ekleyin.',
+  addTokenCardano_con_tips: 'Cardano cüzdanınıza eklendiğinde tokenleri kendiliğinden görünür.',
+  tv_setting_reset_card_str: 'Kartı sıfırla',
+  ada_1_des_resetcard:
+    'Kartınız, henüz Cardano’yu tanımazken kurulmuş. Kartı sıfırlayın ve cüzdanınızı kurtarma ifadesiyle geri yükleyin; Cardano ondan sonra eklenebilir.',
+
+  addToken_title: 'Token ekle',
+  addToken_label_network: 'Ağ',
+  addToken_label_contract: 'Sözleşme adresi',
+  addToken_label_placeholder: 'Tokenin kendi sitesinden',
+  addToken_risk_malicious:
+    'Bu tokenin hırsızlık için kullanıldığı biliniyor. Eklemeyin ve söylediklerine uymayın.',
+  addToken_risk_spam: 'Bu token spam olarak biliniyor. Hiçbir değeri yok.',
+  addToken_risk_warning: 'Bu token hakkında şikâyetler var. İstediğiniz token olduğundan emin olun.',
+  addToken_des_trust: 'Herkes, istediği adla token oluşturabilir. Adresi tokenin kendi sitesinden alın.',
+  addToken_error_format:
+    'Bu, %{network} ağında bir sözleşme adresi değil. Adresi kontrol edin ya da başka bir ağ seçin.',
+  addToken_error_notFound: 'Bu adreste bir token okunamadı. Adresi, ağı ve bağlantınızı kontrol edin.',
+  addToken_des_decimals: '%{symbol} · %{decimals} ondalık basamak',
+  selectNetwork_title: 'Ağ seçin',
+  selectNetwork_searchBar_placeText: 'Ağ arayın',
+
+  title_manage: 'Coinleriniz',
+  manage_btn_show: 'Göster: %{name}',
+  manage_btn_hide: 'Gizle: %{name}',
+  manage_btn_delete: 'Sil: %{name}',
+  manage_btn_sort: 'Sırala',
+  manage_des_swipe: 'Bir coini silmek için yana kaydırın.',
+  btn_delete: 'Sil',
+  btn_continue: 'Devam et',
+  dialog_title_deleting_coin_existed_token_formatted:
+    '%{name} bu listeden silinsin mi? Coinleriniz güvende kalır. Görmek için yeniden ekleyin.',
+  dialog_msg_deleting_coin_existed_token_formatted:
+    'Tokenlerinin ücretleri %{name} ile ödenir. Önce tüm %{name} tokenlerini silin ya da %{name} coinini gizleyin.',
+  walletManagement_dialog_msg_deleteCardanoAssets:
+    'Cardano ve tüm tokenleri bu listeden silinsin mi? Coinleriniz güvende kalır. Görmek için Cardano’yu yeniden ekleyin.',
+  cmm_sortBy: 'Sıralama',
+  walletManagement_sort_valueDesc: 'Değer',
+  walletManagement_sort_blockchain: 'Ağ',
+  walletManagement_sort_custom: 'Kendi sıralamanız',
+};

@@ -1,0 +1,43 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    'Cüzdanlarınız en son bu uygulamanın daha yeni bir sürümüyle kullanıldı. Hiçbir şey kaybolmadı: Açmak için en yeni sürümü yükleyin.',
+  cmm_gotIt: 'Anladım',
+  cmm_confirm: 'Onayla',
+  cmm_cancel: 'Vazgeç',
+  cmm_allow: 'İzin ver',
+  cmm_reject: 'Reddet',
+  cmm_address: 'Adres',
+  cmm_back: 'Geri',
+  cmm_close: 'Kapat',
+  cmm_clear: 'Temizle',
+  cmm_help: 'Yardım',
+  cmm_loading: 'Yükleniyor',
+  cmm_showPassword: 'Şifreyi göster',
+  cmm_hidePassword: 'Şifreyi gizle',
+  cmm_openInBrowser: 'Tarayıcıda aç',
+  cmm_recoverWallet: 'Cüzdanınız geri yükleniyor',
+  cmm_copy_address: 'Adres kopyalandı',
+  btn_add: 'Ekle',
+  btn_cancel: 'Vazgeç',
+  btn_next: 'İleri',
+  btn_remove: 'Kaldır',
+  btn_paste: 'Yapıştır',
+  donot_show_message: 'Bunu bir daha gösterme',
+  select_wallet_address: 'Adres seçin',
+  passwordValidation_btn_forgotPassword: 'Şifremi unuttum',
+  firmwareUpdate_des_syncingWalletData: 'Cüzdanlarınız eşitleniyor',
+  wallet_listTab_crypto: 'Kripto',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: 'Bu içerik yüklenemedi',
+  list_des_failed: 'Birazdan tekrar deneyin.',
+  list_title_offline: 'İnternet bağlantısı yok',
+  list_des_offline: 'Buradaki içerik, bağlandığınızda görünür.',
+
+  mk_btn_title_earn: 'Kazan',
+  mk_smart_contract: 'Akıllı sözleşme',
+  cmm_percent: '%%{value}',
+  cmm_listSeparator: ', ',
+};

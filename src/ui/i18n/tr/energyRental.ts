@@ -1,0 +1,36 @@
+import type { energyRental as english } from '../en/energyRental';
+
+export const energyRental: Record<keyof typeof english, string> = {
+  payFee_title: 'Ağ ücreti',
+  payFee_label_payWith: 'Ödeme birimi',
+  payFee_subtitle_energyLease: 'Enerji kirala',
+  payFee_des_savingAmount: '%{amount} %{symbol} tasarruf',
+  payFee_des_energySufficientTryRental: 'Adresinizin bunun için kendi enerjisi var.',
+  payFee_subTitle_estimatedFee: 'Ücret',
+  payFee_des_without: 'Kiralama olmadan %{fee}',
+  rentEnergy_des_twoSignatures: 'İki kez imzalarsınız: önce enerji, sonra transfer için.',
+  rentEnergy_con_des_txHint:
+    'Bu, enerjinin ücretini öder. Transferiniz sonra gelir; onu ayrıca onaylarsınız.',
+  rentEnergy_des_firstLimit: 'Enerji zamanında gelmezse bu ödeme onun yerine en fazla %{amount} TRX yakar.',
+  rentEnergy_des_limit: 'Enerjiniz kiralandı. Zamanında gelmezse onun yerine en fazla %{amount} TRX yakılır.',
+  rentEnergy_con_des_maintenance:
+    'Şu anda enerji kiralanamıyor. Ücret, her zamanki gibi TRX yakılarak ödenir.',
+  rentEnergy_payFeeModal_title: 'Ücreti şununla öde',
+  rentEnergy_payFeeModal_balance: 'Bakiyeniz %{amount}',
+  rentEnergy_payFeeModal_add: 'Cüzdanınıza ekleyin',
+  rentEnergy_helpModal_title: 'Enerji nedir?',
+  rentEnergy_helpModal_content:
+    'Tron’da tokenleri sözleşmeler taşır ve bunlar enerji kullanır. Enerjisi olmayan bir adres, enerji için TRX yakar. Tek bir transfer için enerji kiralamak genelde daha ucuzdur. <a>Bilgi al</a>',
+  rentEnergy_learnMore_url: 'https://developers.tron.network/docs/resource-model',
+  sk_3_con_des_balanceNotEnough:
+    'Bu adreste ücret için gereken %{fee} %{symbol} yok. Ücreti başka bir coinle ödeyin ya da biraz ekleyin.',
+  send_address_blacklisted: '%{tokenName} ihraççısı, bu adresten gönderime izin vermiyor.',
+  rentEnergy_error_upload:
+    'Enerji hizmeti yanıt vermedi ve transferiniz gönderilmedi. Tekrar denemek için “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
+  rentEnergy_error_expired:
+    'Enerji teklifinin süresi doldu ve transferiniz gönderilmedi. Yeni bir teklif için “İleri” düğmesine basın.',
+  rentEnergy_error_price:
+    'Enerji bu arada pahalandı. Hiçbir şey ödenmedi. Tutarı değiştirin ya da daha sonra tekrar deneyin.',
+  rentEnergy_error_order:
+    'Enerji şu anda kiralanamıyor ve transferiniz gönderilmedi. Tekrar deneyin ya da “Enerji kirala” seçeneğini kapatın.',
+};

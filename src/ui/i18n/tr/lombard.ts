@@ -1,0 +1,80 @@
+import type { lombard as english } from '../en/lombard';
+
+export const lombard: Record<keyof typeof english, string> = {
+  sk_title_btcStaking: 'Kazandıran Bitcoin',
+  sk_btcStakingList_title: 'Kazandıran Bitcoin',
+  sk_btc_title_addStake: 'Bitcoin stake et',
+  sk_btc_empty_title: 'Henüz stake yok',
+  sk_btc_empty_des:
+    'Bitcoin’iniz, iş ortağı onu tuttuğu sürece kazandırır. Karşılığında LBTC alırsınız ve bunu geri çevirebilirsiniz.',
+  sk_btc_des_selectAddress: 'Bitcoin’iniz iş ortağına gider. Karşılığındaki LBTC, Ethereum adresinize gelir.',
+  sk_desc_btcStakingRestricted: 'İş ortağı bunu bulunduğunuz yerde sunmuyor.',
+  sk_btc_error_unknown: 'Bitcoin’inizin durumu şu anda bilinemiyor. Daha sonra tekrar deneyin.',
+  sk_btc_error_onItsWay: 'Ödemeniz Bitcoin ağında; iş ortağı onu henüz görmedi. Yeniden ödeme yapmayın.',
+  sk_btc_error_fee:
+    'İş ortağı %{fee} BTC ücret istiyor; tutarın tamamı buna giderdi. Hiçbir şey imzalanmadı.',
+  sk_btc_error_noBitcoinAddress: 'Önce cüzdanınıza Bitcoin (Taproot) ekleyin: Coinleriniz oraya geri gelir.',
+
+  sk_btc_label_sent: 'Gönderildi',
+  sk_btc_label_notSeen: 'Görülmedi',
+  cmm_waitingToBeMint: 'LBTC bekleniyor',
+  sk_btc_label_ready: 'Hazır',
+  sk_btc_label_signAgain: 'Yeniden imzalayın',
+  sk_btc_label_onItsWayBack: 'Geri dönüyor',
+  sk_btc_title_lbtcAddress: 'LBTC varış adresi',
+  sk_btc_title_btcAddress: 'Bitcoin varış adresi',
+  sk_btc_title_wait: 'Yaklaşık süre',
+  sk_btc_des_minutes: '%{minutes} dakika',
+  sk_btc_btn_lookAgain: 'Yeniden bak',
+  sk_btc_des_notSeen: 'İş ortağı bu ödemeyi bir gündür görmedi. Yeniden ödemeden önce işleme bakın.',
+  sk_btc_btn_forget: 'Bu listeden kaldır',
+  sk_btc_des_claim: 'LBTC’niz hazır. Almak için ETH ile ağ ücreti ödenir.',
+  sk_btc_des_reauthorize:
+    'İş ortağının ücreti için verdiğiniz imzanın süresi doldu. Yeni bir imza olmadan LBTC gelmez.',
+  sk_btc_btn_unstake: 'Bitcoin’e geri çevir',
+  sk_btc_title_unstake: 'Bitcoin’e geri çevir',
+
+  sk_title_manualClaim: 'LBTC’niz alınsın mı?',
+  sk_dialog_manualClaimAlert_content: 'Ağ ücretini ETH ile ödersiniz.',
+  cmm_mint: 'LBTC’yi al',
+  sk_btn_reauthorize: 'Yeniden imzala',
+  sk_dialog_reauthorizeAlert_content:
+    'İş ortağının, ücretini size gönderdiği LBTC’den kesmesine izin verirsiniz.',
+  cmm_sign: 'İmzala',
+
+  sk_con_title_expectedReceivedLbtc: 'Yaklaşık alacağınız',
+  sk_btc_title_apy: 'Yıllık kazanç',
+  sk_title_estimatedTransactionFee: 'Ağ ücreti',
+  sk_con_title_mintingFee: 'İş ortağı ücreti',
+  sk_title_estimatedBtcToReceive: 'Yaklaşık alacağınız',
+  sk_btc_title_withdrawTime: 'Süre',
+  sk_des_btcWithdrawTime: 'Yaklaşık 9 gün',
+  sk_title_networkSecurityFee: 'İş ortağı ücreti',
+  sk_title_serviceProvider: 'İş ortağı',
+
+  sk_lombard_Intro_des:
+    'İş ortağı Bitcoin’inizi tutar ve değerlendirir. Karşılığında Ethereum’da **LBTC** alırsınız: LBTC sizindir ve Bitcoin olarak değeri artar.\n\n- LBTC’yi istediğiniz zaman geri çevirebilirsiniz; bu yaklaşık 9 gün sürer.\n- İş ortağı Bitcoin’inizi tuttuğu sürece onu iş ortağına emanet etmiş olursunuz.',
+  sk_btc_terms:
+    '# Bilmeniz gerekenler\n\nBitcoin’iniz cüzdanınızdan çıkar. İş ortağı onu tutar ve karşılığında size LBTC verir.\n\nİş ortağı batabilir, saldırıya uğrayabilir ya da yasayla durdurulabilir. O zaman sizin için tuttuğu her şeyi kaybedebilirsiniz.\n\nBu uygulamanın geliştiricisi coinlerinizi tutmaz ve onları geri getiremez.',
+  sk_lombard_faq_q_1: 'LBTC nedir?',
+  sk_lombard_faq_a_1: 'İş ortağının sizin için tuttuğu Bitcoin’i temsil eden, Ethereum’daki bir tokendir.',
+  sk_lombard_faq_q_2: 'Ne kazanırım?',
+  sk_lombard_faq_a_2: 'Bir LBTC zamanla daha çok Bitcoin eder. Ne kadar olacağını kimse garanti edemez.',
+  sk_lombard_faq_q_3: 'Bitcoin’imi nasıl geri alırım?',
+  sk_lombard_faq_a_3: 'Stake’inizi açın ve “Bitcoin’e geri çevir” seçeneğine dokunun. Yaklaşık 9 gün sürer.',
+  sk_lombard_faq_q_4: 'Neden ödemeden önce imzalıyorum?',
+  sk_lombard_faq_a_4:
+    'İmzanız, LBTC’nin hangi Ethereum adresine gideceğini ve iş ortağının ondan ne kadar kesebileceğini belirtir.',
+  sk_lombard_faq_q_5: 'LBTC ne kadar sürede gelir?',
+  sk_lombard_faq_a_5:
+    'Bitcoin ağında yaklaşık bir saat sürer. Sonra LBTC kendiliğinden gelir ya da sizin almanızı bekler.',
+  sk_lombard_faq_q_6: 'Ücreti ne kadar?',
+  sk_lombard_faq_a_6: 'Bitcoin’de ağ ücreti, iş ortağının ücreti ve dönüşte Ethereum’da bir ücret.',
+  sk_lombard_faq_q_7: 'LBTC’yi başkalarına gönderebilir miyim?',
+  sk_lombard_faq_a_7: 'Evet. LBTC kimdeyse Bitcoin’i o alabilir.',
+  sk_lombard_faq_q_8: 'Riskler neler?',
+  sk_lombard_faq_a_8:
+    'İş ortağı, sözleşmeleri ve onay veren kuruluşları başarısız olabilir. Yalnızca kaybetmeyi göze alabileceğiniz kadarını stake edin.',
+  sk_lombard_faq_q_9: 'Neden her yerde sunulmuyor?',
+  sk_lombard_faq_a_9: 'Bazı ülkeler buna izin vermiyor.',
+};

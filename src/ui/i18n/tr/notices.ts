@@ -1,0 +1,73 @@
+import type { notices as english } from '../en/notices';
+
+export const notices: Record<keyof typeof english, string> = {
+  dialog_ble_unauthorized_body: 'Kartınıza ulaşmak için telefonunuzun ayarlarından Bluetooth’a izin verin.',
+  cmm_goToSettings: 'Ayarları aç',
+  ble_alertMessage_powerOff: 'Bluetooth kapalı. Kartınıza ulaşmak için açın.',
+  cmm_notSupportHot: 'Bu yalnızca kartla çalışır. Kullanmak için bir kart cüzdanına geçin.',
+  state_notSaved:
+    'Son değişikliğiniz kaydedilemedi: Bu telefonun depolama alanı dolmuş olabilir. Yer açın; yoksa uygulama yeniden başladığında değişiklik kaybolur.',
+  tx_error_coinDataIncomplete:
+    'Bu coinin, imza için gereken verileri eksik. Coini listenizden kaldırıp yeniden ekleyin.',
+  btn_goTo: 'Oraya git',
+  fe_2_title_notice: 'Bir cüzdan taşınamadı',
+  walletManagement_migrationError:
+    'Güncelleme, bir cüzdanın kaydını taşıyamadı. Coinleriniz güvende. Cüzdanı geri yükleyin ya da kartını yeniden bağlayın.',
+  btn_confirm_str: 'Anladım',
+
+  highRisk_title: 'Bu telefon güvenli değil',
+  highRisk_des_rooted:
+    'Telefonun koruması kaldırılmış; bu yüzden başka uygulamalar anahtarlarınızı okuyabilir. Coinlerinizi bir kartta ya da başka bir telefonda tutun.',
+  highRisk_des_developerMode:
+    'Geliştirici seçenekleri açık. Kablosu olan biri bu cüzdana ulaşabilir. İhtiyacınız yoksa kapatın.',
+
+  feeAdjustment_title_dustHint: 'Ücret neden daha yüksek?',
+  feeAdjustment_des_dustHint:
+    'Para üstü, ağın kabul etmeyeceği kadar az kalırdı. Bunun yerine ücrete eklenir.',
+
+  wallet_con_des_assetChangeCalculationHelpMarkdown: `# Değişim nasıl hesaplanır?
+## Grafik, şu anda sahip olduğunuz coinlerin seçilen dönemdeki değerini gösterir.
+> Bugünkü bakiye × geçmiş fiyatlar
+> - Daha önce gelen ya da gidenler hesaba katılmaz.
+> - Listenizde olmayan coinler toplama katılmaz.`,
+  wallet_con_des_clickPeriodTagHint:
+    'Günlük, haftalık ve aylık dönem arasında geçiş yapmak için dönem etiketine dokunun.',
+
+  selectFiatCurrency_title: 'Para birimi',
+
+  wallet_title_nonRecoveredHardWallet: 'Bu kartta henüz cüzdan yok',
+  wallet_des_nonRecoveredHardwareWalletAlert:
+    'Bunu kullanmak için bir cüzdan oluşturun ya da sizinkini geri yükleyin.',
+  wallet_title_nonRecoveredWallet: 'Henüz cüzdan yok',
+  wallet_des_nonRecoveredSoftwareWalletAlert:
+    'Bunu kullanmak için bir cüzdan oluşturun ya da sizinkini geri yükleyin.',
+  wallet_btn_recoverWallet: 'Cüzdan kur',
+
+  privacyPolicyConsent_title: 'Bu telefondan neler çıkar?',
+  privacyPolicyConsent_desMarkdown:
+    'Anahtarlarınız ve kurtarma ifadeniz bu telefondan ya da kartınızdan asla çıkmaz. Uygulamanın bakiyeleri ve fiyatları göstermek için neleri, neden gönderdiği [gizlilik politikasında](%{url}) yazar.',
+  privacyPolicyConsent_btn: 'Kabul et',
+  releaseNote_title: 'Bilmekte yarar var',
+  releaseNote_desMarkdown: `- Kurtarma ifadeniz varsa kâğıtta saklayın: Coinlerinize onunla yeniden ulaşırsınız.
+- Kurtarma ifadesi olmayan bir kart setinde coinlerinize yeniden ulaşmanın tek yolu kartlardır. Kartları farklı yerlerde saklayın.
+- Uygulamayı kilitlemek için: Ayarlar, ardından Güvenlik.`,
+  wallet_con_title_latestVersion: 'Sürüm %{version} hazır',
+  wallet_con_des_latestVersion: 'Şimdi indirilsin mi? Cüzdanlarınız olduğu gibi kalır.',
+  btn_update: 'Güncelle',
+
+  addNetwork_title: 'Ağ ekle',
+  addNetwork_title_allowAddNetwork:
+    'Bu sayfa bir ağ eklemek istiyor. Ağı kontrol edin: Düğümü adreslerinizi görür.',
+  addNetwork_title_faq: 'Ağ nedir?',
+  addNetwork_des_faq:
+    'Kendi coini olan ayrı bir zincirdir. Düğüm, bu uygulamanın oradaki bakiyeleri sorduğu ve transferlerinizi alan sunucudur. Yalnızca düğümüne güvendiğiniz ağları ekleyin; düğüm yanlış bakiye gösterebilir, ama coinlerinizi asla taşıyamaz.',
+  addNetwork_error_refused: 'Eklenmedi: Ağın verileri yanlış ya da düğümü başka bir zincire hizmet ediyor.',
+  networkName_title: 'Ad',
+  chainID_title: 'Zincir kimliği',
+  rpcUrl_title: 'Düğüm',
+  symbol_title: 'Coin',
+  blockchainExplore_title: 'Blok gezgini',
+  cmm_add_success: 'Eklendi',
+  notice: 'Bir adım daha',
+  addNetworkNotice_coinNeedAdd: 'Görmek ve kullanmak için %{networkName} ağının coinini listenize ekleyin.',
+};

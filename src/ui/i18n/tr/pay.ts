@@ -1,0 +1,29 @@
+import type { pay as english } from '../en/pay';
+
+export const pay: Record<keyof typeof english, string> = {
+  wc_pay_title: 'Öde',
+  wc_pay_label_selectPaymentAddress: 'Ödeme yapılacak coin yok',
+  wc_pay_des_noPaymentOptions: 'Bu mağaza, cüzdanınızdaki coinlerin hiçbirini kabul etmiyor.',
+  wc_pay_btn_supportedNetworks: 'Neler kullanılabilir?',
+  wc_pay_des_youWillPay: '%{amount} %{symbol} ve ağ ücretini ödersiniz',
+  wc_pay_des_pleaseSelectPaymentAddress: 'Neyle ödeyeceğinizi seçin',
+  wc_pay_infoRequiredModal_title: 'Mağazanın sizi tanıması gerekiyor',
+  wc_pay_infoRequiredModal_desc:
+    'Yasa, bu ödeme yönteminde kimin ödediğinin bilinmesini ister. Ödeme hizmeti bunu size kendi sayfasında sorar; bu cüzdan bundan hiçbir şey öğrenmez.',
+  wc_pay_btn_more: 'Bilgi al',
+  wc_pay_title_information: 'Kim ödüyor?',
+  wc_pay_title_paid: 'Ödendi',
+  wc_pay_des_paid: 'Paranız alıcıya ulaştı: %{name}.',
+
+  wc_pay_error_activateOneEvmWallet:
+    'Bu yolla ödemek için cüzdanınızda Ether bulunmalıdır. Şimdi eklensin mi?',
+  wc_pay_error_quoteExpired: 'Fiyat yalnızca kısa bir süre geçerliydi. Yenisi yüklensin mi?',
+  wc_pay_btn_refreshQuote: 'Yükle',
+  wc_pay_error_paymentNotSettled:
+    'Ödemeniz yolda ve henüz onaylanmadı. Yeniden ödemeyin: Birkaç dakika sonra mağazaya sorun.',
+  wc_pay_error_paymentTerminated:
+    'Ödeme hizmeti bu ödemeyi sonlandırdı. Cüzdanınızdan coin çıktıysa mağazaya geçmişinizi gösterin.',
+  wc_pay_error_unconfirmed:
+    'Mağazanın ödemenizden henüz haberi yok. Bildirmek için yeniden “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
+  wc_pay_error_other: 'Ödeme yapılamadı ve hiçbir şey ödenmedi. Nedeni: %{reason}',
+};

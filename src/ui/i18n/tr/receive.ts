@@ -1,0 +1,48 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: 'Al',
+  receive_title: '%{symbol} al',
+  receive_btn_copy: 'Adresi kopyala',
+  receive_label_code: 'Adresin QR kodu',
+  receive_des_hidden: 'Bu adres gizli: Buraya gelenler gösterilmez.',
+  receive_btn_showHidden: 'Göster',
+  receive_des_onlyThisNetwork:
+    'Bu adrese yalnızca %{network} ağı üzerinden gönderin. Bunun dışında gönderilen her şey kaybolabilir.',
+
+  fe_2_title_addresslist: 'Adresler',
+  receive_btn_addAddress: 'Adres ekle',
+  receive_btn_rename: 'Adını değiştir: %{label}',
+  receive_btn_show: 'Göster: %{label}',
+  receive_btn_hide: 'Gizle: %{label}',
+  receive_title_rename: 'Bu adrese ad verin',
+  receive_label_name: 'Ad',
+  receive_con_title_addNewAddress: 'Bir adres daha eklensin mi?',
+  receive_con_des_addNewAddress:
+    'O adrese gönderilenler de bu cüzdana gelir. Kurtarma ifadeniz ikisini de açar.',
+  receive_error_unsupportAddingAddress: 'Bu cüzdanın %{blockchain} için tek ve sabit bir adresi var.',
+  selectAddress_dialog_des_canNotAddAddress:
+    'Adreslerinizden ikisi hâlâ boş. Birini kullanın ya da yenisini eklemek için birini gizleyin.',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress:
+    'Zaten iki boş adres görünüyor. Önce birini gizleyin.',
+  selectAddress_dialog_des_addressLimitReached: 'En fazla %{max} adres görünebilir. Önce birini gizleyin.',
+
+  receive_trustLine_title: 'Bu adres henüz %{symbol} tutamıyor',
+  receive_trustLine_des:
+    'XRP Ledger tokenleri yalnızca onları tutmayı kabul etmiş bir adrese ulaşır. Bunun küçük bir ücreti vardır; ayrıca ağ, siz %{symbol} tuttukça bir miktar XRP’yi rezervde tutar.',
+  receive_trustLine_des_notYet:
+    'Adresin önce bunu XRP Ledger’da kabul etmesi gerekir; bu da henüz buradan yapılamıyor. Bu adrese %{symbol} göndermeyin.',
+  receive_trustLine_btn_remove: 'Bu tokeni artık tutma',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# Bu adres henüz %{tokenSymbol} tutamıyor\n\nXRP Ledger tokenleri yalnızca onları tutmayı kabul etmiş bir adrese ulaşır. Bunun küçük bir ücreti vardır; ayrıca ağ, siz %{tokenSymbol} tuttukça bir miktar XRP’yi rezervde tutar.',
+  xtzReveal_btn_reveal: 'Bu adresi etkinleştir',
+  xrpl_insufficientActivationBalance_modal_des:
+    'Bu adresin %{symbol} tutabilmesi için içinde en az %{amount} XRP olmalıdır: Ağ bu tutarı rezervde tutar. Önce adrese biraz XRP gönderin.',
+
+  scan_title: 'Kod tara',
+  scan_des: 'Adresin kodunu kameranın önünde tutun.',
+  scan_btn_picture: 'Kodun resmini seç',
+  scan_label_text: 'Ya da kodda yazan metin',
+  scan_btn_take: 'Bunu kullan',
+  scan_error_noCode: 'Bu resimde kod yok.',
+};

@@ -1,0 +1,151 @@
+import type { send as english } from '../en/send';
+
+export const send: Record<keyof typeof english, string> = {
+  send_title: '%{symbol} gönder',
+  MAX: 'Maks',
+  crypto: 'Tutar',
+  address: 'Alıcı',
+  cmm_pasteText: 'Yapıştır',
+  send_btn_scan: 'Tara',
+  send_btn_contacts: 'Kişiler',
+  send_btn_addContact: 'Kişiyi kaydet',
+  cmm_enterReceiveAddress: 'Alıcının adresi',
+  send_error_invalidAddress: 'Bu bir %{network} adresi değil.',
+  send_des_notYet: 'Henüz buradan gönderilemiyor',
+  sendError_offline_title: 'İnternet bağlantısı yok',
+  sendError_offline_des: 'Hiçbir şey gönderilmedi. Bağlandığınızda tekrar deneyin.',
+  send_des_contract:
+    'Bu adres bir akıllı sözleşme. Yalnızca sahibi sizden istediyse gönderin: Her sözleşme coinleri geri veremez.',
+  cmm_insufficientBalance: 'Yetersiz bakiye',
+  send_des_amountTooHigh: 'Bu adreste %{balance} %{symbol} var.',
+  cmm_cannotFilterBalanceWithoutInscription: 'Inscription taşıyan coinler şu anda ayırt edilemiyor.',
+  send_btc_excludeInscription: 'Inscription’ları koru',
+  send_btc_inscriptionWarning:
+    'Inscription taşıyan coinler harcanabilir. Bunlar, tutarlarından daha değerli olabilir.',
+  Done: 'Bitti',
+  Add: 'Ekle',
+  'Tag (Optional)': 'Etiket (tag), isteğe bağlı',
+  'Memo (Optional)': 'Memo, isteğe bağlı',
+  cmm_enterTag: 'Alıcının etiketi (tag)',
+  cmm_enterMemo: 'Alıcının memosu',
+  ct_X_con_des_InvalidAddr: 'Bu doğru olamaz. Alıcıya sorup kontrol edin.',
+  sendPage_des_memoTips:
+    'Borsalar, gelen tutarın sizin olduğunu bununla anlar. Bu bilgi olmadan coinleriniz kaybolabilir.',
+  send_closed_title: 'Bu şu anda gönderilemez',
+  send_closed_des: 'Coin ya da adresi gizli veya artık bu cüzdanda değil.',
+
+  sendError_amountTooSmall_title: 'Tutar çok küçük',
+  sendError_amountTooSmall_des: 'Ağ bu kadar küçük tutarları taşımıyor. Daha fazla gönderin.',
+  sendError_token_title: 'Yeterli %{symbol} yok',
+  sendError_token_des: 'Bu adreste göndermek istediğinizden azı var. Daha düşük bir tutar girin.',
+  sendError_amountAndFee_title: 'Tutar ve ücrete yetmiyor',
+  sendError_amountAndFee_des:
+    'Tutara yaklaşık %{fee} %{feeSymbol} ağ ücreti eklenir. Daha düşük bir tutar girin ya da “Maks” düğmesine basın.',
+  sendError_fee_title: 'Ücret için yeterli %{feeSymbol} yok',
+  sendError_fee_des:
+    '%{symbol} göndermenin ücreti yaklaşık %{fee} %{feeSymbol}; bu adreste o kadar yok. Önce adrese %{feeSymbol} ekleyin.',
+  sendError_keep_title: 'Bir miktar %{feeSymbol} kalmalı',
+  sendError_keep_des:
+    'Ağ, bu adres kullanıldığı sürece burada %{remaining} %{feeSymbol} tutar. Daha düşük bir tutar girin ya da “Maks” düğmesine basın.',
+  sendError_burn_title: 'Kalan tutar kaybolur',
+  sendError_burn_des:
+    'Bakiyesi %{remaining} %{feeSymbol} altına düşen bir adres, içinde kalanla birlikte kapatılır. Daha düşük bir tutar girin.',
+  sendError_receiver_title: 'Alıcıya daha fazlası gerekiyor',
+  sendError_receiver_des: 'Yeni bir adrese en az %{remaining} %{feeSymbol} gelmelidir. Daha fazla gönderin.',
+  sendError_pending_title: 'Önceki bir transfer yolda',
+  sendError_pending_des:
+    'Coinlerinizin bir bölümü, o transfer ulaştıktan sonra harcanabilir. Daha sonra tekrar deneyin.',
+  sendError_pendingWithBalance_des: 'O transfer ulaşana kadar %{available} %{symbol} harcayabilirsiniz.',
+  sendError_withToken_title: 'Yeterli %{feeSymbol} yok',
+  sendError_withToken_des:
+    'Tokenlerle birlikte bir miktar %{feeSymbol} da gider. Ücret ve diğer tokenlerinizin yanında kalan tutar da sayılınca bu transfer için %{reserve} %{feeSymbol} gerekir.',
+  sendError_besideTokens_title: 'Bir miktar %{feeSymbol} kalmalı',
+  sendError_besideTokens_des:
+    'Bu adresteki tokenlerin yanında bir miktar %{feeSymbol} bulunmalıdır. En fazla %{reserve} %{feeSymbol} gönderebilirsiniz.',
+  sd_sol_reminder_cardDisplay_tokenAccount_rn:
+    'Kartınız, alıcının bu tokeni tuttuğu hesabı gösterecek: %{tokenAccount}',
+  sd_ton_reminder_cardDisplay: 'Kartınız bu adresi şöyle gösterecek: %{address}',
+  sd_xtz_reminder_reveal:
+    'Bir Tezos adresi, ilk transferinden önce anahtarını yayımlamak zorundadır. Önce bu yapılır; bu adımda henüz bir şey gönderilmez.',
+  sendError_noWallet_title: 'Bu bir cüzdan adresi değil',
+  sendError_noWallet_des: 'Bu adres %{symbol} tutamaz. Alıcıdan Solana cüzdanının adresini isteyin.',
+  sendError_noTrust_title: 'Alıcı henüz %{symbol} tutamıyor',
+  sendError_noTrust_des:
+    'Alıcının önce kendi cüzdanında bu tokene izin vermesi gerekir. Hiçbir şey gönderilmedi.',
+  sendError_memo_title: 'Bu memo gönderilemez',
+  sendError_memo_des:
+    'Memo çok uzun ya da kartınızın yazamadığı harfler içeriyor. Daha kısa yazın; Türkçe karakter kullanmayın, yalnızca A–Z harfleri ve rakam kullanın.',
+  sendError_needsMemo_title: 'Bu alıcı için memo gerekli',
+  sendError_needsMemo_des:
+    'Bu adresi birçok kişi kullanır; paranın kime ait olduğunu yalnızca memo belirtir. Memoyu alıcıdan isteyin ve tutarın altına girin.',
+  sendError_needsTag_title: 'Bu alıcı için etiket (tag) gerekli',
+  sendError_needsTag_des:
+    'Bu adresi birçok kişi kullanır; paranın kime ait olduğunu yalnızca etiket (tag) belirtir. Etiketi alıcıdan isteyin ve tutarın altına girin.',
+  sendError_blacklisted_title: 'Bu adres engellenmiş',
+  sendError_blacklisted_des:
+    '%{symbol} ihraççısı, bu adresten gönderime izin vermiyor. Hiçbir şey gönderilmedi. Engeli yalnızca ihraççı kaldırabilir.',
+  sendError_cost_title: 'Ağ ücreti bilinmiyor',
+  sendError_cost_des:
+    'Ağ, bu işlemin ücretini bildirmedi. Hiçbir şey gönderilmedi. Bağlantınızı ve alıcıyı kontrol edin, sonra tekrar deneyin.',
+
+  evmFee_title: 'Ağ ücreti',
+  evmFee_label_fee: 'Ücret',
+  evmFee_label_total: 'En fazla',
+  evmFee_label_gasLimit: 'Gaz limiti',
+  evmFee_label_gasPrice: 'Gaz fiyatı',
+  evmFee_label_maxFee: 'Maks. ücret',
+  evmFee_label_priorityFee: 'Maks. öncelik ücreti',
+  cmm_transaction_calculate: 'Bu transferi hızlandır',
+  bumpFee_des_replaces: 'Bu, bekleyen transferin yerini alır. İkisinden yalnızca biri gerçekleşir.',
+  bumpFee_des_less: 'Ücretin bir bölümü, alıcıya gidecek tutardan kesilir.',
+  bumpFee_des_tooLow:
+    'Ağ, bekleyen transferin yerine geçecek işlemi %{amount} BTC ve üzeri ücretle kabul eder.',
+  bumpFee_title_notPossible: 'Bu transfer hızlandırılamaz',
+  bumpFee_des_arrived: 'Ağ bu transferi zaten onayladı.',
+  bumpFee_des_changeSpent:
+    'Daha sonraki bir transfer, bu transferden size dönen tutarı kullanıyor; bu değişirse o da geçersiz olur. Sonraki transferi hızlandırın.',
+  dialog_setting_firmware_update_str: 'Önce kartınızı güncelleyin',
+  spk_X_con_des_upadteInrto:
+    'Bu kartın yazılımı, başka bir işlemin yerine geçen işlemleri henüz imzalayamıyor.',
+  btcFee_label_rate: 'Ücret oranı',
+  btcFee_des_dust: 'Ücretin %{amount} %{symbol} kadarı, para üstü olarak dönemeyecek kadar az.',
+  solFee_label_price: 'Birim fiyatı',
+  solFee_des_price: 'Ağ yoğunken daha yüksek bir fiyat, transferi diğerlerinin önüne geçirir.',
+  evmFee_btn_apply: 'Bu ücreti kullan',
+  cmm_feeBasic: 'Basit',
+  cmm_feeAdvanced: 'Gelişmiş',
+  cmm_slow: 'Yavaş',
+  cmm_average: 'Orta',
+  cmm_fast: 'Hızlı',
+  ma_3_des_expectedTimeSlow: 'Birkaç dakika ya da daha uzun sürer',
+  ma_3_des_expectedTimeAverage: 'Yaklaşık 30 saniye sürer',
+  ma_3_des_expectedTimeFast: 'Yaklaşık 15 saniye sürer',
+  validate_zero_fee_str: 'Ücret sıfır olamaz.',
+  ma_X_des_lowerFeeAlert: 'Bu, ağın istediğinden az. İşlem uzun süre bekleyebilir.',
+  approveAmount_label: 'En fazla harcanabilecek',
+  tx_con_des_whatIsApprove:
+    'Sözleşme, bu tutara kadar olan kısmı adresinizden size yeniden sormadan alabilir. Şu anda gerekenden fazlasına izin vermeyin.',
+
+  settings_title_addressBook: 'Kişiler',
+  addressBook_management_title: 'Kişiler',
+  addressBook_choose_title: 'Kişi seçin',
+  addressBook_title_hasNothing: 'Henüz kişi yok',
+  addressBook_des_hasNothing: 'Gönderim yaptığınız adresleri kaydedin, sonra adlarıyla seçin.',
+  addressBook_des_notFound: 'Eşleşen kişi yok.',
+  addressBook_search: 'Ad ya da adres',
+  addressBook_title_new: 'Yeni kişi',
+  addressBook_title_edit: 'Kişiyi düzenle',
+  addressBook_label_name: 'Ad',
+  addressBook_label_network: 'Ağ',
+  addressBook_btn_save: 'Kaydet',
+  addressBook_btn_add: 'Kişi ekle',
+  addressBook_btn_delete: 'Sil',
+  addressBook_des_known: 'Bu adresi %{label} adıyla kaydettiniz.',
+  addressBook_delete_title: '%{label} silinsin mi?',
+  addressBook_delete_des: 'Yalnızca kişi silinir. Coinleriniz ve geçmişiniz kalır.',
+  whatIsEVM: 'Bir EVM kişisi tüm EVM ağlarında geçerlidir.',
+  btn_seeMore: 'Bilgi al',
+  addressBook_evm_title: 'EVM nedir?',
+  addressBook_evm_des:
+    'Ethereum ve onun gibi kurulmuş ağlar aynı adresleri kullanır. Böyle bir adresi olan kişiye bu ağların her birinde gönderim yapılabilir.',
+};

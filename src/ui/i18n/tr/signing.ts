@@ -1,0 +1,106 @@
+import type { signing as english } from '../en/signing';
+
+export const signing: Record<keyof typeof english, string> = {
+  tx_loading_signing: 'İmzalanıyor',
+  tx_loading_sending: 'Gönderiliyor',
+  tx_title_sent: 'Gönderildi',
+  tx_title_signed: 'İmzalandı',
+  tx_toast_sent: 'İşleminiz gönderildi',
+  tx_btn_addContact: 'Kişiyi kaydet',
+  sk_1_con_des_moreDetail: 'Detaylar',
+  tx_detail_id: 'İşlem',
+  copied: 'Kopyalandı',
+  tx_title_unclear: 'Henüz onaylanmadı',
+  ana_X_con_title_sendingFailed: 'Hiçbir şey gönderilmedi',
+  ana_X_con_des_sendingFailed:
+    'Ağ yanıt vermedi. İşleminiz ulaşmış olabilir. Tekrar deneyin: Aynı tutar iki kez ödenemez.',
+  tx_con_des_customEvmSendingFailed:
+    'Kendi eklediğiniz ağ yanıt vermedi. Adresini ayarlardan kontrol edin ya da tekrar deneyin: Aynı tutar iki kez ödenemez.',
+  tx_des_adaWithToken: 'Yanında %{amount} ADA da gider: Cardano’da tokenler hiçbir zaman tek başına gitmez.',
+  tx_des_btcWithToken: 'Yanında %{amount} BTC de gider: Bitcoin’de tokenler hiçbir zaman tek başına gitmez.',
+  tx_des_xtzStakeNote:
+    'Bakiyenizin tamamı stake edilmiş sayılır. Adresinizde kalır ve onu istediğiniz zaman harcayabilirsiniz.',
+  tx_des_adaStakeNote:
+    'Bakiyenizin tamamı stake edilmiş sayılır. Adresinizde kalır ve onu istediğiniz zaman harcayabilirsiniz. Depozito, stake’ten çıktığınızda geri gelir.',
+  tx_des_xtzUnstakeNote: 'Coinleriniz olduğu yerde kalır. Yalnızca ödül kazanmayı bırakırlar.',
+  tx_des_xrplEnableTrustSetNote:
+    'Bu adres %{tokenSymbol} tutabilecek. Ağ, bu sürdükçe biraz XRP’yi rezervde tutar.',
+  tx_des_xrplDisableTrustSetNote: 'Bu adres artık %{tokenSymbol} tutamayacak.',
+  tx_con_title_solSigningTimeout: 'Çok geç imzalandı',
+  tx_con_des_solSigningTimeout:
+    'Ağ, imzalanan bir işlemi en fazla birkaç dakika kabul eder. Hiçbir şey gönderilmedi: Yeniden imzalayın.',
+  tx_des_refused: 'Ağ reddetti: %{reason}',
+  tx_des_refusedFunds: 'Bu adreste tutar ve ücrete yetecek kadar yok.',
+  tx_des_refusedOutdated:
+    'Bu adresten başka bir işlem, bundan önce gönderildi. Yeniden imzalayın: Ağ o zaman işleme yeni bir numara verir.',
+  tx_des_refusedPlaceTaken:
+    'Bu adresten bir işlem onun yerini zaten almış; büyük olasılıkla bu işlemin kendisi. Görmek için tekrar deneyin: Aynı tutar iki kez ödenemez.',
+  tx_title_failed: 'İşlem başarısız oldu',
+  tx_des_failed: 'Ağ işleminizi yürüttü, ancak işlem başarısız oldu. Yalnızca ücreti ödendi.',
+  tx_des_refusedEarlierSent: 'Son transferiniz sonunda gerçekleşti ve bunun yerini aldı.',
+  tx_des_refusedPlaceWaiting:
+    'Bu adresten önceki bir işlem hâlâ onun yerinde bekliyor. O işlemi bekleyin ya da daha yüksek bir ücret seçin.',
+  tx_des_askerNotTold:
+    'İsteği gönderen artık beklemiyordu ve işlemin gönderildiğini öğrenmedi. Sizden bir daha istenirse yeniden ödemeyin.',
+  tx_toast_requestEnded: 'Bu istek artık açık değil.',
+  tx_des_untilMined: 'Ağ bunu onayladığında sonraki adım gelir.',
+  tx_con_to: 'Alıcı: %{name}, %{network} ağında',
+  tx_con_toAddress: 'Alıcı: %{network} ağındaki bu adres',
+  tx_con_signedBy: '%{account} %{address} anahtarıyla imzalanır',
+  tx_title_refusedOnCard: 'Kartta reddedildi',
+  tx_des_refusedOnCard: 'Hiçbir şey gönderilmedi.',
+  tx_con_feeRange: 'Yaklaşık %{expected}, en fazla %{most}',
+  tx_des_opaqueCall:
+    'Bu işlemin neler alacağını kimse bilemez. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
+  tx_des_nothingMovesYet:
+    'Bir kontrol, bu işlemin aldığı başka bir şey bulmadı. İşlem yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca şu tarafa güveniyorsanız onaylayın: %{who}.',
+  tx_des_opaqueCall_unnamed:
+    'Bu işlemin neler alacağını kimse bilemez. Yalnızca isteği gönderene güveniyorsanız onaylayın.',
+  tx_des_nothingMovesYet_unnamed:
+    'Bir kontrol, bu işlemin aldığı başka bir şey bulmadı. İşlem yine de başkalarının daha sonra bir şey almasına izin verebilir. Yalnızca isteği gönderene güveniyorsanız onaylayın.',
+  tx_des_changesUnknown: 'Ağ, bunun neyi taşıdığını henüz bildirmiyor. Bildirdiğinde onaylayabilirsiniz.',
+  tx_des_otherNetwork:
+    'Bu istek, seçili ağdan başka bir ağ için. Vereceğiniz imza orada kullanılabilir; bu yüzden burada imzalanamaz.',
+  tx_des_otherRequest: 'Bu, istediğinizden başka bir şey yapar; bu yüzden imzalanamaz.',
+  tx_des_unreadableRequest: 'Bu istek okunamıyor; bu yüzden imzalanamaz.',
+  tx_des_earlierSent:
+    '%{address} adresine son transferiniz sonunda gerçekleşti. Yalnızca bir kez daha ödemek istiyorsanız onaylayın.',
+  tx_des_earlierReplaced:
+    '%{address} adresine son transferinizin gerçekleşip gerçekleşmediği henüz bilinmiyor. Bu transfer onun yerini alır: İkisinden yalnızca biri gerçekleşebilir.',
+  tx_des_earlierOpen:
+    '%{address} adresine son transferinizin gerçekleşip gerçekleşmediği henüz bilinmiyor. Bu netleştiğinde yeniden ödeyebilirsiniz (en geç: %{time}).',
+  tx_des_earlierBeside:
+    '%{address} adresine son transferiniz hâlâ gerçekleşebilir. Yalnızca ikisinin de ulaşmasını kabul ediyorsanız onaylayın.',
+  cmm_tryAgain: 'Tekrar dene',
+  btn_signAgain: 'Yeniden imzala',
+  cmm_error_signingFailed: 'İmzalanamadı: %{error}',
+  tx_btc_double_spend_str: 'Önceki bir transfer hâlâ yolda. Ulaştığında tekrar deneyin.',
+  QDM_notSupport: 'Bu, kartınızın bir seferde imzalayabileceğinden fazla.',
+  tx_error_cardTooOld:
+    'Kartınızın bunu imzalayabilmesi için daha yeni bir yazılım gerekiyor. Kart ayarlarından güncelleyin.',
+  tx_error_cardLimit: 'Kartınız bu tür istekleri imzalayamıyor.',
+  tx_des_networkSilent:
+    'Ağ yanıt vermedi; bu yüzden hiçbir şey imzalanmadı. Bağlantınızı kontrol edip tekrar deneyin.',
+  tx_des_signedOtherwise:
+    'İmzalanan, onayladığınız işlem değil; bu yüzden hiçbir yere gönderilmedi. Transferi yeniden başlatın; aynı şey olursa şimdilik buradan ödeme yapmayın.',
+  tx_error_bleCardPowerOff: 'Karta artık ulaşılamıyor. Kartı açın, yakında tutun ve tekrar deneyin.',
+  xtzReveal_title_revealRequest: 'Anahtarınızı yayımlayın',
+  ma_1_title_signatureRequest: 'İmza isteği',
+  ma_2_title_approvalRequest: 'İzin isteği',
+  ma_2_title_cancelNftApprovalRequest: 'İzni sonlandır',
+  cmm_confirm_transaction: 'İşlemi onayla',
+  cardSigning_label_amount: 'Tutar',
+  cardSigning_des_sending: 'İstek kartınıza iletiliyor.',
+  cardSigning_des_approved: 'Onaylandı. Şimdi imzalanıyor.',
+  sk_coin: 'Coin',
+  fee: 'Ağ ücreti',
+  sk_1_con_des_sendTo: 'Alıcı',
+  sk_con_change: 'Size dönen',
+  sk_con_changeTo: 'Döndüğü adresiniz',
+  sk_con_onCard: 'Kartta görünen',
+  sk_1_con_title_txType: 'Tür',
+  ma_1_con_des_yourAddress: 'Adresiniz',
+  sk_1_button_title_pleasePressconfirm: 'Kartla karşılaştırın, sonra kartın düğmesine basın.',
+  Tag: 'Etiket (tag)',
+  Memo: 'Memo',
+};

@@ -1,0 +1,53 @@
+import type { softwareWallet as english } from '../en/softwareWallet';
+
+export const softwareWallet: Record<keyof typeof english, string> = {
+  activateSoftwareWallet_title: 'Bu telefondaki cüzdan',
+  activateSoftwareWallet_heading: 'Nasıl başlamak istersiniz?',
+  activateSoftwareWallet_btn_create: 'Yeni cüzdan oluştur',
+  activateSoftwareWallet_des_create: 'İlk coinleriniz için',
+  activateSoftwareWallet_btn_restore: 'Cüzdan geri yükle',
+  activateSoftwareWallet_des_restore: 'Kurtarma ifadesiyle',
+  activateSoftwareWallet_btn_guest: 'Önce göz at',
+  activateSoftwareWallet_btn_terms: 'Kullanım koşulları',
+  activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
+
+  generate_phrase_title: 'Bu kelimeleri kâğıda yazın',
+  varifyPhrase_des: 'Bu sırayla. Coinlerinize yeniden ulaşmanın tek yolu bu kelimelerdir.',
+  recoveryPhrase_con_yourPhrase: 'İfadeniz oluşturuluyor',
+  recoveryPhrase_tip_paper: 'Kâğıt hacklenemez. Bir fotoğraf ya da buluttaki bir not hacklenebilir.',
+  recoveryPhrase_tip_nobody:
+    'Bu kelimeler kimdeyse coinleriniz de onundur. Bizden hiç kimse onları sizden asla istemez.',
+  recoveryPhrase_tip_lost: 'Cüzdan kaybolursa coinleri yalnızca bu kelimeler geri getirir.',
+  btn_nextStep: 'İleri',
+  generate_phrase_error: 'Kurtarma ifadesi oluşturulamadı. Tekrar deneyin.',
+
+  varifyPhrase_title: 'Kelimelerinizi kontrol edin',
+  varifyPhrase_des_selectWords: 'Kelimelere, yazdığınız sırayla dokunun.',
+  varifyPhrase_des_incorrectInput: 'Sıradaki kelime bu değil. Geri almak için ona dokunun.',
+  varifyPhrase_label_takeBack: 'Geri al: %{word}',
+  createWallet_des_notConfirmed: 'Kelimeleriniz doğru. Cüzdan henüz onaylanmadı.',
+  createWallet_btn_confirm: 'Onayla',
+  varifyPhrase_btn_clear: 'Baştan başla',
+
+  importPhrase_title: 'Cüzdanınızı geri yükleyin',
+  importPhrase_btn: 'Cüzdanı geri yükle',
+  importPhrase_des: 'Kurtarma ifadesi bu telefonda kalır.',
+  importPhrase_label_enterPhrase: 'Kurtarma ifadesi',
+  importPhrase_input_placeholder: 'Kelimeler ya da sayılar, sırasıyla',
+  recovery_dialog_seedPhraseError_content:
+    'Bu bir kurtarma ifadesi değil. Kelimeleri ve sıralarını kontrol edin.',
+  cmm_done: 'Bitti',
+  btn_tryAgain: 'Tekrar dene',
+  importWallet_loading: 'Cüzdanınız kuruluyor',
+  importWallet_error: 'Cüzdan kurulamadı. Hiçbir şey kaydedilmedi. Tekrar deneyin.',
+
+  scamPhrase_title: 'Bu ifadeyi kullanmayın',
+  scamPhrase_des:
+    'Bu ifade dolandırıcılıklardan biliniyor: Başkalarında da var; oraya gönderdiğiniz her şeyi alırlar. Kendinize ait bir cüzdan oluşturun.',
+  overwriteWallet_title: 'Bu telefondaki cüzdan değiştirilsin mi?',
+  overwriteWallet_des:
+    'Bu ifade başka bir cüzdana ait. Şu anda buradaki cüzdan silinir ve onu yalnızca kendi kurtarma ifadesi geri getirir.',
+  overwriteWallet_des_new:
+    'Şu anda buradaki cüzdan silinir ve onu yalnızca kendi kurtarma ifadesi geri getirir. O ifadeyi kâğıda yazdınız mı?',
+  overwriteWallet_btn: 'Değiştir',
+};

@@ -1,0 +1,37 @@
+import type { tokenPage as english } from '../en/tokenPage';
+
+export const tokenPage: Record<keyof typeof english, string> = {
+  tokenPage_btn_more: 'Diğer',
+  tokenPage_btn_previous: 'Önceki adres',
+  tokenPage_btn_next: 'Sonraki adres',
+  tokenPage_title_history: 'Geçmiş',
+  tokenPage_btn_explorer: 'Blok gezgininde gör',
+  tokenPage_des_noHistory: 'Henüz gelen ya da giden bir şey yok. Transferler burada görünür.',
+  tokenPage_des_historyFailed: 'En yeni transferler yüklenemedi. Tekrar denemek için yenileyin.',
+  tokenPage_error_noExplorerUrl: 'Bu ağın henüz blok gezgini yok. Adresini ağ listenizden ekleyin.',
+  tokenPage_con_label_marketPrice: 'Piyasa fiyatı',
+  tokenPage_con_label_convertedShares: 'Hisse karşılığı',
+  tokenPage_ondoConversion_modal_text:
+    'Bu token, bir şirketin hisselerini temsil eder. Temettüler yeniden yatırılır; böylece bir token zamanla bir hisseden fazlasına karşılık gelir.',
+  tokenPage_ondoConversion_modal_footnote: '1 %{symbol} ≈ %{multiplier} %{ticker}',
+  tokenPage_con_title_news: 'Haberler',
+  tokenPage_con_label_underlyingStockName: 'Şirket',
+  tokenPage_con_label_underlyingTicker: 'Hisse',
+  tokenPage_con_label_underlyingStockPrice: 'Hisse fiyatı',
+  tokenPage_con_label_underlyingMarketCap: 'Şirketin piyasa değeri',
+  tokenPage_con_label_conversionRatio: 'Bir tokenin karşılığı',
+  tokenPage_con_label_marketCapRank: 'Büyüklük sırası',
+  tokenPage_con_label_marketCap: 'Piyasa değeri',
+  tokenPage_con_label_volume24h: 'Günlük hacim',
+  tokenPage_con_label_change7d: '7 günlük değişim',
+  tokenPage_con_label_change30d: '30 günlük değişim',
+  tokenPage_btn_market: '%{symbol} grafiği ve verileri',
+  market_btn_allNews: 'Tümünü göster',
+  market_btn_allContracts: 'Tüm ağları göster',
+  market_des_noChart: 'Bu dönem için grafik yok.',
+  tokenPage_reservedBalance_des: '%{amount} %{symbol} rezervde kalır',
+  sk_1_con_button_learnMore: 'Bilgi al',
+  tokenPage_reservedBalance_modal_title: 'Neden bir miktar XRP rezervde kalır?',
+  tokenPage_reservedBalance_modal_text:
+    'XRP Ledger, her hesabın küçük bir bölümünü, hesabın tuttuğu her token için de biraz daha fazlasını rezervde tutar. Bu tutar sizindir; hesap var oldukça gönderilemez.',
+};

@@ -1,0 +1,63 @@
+import type { wallet as english } from '../en/wallet';
+
+export const wallet: Record<keyof typeof english, string> = {
+  Total_Asset: 'Toplam varlık',
+  wallet_btn_refresh: 'Yenile',
+  wallet_btn_notifications: 'Bildirimler',
+  wallet_con_loading: 'Bakiyelerinize bakılıyor',
+  wallet_btn_detail: 'Detaylar',
+  wallet_con_des_swipeChartHint: 'Her anı görmek için parmağınızı grafikte kaydırın',
+  chart_period_day: '1 gün',
+  chart_period_week: '1 hafta',
+  chart_period_month: '1 ay',
+  wallet_con_title_spot: 'Serbest',
+  wallet_con_title_staked: 'Stake’te',
+
+  wallet_con_title_offline: 'İnternet bağlantısı yok.',
+  wallet_con_title_incomplete: 'Bilgilerin bir bölümü yüklenemedi. Coinleriniz güvende.',
+  wallet_con_title_notRefreshed: 'Bu bilgiler yenilenemedi.',
+  wallet_con_des_knownAt: 'Son bilinen durum: %{time}.',
+
+  wallet_btn_send: 'Gönder',
+  send_optionModal_subtitle1: 'Bir adrese',
+  send_optionModal_des1: 'Coinler ve tokenler, kendi ağlarında.',
+  send_optionModal_subtitle2: 'Banka hesabına',
+  send_optionModal_des2: 'Coinlerinizi satıp parasını hesabınıza çekin.',
+  wallet_btn_receive: 'Al',
+  wallet_btn_buy: 'Satın al',
+  wallet_btn_swap: 'Takas',
+  wallet_button_manage: 'Yönet',
+  cmm_label_stock: 'Hisse',
+
+  wallet_con_title_empty: 'Henüz coin yok',
+  wallet_con_des_empty: 'Burada görmek istediğiniz coinleri seçin.',
+  wallet_con_des_nonRecovered:
+    'Bir cüzdan oluşturun ya da sizinkini geri yükleyin. Coinleriniz o zaman burada görünür.',
+  wallet_afterRecovery_btn: 'Coin ekle',
+  wallet_afterRecovery_content:
+    'Başka coinleriniz de mi vardı? Buradan ekleyin. Bir coinin diğer adresleri “Al” sayfasında eklenir.',
+
+  wallet_onlyCopy_content:
+    'Cüzdanınız yalnızca bu kartta ve kurtarma ifadesi yok. Para almadan önce bir kopya oluşturun.',
+  wallet_emptiedCopy_content:
+    'Artık boş: %{cardIds}. Kurtarma ifadeniz ve başka bir yedek kartınız yoksa tek kopya ana kartınızdır.',
+  wallet_onlyCopy_btn: 'Kart ekle',
+
+  wallet_con_title_stopSupportSoon: 'Bazı coinleriniz yakında desteklenmeyecek.',
+  wallet_con_btn_more: 'Devamı',
+  wallet_con_des_stopSupport: 'Artık desteklenmiyor',
+  wallet_faq_title_stopSupport: 'Desteği biten coinler',
+  wallet_faq_des_stopSupport:
+    'Bu coinleri, yanlarındaki tarihten önce başka bir cüzdana taşıyın. O tarihten sonra burada görülemez ve buradan gönderilemezler. Kurtarma ifadeniz bu coinlere erişim sağlamayı sürdürür.',
+  walletManagement_des_stopSupportSoon: '%{date} tarihine kadar desteklenir',
+
+  settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
+
+  select_address: 'Adres seçin',
+  Search_or_enter: 'Ad ya da sembolle arayın',
+  sendSelectCoin_title: 'Gönder',
+  sendSelectCoin_nothing: 'Gönderilecek coin yok',
+  sendSelectCoin_nothing_des: 'Cüzdanınıza gelen coinler buradan gönderilebilir.',
+  sendSelectCoin_noResult: 'Coin bulunamadı',
+  sendSelectCoin_noResult_des: 'Tam adını ya da sembolünü deneyin.',
+};

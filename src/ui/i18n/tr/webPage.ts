@@ -1,0 +1,14 @@
+import type { webPage as english } from '../en/webPage';
+
+export const webPage: Record<keyof typeof english, string> = {
+  webPage_btn_back: 'Önceki sayfa',
+  webPage_btn_forward: 'Sonraki sayfa',
+  webPage_btn_refresh: 'Yeniden yükle',
+  webPage_btn_share: 'Bağlantıyı paylaş',
+  webPage_toast_linkCopied: 'Bağlantı kopyalandı',
+  webPage_title_notAPage: 'Bu bir web sayfası değil',
+  webPage_des_notAPage: 'Burada yalnızca https:// ya da http:// ile başlayan adresler açılır.',
+  webPage_title_elsewhere: 'Bu sayfa için ayrı bir sekme gerekiyor',
+  webPage_des_elsewhere: 'Telefon bu sayfayı burada gösterir. Tarayıcınız onu cüzdandan ayrı tutar.',
+  webPage_btn_elsewhere: 'Yeni sekmede aç',
+};

@@ -1,0 +1,7 @@
+import type { banners as english } from '../en/banners';
+
+export const banners: Record<keyof typeof english, string> = {
+  wallet_des_exchangeMforRo: '用你的 M 卡換購新的 Ro 卡。',
+  wallet_btn_exchangeMforRo: '查看優惠',
+  wallet_btn_exchangeMforRo_link: 'https://quendalion.example/m-for-ro',
+};

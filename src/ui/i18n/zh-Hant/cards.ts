@@ -1,0 +1,65 @@
+import type { cards as english } from '../en/cards';
+
+export const cards: Record<keyof typeof english, string> = {
+  cmm_connectCardRequest: '請將卡片開機',
+  cmm_cardSerial: '卡號',
+  cmm_connectRequest: '連線完成之前，請將卡片放在此手機旁邊。',
+  hintPressingCard_pleasePressText: '請按卡片上的按鈕',
+  title_confirm: '在卡片上確認',
+  cancel: '取消',
+
+  bleConnect_title_failed: '卡片沒有回應',
+  bleConnect_des_failed: '請確認卡片已開機、有電，並在此手機旁邊。然後再試一次。',
+
+  bleConnect_title_refused: '卡片拒絕了請求',
+  bleConnect_des_refused: '卡片回應的代碼是 %{code}。請將卡片關機再開機，然後再試一次。',
+
+  nfc_title_connecting: '用手機感應卡片',
+  nfc_des_connecting: '將卡片平貼在手機背面，不要移開。',
+  nfc_des_connecting_named: '請將卡片 %{cardId} 平貼在手機背面。',
+  nfc_title_waiting: '請稍候',
+  nfc_des_preparing: '會先詢問區塊鏈網路，再由卡片簽署。',
+  nfc_des_waiting: '手機還在結束上一次感應。',
+  nfc_des_connecting_set: '請將卡片 %{cardId} 或同組的另一張卡片，平貼在手機背面。',
+  tappingCard_des: '請不要移開',
+  nfc_title_off: 'NFC 已關閉',
+  nfc_des_off: '手機需要 NFC 才能感應卡片。請在設定中開啟。',
+  nfc_title_failed: '沒有成功',
+  nfc_errorSessionBusy: '此手機還在處理另一張卡片。請稍後再試。',
+  cardError_title_senseInterrupted: '卡片太早移開',
+  cardError_senseInterrupted: '請重新感應卡片，等這個畫面關閉後再移開。',
+  cardError_des_senseInterruptedWithProgress:
+    '卡片太早移開：%{totalCount} 個簽名中，已完成 %{signedCount} 個。請重新感應卡片，完成其餘的簽名。',
+
+  cmm_softwareWallet: '手機錢包',
+  lostPairing_title: '未與此手機配對',
+  lostPairing_des: '你的資產仍然安全。要使用的話，請重新配對：%{cards}。',
+  lostPairing_des_set: '卡片 %{cards} 不認得此手機。請改用同組的另一張卡片。',
+  emptyCard_title: '這張卡片是空的',
+  emptyCard_btn: '復原錢包',
+  emptyCard_des_set: '%{cardId} 上沒有錢包。請改用同組的另一張卡片。',
+  emptyCard_des: '%{cardId} 上沒有錢包。你的資產仍然安全：在卡片上復原錢包後即可使用。',
+  tv_warning_firmware_update_required: '你的卡片需要更新',
+  dialog_msg_firmware_update_required: '卡片的韌體太舊，無法執行這項操作。更新需要幾分鐘。',
+  pls_update_firmware: '更新之前，卡片無法執行任何操作。如果你有助記詞，請先準備好。',
+  pls_update_firmware_kept: '上次的更新中斷了。卡片上的內容仍然保留，更新後就會恢復。',
+
+  cardErrorCreateWallet_des: '這張卡片已經與另一支手機配對。',
+  cardErrorCreateWallet_title: '這張卡片已在使用中',
+  cardErrorCreateWallet_des_choices: '請開啟卡片上的錢包，或重置卡片以建立新錢包。',
+  cardErrorCreateWallet_des_reset: '請改用空的卡片，或重置這張卡片。',
+  cardErrorCreateWallet_con_desc_resetCard:
+    '這會清除卡片上的錢包和配對。只有助記詞或同組的另一張卡片能找回錢包。',
+  cardErrorCreateWallet_con_title_resetCard: '要重置這張卡片嗎？',
+  enableCard_error_cardIdWrong: '這是另一張卡片。請感應卡片 %{cardId}。',
+  enableCard_error_empty: '這張卡片上還沒有錢包。',
+  enableCard_error_unknown: '這不是 Quendalion Ro 卡，或是卡片太舊，此 App 無法使用。',
+  enableCard_error_duplicate: '你剛剛已加入這張卡片。請換下一張。',
+  enterSeed_error_invalid: '卡片密碼錯誤。5 次機會已用掉 %{amount} 次。',
+  change_card_failed_freeze:
+    '此卡片不接受新手機：密碼已輸錯五次。請在它認得的手機上設定新密碼，或用同組的另一張卡片或助記詞開啟錢包。',
+  changeCard_error_cardIsUnsuitable: '這張卡片上是另一個錢包。請改用存有此錢包的同組卡片。',
+  cardOfOtherSet_error: '這張卡片上是另一個錢包。請改用卡片 %{cardId}，或同組的另一張卡片。',
+  changeCard_error_isMainCard: '這張已經是你的主卡。',
+  addBackupCard_error_isMainCard: '這是你的主卡。請改用備份卡。',
+};

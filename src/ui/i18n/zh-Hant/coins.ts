@@ -1,0 +1,59 @@
+import type { coins as english } from '../en/coins';
+
+export const coins: Record<keyof typeof english, string> = {
+  title_add_coin: '新增幣種',
+  addCoin_btn_addOne: '新增 1 個幣種',
+  addCoin_btn_addMany: '新增 %{count} 個幣種',
+  addCoin_label_all: '全部',
+  addCoin_btn_showNetworks: '所有網路',
+  addCoin_chips_addNetwork: '新增網路',
+  addCoin_label_added: '已新增',
+  addCoin_label_uvoOnly: 'M 卡不支援',
+  addCoin_label_needsUpdate: '需更新卡片',
+  addCoin_label_needsReset: '需重置卡片',
+  addCoin_des_howTo: '選擇你想看到的幣種。這裡沒顯示的幣種並沒有遺失：新增後就會顯示餘額。',
+  addCoin_des_tokensShow: '代幣要新增後才會顯示。',
+  AddCoin_des_tokenNotFound: '找不到你的代幣？',
+  manageWallet_btn_addCustomToken: '用合約地址新增',
+  addTokenBitcoin_con_tips: 'Bitcoin 有好幾種地址。',
+  AddCoinFAQ_btn_learnmore: '瞭解詳情',
+  AddCoinFAQ_des_btc:
+    '每種地址都有各自的餘額。從 Taproot（bc1p…）和 SegWit（bc1q… 或 3…）轉出的手續費最低；Legacy（1…）則到處都能使用。如果看不到以前的餘額，請新增當初收款的那種地址。',
+  addTokenCardano_con_tips: '將 Cardano 加入錢包後，Cardano 上的代幣會自動顯示。',
+  tv_setting_reset_card_str: '重置卡片',
+  ada_1_des_resetcard:
+    '你的卡片設定時還不支援 Cardano。請重置卡片，並用助記詞復原錢包；之後就能新增 Cardano。',
+
+  addToken_title: '新增代幣',
+  addToken_label_network: '網路',
+  addToken_label_contract: '合約地址',
+  addToken_label_placeholder: '取自代幣的官方網站',
+  addToken_risk_malicious: '已知此代幣會竊取資產。請勿新增，也不要照它說的做。',
+  addToken_risk_spam: '已知此代幣是垃圾代幣，毫無價值。',
+  addToken_risk_warning: '此代幣曾遭檢舉。請確認這就是你要找的代幣。',
+  addToken_des_trust: '任何人都能用任何名稱建立代幣。請從代幣的官方網站取得地址。',
+  addToken_error_format: '這不是 %{network} 上的合約地址。請核對地址，或選擇其他網路。',
+  addToken_error_notFound: '這個地址讀取不到代幣。請檢查地址、所選的區塊鏈網路，以及手機的網路連線。',
+  addToken_des_decimals: '%{symbol} · %{decimals} 位小數',
+  selectNetwork_title: '選擇網路',
+  selectNetwork_searchBar_placeText: '搜尋網路',
+
+  title_manage: '你的幣種',
+  manage_btn_show: '顯示 %{name}',
+  manage_btn_hide: '隱藏 %{name}',
+  manage_btn_delete: '刪除 %{name}',
+  manage_btn_sort: '排序',
+  manage_des_swipe: '將幣種往旁邊滑動，即可刪除。',
+  btn_delete: '刪除',
+  btn_continue: '繼續',
+  dialog_title_deleting_coin_existed_token_formatted:
+    '要從清單中刪除 %{name} 嗎？你的資產仍然安全。重新新增就能看到。',
+  dialog_msg_deleting_coin_existed_token_formatted:
+    '%{name} 用來支付其代幣的手續費。請先刪除 %{name} 的所有代幣，或改為隱藏 %{name}。',
+  walletManagement_dialog_msg_deleteCardanoAssets:
+    '要從清單中刪除 Cardano 和它的所有代幣嗎？你的資產仍然安全。重新新增 Cardano 就能看到。',
+  cmm_sortBy: '排序方式',
+  walletManagement_sort_valueDesc: '價值',
+  walletManagement_sort_blockchain: '網路',
+  walletManagement_sort_custom: '自訂順序',
+};

@@ -1,0 +1,43 @@
+import type { common as english } from '../en/common';
+
+export const common: Record<keyof typeof english, string> = {
+  launch_des_newerDatabase:
+    '你的錢包上次是用較新版本的 App 開啟的。沒有任何東西遺失：安裝最新版本即可開啟錢包。',
+  cmm_gotIt: '知道了',
+  cmm_confirm: '確認',
+  cmm_cancel: '取消',
+  cmm_allow: '允許',
+  cmm_reject: '拒絕',
+  cmm_address: '地址',
+  cmm_back: '返回',
+  cmm_close: '關閉',
+  cmm_clear: '清除',
+  cmm_help: '說明',
+  cmm_loading: '載入中',
+  cmm_showPassword: '顯示密碼',
+  cmm_hidePassword: '隱藏密碼',
+  cmm_openInBrowser: '在瀏覽器中開啟',
+  cmm_recoverWallet: '正在復原你的錢包',
+  cmm_copy_address: '已複製地址',
+  btn_add: '新增',
+  btn_cancel: '取消',
+  btn_next: '下一步',
+  btn_remove: '移除',
+  btn_paste: '貼上',
+  donot_show_message: '不再顯示',
+  select_wallet_address: '選擇地址',
+  passwordValidation_btn_forgotPassword: '忘記密碼？',
+  firmwareUpdate_des_syncingWalletData: '正在同步你的錢包',
+  wallet_listTab_crypto: '加密貨幣',
+  wallet_listTab_nft: 'NFT',
+
+  list_title_failed: '無法載入',
+  list_des_failed: '請稍後再試。',
+  list_title_offline: '目前沒有網路連線',
+  list_des_offline: '連線後就會顯示這裡的內容。',
+
+  mk_btn_title_earn: '收益',
+  mk_smart_contract: '智慧合約',
+  cmm_percent: '%{value}%',
+  cmm_listSeparator: '、',
+};

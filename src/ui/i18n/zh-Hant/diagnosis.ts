@@ -1,0 +1,28 @@
+import type { diagnosis as english } from '../en/diagnosis';
+
+export const diagnosis: Record<keyof typeof english, string> = {
+  ana_0_title: '自我檢測',
+  ana_0_des_testTasks: '檢查你的手機能連線到哪些項目。只需要幾秒鐘。',
+  ana_0_title_taskNodeAPI: '我們的伺服器',
+  ana_0_title_taskCard: '你的卡片',
+  ana_0_des_riskAnnounce: '不會傳送任何資料，也不會變更你的卡片。',
+  ana_0_button_start: '開始檢測',
+  please_wait: '請稍候',
+  ana_1_title_inspectionCompleted: '檢測完成',
+  ana_1_title_anyElseFeedback: '還有什麼無法正常運作嗎？',
+  ana_1_des_anyElseFeedback: '請告訴我們。App 會附上找出問題所需的資料。',
+  ana_1_button_title_sendFeedback: '傳送意見回饋',
+  ana_1_button_send: '傳送',
+  ana_1_label_email: '你的電子郵件地址',
+  ana_1_label_name: '你的姓名（選填）',
+  ana_1_label_message: '發生了什麼事？',
+  ana_1_label_cardId: '卡片',
+  ana_1_title_package: 'App 的紀錄檔和設定',
+  ana_1_des_package: '會隨你的訊息一併傳送。其中不含助記詞、密碼或私鑰。',
+  xsaving_loading_title: '正在傳送',
+  cmm_sending_loading: '請讓 App 保持開啟。',
+  ana_X_con_title_feedbackFailed: '沒有傳送',
+  ana_X_con_des_feedbackFailed: '我們沒有收到你的訊息。請檢查網路連線後再試一次。你寫的內容還在這裡。',
+  ana_2_title_feedbackSubmitted: '已傳送，謝謝你',
+  ana_2_des_feedbackSubmitted: '我們會閱讀每一則訊息，並以電子郵件回覆。',
+};

@@ -1,0 +1,42 @@
+import type { networks as english } from '../en/networks';
+
+export const networks: Record<keyof typeof english, string> = {
+  settings_title_customNetworks: '網路',
+  customNetworks_title: '網路',
+  customNetworks_title_empty: '還沒有自訂網路',
+  customNetworks_des_customNetworkIsEmpty: '只要有節點，就能新增任何 EVM 網路。它的幣種會顯示在你的錢包中。',
+  customNetworks_errorMessage_rpcIsAbnormal: '它的節點沒有回應',
+  customNetworks_btn_edit: '變更 %{name}',
+  customNetworks_btn_add: '新增網路',
+  customNetworks_btn_delete: '移除 %{name}',
+  customNetworks_title_delete: '要移除 %{name} 嗎？',
+  customNetworks_des_delete: '你在那裡的資產仍然安全。要在這裡查看或轉出，需要重新新增此網路。',
+  customNetworks_btn_confirmDelete: '移除',
+  Search: '搜尋',
+  AddCoin_des_noMatchingResult: '找不到結果',
+  customNetwork_des_searchAgain: '請試試其他名稱，或鏈 ID。',
+
+  editNetwork_title: '變更網路',
+  editNetwork_btn_save: '儲存',
+  editNetwork_toast_saved: '已儲存',
+  addNetwork_btn_add: '新增網路',
+  addNetwork_label_explorer: '區塊瀏覽器（選填）',
+  addNetwork_des_trustNode: '請使用你信任的節點：它會看到你的地址，你的餘額也由它提供。',
+  addNetwork_error_name: '請為網路命名。',
+  addNetwork_error_symbol: '請輸入其幣種的代號。',
+  addNetwork_error_url: '請輸入以 https:// 開頭的完整網址',
+  addNetwork_error_node: '此節點沒有回應，或它屬於另一條鏈。請檢查節點和鏈 ID。',
+  addNetwork_error_chainId: '鏈 ID 請輸入整數。',
+  addNetwork_error_officialChain: 'App 已經內建此網路。請改為新增它的幣種。',
+  addNetwork_error_officialName: 'App 內建的網路已使用這個名稱。請選擇其他名稱。',
+  addNetwork_error_ownNetwork: '你之前已新增此網路。請在你的清單中變更。',
+  manageWallet_alert_replaceCustomEvm:
+    'App 現在已內建 %{networkName}，並會取代你自訂的項目；你在那裡的資產和聯絡人會一起移過去。',
+
+  settings_title_updateCardBalances: '在卡片上顯示餘額',
+  settings_toast_cardBalances_unknown: '無法載入你的餘額。卡片維持原本的顯示。',
+  settings_toast_cardBalances_stale: '卡片顯示的是上次已知的餘額',
+  settings_toast_updateCardBalances: '卡片已顯示今天的餘額',
+  addCoin_toast_added: '已加入你的錢包',
+  addCoin_error_failed: '無法新增。你的錢包沒有任何變更。請再試一次。',
+};

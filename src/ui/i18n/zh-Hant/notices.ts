@@ -1,0 +1,67 @@
+import type { notices as english } from '../en/notices';
+
+export const notices: Record<keyof typeof english, string> = {
+  dialog_ble_unauthorized_body: '請在手機的設定中允許使用藍牙（Bluetooth），才能連線到卡片。',
+  cmm_goToSettings: '開啟設定',
+  ble_alertMessage_powerOff: '藍牙（Bluetooth）已關閉。請開啟，才能連線到卡片。',
+  cmm_notSupportHot: '這項功能只能搭配卡片使用。請切換到卡片錢包。',
+  state_notSaved:
+    '無法儲存你最近的變更：此手機的儲存空間可能已滿。請釋出一些空間，否則 App 下次啟動時，這項變更就會消失。',
+  tx_error_coinDataIncomplete: '此幣種缺少簽署所需的資料。請從清單中移除，再重新新增。',
+  btn_goTo: '前往查看',
+  fe_2_title_notice: '有錢包未能轉移',
+  walletManagement_migrationError:
+    '更新時無法移轉某個錢包的紀錄。你的資產仍然安全。請復原該錢包，或重新連接它的卡片。',
+  btn_confirm_str: '知道了',
+
+  highRisk_title: '此手機不安全',
+  highRisk_des_rooted:
+    '手機的保護機制已被移除，其他 App 可能讀取你的私鑰。請將資產存放在卡片上，或另一支手機上。',
+  highRisk_des_developerMode:
+    '開發人員選項已開啟。有人只要接上傳輸線，就可能進入這個錢包。不需要時請將它關閉。',
+
+  feeAdjustment_title_dustHint: '為什麼手續費比較高？',
+  feeAdjustment_des_dustHint: '找零的金額太小，網路不會接受，因此併入手續費。',
+
+  wallet_con_des_assetChangeCalculationHelpMarkdown: `# 漲跌如何計算
+## 圖表顯示你現在持有的資產，在所選期間的價值。
+> 今天的餘額 × 過去的價格
+> - 不包含之前轉入或轉出的款項。
+> - 總額不包含不在你清單中的幣種。`,
+  wallet_con_des_clickPeriodTagHint: '點一下期間標籤，即可切換 1 天、1 週和 1 個月。',
+
+  selectFiatCurrency_title: '貨幣',
+
+  wallet_title_nonRecoveredHardWallet: '這張卡片上還沒有錢包',
+  wallet_des_nonRecoveredHardwareWalletAlert: '建立新錢包或復原你的錢包，才能使用這項功能。',
+  wallet_title_nonRecoveredWallet: '還沒有錢包',
+  wallet_des_nonRecoveredSoftwareWalletAlert: '建立新錢包或復原你的錢包，才能使用這項功能。',
+  wallet_btn_recoverWallet: '設定錢包',
+
+  privacyPolicyConsent_title: '哪些資料會離開此手機',
+  privacyPolicyConsent_desMarkdown:
+    '你的私鑰和助記詞絕不會離開此手機或你的卡片。App 為了顯示餘額和價格會傳送哪些資料、原因為何，請見[隱私權政策](%{url})。',
+  privacyPolicyConsent_btn: '同意',
+  releaseNote_title: '你應該知道的事',
+  releaseNote_desMarkdown: `- 如果你有助記詞，請寫在紙上保存：它是找回資產的方法。
+- 沒有助記詞的一組卡片，除了卡片本身之外，沒有其他找回資產的方法。請將卡片存放在不同的地方。
+- 為 App 上鎖：前往「設定」，再選擇「安全性」。`,
+  wallet_con_title_latestVersion: '版本 %{version} 已推出',
+  wallet_con_des_latestVersion: '要立即下載嗎？你的錢包不會改變。',
+  btn_update: '更新',
+
+  addNetwork_title: '新增網路',
+  addNetwork_title_allowAddNetwork: '此網頁要求新增網路。請仔細檢查：網路的節點會看到你的地址。',
+  addNetwork_title_faq: '什麼是網路？',
+  addNetwork_des_faq:
+    '它是一條獨立的鏈，有自己的幣種。節點是一台伺服器：App 向它查詢你在那裡的餘額，也由它接收你的交易。只新增節點值得信任的網路；節點可能顯示假的餘額，但絕對無法移動你的資產。',
+  addNetwork_error_refused: '沒有新增：網路的資料有誤，或它的節點屬於另一條鏈。',
+  networkName_title: '名稱',
+  chainID_title: '鏈 ID',
+  rpcUrl_title: '節點',
+  symbol_title: '幣種',
+  blockchainExplore_title: '區塊瀏覽器',
+  cmm_add_success: '已新增',
+  notice: '還差一步',
+  addNetworkNotice_coinNeedAdd: '請將 %{networkName} 的幣種新增到清單，才能查看和使用。',
+};

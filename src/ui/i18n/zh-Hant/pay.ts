@@ -1,0 +1,26 @@
+import type { pay as english } from '../en/pay';
+
+export const pay: Record<keyof typeof english, string> = {
+  wc_pay_title: '付款',
+  wc_pay_label_selectPaymentAddress: '沒有可用來付款的資產',
+  wc_pay_des_noPaymentOptions: '這家商店不接受你錢包裡的任何幣種。',
+  wc_pay_btn_supportedNetworks: '查看可用的幣種',
+  wc_pay_des_youWillPay: '你支付 %{amount} %{symbol}，另加網路手續費',
+  wc_pay_des_pleaseSelectPaymentAddress: '選擇要用什麼付款',
+  wc_pay_infoRequiredModal_title: '商店需要知道你是誰',
+  wc_pay_infoRequiredModal_desc:
+    '使用這種付款方式時，法律要求得知付款人的身分。付款服務會在它自己的網頁上詢問你，此錢包不會得知任何內容。',
+  wc_pay_btn_more: '瞭解詳情',
+  wc_pay_title_information: '付款人是誰？',
+  wc_pay_title_paid: '已付款',
+  wc_pay_des_paid: '%{name} 已收到你的款項。',
+
+  wc_pay_error_activateOneEvmWallet: '要使用這種付款方式，錢包裡需要有 Ether。要現在新增嗎？',
+  wc_pay_error_quoteExpired: '價格只在短時間內有效。要載入新價格嗎？',
+  wc_pay_btn_refreshQuote: '載入',
+  wc_pay_error_paymentNotSettled: '你的付款正在處理中，尚未確認。請勿再次付款：過幾分鐘再詢問商店。',
+  wc_pay_error_paymentTerminated:
+    '付款服務已終止這筆付款。如果資產已離開你的錢包，請向商店出示你的交易紀錄。',
+  wc_pay_error_unconfirmed: '商店還不知道你已付款。再按一次「下一步」通知商店：不會重複付款。',
+  wc_pay_error_other: '沒有成功，也沒有支付任何款項。原因：%{reason}',
+};

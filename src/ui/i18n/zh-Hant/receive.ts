@@ -1,0 +1,44 @@
+import type { receive as english } from '../en/receive';
+
+export const receive: Record<keyof typeof english, string> = {
+  receive: '收款',
+  receive_title: '%{symbol} 收款',
+  receive_btn_copy: '複製地址',
+  receive_label_code: '地址的 QR Code',
+  receive_des_hidden: '此地址已隱藏：轉入的款項不會顯示。',
+  receive_btn_showHidden: '顯示',
+  receive_des_onlyThisNetwork: '只能透過 %{network} 網路轉入此地址。以其他方式轉入的資產可能會遺失。',
+
+  fe_2_title_addresslist: '地址',
+  receive_btn_addAddress: '新增地址',
+  receive_btn_rename: '重新命名「%{label}」',
+  receive_btn_show: '顯示「%{label}」',
+  receive_btn_hide: '隱藏「%{label}」',
+  receive_title_rename: '為此地址命名',
+  receive_label_name: '名稱',
+  receive_con_title_addNewAddress: '要再新增一個地址嗎？',
+  receive_con_des_addNewAddress: '轉入新地址的款項也會進入這個錢包。你的助記詞能開啟兩個地址。',
+  receive_error_unsupportAddingAddress: '這個錢包只有一個固定的 %{blockchain} 地址。',
+  selectAddress_dialog_des_canNotAddAddress: '你有兩個地址還是空的。請使用其中一個，或先隱藏一個再新增。',
+  selectAddress_dialog_des_canNotShowZeroBalanceAddress: '已經顯示兩個空的地址。請先隱藏其中一個。',
+  selectAddress_dialog_des_addressLimitReached: '最多只能顯示 %{max} 個地址。請先隱藏其中一個。',
+
+  receive_trustLine_title: '此地址還不能持有 %{symbol}',
+  receive_trustLine_des:
+    'XRP Ledger 上的代幣，只能轉入已同意持有它的地址。這需要少許手續費；在你持有 %{symbol} 的期間，帳本會保留一些 XRP。',
+  receive_trustLine_des_notYet:
+    '它必須先在 XRP Ledger 上同意持有，而這裡還無法進行這個步驟。請勿將 %{symbol} 轉入此地址。',
+  receive_trustLine_btn_remove: '不再持有此代幣',
+  tokenPage_xrpToken_trustSet_modal_text:
+    '# 此地址還不能持有 %{tokenSymbol}\n\nXRP Ledger 上的代幣，只能轉入已同意持有它的地址。這需要少許手續費；在你持有 %{tokenSymbol} 的期間，帳本會保留一些 XRP。',
+  xtzReveal_btn_reveal: '啟用此地址',
+  xrpl_insufficientActivationBalance_modal_des:
+    '要持有 %{symbol}，此地址至少需要 %{amount} XRP，帳本會將它保留。請先轉入一些 XRP。',
+
+  scan_title: '掃描 QR Code',
+  scan_des: '將地址的 QR Code 對準相機。',
+  scan_btn_picture: '選擇 QR Code 圖片',
+  scan_label_text: '或輸入 QR Code 的內容',
+  scan_btn_take: '使用',
+  scan_error_noCode: '這張圖片裡沒有 QR Code。',
+};

@@ -1,0 +1,48 @@
+import type { softwareWallet as english } from '../en/softwareWallet';
+
+export const softwareWallet: Record<keyof typeof english, string> = {
+  activateSoftwareWallet_title: '手機錢包',
+  activateSoftwareWallet_heading: '你想如何開始？',
+  activateSoftwareWallet_btn_create: '建立新錢包',
+  activateSoftwareWallet_des_create: '用來存放第一筆資產',
+  activateSoftwareWallet_btn_restore: '復原錢包',
+  activateSoftwareWallet_des_restore: '使用它的助記詞',
+  activateSoftwareWallet_btn_guest: '先四處看看',
+  activateSoftwareWallet_btn_terms: '使用條款',
+  activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',
+
+  generate_phrase_title: '寫下這些單字',
+  varifyPhrase_des: '依照這個順序，寫在紙上。它們是找回資產的唯一方法。',
+  recoveryPhrase_con_yourPhrase: '正在產生助記詞',
+  recoveryPhrase_tip_paper: '紙張不會被駭。照片或雲端筆記則可能被駭。',
+  recoveryPhrase_tip_nobody: '誰有這些單字，誰就擁有你的資產。我們絕不會向你索取這些單字。',
+  recoveryPhrase_tip_lost: '錢包一旦遺失，只有這些單字能找回資產。',
+  btn_nextStep: '下一步',
+  generate_phrase_error: '無法產生助記詞。請再試一次。',
+
+  varifyPhrase_title: '檢查你的單字',
+  varifyPhrase_des_selectWords: '請依照你寫下的順序點選。',
+  varifyPhrase_des_incorrectInput: '這不是下一個單字。點一下即可收回。',
+  varifyPhrase_label_takeBack: '收回 %{word}',
+  createWallet_des_notConfirmed: '你的單字正確。錢包尚未確認。',
+  createWallet_btn_confirm: '確認',
+  varifyPhrase_btn_clear: '重新開始',
+
+  importPhrase_title: '復原你的錢包',
+  importPhrase_btn: '復原錢包',
+  importPhrase_des: '助記詞只會留在此手機上。',
+  importPhrase_label_enterPhrase: '助記詞',
+  importPhrase_input_placeholder: '依照順序輸入單字或數字',
+  recovery_dialog_seedPhraseError_content: '這不是助記詞。請檢查單字和順序。',
+  cmm_done: '完成',
+  btn_tryAgain: '再試一次',
+  importWallet_loading: '正在設定你的錢包',
+  importWallet_error: '無法設定錢包。沒有儲存任何內容。請再試一次。',
+
+  scamPhrase_title: '請勿使用這組助記詞',
+  scamPhrase_des: '它曾出現在詐騙中：其他人也有這組助記詞，並會拿走你轉入的一切。請建立你自己的錢包。',
+  overwriteWallet_title: '要取代此手機上的錢包嗎？',
+  overwriteWallet_des: '這組助記詞屬於另一個錢包。目前在這裡的錢包會消失，只有它自己的助記詞能找回。',
+  overwriteWallet_des_new: '目前在這裡的錢包會消失，只有它自己的助記詞能找回。你寫下它的助記詞了嗎？',
+  overwriteWallet_btn: '取代',
+};

@@ -1,0 +1,13 @@
+import type { start as english } from '../en/start';
+
+export const start: Record<keyof typeof english, string> = {
+  dialog_recover_default_account_digest_body: '這張卡片上沒有可以復原的錢包。',
+  otherWindow_des: '你的錢包已在另一個視窗開啟。',
+  otherWindow_btn: '在這裡使用',
+  market_title: '行情',
+  setting_title: '設定',
+  wallet_title: '錢包',
+  explorer_title: '探索',
+  authentication_title_required: '是你本人嗎？',
+  authentication_subtitle_required: '請用你解鎖此手機的方式確認。',
+};

@@ -1,0 +1,37 @@
+import type { tokenPage as english } from '../en/tokenPage';
+
+export const tokenPage: Record<keyof typeof english, string> = {
+  tokenPage_btn_more: '更多',
+  tokenPage_btn_previous: '上一個地址',
+  tokenPage_btn_next: '下一個地址',
+  tokenPage_title_history: '交易紀錄',
+  tokenPage_btn_explorer: '在區塊瀏覽器中查看',
+  tokenPage_des_noHistory: '還沒有收支紀錄。交易會顯示在這裡。',
+  tokenPage_des_historyFailed: '無法載入最新的交易。請重新整理再試一次。',
+  tokenPage_error_noExplorerUrl: '此網路還沒有區塊瀏覽器。請在你的網路清單中新增它的網址。',
+  tokenPage_con_label_marketPrice: '市價',
+  tokenPage_con_label_convertedShares: '相當於股數',
+  tokenPage_ondoConversion_modal_text:
+    '此代幣代表一家公司的股票。股利會再投資，因此每枚代幣會慢慢代表超過一股。',
+  tokenPage_ondoConversion_modal_footnote: '1 %{symbol} ≈ %{multiplier} %{ticker}',
+  tokenPage_con_title_news: '新聞',
+  tokenPage_con_label_underlyingStockName: '公司',
+  tokenPage_con_label_underlyingTicker: '股票',
+  tokenPage_con_label_underlyingStockPrice: '股價',
+  tokenPage_con_label_underlyingMarketCap: '公司市值',
+  tokenPage_con_label_conversionRatio: '每枚代幣代表',
+  tokenPage_con_label_marketCapRank: '市值排名',
+  tokenPage_con_label_marketCap: '市值',
+  tokenPage_con_label_volume24h: '24 小時成交量',
+  tokenPage_con_label_change7d: '7 天漲跌',
+  tokenPage_con_label_change30d: '30 天漲跌',
+  tokenPage_btn_market: '%{symbol} 的圖表和數據',
+  market_btn_allNews: '顯示全部',
+  market_btn_allContracts: '顯示所有網路',
+  market_des_noChart: '這段期間沒有圖表。',
+  tokenPage_reservedBalance_des: '保留 %{amount} %{symbol}',
+  sk_1_con_button_learnMore: '瞭解詳情',
+  tokenPage_reservedBalance_modal_title: '為什麼要保留一些 XRP',
+  tokenPage_reservedBalance_modal_text:
+    'XRP Ledger 會保留每個帳戶的一小部分餘額，每持有一種代幣還會再保留一些。它屬於你，但在帳戶存在期間無法轉出。',
+};
