@@ -176,6 +176,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: 'المدينة',
   bridgeXyz_input_title_postalCode: 'الرمز البريدي',
   bridgeXyz_input_title_country: 'البلد',
+  bridgeXyz_offramp_account_noCountries: 'تعذّر تحميل البلدان.',
   bridgeXyz_input_title_state: 'الولاية',
   bridgeXyz_input_title_transferMethod: 'التحويل',
   cmm_error_minCharacters: '%{minCharacters|# حرف|حرف واحد|حرفان|# أحرف|# حرفًا|# حرف} على الأقل',

@@ -183,6 +183,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: 'Ciudad',
   bridgeXyz_input_title_postalCode: 'Código postal',
   bridgeXyz_input_title_country: 'País',
+  bridgeXyz_offramp_account_noCountries: 'No se pudieron cargar los países.',
   bridgeXyz_input_title_state: 'Estado',
   bridgeXyz_input_title_transferMethod: 'Transferencia',
   cmm_error_minCharacters: 'Al menos %{minCharacters|# carácter|# caracteres}',

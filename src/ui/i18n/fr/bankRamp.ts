@@ -188,6 +188,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: 'Ville',
   bridgeXyz_input_title_postalCode: 'Code postal',
   bridgeXyz_input_title_country: 'Pays',
+  bridgeXyz_offramp_account_noCountries: 'Les pays n’ont pas pu être chargés.',
   bridgeXyz_input_title_state: 'État',
   bridgeXyz_input_title_transferMethod: 'Virement',
   cmm_error_minCharacters: 'Au moins %{minCharacters|# caractère|# caractères}',

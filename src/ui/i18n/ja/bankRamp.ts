@@ -182,6 +182,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: '市区町村',
   bridgeXyz_input_title_postalCode: '郵便番号',
   bridgeXyz_input_title_country: '国',
+  bridgeXyz_offramp_account_noCountries: '国を読み込めませんでした。',
   bridgeXyz_input_title_state: '州',
   bridgeXyz_input_title_transferMethod: '振込方法',
   cmm_error_minCharacters: '%{minCharacters}文字以上で入力してください',

@@ -179,6 +179,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: '도시',
   bridgeXyz_input_title_postalCode: '우편번호',
   bridgeXyz_input_title_country: '국가',
+  bridgeXyz_offramp_account_noCountries: '국가를 불러오지 못했습니다.',
   bridgeXyz_input_title_state: '주',
   bridgeXyz_input_title_transferMethod: '이체 방식',
   cmm_error_minCharacters: '%{minCharacters}자 이상 입력하세요',

@@ -180,6 +180,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: 'Город',
   bridgeXyz_input_title_postalCode: 'Индекс',
   bridgeXyz_input_title_country: 'Страна',
+  bridgeXyz_offramp_account_noCountries: 'Не удалось загрузить страны.',
   bridgeXyz_input_title_state: 'Штат',
   bridgeXyz_input_title_transferMethod: 'Вид перевода',
   cmm_error_minCharacters: 'Не меньше %{minCharacters|# символа|# символов|# символов}',

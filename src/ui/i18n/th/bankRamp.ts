@@ -170,6 +170,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: 'เมือง',
   bridgeXyz_input_title_postalCode: 'รหัสไปรษณีย์',
   bridgeXyz_input_title_country: 'ประเทศ',
+  bridgeXyz_offramp_account_noCountries: 'โหลดรายชื่อประเทศไม่ได้',
   bridgeXyz_input_title_state: 'รัฐ',
   bridgeXyz_input_title_transferMethod: 'วิธีโอน',
   cmm_error_minCharacters: 'อย่างน้อย %{minCharacters} ตัวอักษร',

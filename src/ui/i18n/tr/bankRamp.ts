@@ -180,6 +180,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: 'Şehir',
   bridgeXyz_input_title_postalCode: 'Posta kodu',
   bridgeXyz_input_title_country: 'Ülke',
+  bridgeXyz_offramp_account_noCountries: 'Ülkeler yüklenemedi.',
   bridgeXyz_input_title_state: 'Eyalet',
   bridgeXyz_input_title_transferMethod: 'Transfer',
   cmm_error_minCharacters: 'En az %{minCharacters} karakter',

@@ -173,6 +173,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: '城市',
   bridgeXyz_input_title_postalCode: '邮政编码',
   bridgeXyz_input_title_country: '国家',
+  bridgeXyz_offramp_account_noCountries: '国家/地区列表加载失败。',
   bridgeXyz_input_title_state: '州',
   bridgeXyz_input_title_transferMethod: '汇款方式',
   cmm_error_minCharacters: '至少 %{minCharacters} 个字符',

@@ -175,6 +175,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: '城市',
   bridgeXyz_input_title_postalCode: '郵遞區號',
   bridgeXyz_input_title_country: '國家或地區',
+  bridgeXyz_offramp_account_noCountries: '無法載入國家/地區清單。',
   bridgeXyz_input_title_state: '州',
   bridgeXyz_input_title_transferMethod: '匯款方式',
   cmm_error_minCharacters: '至少 %{minCharacters} 個字元',
