@@ -6,7 +6,7 @@ import { p2tr } from '@scure/btc-signer';
 import { computeAddress } from 'ethers';
 import { afterAll, expect, inject, test } from 'vitest';
 import { sign } from './support/owner';
-import { closeBrowser, openPhone, pressButton, pullToRefresh, shownText } from './support/phone';
+import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 import { takePicture } from './support/staking';
 
