@@ -127,6 +127,27 @@ test.each<['XRP' | 'TRX' | 'ICX' | 'ADA', string, string]>([
   vi.useRealTimers();
 });
 
+test('what has arrived unnoticed is never signed again because it would come too late by now', async () => {
+  const payment = { coinType: CoinType.TRX, toAddress: 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7', amount: '5' };
+  const { wallet, address } = await wallets.open(PHONE, CoinType.TRX);
+  const selectedAddress = AddressEntityFactory.createAddressEntity(CoinType.TRX, 0, address);
+  const walletEntity = { symbol: 'TRX', decimals: 6 };
+  const form = createRawDataForSending({ ...payment, walletEntity, selectedAddress });
+  const rawData = { ...form, fee: await wallet.estimateTxFee(form) };
+  const signed = await wallet.signData({ rawData });
+  const send = () => wallet.sendSignedTransaction(rawData, signed);
+  for (const lookUp of LOOK_UPS) await wallets.services.fail({ ...lookUp, drop: true });
+  await wallets.services.fail({ path: '/', contains: 'mutation sendTx', dropAnswer: true, times: 1 });
+  await expect(send()).rejects.toThrow('socket hang up');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + HOUR });
+  const late = await send().catch(error => error);
+  expect(late.message).toMatch(/EXPIRATION/);
+  expect(late.reason).toBeUndefined();
+  await wallets.services.reset();
+  expect(await send()).toBe(await wallet.getTransactionId(rawData, signed));
+  vi.useRealTimers();
+});
+
 test.each([
   ['Request failed with status code 503: Service Temporarily Unavailable', undefined],
   ["invalid character '<' looking for beginning of value", undefined],

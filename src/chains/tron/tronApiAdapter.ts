@@ -14,7 +14,7 @@ import {
   type SignedPayment,
   type Whereabouts,
 } from '../wallet/signedPayments';
-import { readBack } from './readBack';
+import { readBack, readExpiration } from './readBack';
 import { TronDataType, type TronFee, type TronRawData, type TronSignRequest } from './tronRawData';
 import { TronUtils } from './tronUtils';
 import type { TronWebClient } from './tronWebClient';
@@ -131,9 +131,9 @@ export class TronApiAdapter extends BaseApiAdapter {
   readBack = async (confirmed: TronRawData, signedData: string): Promise<ReadBack> =>
     readBack(confirmed, signedData);
 
-  override async readSignedData({ fee }: TronRawData, signedData: string): Promise<SignedFacts> {
+  override async readSignedData(_rawData: TronRawData, signedData: string): Promise<SignedFacts> {
     const { rawDataHex } = TronUtils.decodeProtobufSignedTxHex(signedData);
-    return { txId: TronUtils.decodeTxIdFromRawDataHex(rawDataHex), expiresAt: fee?.expiration };
+    return { txId: TronUtils.decodeTxIdFromRawDataHex(rawDataHex), expiresAt: readExpiration(signedData) };
   }
 
   override hasFailed = ({ txId }: SentPayment): Promise<boolean | undefined> =>

@@ -181,10 +181,10 @@ export const signedPayments = {
     if (!find(txId)?.isUnclear) change(txId, { isLate: true });
   },
 
-  /** Its network doesn't take it, so there is nothing to remember, unless an earlier try may have got through. */
+  /** Its network has refused the only try, so there is nothing to remember. */
   markRefused(txId: string): void {
     inHand.delete(txId);
-    if (!find(txId)?.isUnclear) signedPayments.forget(txId);
+    signedPayments.forget(txId);
   },
 
   find,

@@ -149,6 +149,8 @@ export class Wallet {
     const facts = await this.#readFacts(rawData, signedData);
     if (!facts) return this.#api.sendTransaction(rawData, signedData);
     const payment = this.#toPayment(rawData, facts);
+    const earlier = signedPayments.find(facts.txId);
+    const mayBeOut = !!earlier && !earlier.isLate;
     signedPayments.add(payment);
     tried.set(facts.txId, [rawData, signedData]);
     try {
@@ -167,7 +169,8 @@ export class Wallet {
           throw new TransactionRefusedError(messageOf(error), 'failed');
         return facts.txId;
       }
-      if (refusal && refusal !== 'placeTaken' && refusal !== 'known') signedPayments.markRefused(facts.txId);
+      const isRefused = !!refusal && refusal !== 'placeTaken' && refusal !== 'known';
+      if (isRefused && !mayBeOut) signedPayments.markRefused(facts.txId);
       // Early ones are kept by some, and come once it's their turn.
       else if (refusal !== 'placeTaken' || is === 'beside') signedPayments.markUnclear(facts.txId);
       const rivals = signedPayments
@@ -175,9 +178,12 @@ export class Wallet {
         .filter(({ txId, sequence }) => txId !== facts.txId && sequence === facts.sequence);
       if ((await Promise.all(rivals.map(rival => this.#findPayment(rival)))).includes('sent'))
         throw new TransactionRefusedError(messageOf(error), 'earlierSent');
-      throw refusal === 'placeTaken' && is === 'never'
-        ? new TransactionRefusedError(messageOf(error), 'outdated')
-        : error;
+      if (refusal === 'placeTaken' && is === 'never')
+        throw new TransactionRefusedError(messageOf(error), 'outdated');
+      // Networks look at the time before they look for the very same transaction, and what got through may be the reason why
+      // there is too little left: a later "no" says nothing of an earlier try.
+      const isOver = is === 'never' || (refusal === 'expired' && is === 'replaced');
+      throw isRefused && mayBeOut && !isOver ? new Error(messageOf(error)) : error;
     }
   }
 

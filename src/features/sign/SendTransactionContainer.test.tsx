@@ -3,6 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { SolanaBlockhashExpiredError } from '@/chains/wallet/errors';
 import type { RawData } from '@/chains/wallet/rawData';
+import { signedPayments } from '@/chains/wallet/signedPayments';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
@@ -32,6 +33,8 @@ const send = vi.spyOn(api, 'sendTransaction');
 const find = vi.spyOn(api, 'findPayment');
 
 afterEach(() => {
+  // All that is signed here has one name.
+  signedPayments.eraseAll();
   for (const step of [sign, send, find, vi.mocked(insertHistoryIfNeeded)]) step.mockReset();
 });
 

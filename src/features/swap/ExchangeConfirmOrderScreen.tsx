@@ -13,11 +13,10 @@ import { Text } from '@/ui/text/Text';
 import { edge, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { ExchangeOrderSuccessModal } from './ExchangeOrderSuccessModal';
-import type { PaymentState } from './paymentState';
 import { SwapFailureAlert } from './SwapFailureAlert';
 import { TenMinutesCountDownText } from './TenMinutesCountDownText';
 import { TxPathView } from './TxPathView';
-import { useOrderPayment } from './useOrderPayment';
+import { type PaymentState, useOrderPayment } from './useOrderPayment';
 
 /** Why an order can't be paid from here any more. */
 const ENDS: Partial<Record<PaymentState, TextKey>> = {

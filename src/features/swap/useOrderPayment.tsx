@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { mayHaveArrived, SendTxError } from '@/features/sign/sending/sendTxError';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { logTxSentInfo } from '@/services/swap/exchangeLogService';
@@ -6,9 +7,11 @@ import { ExchangeOrderInfoMapper } from '@/services/swap/swapOrder';
 import { useDispatchOrderCompleted } from '@/state/exchangeOrder';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderFigures } from './OrderFigures';
-import { hasComeToNothing, type PaymentState } from './paymentState';
 import { createRawDataFromExchange } from './rawDataMapper';
 import { trackExchangeOrderCompletion } from './swapEvents';
+
+/** An order has an address for one payment. Nobody may pay it again before it is certain that nothing got through. */
+export type PaymentState = 'open' | 'paying' | 'unclear' | 'paid';
 
 /** Has an order paid, once. */
 export function useOrderPayment(order: ExchangeDomainData) {
@@ -21,7 +24,6 @@ export function useOrderPayment(order: ExchangeDomainData) {
   const [isCompleted, setIsCompleted] = useState(false);
   const dispatchOrderCompleted = useDispatchOrderCompleted();
   const isSigning = useRef(false);
-  const mayBeOut = useRef(false);
   const { signAndSend, cancel, element } = useSignAndSend({
     coinType,
     defaultTrackingData: {
@@ -52,19 +54,15 @@ export function useOrderPayment(order: ExchangeDomainData) {
       const sent = await signAndSend(createRawDataFromExchange(order), {
         // From now on it may get through, whatever is heard of it.
         onDataSigned() {
-          mayBeOut.current = false;
           setState('unclear');
+          // Whoever leaves now must not find the same payment ready to be made again.
+          dispatchOrderCompleted();
         },
         onSigningChange: signing => {
           isSigning.current = signing;
         },
-        onTxSentError: failure => {
-          if (hasComeToNothing(failure, mayBeOut.current)) return setState('paying');
-          mayBeOut.current = true;
-          setState('unclear');
-          // Nobody finds the same payment ready to be made again.
-          dispatchOrderCompleted();
-        },
+        onTxSentError: failure =>
+          setState(failure instanceof SendTxError && !mayHaveArrived(failure) ? 'paying' : 'unclear'),
         onTxSent,
       });
       setIsCompleted(!!sent);
