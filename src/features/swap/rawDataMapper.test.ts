@@ -112,8 +112,15 @@ const TOKENS = new Interface([
   'function transferFrom(address from, address to, uint256 value)',
   'function transfer(address to, uint256 value)',
   'function setApprovalForAll(address operator, bool approved)',
+  'function increaseApproval(address spender, uint256 value)',
+  'function transferAndCall(address to, uint256 value, bytes data)',
+  // Permit2's
+  'function approve(address token, address spender, uint160 amount, uint48 expiration)',
+  'function multicall(bytes[] calls)',
 ]);
+const bundle = (...calls: string[]) => TOKENS.encodeFunctionData('multicall', [calls]);
 const shout = (data: string) => `0x${data.slice(2).toUpperCase()}`;
+const PERMIT2 = '0x000000000022d473030f116ddee9f6b43ac78ba3';
 const THIEF = '0x00000000000000000000000000000000deadbeef';
 
 test('an order that asks for something else than the person is never signed', async () => {
@@ -144,6 +151,7 @@ test('an order that asks for something else than the person is never signed', as
   expect(map(paid)).toMatchObject({ amount: '0.1', toAddress: paid.swapInfo.transaction.to });
   expect(map(called)).toMatchObject({ amount: '0.1', requester: 'Tidepool' });
   expect(map(paidInToken)).toMatchObject({ amount: '0' });
+  expect(map(called, told(called, { data: bundle('0x12210e8a') }))).toMatchObject({ amount: '0.1' });
 
   const usdt = getTokenAddress(ETH_USDT);
   const payer = deposit.payer.address;
@@ -176,6 +184,19 @@ test('an order that asks for something else than the person is never signed', as
       called,
       told(called, { to: usdt, data: TOKENS.encodeFunctionData('setApprovalForAll', [THIEF, true]) }),
     ],
+    ...(
+      [
+        ['a permission under an old name', usdt, 'increaseApproval', [THIEF, MaxUint256]],
+        ['tokens with a message', usdt, 'transferAndCall', [THIEF, 1, '0x']],
+        ['a permission by who keeps another', PERMIT2, 'approve', [usdt, THIEF, 1, 1]],
+      ] as const
+    ).flatMap(([lie, to, name, values]): typeof lies => {
+      const data = TOKENS.encodeFunctionData(name, values);
+      return [
+        [lie, called, told(called, { to, data })],
+        [`${lie}, in a bundle`, called, told(called, { to, data: bundle('0x12210e8a', bundle(data)) })],
+      ];
+    }),
     ['tokens for their own contract', paidInToken, told(paidInToken, { to: usdt, data: undefined })],
     [
       'more tokens',

@@ -5,9 +5,10 @@
 import { hexlify, toUtf8Bytes } from 'ethers';
 import { AddressValidator } from '@/chains/addressValidator';
 import { createRawDataForSending } from '@/chains/createRawDataForSending';
-import { attempt, EthSmartContractCallParser } from '@/chains/ethereum/contractCalls';
-import { ERC20DecodeUtils, isErc20Grant } from '@/chains/ethereum/erc20';
+import { attempt } from '@/chains/ethereum/contractCalls';
+import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
+import { givesTokensAway } from '@/chains/ethereum/givingCalls';
 import { toCallData } from '@/chains/ethereum/rpcValues';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { AssetChangeType } from '@/chains/wallet/assetChange';
@@ -110,24 +111,16 @@ function readEther({ swapInfo, quote, askedAmount }: ExchangeDomainData): string
   return ether;
 }
 
-/** Nobody pays with pieces of a collection, nor lets a provider take them. */
-function isCollectionCall(data: string): boolean {
-  const { erc721Interface, erc1155Interface } = EthSmartContractCallParser;
-  const selector = data.slice(0, 10);
-  return [erc721Interface, erc1155Interface].some(one => !!one.getFunction(selector));
-}
-
-/** A call that only lets somebody take tokens later pays for nothing, and one that sends tokens says how many. */
+/** A call that sends tokens says how many. One that gives them away otherwise, or lets somebody take them later, pays for nothing. */
 function requirePayment(order: ExchangeDomainData, { decimals }: PayWallet, payer: Payer): string {
   const { transaction, fromCurrency } = order.swapInfo;
   const { to } = transaction;
   // As it is signed: upper case would hide a call from those who look for it.
   const data = attempt(() => toCallData(transaction.data));
   if (!data) throw new OrderMismatchError('call data');
-  if (isErc20Grant(data)) throw new OrderMismatchError('permission');
   const sent = ERC20DecodeUtils.findErc20SentUnits(data, payer.address);
   if (!sent) {
-    if (isCollectionCall(data)) throw new OrderMismatchError('collection');
+    if (givesTokensAway(data)) throw new OrderMismatchError('permission');
     return data;
   }
   const isAsked =
