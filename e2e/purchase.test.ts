@@ -2,15 +2,21 @@
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, pressButton } from './support/phone';
 import { picture } from './support/picture';
-import { restoreWallet } from './support/softwareWallet';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
+import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
 const openPurchase = async (page: Page) => {
-  await page.getByText('Buy', { exact: true }).first().click();
-  await page.getByTestId('exchange_select_coin_btn_from').waitFor();
+  const coin = page.getByTestId('exchange_select_coin_btn_from');
+  // A notice that comes in this moment takes the press.
+  while (!(await coin.isVisible())) {
+    await page.getByText('Buy', { exact: true }).first().click();
+    await coin.waitFor({ timeout: 5000 }).catch(() => {});
+  }
 };
 
 test('an offer is chosen, and its vendor learns the amount as it was typed and the address', async () => {
@@ -44,13 +50,19 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   expect(await page.getByTestId('fiat_payment_pay_amount').innerText()).toBe('150.50 EUR');
   await picture(page, 'buy-order');
 
-  // The quote has run out: nobody is sent anywhere.
-  await services.fail({ path: '/purchase/orders', status: 400, times: 1 });
-  await page.getByTestId('fiat_payment_checkout_btn').click();
-  await page.getByText('There is no order').waitFor();
-  await picture(page, 'buy-refused');
-  await pressButton(page, 'Got it');
-  await page.waitForTimeout(500);
+  // The quote has run out, or anybody on the way could change the page: nobody is sent anywhere.
+  const insecure = { data: { checkoutUrl: 'http://checkout.example/?order=1' } };
+  for (const [answer, words] of [
+    [{ status: 400 }, 'There is no order'],
+    [{ status: 200, body: insecure }, 'The payment page doesn’t open'],
+  ] as const) {
+    await services.fail({ path: '/purchase/orders', ...answer, times: 1 });
+    await page.getByTestId('fiat_payment_checkout_btn').click();
+    await page.getByText(words).waitFor();
+    await picture(page, `buy-refused-${answer.status}`);
+    await pressButton(page, 'Got it');
+    await page.waitForTimeout(500);
+  }
   const opened = context.waitForEvent('page');
   await page.getByTestId('fiat_payment_checkout_btn').click();
   expect((await opened).url()).toMatch(/checkout.*order=/);
@@ -60,6 +72,36 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
   };
   expect(body.params).toMatchObject({ fiat_amount: '150.50', fiat_currency: 'EUR', quote_id: '' });
   expect(body.params.wallet_address).toMatch(/^\w{26,}$/);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('an address lets a token of the XRP Ledger in before anybody pays for it', async () => {
+  const phone = await openPhone(inject('appUrl'));
+  const { page, services, context } = phone;
+  const { addressOf } = await addSetUpCard(page, [
+    { coinType: CoinType.XRP, name: 'XRP', symbol: 'XRP', decimals: 6 },
+    { coinType: CoinType.XRP_RLUSD, name: 'Ripple USD', symbol: 'RLUSD', decimals: 6 },
+  ]);
+  await services.fund({ chain: 'XRP', address: addressOf(CoinType.XRP), amount: '50' });
+  await page.reload();
+  await openPurchase(page);
+  await page.getByTestId('exchange_select_coin_btn_to').click();
+  await page.getByTestId(`select_coin_${CoinType.XRP_RLUSD}`).click();
+  await page.getByTestId('amount_text_input').last().fill('150');
+  await page.getByTestId('exchange_btn_BANXA').click();
+  const checkOut = page.getByTestId('fiat_payment_checkout_btn');
+  await checkOut.click();
+  await pressButton(page, 'Activate this address');
+  await pressButton(page, 'Confirm');
+  await touchSensor(page);
+  expect((await readQuestion(page))[0]).toBe('Hold RLUSD');
+  await pressCard(page, 'press');
+  await page.getByTestId('tx_send_done_btn').click();
+  expect(await services.requests('/purchase/orders')).toEqual([]);
+  const opened = context.waitForEvent('page');
+  await checkOut.click();
+  expect((await opened).url()).toMatch(/checkout.*order=/);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

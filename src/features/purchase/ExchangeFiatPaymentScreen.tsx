@@ -4,7 +4,7 @@ import { ScrollView, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { isXrpToken } from '@/coins/coinType';
 import { usePopToWallet } from '@/features/navigation/hooks';
-import { openExternalUrl } from '@/platform/links';
+import { openPaymentPage } from '@/platform/links';
 import type { FiatEntry, Offer } from '@/services/purchase/purchaseService';
 import type { NativeWallet } from '@/services/wallets/nativeWallets';
 import { commonActions } from '@/state/common';
@@ -167,7 +167,7 @@ function useCheckoutPage(form: ExchangeState): void {
   const latest = useLatestRef({ form, popToWallet });
   useEffect(() => {
     if (!checkoutUrl) return;
-    openExternalUrl(checkoutUrl)
+    openPaymentPage(checkoutUrl)
       .catch(() => false)
       .then(isOpen => {
         if (isOpen) {

@@ -1,4 +1,5 @@
 import { Linking } from 'react-native';
+import * as simulated from 'simulators/services/pages/address';
 
 const OPENABLE = /^(https?:\/\/|mailto:)/i;
 
@@ -13,6 +14,16 @@ export async function openExternalUrl(url: string): Promise<boolean> {
   }
   await Linking.openURL(url.trim());
   return true;
+}
+
+/**
+ * Opens a page where people say how they pay. Whoever stands on the way to one without a certificate could put his own in
+ * its place; only simulated pages have none. Answers whether it was opened.
+ */
+export async function openPaymentPage(url: string): Promise<boolean> {
+  const { protocol } = new URL(url);
+  if (protocol !== 'https:' && !simulated.isSimulatedPage?.(url)) return false;
+  return openExternalUrl(url);
 }
 
 /** Opens what the phone's settings say of this application: what it may use. A browser has no such page. */
