@@ -118,6 +118,8 @@ export const ReturnButton = ({ text, disabled, loading, onPress }: ReturnButtonP
 
 const useStyles = makeStyles(({ colors }) => ({
   panel: {
+    // The way out stays in sight on a small phone.
+    flexShrink: 1,
     maxHeight: 716,
     paddingHorizontal: edge.card,
     paddingBottom: space.m,
