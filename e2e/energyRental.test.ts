@@ -2,9 +2,11 @@
 import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
+import { addSetUpCard, fillForm, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
@@ -28,12 +30,15 @@ async function addCoins(page: Page): Promise<void> {
   await pressButton(page, 'Back');
 }
 
-async function fillForm(page: Page, amount: string): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${CoinType.TRX_USDT}`).click();
-  await page.getByTestId('address_text_input').last().fill(RECIPIENT);
-  await page.getByTestId('amount_text_input').last().fill(amount);
+async function beginTransfer(page: Page, amount: string): Promise<void> {
+  await fillForm(page, CoinType.TRX_USDT, RECIPIENT, amount);
   await page.getByTestId('pay_fee').waitFor();
+}
+
+async function payInUsdt(page: Page): Promise<void> {
+  await page.getByTestId('pay_fee_coin').click();
+  await page.getByRole('radio', { name: /USDT/ }).click();
+  await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
 }
 
 const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last().click();
@@ -56,7 +61,7 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   const { page, services } = phone;
   await restoreWallet(page, knownPhrase);
   await addCoins(page);
-  await fillForm(page, '2.5');
+  await beginTransfer(page, '2.5');
   await picture(page, 'rent-form');
   const [cost, without] = await Promise.all(
     ['pay_fee', 'pay_fee_without'].map(async id =>
@@ -71,16 +76,15 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await sign(page);
   await page.getByText(/Your energy is rented/).waitFor();
   await picture(page, 'rent-transfer');
-  // The service has both, and nobody hears of it.
-  await services.fail({ path: UPLOAD, dropAnswer: true });
+  await services.fail({ path: UPLOAD, drop: true });
   await sign(page);
   await page.getByText(/nothing is paid twice/).waitFor();
   await picture(page, 'rent-lost');
   const lost = await findSent(phone);
   await services.reset();
-  await pressButton(page, 'Got it');
-  await page.waitForTimeout(600);
-
+  // Somebody closes the application, and makes the same transfer later.
+  await page.reload();
+  await beginTransfer(page, '2.5');
   await next(page);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByTestId('wallet_send_btn').waitFor();
@@ -91,12 +95,8 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
 
   // The other way of paying.
   await services.reset();
-  await fillForm(page, '1.5');
-  await page.getByTestId('pay_fee_coin').click();
-  await page.getByRole('radio', { name: /USDT/ }).waitFor();
-  await picture(page, 'rent-coins');
-  await page.getByRole('radio', { name: /USDT/ }).click();
-  await page.getByTestId('pay_fee').getByText(/USDT/).waitFor();
+  await beginTransfer(page, '1.5');
+  await payInUsdt(page);
   await picture(page, 'rent-form-usdt');
   await next(page);
   await page.getByText('Pay for the energy').waitFor();
@@ -107,6 +107,43 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   await sign(page);
   await page.getByTestId('tx_send_done_btn').waitFor();
   await picture(page, 'rent-sent');
+  await page.getByTestId('tx_send_done_btn').click();
+  await page.getByTestId('wallet_send_btn').waitFor();
+  expect(await findSent(phone)).toHaveLength(2);
+  expect(phone.errors).toEqual([]);
+  await phone.close();
+});
+
+test('a card without TRX pays for everything in USDT, and asks for both payments', async () => {
+  const phone = await openPhone(inject('appUrl'), { width: 320, height: 568 });
+  const { page, services } = phone;
+  const { addressOf } = await addSetUpCard(page, [
+    { coinType: CoinType.TRX, name: 'TRON', symbol: 'TRX', decimals: 6 },
+    { coinType: CoinType.TRX_USDT, name: 'Tether USD', symbol: 'USDT', decimals: 6 },
+  ]);
+  const holder = { chain: 'TRX', address: addressOf(CoinType.TRX) };
+  await services.fund({ ...holder, amount: '0.5' });
+  await services.fund({ ...holder, tokenId: getTokenAddress(CoinType.TRX_USDT), amount: '50' });
+  await page.reload();
+  await beginTransfer(page, '2.5');
+  await next(page);
+  await page.getByText(/Pay it in another coin/).waitFor();
+  await pressButton(page, 'Got it');
+  await payInUsdt(page);
+  await picture(page, 'rent-card-usdt');
+  await next(page);
+  await page.getByText('Pay for the energy').waitFor();
+  await picture(page, 'rent-card-payment');
+  await sign(page);
+  expect(await readQuestion(page)).toEqual([
+    expect.stringMatching(/^2\.\d+ USDT$/),
+    expect.stringMatching(/^to T/),
+  ]);
+  await pressCard(page, 'press');
+  await page.getByText(/Your energy is rented/).waitFor();
+  await sign(page);
+  expect(await readQuestion(page)).toEqual(['2.5 USDT', `to ${RECIPIENT}`]);
+  await pressCard(page, 'press');
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByTestId('wallet_send_btn').waitFor();
   expect(await findSent(phone)).toHaveLength(2);

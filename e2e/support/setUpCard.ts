@@ -125,8 +125,8 @@ export async function addSetUpCard(
   return { address: addressOf(CoinType.ETH), addressOf, phrase };
 }
 
-/** Up to the card's question. */
-export async function order(
+/** From the wallet home. */
+export async function fillForm(
   page: Page,
   coinType: CoinType,
   recipient: string,
@@ -140,6 +140,16 @@ export async function order(
   await coin.click();
   await page.getByTestId('address_text_input').last().fill(recipient);
   await page.getByTestId('amount_text_input').last().fill(amount);
+}
+
+/** Up to the card's question. */
+export async function order(
+  page: Page,
+  coinType: CoinType,
+  recipient: string,
+  amount: string,
+): Promise<void> {
+  await fillForm(page, coinType, recipient, amount);
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
   await touchSensor(page);

@@ -8,6 +8,7 @@ import type { SendTransactionContainer } from '@/features/sign/SendTransactionCo
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { keptRentals, type Rental } from '@/services/energyRental/keptRentals';
 import { PaymentMethod, type PreorderResult } from '@/services/energyRental/records';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useRootLoadingView } from '@/ui/loading/useRootLoadingView';
@@ -17,7 +18,7 @@ import { space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { ObjectUtils } from '@/utils/objects';
 import { createRentalOrder } from './preorders';
-import { isAlive, keptRental, type Rental, uploadRental } from './rental';
+import { isAlive, uploadRental } from './rental';
 import { trackRentEnergyTxSentEvent } from './rentalEvents';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
 
@@ -26,6 +27,8 @@ export interface RentalPlan {
   key: string;
   preorderResult: PreorderResult;
   method: PaymentMethod;
+  /** Why nobody can pay for a new rental. */
+  obstacle?: Error;
 }
 
 type SendProps = Pick<
@@ -71,9 +74,10 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
 
   /** The rental of an earlier try is as good as a new one, and costs nothing more. */
   async function findRental(): Promise<Rental | undefined> {
-    const { key } = plan;
-    const earlier = keptRental.current;
-    if (earlier?.key === key && (await whileLoading(isAlive(earlier.tx1)))) return earlier;
+    const { key, obstacle } = plan;
+    const earlier = keptRentals.find(key);
+    if (earlier && (await whileLoading(isAlive(earlier.tx1)))) return earlier;
+    if (obstacle) throw obstacle;
     const order = await whileLoading(
       createRentalOrder(plan.preorderResult, plan.method, fromAddress.address),
     );
@@ -87,8 +91,9 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
       topContentElement: warn(t('rentEnergy_con_des_txHint') + limit),
     });
     if (!signed) return undefined;
-    keptRental.current = { key, order, tx1: signed.signedData };
-    return keptRental.current;
+    const rental = { key, order, tx1: signed.signedData };
+    keptRentals.keep(rental);
+    return rental;
   }
 
   async function signTransfer({ order, tx2 }: Rental): Promise<Rental['tx2']> {
@@ -111,6 +116,8 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
     return signed && { rawData: transfer, signedData: signed.signedData };
   }
 
+  const forget = () => keptRentals.forget(plan.key);
+
   const sendSigned = ({ order, tx2 }: Rental, energyRental: boolean) =>
     signAndSend(tx2?.rawData ?? rawData, {
       signedBefore: tx2?.signedData,
@@ -119,28 +126,26 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
         ...props.defaultTrackingData,
         rentEnergyProps: { payFeeSymbol: energyRental ? getSymbol(order.coinType) : undefined, energyRental },
       },
-      onTxSent: () => {
-        keptRental.current = undefined;
-      },
+      onTxSent: forget,
     });
 
   async function run(): Promise<boolean> {
     // Nobody rents any more, and the service may have the transfer: the very same one goes out, or a new one after its end.
     if (plan.method === PaymentMethod.TRX) {
-      const earlier = keptRental.current;
+      const earlier = keptRentals.find(plan.key);
       const isOpen = earlier?.tx2 && (await whileLoading(isAlive(earlier.tx2.signedData)));
       return !!(await (isOpen
         ? sendSigned(earlier, false)
-        : signAndSend(rawData, { shouldCheckBalance: true })));
+        : signAndSend(rawData, { shouldCheckBalance: true, onTxSent: forget })));
     }
     const rental = await findRental();
     if (!rental) return false;
     const tx2 = await signTransfer(rental);
     if (!tx2) return false;
-    rental.tx2 = tx2;
+    keptRentals.keep({ ...rental, tx2 });
     await whileLoading(uploadRental(rental, fromAddress.address, tx2.signedData));
     trackRentEnergyTxSentEvent(rental.order, fromAddress.address);
-    return !!(await sendSigned(rental, true));
+    return !!(await sendSigned({ ...rental, tx2 }, true));
   }
 
   const isStarted = useRef(false);

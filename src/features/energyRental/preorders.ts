@@ -1,6 +1,7 @@
 /** What a transfer costs with rented energy, and without. */
 import { hexToBytes } from '@noble/hashes/utils.js';
 import { TronDataType } from '@/chains/tron/tronRawData';
+import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
 import { encodeTrx, TRX_DECIMALS } from '@/chains/tron/trxContracts';
 import { AddressBlacklistedError } from '@/chains/wallet/errors';
@@ -148,6 +149,10 @@ export async function createRentalOrder(
       throw new RentalPriceError(
         `${caller}: ${order.pledgeEnergy} energy, and ${extraTrx} TRX are too little`,
       );
+    const { txID, raw_data_hex } = order.fullTransaction;
+    // Its length says what the payment burns.
+    if (TronUtils.decodeTxIdFromRawDataHex(raw_data_hex) !== txID.toLowerCase())
+      throw new Error(`${caller}: the order's payment is another one than ${txID}`);
     return { ...order, trxFeeInfo, bandwidthEstimate: estimateBandwidthForOrder(trxFeeInfo, order) };
   } catch (error) {
     const errorBody = error instanceof FetcherError ? error.errorBody : undefined;

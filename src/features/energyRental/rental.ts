@@ -2,26 +2,13 @@
 import { readExpiration } from '@/chains/tron/readBack';
 import { TronUtils } from '@/chains/tron/tronUtils';
 import { getTronWebClient } from '@/chains/tron/tronWebClient';
-import type { RawData } from '@/chains/wallet/rawData';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
-import type { RentalSendData, TronifyOrder } from '@/services/energyRental/records';
+import type { Rental } from '@/services/energyRental/keptRentals';
+import type { RentalSendData } from '@/services/energyRental/records';
 import { getTronifyClient } from '@/services/energyRental/tronifyClient';
 import { FetcherError } from '@/services/http/axiosFetcher';
 import { delay } from '@/utils/delay';
 import { SECOND } from '@/utils/time';
-
-export interface Rental {
-  /** The transfer that it is for. */
-  key: string;
-  order: TronifyOrder;
-  /** The order's payment, signed. Only the service sends it. */
-  tx1: string;
-  /** The transfer as it was confirmed, and signed. */
-  tx2?: { rawData: RawData; signedData: string };
-}
-
-/** What was signed and has not arrived, for the next try at the same transfer: also from another visit of the form. */
-export const keptRental: { current?: Rental } = {};
 
 export const getTransferKey = ({ coinType, fromAddress, toAddress, amount }: RentalSendData): string =>
   [coinType, fromAddress.address, toAddress, amount].join();

@@ -7,6 +7,7 @@ import { saveDatabase } from '@/platform/database';
 import { files } from '@/platform/files';
 import { getMmkv } from '@/platform/keyValueStore';
 import { getAppLog } from '@/platform/logs/appLog';
+import { keptRentals } from '@/services/energyRental/keptRentals';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { SCREENSHOTS } from '@/state/browser';
 import { currentCardActions, selectMainCardId } from '@/state/currentCard';
@@ -27,6 +28,7 @@ export async function resetAllWalletsState(): Promise<void> {
   await SecureKeychainManager.eraseAll();
   await endConnections();
   signedPayments.eraseAll();
+  keptRentals.eraseAll();
   erasePersonalRecords();
   await saveDatabase();
   for (const entry of OLDER_ENTRIES) await asyncStore.removeItem(entry);

@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { checkPayFeeStatus } from '@/features/energyRental/payFeeStatus';
 import { type RentalPlan, RentedTransfer } from '@/features/energyRental/RentedTransfer';
-import { getTransferKey, keptRental } from '@/features/energyRental/rental';
+import { getTransferKey } from '@/features/energyRental/rental';
 import { usePayFee } from '@/features/energyRental/usePayFee';
 import { SendTransactionContainer } from '@/features/sign/SendTransactionContainer';
 import { ServiceType } from '@/features/sign/txTrackingData';
+import { keptRentals } from '@/services/energyRental/keptRentals';
 import { PaymentMethod } from '@/services/energyRental/records';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useStartTransactionRef } from '../InternalWalletSendContainer';
@@ -23,16 +24,16 @@ export function Trc20SendContainer() {
 
   const onPressNext = () => {
     const key = getTransferKey(sendData);
-    const isAgain = keptRental.current?.key === key;
-    if (!preorderResult || (method === PaymentMethod.TRX && !(isAgain && keptRental.current?.tx2))) {
+    const earlier = keptRentals.find(key);
+    if (!preorderResult || (method === PaymentMethod.TRX && !earlier?.tx2)) {
       setPlan(undefined);
       void startTransactionRef.current?.({ validateTransaction: true });
       return;
     }
+    const { error: obstacle } = checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData });
     // What was signed is paid for already, as far as anybody knows.
-    const { error } = isAgain ? {} : checkPayFeeStatus({ preorderResult, paymentMethod: method, sendData });
-    if (error) return payFee.showError(error);
-    setPlan({ key, preorderResult, method });
+    if (obstacle && !earlier) return payFee.showError(obstacle);
+    setPlan({ key, preorderResult, method, obstacle });
     // The usual check asks for TRX that nobody needs here.
     void startTransactionRef.current?.();
   };

@@ -1,0 +1,54 @@
+/** Rentals that are signed and whose transfer has not gone out: each is paid once, also when the application ends in between. */
+import type { RawData } from '@/chains/wallet/rawData';
+import { getMmkv } from '@/platform/keyValueStore';
+import { DAY } from '@/utils/time';
+import type { TronifyOrder } from './records';
+
+export interface Rental {
+  /** The transfer that it is for. */
+  key: string;
+  order: TronifyOrder;
+  /** The order's payment, signed. Only the service sends it. */
+  tx1: string;
+  /** The transfer as it was confirmed, and signed. */
+  tx2?: { rawData: RawData; signedData: string };
+}
+
+const KEY = 'energyRental.signed';
+
+/** Kept here too: a full disk must not make anybody pay twice. */
+let known: readonly Rental[] | undefined;
+
+function read(): readonly Rental[] {
+  if (known) return known;
+  let stored: unknown;
+  try {
+    stored = JSON.parse(getMmkv().getString(KEY) ?? '[]');
+  } catch (error) {
+    console.error('keptRentals >>> unreadable:', error);
+  }
+  known = Array.isArray(stored) ? stored : [];
+  return known;
+}
+
+function write(rentals: readonly Rental[]): void {
+  // Whether one is over is for the network's clock to say: this phone's may be hours away from it.
+  known = rentals.filter(({ order }) => order.tronFee.expiration + DAY > Date.now());
+  try {
+    getMmkv().set(KEY, JSON.stringify(known));
+  } catch (error) {
+    console.error('keptRentals >>> not stored:', error);
+  }
+}
+
+const othersThan = (key: string) => read().filter(rental => rental.key !== key);
+
+export const keptRentals = {
+  find: (key: string): Rental | undefined => read().find(rental => rental.key === key),
+  keep: (rental: Rental): void => write([...othersThan(rental.key), rental]),
+  forget: (key: string): void => write(othersThan(key)),
+  eraseAll(): void {
+    known = undefined;
+    getMmkv().remove(KEY);
+  },
+};
