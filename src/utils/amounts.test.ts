@@ -4,6 +4,7 @@ import {
   convertAmountToFiat,
   convertToFiatPrice,
   cutTooLongDecimal,
+  digitsOf,
   readForeignAmount,
   readForeignNumber,
   removeZeros,
@@ -50,8 +51,9 @@ test('a worth is exact to the cent, and unknown while a factor is, unless anothe
   expect(convertToFiatPrice('0.000012', '2')).toBe('0.000024');
 });
 
-test('Arabic and Persian digits', () => {
-  expect(arabicCharacterToNumberString('١٩٢.۱۶۸.0.1')).toBe('192.168.0.1');
+test('digits of every keyboard', () => {
+  expect(arabicCharacterToNumberString('١٩٢.۱۶۸.0.１')).toBe('192.168.0.1');
+  expect(digitsOf('١٢-۳۴ ５6')).toBe('123456');
 });
 
 test.each([

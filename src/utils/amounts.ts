@@ -101,7 +101,12 @@ export const isStartWithDecimal = (text: string): boolean => text.startsWith('.'
 export const isStartWithZeroWithoutDecimal = (text: string): boolean =>
   text.startsWith('0') && !text.includes('.');
 
-/** Arabic and Persian digits as 0 to 9. */
+/** The digits of Arabic, Persian and full-width keyboards as 0 to 9. */
 export function arabicCharacterToNumberString(text: string): string {
-  return text.replace(/[\u0660-\u0669\u06f0-\u06f9]/g, digit => String(digit.charCodeAt(0) & 0xf));
+  return text.replace(/[\u0660-\u0669\u06f0-\u06f9\uff10-\uff19]/g, digit =>
+    String(digit.charCodeAt(0) & 0xf),
+  );
 }
+
+/** The digits alone, as 0 to 9, whichever keyboard they were typed on. */
+export const digitsOf = (text: string): string => arabicCharacterToNumberString(text).replace(/\D/g, '');

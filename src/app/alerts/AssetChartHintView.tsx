@@ -1,5 +1,6 @@
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { isLaidOutRightToLeft } from '@/platform/locale';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { SPOTLIGHT_OUTER_RING_PADDING } from '@/ui/spotlight/SpotlightOverlay';
 import { Text } from '@/ui/text/Text';
@@ -25,10 +26,16 @@ interface Props {
 export function AssetChartHintView({ cx, cy, radius, onDismiss, descText, buttonText, buttonTestId }: Props) {
   const styles = useStyles();
   const { colors } = useTheme();
+  const screen = useWindowDimensions();
+  /** Measured from the left, as the spotlight is. On phones "left" is the start of the line. */
+  const place = (left: number, width: number) => ({
+    start: isLaidOutRightToLeft() ? screen.width - left - width : left,
+  });
   const top = cy + radius + SPOTLIGHT_OUTER_RING_PADDING + 1;
+  const cardLeft = Math.min(Math.max(EDGE, cx - CARD_WIDTH / 2), screen.width - CARD_WIDTH - EDGE);
   return (
     <>
-      <View style={[styles.card, { top: top + 10, left: Math.max(EDGE, cx - CARD_WIDTH / 2) }]}>
+      <View style={[styles.card, { top: top + 10 }, place(cardLeft, CARD_WIDTH)]}>
         <Text style={styles.text}>{descText}</Text>
         <ContainedButton
           shape="rectangle"
@@ -38,7 +45,7 @@ export function AssetChartHintView({ cx, cy, radius, onDismiss, descText, button
           onClicked={onDismiss}
         />
       </View>
-      <View style={[styles.arrow, { top, left: cx - ARROW.width / 2 }]} pointerEvents="none">
+      <View style={[styles.arrow, { top }, place(cx - ARROW.width / 2, ARROW.width)]} pointerEvents="none">
         <Svg {...ARROW} viewBox="0 0 16 11">
           <Path d="M0 11 8 0l8 11" fill={colors.surface} stroke={colors.stroke} />
         </Svg>

@@ -1,5 +1,6 @@
 import { type StyleProp, TextInput, type TextStyle } from 'react-native';
 import { InputFrame } from '@/ui/input/InputFrame';
+import { digitsOf } from '@/utils/amounts';
 
 const MOST_DIGITS = 10;
 
@@ -32,7 +33,7 @@ export function NumericInput({
           {...input}
           testID={testID}
           value={value}
-          onChangeText={text => onChange(text.replace(/\D/g, '').slice(0, MOST_DIGITS))}
+          onChangeText={text => onChange(digitsOf(text).slice(0, MOST_DIGITS))}
           onFocus={event => {
             input.onFocus?.(event);
             onChange('');

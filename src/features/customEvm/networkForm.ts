@@ -6,6 +6,7 @@ import { checkChainOfNode } from '@/services/coins/nodeCheck';
 import type { CustomEvm } from '@/state/customEvm';
 import type { CustomNetworkInput } from '@/state/flow';
 import type { TextKey } from '@/ui/i18n/translations';
+import { arabicCharacterToNumberString } from '@/utils/amounts';
 
 export type NetworkField = keyof CustomNetworkInput;
 export type NetworkForm = Record<NetworkField, string>;
@@ -43,6 +44,7 @@ export async function checkNetworkForm(
   const typed = Object.fromEntries(
     Object.entries(form).map(([field, text]) => [field, text.trim()]),
   ) as NetworkForm;
+  typed.chainId = arabicCharacterToNumberString(typed.chainId);
   let customEvm: CustomEvm;
   try {
     customEvm = parseNetworkRequest(typed);

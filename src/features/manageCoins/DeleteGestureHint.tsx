@@ -10,6 +10,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { isLaidOutRightToLeft } from '@/platform/locale';
 import { DEFAULT_HEADER_HEIGHT } from '@/ui/header/headerSizes';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
@@ -48,10 +49,8 @@ export function DeleteGestureHint({ onHidden }: { onHidden: () => void }) {
 
   const fade = useAnimatedStyle(() => ({ opacity: opacity.value }), [opacity]);
   const opening = useAnimatedStyle(() => ({ width: swiped.value * DELETE_WIDTH }), [swiped]);
-  const finger = useAnimatedStyle(
-    () => ({ transform: [{ translateX: -swiped.value * DELETE_WIDTH }] }),
-    [swiped],
-  );
+  const way = isLaidOutRightToLeft() ? DELETE_WIDTH : -DELETE_WIDTH;
+  const finger = useAnimatedStyle(() => ({ transform: [{ translateX: swiped.value * way }] }), [swiped, way]);
   return (
     <Animated.View style={[StyleSheet.absoluteFill, styles.mask, fade]}>
       <Pressable

@@ -27,6 +27,10 @@ describe('a phrase as people type it', () => {
     ['with capitals and commas', PHRASE.replaceAll(' a', ', A')],
     ['numbered', PHRASE.split(' ').reduce((text, word, index) => `${text}${index + 1}. ${word}\n`, '')],
     ['in numbers', getNumericMnemonic(PHRASE)],
+    [
+      'in Arabic numbers',
+      getNumericMnemonic(PHRASE).replace(/\d/g, digit => String.fromCharCode(0x660 + Number(digit))),
+    ],
     ['in numbers that are numbered', `1) ${getNumericMnemonic(PHRASE).replaceAll(' ', '\n2) ')}`],
   ])('%s becomes its one canonical form', (_, typed) => {
     expect(normalizeMnemonic(typed)).toBe(PHRASE);

@@ -2,6 +2,7 @@
 import { entropyToMnemonic, generateMnemonic as generatePhrase, mnemonicToEntropy } from '@scure/bip39';
 import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
+import { arabicCharacterToNumberString } from '@/utils/amounts';
 import { createSystemError } from '@/utils/systemError';
 import { englishToMrvNum, getMnemonic, isValidNumberMnemonic } from './numericMnemonic';
 import { WalletArgumentValidator } from './walletArgumentValidator';
@@ -34,7 +35,7 @@ export async function generateMnemonic(options: GenerateOptions): Promise<string
  * anything in a phrase, whose own numbers have five digits.
  */
 const readWords = (text: string): string[] =>
-  text
+  arabicCharacterToNumberString(text)
     .toLowerCase()
     .split(/[^\p{L}\p{M}\d]+/u)
     .filter(word => word && !/^\d{1,2}$/.test(word));

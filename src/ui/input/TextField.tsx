@@ -1,5 +1,6 @@
 import type { ReactNode, RefObject } from 'react';
 import { type StyleProp, TextInput, type TextInputProps, type ViewStyle } from 'react-native';
+import { arabicCharacterToNumberString } from '@/utils/amounts';
 import { InputFrame } from './InputFrame';
 
 interface Props
@@ -13,10 +14,12 @@ interface Props
 }
 
 /** A text that people type. Secrets have `PasswordTextInput`. */
-export function TextField({ label, error, disabled, end, style, ref, ...rest }: Props) {
+export function TextField({ label, error, disabled, end, style, ref, onChangeText, ...rest }: Props) {
+  const change = (text: string) =>
+    onChangeText?.(rest.inputMode === 'numeric' ? arabicCharacterToNumberString(text) : text);
   return (
     <InputFrame label={label} error={error} disabled={disabled} end={end} style={style}>
-      {input => <TextInput {...input} {...rest} ref={ref} />}
+      {input => <TextInput {...input} {...rest} ref={ref} onChangeText={change} />}
     </InputFrame>
   );
 }

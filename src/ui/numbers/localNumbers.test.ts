@@ -65,6 +65,7 @@ test.each([
   ['fr-FR', '1\u202f234,5', '1234.5'],
   ['de-CH', '1’234.5', '1234.5'],
   ['ar-EG', '١٬٢٣٤٫٥', '1234.5'],
+  ['ja-JP', '１，２３４．５', '1234.5'],
   ['en-US', '0.5 ETH', '0.5'],
 ])('in %s, "%s" is %s', (language, typed, value) => {
   speak(language);

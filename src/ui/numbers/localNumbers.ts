@@ -45,7 +45,7 @@ export function stringToLocal(value: string): string {
 }
 
 /** What may stand between the digits of an amount. Keyboards do not always have the separators of their language. */
-const SEPARATORS = ".,\u066b\u066c\u060c'’\\s";
+const SEPARATORS = ".,\u066b\u066c\u060c\uff0e\uff0c'’\\s";
 const EACH_SEPARATOR = new RegExp(`[${SEPARATORS}]`, 'gu');
 /** These group thousands wherever they are used. */
 const NEVER_A_POINT = /[\u066c'’\s]/;

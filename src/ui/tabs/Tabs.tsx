@@ -12,9 +12,9 @@ import {
 import type { DrawingProps } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { AppStyles, useAppStyles } from '@/ui/theme/appStyles';
+import { leftToRight } from '@/ui/theme/leftToRight';
 import { face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { leftToRight } from './leftToRight';
 import { showTab } from './showTab';
 import { TabLayout } from './TabLayout';
 import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';

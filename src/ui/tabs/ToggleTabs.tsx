@@ -1,8 +1,8 @@
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
+import { leftToRight } from '@/ui/theme/leftToRight';
 import { corner, face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { leftToRight } from './leftToRight';
 import type { Tab } from './Tabs';
 import { useTabIndicatorAnimations } from './useTabIndicatorAnimations';
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { leftToRight } from '@/ui/theme/leftToRight';
 import { Text, type TextProps } from './Text';
 
 interface Props extends Pick<TextProps, 'variant' | 'color' | 'style'> {
@@ -11,7 +12,7 @@ export function EndsText({ text, style, ...rest }: Props) {
   const end = text.lastIndexOf('…') + 1;
   return (
     <View style={styles.line}>
-      <View style={[styles.line, end > 0 && styles.leftToRight]}>
+      <View style={[styles.line, end > 0 && leftToRight]}>
         <Text {...rest} numberOfLines={1} style={[style, styles.start]}>
           {text.slice(0, end || undefined)}
         </Text>
@@ -28,7 +29,6 @@ export function EndsText({ text, style, ...rest }: Props) {
 const styles = StyleSheet.create({
   /** As wide as its text, at the start of what it stands in. */
   line: { flexDirection: 'row', flexShrink: 1, minWidth: 0 },
-  leftToRight: { direction: 'ltr' },
   start: { flexShrink: 1 },
   end: { flexShrink: 0 },
 });

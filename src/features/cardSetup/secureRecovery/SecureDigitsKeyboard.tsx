@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
+import { leftToRight } from '@/ui/theme/leftToRight';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -46,7 +47,8 @@ export function SecureDigitsKeyboard({ onPress, disabled }: Props) {
 const useStyles = makeStyles(({ colors }) => ({
   keyboard: { gap: space.m },
   label: { fontSize: 12, lineHeight: 16, textAlign: 'center' },
-  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  // As on the card, which shows its digits from left to right to everybody.
+  row: { flexDirection: 'row', justifyContent: 'space-between', ...leftToRight },
   box: {
     width: '16%',
     aspectRatio: 1,

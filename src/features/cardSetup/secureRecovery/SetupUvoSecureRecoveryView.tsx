@@ -5,6 +5,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { CoverableView } from '@/ui/overlay/CoverableView';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
+import { leftToRight } from '@/ui/theme/leftToRight';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { NUMERIC_MNEMONIC_WORD_LENGTH } from '../cardSeed/isPossibleChecksum';
@@ -74,7 +75,7 @@ const styles = StyleSheet.create({
 });
 
 const useStyles = makeStyles(({ colors }) => ({
-  dots: { flexDirection: 'row', gap: space.s },
+  dots: { flexDirection: 'row', gap: space.s, ...leftToRight },
   dot: { flex: 1, height: 6, borderRadius: corner.round, backgroundColor: colors.surface3 },
   filled: { backgroundColor: colors.highlight },
 }));

@@ -147,7 +147,7 @@ function SendForm({ collection, nft, sender }: Props) {
             label={t('nft_label_amount', { count: nft.amount })}
             value={amount}
             onChangeText={setAmount}
-            keyboardType="number-pad"
+            inputMode="numeric"
             error={errorKey ? t(errorKey) : ''}
             testID="nft_amount"
           />

@@ -9,6 +9,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { arabicCharacterToNumberString } from '@/utils/amounts';
 import type { AddressInputProps } from '../address/AddressInputView';
 
 export interface MemoConfig {
@@ -55,7 +56,9 @@ export function MemoView({ style, showTips = true, uiBorderType = 'borderless', 
         <TextInput
           style={[styles.input, naturalAlign(), { borderColor }, isClearMemoVisible && styles.withClear]}
           value={memo}
-          onChangeText={field.onChangeMemo}
+          onChangeText={text =>
+            field.onChangeMemo(isNumericMemoOnly ? arabicCharacterToNumberString(text) : text)
+          }
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
           placeholder={inputPlaceholder}

@@ -2,8 +2,10 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { Text } from '@/ui/text/Text';
+import { leftToRight } from '@/ui/theme/leftToRight';
 import { corner, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { digitsOf } from '@/utils/amounts';
 import { PASSWORD_LENGTH } from './pairingPassword';
 
 interface Props {
@@ -44,7 +46,7 @@ export function PasswordBoxes({ label, password, setPassword, securityMode, test
         aria-label={label}
         value={password}
         // A pasted text may hold separators: it is cut once they are gone.
-        onChangeText={text => setPassword(text.replace(/[^0-9]/g, '').slice(0, PASSWORD_LENGTH))}
+        onChangeText={text => setPassword(digitsOf(text).slice(0, PASSWORD_LENGTH))}
         inputMode="numeric"
         secureTextEntry={securityMode}
         autoComplete="off"
@@ -61,7 +63,7 @@ export function PasswordBoxes({ label, password, setPassword, securityMode, test
 
 const useStyles = makeStyles(({ colors }) => ({
   // Digits stand in their order in every language.
-  boxes: { flexDirection: 'row', gap: space.xs, direction: 'ltr' },
+  boxes: { flexDirection: 'row', gap: space.xs, ...leftToRight },
   box: {
     flex: 1,
     height: height.input,
