@@ -179,7 +179,7 @@ test('whoever has closed an unclear payment learns how long it stays so, and can
   const tron = PAYMENTS.find(({ coinType }) => coinType === CoinType.TRX) as Payment;
   await services.fail({ path: '/', contains: 'mutation sendTx', status: 502, times: 1 });
   await confirm(page, tron);
-  await page.getByText('Not confirmed yet').waitFor();
+  await page.getByText('Outcome not known yet').waitFor();
   await pressButton(page, 'Close');
   // Buttons drop a second press that comes within half a second.
   await page.waitForTimeout(600);

@@ -166,7 +166,7 @@ test.each([
     await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 1 });
   await confirm(page);
   if (staysAway) {
-    await page.getByText('Not confirmed yet').waitFor();
+    await page.getByText('Outcome not known yet').waitFor();
     expect(await transactionsOf(phone)).toBe(1);
     await pressButton(page, 'Try again');
   }

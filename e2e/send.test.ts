@@ -145,7 +145,7 @@ test('whoever pays again after a lost answer learns first that the payment got t
   await phone.services.fail({ path, contains: 'eth_getTransactionByHash', status: 404, times: 1 });
   await pressButton(page, 'Confirm');
   await touchSensor(page);
-  await page.getByText('Not confirmed yet').waitFor();
+  await page.getByText('Outcome not known yet').waitFor();
   await pressButton(page, 'Close');
   await pause(page);
   await next(page).click();

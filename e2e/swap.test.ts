@@ -145,7 +145,7 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   await services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', dropAnswer: true });
   await services.fail({ path: '/proxy', contains: 'eth_getTransaction', drop: true });
   await pressCard(page, 'press');
-  await page.getByText('Not confirmed yet').waitFor({ timeout: 120_000 });
+  await page.getByText('Outcome not known yet').waitFor({ timeout: 120_000 });
   await services.reset();
   await pressButton(page, 'Close');
   await page.getByText(/Look at your swaps before you pay again/).waitFor();

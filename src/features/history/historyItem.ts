@@ -11,7 +11,7 @@ import {
 import { convertTokenAddressToSolAddress } from '@/services/wallets/solanaTokenAccounts';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import type { ContactAddress } from '@/state/addressBook';
-import { toDateText } from '@/ui/i18n/dateText';
+import { toDateText, toShortDateText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import type { IconName } from '@/ui/icon/icons.table';
@@ -152,7 +152,7 @@ export const UiHistoryItemMapper = {
       icon,
       transactionTypeText: i18n.t(transactionStatus === Pending ? underWay : done),
       formattedTime: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'HH:mm'),
-      formattedDate: DateUtils.toFormatString(getUpdatedAtDate(timestamp), 'YYYY/M/DD'),
+      formattedDate: toShortDateText(getUpdatedAtDate(timestamp)),
       sign: isNothing ? '' : sign,
       amountText: `${isNothing ? '' : sign}${toRowAmount(amountInfo.amount)} ${amountInfo.symbol}`,
       amountColor: isNothing ? 'text3' : isIncoming(entity) ? 'success' : 'text1',

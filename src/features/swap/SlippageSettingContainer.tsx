@@ -7,6 +7,7 @@ import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
+import { toPercentText } from '@/ui/numbers/percentText';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -53,9 +54,9 @@ function SlippageSettingView(props: Omit<Props, 'visible'>) {
   const [text, setText] = useState(editingSlippage || slippage);
   const isValid = checkIsValidSlippage(text);
   const presets = [
-    ['Default', defaultSlippage],
-    ['0.5%', '0.5'],
-    ['1%', '1'],
+    [t('ex_btn_slippageDefault'), defaultSlippage],
+    [toPercentText('0.5'), '0.5'],
+    [toPercentText('1'), '1'],
   ] as const;
   const selected = presets.find(([, value]) => value === text)?.[0];
   return (

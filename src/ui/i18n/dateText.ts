@@ -13,6 +13,10 @@ export const toDateText = (date: Date, hasYear: boolean): string =>
     year: hasYear ? 'numeric' : undefined,
   });
 
+/** "18 Dec 2025" */
+export const toShortDateText = (date: Date): string =>
+  date.toLocaleDateString(dateLocale(), { day: 'numeric', month: 'short', year: 'numeric' });
+
 /** "18 Dec 2025, 09:26" */
 export const toDateTimeText = (date: Date | number): string =>
   new Date(date).toLocaleString(dateLocale(), {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { toDateTimeText } from '@/ui/i18n/dateText';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { space } from '@/ui/theme/scale';
@@ -18,7 +19,7 @@ interface Props {
 /** The date only where it is not today's. */
 function toShortTime(time: number): string {
   const dayOf = (date: number) => DateUtils.toFormatString(date, 'YYYY-MM-DD');
-  return DateUtils.toFormatString(time, dayOf(time) === dayOf(Date.now()) ? 'HH:mm' : undefined);
+  return dayOf(time) === dayOf(Date.now()) ? DateUtils.toFormatString(time, 'HH:mm') : toDateTimeText(time);
 }
 
 /** Why something is not of this moment, and of when it is. At the foot of a list it covers and moves nothing. */

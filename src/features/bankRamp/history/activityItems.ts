@@ -6,11 +6,11 @@ import {
   BridgeXyzAccountActivityType as Type,
 } from '@/services/bankRamp/activities';
 import { BridgeUtils } from '@/services/bankRamp/bridgeUtils';
+import { toDateTimeText } from '@/ui/i18n/dateText';
 import { i18n } from '@/ui/i18n/i18n';
 import type { TextKey } from '@/ui/i18n/translations';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { StatusLabelType } from '@/ui/status/StatusLabel';
-import { DateUtils } from '@/utils/dates';
 
 export enum BridgeXyzHistoryUiTagType {
   MICRODEPOSIT = 'microdeposit',
@@ -119,8 +119,7 @@ function requireRow<Kind extends string>(rows: Record<Kind, Row>, kind: Kind, me
 
 const noteOf = ({ noteKey }: Row): string | undefined => noteKey && i18n.t(noteKey);
 const amountOf = (amount: string | number | undefined): string => toShownAmount(String(amount || '0'));
-const timeOf = (text = ''): string =>
-  Number.isNaN(Date.parse(text)) ? '' : DateUtils.toFormatString(new Date(text));
+const timeOf = (text = ''): string => (Number.isNaN(Date.parse(text)) ? '' : toDateTimeText(new Date(text)));
 
 /** One that can't be read hides none of the others. */
 function mapReadable<T extends { id: string }>(

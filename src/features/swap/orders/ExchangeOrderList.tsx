@@ -3,6 +3,7 @@ import { useRootNavigation } from '@/features/navigation/hooks';
 import type { ExchangeOrder } from '@/services/swap/orders';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useRepeatInSight } from '@/ui/hooks/useRepeatedAnswer';
+import { toDateTimeText } from '@/ui/i18n/dateText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
@@ -11,7 +12,6 @@ import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { DateUtils } from '@/utils/dates';
 import { SECOND } from '@/utils/time';
 import { trackExchangeEnterOrderDetailEvent } from '../swapEvents';
 import { ORDER_STATUS } from './orderStatus';
@@ -61,7 +61,7 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
           {`${fromCurrency.symbol} → ${toCurrency.symbol}`}
         </Text>
         <Text variant="support" color="text3" numeric numberOfLines={1}>
-          {DateUtils.toFormatString(orderInfo.timestamp * SECOND)}
+          {toDateTimeText(orderInfo.timestamp * SECOND)}
         </Text>
       </View>
       <View style={styles.end}>

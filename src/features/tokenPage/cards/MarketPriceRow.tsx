@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
 import { canDrawTrendChart, PriceLineChart } from '@/features/wallet/chart/PriceLineChart';
+import { PERIOD_KEYS } from '@/features/wallet/chart/periodTexts';
 import { ChangePercentPill } from '@/features/wallet/totals/AssetChangeSummaryRow';
 import { UiAssetChangeSummaryMapper } from '@/features/wallet/totals/changeSummary';
 import { useCoinPriceHistorySeries } from '@/features/wallet/totals/useCoinPriceHistorySeries';
@@ -51,7 +52,7 @@ export function MarketPriceRowContainer({ coinType }: { coinType: CoinType }) {
               direction={direction}
             />
             <Text variant="support" color="text3">
-              1D
+              {t(PERIOD_KEYS['1D'])}
             </Text>
           </View>
         </View>

@@ -1,13 +1,13 @@
 import { memo, useCallback, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CHART_PERIODS, type ChartPeriod } from '@/database/prices/chartPeriods.table';
-import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { space } from '@/ui/theme/scale';
 import { Touchable } from '@/ui/touchable/Touchable';
 import type { TrendPoint } from '../totals/trend';
 import { AssetBarChart } from './AssetBarChart';
+import { PERIOD_KEYS } from './periodTexts';
 
 interface Props {
   trendPoints: readonly TrendPoint[];
@@ -49,12 +49,6 @@ interface SwitcherProps {
   selectedPeriod: ChartPeriod;
   onSelectPeriod: (period: ChartPeriod) => void;
 }
-
-const PERIOD_KEYS: Readonly<Record<ChartPeriod, TextKey>> = {
-  '1D': 'chart_period_day',
-  '1W': 'chart_period_week',
-  '1M': 'chart_period_month',
-};
 
 export function PeriodSwitcher({ periods, selectedPeriod, onSelectPeriod }: SwitcherProps) {
   const { t } = useTranslation();

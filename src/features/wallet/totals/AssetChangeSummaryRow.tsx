@@ -1,6 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import type { ChartPeriod } from '@/database/prices/chartPeriods.table';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { flowActions } from '@/state/flow';
 import { useIsVisibleAsset } from '@/state/wallet';
@@ -12,6 +13,7 @@ import { corner, space } from '@/ui/theme/scale';
 import type { SolidColorRole } from '@/ui/theme/useColors';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
+import { PERIOD_KEYS } from '../chart/periodTexts';
 import { AssetChartHintLayoutDetector } from './AssetChartHintLayoutDetector';
 import {
   type AssetChangeSummary,
@@ -127,6 +129,7 @@ interface TimeLabelProps {
 
 /** A period explains itself when it is pressed; the moment under a finger is a text. */
 function TimeLabel({ timeLabel, wrapper: Wrapper, onPress }: TimeLabelProps) {
+  const { t } = useTranslation();
   const { colors } = useTheme();
   const { kind, text } = timeLabel;
   switch (kind) {
@@ -140,7 +143,7 @@ function TimeLabel({ timeLabel, wrapper: Wrapper, onPress }: TimeLabelProps) {
       const label = (
         <Touchable hitSlop={20} onPress={onPress} style={[styles.range, { borderColor: colors.text2 }]}>
           <Text variant="support" color="text2">
-            {text}
+            {t(PERIOD_KEYS[text as ChartPeriod])}
           </Text>
         </Touchable>
       );

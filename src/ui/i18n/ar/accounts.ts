@@ -50,13 +50,13 @@ export const accounts: Record<keyof typeof english, string> = {
     'هل تريد إزالة %{phone}؟ لن يمكن استخدام هذه البطاقة منه مجددًا إلا بكلمة مرور الاقتران.',
 
   pls_recovery_wallet_alert_title: 'استعادة محفظتك',
-  restoreHotWallet_des: 'تغيّر هذا الهاتف، ولم تعد مفاتيح هذه المحفظة موجودة عليه. عبارة استردادها تعيدها.',
+  restoreHotWallet_des: 'نُقلت هذه المحفظة من هاتف آخر من دون مفاتيحها. عبارة الاسترداد تعيد المفاتيح.',
   btn_maybeLater: 'ليس الآن',
   restoreHotWallet_btn_restore: 'استعادة',
   restoreHotWallet_toast_restored: 'تمت استعادة المحفظة',
   repairCard_title: 'أعد إقران بطاقتك',
   repairCard_des:
-    'تغيّر هذا الهاتف، وقد لا تتعرّف عليه بطاقتك بعد الآن. عملاتك في أمان. شغّل البطاقة لإقرانها من جديد.',
+    'قد لا تتعرّف بطاقتك على هذا الهاتف، مثلًا إذا غيّرت هاتفك. عملاتك في أمان. شغّل البطاقة لإقرانها من جديد.',
   repairCard_btn: 'إعادة الإقران',
   repairCard_toast_paired: 'تم إقران البطاقة',
   repairCard_noWallet_title: 'هذه البطاقة فارغة',

@@ -68,7 +68,8 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_7: 'هل يمكنني إرسال LBTC إلى آخرين؟',
   sk_lombard_faq_a_7: 'نعم. من لديه LBTC يمكنه الحصول على Bitcoin.',
   sk_lombard_faq_q_8: 'ما المخاطر؟',
-  sk_lombard_faq_a_8: 'قد يفشل الشريك أو عقوده أو موثّقوه. لا تكدّس إلا ما يمكنك الاستغناء عنه.',
+  sk_lombard_faq_a_8:
+    'قد يفشل الشريك أو عقوده أو من يوافقون على معاملاته. لا تكدّس إلا ما يمكنك الاستغناء عنه.',
   sk_lombard_faq_q_9: 'لماذا لا تُقدَّم الخدمة في كل مكان؟',
   sk_lombard_faq_a_9: 'بعض البلدان لا تسمح بها.',
 };

@@ -17,7 +17,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title_rename: 'تسمية هذا العنوان',
   receive_label_name: 'الاسم',
   receive_con_title_addNewAddress: 'هل تريد إضافة عنوان آخر؟',
-  receive_con_des_addNewAddress: 'ما يُرسل إليه يصل إلى هذه المحفظة أيضًا. عبارة الاسترداد تفتح العنوانين.',
+  receive_con_des_addNewAddress: 'ما يُرسل إليه يصل إلى هذه المحفظة أيضًا. ويبقى عنوانك الحالي صالحًا.',
   receive_error_unsupportAddingAddress: 'لهذه المحفظة عنوان واحد ثابت على %{blockchain}.',
   selectAddress_dialog_des_canNotAddAddress:
     'لا يزال عنوانان من عناوينك فارغين. استخدم أحدهما، أو أخفِه لإضافة عنوان آخر.',

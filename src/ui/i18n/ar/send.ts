@@ -97,7 +97,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_title_notPossible: 'لا يمكن تسريع هذه الدفعة',
   bumpFee_des_arrived: 'أكّدتها الشبكة بالفعل.',
   bumpFee_des_changeSpent:
-    'تعتمد دفعة لاحقة على الباقي الذي عاد إليك من هذه الدفعة، وستضيع معها إذا استُبدلت. سرّع الدفعة اللاحقة.',
+    'تعتمد دفعة لاحقة على الباقي الذي عاد إليك من هذه الدفعة، ولن تبقى صالحة إذا سرّعت هذه الدفعة. سرّع الدفعة اللاحقة.',
   dialog_setting_firmware_update_str: 'حدّث بطاقتك أولًا',
   spk_X_con_des_upadteInrto: 'البرنامج الثابت لهذه البطاقة لا يستطيع توقيع دفعة بديلة بعد.',
   btcFee_label_rate: 'معدل الرسوم',

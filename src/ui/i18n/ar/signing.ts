@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: 'التفاصيل',
   tx_detail_id: 'المعاملة',
   copied: 'تم النسخ',
-  tx_title_unclear: 'لم تُؤكَّد بعد',
+  tx_title_unclear: 'النتيجة غير معروفة بعد',
   ana_X_con_title_sendingFailed: 'لم يُرسل شيء',
   ana_X_con_des_sendingFailed: 'لم تستجب الشبكة. ربما وصلت معاملتك. أعد المحاولة: لا يمكن أن تُدفع مرتين.',
   tx_con_des_customEvmSendingFailed:

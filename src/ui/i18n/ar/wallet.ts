@@ -47,7 +47,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: 'لم تعد مدعومة',
   wallet_faq_title_stopSupport: 'عملات يتوقّف دعمها',
   wallet_faq_des_stopSupport:
-    'انقل هذه العملات إلى محفظة أخرى قبل التاريخ المحدد لها. بعده لا يمكن رؤيتها أو إرسالها من هنا. تبقى محفوظة بعبارة الاسترداد.',
+    'انقل هذه العملات إلى محفظة أخرى قبل التاريخ المحدد لها. بعده لا يمكن رؤيتها أو إرسالها من هنا، ومن دون عبارة استرداد لن تتمكن من الوصول إليها إطلاقًا.',
   walletManagement_des_stopSupportSoon: 'مدعومة حتى %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

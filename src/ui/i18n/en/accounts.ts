@@ -51,13 +51,13 @@ export const accounts = {
 
   pls_recovery_wallet_alert_title: 'Restore your wallet',
   restoreHotWallet_des:
-    'This phone has changed, and no longer has the keys of this wallet. Its recovery phrase brings them back.',
+    'This wallet came from another phone, without its keys. Its recovery phrase brings them back.',
   btn_maybeLater: 'Not now',
   restoreHotWallet_btn_restore: 'Restore',
   restoreHotWallet_toast_restored: 'Wallet restored',
   repairCard_title: 'Pair your card again',
   repairCard_des:
-    'This phone has changed, and your card may no longer know it. Your coins are safe. Turn the card on to pair it again.',
+    'Your card may not know this phone, for example after you changed phones. Your coins are safe. Turn the card on to pair it again.',
   repairCard_btn: 'Pair again',
   repairCard_toast_paired: 'Card paired',
   repairCard_noWallet_title: 'This card is empty',

@@ -9,7 +9,7 @@ export const firmware = {
     'From firmware this old, an update empties the card. Only your recovery phrase brings the wallet back.',
   firmwareUpdate_empties_title: 'This update empties your card',
   firmwareUpdate_empties_des:
-    'Its firmware is too old to keep the wallet. Only your recovery phrase brings it back: go on if you have it in front of you.',
+    'Its firmware is too old to keep the wallet. Only your recovery phrase brings it back: go on only if you have it in front of you.',
   firmwareUpdate_empties_btn: 'Empty it',
   firmwareUpdate_empties_cutOff:
     'The card may be empty by now. Start the update again to finish it, then restore your wallet from its recovery phrase.',

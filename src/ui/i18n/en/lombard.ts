@@ -75,7 +75,7 @@ export const lombard = {
   sk_lombard_faq_a_7: 'Yes. Who has the LBTC can get the Bitcoin.',
   sk_lombard_faq_q_8: 'What are the risks?',
   sk_lombard_faq_a_8:
-    'The partner, its contracts and its notaries can fail. Stake only what you can do without.',
+    'The partner, its contracts and those who approve its transactions can fail. Stake only what you can do without.',
   sk_lombard_faq_q_9: 'Why is it not offered everywhere?',
   sk_lombard_faq_a_9: 'Some countries don’t allow it.',
 } as const;

@@ -18,7 +18,7 @@ export const receive = {
   receive_label_name: 'Name',
   receive_con_title_addNewAddress: 'Add another address?',
   receive_con_des_addNewAddress:
-    'What is sent to it arrives in this wallet too. Your recovery phrase opens both.',
+    'What is sent to it arrives in this wallet too. Your present address keeps working.',
   receive_error_unsupportAddingAddress: 'This wallet has one fixed address for %{blockchain}.',
   selectAddress_dialog_des_canNotAddAddress:
     'Two of your addresses are still empty. Use one of them, or hide it to add another.',

@@ -36,7 +36,8 @@ export const roSetup = {
   setSeed_con_title_createPasswordHint: 'What it is for',
   setSeed_con_des_createPasswordHint:
     'It lets ~~another phone~~ use your cards. Avoid dates and rows of digits: after five wrong tries, a card takes no new phone.',
-  setSeed_con_des_backupCardHint: 'Write it down, and keep it away from the cards. Nobody can look it up.',
+  setSeed_con_des_backupCardHint:
+    'Write it down, and keep it away from the cards. Nobody can find it out for you.',
   confirmSeed_title: 'Enter it once more',
   confirmSeed_des: 'From your note, if you can: then you know that it is right.',
   confirmSeed_checkbox_writtenDown: 'I have written the card password down.',

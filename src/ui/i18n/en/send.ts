@@ -100,7 +100,7 @@ export const send = {
   bumpFee_title_notPossible: 'This payment can’t be sped up',
   bumpFee_des_arrived: 'The network has confirmed it already.',
   bumpFee_des_changeSpent:
-    'A later payment needs what came back from this one, and would be lost with it. Speed up the later one.',
+    'A later payment uses the change of this one, and would no longer be valid if you sped this one up. Speed up the later one.',
   dialog_setting_firmware_update_str: 'Update your card first',
   spk_X_con_des_upadteInrto: 'This card’s firmware can’t sign a replacement yet.',
   btcFee_label_rate: 'Fee rate',

@@ -9,7 +9,7 @@ export const signing = {
   sk_1_con_des_moreDetail: 'Details',
   tx_detail_id: 'Transaction',
   copied: 'Copied',
-  tx_title_unclear: 'Not confirmed yet',
+  tx_title_unclear: 'Outcome not known yet',
   ana_X_con_title_sendingFailed: 'Nothing was sent',
   ana_X_con_des_sendingFailed:
     'The network gave no answer. Your transaction may have arrived. Try again: it can’t be paid twice.',
@@ -68,7 +68,7 @@ export const signing = {
   tx_des_earlierOpen:
     'Nobody knows yet whether your last payment, to %{address}, got through. You can pay again once that is clear, at %{time} at the latest.',
   tx_des_earlierBeside:
-    'Your last payment, to %{address}, may still get through. Confirm only if both may arrive.',
+    'Your last payment, to %{address}, may still go through. Confirm only if you want to make both payments.',
   cmm_tryAgain: 'Try again',
   btn_signAgain: 'Sign again',
   cmm_error_signingFailed: 'It could not be signed: %{error}',
@@ -81,7 +81,7 @@ export const signing = {
   tx_des_signedOtherwise:
     'What was signed is not what you confirmed, so it went nowhere. Start the payment again; if this comes back, don’t pay from here for now.',
   tx_error_bleCardPowerOff: 'The card is gone. Switch it on, hold it near and try again.',
-  xtzReveal_title_revealRequest: 'Publish your key',
+  xtzReveal_title_revealRequest: 'Publish your public key',
   ma_1_title_signatureRequest: 'Signature request',
   ma_2_title_approvalRequest: 'Approval request',
   ma_2_title_cancelNftApprovalRequest: 'End an approval',

@@ -42,7 +42,7 @@ export const staking = {
   staking_alert_adaReward_des: 'Who stops staking with a reward left loses it.',
   staking_alert_adaVote_title: 'One step before your reward',
   staking_alert_adaVote_des:
-    'Cardano pays rewards to people who take part in its votes. To abstain is enough, once and for all.',
+    'Cardano pays rewards to people who take part in its votes. It is enough to register an abstention, once.',
   staking_alert_adaVote_btn: 'Abstain',
   staking_alert_dotMore_title: 'This stake is too small to earn',
   staking_alert_dotMore_des: 'The network pays for %{amount} %{symbol} and more. Add the rest.',

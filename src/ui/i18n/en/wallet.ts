@@ -46,7 +46,7 @@ export const wallet = {
   wallet_con_des_stopSupport: 'No longer supported',
   wallet_faq_title_stopSupport: 'Coins that leave',
   wallet_faq_des_stopSupport:
-    'Move these coins to another wallet before their date. After it they can’t be seen or sent here. Your recovery phrase still holds them.',
+    'Move these coins to another wallet before their date. After it they can’t be seen or sent here, and without a recovery phrase you can’t reach them at all.',
   walletManagement_des_stopSupportSoon: 'Supported until %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

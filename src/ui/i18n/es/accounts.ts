@@ -56,13 +56,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Recupera tu billetera',
   restoreHotWallet_des:
-    'Este teléfono ha cambiado y ya no tiene las claves de esta billetera. Se recuperan con su frase de recuperación.',
+    'Esta billetera viene de otro teléfono, pero sin sus claves. Se recuperan con su frase de recuperación.',
   btn_maybeLater: 'Ahora no',
   restoreHotWallet_btn_restore: 'Recuperar',
   restoreHotWallet_toast_restored: 'Billetera recuperada',
   repairCard_title: 'Vuelve a vincular tu tarjeta',
   repairCard_des:
-    'Este teléfono ha cambiado y puede que tu tarjeta ya no lo reconozca. Tus monedas están a salvo. Enciende la tarjeta para vincularla de nuevo.',
+    'Puede que tu tarjeta no reconozca este teléfono, por ejemplo si has cambiado de teléfono. Tus monedas están a salvo. Enciende la tarjeta para vincularla de nuevo.',
   repairCard_btn: 'Vincular de nuevo',
   repairCard_toast_paired: 'Tarjeta vinculada',
   repairCard_noWallet_title: 'Esta tarjeta está vacía',

@@ -75,7 +75,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_7: 'Sí. Quien tiene los LBTC puede obtener el Bitcoin.',
   sk_lombard_faq_q_8: '¿Qué riesgos hay?',
   sk_lombard_faq_a_8:
-    'El socio, sus contratos y sus notarios pueden fallar. Pon en staking solo lo que puedas permitirte perder.',
+    'El socio, sus contratos y quienes aprueban sus transacciones pueden fallar. Pon en staking solo lo que puedas permitirte perder.',
   sk_lombard_faq_q_9: '¿Por qué no se ofrece en todas partes?',
   sk_lombard_faq_a_9: 'Algunos países no lo permiten.',
 };

@@ -19,7 +19,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Nombre',
   receive_con_title_addNewAddress: '¿Añadir otra dirección?',
   receive_con_des_addNewAddress:
-    'Lo que se envíe a ella también llega a esta billetera. Tu frase de recuperación abre las dos.',
+    'Lo que se envíe a ella también llega a esta billetera. Tu dirección actual sigue funcionando.',
   receive_error_unsupportAddingAddress: 'Esta billetera tiene una sola dirección fija para %{blockchain}.',
   selectAddress_dialog_des_canNotAddAddress:
     'Dos de tus direcciones aún están vacías. Usa una de ellas, u oculta una para añadir otra.',

@@ -38,7 +38,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_title_createPasswordHint: 'Para qué sirve',
   setSeed_con_des_createPasswordHint:
     'Permite que ~~otro teléfono~~ use tus tarjetas. Evita fechas y dígitos seguidos: tras cinco intentos fallidos, una tarjeta no acepta ningún teléfono nuevo.',
-  setSeed_con_des_backupCardHint: 'Anótala y guárdala lejos de las tarjetas. Nadie puede consultarla por ti.',
+  setSeed_con_des_backupCardHint: 'Anótala y guárdala lejos de las tarjetas. Nadie puede averiguarla por ti.',
   confirmSeed_title: 'Escríbela otra vez',
   confirmSeed_des: 'Cópiala de tu nota, si puedes: así sabrás que está bien.',
   confirmSeed_checkbox_writtenDown: 'He anotado la contraseña de la tarjeta.',

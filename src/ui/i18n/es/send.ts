@@ -102,7 +102,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_title_notPossible: 'Este pago no se puede acelerar',
   bumpFee_des_arrived: 'La red ya lo ha confirmado.',
   bumpFee_des_changeSpent:
-    'Un pago posterior usa el cambio de este y se perdería con él. Acelera el pago posterior.',
+    'Un pago posterior usa el cambio de este y dejaría de ser válido si aceleras este. Acelera el pago posterior.',
   dialog_setting_firmware_update_str: 'Actualiza antes tu tarjeta',
   spk_X_con_des_upadteInrto: 'El firmware de esta tarjeta aún no puede firmar una sustitución.',
   btcFee_label_rate: 'Tasa de comisión',

@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: 'Detalles',
   tx_detail_id: 'Transacción',
   copied: 'Copiado',
-  tx_title_unclear: 'Aún sin confirmar',
+  tx_title_unclear: 'Resultado aún desconocido',
   ana_X_con_title_sendingFailed: 'No se envió nada',
   ana_X_con_des_sendingFailed:
     'La red no respondió. Puede que tu transacción haya llegado. Inténtalo de nuevo: no se puede pagar dos veces.',
@@ -69,7 +69,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_earlierOpen:
     'Aún no se sabe si tu último pago, a %{address}, se realizó. Podrás volver a pagar cuando esté claro, como muy tarde a las %{time}.',
   tx_des_earlierBeside:
-    'Tu último pago, a %{address}, aún puede realizarse. Confirma solo si pueden llegar los dos.',
+    'Tu último pago, a %{address}, aún puede realizarse. Confirma solo si quieres hacer los dos pagos.',
   cmm_tryAgain: 'Reintentar',
   btn_signAgain: 'Volver a firmar',
   cmm_error_signingFailed: 'No se pudo firmar: %{error}',
@@ -84,7 +84,7 @@ export const signing: Record<keyof typeof english, string> = {
     'Lo que se firmó no es lo que confirmaste, así que no se envió a ninguna parte. Empieza el pago de nuevo; si esto se repite, no pagues desde aquí por ahora.',
   tx_error_bleCardPowerOff:
     'Se perdió la conexión con la tarjeta. Enciéndela, mantenla cerca e inténtalo de nuevo.',
-  xtzReveal_title_revealRequest: 'Publicar tu clave',
+  xtzReveal_title_revealRequest: 'Publicar tu clave pública',
   ma_1_title_signatureRequest: 'Solicitud de firma',
   ma_2_title_approvalRequest: 'Solicitud de permiso',
   ma_2_title_cancelNftApprovalRequest: 'Anular un permiso',

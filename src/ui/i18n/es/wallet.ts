@@ -47,7 +47,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: 'Ya no es compatible',
   wallet_faq_title_stopSupport: 'Monedas que dejan la app',
   wallet_faq_des_stopSupport:
-    'Pasa estas monedas a otra billetera antes de su fecha. Después no se podrán ver ni enviar aquí. Con tu frase de recuperación seguirás teniendo acceso a ellas.',
+    'Pasa estas monedas a otra billetera antes de su fecha. Después no se podrán ver ni enviar aquí y, sin una frase de recuperación, no podrás acceder a ellas de ninguna forma.',
   walletManagement_des_stopSupportSoon: 'Compatible hasta el %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

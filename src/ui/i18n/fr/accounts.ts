@@ -55,13 +55,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Restaurez votre portefeuille',
   restoreHotWallet_des:
-    'Ce téléphone a changé et n’a plus les clés de ce portefeuille. La phrase de récupération permet de les retrouver.',
+    'Ce portefeuille vient d’un autre téléphone, mais sans ses clés. La phrase de récupération permet de les retrouver.',
   btn_maybeLater: 'Plus tard',
   restoreHotWallet_btn_restore: 'Restaurer',
   restoreHotWallet_toast_restored: 'Portefeuille restauré',
   repairCard_title: 'Associez à nouveau votre carte',
   repairCard_des:
-    'Ce téléphone a changé, et votre carte ne le reconnaît peut-être plus. Vos cryptos sont en sécurité. Allumez la carte pour l’associer à nouveau.',
+    'Votre carte ne reconnaît peut-être pas ce téléphone, par exemple si vous en avez changé. Vos cryptos sont en sécurité. Allumez la carte pour l’associer à nouveau.',
   repairCard_btn: 'Associer à nouveau',
   repairCard_toast_paired: 'Carte associée',
   repairCard_noWallet_title: 'Cette carte est vide',

@@ -81,7 +81,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_7: 'Oui. Qui a les LBTC peut obtenir les bitcoins.',
   sk_lombard_faq_q_8: 'Quels sont les risques ?',
   sk_lombard_faq_a_8:
-    'Le partenaire, ses contrats et ses notaires peuvent être défaillants. Ne stakez que ce dont vous pouvez vous passer.',
+    'Le partenaire, ses contrats et ceux qui approuvent ses transactions peuvent être défaillants. Ne stakez que ce dont vous pouvez vous passer.',
   sk_lombard_faq_q_9: 'Pourquoi n’est-ce pas proposé partout ?',
   sk_lombard_faq_a_9: 'Certains pays ne l’autorisent pas.',
 };

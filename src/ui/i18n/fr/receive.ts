@@ -19,7 +19,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Nom',
   receive_con_title_addNewAddress: 'Ajouter une autre adresse ?',
   receive_con_des_addNewAddress:
-    'Ce qui lui est envoyé arrive aussi dans ce portefeuille. Votre phrase de récupération ouvre les deux adresses.',
+    'Ce qui lui est envoyé arrive aussi dans ce portefeuille. Votre adresse actuelle reste valable.',
   receive_error_unsupportAddingAddress: 'Ce portefeuille a une seule adresse fixe pour %{blockchain}.',
   selectAddress_dialog_des_canNotAddAddress:
     'Deux de vos adresses sont encore vides. Utilisez l’une d’elles, ou masquez-la pour en ajouter une autre.',

@@ -106,7 +106,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_title_notPossible: 'Ce paiement ne peut pas être accéléré',
   bumpFee_des_arrived: 'Le réseau l’a déjà confirmé.',
   bumpFee_des_changeSpent:
-    'Un paiement plus récent utilise la monnaie rendue par celui-ci, et serait perdu avec elle. Accélérez le plus récent.',
+    'Un paiement plus récent utilise la monnaie rendue par celui-ci, et ne serait plus valable si vous accélériez celui-ci. Accélérez le plus récent.',
   dialog_setting_firmware_update_str: 'Mettez d’abord votre carte à jour',
   spk_X_con_des_upadteInrto: 'Le firmware de cette carte ne peut pas encore signer un remplacement.',
   btcFee_label_rate: 'Taux de frais',

@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: 'Détails',
   tx_detail_id: 'Transaction',
   copied: 'Copié',
-  tx_title_unclear: 'Pas encore confirmé',
+  tx_title_unclear: 'Résultat pas encore connu',
   ana_X_con_title_sendingFailed: 'Rien n’a été envoyé',
   ana_X_con_des_sendingFailed:
     'Le réseau n’a pas répondu. Votre transaction est peut-être arrivée. Réessayez : elle ne peut pas être payée deux fois.',
@@ -74,7 +74,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_earlierOpen:
     'Personne ne sait encore si votre dernier paiement, à %{address}, est passé. Vous pourrez payer à nouveau dès que ce sera clair, à %{time} au plus tard.',
   tx_des_earlierBeside:
-    'Votre dernier paiement, à %{address}, peut encore passer. Ne confirmez que si les deux peuvent arriver.',
+    'Votre dernier paiement, à %{address}, peut encore passer. Ne confirmez que si vous voulez faire les deux paiements.',
   cmm_tryAgain: 'Réessayer',
   btn_signAgain: 'Signer à nouveau',
   cmm_error_signingFailed: 'La signature a échoué : %{error}',
@@ -88,7 +88,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_signedOtherwise:
     'Ce qui a été signé n’est pas ce que vous avez confirmé, et n’a donc été envoyé nulle part. Recommencez le paiement ; si cela se reproduit, ne payez plus depuis cette app pour le moment.',
   tx_error_bleCardPowerOff: 'La carte n’est plus joignable. Allumez-la, gardez-la à proximité, et réessayez.',
-  xtzReveal_title_revealRequest: 'Publier votre clé',
+  xtzReveal_title_revealRequest: 'Publier votre clé publique',
   ma_1_title_signatureRequest: 'Demande de signature',
   ma_2_title_approvalRequest: 'Demande d’autorisation',
   ma_2_title_cancelNftApprovalRequest: 'Révoquer une autorisation',

@@ -47,7 +47,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: 'N’est plus prise en charge',
   wallet_faq_title_stopSupport: 'Cryptos sur le départ',
   wallet_faq_des_stopSupport:
-    'Transférez ces cryptos vers un autre portefeuille avant leur date. Ensuite, vous ne pourrez plus les voir ni les envoyer ici. Votre phrase de récupération y donnera toujours accès.',
+    'Transférez ces cryptos vers un autre portefeuille avant leur date. Ensuite, vous ne pourrez plus les voir ni les envoyer ici et, sans phrase de récupération, vous n’y aurez plus accès du tout.',
   walletManagement_des_stopSupportSoon: 'Prise en charge jusqu’au %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

@@ -55,13 +55,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'ウォレットを復元',
   restoreHotWallet_des:
-    'スマホが変わったため、このウォレットの秘密鍵がここにありません。リカバリーフレーズで元に戻せます。',
+    'このウォレットは別のスマホから移されたもので、秘密鍵は引き継がれていません。リカバリーフレーズで元に戻せます。',
   btn_maybeLater: 'あとで',
   restoreHotWallet_btn_restore: '復元',
   restoreHotWallet_toast_restored: 'ウォレットを復元しました',
   repairCard_title: 'カードをもう一度ペアリング',
   repairCard_des:
-    'スマホが変わったため、カードがこのスマホを認識しない場合があります。コインは無事です。カードの電源を入れて、もう一度ペアリングしてください。',
+    '機種変更などのために、カードがこのスマホを認識しない場合があります。コインは無事です。カードの電源を入れて、もう一度ペアリングしてください。',
   repairCard_btn: 'ペアリング',
   repairCard_toast_paired: 'カードをペアリングしました',
   repairCard_noWallet_title: 'このカードは空です',

@@ -77,7 +77,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_7: 'はい。LBTCを持っている人が、Bitcoinを受け取れます。',
   sk_lombard_faq_q_8: 'どんなリスクがありますか？',
   sk_lombard_faq_a_8:
-    '提携先、そのコントラクト、公証人に問題が起きる可能性があります。なくなっても困らない分だけをステーキングしてください。',
+    '提携先、そのコントラクト、取引を承認する組織に問題が起きる可能性があります。なくなっても困らない分だけをステーキングしてください。',
   sk_lombard_faq_q_9: '利用できない地域があるのはなぜですか？',
   sk_lombard_faq_a_9: '法律で認められていない国があるためです。',
 };

@@ -19,7 +19,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: '名前',
   receive_con_title_addNewAddress: 'アドレスを追加しますか？',
   receive_con_des_addNewAddress:
-    '追加したアドレスに送られたものも、このウォレットに届きます。どちらも同じリカバリーフレーズで開けます。',
+    '追加したアドレスに送られたものも、このウォレットに届きます。今のアドレスもそのまま使えます。',
   receive_error_unsupportAddingAddress:
     'このウォレットの%{blockchain}のアドレスは1つに決まっていて、追加できません。',
   selectAddress_dialog_des_canNotAddAddress:

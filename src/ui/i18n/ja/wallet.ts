@@ -47,7 +47,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: '対応終了',
   wallet_faq_title_stopSupport: '対応を終了するコイン',
   wallet_faq_des_stopSupport:
-    '期日までに、これらのコインを別のウォレットへ移してください。期日を過ぎると、ここでは表示も送金もできません。その後も、リカバリーフレーズがあれば、対応する別のウォレットで使えます。',
+    '期日までに、これらのコインを別のウォレットへ移してください。期日を過ぎると、ここでは表示も送金もできません。リカバリーフレーズがない場合は、コインを取り戻す手段がなくなります。',
   walletManagement_des_stopSupportSoon: '%{date}まで対応',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

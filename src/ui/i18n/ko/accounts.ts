@@ -54,13 +54,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: '지갑을 복구하세요',
   restoreHotWallet_des:
-    '이 휴대폰에 변경이 있어 지갑의 키가 더 이상 남아 있지 않아요. 복구 문구를 입력하면 키를 되찾을 수 있어요.',
+    '이 지갑은 다른 휴대폰에서 옮겨 왔고, 키는 함께 오지 않았어요. 복구 문구를 입력하면 키를 되찾을 수 있어요.',
   btn_maybeLater: '나중에',
   restoreHotWallet_btn_restore: '복구',
   restoreHotWallet_toast_restored: '지갑을 복구했어요',
   repairCard_title: '카드를 다시 페어링하세요',
   repairCard_des:
-    '이 휴대폰에 변경이 있어 카드가 휴대폰을 알아보지 못할 수 있어요. 코인은 안전해요. 카드를 켜고 다시 페어링하세요.',
+    '휴대폰을 바꾼 경우처럼, 카드가 이 휴대폰을 알아보지 못할 수 있어요. 코인은 안전해요. 카드를 켜고 다시 페어링하세요.',
   repairCard_btn: '다시 페어링',
   repairCard_toast_paired: '카드를 페어링했어요',
   repairCard_noWallet_title: '빈 카드예요',

@@ -73,7 +73,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_a_7: '네. LBTC를 가진 사람이 Bitcoin을 받을 수 있어요.',
   sk_lombard_faq_q_8: '어떤 위험이 있나요?',
   sk_lombard_faq_a_8:
-    '파트너와 파트너의 컨트랙트, 공증인이 잘못될 수 있어요. 없어도 괜찮은 만큼만 스테이킹하세요.',
+    '파트너, 파트너의 컨트랙트, 거래를 승인하는 기관에 문제가 생길 수 있어요. 없어도 괜찮은 만큼만 스테이킹하세요.',
   sk_lombard_faq_q_9: '왜 어디서나 제공되지 않나요?',
   sk_lombard_faq_a_9: '허용하지 않는 나라가 있어요.',
 };

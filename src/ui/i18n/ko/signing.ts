@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: '세부 정보',
   tx_detail_id: '거래',
   copied: '복사했어요',
-  tx_title_unclear: '아직 확인되지 않았어요',
+  tx_title_unclear: '아직 결과를 알 수 없어요',
   ana_X_con_title_sendingFailed: '전송되지 않았어요',
   ana_X_con_des_sendingFailed:
     '네트워크가 응답하지 않았어요. 거래가 이미 도착했을 수도 있어요. 다시 시도하세요. 두 번 결제되지 않아요.',
@@ -83,7 +83,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_signedOtherwise:
     '서명된 내용이 확인한 내용과 달라서 아무 데도 보내지 않았어요. 송금을 다시 시작하세요. 같은 일이 또 생기면 당분간 여기서 송금하지 마세요.',
   tx_error_bleCardPowerOff: '카드와의 연결이 끊겼어요. 카드를 켜고 가까이 둔 다음 다시 시도하세요.',
-  xtzReveal_title_revealRequest: '키 공개',
+  xtzReveal_title_revealRequest: '공개 키 게시',
   ma_1_title_signatureRequest: '서명 요청',
   ma_2_title_approvalRequest: '허용 요청',
   ma_2_title_cancelNftApprovalRequest: '허용 해제',

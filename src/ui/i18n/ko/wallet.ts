@@ -46,7 +46,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: '지원 종료',
   wallet_faq_title_stopSupport: '지원이 끝나는 코인',
   wallet_faq_des_stopSupport:
-    '표시된 날짜 전에 이 코인을 다른 지갑으로 옮기세요. 그 뒤에는 여기서 보거나 보낼 수 없어요. 그래도 코인은 복구 문구에 그대로 남아 있어요.',
+    '표시된 날짜 전에 이 코인을 다른 지갑으로 옮기세요. 그 뒤에는 여기서 보거나 보낼 수 없고, 복구 문구가 없으면 코인을 되찾을 방법이 없어요.',
   walletManagement_des_stopSupportSoon: '%{date}까지 지원',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

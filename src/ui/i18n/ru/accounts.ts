@@ -55,13 +55,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Восстановите кошелёк',
   restoreHotWallet_des:
-    'Телефон сменился, и ключей этого кошелька на нём больше нет. Их вернёт фраза восстановления.',
+    'Этот кошелёк перенесён с другого телефона, но без ключей. Их вернёт фраза восстановления.',
   btn_maybeLater: 'Не сейчас',
   restoreHotWallet_btn_restore: 'Восстановить',
   restoreHotWallet_toast_restored: 'Кошелёк восстановлен',
   repairCard_title: 'Привяжите карту снова',
   repairCard_des:
-    'Телефон сменился, и карта может его не узнать. Монеты в безопасности. Включите карту, чтобы привязать её снова.',
+    'Карта может не узнать этот телефон, например если вы его сменили. Монеты в безопасности. Включите карту, чтобы привязать её снова.',
   repairCard_btn: 'Привязать',
   repairCard_toast_paired: 'Карта привязана',
   repairCard_noWallet_title: 'Эта карта пуста',

@@ -19,7 +19,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Название',
   receive_con_title_addNewAddress: 'Добавить ещё один адрес?',
   receive_con_des_addNewAddress:
-    'То, что на него отправят, тоже придёт в этот кошелёк. Ваша фраза восстановления открывает оба.',
+    'То, что на него отправят, тоже придёт в этот кошелёк. Нынешний адрес продолжит работать.',
   receive_error_unsupportAddingAddress: 'У этого кошелька один постоянный адрес для %{blockchain}.',
   selectAddress_dialog_des_canNotAddAddress:
     'Два ваших адреса ещё пусты. Используйте один из них или скройте его, чтобы добавить другой.',

@@ -101,7 +101,7 @@ export const send: Record<keyof typeof english, string> = {
   bumpFee_title_notPossible: 'Этот перевод нельзя ускорить',
   bumpFee_des_arrived: 'Сеть его уже подтвердила.',
   bumpFee_des_changeSpent:
-    'Более поздний перевод использует сдачу с этого и пропал бы вместе с ним. Ускорьте более поздний.',
+    'Более поздний перевод использует сдачу с этого и не пройдёт, если ускорить этот. Ускорьте более поздний.',
   dialog_setting_firmware_update_str: 'Сначала обновите карту',
   spk_X_con_des_upadteInrto: 'Прошивка этой карты ещё не умеет подписывать замену.',
   btcFee_label_rate: 'Ставка комиссии',

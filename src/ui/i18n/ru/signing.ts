@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: 'Подробности',
   tx_detail_id: 'Транзакция',
   copied: 'Скопировано',
-  tx_title_unclear: 'Пока не подтверждено',
+  tx_title_unclear: 'Результат пока неизвестен',
   ana_X_con_title_sendingFailed: 'Ничего не отправлено',
   ana_X_con_des_sendingFailed:
     'Сеть не ответила. Транзакция могла дойти. Попробуйте ещё раз: дважды ничего не спишется.',
@@ -87,7 +87,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_signedOtherwise:
     'Подписано не то, что вы подтвердили, поэтому ничего никуда не ушло. Начните перевод заново; если это повторится, пока не платите отсюда.',
   tx_error_bleCardPowerOff: 'Связь с картой пропала. Включите её, держите рядом и попробуйте ещё раз.',
-  xtzReveal_title_revealRequest: 'Опубликуйте ключ',
+  xtzReveal_title_revealRequest: 'Опубликуйте открытый ключ',
   ma_1_title_signatureRequest: 'Запрос подписи',
   ma_2_title_approvalRequest: 'Запрос разрешения',
   ma_2_title_cancelNftApprovalRequest: 'Отзыв разрешения',

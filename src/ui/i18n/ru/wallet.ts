@@ -48,7 +48,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: 'Больше не поддерживается',
   wallet_faq_title_stopSupport: 'Монеты без поддержки',
   wallet_faq_des_stopSupport:
-    'Переведите эти монеты в другой кошелёк до указанной даты. После неё их нельзя будет ни увидеть, ни отправить здесь. Ваша фраза восстановления по-прежнему их хранит.',
+    'Переведите эти монеты в другой кошелёк до указанной даты. После неё их нельзя будет ни увидеть, ни отправить здесь, а без фразы восстановления доступа к ним не будет совсем.',
   walletManagement_des_stopSupportSoon: 'Поддерживается до %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

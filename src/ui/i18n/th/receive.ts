@@ -17,7 +17,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_title_rename: 'ตั้งชื่อที่อยู่นี้',
   receive_label_name: 'ชื่อ',
   receive_con_title_addNewAddress: 'เพิ่มอีกที่อยู่หนึ่งไหม',
-  receive_con_des_addNewAddress: 'สิ่งที่ส่งไปยังที่อยู่ใหม่จะเข้าวอลเล็ตนี้เช่นกัน วลีกู้คืนของคุณเปิดได้ทั้งสองที่อยู่',
+  receive_con_des_addNewAddress: 'สิ่งที่ส่งไปยังที่อยู่ใหม่จะเข้าวอลเล็ตนี้เช่นกัน ที่อยู่เดิมยังใช้ได้ตามปกติ',
   receive_error_unsupportAddingAddress: 'วอลเล็ตนี้มีที่อยู่ %{blockchain} ได้เพียงที่อยู่เดียว',
   selectAddress_dialog_des_canNotAddAddress:
     'คุณยังมีที่อยู่ว่างสองรายการ ให้ใช้รายการใดรายการหนึ่ง หรือซ่อนไว้หนึ่งรายการเพื่อเพิ่มที่อยู่ใหม่',

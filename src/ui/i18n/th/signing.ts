@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: 'รายละเอียด',
   tx_detail_id: 'ธุรกรรม',
   copied: 'คัดลอกแล้ว',
-  tx_title_unclear: 'ยังไม่ได้รับการยืนยัน',
+  tx_title_unclear: 'ยังไม่ทราบผล',
   ana_X_con_title_sendingFailed: 'ไม่มีอะไรถูกส่งออกไป',
   ana_X_con_des_sendingFailed: 'เครือข่ายไม่ตอบกลับ ธุรกรรมของคุณอาจไปถึงแล้ว ลองอีกครั้งได้ จะไม่มีการจ่ายซ้ำ',
   tx_con_des_customEvmSendingFailed:

@@ -45,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: 'เลิกรองรับแล้ว',
   wallet_faq_title_stopSupport: 'เหรียญที่จะเลิกรองรับ',
   wallet_faq_des_stopSupport:
-    'ให้ย้ายเหรียญเหล่านี้ไปยังวอลเล็ตอื่นก่อนวันที่ระบุ หลังจากนั้นจะดูหรือส่งเหรียญที่นี่ไม่ได้ วลีกู้คืนของคุณยังเข้าถึงเหรียญเหล่านี้ได้',
+    'ให้ย้ายเหรียญเหล่านี้ไปยังวอลเล็ตอื่นก่อนวันที่ระบุ หลังจากนั้นจะดูหรือส่งเหรียญที่นี่ไม่ได้ และถ้าไม่มีวลีกู้คืน คุณจะเข้าถึงเหรียญเหล่านี้ไม่ได้อีกเลย',
   walletManagement_des_stopSupportSoon: 'รองรับถึง %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

@@ -55,13 +55,13 @@ export const accounts: Record<keyof typeof english, string> = {
 
   pls_recovery_wallet_alert_title: 'Cüzdanınızı geri yükleyin',
   restoreHotWallet_des:
-    'Bu telefon değişti ve artık bu cüzdanın anahtarları onda yok. Anahtarları cüzdanın kurtarma ifadesi geri getirir.',
+    'Bu cüzdan başka bir telefondan geldi, ama anahtarları gelmedi. Anahtarları cüzdanın kurtarma ifadesi geri getirir.',
   btn_maybeLater: 'Şimdi değil',
   restoreHotWallet_btn_restore: 'Geri yükle',
   restoreHotWallet_toast_restored: 'Cüzdan geri yüklendi',
   repairCard_title: 'Kartınızı yeniden eşleştirin',
   repairCard_des:
-    'Bu telefon değişti; kartınız onu artık tanımıyor olabilir. Coinleriniz güvende. Yeniden eşleştirmek için kartı açın.',
+    'Kartınız bu telefonu tanımıyor olabilir, örneğin telefon değiştirdiyseniz. Coinleriniz güvende. Yeniden eşleştirmek için kartı açın.',
   repairCard_btn: 'Yeniden eşleştir',
   repairCard_toast_paired: 'Kart eşleştirildi',
   repairCard_noWallet_title: 'Bu kart boş',

@@ -10,7 +10,7 @@ export const firmware: Record<keyof typeof english, string> = {
     'Yazılımı bu kadar eski bir kart, güncellenince boşalır. Cüzdanı yalnızca kurtarma ifadeniz geri getirir.',
   firmwareUpdate_empties_title: 'Bu güncelleme kartınızı boşaltır',
   firmwareUpdate_empties_des:
-    'Kartın yazılımı cüzdanı koruyamayacak kadar eski. Cüzdanı yalnızca kurtarma ifadeniz geri getirir: İfade önünüzdeyse devam edin.',
+    'Kartın yazılımı cüzdanı koruyamayacak kadar eski. Cüzdanı yalnızca kurtarma ifadeniz geri getirir: Yalnızca ifade önünüzdeyse devam edin.',
   firmwareUpdate_empties_btn: 'Kartı boşalt',
   firmwareUpdate_empties_cutOff:
     'Kart şu anda boş olabilir. Tamamlamak için güncellemeyi yeniden başlatın, sonra cüzdanınızı kurtarma ifadesiyle geri yükleyin.',

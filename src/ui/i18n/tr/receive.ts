@@ -19,7 +19,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_label_name: 'Ad',
   receive_con_title_addNewAddress: 'Bir adres daha eklensin mi?',
   receive_con_des_addNewAddress:
-    'O adrese gönderilenler de bu cüzdana gelir. Kurtarma ifadeniz ikisini de açar.',
+    'O adrese gönderilenler de bu cüzdana gelir. Şimdiki adresiniz de çalışmaya devam eder.',
   receive_error_unsupportAddingAddress: 'Bu cüzdanın %{blockchain} için tek ve sabit bir adresi var.',
   selectAddress_dialog_des_canNotAddAddress:
     'Adreslerinizden ikisi hâlâ boş. Birini kullanın ya da yenisini eklemek için birini gizleyin.',

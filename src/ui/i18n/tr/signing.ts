@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: 'Detaylar',
   tx_detail_id: 'İşlem',
   copied: 'Kopyalandı',
-  tx_title_unclear: 'Henüz onaylanmadı',
+  tx_title_unclear: 'Sonuç henüz belli değil',
   ana_X_con_title_sendingFailed: 'Hiçbir şey gönderilmedi',
   ana_X_con_des_sendingFailed:
     'Ağ yanıt vermedi. İşleminiz ulaşmış olabilir. Tekrar deneyin: Aynı tutar iki kez ödenemez.',
@@ -84,7 +84,7 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_signedOtherwise:
     'İmzalanan, onayladığınız işlem değil; bu yüzden hiçbir yere gönderilmedi. Transferi yeniden başlatın; aynı şey olursa şimdilik buradan ödeme yapmayın.',
   tx_error_bleCardPowerOff: 'Karta artık ulaşılamıyor. Kartı açın, yakında tutun ve tekrar deneyin.',
-  xtzReveal_title_revealRequest: 'Anahtarınızı yayımlayın',
+  xtzReveal_title_revealRequest: 'Açık anahtarınızı yayımlayın',
   ma_1_title_signatureRequest: 'İmza isteği',
   ma_2_title_approvalRequest: 'İzin isteği',
   ma_2_title_cancelNftApprovalRequest: 'İzni sonlandır',

@@ -48,7 +48,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: 'Artık desteklenmiyor',
   wallet_faq_title_stopSupport: 'Desteği biten coinler',
   wallet_faq_des_stopSupport:
-    'Bu coinleri, yanlarındaki tarihten önce başka bir cüzdana taşıyın. O tarihten sonra burada görülemez ve buradan gönderilemezler. Kurtarma ifadeniz bu coinlere erişim sağlamayı sürdürür.',
+    'Bu coinleri, yanlarındaki tarihten önce başka bir cüzdana taşıyın. O tarihten sonra burada görülemez ve buradan gönderilemezler; kurtarma ifadeniz yoksa onlara hiçbir şekilde ulaşamazsınız.',
   walletManagement_des_stopSupportSoon: '%{date} tarihine kadar desteklenir',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

@@ -67,7 +67,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_7: '可以把 LBTC 转给别人吗？',
   sk_lombard_faq_a_7: '可以。谁持有 LBTC，谁就能换得 Bitcoin。',
   sk_lombard_faq_q_8: '有哪些风险？',
-  sk_lombard_faq_a_8: '合作方、它的合约和公证人都可能出问题。请只质押你损失得起的资产。',
+  sk_lombard_faq_a_8: '合作方、它的合约和批准其交易的机构都可能出问题。请只质押你损失得起的资产。',
   sk_lombard_faq_q_9: '为什么不是所有地方都提供？',
   sk_lombard_faq_a_9: '有些国家或地区不允许。',
 };

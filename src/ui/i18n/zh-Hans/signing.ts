@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: '详情',
   tx_detail_id: '交易 ID',
   copied: '已复制',
-  tx_title_unclear: '尚未确认',
+  tx_title_unclear: '结果尚不明确',
   ana_X_con_title_sendingFailed: '没有转出款项',
   ana_X_con_des_sendingFailed: '网络没有响应，你的交易可能已经到达。请重试：不会重复付款。',
   tx_con_des_customEvmSendingFailed:
@@ -57,7 +57,7 @@ export const signing: Record<keyof typeof english, string> = {
     '尚不清楚你上一笔转给 %{address} 的转账是否成功。这一笔会取代它：两笔中只有一笔能成功。',
   tx_des_earlierOpen:
     '尚不清楚你上一笔转给 %{address} 的转账是否成功。弄清之后你才能再次付款，最迟在 %{time}。',
-  tx_des_earlierBeside: '你上一笔转给 %{address} 的转账仍可能成功。请仅在两笔都可以到账时确认。',
+  tx_des_earlierBeside: '你上一笔转给 %{address} 的转账仍可能成功。只有在你愿意两笔都转出时才确认。',
   cmm_tryAgain: '重试',
   btn_signAgain: '重新签名',
   cmm_error_signingFailed: '未能签名：%{error}',

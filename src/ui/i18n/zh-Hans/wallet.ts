@@ -44,7 +44,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: '已停止支持',
   wallet_faq_title_stopSupport: '即将停止支持的币种',
   wallet_faq_des_stopSupport:
-    '请在各自的截止日期前，将这些币转到其他钱包。此后将无法在这里查看或转出。你的助记词仍能找回它们。',
+    '请在各自的截止日期前，将这些币转到其他钱包。此后将无法在这里查看或转出；如果没有助记词，就再也无法找回它们。',
   walletManagement_des_stopSupportSoon: '支持到 %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',

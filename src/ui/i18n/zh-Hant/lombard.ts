@@ -67,7 +67,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_lombard_faq_q_7: '我可以把 LBTC 轉給別人嗎？',
   sk_lombard_faq_a_7: '可以。誰持有 LBTC，誰就能換得 Bitcoin。',
   sk_lombard_faq_q_8: '有什麼風險？',
-  sk_lombard_faq_a_8: '合作夥伴、它的合約和它的公證方都可能出問題。只質押你能承受損失的金額。',
+  sk_lombard_faq_a_8: '合作夥伴、它的合約和核准其交易的機構都可能出問題。只質押你能承受損失的金額。',
   sk_lombard_faq_q_9: '為什麼不是每個地方都提供？',
   sk_lombard_faq_a_9: '有些國家不允許。',
 };

@@ -10,7 +10,7 @@ export const signing: Record<keyof typeof english, string> = {
   sk_1_con_des_moreDetail: '詳細資訊',
   tx_detail_id: '交易',
   copied: '已複製',
-  tx_title_unclear: '尚未確認',
+  tx_title_unclear: '結果尚未確定',
   ana_X_con_title_sendingFailed: '沒有送出',
   ana_X_con_des_sendingFailed: '網路沒有回應。你的交易可能已經送達。請再試一次：不會重複付款。',
   tx_con_des_customEvmSendingFailed:

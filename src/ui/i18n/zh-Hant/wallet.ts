@@ -45,7 +45,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_stopSupport: '不再支援',
   wallet_faq_title_stopSupport: '即將移除的幣種',
   wallet_faq_des_stopSupport:
-    '請在期限之前，將這些資產轉到其他錢包。期限過後，就無法在這裡查看或轉出。你的助記詞仍保有這些資產。',
+    '請在期限之前，將這些資產轉到其他錢包。期限過後，就無法在這裡查看或轉出；如果沒有助記詞，就再也無法找回這些資產。',
   walletManagement_des_stopSupportSoon: '支援至 %{date}',
 
   settings_title_affiliateprogram_url: 'https://quendalion.example/affiliates',
