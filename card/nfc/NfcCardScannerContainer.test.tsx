@@ -93,7 +93,7 @@ test('who waits for the reader is told so, and leaves the place to the next one'
   const execute = await openScreen();
   add();
   cardsAround.hold(CARD);
-  let finish = () => {};
+  let finish: (() => void) | undefined;
   const first = NfcManager.getInstance().withSession({
     iosTextConnecting: '',
     getIosTextFailed: () => '',
@@ -103,13 +103,14 @@ test('who waits for the reader is told so, and leaves the place to the next one'
       }),
     onNfcStateChanged: () => {},
   });
+  await waitFor(() => expect(finish).toBeDefined());
   const next = vi.fn();
   const tap = execute(next);
   await screen.findByText('One moment');
   fireEvent.click(screen.getByRole('button', { name: 'Cancel' }));
   await expect(tap).rejects.toMatchObject({ name: 'UserCancelError' });
   const again = execute(async () => 'again');
-  finish();
+  finish?.();
   await first;
   expect(await again).toBe('again');
   expect(next).not.toHaveBeenCalled();

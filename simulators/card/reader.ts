@@ -23,25 +23,18 @@ const lost = () => new ReaderError(NfcErrorCode.CardLost, 'Tag was lost.');
 
 export function createReader(): NfcReader {
   let link: CardLink | undefined;
+  /** Of the request that waits for a card: it ends at any moment, also while the phone is noticing one. */
   let giveUp: (() => void) | undefined;
 
   /** Resolves when a card lies on the phone. */
   const waitForCard = () =>
-    new Promise<void>((resolve, reject) => {
+    new Promise<void>(resolve => {
       const look = () => {
         if (!cardsAround.held) return;
-        stop();
+        unsubscribe();
         resolve();
       };
       const unsubscribe = cardsAround.subscribe(look);
-      const stop = () => {
-        unsubscribe();
-        giveUp = undefined;
-      };
-      giveUp = () => {
-        stop();
-        reject(new ReaderError(NfcErrorCode.UserCancel, 'cancelled'));
-      };
       look();
     });
 
@@ -54,12 +47,27 @@ export function createReader(): NfcReader {
     async requestIsoDep() {
       if (cardsAround.nfc !== 'on') throw new ReaderError(NfcErrorCode.Other, 'NFC is off');
       if (link || giveUp) throw new ReaderError(NfcErrorCode.SystemBusy, 'The reader is in use');
-      while (!link) {
-        await waitForCard();
-        await delay(NOTICES_AFTER);
-        link = cardsAround.held?.connect(() => {
-          link = undefined;
-        });
+      let isGivenUp = false;
+      const givenUp = new Promise<never>((_, reject) => {
+        giveUp = () => {
+          isGivenUp = true;
+          reject(new ReaderError(NfcErrorCode.UserCancel, 'cancelled'));
+        };
+      });
+      const connect = async () => {
+        while (!link && !isGivenUp) {
+          await waitForCard();
+          await delay(NOTICES_AFTER);
+          if (isGivenUp) return;
+          link = cardsAround.held?.connect(() => {
+            link = undefined;
+          });
+        }
+      };
+      try {
+        await Promise.race([connect(), givenUp]);
+      } finally {
+        giveUp = undefined;
       }
     },
 
