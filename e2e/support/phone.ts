@@ -2,6 +2,8 @@ import { randomUUID } from 'node:crypto';
 import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { controlServices, type ServicesControl } from 'simulators/services/control';
 import { findBrowser } from '../../tools/install.mjs';
+import * as spoken from './language';
+import { keepBook } from './picture';
 
 let browser: Promise<Browser> | undefined;
 
@@ -41,7 +43,7 @@ export interface PhoneOptions {
 
 /** A new phone: nothing stored, 390 × 844 points. */
 export async function openPhone(url: string, options: PhoneOptions = {}): Promise<Phone> {
-  const { width = 390, height = 844, locale = 'en-US' } = options;
+  const { width = 390, height = 844, locale = spoken.locale ?? 'en-US' } = options;
   const context = await (await getBrowser()).newContext({
     viewport: { width, height },
     locale,
@@ -53,6 +55,8 @@ export async function openPhone(url: string, options: PhoneOptions = {}): Promis
     globalThis.simulatedServices = url;
   }, services.url);
   const page = await context.newPage();
+  await spoken.speak(page);
+  await keepBook(page);
   // Long enough for a busy machine; a road that waits longer has lost its way.
   page.setDefaultTimeout(30_000);
   // One-time notices come when they like, and are read at once.

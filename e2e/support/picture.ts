@@ -1,10 +1,47 @@
-import type { Page } from 'playwright-core';
+import { mkdirSync } from 'node:fs';
+import path from 'node:path';
+import type { Locator, Page } from 'playwright-core';
+import { language } from './language';
+
+const SMALL = { width: 320, height: 568 };
 
 /** For who wants to look: with PICTURES=folder, a road leaves a picture of each of its pages there. */
-export async function picture(page: Page, name: string): Promise<void> {
+export async function picture(page: Page, name: string, isSmallToo = !!language): Promise<void> {
   const folder = process.env.PICTURES;
   if (!folder) return;
+  mkdirSync(folder, { recursive: true });
   // Sheets and pages slide in.
   await page.waitForTimeout(600);
   await page.screenshot({ path: `${folder}/${name}.png` });
+  const size = page.viewportSize();
+  if (!isSmallToo || !size) return;
+  await page.setViewportSize(SMALL);
+  await page.waitForTimeout(400);
+  await page.screenshot({ path: `${folder}/${name}-small.png` });
+  await page.setViewportSize(size);
+}
+
+/** What tells one page from another: its texts, whatever the numbers in them. */
+const readPage = (page: Page) => page.evaluate(() => document.body.textContent.replace(/\d/g, ''));
+
+let isKept = false;
+
+/** Has a road in another language leave a picture of whatever it presses something on. */
+export async function keepBook(page: Page): Promise<void> {
+  if (!language || !process.env.PICTURES || isKept) return;
+  isKept = true;
+  const { expect } = await import('vitest');
+  const road = path.basename(expect.getState().testPath ?? 'road', '.test.ts');
+  const methods: Pick<Locator, 'click'> = Object.getPrototypeOf(page.locator('body'));
+  const { click } = methods;
+  const seen = new Set<string>();
+  methods.click = async function (this: Locator, options) {
+    await this.waitFor({ timeout: options?.timeout }).catch(() => {});
+    const shown = await readPage(this.page()).catch(() => '');
+    if (shown && !seen.has(shown)) {
+      seen.add(shown);
+      await picture(this.page(), `${road}-${String(seen.size).padStart(3, '0')}`).catch(() => {});
+    }
+    return click.call(this, options);
+  };
 }
