@@ -6,7 +6,7 @@ import type { ExchangeDomainData } from './exchangeDomainData';
 
 /** What somebody is about to sign for: a provider's contract doesn't say it in words that others can read. */
 export function OrderFigures({ order }: { order: ExchangeDomainData }) {
-  const { swapInfo, askedAmount, toAddress } = order;
+  const { swapInfo, askedAmount, mostTaken, toAddress } = order;
   const { fromCurrency, toCurrency, toAmount, provider } = swapInfo;
   return (
     <Card>
@@ -19,6 +19,9 @@ export function OrderFigures({ order }: { order: ExchangeDomainData }) {
           ),
           detailItem('swap_confirm_arrives', toAddress, { isAddress: true }),
           detailItem('trade_platform', provider),
+          ...(mostTaken
+            ? [detailItem('approveAmount_label', `${toShownAmount(mostTaken)} ${fromCurrency.symbol}`)]
+            : []),
         ]}
       />
     </Card>

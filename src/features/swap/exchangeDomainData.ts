@@ -8,6 +8,8 @@ export interface ExchangeDomainData extends OrderedSwap {
   fromAddresses: ChosenAddress[];
   /** What the person has asked to pay. Neither the quote nor the order may make it more. */
   askedAmount: string;
+  /** More than that, where an older allowance lets the provider take it. */
+  mostTaken?: string;
   toAddressSource?: ToAddressSource;
   /** Leaves outputs alone that carry inscriptions. */
   excludeInscription: boolean;

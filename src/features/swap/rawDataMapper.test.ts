@@ -20,7 +20,7 @@ import { createSwapOrder } from '@/services/swap/swapOrder';
 import { ApproveType, mapApproval } from './approval';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
-import { RawDataMapper, requireEnoughGas } from './rawDataMapper';
+import { findMostTaken, RawDataMapper, requireEnoughGas } from './rawDataMapper';
 
 const wallets = openTestWallets();
 const { ETH, ETH_USDT, XRP, TRX, SOL } = CoinType;
@@ -246,7 +246,7 @@ test('a call that fails, or gets too little gas, is found out before it takes it
 });
 
 test('a provider is allowed exactly what is paid, whatever it asks for', async () => {
-  const { payer, quote } = await order({
+  const { wallet, payer, quote, makeOrder } = await order({
     from: USDT,
     to: ETHER,
     amount: '12.5',
@@ -274,4 +274,20 @@ test('a provider is allowed exactly what is paid, whatever it asks for', async (
   expect(() => propose(MaxUint256, THIEF), 'another token').toThrow(OrderMismatchError);
   expect(mapApproval({ ...info, approveTransaction: undefined }, payment)).toBeUndefined();
   expect(mapApproval(info, { ...payment, coinType: ETH })).toBeUndefined();
+
+  // Elsewhere somebody has allowed it more.
+  const call = RawDataMapper.mapFromExchangeDomain(await makeOrder(), { symbol: '', decimals: 6 }, payer);
+  const findMost = (balance: string) =>
+    findMostTaken(call, { askedAmount: '12.5', fromDecimals: '6' }, balance);
+  for (const [amount, most] of [
+    ['12.5', undefined],
+    ['70', '70'],
+  ] as const) {
+    const rawData = mapApproval(info, { ...payment, amount })?.approveRawData;
+    if (!rawData) throw new Error('nothing is asked for');
+    const shown = { ...rawData, fee: await wallet.estimateTxFee(rawData) };
+    await wallet.sendSignedTransaction(shown, await wallet.signData({ rawData: shown }));
+    await expect.poll(() => findMost('100')).toBe(most);
+  }
+  expect(await findMost('50')).toBe('50');
 });

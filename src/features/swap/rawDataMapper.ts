@@ -10,15 +10,16 @@ import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { EthDataType, type EvmFee, type EvmRawData } from '@/chains/ethereum/evmRawData';
 import { givesTokensAway } from '@/chains/ethereum/givingCalls';
 import { toCallData } from '@/chains/ethereum/rpcValues';
+import { getErc20Contract } from '@/chains/ethereum/tokenContract';
 import { DataEncoding, type SolanaRawData, SolDataType } from '@/chains/solana/solanaRawData';
 import { AssetChangeType } from '@/chains/wallet/assetChange';
 import { type RawData, TxOrigin } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { AddressEntity } from '@/coins/addressEntity';
-import { getMainCoin, getTokenAddress, isEvm, isToken } from '@/coins/coinType';
+import { getMainCoin, getTokenAddress, isEvm, isEvmToken, isToken } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { InvalidFeeError } from '@/coins/transactionErrors';
-import { readUnits, toWholeUnits } from '@/coins/units';
+import { moveDecimal, readUnits, toWholeUnits } from '@/coins/units';
 import type { WalletDTO } from '@/database/wallets/walletDTO';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { getWalletService } from '@/services/wallets/walletService';
@@ -156,21 +157,45 @@ export async function requireEnoughGas(
 /** In SOL: more than what the network takes for a swap, and what a few new accounts must keep. */
 const MOST_BESIDE = '0.02';
 
-/** A provider writes the whole transaction on Solana. Where a trial sees more leave than was asked for, nobody signs it. */
+/**
+ * A provider writes the whole transaction on Solana, and the call on EVM chains. Where a trial sees more leave than was asked
+ * for, nobody signs it.
+ */
 export async function requireNoMoreLeaves(
   wallet: Pick<Wallet, 'simulateTx'>,
   rawData: RawData,
   { swapInfo, askedAmount }: Pick<ExchangeDomainData, 'swapInfo' | 'askedAmount'>,
 ): Promise<void> {
-  if ((rawData as SolanaRawData).dataType !== SolDataType.sendSmartTransaction) return;
+  const { dataType } = rawData as SolanaRawData | EvmRawData;
+  const isEvmCall = dataType === EthDataType.SmartContract;
+  if (!isEvmCall && dataType !== SolDataType.sendSmartTransaction) return;
   // Without a trial, the confirmation says that nobody knows.
   const trial = await wallet.simulateTx(rawData).catch(() => undefined);
   for (const { coinType, amount, changeType } of trial?.assetChanges ?? []) {
     if (changeType !== AssetChangeType.Send) continue;
     const asked = isSameText(coinType, swapInfo.fromCurrency.coinType) ? askedAmount : 0;
-    const most = new BigNumber(asked).plus(coinType === CoinType.SOL ? MOST_BESIDE : 0);
+    const most =
+      isEvmCall && coinType === getMainCoin(rawData.coinType)
+        ? rawData.amount
+        : new BigNumber(asked).plus(coinType === CoinType.SOL ? MOST_BESIDE : 0);
     if (!new BigNumber(amount).lte(most)) throw new OrderMismatchError(`${amount} of ${coinType}`);
   }
+}
+
+/**
+ * How much of the token the called contract can take by an older allowance, in token units. Nothing where that is no more than
+ * the payment, and where nobody can tell.
+ */
+export async function findMostTaken(
+  { coinType, fromAddress, toAddress, data }: RawData,
+  { askedAmount, fromDecimals }: Pick<ExchangeDomainData, 'askedAmount' | 'fromDecimals'>,
+  balance: string,
+): Promise<string | undefined> {
+  if (!data || !isEvmToken(coinType)) return undefined;
+  const allowance = getErc20Contract(coinType).getFunction('allowance');
+  const allowed = await allowance(fromAddress, toAddress).catch(() => 0);
+  const most = BigNumber.min(moveDecimal(String(allowed), -Number(fromDecimals)), balance || 0);
+  return most.gt(askedAmount) ? most.toFixed() : undefined;
 }
 
 /** From the stored wallet of the current card. */

@@ -30,7 +30,12 @@ import { now } from '@/utils/time';
 import type { Approval } from './approval';
 import { isSwitchedOn, SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
-import { createRawDataFromExchange, requireEnoughGas, requireNoMoreLeaves } from './rawDataMapper';
+import {
+  createRawDataFromExchange,
+  findMostTaken,
+  requireEnoughGas,
+  requireNoMoreLeaves,
+} from './rawDataMapper';
 import type { SwapCoin } from './swapCoins';
 import { trackApproveRequestViewed, trackSelectProviderEvent } from './swapEvents';
 
@@ -161,6 +166,7 @@ export function useSwapPress(form: SwapForm) {
     if (!isSwitchedOn(SKIP_VALIDATE_TRANSACTION_KEY))
       await validatePayment(latest.current.wallet, rawData, filled.payBalance);
     await requireNoMoreLeaves(latest.current.wallet, rawData, data);
+    data.mostTaken = await findMostTaken(rawData, data, filled.payBalance);
     trackSelectProviderEvent({ providerName: quote.providerInfo.providerKey, rateType });
     logOrderCreatedInfo(ExchangeOrderInfoMapper.fromExchangeDomainData(data));
     navigation.navigate('EXCHANGE_PAYMENT', { exchangeDomainData: data });

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { EthDataType } from '@/chains/ethereum/evmRawData';
 import { SolDataType } from '@/chains/solana/solanaRawData';
 import { type AssetChange, AssetChangeType } from '@/chains/wallet/assetChange';
 import type { RawData } from '@/chains/wallet/rawData';
@@ -7,7 +8,7 @@ import type { ExchangeDomainData } from './exchangeDomainData';
 import { OrderMismatchError } from './orderMismatch';
 import { requireNoMoreLeaves } from './rawDataMapper';
 
-const { SOL } = CoinType;
+const { SOL, ETH, ETH_USDT } = CoinType;
 const { Send, Receive } = AssetChangeType;
 
 test.each([
@@ -29,12 +30,31 @@ test.each([
     ],
     false,
   ],
-] as const)('of 1 SOL that is swapped on Solana, a trial sees %s', async (_name, changes, isFine) => {
+  [
+    'a token with its way to another chain',
+    [
+      [ETH_USDT, '1', Send],
+      [ETH, '0.2', Send],
+    ],
+    true,
+  ],
+  ['more of a token than was asked for', [[ETH_USDT, '4', Send]], false],
+  [
+    'more Ether than goes along',
+    [
+      [ETH_USDT, '1', Send],
+      [ETH, '0.3', Send],
+    ],
+    false,
+  ],
+] as const)('of 1 coin or token that is swapped, a trial sees %s', async (_name, changes, isFine) => {
   const assetChanges = changes.map(
     ([coinType, amount, changeType]) => ({ coinType, amount, changeType }) as AssetChange,
   );
-  const rawData = { coinType: SOL, dataType: SolDataType.sendSmartTransaction } as unknown as RawData;
-  const order = { askedAmount: '1', swapInfo: { fromCurrency: { coinType: SOL } } } as ExchangeDomainData;
+  const [[coinType]] = changes;
+  const dataType = coinType === SOL ? SolDataType.sendSmartTransaction : EthDataType.SmartContract;
+  const rawData = { coinType, dataType, amount: '0.2' } as unknown as RawData;
+  const order = { askedAmount: '1', swapInfo: { fromCurrency: { coinType } } } as ExchangeDomainData;
   const run = requireNoMoreLeaves({ simulateTx: async () => ({ assetChanges }) }, rawData, order);
   await (isFine ? expect(run).resolves.toBeUndefined() : expect(run).rejects.toThrow(OrderMismatchError));
 });
