@@ -145,7 +145,11 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   await services.fail({ path: '/proxy', contains: 'eth_sendRawTransaction', dropAnswer: true });
   await services.fail({ path: '/proxy', contains: 'eth_getTransaction', drop: true });
   await pressCard(page, 'press');
-  await page.getByText('Outcome not known yet').waitFor({ timeout: 120_000 });
+  // The form is empty before anybody knows how that went.
+  await expect.poll(() => page.getByTestId('amount_text_input').last().inputValue()).toBe('');
+  const unclear = page.getByText('Outcome not known yet');
+  expect(await unclear.count()).toBe(0);
+  await unclear.waitFor({ timeout: 120_000 });
   await services.reset();
   await pressButton(page, 'Close');
   await page.getByText(/Look at your swaps before you pay again/).waitFor();
