@@ -3,7 +3,15 @@ import { writeFileSync } from 'node:fs';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { usdtOf } from './support/ethereum';
-import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh, shownText } from './support/phone';
+import {
+  closeBrowser,
+  openPhone,
+  type Phone,
+  pressButton,
+  pressInSheet,
+  pullToRefresh,
+  shownText,
+} from './support/phone';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 
@@ -73,13 +81,13 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
   const frame = page.frameLocator('iframe');
   await frame.getByRole('button', { name: 'Accept' }).waitFor();
   await picture('terms-page');
-  await frame.getByRole('button', { name: 'Accept' }).click();
+  await pressInSheet(page, 'Accept');
 
   await shownText(page, 'Show who you are').waitFor();
   await press('bank_ramp_kyc');
   await frame.getByRole('button', { name: 'Send' }).waitFor();
   await picture('papers');
-  await frame.getByRole('button', { name: 'Send' }).click();
+  await pressInSheet(page, 'Send');
   await frame.getByText('Thank you').waitFor();
   await pressButton(page, 'Close');
   await shownText(page, 'We’re looking at your documents').waitFor();

@@ -5,7 +5,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, openFundedWallet } from './support/ethereum';
-import { closeBrowser, pressButton } from './support/phone';
+import { closeBrowser, pressButton, pressInSheet } from './support/phone';
 import { picture } from './support/picture';
 import { touchSensor } from './support/softwareWallet';
 
@@ -236,12 +236,12 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
   await page.getByTestId('pay_next').click();
   const form = page.frameLocator('iframe');
-  await form.getByRole('button', { name: 'Send' }).click();
+  await pressInSheet(page, 'Send');
   await page.getByText(/A name is missing/).waitFor();
   await pressButton(page, 'Got it');
   await form.getByLabel('Name').fill('Ada');
   await picture(page, 'pay-information');
-  await form.getByRole('button', { name: 'Send' }).click();
+  await pressInSheet(page, 'Send');
   await sign(page);
   await page.getByTestId('tx_send_done_btn').click();
   await page.getByText('Paid', { exact: true }).waitFor();

@@ -91,6 +91,13 @@ export const shownText = (page: Page, text: string): Locator =>
 export const pressButton = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
 
+/** A button of the page that a sheet shows, once the sheet has come to rest: until then a press may miss it. */
+export async function pressInSheet(page: Page, name: string): Promise<void> {
+  const frame = await page.locator('iframe').elementHandle();
+  await frame?.waitForElementState('stable');
+  await page.frameLocator('iframe').getByRole('button', { name }).click();
+}
+
 export async function pullToRefresh(page: Page): Promise<void> {
   await page.mouse.move(195, 300);
   await page.mouse.down();
