@@ -9,7 +9,7 @@ export const pageStyle = `
 }`;
 
 export const panelStyle = `
-:host { font: 14px/20px Inter, system-ui, sans-serif; color: #f7f7f8; }
+:host { direction: ltr; font: 14px/20px Inter, system-ui, sans-serif; color: #f7f7f8; }
 * { box-sizing: border-box; margin: 0; padding: 0; }
 aside { width: 340px; max-height: 100vh; overflow: auto; padding: 16px 4px; }
 .card { margin-bottom: 16px; padding: 16px; border-radius: 16px; background: linear-gradient(150deg, #2a2a2f, #151518);
