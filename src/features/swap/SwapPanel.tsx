@@ -74,9 +74,14 @@ export function SwapAddress({ name, balance, symbol, testID, onPress }: AddressP
         {name}
       </Text>
       {balance !== undefined && (
-        <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.whole}>
-          {`· ${toRowAmount(balance)} ${symbol}`}
-        </Text>
+        <>
+          <Text variant="support" color="text3">
+            ·
+          </Text>
+          <Text variant="support" color="text3" numeric numberOfLines={1} style={styles.whole}>
+            {`${toRowAmount(balance)} ${symbol}`}
+          </Text>
+        </>
       )}
       <Icon name="chevron-down" size={16} color="text3" />
     </Touchable>

@@ -17,9 +17,11 @@ export function getPhoneLocales(): PhoneLocale[] {
 
 export function getNumberFormat(): NumberFormat {
   const [locale] = getLocales();
+  const { decimalSeparator, digitGroupingSeparator } = locale ?? {};
+  // These stand between Arabic digits alone.
   return {
-    decimalSeparator: locale?.decimalSeparator ?? '.',
-    groupingSeparator: locale?.digitGroupingSeparator ?? ',',
+    decimalSeparator: decimalSeparator === '\u066b' ? '.' : (decimalSeparator ?? '.'),
+    groupingSeparator: digitGroupingSeparator === '\u066c' ? ',' : (digitGroupingSeparator ?? ','),
   };
 }
 

@@ -28,7 +28,7 @@ export function getNumberFormat(): NumberFormat {
 
 function readNumberFormat(language: string | undefined): NumberFormat {
   // A million: some languages leave four digits ungrouped.
-  const parts = new Intl.NumberFormat(language).formatToParts(1234567.8);
+  const parts = new Intl.NumberFormat(language, { numberingSystem: 'latn' }).formatToParts(1234567.8);
   const find = (type: string) => parts.find(part => part.type === type)?.value;
   return { decimalSeparator: find('decimal') ?? '.', groupingSeparator: find('group') ?? ',' };
 }

@@ -9,7 +9,7 @@ export interface PhoneLocale {
   isRTL: boolean;
 }
 
-/** How the person writes numbers. */
+/** How the person writes numbers with the digits 0 to 9, in which the application shows them. */
 export interface NumberFormat {
   decimalSeparator: string;
   groupingSeparator: string;

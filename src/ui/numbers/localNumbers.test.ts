@@ -98,6 +98,7 @@ test('a second decimal point is told, whichever of the two it is', () => {
 
 test.each([
   ['en-US', '1,234,567.891'],
+  ['ar-EG', '1,234,567.891'],
   ['id-ID', '1.234.567,891'],
   ['de-DE', '1.234.567,891'],
 ])('in %s an amount shows as %s', (language, shown) => {

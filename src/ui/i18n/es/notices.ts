@@ -32,7 +32,7 @@ export const notices: Record<keyof typeof english, string> = {
 > - Lo que entró o salió antes no cuenta.
 > - Las monedas que no están en tu lista no cuentan en el total.`,
   wallet_con_des_clickPeriodTagHint:
-    'Toca la etiqueta del periodo para cambiar entre 1D (día), 1W (semana) y 1M (mes).',
+    'Toca la etiqueta del periodo para cambiar entre 1 día, 1 semana y 1 mes.',
 
   selectFiatCurrency_title: 'Divisa',
 

@@ -32,8 +32,7 @@ export const notices: Record<keyof typeof english, string> = {
 > Solde du jour × prix passés
 > - Ce qui est entré ou sorti auparavant n’est pas pris en compte.
 > - Les cryptos absentes de votre liste ne sont pas comprises dans le total.`,
-  wallet_con_des_clickPeriodTagHint:
-    'Touchez la période pour passer de 1D (un jour) à 1W (une semaine) et à 1M (un mois).',
+  wallet_con_des_clickPeriodTagHint: 'Touchez la période pour passer d’un jour à une semaine ou à un mois.',
 
   selectFiatCurrency_title: 'Devise',
 

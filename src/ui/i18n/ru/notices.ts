@@ -26,7 +26,8 @@ export const notices: Record<keyof typeof english, string> = {
 
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# Как считается изменение\n## График показывает, сколько монеты, которые есть у вас сейчас, стоили за выбранное время.\n> Сегодняшний баланс × прошлые цены\n> - То, что приходило или уходило раньше, не учитывается.\n> - Монеты, которых нет в вашем списке, в сумму не входят.',
-  wallet_con_des_clickPeriodTagHint: 'Нажимайте на метку времени, чтобы выбрать период: 1D, 1W или 1M.',
+  wallet_con_des_clickPeriodTagHint:
+    'Нажмите на метку времени, чтобы выбрать период: 1 день, 1 неделя или 1 месяц.',
 
   selectFiatCurrency_title: 'Валюта',
 

@@ -31,7 +31,7 @@ export const notices: Record<keyof typeof english, string> = {
 > - Daha önce gelen ya da gidenler hesaba katılmaz.
 > - Listenizde olmayan coinler toplama katılmaz.`,
   wallet_con_des_clickPeriodTagHint:
-    'Günlük, haftalık ve aylık dönem arasında geçiş yapmak için dönem etiketine dokunun.',
+    '1 gün, 1 hafta ve 1 ay arasında geçiş yapmak için süre etiketine dokunun.',
 
   selectFiatCurrency_title: 'Para birimi',
 

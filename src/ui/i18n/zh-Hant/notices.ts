@@ -28,7 +28,7 @@ export const notices: Record<keyof typeof english, string> = {
 > 今天的餘額 × 過去的價格
 > - 不包含之前轉入或轉出的款項。
 > - 總額不包含不在你清單中的幣種。`,
-  wallet_con_des_clickPeriodTagHint: '點一下期間標籤，即可切換 1 天、1 週和 1 個月。',
+  wallet_con_des_clickPeriodTagHint: '點按時間標籤，可在 1 天、1 週和 1 個月之間切換。',
 
   selectFiatCurrency_title: '貨幣',
 
