@@ -63,7 +63,7 @@ function readValues({ english }: Line, said: string, isExact: boolean): (string 
       const end = others.pop() ?? '';
       const around = isExact ? [toSource(start), toSource(end)] : [endOf(start), beginningOf(end)];
       const source = [around[0], ...others.map(toSource), around[1]].join('(.+?)');
-      const values = new RegExp(`^${source}$`, 'u').exec(said)?.slice(1);
+      const values = new RegExp(`^${source}$`, isExact ? 'u' : 'iu').exec(said)?.slice(1);
       const words = values?.reduce((left, value) => left.replace(value, ''), said);
       if (values && /\p{L}{3}/u.test(words ?? '') && (words?.match(/\p{L}/gu)?.length ?? 0) > 4) {
         return placeholders.map((placeholder, index) => {
@@ -93,6 +93,10 @@ function fill({ english, spoken }: Line, values?: readonly (string | undefined)[
 }
 
 let lines: Line[] = [];
+
+/** Whether the wallet says it otherwise in the language. */
+export const isEnglish = (text: string): boolean =>
+  lines.some(({ english }) => english === text) && !lines.some(({ spoken }) => spoken === text);
 
 const known = new Map<string, string | RegExp>();
 

@@ -1,9 +1,17 @@
-import { mkdirSync } from 'node:fs';
+import { appendFileSync, mkdirSync } from 'node:fs';
 import path from 'node:path';
 import type { Locator, Page } from 'playwright-core';
+import { findFaults } from './fit';
 import { language } from './language';
 
 const SMALL = { width: 320, height: 568 };
+
+/** In another language, `faults.txt` beside the pictures tells what doesn't fit. */
+async function shoot(page: Page, folder: string, name: string): Promise<void> {
+  await page.screenshot({ path: `${folder}/${name}.png` });
+  const faults = language ? await findFaults(page) : [];
+  for (const fault of faults) appendFileSync(`${folder}/faults.txt`, `${name}: ${fault}\n`);
+}
 
 /** For who wants to look: with PICTURES=folder, a road leaves a picture of each of its pages there. */
 export async function picture(page: Page, name: string, isSmallToo = !!language): Promise<void> {
@@ -12,12 +20,12 @@ export async function picture(page: Page, name: string, isSmallToo = !!language)
   mkdirSync(folder, { recursive: true });
   // Sheets and pages slide in.
   await page.waitForTimeout(600);
-  await page.screenshot({ path: `${folder}/${name}.png` });
+  await shoot(page, folder, name);
   const size = page.viewportSize();
   if (!isSmallToo || !size) return;
   await page.setViewportSize(SMALL);
   await page.waitForTimeout(400);
-  await page.screenshot({ path: `${folder}/${name}-small.png` });
+  await shoot(page, folder, `${name}-small`);
   await page.setViewportSize(size);
 }
 

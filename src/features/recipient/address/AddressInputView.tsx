@@ -163,6 +163,7 @@ const useStyles = makeStyles(({ colors }) => ({
   actions: { flexDirection: 'row', alignItems: 'center' },
   divider: { width: 1, height: space.m },
   action: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.xxs },
-  wide: { flex: 1, minWidth: 0, height: height.touch, paddingHorizontal: space.xs },
+  // As wide as its text asks for, so that none is cut for the sake of a short one.
+  wide: { flexGrow: 1, flexShrink: 1, minWidth: 0, height: height.touch, paddingHorizontal: space.xs },
   actionText: { flexShrink: 1 },
 }));

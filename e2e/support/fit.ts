@@ -1,0 +1,47 @@
+/** What a look at a picture may miss: texts that are cut off, words that are broken, texts that nobody translated. */
+import type { Page } from 'playwright-core';
+import { isEnglish } from './language';
+
+interface Shown {
+  text: string;
+  /** "cut", or "broken" with the word; absent when it fits. */
+  fault?: string;
+}
+
+/** The texts in sight. Runs in the page. */
+function readTexts(): Shown[] {
+  /** Written without spaces, so that lines may end within what looks like a word. */
+  const unspaced = /[\p{Script=Thai}\p{Script=Han}\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Hangul}]/u;
+  const isInSight = (element: Element) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    const top = document.elementFromPoint(x + width / 2, y + height / 2);
+    return width > 1 && !!top && (element.contains(top) || top.contains(element));
+  };
+  const findBroken = (node: Node) =>
+    [...(node.textContent ?? '').matchAll(/\p{L}[\p{L}\p{M}]+/gu)].find(({ 0: word, index }) => {
+      if (unspaced.test(word)) return false;
+      const range = document.createRange();
+      range.setStart(node, index);
+      range.setEnd(node, index + word.length);
+      return new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1;
+    })?.[0];
+  return [...document.body.querySelectorAll<HTMLElement>('*')].flatMap(element => {
+    const nodes = [...element.childNodes].filter(node => node.nodeType === 3 && node.textContent?.trim());
+    if (!nodes.length || !isInSight(element)) return [];
+    const text = element.textContent.trim();
+    const isCut =
+      getComputedStyle(element).overflowX !== 'visible' &&
+      (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 4);
+    const broken = nodes.map(findBroken).find(Boolean);
+    return [{ text, fault: isCut ? 'cut' : broken && `broken "${broken}"` }];
+  });
+}
+
+/** A line for each text that doesn't stand as it should. Long codes and addresses may break. */
+export async function findFaults(page: Page): Promise<string[]> {
+  const texts = await page.evaluate(readTexts);
+  return texts.flatMap(({ text, fault }) => {
+    const told = fault ?? (isEnglish(text) ? 'English' : undefined);
+    return told ? [`${told}: ${text}`] : [];
+  });
+}
