@@ -4,7 +4,7 @@ import { isEnglish } from './language';
 
 interface Shown {
   text: string;
-  /** "cut", or "broken" with the word; absent when it fits. */
+  /** "cut", "broken" with the word, or "askew"; absent when it fits. */
   fault?: string;
 }
 
@@ -25,6 +25,19 @@ function readTexts(): Shown[] {
       range.setEnd(node, index + word.length);
       return new Set([...range.getClientRects()].map(({ top }) => Math.round(top))).size > 1;
     })?.[0];
+  /** Centred while it was short, and at one side since it takes two lines. */
+  const isAskew = (element: Element) => {
+    const own = getComputedStyle(element);
+    const around = getComputedStyle(element.parentElement ?? element);
+    const lines = element.getBoundingClientRect().height / Number.parseFloat(own.lineHeight);
+    return (
+      lines > 1.5 &&
+      own.display !== 'inline' &&
+      own.textAlign !== 'center' &&
+      around.flexDirection === 'column' &&
+      around.alignItems === 'center'
+    );
+  };
   return [...document.body.querySelectorAll<HTMLElement>('*')].flatMap(element => {
     const nodes = [...element.childNodes].filter(node => node.nodeType === 3 && node.textContent?.trim());
     if (!nodes.length || !isInSight(element)) return [];
@@ -33,7 +46,8 @@ function readTexts(): Shown[] {
       getComputedStyle(element).overflowX !== 'visible' &&
       (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 4);
     const broken = nodes.map(findBroken).find(Boolean);
-    return [{ text, fault: isCut ? 'cut' : broken && `broken "${broken}"` }];
+    const fault = isCut ? 'cut' : broken ? `broken "${broken}"` : isAskew(element) ? 'askew' : undefined;
+    return [{ text, fault }];
   });
 }
 

@@ -39,12 +39,12 @@ export function OptionButton({
     >
       <View style={[styles.row, disabled && styles.disabled]}>
         {svg}
-        <Text variant="bodyStrong" style={styles.text}>
-          {text}
-        </Text>
-        <Text variant="supportStrong" color="highlight">
-          {arrowText}
-        </Text>
+        <View style={styles.texts}>
+          <Text variant="bodyStrong">{text}</Text>
+          <Text variant="supportStrong" color="highlight">
+            {arrowText}
+          </Text>
+        </View>
         <Icon name="chevron-right" size={16} color="highlight" />
       </View>
       {disabled && !!hintMessage && (
@@ -71,6 +71,15 @@ const useStyles = makeStyles(({ colors }) => ({
   pressed: { opacity: 0.7 },
   disabled: { opacity: 0.4 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  // Below each other where one line is too short for both.
+  texts: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.s,
+  },
   text: { flex: 1 },
   hint: { flexDirection: 'row', gap: space.xs },
 }));

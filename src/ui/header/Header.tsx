@@ -42,7 +42,7 @@ export function Header({
   headerButtonStyle,
   rightButtonStyle,
   titleStyle,
-  titleNumberOfLines = 1,
+  titleNumberOfLines = 2,
   showBottomDivider = false,
 }: HeaderProps) {
   const styles = useStyles();

@@ -7,6 +7,7 @@ import {
   type StyleProp,
   StyleSheet,
   type TextStyle,
+  useWindowDimensions,
   View,
 } from 'react-native';
 import type { DrawingProps } from '@/ui/icon/Icon';
@@ -98,6 +99,9 @@ export function Tabs({ tabTextStyle, tabs, currentIndex, tabStyle = {}, onTabCha
   );
 }
 
+/** The smallest phones. */
+const NARROW = 360;
+
 interface TabItemProps {
   textStyle?: StyleProp<TextStyle>;
   item: Tab;
@@ -124,6 +128,7 @@ export function TabItem({
 }: TabItemProps) {
   const { colors } = useTheme();
   const { badge } = useAppStyles();
+  const { width } = useWindowDimensions();
   const barColor = useBarColor(indicatorColor);
   const { name, IconComponent, isBadgeVisible } = item;
   const color = isSelected ? 'text1' : 'text4';
@@ -136,7 +141,7 @@ export function TabItem({
         hitSlop={AppStyles.hitSlop}
         onLayout={onTabLayout}
         onPress={onTabPressed}
-        style={[styles.tab, { marginEnd: customTabWidth ? 0 : 24 }]}
+        style={[styles.tab, { marginEnd: customTabWidth ? 0 : width < NARROW ? 16 : 24 }]}
       >
         {isBadgeVisible && <View style={[badge, styles.badge]} />}
         <View style={styles.label}>

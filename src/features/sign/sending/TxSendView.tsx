@@ -58,7 +58,11 @@ export function TxSendView({
         <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
           <Mark status={status} />
           <View style={styles.texts} role={status === 'sending' ? undefined : 'status'}>
-            {!!titleText && <Text variant={subtitleText ? 'body' : 'title'}>{titleText}</Text>}
+            {!!titleText && (
+              <Text variant={subtitleText ? 'body' : 'title'} style={styles.centred}>
+                {titleText}
+              </Text>
+            )}
             {!!subtitleText && (
               <Text variant="title" numeric testID="tx_send_result_subtitle" style={[styles.amount, size]}>
                 {subtitleText}

@@ -170,12 +170,14 @@ function ExpandToggleIndicator({ isExpanded, isNarrow, onPress }: ToggleProps) {
       onPress={onPress}
       style={styles.toggle}
     >
+      <View style={styles.chevron}>
+        <AnimatedChevron isExpanded={isExpanded} />
+      </View>
       {!isNarrow && (
         <Text variant="support" color="text2">
           {t('wallet_btn_detail')}
         </Text>
       )}
-      <AnimatedChevron isExpanded={isExpanded} />
     </Touchable>
   );
 }
@@ -194,5 +196,16 @@ const styles = StyleSheet.create({
   // Where both don't fit, the amount gives way: the total stands above.
   moment: { flexShrink: 0 },
   range: { borderBottomWidth: 1, borderStyle: 'dashed' },
-  toggle: { flexDirection: 'row', alignItems: 'center', gap: space.xxs },
+  // The word gives way before any number: without room for it, it stands in a second line, out of sight.
+  toggle: {
+    flexDirection: 'row-reverse',
+    flexWrap: 'wrap',
+    flexShrink: 1e6,
+    minWidth: space.m,
+    height: CHANGE_ROW_HEIGHT,
+    alignItems: 'center',
+    columnGap: space.xxs,
+    overflow: 'hidden',
+  },
+  chevron: { height: CHANGE_ROW_HEIGHT, justifyContent: 'center' },
 });
