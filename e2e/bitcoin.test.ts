@@ -5,7 +5,7 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh, shownText } from './support/phone';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -38,7 +38,8 @@ async function chooseEverything(phone: Phone): Promise<void> {
 
 async function goOn({ page }: Phone): Promise<void> {
   await page.getByTestId('cmm_btn_next_step').last().click();
-  await page.getByText('Confirm transaction').waitFor();
+  // An earlier sheet may still be leaving.
+  await shownText(page, 'Confirm transaction').waitFor();
 }
 
 async function confirm({ page }: Phone): Promise<void> {
@@ -68,7 +69,8 @@ test('all of it can go out, and a part of it goes out at the rate that was chose
   await page.getByTestId('history_bumpFee').click();
   await page.getByText('Only one of the two').waitFor();
   await page.getByTestId('bump_fee_confirm').click();
-  await page.getByText('Confirm transaction').waitFor();
+  // An earlier sheet may still be leaving.
+  await shownText(page, 'Confirm transaction').waitFor();
   await confirm(phone);
   await page.getByTestId('tx_send_done_btn').click();
   await pullToRefresh(page);
