@@ -7,7 +7,7 @@ import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
-import { toPercentText } from '@/ui/numbers/percentText';
+import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, face, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -54,9 +54,9 @@ function SlippageSettingView(props: Omit<Props, 'visible'>) {
   const [text, setText] = useState(editingSlippage || slippage);
   const isValid = checkIsValidSlippage(text);
   const presets = [
-    [t('ex_btn_slippageDefault'), defaultSlippage],
-    [toPercentText('0.5'), '0.5'],
-    [toPercentText('1'), '1'],
+    ['Default', defaultSlippage],
+    ['0.5%', '0.5'],
+    ['1%', '1'],
   ] as const;
   const selected = presets.find(([, value]) => value === text)?.[0];
   return (
@@ -77,7 +77,7 @@ function SlippageSettingView(props: Omit<Props, 'visible'>) {
             aria-label={t('ex_title_slippageSetting')}
             aria-invalid={!isValid}
             testID="swap_slippage_input"
-            style={styles.input}
+            style={[styles.input, naturalAlign()]}
           />
           <Text variant="heading" color="text3">
             %

@@ -43,7 +43,6 @@ export const swap = {
   ex_X_con_tradeMaxAmount: 'Takes %{amount} %{symbol} at most.',
 
   ex_title_slippageSetting: 'Price movement',
-  ex_btn_slippageDefault: 'Default',
   ex_error_slippage: 'Enter 0.1 to 50 percent.',
   ex_title_slippagefaq: 'What is this?',
   ex_des_slippagefaq:

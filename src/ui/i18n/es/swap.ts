@@ -44,7 +44,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: 'Acepta %{amount} %{symbol} como máximo.',
 
   ex_title_slippageSetting: 'Variación del precio',
-  ex_btn_slippageDefault: 'Estándar',
   ex_error_slippage: 'Escribe entre 0,1 y 50 por ciento.',
   ex_title_slippagefaq: '¿Qué es esto?',
   ex_des_slippagefaq:

@@ -45,7 +45,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: '%{amount} %{symbol}まで利用できます。',
 
   ex_title_slippageSetting: '許容スリッページ',
-  ex_btn_slippageDefault: '標準',
   ex_error_slippage: '0.1〜50%で入力してください。',
   ex_title_slippagefaq: 'スリッページとは',
   ex_des_slippagefaq:

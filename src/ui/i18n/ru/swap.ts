@@ -44,7 +44,6 @@ export const swap: Record<keyof typeof english, string> = {
   ex_X_con_tradeMaxAmount: 'Принимает до %{amount} %{symbol}.',
 
   ex_title_slippageSetting: 'Проскальзывание',
-  ex_btn_slippageDefault: 'Стандарт',
   ex_error_slippage: 'Введите от 0,1 до 50 процентов.',
   ex_title_slippagefaq: 'Что это?',
   ex_des_slippagefaq:
