@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { Text } from '@/ui/text/Text';
+import { leftToRight } from '@/ui/theme/leftToRight';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
@@ -19,9 +20,11 @@ export function MnemonicSheetView({ mnemonicArray, mnemonicLength }: Props) {
           {mnemonicArray.slice(start, start + half).map((word, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a phrase may hold a word twice, and its order is fixed
             <View key={index} style={styles.word}>
-              <Text variant="support" color="text3" numeric style={styles.number}>
-                {start + index + 1}
-              </Text>
+              <View style={styles.number}>
+                <Text variant="support" color="text3" numeric>
+                  {start + index + 1}
+                </Text>
+              </View>
               <Text variant="bodyStrong">{word}</Text>
             </View>
           ))}
@@ -33,6 +36,8 @@ export function MnemonicSheetView({ mnemonicArray, mnemonicLength }: Props) {
 
 const useStyles = makeStyles(({ colors }) => ({
   sheet: {
+    // The words are English, and every paper and card has them in this order.
+    ...leftToRight,
     flexDirection: 'row',
     gap: space.m,
     padding: space.m,
@@ -41,5 +46,5 @@ const useStyles = makeStyles(({ colors }) => ({
   },
   column: { flex: 1 },
   word: { flexDirection: 'row', alignItems: 'center', gap: space.xs, height: 36 },
-  number: { width: 20, textAlign: 'right' },
+  number: { width: 20, alignItems: 'flex-end' },
 }));

@@ -4,6 +4,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
 import { Text } from '@/ui/text/Text';
+import { leftToRight } from '@/ui/theme/leftToRight';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -51,9 +52,11 @@ export function SetupSoftwareWalletValidateMnemonicView({
                 onPress={() => wordOnPress(start + index)}
                 style={[styles.slot, pick && styles.filled]}
               >
-                <Text variant="support" color="text3" numeric style={styles.number}>
-                  {start + index + 1}
-                </Text>
+                <View style={styles.number}>
+                  <Text variant="support" color="text3" numeric>
+                    {start + index + 1}
+                  </Text>
+                </View>
                 <Text variant="bodyStrong">{pick?.word}</Text>
               </Touchable>
             ))}
@@ -89,7 +92,8 @@ export function SetupSoftwareWalletValidateMnemonicView({
 
 const useStyles = makeStyles(({ colors }) => ({
   content: { paddingHorizontal: edge.card, paddingTop: space.m, paddingBottom: space.l, gap: space.m },
-  slots: { flexDirection: 'row', gap: space.xs },
+  // As on the sheet.
+  slots: { ...leftToRight, flexDirection: 'row', gap: space.xs },
   column: { flex: 1, gap: space.xs },
   slot: {
     flexDirection: 'row',
@@ -101,7 +105,7 @@ const useStyles = makeStyles(({ colors }) => ({
     backgroundColor: colors.surface2Legacy,
   },
   filled: { backgroundColor: colors.surface3 },
-  number: { width: 18, textAlign: 'right' },
+  number: { width: 18, alignItems: 'flex-end' },
   // Room for two lines: what is said there moves no word from under a finger.
   foot: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: height.touch },
   error: { flex: 1 },

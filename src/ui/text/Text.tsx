@@ -3,7 +3,7 @@ import { Text as PlatformText, type TextProps as PlatformTextProps } from 'react
 import type { ColorRole } from '@/ui/theme/colors';
 import { tabular, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-import { naturalAlign } from './naturalAlign';
+import { mirroredAlign, naturalAlign } from './naturalAlign';
 
 export interface TextProps extends PlatformTextProps {
   /** How it is set; body when nothing is said, and inside of another text as that one. */
@@ -35,6 +35,7 @@ export function Text({ variant, color, numeric, style, children, ...rest }: Text
         tint && { color: colors[tint] },
         numeric && tabular,
         style,
+        mirroredAlign(style),
       ]}
     >
       {hasElements(children) && !isInside ? (
