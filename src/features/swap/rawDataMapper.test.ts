@@ -159,6 +159,7 @@ test('an order that asks for something else than the person is never signed', as
     ['another amount', paid, { fromAmount: '0.2' }],
     ['a memo that Ethereum has no place for', paid, { payinExtraId: '4711' }],
     ['an address of another chain', paid, told(paid, { to: 'rew9ctU4qhr5LL8QNitT7VdxFRyZ96ZmW' })],
+    ['a call to the payer', called, told(called, { to: payer })],
     ['more ether than was asked for', called, told(called, { value: '200000000000000000' })],
     ['ether for a payment in tokens', paidInToken, told(paidInToken, { value: '1' })],
     [

@@ -48,6 +48,8 @@ export const RawDataMapper = {
     const { transaction, fromAmount, fromCurrency, payinExtraId } = need(swapInfo, 'swapInfo');
     const coinType = need(fromCurrency.coinType, 'coinType');
     const toAddress = need(transaction.to, 'to address');
+    // An account of the payer's own may run whatever he tells it to.
+    if (isSameText(toAddress, payer.address)) throw new OrderMismatchError('address');
     if (!new BigNumber(need(fromAmount, 'fromAmount')).eq(askedAmount))
       throw new OrderMismatchError('amount');
     // A payment that is rounded is another one than the provider waits for.
