@@ -93,9 +93,14 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   expect(lost).toEqual(lost.map(() => first));
   expect(await findSent(phone)).toEqual([first, expect.stringContaining((first as { tx2: string }).tx2)]);
 
-  // The other way of paying.
+  // Who changes his mind before the transfer is signed pays the other way, and only so.
   await services.reset();
   await beginTransfer(page, '1.5');
+  await next(page);
+  await page.getByText('Pay for the energy').waitFor();
+  await sign(page);
+  await page.getByText(/Your energy is rented/).waitFor();
+  await pressButton(page, 'Reject');
   await payInUsdt(page);
   await picture(page, 'rent-form-usdt');
   await next(page);

@@ -18,6 +18,7 @@ import { space } from '@/ui/theme/scale';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { ObjectUtils } from '@/utils/objects';
 import { createRentalOrder } from './preorders';
+import { TronifyUiMapper } from './preorderUtils';
 import { isAlive, uploadRental } from './rental';
 import { trackRentEnergyTxSentEvent } from './rentalEvents';
 import { RentEnergyRawDataMapper } from './rentEnergyRawDataMapper';
@@ -76,7 +77,10 @@ export function RentedTransfer({ rawData, plan, fromAddress, onError, ...props }
   async function findRental(): Promise<Rental | undefined> {
     const { key, obstacle } = plan;
     const earlier = keptRentals.find(key);
-    if (earlier && (await whileLoading(isAlive(earlier.tx1)))) return earlier;
+    // Before the transfer was signed, its payment never left this phone: it may still be made in another coin.
+    const isMeant =
+      earlier?.tx2 || earlier?.order.coinType === TronifyUiMapper.parsePaymentMethod(plan.method).coinType;
+    if (earlier && isMeant && (await whileLoading(isAlive(earlier.tx1)))) return earlier;
     if (obstacle) throw obstacle;
     const order = await whileLoading(
       createRentalOrder(plan.preorderResult, plan.method, fromAddress.address),
