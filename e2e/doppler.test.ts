@@ -7,8 +7,8 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { sign } from './support/owner';
 import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
-import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
-import { restoreWallet, touchSensor } from './support/softwareWallet';
+import { addSetUpCard } from './support/setUpCard';
+import { restoreWallet } from './support/softwareWallet';
 import { addCoin, takePicture } from './support/staking';
 
 afterAll(closeBrowser);
@@ -85,13 +85,7 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await services.fund({ chain: 'ETH', tokenId, address, amount: '100' });
   await page.reload();
   const vault = page.frameLocator('iframe');
-  const signWithCard = async () => {
-    await pressButton(page, 'Confirm');
-    await touchSensor(page);
-    await readQuestion(page);
-    await pressCard(page, 'press');
-    await page.getByTestId('tx_send_done_btn').click();
-  };
+  const signWithCard = () => sign(page, 'Uvo');
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_RLUSD').click();
   await picture('rlusd-products');

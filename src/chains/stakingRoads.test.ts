@@ -47,7 +47,9 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
     expect(wallet.findObstacle(request)).toBeUndefined();
     const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
     const signed = await reach(cardId, () => wallet.signData({ rawData }));
-    await wallet.sendSignedTransaction(rawData, signed);
+    const txId = await wallet.sendSignedTransaction(rawData, signed);
+    // The node has it a moment before its block, and nobody fills an order that no block has.
+    await wallet.waitUntilMined({ ...rawData, waitForTransactionConfirmed: true }, txId);
     // The next transaction of Cardano needs not wait here for the outputs of this one.
     clearInFlightTracker();
   };
@@ -266,11 +268,8 @@ test('USDC is ordered into a vault and out of it; what nobody fills in time is t
   expect(Number((await positions())[0]?.amount)).toBeGreaterThan(300);
 
   await takeOut();
-  const whatIsLeft = async () => {
-    await fillOrders();
-    return positions();
-  };
-  await expect.poll(whatIsLeft, { timeout: 10_000 }).toEqual([]);
+  await fillOrders();
+  expect(await positions()).toEqual([]);
   expect(await balance()).toBeGreaterThan(before);
 });
 

@@ -18,10 +18,12 @@ interface Props {
   /** Without it, there is nothing to be done about the position. */
   onPress?: () => void;
   isSelected?: boolean;
+  isOnSheet?: boolean;
 }
 
 /** How much is staked where, and what it is doing. */
-export function PositionRow({ position, symbol, networkName, shouldAddMore, onPress, isSelected }: Props) {
+export function PositionRow(props: Props) {
+  const { position, symbol, networkName, shouldAddMore, onPress } = props;
   const { t } = useTranslation();
   const styles = useStyles();
   const { key, tone } = describe(position, shouldAddMore);
@@ -46,7 +48,7 @@ export function PositionRow({ position, symbol, networkName, shouldAddMore, onPr
       </View>
     </>
   );
-  const style = [styles.card, isSelected && styles.selected];
+  const style = [styles.card, props.isOnSheet && styles.onSheet, props.isSelected && styles.selected];
   if (!onPress) return <View style={style}>{content}</View>;
   return (
     <Touchable style={style} onPress={onPress}>
@@ -69,6 +71,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderColor: colors.surface,
     backgroundColor: colors.surface,
   },
+  onSheet: { borderColor: colors.surface2_v2, backgroundColor: colors.surface2_v2 },
   selected: { borderColor: colors.highlight },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   name: { flex: 1 },

@@ -102,6 +102,7 @@ function Choice({
             position={row}
             symbol={symbol}
             networkName={networkName}
+            isOnSheet
             isSelected={row === position && positions.length > 1}
             onPress={positions.length > 1 ? () => setPosition(row) : undefined}
           />
@@ -110,6 +111,7 @@ function Choice({
           <View style={styles.amount}>
             <AmountField
               title={t('staking_add_amount')}
+              isOnSheet
               coin={{ coinType, symbol }}
               value={amount}
               onChange={setTyped}

@@ -31,6 +31,7 @@ export function StakingHead({ wallet, positions, canStake, actions }: Props) {
     held.some(({ status }) => status === StakingStatus.NOTVOTE);
   /** Something waits for its owner: that comes first. */
   const isReady = !!toTakeBack.length || (!!toClaim.length && !held.some(isFree));
+  const isUnfinished = held.some(({ status }) => status === StakingStatus.NOTFINISH);
   return (
     <View>
       <StakingSummary wallet={wallet} total={positions && sumStaked(held)} reward={totalRewardOf(held)} />
@@ -39,7 +40,7 @@ export function StakingHead({ wallet, positions, canStake, actions }: Props) {
           <View style={styles.buttons}>
             <FilledButton
               title={t('staking_btn_stake')}
-              variant={isReady ? 'secondary' : 'primary'}
+              variant={isReady || isUnfinished ? 'secondary' : 'primary'}
               size="md"
               containerStyle={styles.button}
               disabled={!canStake || isPreparing}

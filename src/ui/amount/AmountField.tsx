@@ -30,6 +30,8 @@ interface Props {
   /** What is wrong; until then, what the amount is worth. */
   error?: string;
   worthText?: string;
+  /** On a sheet, which has the colour that a field has on a page. */
+  isOnSheet?: boolean;
   /** Puts buttons for a part of what there is below the amount. 1 is all of it. */
   onPressShare?: (share: number) => void;
 }
@@ -56,6 +58,7 @@ export function AmountField(props: Props) {
   const { colors } = useTheme();
   const styles = useStyles();
   const [isFocused, setIsFocused] = useState(false);
+  const ground = props.isOnSheet && { backgroundColor: colors.surface2_v2 };
   const frame = {
     borderWidth: isInvalid || isFocused ? 1 : 0,
     borderColor: isInvalid ? colors.error : colors.highlight,
@@ -65,7 +68,7 @@ export function AmountField(props: Props) {
       <FieldTitle title={title} isNamedByField>
         {titleEnd}
       </FieldTitle>
-      <View style={[styles.row, frame]}>
+      <View style={[styles.row, ground, frame]}>
         <View style={styles.coin}>
           <WalletIcon coinType={coin.coinType} size={27.43} style={styles.icon} />
           <Text variant="bodyStrong" numberOfLines={1} style={styles.symbol}>
@@ -103,7 +106,7 @@ export function AmountField(props: Props) {
       {onPressShare && (
         <View style={styles.shares}>
           {SHARES.map(share => (
-            <Touchable key={share} style={styles.share} onPress={() => onPressShare(share)}>
+            <Touchable key={share} style={[styles.share, ground]} onPress={() => onPressShare(share)}>
               <Text variant="supportStrong" color="highlight" numeric>
                 {share === 1 ? t('MAX') : toPercentText(share * 100)}
               </Text>
