@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { CoverableView } from '@/ui/overlay/CoverableView';
+import { pagePlace } from '@/ui/tabs/pagePlace';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import type { UiWalletBanner } from './uiWalletBanner';
@@ -25,7 +26,9 @@ export function WalletBannerListView({ uiBanner, onPressBanner, onPressClose }: 
       pagingEnabled
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={32}
-      onScroll={({ nativeEvent }) => setScrolledTo(Math.round(Math.abs(nativeEvent.contentOffset.x) / width))}
+      onScroll={({ nativeEvent }) =>
+        setScrolledTo(pagePlace(Math.round(nativeEvent.contentOffset.x / width), uiBanner.length))
+      }
     >
       {uiBanner.map((item, index) => (
         // Keys and screen readers reach the one that is in sight.
