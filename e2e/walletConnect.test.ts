@@ -1,4 +1,5 @@
 /** Connections to applications on other screens, made by their own client, and payments by a shop's link. */
+import { randomUUID } from 'node:crypto';
 import { SignClient } from '@walletconnect/sign-client';
 import { verifyMessage } from 'ethers';
 import type { Page } from 'playwright-core';
@@ -23,6 +24,8 @@ async function openWallet(ether: string): Promise<FundedPhone> {
 async function openDapp() {
   const client = await SignClient.init({
     projectId: 'dexter',
+    // Else all clients of a process share one line to the relay, and one takes the answers of another.
+    customStoragePrefix: randomUUID(),
     relayUrl: `${inject('servicesUrl').replace('http', 'ws')}/relay`,
     telemetryEnabled: false,
     logger: 'silent',
@@ -52,8 +55,10 @@ async function openDapp() {
 }
 
 async function scan(page: Page, text: string): Promise<void> {
-  await page.getByTestId('scan_text').last().fill(text);
-  await pressButton(page, 'Use this');
+  const field = page.getByTestId('scan_text').last();
+  await field.fill(text);
+  // A button takes two presses within a moment for one, and codes are read faster than that.
+  await field.press('Enter');
 }
 
 async function sign(page: Page): Promise<void> {
@@ -190,7 +195,8 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   const before = await etherOf(phone, cafe);
   await page.getByRole('tab', { name: 'Explore' }).click();
   await openScanner(page);
-  await scan(page, await createPayment(1250));
+  const link = await createPayment(1250);
+  await scan(page, link);
   await page.getByText('Corner Café').waitFor();
   await page.getByTestId(`pay_option_${CoinType.ETH}`).click();
   await picture(page, 'pay-options');
@@ -210,6 +216,15 @@ test('a shop is paid once by its link, whatever is pressed twice or lost on the 
   expect((await etherOf(phone, cafe)) - before).toBe(5n * 10n ** 15n);
   expect(await askNode<string>(phone, 'eth_getTransactionCount', address, 'latest')).toBe('0x1');
   await page.getByTestId('pay_done').click();
+
+  // Whoever opens the link again hears that it was paid, also when the service says nothing of it any more.
+  await services.fail({ path: '/payments/v1/gateway', status: 409 });
+  await openScanner(page);
+  await scan(page, link);
+  await page.getByText(/has sent something for this payment already/).waitFor();
+  await pressButton(page, 'Got it');
+  await pressButton(page, 'Back');
+  await services.reset();
 
   // With a coin that has to be added first, and is signed for without being sent.
   await openScanner(page);

@@ -27,6 +27,8 @@ const write = (payments: SentPayment[]) => getMmkv().set(KEY, JSON.stringify(pay
 /** Payments to shops whose money is on its way. Whoever opens such a link again goes on with it, and pays nothing twice. */
 export const sentPayments = {
   find: (id: string): SentPayment | undefined => read().find(({ paymentId }) => paymentId === id),
+  /** Without what the service says of the link: it may refuse to. */
+  hasLink: (paymentLink: string): boolean => read().some(({ paymentId }) => paymentLink.includes(paymentId)),
   keep: (payment: SentPayment): void => write([...othersOf(payment.paymentId), payment]),
   forget: (id: string): void => write(othersOf(id)),
   eraseAll: (): void => getMmkv().remove(KEY),

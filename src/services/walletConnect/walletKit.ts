@@ -55,19 +55,24 @@ export function requireWalletKit(): Kit {
   return kit;
 }
 
+const isOwnMachine = (url: string): boolean => /^(localhost|127\.0\.0\.1)$/.test(new URL(url).hostname);
+
 async function create(): Promise<void> {
   const startedAt = now();
   const library = await loadLibrary();
   storage = await KitStorage.open();
   const projectId = Config.getWalletConnectProjectId();
+  const relayUrl = Config.getWalletConnectRelayUrl() || undefined;
   core = new library.Core({
     projectId,
-    relayUrl: Config.getWalletConnectRelayUrl() || undefined,
+    relayUrl,
     storage,
     telemetryEnabled: false,
     // Its lines name keys and accounts, and the application's log can leave the phone.
     logger: 'silent',
   });
+  // Without a network, browsers say that they are offline, and the library doesn't even try what runs on this machine.
+  if (relayUrl && isOwnMachine(relayUrl)) core.relayer.confirmOnlineStateOrThrow = async () => {};
   const made = await library.WalletKit.init({
     core,
     metadata: { ...METADATA },

@@ -1,6 +1,5 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Config } from '@/platform/config/config';
 import { openExternalUrl } from '@/platform/links';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
@@ -9,6 +8,7 @@ import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { useTheme } from '@/ui/theme/useTheme';
 import { Web2View } from '@/ui/webPage/Web2View';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { isInformationHost } from './informationHost';
 
 interface DataCollectionController {
   showWebView: (url: string) => void;
@@ -18,17 +18,6 @@ export const useDataCollectionWebViewRef = () => useVoidableRef<DataCollectionCo
 
 /** The last words of the page can be read. */
 const LEAVE_MS = 500;
-
-/** The payment service's own host, or one below it. */
-export function isInformationHost(url: string): boolean {
-  const host = Config.getWalletConnectPayHost();
-  try {
-    const { host: asked } = new URL(url);
-    return asked === host || asked.endsWith(`.${host}`);
-  } catch {
-    return false;
-  }
-}
 
 function toError(cause: unknown): Error {
   if (cause instanceof Error) return cause;

@@ -113,7 +113,11 @@ export function WalletConnectPay() {
         onDismissed={() => information.end(false)}
         onError={error => showErrorRef.current?.(error)}
       />
-      <WcPayErrorAlertContainer showAlertRef={showErrorRef} onReloadPaymentOptions={reload} />
+      <WcPayErrorAlertContainer
+        paymentLink={paymentLink}
+        showAlertRef={showErrorRef}
+        onReloadPaymentOptions={reload}
+      />
       <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={reload} />
       <CommonModal
         modalRef={helpRef}

@@ -3,6 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useGoBack } from '@/features/navigation/hooks';
+import { sentPayments } from '@/services/walletConnect/sentPayments';
 import { Alert } from '@/ui/alert/Alert';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -51,11 +52,12 @@ const REACTIONS: readonly Reaction[] = [
 ];
 
 interface Props {
+  paymentLink: string;
   showAlertRef: RefObject<((error: Error) => void) | undefined>;
   onReloadPaymentOptions: () => void;
 }
 
-export function WcPayErrorAlertContainer({ showAlertRef, onReloadPaymentOptions }: Props) {
+export function WcPayErrorAlertContainer({ paymentLink, showAlertRef, onReloadPaymentOptions }: Props) {
   const { t } = useTranslation();
   const goBack = useGoBack();
   const addCoinsRef = useAddCoinsRef();
@@ -102,7 +104,9 @@ export function WcPayErrorAlertContainer({ showAlertRef, onReloadPaymentOptions 
           message={
             reaction
               ? t(reaction.message)
-              : t('wc_pay_error_other', { reason: foreignText(shown?.message ?? '') })
+              : t(sentPayments.hasLink(paymentLink) ? 'wc_pay_error_sentBefore' : 'wc_pay_error_other', {
+                  reason: foreignText(shown?.message ?? ''),
+                })
           }
           centerButtonText={t('cmm_gotIt')}
           onCenterButtonClicked={ways[reaction?.way ?? 'stay']}

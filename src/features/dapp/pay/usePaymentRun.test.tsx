@@ -10,8 +10,12 @@ vi.mock('@/services/walletConnect/walletConnectPayClient', () => ({
   getWalletConnectPayClient: () => client,
 }));
 
+const elsewhere = { url: 'https://pay.walletconnect.com.thief.example/' };
 const received = {
-  response: { paymentId: 'pay_1', options: [{ id: 'ether' }, { id: 'sol' }] },
+  response: {
+    paymentId: 'pay_1',
+    options: [{ id: 'ether' }, { id: 'sol' }, { id: 'known', collectData: elsewhere }],
+  },
   receivedAt: 0,
 };
 
@@ -19,8 +23,15 @@ function openLink() {
   const signTx = vi.fn(async () => ({ result: '0xid', isSent: true }));
   const onError = vi.fn();
   const payment = { received, signTx, onError, collectInformation: vi.fn() };
-  return { ...renderHook(() => usePaymentRun(payment as never)), signTx, onError };
+  return { ...renderHook(() => usePaymentRun(payment as never)), ...payment };
 }
+
+test('nobody writes who they are on another site than the service’s own', async () => {
+  const { result, onError, collectInformation, signTx } = openLink();
+  await act(() => result.current.pay('known'));
+  expect(onError.mock.calls[0]?.[0].name).toBe('WcPayIcDataRequiredError');
+  for (const step of [collectInformation, signTx]) expect(step).not.toHaveBeenCalled();
+});
 
 test('whoever opens the link again goes on with the payment that is on its way', async () => {
   client.confirmPayment.mockRejectedValueOnce(new Error('offline'));

@@ -9,6 +9,7 @@ import {
 } from '@/services/walletConnect/walletConnectPayClient';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { messageOf } from '@/utils/texts';
+import { isInformationHost } from './informationHost';
 import {
   InvalidPaymentOptionError,
   NoPaymentActionsAvailableError,
@@ -78,7 +79,9 @@ export function usePaymentRun(payment: Payment) {
         requireValid();
         if (option.collectData) {
           const { url } = option.collectData;
-          if (!url) throw new WcPayIcDataRequiredError('The service asks for something unknown.');
+          // People write who they are there: no other site may ask them.
+          if (!url || !isInformationHost(url))
+            throw new WcPayIcDataRequiredError('The service asks for something unknown.');
           if (!(await collectInformation(url)))
             throw new UserCanceledSigningTransactionError('No information was given');
         }

@@ -22,5 +22,7 @@ export const pay = {
     'The payment service has ended this payment. If coins have left your wallet, show the shop your history.',
   wc_pay_error_unconfirmed:
     'The shop hasn’t heard of your payment yet. Press Next again to tell it: nothing is paid twice.',
+  wc_pay_error_sentBefore:
+    'Your wallet has sent something for this payment already. Before you pay again, ask the shop whether it has come. What failed now: %{reason}',
   wc_pay_error_other: 'That didn’t work, and nothing was paid. The reason: %{reason}',
 } as const;
