@@ -188,7 +188,9 @@ test('a payment on the XRP Ledger is signed as it was asked for, or not at all',
   const payment = { Destination: RIPPLE, Amount: '2500000', DestinationTag: 7 };
   const read = (changes: object) => () =>
     readLedgerPayment({ ...payment, ...changes }, { address: RIPPLE, index: 0 });
-  expect(read({})()).toMatchObject({ coinType: CoinType.XRP, amount: '2.5', memoOrTag: 7 });
+  expect(read({})()).toMatchObject({ coinType: CoinType.XRP, amount: '2.5', memoOrTag: '7' });
+  // A tag like any other, also where something asks whether there is one.
+  expect(read({ DestinationTag: 0 })().memoOrTag).toBe('0');
   const [currency, issuer] = CoinType.XRP_RLUSD.slice(3).split('.');
   expect(read({ Amount: { currency, issuer, value: '3.5' } })()).toMatchObject({
     coinType: CoinType.XRP_RLUSD,

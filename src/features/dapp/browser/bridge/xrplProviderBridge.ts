@@ -67,7 +67,8 @@ export function readLedgerPayment(
     fromAddress: from.address,
     toAddress: Destination,
     index: from.index,
-    memoOrTag: DestinationTag,
+    // As people write it: the number 0 would pass for no tag.
+    memoOrTag: DestinationTag?.toString(),
     memos,
   };
 }
