@@ -191,7 +191,7 @@ test('a site on the XRP Ledger has a payment signed and submitted', async () => 
 
 test('a hostile site gets nothing but a warning', async () => {
   const phone = await openFundedWallet('1');
-  const { page, address } = phone;
+  const { page, address, services } = phone;
   await page.getByRole('tab', { name: 'Explore' }).click();
   await openSite(page, 'free-coins.example');
   await page.getByRole('alert').getByText('Reported as a scam').waitFor();
@@ -221,7 +221,9 @@ test('a hostile site gets nothing but a warning', async () => {
   await page.getByTestId('browser_connect').click();
   expect(new Set(isAnswered(await connections))).toEqual(new Set([address]));
 
-  // A page that goes while it asks takes its question along, also when it is the same page that comes.
+  // A page that goes while it asks takes its question along, also when it is the same page that comes. Until the next
+  // site answers, its name isn't above what this one shows.
+  await services.fail({ path: '/pages/dexter', delay: 3000, times: 1 });
   for (const leave of [
     'location.reload()',
     "location.href = location.href.replace('free-coins', 'dexter')",
@@ -230,7 +232,8 @@ test('a hostile site gets nothing but a warning', async () => {
     await page.getByTestId('cmm_btn_confirm_transaction').waitFor();
     await thief.evaluate(leave);
     await page.getByTestId('cmm_btn_confirm_transaction').waitFor({ state: 'detached' });
-    expect(await asked).toBe('gone');
+    expect(await page.getByTestId('browser_address').inputValue()).toContain('coins');
+    expect(await asked).toMatch(/^(gone|refused: 4900)$/);
     await site(page).getByText('Found Quendalion').waitFor();
   }
   expect(await ask(thief, 'eth_accounts')).toEqual([]);

@@ -29,6 +29,9 @@ export interface DappWebsite {
   network: CoinType[];
 }
 
+/** Pages can take a hundred steps a minute by themselves, and all of them are stored. */
+const LONGEST_WAY = 50;
+
 /** The folder of the tabs' pictures. */
 export const SCREENSHOTS = 'screenshots';
 
@@ -66,7 +69,7 @@ export const browserSlice = createSlice({
     redirectBrowser: onTab((tab, { url }: { id: string; url: string }) => {
       const { state, index = 0 } = tab;
       if (state[index] === url) return;
-      tab.state = [url, ...state.slice(index)];
+      tab.state = [url, ...state.slice(index, index + LONGEST_WAY - 1)];
       tab.index = 0;
     }),
     changeBrowser: onTab((tab, changes: Partial<BrowserTab> & { id: string }) => {

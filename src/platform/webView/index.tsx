@@ -1,9 +1,11 @@
+import { bytesToHex } from '@noble/hashes/utils.js';
 import { useEffect, useRef, useState } from 'react';
 import { WebView as PhoneWebView } from 'react-native-webview';
-import type { ShouldStartLoadRequest, WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes';
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { UrlUtils } from '@/utils/urlUtils';
-import { onceInPage, onlyAt } from './pageScripts';
+import { pageEvents } from './pageEvents';
+import { onceInPage, onlyAt, readFromPage } from './pageScripts';
 import { firstState, isWebAddress, type WebController, type WebState, type WebViewProps } from './webView';
 
 /** A phone shows every page of the web. */
@@ -29,19 +31,24 @@ export function WebView({
   const [source, setSource] = useState(url);
   const view = useRef<PhoneWebView>(null);
   const state = useRef(firstState(url));
+  /** Where the view is going, or has gone: what fails is called by it. */
+  const asked = useRef(url);
+  const [key] = useState(() => bytesToHex(crypto.getRandomValues(new Uint8Array(16))));
 
-  useEffect(() => setSource(url), [url]);
+  useEffect(() => {
+    asked.current = url;
+    setSource(url);
+  }, [url]);
 
   const change = (changes: Partial<WebState>) => {
     state.current = { ...state.current, ...changes };
     onWebStateChange(state.current);
   };
-  const follow = ({ url, title, loading, canGoBack, canGoForward }: WebViewNativeEvent) =>
-    change({ url, title, isLoading: loading, canGoBack, canGoForward });
   const mayLoad = (address: string) => isWebAddress(address) && shouldLoad(address);
 
   const load = (address: string) => {
     if (!mayLoad(address)) return;
+    asked.current = address;
     // The view loads an address again only when it has had another one.
     if (address !== source) setSource(address);
     else view.current?.injectJavaScript(`location.assign(${JSON.stringify(address)}); true;`);
@@ -55,10 +62,12 @@ export function WebView({
     change({ isFailed: true, isLoading: false });
   };
   const refresh = () => {
-    if (!isGone.current) return view.current?.reload();
+    const { url: shown, isFailed } = state.current;
+    if (!isFailed) return view.current?.reload();
+    // To reload would bring back the page before the one that failed, on iOS.
+    if (isGone.current || shown === source) setLife(life + 1);
     isGone.current = false;
-    setSource(state.current.url);
-    setLife(life + 1);
+    setSource(shown);
   };
 
   const latest = useLatestRef({ webControllerRef, load, refresh });
@@ -80,22 +89,30 @@ export function WebView({
       source={{ uri: source }}
       // All come to `onShouldStartLoadWithRequest`: the view would hand others to the phone, which opens applications.
       originWhitelist={['*']}
-      onShouldStartLoadWithRequest={request => !isOfPage(request) || mayLoad(request.url)}
-      onOpenWindow={({ nativeEvent }) => load(nativeEvent.targetUrl)}
-      injectedJavaScriptBeforeContentLoaded={onceInPage(injectedScript)}
-      injectedJavaScript={onceInPage(injectedScript)}
-      onMessage={({ nativeEvent: { data, url } }) => {
-        if (isWebAddress(url)) onMessage?.(data, UrlUtils.getOrigin(url));
+      onShouldStartLoadWithRequest={request => {
+        if (!isOfPage(request)) return true;
+        if (!mayLoad(request.url)) return false;
+        asked.current = request.url;
+        return true;
       }}
-      onNavigationStateChange={follow}
+      onOpenWindow={({ nativeEvent }) => load(nativeEvent.targetUrl)}
+      injectedJavaScriptBeforeContentLoaded={onceInPage(injectedScript, key)}
+      injectedJavaScript={onceInPage(injectedScript, key)}
+      onMessage={({ nativeEvent: { data, url } }) => {
+        const text = readFromPage(data, key);
+        if (text === undefined || !isWebAddress(url)) return;
+        if (text) onMessage?.(text, UrlUtils.getOrigin(url));
+        else change(pageEvents.onBegin(url, state.current));
+      }}
+      onLoadStart={({ nativeEvent }) => change(pageEvents.onStart(nativeEvent, state.current))}
       // Advertisements may take for ever: the page is there before.
       onLoadProgress={({ nativeEvent }) => {
         if (nativeEvent.progress > 0.7 && state.current.isLoading) change({ isLoading: false });
       }}
-      onLoad={() => change({ isFailed: false })}
+      onLoad={({ nativeEvent }) => change(pageEvents.onEnd(nativeEvent, state.current))}
       onError={({ nativeEvent }) => {
         console.warn('WebView >>> ', nativeEvent.code, nativeEvent.description);
-        change({ isFailed: true, isLoading: false });
+        change({ url: asked.current, title: '', isFailed: true, isLoading: false });
       }}
       renderLoading={nothing}
       renderError={nothing}

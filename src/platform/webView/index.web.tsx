@@ -48,9 +48,9 @@ export function WebView({
     const address = way.current.pages[way.current.at] ?? url;
     isThere.current = false;
     // What can't be shown is left to who draws around the frame.
-    const isWithinReach = canShow(address);
-    change({ url: address, title: '', isLoading: isWithinReach, isFailed: false });
-    if (isWithinReach) frame.current?.contentWindow?.location.replace(address);
+    if (!canShow(address)) return change({ url: address, title: '', isLoading: false, isFailed: false });
+    change({ isLoading: true, isFailed: false });
+    frame.current?.contentWindow?.location.replace(address);
   };
   const load = (address: string) => {
     if (!isWebAddress(address) || !shouldLoad(address)) return;
@@ -67,6 +67,8 @@ export function WebView({
   const onShown = ({ url: address, title, isLoaded, way: kind }: Extract<FromPage, { kind: 'shown' }>) => {
     // The first word of a new page comes before it is loaded; this one is about to go.
     if (!isThere.current && isLoaded) return;
+    // Steps within a page are told with their kind.
+    const page = state.current.page + (isLoaded || kind ? 0 : 1);
     const { pages, at } = way.current;
     // Where no page was asked for, this one has moved on by itself.
     if (isThere.current && address !== pages[at] && kind !== 'replace') {
@@ -75,7 +77,7 @@ export function WebView({
       else way.current = { pages, at: known };
     } else way.current = { pages: pages.with(at, address), at };
     isThere.current = true;
-    change({ url: address, title, isLoading: !isLoaded });
+    change({ url: address, page, title, isLoading: !isLoaded });
   };
 
   const onFrameMessage = ({ source, origin, data }: MessageEvent) => {
@@ -91,7 +93,8 @@ export function WebView({
     if (frame.current?.contentDocument) return;
     const asked = way.current;
     setTimeout(() => {
-      if (!isThere.current && way.current === asked) change({ isLoading: false, isFailed: true });
+      if (isThere.current || way.current !== asked) return;
+      change({ url: asked.pages[asked.at] ?? url, title: '', isLoading: false, isFailed: true });
     }, SILENCE_MS);
   };
 

@@ -1,19 +1,39 @@
 import { createContext, runInContext } from 'node:vm';
 import { expect, test } from 'vitest';
-import { onceInPage, onlyAt } from './pageScripts';
+import { onceInPage, onlyAt, readFromPage } from './pageScripts';
+
+const KEY = 'f00d';
 
 function openPage(origin: string) {
-  const page = createContext({ location: { origin }, runs: 0 });
+  const said: string[] = [];
+  const app = { postMessage: (message: string) => said.push(message) };
+  const page = createContext({ location: { origin }, runs: 0, ReactNativeWebView: app });
   runInContext('globalThis.window = globalThis', page);
-  return (script: string) => runInContext(`${script}; runs`, page);
+  return {
+    run: (script: string) => runInContext(`${script}; runs`, page),
+    heard: () => said.splice(0).map(message => readFromPage(message, KEY)),
+  };
 }
 
 test('a script runs once in each page, and an answer in no other site’s', () => {
-  const run = openPage('https://shop.example');
+  const { run } = openPage('https://shop.example');
   const count = 'runs += 1; // and nothing else';
-  run(onceInPage(count));
-  expect(run(onceInPage(count))).toBe(1);
+  run(onceInPage(count, KEY));
+  expect(run(onceInPage(count, KEY))).toBe(1);
   expect(run(onlyAt('https://shop.example', count))).toBe(2);
   expect(run(onlyAt('https://shop.example.thief.example', count))).toBe(2);
-  expect(openPage('https://other.example')(onceInPage(count))).toBe(1);
+  expect(openPage('https://other.example').run(onceInPage(count, KEY))).toBe(1);
+});
+
+test('a page is heard, from its first moment on; a frame, in which no script of ours runs, is not', () => {
+  const speak = 'window.ReactNativeWebView.postMessage("Sign this")';
+  const page = openPage('https://shop.example');
+  page.run(onceInPage('', KEY));
+  page.run(speak);
+  expect(page.heard()).toEqual(['', 'Sign this']);
+  expect(page.run('String(window.ReactNativeWebView.postMessage)')).not.toContain(KEY);
+
+  const frame = openPage('https://shop.example');
+  frame.run(speak);
+  expect(frame.heard()).toEqual([undefined]);
 });

@@ -1,8 +1,10 @@
 /** A page of a stranger inside of the application: what the phone's web view and the browser's frame have in common. */
 
 export interface WebState {
-  /** Of the page that is shown; while one is loading, of that one. */
+  /** Of the page that is shown. The next one is named once it is there: a site that never answers stands above no page. */
   url: string;
+  /** Counts the pages that were there: whatever one of them wants ends with it, also where the next has its address. */
+  page: number;
   title: string;
   isLoading: boolean;
   /** The page could not be brought. */
@@ -48,6 +50,7 @@ export function isWebAddress(url: string): boolean {
 
 export const firstState = (url: string): WebState => ({
   url,
+  page: 0,
   title: '',
   isLoading: true,
   isFailed: false,

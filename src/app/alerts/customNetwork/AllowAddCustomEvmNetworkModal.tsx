@@ -10,17 +10,20 @@ import ModalView from '@/ui/modal/ModalView';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { foreignText } from '@/utils/foreignText';
 import { useSaveRequestedNetwork } from './useSaveRequestedNetwork';
 
 interface Props {
   customNetwork?: CustomNetworkInput;
+  /** The page still waits for an answer: it may go before it has one. */
+  isAsked: boolean;
   onSaved: (coinType: CoinType) => void;
   /** The network is stored, or won't be. */
   onSettled: () => void;
 }
 
 /** Shows what a web page wants to add, word for word, and stores it only when it is allowed and sound. */
-export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved, onSettled }: Props) {
+export function AllowAddCustomEvmNetworkModal({ customNetwork, isAsked, onSaved, onSettled }: Props) {
   const styles = useStyles();
   const { t } = useTranslation();
   const window = useWindowDimensions();
@@ -38,7 +41,7 @@ export function AllowAddCustomEvmNetworkModal({ customNetwork, onSaved, onSettle
   return (
     <>
       <ModalView
-        visible={isVisible}
+        visible={isVisible && isAsked}
         onBackdropPress={cancel}
         bottomSafeAreaColor={styles.panel.backgroundColor}
         label={t('addNetwork_title')}
@@ -82,7 +85,7 @@ function InfoGroupView({ title, content }: { title: string; content: string }) {
       <Text variant="support" color="text3">
         {title}
       </Text>
-      <Text variant="bodyStrong">{content}</Text>
+      <Text variant="bodyStrong">{foreignText(content, 200)}</Text>
     </View>
   );
 }

@@ -24,6 +24,7 @@ export function AllowAddCustomModalContainer() {
     <>
       <AllowAddCustomEvmNetworkModal
         customNetwork={customNetwork}
+        isAsked={!!requested}
         // Whoever asked learns from it that the request is over, and from the networks how it ended.
         onSettled={() => dispatch(flowActions.customNetworkInputChanged(undefined))}
         onSaved={coinType => setTimeout(() => showHint.current?.(coinType), HINT_AFTER_MS)}

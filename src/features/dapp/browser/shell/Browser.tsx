@@ -6,7 +6,7 @@ import { ServiceType } from '@/features/sign/txTrackingData';
 import { useShareLink } from '@/features/webPage/useShareLink';
 import { useWebControllerRef, useWebRefresh } from '@/features/webPage/webController';
 import { useViewCapture } from '@/platform/viewCapture';
-import type { WebState } from '@/platform/webView/webView';
+import { firstState, type WebState } from '@/platform/webView/webView';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import {
   useBrowser,
@@ -46,8 +46,8 @@ export function Browser() {
     index = 0,
   } = tab ?? {};
   const [isMenuOpen, setIsMenuOpen] = useState(false);
-  const [isLoading, setIsLoading] = useState(true);
-  const url = entries[index] ?? firstUrl;
+  // Of the page that is there: the tab may be on its way elsewhere.
+  const [{ url, isLoading }, setPage] = useState(() => firstState(entries[index] ?? firstUrl));
   const controller = useWebControllerRef();
   const follow = useTabHistory(tab, address => controller.current?.load(address));
   const changeTab = useDispatchChangeBrowser();
@@ -65,7 +65,7 @@ export function Browser() {
 
   const onWebStateChange = (state: WebState) => {
     follow(state);
-    setIsLoading(state.isLoading);
+    setPage(state);
     if (!isLoading || state.isLoading || state.isFailed) return;
     takePicture.soon();
     trackViewed({ url: state.url, dapp_name: UrlUtils.getWebsiteName(state.url) });

@@ -7,7 +7,10 @@ import {
   useDispatchGoForwardBrowser,
   useDispatchRedirectBrowser,
 } from '@/state/browser';
+import { foreignText } from '@/utils/foreignText';
 import { useDidUpdateEffect } from '@/utils/hooks/lifecycle';
+
+const LONGEST_ADDRESS = 8192;
 
 /**
  * A tab keeps its own way through its pages: a web view forgets its with the screen. Gives the function that follows the
@@ -23,17 +26,25 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
   /** Where the web view is, or is on its way to. */
   const shown = useRef(entry);
   const isOnItsWay = useRef(true);
+  /** What the web view has told last, and had told when it was sent elsewhere: until it gets there, it tells the same. */
+  const last = useRef<WebState>(undefined);
+  const left = useRef<WebState>(undefined);
 
   useDidUpdateEffect(() => {
     if (!entry || entry === shown.current) return;
+    left.current = last.current;
     shown.current = entry;
     isOnItsWay.current = true;
     load(entry);
   }, [entry]);
 
-  return ({ url, title: pageTitle, isLoading }: WebState): void => {
-    // Before its first page a web view shows an empty one.
-    if (!isWebAddress(url)) return;
+  return (told: WebState): void => {
+    const { url, page, title: pageTitle, isLoading } = told;
+    last.current = told;
+    if (url === left.current?.url && page === left.current.page) return;
+    left.current = undefined;
+    // Before its first page a web view shows an empty one. Addresses of megabytes are there to fill the store.
+    if (!isWebAddress(url) || url.length > LONGEST_ADDRESS) return;
     if (url !== shown.current) {
       shown.current = url;
       // A site that sends its visitors on takes its own place: otherwise nobody would get back past it.
@@ -42,8 +53,10 @@ export function useTabHistory(tab: BrowserTab | undefined, load: WebController['
       else if (url === state[index + 1]) goBack({ id });
       else if (url === state[index - 1]) goForward({ id });
       else redirect({ id, url });
+      isOnItsWay.current = isLoading;
     }
-    isOnItsWay.current = isLoading;
-    if (!isLoading && pageTitle && pageTitle !== title) change({ id, title: pageTitle });
+    if (!isLoading) isOnItsWay.current = false;
+    const name = foreignText(pageTitle);
+    if (!isLoading && name && name !== title) change({ id, title: name });
   };
 }

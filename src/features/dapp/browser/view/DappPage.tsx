@@ -19,7 +19,7 @@ import type { WebController, WebState } from '@/platform/webView/webView';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { Web2View } from '@/ui/webPage/Web2View';
-import { useDidUpdateEffect } from '@/utils/hooks/lifecycle';
+import { useDidUpdateEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import type { BrowserAccount } from '../account/browserNetworks';
 import {
@@ -44,7 +44,7 @@ import { rpcRequest } from '../bridge/rpcRequest';
 import { SolanaProviderBridge } from '../bridge/solanaProviderBridge';
 import { XrplProviderBridge } from '../bridge/xrplProviderBridge';
 import { PhisingAlert } from './PhisingAlert';
-import { requestNetwork } from './requestNetwork';
+import { dropNetworkRequest, requestNetwork } from './requestNetwork';
 import { type ConnectionOptions, notAuthorized, useConnection } from './useConnection';
 import { usePatience } from './usePatience';
 import { useQuestion } from './useQuestion';
@@ -249,15 +249,17 @@ export function DappPage(props: Props) {
   // Another kind of chain needs another provider, which a page looks for while it loads.
   useDidUpdateEffect(() => webView.current?.refresh(), [familyOf(network)]);
 
-  const isLoading = useRef(true);
+  useUnmountEffect(dropNetworkRequest);
+  const last = useRef({ isLoading: true, page: 0 });
   const follow = (state: WebState) => {
     // What the last page asked for ends with it, also where the next one is of the same site.
-    if (state.isLoading && !isLoading.current) {
+    if ((state.isLoading && !last.current.isLoading) || state.page !== last.current.page) {
       connection.drop();
       token.drop();
+      dropNetworkRequest();
       for (const id of open.current.requests) withdraw(id);
     }
-    isLoading.current = state.isLoading;
+    last.current = state;
     setUrl(state.url);
     props.onWebStateChange(state);
   };

@@ -25,3 +25,9 @@ export async function requestNetwork(network: CustomNetworkInput): Promise<void>
   });
   if (!isChainIdSupported(Number(network.chainId))) throw new DappRequestRejectedError('User rejected');
 }
+
+/** The page that asked has gone. */
+export function dropNetworkRequest(): void {
+  const { getState, dispatch } = getStore();
+  if (selectCustomEvmInput(getState())) dispatch(flowActions.customNetworkInputChanged(undefined));
+}

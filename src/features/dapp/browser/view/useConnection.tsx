@@ -38,15 +38,20 @@ export function useConnection(options: Options) {
   const latest = useLatestRef({ ...options, isConnected, keyOf });
   const running = useRef<Promise<void>>(undefined);
 
-  const askPerson = useCallback(async () => {
-    if (!latest.current.account) await latest.current.chooseNetwork(latest.current.network);
-    const { account, network, dappInfo, origin, isConnected, keyOf } = latest.current;
-    if (!account) throw notAuthorized();
-    if (isConnected(origin)) return;
-    await ask({ account, network, dappInfo });
-    const { connections, setConnections } = latest.current;
-    setConnections([...connections, keyOf(origin)]);
-  }, [latest, ask]);
+  const askPerson = useCallback(
+    async (asker: string) => {
+      if (!latest.current.account) await latest.current.chooseNetwork(latest.current.network);
+      const { account, network, dappInfo, origin, isConnected, keyOf } = latest.current;
+      // The page may have moved on while the person added a coin for it.
+      if (asker !== origin) throw requestEnded();
+      if (!account) throw notAuthorized();
+      if (isConnected(origin)) return;
+      await ask({ account, network, dappInfo });
+      const { connections, setConnections } = latest.current;
+      setConnections([...connections, keyOf(origin)]);
+    },
+    [latest, ask],
+  );
 
   const connect = useCallback(
     async (asker: string, isSilent = false): Promise<BrowserAccount> => {
@@ -55,9 +60,11 @@ export function useConnection(options: Options) {
       if (!known || !isConnected(origin)) {
         if (isSilent) throw notAuthorized();
         // Pages ask twice while they are drawn: one answer does for both.
-        running.current ??= latest.current.patiently(askPerson).finally(() => {
-          running.current = undefined;
-        });
+        running.current ??= latest.current
+          .patiently(() => askPerson(asker))
+          .finally(() => {
+            running.current = undefined;
+          });
         await running.current;
       }
       const { account, origin: shown } = latest.current;
