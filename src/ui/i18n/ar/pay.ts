@@ -23,5 +23,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_paymentTerminated: 'أنهت خدمة الدفع هذه الدفعة. إذا خرجت عملات من محفظتك، فأظهر سجلك للمتجر.',
   wc_pay_error_unconfirmed:
     'لم يعلم المتجر بدفعتك بعد. اضغط على «التالي» مرة أخرى لإبلاغه: لا يُدفع شيء مرتين.',
+  wc_pay_error_sentBefore:
+    'أرسلت محفظتك شيئًا لهذه الدفعة من قبل. قبل أن تدفع مرة أخرى، اسأل المتجر هل وصل. سبب الفشل الآن: %{reason}',
   wc_pay_error_other: 'لم ينجح ذلك، ولم يُدفع شيء. السبب: %{reason}',
 };

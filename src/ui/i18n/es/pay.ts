@@ -24,5 +24,7 @@ export const pay: Record<keyof typeof english, string> = {
     'El servicio de pagos ha puesto fin a este pago. Si han salido monedas de tu billetera, muestra tu historial al comercio.',
   wc_pay_error_unconfirmed:
     'El comercio aún no sabe de tu pago. Toca Siguiente otra vez para avisarle: nada se paga dos veces.',
+  wc_pay_error_sentBefore:
+    'Tu billetera ya ha hecho un envío para este pago. Antes de pagar otra vez, pregunta al comercio si le ha llegado. Lo que ha fallado ahora: %{reason}',
   wc_pay_error_other: 'No funcionó y no se pagó nada. El motivo: %{reason}',
 };

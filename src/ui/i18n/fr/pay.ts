@@ -25,5 +25,7 @@ export const pay: Record<keyof typeof english, string> = {
     'Le service de paiement a mis fin à ce paiement. Si des cryptos ont quitté votre portefeuille, montrez votre historique au commerçant.',
   wc_pay_error_unconfirmed:
     'Le commerçant n’a pas encore été informé de votre paiement. Touchez à nouveau « Suivant » pour le prévenir : rien n’est payé deux fois.',
+  wc_pay_error_sentBefore:
+    'Votre portefeuille a déjà effectué un envoi pour ce paiement. Avant de payer de nouveau, demandez au commerçant s’il l’a reçu. Ce qui a échoué cette fois : %{reason}',
   wc_pay_error_other: 'Cela n’a pas fonctionné, et rien n’a été payé. La raison : %{reason}',
 };

@@ -25,5 +25,7 @@ export const pay: Record<keyof typeof english, string> = {
     '決済サービスが、この支払いを終了しました。コインがウォレットから出ている場合は、お店に履歴を見せてください。',
   wc_pay_error_unconfirmed:
     '支払ったことが、まだお店に伝わっていません。「次へ」をもう一度押すと伝わります。二重に支払われることはありません。',
+  wc_pay_error_sentBefore:
+    'この支払いのために、ウォレットからすでに送信されています。もう一度支払う前に、届いているかお店に確認してください。今回失敗した理由：%{reason}',
   wc_pay_error_other: 'うまくいきませんでした。支払いは発生していません。理由：%{reason}',
 };

@@ -24,5 +24,7 @@ export const pay: Record<keyof typeof english, string> = {
     '결제 서비스가 이 결제를 중단했어요. 지갑에서 코인이 나갔다면 상점에 내역을 보여 주세요.',
   wc_pay_error_unconfirmed:
     '상점이 아직 결제 소식을 받지 못했어요. 알리려면 “다음”을 다시 누르세요. 두 번 결제되지 않아요.',
+  wc_pay_error_sentBefore:
+    '이 결제를 위해 지갑에서 이미 보낸 것이 있어요. 다시 결제하기 전에 상점에 도착했는지 물어보세요. 이번에 실패한 이유: %{reason}',
   wc_pay_error_other: '완료하지 못했고, 결제된 금액은 없어요. 이유: %{reason}',
 };

@@ -25,5 +25,7 @@ export const pay: Record<keyof typeof english, string> = {
     'Ödeme hizmeti bu ödemeyi sonlandırdı. Cüzdanınızdan coin çıktıysa mağazaya geçmişinizi gösterin.',
   wc_pay_error_unconfirmed:
     'Mağazanın ödemenizden henüz haberi yok. Bildirmek için yeniden “İleri” düğmesine basın: Hiçbir şey iki kez ödenmez.',
+  wc_pay_error_sentBefore:
+    'Cüzdanınızdan bu ödeme için zaten gönderim yapıldı. Yeniden ödemeden önce mağazaya ulaşıp ulaşmadığını sorun. Şimdiki hatanın nedeni: %{reason}',
   wc_pay_error_other: 'Ödeme yapılamadı ve hiçbir şey ödenmedi. Nedeni: %{reason}',
 };

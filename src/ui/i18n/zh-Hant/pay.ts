@@ -22,5 +22,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_error_paymentTerminated:
     '付款服務已終止這筆付款。如果資產已離開你的錢包，請向商店出示你的交易紀錄。',
   wc_pay_error_unconfirmed: '商店還不知道你已付款。再按一次「下一步」通知商店：不會重複付款。',
+  wc_pay_error_sentBefore:
+    '你的錢包已經為這筆付款發送過。再次付款前，請先向商店確認是否已收到。這次失敗的原因：%{reason}',
   wc_pay_error_other: '沒有成功，也沒有支付任何款項。原因：%{reason}',
 };
