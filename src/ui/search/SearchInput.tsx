@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
+import { naturalAlign } from '@/ui/text/naturalAlign';
 import { corner, height, space, textStyle } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 
@@ -30,7 +31,7 @@ export function SearchInput({ placeholder, children, onFocus, onBlur, ...input }
         enterKeyHint="search"
         inputMode="search"
         aria-label={hint}
-        style={styles.input}
+        style={[styles.input, naturalAlign()]}
         onFocus={event => {
           setIsFocused(true);
           onFocus?.(event);

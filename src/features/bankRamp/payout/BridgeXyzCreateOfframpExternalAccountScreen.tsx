@@ -25,6 +25,7 @@ import { WarningCard } from '@/ui/status/WarningCard';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
+import { arabicCharacterToNumberString } from '@/utils/amounts';
 import { useMountEffect } from '@/utils/hooks/lifecycle';
 import { useTask } from '@/utils/hooks/useTask';
 import { ChoiceSheet } from '../shared/ChoiceSheet';
@@ -92,7 +93,8 @@ export function BridgeXyzCreateOfframpExternalAccountScreen() {
           label={t(labelKey)}
           value={typed[name]}
           onChangeText={text => {
-            setTyped({ ...typed, [name]: text });
+            // Banks know no other digits, in an address neither.
+            setTyped({ ...typed, [name]: arabicCharacterToNumberString(text) });
             setLeft(left.filter(one => one !== name));
           }}
           onEndEditing={() => setLeft(known => [...known, name])}

@@ -3,6 +3,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
 import { SetupPage } from '@/ui/setupPage/SetupPage';
 import { SetupSoftwareWalletDescription } from '@/ui/setupPage/SetupSoftwareWalletDescription';
+import { arabicCharacterToNumberString } from '@/utils/amounts';
 import { isRoCardNumber } from '../firmwareUpdateRules';
 
 interface Props {
@@ -30,7 +31,7 @@ export function FirmwareInputCardIdView({ defaultCardId = '', onPressUpdate, onP
         label={t('firmwareUpdate_inputLabel_cardId')}
         placeholder="QDRXXXXXX"
         value={cardId}
-        onChangeText={setCardId}
+        onChangeText={text => setCardId(arabicCharacterToNumberString(text))}
         autoFocus={!defaultCardId}
         autoCapitalize="characters"
         autoCorrect={false}
