@@ -62,5 +62,5 @@ export const accounts = {
   repairCard_toast_paired: 'Card paired',
   repairCard_noWallet_title: 'This card is empty',
   repairCard_noWallet_des:
-    'It was reset since, so this phone can’t use its wallet. Restore the wallet on a card from its recovery phrase.',
+    'It was reset since, so this phone can’t use its wallet. Restore the wallet on a card from its recovery phrase, or use another card of its set.',
 } as const;

@@ -22,7 +22,7 @@ export const coins = {
   addTokenCardano_con_tips: 'Cardano’s tokens show by themselves once Cardano is in your wallet.',
   tv_setting_reset_card_str: 'Reset the card',
   ada_1_des_resetcard:
-    'Your card was set up before it knew Cardano. Reset it and restore your wallet from its recovery phrase; then Cardano can be added.',
+    'Your card was set up before it knew Cardano. To add it, reset the card and restore your wallet from its recovery phrase. Without the phrase, don’t reset it: your coins would be lost.',
 
   addToken_title: 'Add a token',
   addToken_label_network: 'Network',

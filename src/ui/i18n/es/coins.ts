@@ -23,7 +23,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: 'Los tokens de Cardano aparecen solos cuando Cardano está en tu billetera.',
   tv_setting_reset_card_str: 'Restablecer tarjeta',
   ada_1_des_resetcard:
-    'Tu tarjeta se configuró antes de conocer Cardano. Restablécela y recupera tu billetera con su frase de recuperación; después podrás añadir Cardano.',
+    'Tu tarjeta se configuró antes de conocer Cardano. Para añadirlo, restablece la tarjeta y recupera tu billetera con su frase de recuperación. Si no tienes la frase, no la restablezcas: perderías tus monedas.',
 
   addToken_title: 'Añadir un token',
   addToken_label_network: 'Red',

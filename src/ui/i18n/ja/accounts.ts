@@ -66,5 +66,5 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_toast_paired: 'カードをペアリングしました',
   repairCard_noWallet_title: 'このカードは空です',
   repairCard_noWallet_des:
-    'カードがリセットされたため、このスマホではウォレットを使えません。リカバリーフレーズから、カードにウォレットを復元してください。',
+    'カードがリセットされたため、このスマホではウォレットを使えません。リカバリーフレーズからカードにウォレットを復元するか、同じセットの別のカードを使ってください。',
 };

@@ -23,7 +23,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: 'Cardanoをウォレットに追加すると、そのトークンは自動で表示されます。',
   tv_setting_reset_card_str: 'カードをリセット',
   ada_1_des_resetcard:
-    'このカードは、Cardanoに対応する前に設定されたものです。カードをリセットし、リカバリーフレーズからウォレットを復元すると、Cardanoを追加できます。',
+    'このカードは、Cardanoに対応する前に設定されたものです。追加するには、カードをリセットし、リカバリーフレーズからウォレットを復元してください。フレーズがない場合は、リセットしないでください。コインが失われます。',
 
   addToken_title: 'トークンを追加',
   addToken_label_network: 'ネットワーク',

@@ -65,5 +65,5 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_toast_paired: '카드를 페어링했어요',
   repairCard_noWallet_title: '빈 카드예요',
   repairCard_noWallet_des:
-    '그사이 카드가 초기화되어 이 휴대폰에서 카드의 지갑을 쓸 수 없어요. 복구 문구로 카드에 지갑을 복구하세요.',
+    '그사이 카드가 초기화되어 이 휴대폰에서 카드의 지갑을 쓸 수 없어요. 복구 문구로 카드에 지갑을 복구하거나, 같은 세트의 다른 카드를 사용하세요.',
 };

@@ -23,7 +23,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: '지갑에 Cardano가 있으면 Cardano의 토큰은 저절로 표시돼요.',
   tv_setting_reset_card_str: '카드 초기화',
   ada_1_des_resetcard:
-    '이 카드는 Cardano를 지원하기 전에 설정됐어요. 카드를 초기화하고 복구 문구로 지갑을 복구하면 Cardano를 추가할 수 있어요.',
+    '이 카드는 Cardano를 지원하기 전에 설정됐어요. 추가하려면 카드를 초기화하고 복구 문구로 지갑을 복구하세요. 복구 문구가 없으면 초기화하지 마세요. 코인을 잃게 돼요.',
 
   addToken_title: '토큰 추가',
   addToken_label_network: '네트워크',

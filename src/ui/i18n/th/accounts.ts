@@ -58,5 +58,6 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_btn: 'จับคู่อีกครั้ง',
   repairCard_toast_paired: 'จับคู่การ์ดแล้ว',
   repairCard_noWallet_title: 'การ์ดใบนี้ว่างเปล่า',
-  repairCard_noWallet_des: 'การ์ดถูกรีเซ็ตไปแล้ว โทรศัพท์เครื่องนี้จึงใช้วอลเล็ตในการ์ดไม่ได้ ให้กู้คืนวอลเล็ตลงในการ์ดด้วยวลีกู้คืน',
+  repairCard_noWallet_des:
+    'การ์ดถูกรีเซ็ตไปแล้ว โทรศัพท์เครื่องนี้จึงใช้วอลเล็ตในการ์ดไม่ได้ ให้กู้คืนวอลเล็ตลงในการ์ดด้วยวลีกู้คืน หรือใช้การ์ดใบอื่นในชุดเดียวกัน',
 };

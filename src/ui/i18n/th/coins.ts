@@ -22,7 +22,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: 'โทเค็นของ Cardano จะแสดงเองเมื่อมี Cardano ในวอลเล็ตของคุณแล้ว',
   tv_setting_reset_card_str: 'รีเซ็ตการ์ด',
   ada_1_des_resetcard:
-    'การ์ดของคุณตั้งค่าไว้ก่อนที่จะรองรับ Cardano ให้รีเซ็ตการ์ดแล้วกู้คืนวอลเล็ตด้วยวลีกู้คืน จากนั้นจึงเพิ่ม Cardano ได้',
+    'การ์ดของคุณตั้งค่าไว้ก่อนที่จะรองรับ Cardano หากต้องการเพิ่ม ให้รีเซ็ตการ์ดแล้วกู้คืนวอลเล็ตด้วยวลีกู้คืน ถ้าไม่มีวลี อย่ารีเซ็ต เพราะเหรียญของคุณจะสูญหาย',
 
   addToken_title: 'เพิ่มโทเค็น',
   addToken_label_network: 'เครือข่าย',

@@ -66,5 +66,5 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_toast_paired: 'Kart eşleştirildi',
   repairCard_noWallet_title: 'Bu kart boş',
   repairCard_noWallet_des:
-    'Kart bu arada sıfırlanmış; bu yüzden bu telefon kartın cüzdanını kullanamıyor. Cüzdanı, kurtarma ifadesiyle bir karta geri yükleyin.',
+    'Kart bu arada sıfırlanmış; bu yüzden bu telefon kartın cüzdanını kullanamıyor. Cüzdanı kurtarma ifadesiyle bir karta geri yükleyin veya aynı setteki başka bir kartı kullanın.',
 };

@@ -23,7 +23,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: 'Cardano cüzdanınıza eklendiğinde tokenleri kendiliğinden görünür.',
   tv_setting_reset_card_str: 'Kartı sıfırla',
   ada_1_des_resetcard:
-    'Kartınız, henüz Cardano’yu tanımazken kurulmuş. Kartı sıfırlayın ve cüzdanınızı kurtarma ifadesiyle geri yükleyin; Cardano ondan sonra eklenebilir.',
+    'Kartınız, henüz Cardano’yu tanımazken kurulmuş. Cardano’yu eklemek için kartı sıfırlayın ve cüzdanınızı kurtarma ifadesiyle geri yükleyin. İfadeniz yoksa kartı sıfırlamayın: Coinlerinizi kaybedersiniz.',
 
   addToken_title: 'Token ekle',
   addToken_label_network: 'Ağ',

@@ -59,5 +59,5 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_toast_paired: '卡片已配对',
   repairCard_noWallet_title: '这张卡片是空的',
   repairCard_noWallet_des:
-    '卡片在此期间被重置过，因此这台手机无法使用原来的钱包。请用助记词在卡片上恢复钱包。',
+    '卡片在此期间被重置过，因此这台手机无法使用原来的钱包。请用助记词在卡片上恢复钱包，或使用同一组的另一张卡片。',
 };

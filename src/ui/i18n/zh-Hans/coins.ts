@@ -22,7 +22,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: '钱包中有 Cardano 后，它的代币会自动显示。',
   tv_setting_reset_card_str: '重置卡片',
   ada_1_des_resetcard:
-    '你设置这张卡片时，它还不支持 Cardano。请重置卡片，并用助记词恢复钱包，之后就能添加 Cardano。',
+    '你设置这张卡片时，它还不支持 Cardano。如需添加，请重置卡片，并用助记词恢复钱包。如果没有助记词，请勿重置，否则你的资产会丢失。',
 
   addToken_title: '添加代币',
   addToken_label_network: '网络',

@@ -59,5 +59,6 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_btn: '重新配對',
   repairCard_toast_paired: '卡片已配對',
   repairCard_noWallet_title: '這張卡片是空的',
-  repairCard_noWallet_des: '卡片後來被重置過，因此此手機無法使用上面的錢包。請用助記詞，在卡片上復原錢包。',
+  repairCard_noWallet_des:
+    '卡片後來被重置過，因此此手機無法使用上面的錢包。請用助記詞在卡片上復原錢包，或使用同組的另一張卡片。',
 };

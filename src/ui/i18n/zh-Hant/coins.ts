@@ -22,7 +22,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: '將 Cardano 加入錢包後，Cardano 上的代幣會自動顯示。',
   tv_setting_reset_card_str: '重置卡片',
   ada_1_des_resetcard:
-    '你的卡片設定時還不支援 Cardano。請重置卡片，並用助記詞復原錢包；之後就能新增 Cardano。',
+    '你的卡片設定時還不支援 Cardano。如要新增，請重置卡片，並用助記詞復原錢包。如果沒有助記詞，請勿重置，否則你的資產會遺失。',
 
   addToken_title: '新增代幣',
   addToken_label_network: '網路',
