@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { KeyboardAvoidingView, ScrollView, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 import { ScreenLockType, useSettingState } from '@/state/setting';
 import { useFromBackgroundToForegroundEffect } from '@/ui/hooks/appState';
 import { edge, space } from '@/ui/theme/scale';
@@ -13,6 +13,7 @@ export function AuthenticationViewContainer() {
   const withBiometrics = useSettingState().screenLockType === ScreenLockType.BiometricAuthentication;
   const { unlockWithBiometric, unlockWithPassword, passwordNotMatch, resetPasswordError } =
     useUnlockScreenUseCase();
+  const { height } = useWindowDimensions();
   const [password, setPassword] = useState('');
   const [isPasswordVisible, setIsPasswordVisible] = useState(false);
   const [isResetVisible, setIsResetVisible] = useState(false);
@@ -26,7 +27,11 @@ export function AuthenticationViewContainer() {
   });
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <ScrollView
+        // The way in stays in sight on the smallest phones.
+        contentContainerStyle={[styles.content, { paddingTop: height < 640 ? space.xl : 96 }]}
+        keyboardShouldPersistTaps="handled"
+      >
         <AuthenticationView
           isPasswordFocus={!withBiometrics}
           isPasswordVisible={isPasswordVisible}
@@ -58,7 +63,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: space.xl,
     paddingHorizontal: edge.card,
-    paddingTop: 96,
     paddingBottom: space.l,
   },
 });
