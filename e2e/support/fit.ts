@@ -4,7 +4,7 @@ import { isEnglish } from './language';
 
 interface Shown {
   text: string;
-  /** "cut", "broken" with the word, or "askew"; absent when it fits. */
+  /** "cut", "broken" with the word, "askew" or "over" another; absent when it fits. */
   fault?: string;
 }
 
@@ -38,6 +38,24 @@ function readTexts(): Shown[] {
       around.alignItems === 'center'
     );
   };
+  const readRect = (nodes: Node[]) => {
+    const range = document.createRange();
+    range.setStartBefore(nodes[0] as Node);
+    range.setEndAfter(nodes.at(-1) as Node);
+    return range.getBoundingClientRect();
+  };
+  const others: DOMRect[] = [];
+  /** Over another text, or beyond the edge of the screen. */
+  const isOver = (nodes: Node[]) => {
+    const rect = readRect(nodes);
+    const isOnAnother = others.some(
+      other =>
+        Math.min(rect.right, other.right) - Math.max(rect.left, other.left) > 2 &&
+        Math.min(rect.bottom, other.bottom) - Math.max(rect.top, other.top) > 6,
+    );
+    others.push(rect);
+    return isOnAnother || rect.left < -1 || rect.right > innerWidth + 1;
+  };
   return [...document.body.querySelectorAll<HTMLElement>('*')].flatMap(element => {
     const nodes = [...element.childNodes].filter(node => node.nodeType === 3 && node.textContent?.trim());
     if (!nodes.length || !isInSight(element)) return [];
@@ -46,8 +64,13 @@ function readTexts(): Shown[] {
       getComputedStyle(element).overflowX !== 'visible' &&
       (element.scrollWidth > element.clientWidth + 1 || element.scrollHeight > element.clientHeight + 4);
     const broken = nodes.map(findBroken).find(Boolean);
-    const fault = isCut ? 'cut' : broken ? `broken "${broken}"` : isAskew(element) ? 'askew' : undefined;
-    return [{ text, fault }];
+    const faults = [
+      isCut && 'cut',
+      broken && `broken "${broken}"`,
+      isAskew(element) && 'askew',
+      getComputedStyle(element).display !== 'inline' && isOver(nodes) && 'over',
+    ];
+    return [{ text, fault: faults.find(fault => typeof fault === 'string') }];
   });
 }
 
