@@ -98,12 +98,21 @@ const ROWS: readonly Row[] = [
     fees: 2,
     rewards: 1,
     steps: [
-      { press: stake('60'), says: LEFT, isHalfway: true },
+      { press: stake('40'), says: 'Confirm your vote', isHalfway: true },
       {
         press: async ({ page, sign }) => {
           await page.getByText(LEFT).click();
           await page.getByText('P2P', { exact: true }).last().click();
           await sign();
+        },
+        says: 'Earning',
+      },
+      // Nobody has to ask for the second signature.
+      {
+        press: async phone => {
+          await stake('20')(phone);
+          await phone.page.getByText('Confirm your vote').waitFor();
+          await phone.sign();
         },
         says: 'Earning',
       },

@@ -69,7 +69,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const styles = useStyles();
   const navigation = useNavigation();
   const { coinType, address: wantedAddress, amount: wantedAmount } = useRouteParams('ADD_STAKING');
-  const { validators, positions, follow } = coin;
+  const { validators, positions, follow, waitForIdleStake } = coin;
   const { run, element, isPreparing } = useStakingRun(coinType, follow);
   const { symbol, usdRate, addresses } = wallet;
   const { stakeRule } = offer;
@@ -86,6 +86,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const showAddressesRef = useVoidableRef<() => void>();
   const [isChoosingValidator, setIsChoosingValidator] = useState(false);
   const [isToppingUp, setIsToppingUp] = useState(false);
+  const [isGoingOn, setIsGoingOn] = useState(false);
   const lowBalanceRef = useAlertControllerRef();
 
   const balance = holder?.balance ?? '0';
@@ -113,7 +114,12 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     lowBalanceRef.current?.dismissAlert();
     if (!holder || !validator) return;
     const order = { coinType, holder, amount, validator, offer, positions: own };
-    if (await run((road, prepare) => road.stake(order, prepare))) navigation.goBack();
+    if (!(await run((road, prepare) => road.stake(order, prepare)))) return;
+    setIsGoingOn(true);
+    const idle = await waitForIdleStake(holder, own);
+    setIsGoingOn(false);
+    if (idle) await run(road => road.finish?.(idle, validator));
+    navigation.goBack();
   };
   const isLow =
     coinType === CoinType.DOT &&
@@ -199,7 +205,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
           textKey="btn_next"
           testId="staking_addstake_continue_btn"
           disabled={!isReady}
-          loading={isPreparing}
+          loading={isPreparing || isGoingOn}
           onClicked={() => (isLow ? lowBalanceRef.current?.showAlert() : void stake())}
         />
       </View>

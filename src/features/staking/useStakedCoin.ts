@@ -1,7 +1,13 @@
 import { useCallback, useEffect, useMemo } from 'react';
-import type { CoinType } from '@/coins/coinType.table';
+import { getStakingRoad } from '@/chains/stakingRoads';
+import type { HeldPosition } from '@/chains/wallet/stakingRoad';
+import type { AddressEntity } from '@/coins/addressEntity';
+import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus } from '@/database/delegations/userDelegation';
 import { followStake, refreshStakes } from '@/services/refresh/stakes';
 import { getProviderBrandName, isV2StakingProduct, type ProviderName } from '@/services/staking/providers';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
 import {
   useCurrentUserDelegations,
@@ -13,9 +19,13 @@ import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { useScreenFocusEffect } from '@/ui/hooks/screenFocus';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { useTask } from '@/utils/hooks/useTask';
-import { withHolders } from './positions';
+import { polling } from '@/utils/polling';
+import { SECOND } from '@/utils/time';
+import { type UserStakingDelegation, withHolders } from './positions';
 
 const NONE: readonly StakingValidator[] = [];
+/** For the block of a stake, before somebody is let go. */
+const LONGEST_WAIT = 20 * SECOND;
 
 /**
  * One coin's offer and what the current wallet has staked of it, both as stored and asked for anew with each visit: with
@@ -60,6 +70,26 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
   });
   const latest = useLatestRef(request);
   const follow = useCallback(() => void followStake(latest.current), [latest]);
+  /**
+   * What was just staked and still wants a validator, as soon as the network has it. Nothing where one has it already,
+   * and where it takes too long: the coin's page says later what is left to do.
+   */
+  const waitForIdleStake = async (
+    holder: AddressEntity,
+    before: readonly UserStakingDelegation[],
+  ): Promise<HeldPosition | undefined> => {
+    // The page of a Polkadot stake asks itself what comes next.
+    if (!getStakingRoad(coinType).finish || coinType !== CoinType.TRX) return undefined;
+    const filter = { cardId: wallet?.cardId ?? '', coinTypes: [coinType], addresses: [holder.address] };
+    const read = async () => getDelegationRepository().queryDelegationsByFilter(filter);
+    const known = sumStaked(before);
+    const all = await polling(read, now => sumStaked(now) !== known, {
+      interval: SECOND / 4,
+      timeout: LONGEST_WAIT,
+    }).catch(() => []);
+    const position = all.find(({ status }) => status === StakingStatus.NOTFINISH);
+    return position && { position, holder, positions: all };
+  };
   const { fetch: fetchOffers } = offers;
   const { fetch: fetchPositions } = positions;
   const refetch = useCallback(async () => {
@@ -85,6 +115,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     refetch,
     /** For after something was sent. */
     follow,
+    waitForIdleStake,
   };
 }
 
