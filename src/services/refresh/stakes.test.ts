@@ -1,0 +1,49 @@
+import { beforeAll, expect, test } from 'vitest';
+import { chainAccess } from '@/app/start/chainAccess';
+import { getStakingRoad } from '@/chains/stakingRoads';
+import { openTestWallets, PHONE } from '@/chains/testing';
+import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { sumStaked } from '@/services/staking/stakeAssets';
+import { getStakeService } from '@/services/staking/stakeService';
+import { askBalances } from './freshBalances';
+import { followStake } from './stakes';
+
+const wallets = openTestWallets();
+const { SOL } = CoinType;
+
+beforeAll(() => provideChainAccess(chainAccess));
+
+test('a stake shows once the network has it, and at no moment are the same coins there twice or missing', async () => {
+  const { wallet, address } = await wallets.open(PHONE, SOL);
+  (await askBalances([{ coinType: SOL, addresses: [address] }])).store();
+  const read = () => {
+    const known = getWalletRepository().findOneByFilter({ cardId: PHONE, coinType: SOL });
+    const staked = sumStaked(getDelegationRepository().queryDelegationsByFilter({ cardId: PHONE }));
+    return { staked, sum: Number(known?.addresses[0]?.balance) + Number(staked) };
+  };
+  const { sum: before } = read();
+  const sums: number[] = [];
+  const watching = setInterval(() => sums.push(read().sum), 1);
+
+  const [offer] = await getStakeService().fetchCoinListNoThrow([SOL]);
+  const [validator] = offer?.validators ?? [];
+  if (!offer || !validator) throw new Error('nothing is offered');
+  // It is asked for before it is there: a network takes its time.
+  const followed = followStake({ coinType: SOL, addresses: [address] });
+  const holder = { address, index: 0, keyId: '' };
+  const order = { coinType: SOL, holder, amount: '2', validator, offer, positions: [] };
+  const step = await getStakingRoad(SOL).stake(order, () => Promise.reject(new Error('no call')));
+  const rawData = { ...step.rawData, fee: await wallet.estimateTxFee(step.rawData) };
+  await new Promise(resolve => setTimeout(resolve, 500));
+  await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  await followed;
+  clearInterval(watching);
+  sums.push(read().sum);
+
+  expect(read().staked).toBe('2');
+  expect(sums.length).toBeGreaterThan(10);
+  expect(sums.filter(sum => Math.abs(sum - before) > 0.001)).toEqual([]);
+});
