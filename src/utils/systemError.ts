@@ -1,3 +1,5 @@
+import { errorOf } from './texts';
+
 export interface SystemErrorFields {
   /** Which domain failed: a two-digit code, or a text about a coin. */
   domainCode?: string;
@@ -24,7 +26,7 @@ export class SystemError extends Error {
   readonly extraData: Record<string, unknown>;
 
   constructor({ domainCode, stateCode, error, path, caller, extraData = {} }: SystemErrorFields) {
-    const cause = error instanceof Error ? error : new Error(String(error));
+    const cause = errorOf(error);
     super(cause.message);
     this.domainCode = domainCode;
     this.stateCode = stateCode;

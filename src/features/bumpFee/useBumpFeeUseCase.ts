@@ -80,6 +80,6 @@ export const useBumpFeeUseCase = () =>
     toError(error) {
       console.error(`${NAME} >>>`, error);
       SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller: NAME });
-      return error as Error;
+      return error;
     },
   });

@@ -35,8 +35,7 @@ function useSuggestions<Data>({ query, ask, address = '', caller }: Question<Dat
   const { loading, fetch, data } = useTask(() => ask(variables), {
     // A slow backend would never be heard if the next question took its place.
     whileRunning: 'ignore',
-    toError(cause) {
-      const failure = cause as Error;
+    toError(failure) {
       const path = `src/features/evmTxFee/${caller}`;
       const { error, extraData } = SystemErrorMapper.mappingFromError(query, variables, failure, path);
       SentryWrapper.reportError(error, { domain: SentryDomain.Transaction, caller, extras: extraData });

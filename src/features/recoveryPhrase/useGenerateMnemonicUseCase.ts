@@ -13,9 +13,7 @@ export function useGenerateMnemonicUseCase({ mnemonicLength }: { mnemonicLength:
     {
       initialData: '',
       toError: failure =>
-        new GenerateMnemonicError(
-          `useGenerateMnemonicUseCase.createSeedPhrases >>> ${(failure as Error).message}`,
-        ),
+        new GenerateMnemonicError(`useGenerateMnemonicUseCase.createSeedPhrases >>> ${failure.message}`),
     },
   );
   return { error, isLoading: loading, mnemonic: data, createSeedPhrases: fetch };

@@ -30,8 +30,7 @@ export interface WantedCoin {
   symbol?: string;
 }
 
-const report = (caller: string) => (cause: unknown) => {
-  const error = cause instanceof Error ? cause : new Error(String(cause));
+const report = (caller: string) => (error: Error) => {
   reportErrorToSentry(error, SentryDomain.CryptoExchange, caller);
   return error;
 };

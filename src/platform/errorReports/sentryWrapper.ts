@@ -1,3 +1,5 @@
+import { errorOf } from '@/utils/texts';
+
 /** The functional area that a report belongs to. */
 export enum SentryDomain {
   FirmwareUpdate = 'FirmwareUpdate',
@@ -58,7 +60,7 @@ function withClient(report: (client: ReportClient) => void): void {
 export const SentryWrapper = {
   reportError(error: unknown, options: ReportOptions): void {
     attempt(() => {
-      const told = error instanceof Error ? error : new Error(String(error));
+      const told = errorOf(error);
       withClient(reports => reports.captureError(told, options));
     });
   },

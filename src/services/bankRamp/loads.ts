@@ -20,8 +20,7 @@ import { BridgeXyzVirtualAccountMapper } from './virtualAccounts';
 export const isStillCustomer = (customerId: string): boolean =>
   selectCustomerId(getStore().getState()) === customerId;
 
-const logged = (name: string) => (cause: unknown) => {
-  const error = cause instanceof Error ? cause : new Error(String(cause));
+const logged = (name: string) => (error: Error) => {
   console.log(`${name}: error: ${error.name} ${error.message}`);
   return error;
 };

@@ -1,4 +1,5 @@
 import { type DependencyList, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { errorOf } from '../texts';
 import { useLatestRef } from './useLatestRef';
 
 /** Something that a screen waits for: an answer, or the end of what a press has started. */
@@ -19,14 +20,12 @@ interface Options<Initial> {
   /** What a call does while another one runs: "replace" (the default) takes its place, "ignore" does nothing. */
   whileRunning?: 'replace' | 'ignore';
   /** What a screen is told of a failure; the place to report it. */
-  toError?: (error: unknown) => Error;
+  toError?: (error: Error) => Error;
   /** Stands where there is no answer. */
   initialData?: Initial;
   /** True where the first call follows at once, so that the first frame knows. */
   loading?: boolean;
 }
-
-const asError = (error: unknown): Error => (error instanceof Error ? error : new Error(String(error)));
 
 /** Calls `work` when asked to. Nothing lands of a replaced call or a closed screen. */
 export function useTask<Args extends unknown[], Data, Initial extends Data | undefined = undefined>(
@@ -56,7 +55,8 @@ export function useTask<Args extends unknown[], Data, Initial extends Data | und
       } catch (cause) {
         if (running.current !== call) return undefined;
         running.current = undefined;
-        const error = (latest.current.toError ?? asError)(cause);
+        const failure = errorOf(cause);
+        const error = latest.current.toError?.(failure) ?? failure;
         setState(last => ({ ...last, loading: false, error }));
         return undefined;
       }

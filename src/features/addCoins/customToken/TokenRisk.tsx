@@ -31,9 +31,9 @@ export function useDetectTokenRiskUseCase(network: CoinType, contractAddress?: s
     () => (contractAddress && isEvm(network) ? detect(contractAddress) : undefined),
     [network, contractAddress, walletMode],
     {
-      toError(cause) {
-        reportErrorToSentry(cause, SentryDomain.AppCore, CALLER);
-        return cause instanceof Error ? cause : new Error(String(cause));
+      toError(error) {
+        reportErrorToSentry(error, SentryDomain.AppCore, CALLER);
+        return error;
       },
     },
   );

@@ -36,7 +36,7 @@ export function BridgeXyzCreateVirtualAccountScreen() {
       whileRunning: 'ignore',
       toError(error) {
         console.error(`useCreateVirtualAccountUseCase >>> error: ${errorToLog(error)}`);
-        return error as Error;
+        return error;
       },
     },
   );

@@ -61,7 +61,7 @@ export function BridgeXyzVerifyEmailScreen() {
   const [otp, setOtp] = useState('');
   const countdown = useCountdown(NEXT_CODE_AFTER_S);
   const sending = useAnswer(() => verifyEmail(validEmail), [validEmail], {
-    toError: error => mapOtpUseCaseDisplayError(error as Error),
+    toError: mapOtpUseCaseDisplayError,
   });
   const isMissing = wasNoneSent(sending.error);
   const left = isMissing ? 0 : countdown.left;

@@ -69,7 +69,7 @@ export function useVerifiedRequest(params: BankRampStackRoutes['BRIDGE_XYZ_VERIF
       whileRunning: 'ignore',
       toError(error) {
         console.error(`useVerifiedRequest >>> ${params.flow} error: ${errorToLog(error)}`);
-        return mapOtpUseCaseDisplayError(error as Error);
+        return mapOtpUseCaseDisplayError(error);
       },
     },
   );

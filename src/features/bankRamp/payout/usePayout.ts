@@ -84,7 +84,7 @@ export function usePayout(wallet: WalletEntity, externalId: string) {
       whileRunning: 'ignore',
       toError(error) {
         console.error(`usePayout >>> error: ${errorToLog(error)}`);
-        return LiqudationAddressErrorMapper.fromError(error as Error);
+        return LiqudationAddressErrorMapper.fromError(error);
       },
     },
   );

@@ -57,7 +57,7 @@ export function useMigrateEurVirtualAccountUseCase() {
       whileRunning: 'ignore',
       toError(error) {
         console.error(`useMigrateEurVirtualAccountUseCase >>> error: ${errorToLog(error)}`);
-        return error as Error;
+        return error;
       },
     },
   );

@@ -28,8 +28,7 @@ async function getOptions(paymentLink: string): Promise<ReceivedOptions> {
 /** How the person could pay. After a failure, what was known before stays. */
 export function useGetPaymentOptionsUseCase(showErrorRef: ShowError) {
   const { data, loading, error, fetch } = useTask(getOptions, {
-    toError(cause) {
-      const failure = cause instanceof Error ? cause : new Error(String(cause));
+    toError(failure) {
       console.error('useGetPaymentOptionsUseCase.getPaymentOptions error=', failure);
       SentryWrapper.reportError(failure, {
         domain: SentryDomain.WalletConnect,

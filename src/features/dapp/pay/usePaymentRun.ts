@@ -8,7 +8,7 @@ import {
   type PaymentStatus,
 } from '@/services/walletConnect/walletConnectPayClient';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
-import { messageOf } from '@/utils/texts';
+import { errorOf, messageOf } from '@/utils/texts';
 import { isInformationHost } from './informationHost';
 import {
   InvalidPaymentOptionError,
@@ -126,7 +126,7 @@ export function usePaymentRun(payment: Payment) {
         if (cause instanceof UserCanceledSigningTransactionError) {
           console.log('WalletConnectPayMultipleTxModal: User canceled signing transactions');
         } else {
-          const error = cause instanceof Error ? cause : new Error(String(cause));
+          const error = errorOf(cause);
           console.error('usePaymentRun error=', error);
           SentryWrapper.reportError(error, { domain: SentryDomain.WalletConnect, caller: 'usePaymentRun' });
           latest.current.onError(error);

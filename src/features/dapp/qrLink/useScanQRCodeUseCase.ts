@@ -4,6 +4,7 @@ import { useCallback, useRef, useState } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
+import { errorOf } from '@/utils/texts';
 import { DecodeErrorMessage, type EthSignRequest } from './ethSignRequest';
 import { useDecodeURUseCase } from './useDecodeURUseCase';
 
@@ -57,7 +58,7 @@ export function useScanQRCodeUseCase(callbacks: Callbacks) {
 
   const fail = useCallback(
     (cause: unknown) => {
-      const failure = cause instanceof Error ? cause : new Error(String(cause));
+      const failure = errorOf(cause);
       SentryWrapper.reportError(failure, REPORT);
       setError(failure);
       isHeld.current = true;

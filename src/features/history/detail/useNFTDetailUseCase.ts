@@ -7,6 +7,6 @@ export const useNFTDetailUseCase = () =>
   useTask(fetchNftDetail, {
     toError(error) {
       SentryWrapper.reportError(error, { domain: SentryDomain.APICall, caller: 'useNFTDetailUseCase' });
-      return error as Error;
+      return error;
     },
   });

@@ -18,8 +18,7 @@ export function useOrderListUseCase() {
       return digest;
     },
     {
-      toError(cause) {
-        const error = cause instanceof Error ? cause : new Error(String(cause));
+      toError(error) {
         reportErrorToSentry(error, SentryDomain.CryptoExchange, 'useOrderListUseCase');
         return error;
       },

@@ -1,5 +1,6 @@
 import { DappRequestRejectedError, RequestRefusedError } from '@/features/requests/foreignRequest';
 import { SystemError } from '@/utils/systemError';
+import { errorOf } from '@/utils/texts';
 import { MethodNotServedError } from '../bridge/evmMethods';
 import {
   type MessageId,
@@ -33,8 +34,7 @@ export function useRpcSenders(webView: WebViewRef) {
         sendError(messageId, { code: cause.code, message: cause.message }, origin);
       // The node's own word: why a contract refuses stands in its data.
       else if (cause instanceof NodeRpcError) sendError(messageId, cause.reply, origin);
-      else
-        sendFailure(messageId, undefined, cause instanceof Error ? cause : new Error(String(cause)), origin);
+      else sendFailure(messageId, undefined, errorOf(cause), origin);
     },
   };
 }

@@ -10,6 +10,7 @@ import {
   useWalletConnectState,
   walletConnectActions,
 } from '@/state/walletConnect';
+import { errorOf } from '@/utils/texts';
 
 const { walletConnectDAppConnected, walletConnectDisconnected } = walletConnectActions;
 
@@ -42,7 +43,7 @@ export function useConnectWalletConnectUseCase() {
         if (wasConnected && former.connectedWallets)
           dispatch(walletConnectDAppConnected(former.connectedWallets));
         else if (connectedWallets) dispatch(walletConnectDisconnected(ConnectFailedReason.NONE));
-        return error instanceof Error ? error : new Error(String(error));
+        return errorOf(error);
       }
     },
     [eventId],

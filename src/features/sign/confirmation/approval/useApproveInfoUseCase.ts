@@ -85,8 +85,7 @@ export function useApproveInfoUseCase(request: Request) {
     () => (isActive ? readApproval({ coinType, wallet, defaultRawData }) : undefined),
     [coinType, wallet, defaultRawData, isActive],
     {
-      toError(cause) {
-        const failure = cause instanceof Error ? cause : new Error(String(cause));
+      toError(failure) {
         console.log(`${CALLER} >>> error = `, failure.message);
         reportErrorToSentry(failure, SentryDomain.Transaction, CALLER);
         return failure;

@@ -18,9 +18,9 @@ async function detect(url: string): Promise<WebsiteRiskInfo> {
 /** Whether the site that asks is known to steal. */
 export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
   const { data, loading, error, fetch, reset } = useTask(detect, {
-    toError(cause) {
-      reportErrorToSentry(cause, SentryDomain.Transaction, 'useDetectWebsiteRiskUseCase');
-      return cause instanceof Error ? cause : new Error(String(cause));
+    toError(error) {
+      reportErrorToSentry(error, SentryDomain.Transaction, 'useDetectWebsiteRiskUseCase');
+      return error;
     },
   });
   const ask = useCallback(
