@@ -89,8 +89,12 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_RLUSD').click();
   await picture('rlusd-products');
-  await page.getByTestId(`earn_product_${CoinType.ETH_RLUSD}/Doppler`).click();
-  await page.getByTestId('staking_add').last().click();
+  // While the other chain's offer is on its way, this one opens at once.
+  const product = page.getByTestId(`earn_product_${CoinType.ETH_RLUSD}/Doppler`);
+  const add = page.getByTestId('staking_add').last();
+  await product.or(add).first().waitFor();
+  if (await product.isVisible()) await product.click();
+  await add.click();
   await page.getByTestId('staking_intro_start').click();
   await page.getByTestId('staking_address_next').click();
   await vault.getByRole('button', { name: 'Deposit' }).click();
