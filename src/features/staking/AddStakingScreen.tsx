@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
-import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
 import { equalIgnoreCase } from '@/coins/lists';
 import { useRouteParams } from '@/features/navigation/hooks';
@@ -10,6 +9,7 @@ import { getDecimal } from '@/services/coins/coinLookup';
 import { DOT_REMAINING_BALANCE_RECOMMENDED, getMaxStakeAmount } from '@/services/staking/stakeAssets';
 import type { StakingValidator } from '@/services/staking/stakingInfo';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
+import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { Alert, useAlertControllerRef } from '@/ui/alert/Alert';
 import { AmountField } from '@/ui/amount/AmountField';
@@ -56,11 +56,6 @@ interface Props {
   offer: NonNullable<StakedCoin['offer']>;
 }
 
-/** The address that holds most, unless the person comes for a certain one. */
-const chooseAddress = (addresses: readonly AddressEntity[], wanted?: string): AddressEntity | undefined =>
-  addresses.find(({ address }) => equalIgnoreCase(address, wanted)) ??
-  [...addresses].sort((a, b) => Number(b.balance) - Number(a.balance))[0];
-
 const isSameValidator = (a: StakingValidator, b: StakingValidator | undefined): boolean =>
   a.name === b?.name && a.address[0] === b.address[0];
 
@@ -76,7 +71,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
 
   // What was shown stays, whatever a refresh says of other addresses and validators.
   const [chosenAddress, setChosenAddress] = useState(wantedAddress);
-  const holder = chooseAddress(addresses, chosenAddress);
+  const holder = pickAddress(addresses, chosenAddress);
   if (holder && holder.address !== chosenAddress) setChosenAddress(holder.address);
   const open = validators.filter(({ supportStake }) => supportStake);
   const [chosenValidator, setChosenValidator] = useState<StakingValidator>();

@@ -2,11 +2,10 @@ import { useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getMainCoin, isToken } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { equalIgnoreCase } from '@/coins/lists';
 import { getBalanceService } from '@/services/balances/balanceService';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
-import { findHighestBalanceAddressIndex } from '@/ui/addressPicker/addressProps';
+import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { useAnswer } from '@/utils/hooks/useTask';
 
 export interface ChosenOwnAddress {
@@ -20,14 +19,7 @@ export interface ChosenOwnAddress {
 export function useOwnAddress(coinType: CoinType | undefined): ChosenOwnAddress {
   const wallet = useOneWalletByFilter({ coinType: coinType ?? 'none', includeAllAddresses: false });
   const [chosen, setChosen] = useState<string>();
-  const addresses = wallet?.addresses ?? [];
-  return {
-    wallet,
-    address:
-      addresses.find(({ address }) => equalIgnoreCase(address, chosen)) ??
-      addresses[findHighestBalanceAddressIndex(addresses)],
-    choose: setChosen,
-  };
+  return { wallet, address: pickAddress(wallet?.addresses ?? [], chosen), choose: setChosen };
 }
 
 /** What there is for the network fee, where that is paid in another coin than the payment. */

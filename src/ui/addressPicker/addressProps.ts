@@ -1,5 +1,6 @@
 import type { AddressEntity } from '@/coins/addressEntity';
 import { getAddrIndexInDecimals } from '@/coins/keyId';
+import { equalIgnoreCase } from '@/coins/lists';
 import { DISPLAY_CRYPTO_DECIMALS } from '@/utils/amounts';
 import { BigNumber, multiplyBN } from '@/utils/decimal';
 
@@ -46,3 +47,11 @@ export function findHighestBalanceAddressIndex(addresses: readonly { balance: st
   });
   return highest;
 }
+
+/** The address that somebody has chosen; until then, and where it is gone, the one that holds most. */
+export const pickAddress = <Row extends { address: string; balance: string }>(
+  addresses: readonly Row[],
+  chosen: string | undefined,
+): Row | undefined =>
+  addresses.find(({ address }) => equalIgnoreCase(address, chosen)) ??
+  addresses[findHighestBalanceAddressIndex(addresses)];

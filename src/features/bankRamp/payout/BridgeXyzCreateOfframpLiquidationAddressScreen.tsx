@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
-import { equalIgnoreCase } from '@/coins/lists';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { AddressSelector } from '@/features/send/form/AddressSelector';
 import { useOfframpCurrencies } from '@/services/bankRamp/currencyHooks';
 import { getDecimal } from '@/services/coins/coinLookup';
 import type { WalletEntity } from '@/services/wallets/walletEntity';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { AmountField } from '@/ui/amount/AmountField';
 import { FilledButton } from '@/ui/button/FilledButton';
@@ -80,10 +80,7 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
   const showAddressesRef = useVoidableRef<() => void>();
   const payout = usePayout(wallet, externalId);
 
-  // The address that holds most, until another one is chosen.
-  const payer =
-    addresses.find(({ address }) => equalIgnoreCase(address, chosenAddress)) ??
-    [...addresses].sort((a, b) => Number(b.balance) - Number(a.balance))[0];
+  const payer = pickAddress(addresses, chosenAddress);
   const balance = payer?.balance;
   const decimals = getDecimal(coinType);
   const fault = findAmountFault(amount, minimumTransactionAmount, balance ?? '0');

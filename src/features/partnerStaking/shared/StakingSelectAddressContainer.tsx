@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
-import { equalIgnoreCase } from '@/coins/lists';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { openExternalUrl } from '@/platform/links';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
+import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { AddStakingSelectAddressView } from './AddStakingSelectAddressView';
@@ -28,15 +28,10 @@ interface Props {
   onPressBack: () => void;
 }
 
-/** The chosen address, or else the one that holds most. */
 function useChosenAddress(coinType: CoinType) {
   const wallet = useOneWalletByFilter({ coinType, includeAllAddresses: false });
   const [wanted, setWanted] = useState<string>();
-  const addresses = wallet?.addresses ?? [];
-  const entity =
-    addresses.find(({ address }) => equalIgnoreCase(address, wanted)) ??
-    [...addresses].sort((a, b) => Number(b.balance) - Number(a.balance))[0];
-  return { coinType, wallet, entity, setWanted };
+  return { coinType, wallet, entity: pickAddress(wallet?.addresses ?? [], wanted), setWanted };
 }
 
 export function StakingSelectAddressContainer({
