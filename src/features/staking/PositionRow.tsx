@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
@@ -12,8 +13,6 @@ import { daysUntil, describe, type UserStakingDelegation } from './positions';
 interface Props {
   position: UserStakingDelegation;
   symbol: string;
-  /** Names the address that it lies at. */
-  networkName: string;
   shouldAddMore?: boolean;
   /** Without it, there is nothing to be done about the position. */
   onPress?: () => void;
@@ -23,16 +22,16 @@ interface Props {
 
 /** How much is staked where, and what it is doing. */
 export function PositionRow(props: Props) {
-  const { position, symbol, networkName, shouldAddMore, onPress } = props;
+  const { position, symbol, shouldAddMore, onPress } = props;
   const { t } = useTranslation();
   const styles = useStyles();
   const { key, tone } = describe(position, shouldAddMore);
-  const { holder, amount, reward, expiration } = position;
+  const { coinType, holder, amount, reward, expiration } = position;
   const content = (
     <>
       <View style={styles.line}>
         <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
-          {`${networkName} ${holder.label}`}
+          {CoinUtils.getAddressName(coinType, holder.label)}
         </Text>
         <Text variant="bodyStrong" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
       </View>

@@ -28,7 +28,6 @@ export interface PositionQuestion {
 interface Props {
   question?: PositionQuestion;
   wallet: WalletEntity;
-  networkName: string;
   /** Until the coins are back. */
   lockedDays: number;
   depositFee?: string;
@@ -73,7 +72,6 @@ function Choice({
   action,
   positions,
   wallet: { coinType, symbol, usdRate },
-  networkName,
   lockedDays,
   depositFee,
   onExecute,
@@ -101,7 +99,6 @@ function Choice({
             key={index}
             position={row}
             symbol={symbol}
-            networkName={networkName}
             isOnSheet
             isSelected={row === position && positions.length > 1}
             onPress={positions.length > 1 ? () => setPosition(row) : undefined}

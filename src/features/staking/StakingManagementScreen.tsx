@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { getMainCoin } from '@/coins/coinType';
 import { useRouteParams } from '@/features/navigation/hooks';
-import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
+import { getSymbol } from '@/services/coins/coinLookup';
 import { selectMaxFiniteApy } from '@/services/staking/stakingInfo';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { HelpButton } from '@/ui/icon/HelpButton';
@@ -69,7 +68,6 @@ export function StakingManagementScreen() {
               <PositionRow
                 position={item}
                 symbol={symbol}
-                networkName={getCoinName(getMainCoin(coinType)) ?? symbol}
                 shouldAddMore={!!actions.missingOf(item)}
                 onPress={actions.pressOf(item)}
               />

@@ -1,6 +1,5 @@
-import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
-import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
+import { getSymbol } from '@/services/coins/coinLookup';
 import { ActionSheet } from '@/ui/actionSheet/ActionSheet';
 import { Alert } from '@/ui/alert/Alert';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -29,7 +28,6 @@ export function StakingQuestions({ coinType, coin: { wallet, offer, validators }
         <PositionSheet
           question={question}
           wallet={wallet}
-          networkName={getCoinName(getMainCoin(coinType)) ?? symbol}
           lockedDays={validators[0]?.lockedDays ?? 0}
           depositFee={stakeRule?.depositFee}
           onClose={() => setQuestion(undefined)}

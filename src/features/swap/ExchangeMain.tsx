@@ -264,7 +264,7 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
           address={
             from.address ? (
               <SwapAddress
-                name={nameOf(pay, from.address.label)}
+                name={CoinUtils.getAddressName(pay.coinType, from.address.label)}
                 balance={inscriptions.hasFailed && excludeInscription ? undefined : balance}
                 symbol={pay.symbol}
                 testID="swap_pay_address"
@@ -310,7 +310,7 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
                 />
               ) : to.address ? (
                 <SwapAddress
-                  name={nameOf(get, to.address.label)}
+                  name={CoinUtils.getAddressName(get.coinType, to.address.label)}
                   balance={to.address.balance}
                   symbol={get.symbol}
                   testID="swap_get_address"
@@ -414,9 +414,6 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
     </KeyboardAvoidingView>
   );
 }
-
-const nameOf = ({ coinType }: SwapCoin, label: string): string =>
-  `${CoinUtils.getMainCoinNameByCoinType(coinType)} ${label}`;
 
 function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boolean }) {
   const styles = useStyles();

@@ -35,7 +35,7 @@ export const CoinUtils = {
   getNetworkName: (coinType: CoinType): string => nameOf(getNetworkChipCoinType(coinType)),
 
   /** An address as people know it: "Ethereum 1". By themselves, the addresses of a wallet have numbers for names. */
-  getAddressName: (coinType: CoinType, label: string): string => `${nameOf(coinType)} ${label}`,
+  getAddressName: (coinType: CoinType, label = ''): string => `${nameOf(coinType)} ${label}`.trim(),
 
   getCoinNameByCoinType: nameOf,
   getMainCoinNameByCoinType: nameOf,

@@ -13,7 +13,7 @@ import {
   StakingListItem,
   TxIdItem,
 } from '../shared/StakingListItem';
-import { getAddressLabel, getAddressName } from '../shared/selectedAddress';
+import { getAddressLabel } from '../shared/selectedAddress';
 import { toUiStatus, UiDopplerStakingItemStatus } from './dopplerPositions';
 
 const { Staked, Unstake, Claimable, DepositSent, WithdrawalSent } = UiDopplerStakingItemStatus;
@@ -74,7 +74,7 @@ export function DopplerStakingListItem({
       <DetailView>
         <AddressItem
           title={t('sk_doppler_label_address')}
-          label={getAddressName(coinType, getAddressLabel(holder))}
+          label={CoinUtils.getAddressName(coinType, getAddressLabel(holder))}
           address={holder.address}
         />
         {status === Unstake && (

@@ -55,8 +55,6 @@ const LOOKS: Readonly<Record<UiGauntletStakingItemStatus, Look>> = {
 interface Props {
   position: UserStakingDelegation;
   symbol: string;
-  /** Names the address that it lies at. */
-  networkName: string;
   isExpanded: boolean;
   disabled: boolean;
   onToggle: () => void;
@@ -67,7 +65,6 @@ interface Props {
 export function GauntletStakingListItem({
   position,
   symbol,
-  networkName,
   isExpanded,
   disabled,
   onToggle,
@@ -88,7 +85,11 @@ export function GauntletStakingListItem({
     >
       <DetailView>
         {address && (
-          <AddressItem title={t(address)} label={`${networkName} ${holder.label}`} address={holder.address} />
+          <AddressItem
+            title={t(address)}
+            label={CoinUtils.getAddressName(coinType, holder.label)}
+            address={holder.address}
+          />
         )}
         {hasTransaction && (
           <TxIdItem txId={txId} txUrl={txId && CoinUtils.getTxExploreUrlByCoinType(coinType, txId)} />

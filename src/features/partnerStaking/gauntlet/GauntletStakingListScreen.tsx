@@ -111,7 +111,6 @@ export function GauntletStakingListScreen() {
           <GauntletStakingListItem
             position={position}
             symbol={symbol}
-            networkName={networkName}
             isExpanded={isExpanded}
             disabled={isPreparing}
             onToggle={toggle}

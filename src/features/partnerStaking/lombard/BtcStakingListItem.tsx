@@ -1,4 +1,5 @@
 import { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
@@ -11,7 +12,6 @@ import {
   StakingListItem,
   TxIdItem,
 } from '../shared/StakingListItem';
-import { getAddressName } from '../shared/selectedAddress';
 import { UiBtcStakingItemStatus as Status, type UiBtcStakingListItem } from './btcPositions';
 
 interface Props {
@@ -70,7 +70,7 @@ function Details({
   const owner = (
     <AddressItem
       title={t('sk_btc_title_lbtcAddress')}
-      label={getAddressName(CoinType.ETH, evmAddressLabel)}
+      label={CoinUtils.getAddressName(CoinType.ETH, evmAddressLabel)}
       address={evmAddress}
     />
   );
@@ -143,7 +143,7 @@ function Details({
           {transaction}
           <AddressItem
             title={t('sk_btc_title_btcAddress')}
-            label={receiver && getAddressName(CoinType.BTC86, receiver)}
+            label={receiver && CoinUtils.getAddressName(CoinType.BTC86, receiver)}
             address={item.unstakeBctReceivingAddress}
           />
         </>

@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { AddressChip } from '@/ui/addressPicker/AddressChip';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { TextButton } from '@/ui/button/TextButton';
@@ -13,7 +14,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { StakingTermsAgreement } from './StakingTerms';
-import { getAddressName, SelectedAddressError, type UiSelectedAddress } from './selectedAddress';
+import { SelectedAddressError, type UiSelectedAddress } from './selectedAddress';
 
 interface RowProps {
   onPressSelectAddress: (coinType: CoinType) => void;
@@ -132,7 +133,7 @@ export function SelectedAddressItem({
   return (
     <>
       <AddressChip
-        name={getAddressName(coinType, addressLabel)}
+        name={CoinUtils.getAddressName(coinType, addressLabel)}
         address={address}
         balance={`${toShownAmount(addressBalance)} ${symbol}`}
         testID={`staking_address_${coinType}`}

@@ -1,6 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { AddressEntity } from '@/coins/addressEntity';
 import { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { shortenAddress } from '@/ui/names/shortenAddress';
@@ -8,7 +9,6 @@ import { EndsText } from '@/ui/text/EndsText';
 import { Text } from '@/ui/text/Text';
 import { corner, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
-import { getAddressName } from './selectedAddress';
 
 export interface UiAddressItem {
   coinType: CoinType;
@@ -52,7 +52,7 @@ export function AddressesSection({ style, title, items }: Props) {
           <View key={`${coinType}-${address}`} style={styles.item}>
             <WalletIcon coinType={coinType} size={20} />
             <Text variant="supportStrong" numberOfLines={1} style={styles.fill}>
-              {getAddressName(coinType, label || String(index + 1))}
+              {CoinUtils.getAddressName(coinType, label || String(index + 1))}
             </Text>
             <EndsText variant="support" color="text2" text={shortenAddress(address)} />
           </View>

@@ -1,6 +1,5 @@
 /** The addresses that a product is paid from and pays to, as the person chooses them. */
 import type { AddressEntity } from '@/coins/addressEntity';
-import { getMainCoin } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { getCoinName, getSymbol } from '@/services/coins/coinLookup';
 import { i18n } from '@/ui/i18n/i18n';
@@ -27,10 +26,6 @@ type Chosen = AddressEntity | undefined;
 /** By its label, or else by its number. */
 export const getAddressLabel = (entity: Chosen): string | undefined =>
   entity && (entity.label || String(entity.index + 1));
-
-/** As addresses are called everywhere: "Ethereum 1". */
-export const getAddressName = (coinType: CoinType, label: string | undefined): string =>
-  `${getCoinName(getMainCoin(coinType)) ?? ''} ${label ?? ''}`.trim();
 
 const isEmpty = ({ balance }: AddressEntity): boolean => !!readDecimal(balance)?.isZero();
 

@@ -6,7 +6,6 @@ import { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
 import { Web3BrowserSupportedCoinTypes } from '@/coins/featureCoins';
 import { Config } from '@/platform/config/config';
-import { CoinUtils } from '@/services/coins/coinUtils';
 import { useCustomEvmCoinTypes } from '@/services/coins/customEvmService';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { useQDFlowType } from '@/state/currentCard';
@@ -53,10 +52,6 @@ export interface BrowserAccount extends AddressEntity {
   symbol: string;
   fiatBalance?: string;
 }
-
-/** As the confirmation calls it, too. */
-export const accountName = (network: CoinType, { label }: Pick<BrowserAccount, 'label'>): string =>
-  label && `${CoinUtils.getMainCoinNameByCoinType(network)} ${label}`;
 
 /** Those of the current card that aren't hidden. */
 export function useBrowserAddresses(coinType: CoinType): BrowserAccount[] {

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { DappInfo } from '@/chains/wallet/rawData';
 import type { CoinType } from '@/coins/coinType.table';
 import { DappRiskInfoCard } from '@/features/sign/confirmation/request/DappCards';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -12,7 +13,7 @@ import { shortenAddress } from '@/ui/names/shortenAddress';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
-import { accountName, type BrowserAccount } from '../account/browserNetworks';
+import type { BrowserAccount } from '../account/browserNetworks';
 
 export interface ConnectQuestion {
   dappInfo: DappInfo;
@@ -53,7 +54,7 @@ export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Prop
             <WalletIcon coinType={network} size={32} />
             <View style={styles.name}>
               <Text variant="bodyStrong" numberOfLines={1}>
-                {accountName(network, account)}
+                {CoinUtils.getAddressName(network, account.label)}
               </Text>
               <Text variant="support" color="text3" numberOfLines={1}>
                 {shortenAddress(account.address)}

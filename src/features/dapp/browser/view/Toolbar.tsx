@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import type { CoinType } from '@/coins/coinType.table';
+import { CoinUtils } from '@/services/coins/coinUtils';
 import { PreselectAddressStrategy, SelectAddressModal } from '@/ui/addressPicker/AddressListModal';
 import { IconButton } from '@/ui/button/IconButton';
 import { HEADER_ICON_SIZE } from '@/ui/header/headerSizes';
@@ -13,7 +14,7 @@ import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import { accountName, type BrowserAccount } from '../account/browserNetworks';
+import type { BrowserAccount } from '../account/browserNetworks';
 import { BrowserNetworkSelector } from '../account/NetworkSelection';
 
 interface Props {
@@ -61,7 +62,7 @@ export function Toolbar(props: Props) {
           {selectedAddress ? (
             <>
               <Text variant="supportStrong" numberOfLines={1}>
-                {accountName(props.selectedNetwork, selectedAddress)}
+                {CoinUtils.getAddressName(props.selectedNetwork, selectedAddress.label)}
               </Text>
               <EndsText variant="support" color="text3" text={shortenAddress(selectedAddress.address)} />
             </>
