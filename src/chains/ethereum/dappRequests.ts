@@ -78,8 +78,11 @@ export const SignMessageRawDataMapper = {
   mapFrom: ({ method, params = [] }: RpcRequest): string =>
     requireText(params[isAddressFirst(method) ? 0 : 1], 'SignMessageRawDataMapper'),
 
-  mapMessage: ({ method, params = [] }: RpcRequest): string =>
-    String(params[isAddressFirst(method) ? 1 : 0] ?? ''),
+  mapMessage({ method, params = [] }: RpcRequest): string {
+    const message = params[isAddressFirst(method) ? 1 : 0];
+    if (typeof message !== 'string') throw new Error('SignMessageRawDataMapper: the message is no text');
+    return message;
+  },
 
   decodeHexToUtf8,
   mapDappInfo,

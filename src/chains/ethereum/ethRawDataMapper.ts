@@ -47,6 +47,12 @@ function requireReadable(data?: string): void {
   if (isErc20Grant(data)) ERC20DecodeUtils.decodeErc20Grant(data);
 }
 
+/** Of thousands of letters, it would push everything else out of sight. */
+function requireAddress(to: unknown, caller: string): string {
+  if (typeof to !== 'string' || !/^0x[\da-f]{40}$/i.test(to)) throw new Error(`${caller}: to is no address`);
+  return to;
+}
+
 export const EthRawDataMapper = {
   mapCoinRawDataFromSendData: (sendData: SendData): EvmRawData => ({
     ...mapTransfer(sendData),
@@ -80,7 +86,7 @@ export const EthRawDataMapper = {
     const data = readCallData(transaction);
     return {
       fromAddress: ObjectUtils.checkNotNull(from, `${caller}: from is null`),
-      toAddress: ObjectUtils.checkNotNull(to, `${caller}: to is null`),
+      toAddress: requireAddress(ObjectUtils.checkNotNull(to, `${caller}: to is null`), caller),
       amount: EthRawDataMapper.mapAmount(value),
       data,
       dataType: toTransactionType(data),

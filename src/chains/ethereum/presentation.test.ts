@@ -138,6 +138,8 @@ test('a call may come under its newer name; two different calls are refused', ()
 test.each([
   ['call data without "0x"', { data: ERC20EncodeUtils.encodeApprove(FRIEND, '1').slice(2) }],
   ['call data that lacks a digit', { data: '0x95ea7b3' }],
+  ['a recipient of any letters', { to: 'a'.repeat(5000) }],
+  ['a list of recipients', { to: [TOKEN] as never }],
   ['an amount below nothing', { value: '-0x1' }],
   ['a price that is none', { gasPrice: '0x1', maxFeePerGas: '0x1', maxPriorityFeePerGas: 'x' }],
   ['a price without digits', { maxFeePerGas: '0x', maxPriorityFeePerGas: '0x' }],
@@ -192,6 +194,7 @@ test('messages name their signer in two orders; what is read is what is signed',
   expect(a?.fromAddress).toBe(FRIEND);
   expect(SignMessageRawDataMapper.decodeHexToUtf8(a?.data)).toBe('hello');
   expect(SignMessageRawDataMapper.decodeHexToUtf8('cafe')).toBe('cafe');
+  expect(() => SignMessageRawDataMapper.mapMessage({ ...personal, params: [{}, FRIEND] })).toThrow('no text');
   expect(() => SignTypedDataRawDataMapper.mapFrom({ method: 'eth_signTypedData' })).toThrow('return null');
 });
 
