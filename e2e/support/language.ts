@@ -33,7 +33,7 @@ function toLines(english: string, spoken: string): Line[] {
   const lines = [english, spoken].map(text => text.split('\n').map(withoutMarks));
   const [ours = [], theirs = []] = lines;
   if (ours.length !== theirs.length) return [{ english: ours.join(' '), spoken: theirs.join(' ') }];
-  return ours.map((line, index) => ({ english: line, spoken: theirs[index] ?? '' }));
+  return ours.flatMap((line, index) => (line ? [{ english: line, spoken: theirs[index] ?? '' }] : []));
 }
 
 /** Direction marks stand around values. */
