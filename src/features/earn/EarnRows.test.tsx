@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { EarnProductItem } from './EarnRows';
+import { WithStore } from '@/state/testing';
+import { EarnBalanceGroupCard, EarnProductItem } from './EarnRows';
 
 vi.mock('expo-image', () => ({ Image: () => null }));
 
@@ -31,4 +32,18 @@ test('a product says what it is, where, how long the money is away, and what is 
   );
   for (const text of ['Lending', 'Base', 'Back at any time']) screen.getByText(text);
   expect(screen.queryByText(/Yours/)).toBeNull();
+});
+
+test('what a coin has brought counts on whichever chain, however little it is', () => {
+  const row = { ...product, amount: '1' };
+  const group = {
+    symbol: 'USDC',
+    representativeCoinType: CoinType.BASE_USDC,
+    totalStakedAmount: '2',
+    rows: [row, { ...row, key: 'second', reward: '0.0000001' }],
+  };
+  render(<EarnBalanceGroupCard group={group} shouldHideAsset={false} onPressed={() => {}} />, {
+    wrapper: WithStore,
+  });
+  screen.getByText(/0\.0000001 USDC/);
 });

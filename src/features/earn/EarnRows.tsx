@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
+import { totalRewardOf } from '@/features/staking/positions';
 import { getEarnProductType, getEarnProductTypeName } from '@/features/staking/productTypes';
 import { getCoinName } from '@/services/coins/coinLookup';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
@@ -120,8 +121,7 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
   const fiatSymbol = useFiatSymbol();
   const hide = (text: string) => UiWalletUtils.makeAssetHidden(shouldHideAsset, text);
   const { symbol, representativeCoinType, totalStakedAmount, totalStakedFiatAmount, rows } = group;
-  const rewards = rows.map(({ reward }) => Number(reward ?? 0)).reduce((sum, value) => sum + value, 0);
-  const [onlyRow] = rows;
+  const reward = totalRewardOf(rows);
   return (
     <Touchable style={styles.row} testID={`earn_staked_${symbol}`} onPress={() => onPressed(group)}>
       <WalletIcon coinType={representativeCoinType} size={40} />
@@ -129,9 +129,9 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
         <Text variant="bodyStrong" numberOfLines={1}>
           {symbol}
         </Text>
-        {rewards > 0 && !!readDecimal(onlyRow?.reward) && (
+        {Number(reward) > 0 && (
           <Text variant="support" color="success" numeric>
-            {hide(t('earn_reward', { amount: `${toShownAmount(String(rewards))} ${symbol}` }))}
+            {hide(t('earn_reward', { amount: `${toShownAmount(reward)} ${symbol}` }))}
           </Text>
         )}
       </View>

@@ -33,11 +33,8 @@ export const isStaked = ({ status }: UserDelegation): boolean => STAKED.includes
 export const isFree = ({ status }: UserDelegation): boolean => FREE.includes(status);
 export const hasReward = ({ reward }: UserDelegation): boolean => !!readDecimal(reward)?.gt(0);
 
-const sum = (values: (string | undefined)[]): string =>
-  BigNumber.sum(0, ...values.map(value => readDecimal(value) ?? 0)).toFixed();
-
-export const totalRewardOf = (delegations: readonly UserDelegation[]): string =>
-  sum(delegations.map(({ reward }) => reward));
+export const totalRewardOf = (positions: readonly Pick<UserDelegation, 'reward'>[]): string =>
+  BigNumber.sum(0, ...positions.map(({ reward }) => readDecimal(reward) ?? 0)).toFixed();
 
 /** Seconds, or milliseconds where a source tells these. */
 const toMilliseconds = (time: number): number => (String(time).length > 10 ? time : time * SECOND);

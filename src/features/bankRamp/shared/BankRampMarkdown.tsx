@@ -1,23 +1,19 @@
-import { useDispatch } from 'react-redux';
-import { flowActions } from '@/state/flow';
 import { linkRule } from '@/ui/markdown/linkRules';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
 import { defaultRenderRules, type RenderRules } from '@/ui/markdown/renderRules';
 import { face } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
-
-const TERMS = 'local://bridge-xyz-terms-of-use';
+import { TERMS_LINK, useTermsLink } from './termsLink';
 
 /** The terms open here: only what leads outside has an arrow. */
 const rules: RenderRules = {
   link: (node, ...rest) =>
-    (node.attributes.href === TERMS ? defaultRenderRules.link : linkRule)(node, ...rest),
+    (node.attributes.href === TERMS_LINK ? defaultRenderRules.link : linkRule)(node, ...rest),
 };
 
 /** The texts of the bank ramp. What they strike through stands out. */
 export function BankRampMarkdown({ markdownText }: { markdownText: string }) {
   const { colors } = useTheme();
-  const dispatch = useDispatch();
   return (
     <MarkdownText
       markdownText={markdownText}
@@ -29,11 +25,7 @@ export function BankRampMarkdown({ markdownText }: { markdownText: string }) {
         em: { fontStyle: 'normal' },
         s: { textDecorationLine: 'none', color: colors.text1 },
       }}
-      onLinkPress={url => {
-        if (url !== TERMS) return true;
-        dispatch(flowActions.bridgeXyzTermsOfUseModalShown());
-        return false;
-      }}
+      onLinkPress={useTermsLink()}
     />
   );
 }
