@@ -40,6 +40,10 @@ export interface Asker {
 /** The person said no. */
 export class DappRequestRejectedError extends Error {
   override readonly name = 'DappRequestRejectedError';
+
+  constructor(message = 'User rejected') {
+    super(message);
+  }
 }
 
 /** Turned down without being shown. The codes are those of EIP-1193 and EIP-1474. */

@@ -106,7 +106,7 @@ function RequestRun({ request, isForsaken, line, isPlaceOpen, onCompleted }: Run
       showToast(t('tx_toast_requestEnded'));
   });
   const leave = (completed: boolean) => {
-    const { isRejected, failure = new DappRequestRejectedError('User rejected') } = end.current;
+    const { isRejected, failure = new DappRequestRejectedError() } = end.current;
     request.refuse(failure);
     line.leave(request);
     if (isRejected) line.noteRejection();

@@ -83,6 +83,15 @@ export const expectLbtc = (btc: BigNumber, mintingFee: string, { tokenBTCRatio }
 const toCoins = (units: string | number): BigNumber =>
   new BigNumber(moveDecimal(String(units), -SATOSHI_DECIMALS));
 
+/** What all rows of an Ethereum address say alike, whoever writes them. */
+export const startLombardRow = (client: LombardClient, address: string) => ({
+  coinType: CoinType.BTC86,
+  address,
+  validatorAddress: client.getLbtcContractAddress(),
+  validatorName: ProviderName.Lombard,
+  validatorIconUrl: '',
+});
+
 /** What the partner keeps for the owners of Ethereum addresses, and what they hold of LBTC. */
 export class DelegationLombardDataSource implements DelegationDataSource {
   readonly #client: LombardClient;
@@ -120,13 +129,7 @@ export class DelegationLombardDataSource implements DelegationDataSource {
       this.#client.getNetworkFeeSignature(address),
       readLbtcBalance(address),
     ]);
-    const row = {
-      coinType: CoinType.BTC86,
-      address,
-      validatorAddress: this.#client.getLbtcContractAddress(),
-      validatorName: ProviderName.Lombard,
-      validatorIconUrl: '',
-    };
+    const row = startLombardRow(this.#client, address);
     const toBtc = (amount: BigNumber) =>
       amount.times(ratio.BTCTokenRatio).decimalPlaces(SATOSHI_DECIMALS, BigNumber.ROUND_DOWN).toFixed();
     return [

@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { hasWallet } from '@/chains/walletFactory';
 import type { BridgeFiatCurrency } from '@/coins/bankRamp.table';
@@ -37,7 +37,6 @@ interface Props {
   buttonText: string;
   isBusy?: boolean;
   onSubmit: (destination: Destination) => void;
-  children?: ReactNode;
 }
 
 const listAccounts = () =>

@@ -53,7 +53,6 @@ export function useCustomerLoads(customerId: string) {
   return {
     refresh,
     refreshCustomer: customer.fetch,
-    isLoading: customer.loading || accounts.loading,
     error: customer.error ?? accounts.error,
     isEurVaMigrated: !!migration.data,
   };

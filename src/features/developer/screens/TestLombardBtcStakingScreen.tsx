@@ -14,8 +14,7 @@ import {
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient } from '@/services/lombard/lombardClient';
-import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
-import { ProviderName } from '@/services/staking/providers';
+import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { useShowToast } from '@/ui/toast/useShowToast';
@@ -39,14 +38,10 @@ function saveRow(kind: 'pending' | 'expired', address: string): void {
   const id = `test-id-local-${kind}-${Date.now()}`;
   const isExpired = kind === 'expired';
   getDelegationRepository().saveDelegation(currentCard(), {
+    ...startLombardRow(getLombardClient(), address),
     id,
-    address,
     amount: '0.0001',
-    coinType: CoinType.BTC86,
     status: isExpired ? StakingStatus.LOCAL_EXPIRED : StakingStatus.LOCAL_PENDING,
-    validatorAddress: getLombardClient().getLbtcContractAddress(),
-    validatorName: ProviderName.Lombard,
-    validatorIconUrl: '',
     payloadType: LombardDelegationPayloadType.BtcSending,
     extra: { lbtcAmount: '0.00000999', txId: id },
     ...(isExpired && { excludeFromStakedTotal: true }),

@@ -2,6 +2,7 @@
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { PACKET_DATA_SIZE } from 'coin-packages/solana/bytes';
 import { SystemProgram, type TransactionInstruction } from 'coin-packages/solana/instructions';
+import { MEMO_PROGRAM_ID } from 'coin-packages/solana/keys';
 import { MessageV0, SIGNATURE_LENGTH_IN_BYTES, VersionedTransaction } from 'coin-packages/solana/message';
 import { compileMessage } from 'coin-packages/solana/transaction';
 import { feeOfMessage } from '@/chains/solana/readBack';
@@ -14,7 +15,6 @@ import { buildRepeatedText, type SigningTestCase } from './signingTestCase';
 
 /** No block has it: the network takes none of these, whoever signs them. */
 const RECENT_BLOCKHASH = '1'.repeat(32);
-const MEMO_PROGRAM_ID = 'MemoSq4gqABAXKb96qnH8TysNcWxMyWCqXgDLGmfcHr';
 
 function toUnsignedHex(payer: string, instructions: TransactionInstruction[]): string {
   const compiled = compileMessage(payer, RECENT_BLOCKHASH, instructions);

@@ -13,8 +13,7 @@ import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
-import { expectLbtc, LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
-import { ProviderName } from '@/services/staking/providers';
+import { expectLbtc, LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { useCheckIsRecoveredCoinType, useOneAddressByFilter } from '@/services/wallets/walletHooks';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -117,12 +116,8 @@ export function AddStakingEnterAmountScreen() {
         getDelegationRepository().saveDelegation(
           requireCurrentCardId(getStore().getState(), 'AddStakingEnterAmountScreen'),
           {
+            ...startLombardRow(getLombardClient(), ethAddressEntity.address),
             id: txId,
-            coinType: CoinType.BTC86,
-            address: ethAddressEntity.address,
-            validatorAddress: getLombardClient().getLbtcContractAddress(),
-            validatorName: ProviderName.Lombard,
-            validatorIconUrl: '',
             amount,
             status: StakingStatus.LOCAL_PENDING,
             payloadType: LombardDelegationPayloadType.BtcSending,

@@ -7,7 +7,7 @@ import { getDelegationRepository } from '@/database/delegations/delegationReposi
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { getLombardClient, SATOSHI_DECIMALS } from '@/services/lombard/lombardClient';
-import { LombardDelegationPayloadType } from '@/services/lombard/lombardSources';
+import { LombardDelegationPayloadType, startLombardRow } from '@/services/lombard/lombardSources';
 import { ProviderName } from '@/services/staking/providers';
 import { requireCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
@@ -65,12 +65,8 @@ export function UnstakeEnterAmountScreen() {
         getDelegationRepository().saveDelegation(
           requireCurrentCardId(getStore().getState(), 'UnstakeEnterAmountScreen'),
           {
+            ...startLombardRow(client, ethAddressEntity.address),
             id: txId,
-            coinType: CoinType.BTC86,
-            address: ethAddressEntity.address,
-            validatorAddress: client.getLbtcContractAddress(),
-            validatorName: ProviderName.Lombard,
-            validatorIconUrl: '',
             amount: btcAmount ?? amount,
             status: StakingStatus.LOCAL_UNSTAKE_PENDING,
             payloadType: LombardDelegationPayloadType.LbtcUnstaking,

@@ -8,6 +8,7 @@ import {
   BasculeStatus,
   isNetworkFeeSignatureExpired,
   type NetworkFeeSignature,
+  SATOSHI_DECIMALS,
 } from '@/services/lombard/lombardClient';
 import { LombardDelegationPayloadType as Type } from '@/services/lombard/lombardSources';
 import { readDecimal, removeZeros } from '@/utils/amounts';
@@ -43,12 +44,11 @@ export interface UiBtcStakingListItem {
   delegation: UserDelegation;
 }
 
-const BTC_DECIMALS = 8;
 const text = (value: unknown): string | undefined =>
   typeof value === 'string' || typeof value === 'number' ? String(value) : undefined;
 const toAmount = (value: unknown): string | undefined => {
   const amount = text(value);
-  return amount && removeZeros(amount, BTC_DECIMALS);
+  return amount && removeZeros(amount, SATOSHI_DECIMALS);
 };
 
 /** The states that a row of each kind can show in; a row in any other is over. */

@@ -18,8 +18,6 @@ interface Wish {
   reject: (error: Error) => void;
 }
 
-const rejected = () => new DappRequestRejectedError('User rejected');
-
 /**
  * Puts a page on another chain, once the wallet has an account there: a chain without one is offered first. Rejects when
  * the person doesn't want it.
@@ -43,7 +41,7 @@ export function useChooseNetwork(onChosen: (network: CoinType) => void) {
   });
 
   const refuse = useCallback(() => {
-    latest.current.wish?.reject(rejected());
+    latest.current.wish?.reject(new DappRequestRejectedError());
     setWish(undefined);
   }, [latest]);
 
@@ -53,11 +51,11 @@ export function useChooseNetwork(onChosen: (network: CoinType) => void) {
       refuse();
       if (isGuest) {
         showRecoveredAlert?.();
-        throw rejected();
+        throw new DappRequestRejectedError();
       }
       if (isOld(network)) {
         setIsFirmwareOld(true);
-        throw rejected();
+        throw new DappRequestRejectedError();
       }
       if (hasWallet(network)) return onChosen(network);
       await new Promise<void>((resolve, reject) => {
@@ -75,7 +73,7 @@ export function useChooseNetwork(onChosen: (network: CoinType) => void) {
     latest.current.onChosen(wish.network);
     wish.resolve();
   }, [wish, hasWallet, latest]);
-  useUnmountEffect(() => latest.current.wish?.reject(rejected()));
+  useUnmountEffect(() => latest.current.wish?.reject(new DappRequestRejectedError()));
 
   return {
     choose,

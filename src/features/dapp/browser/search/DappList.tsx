@@ -1,4 +1,3 @@
-import { useCallback, useState } from 'react';
 import { useDispatchFetchDappList } from '@/services/dapps/fetchDappList';
 import { type DappWebsite, useDappWebsites } from '@/state/browser';
 import { Icon } from '@/ui/icon/Icon';
@@ -11,15 +10,7 @@ import { foreignText } from '@/utils/foreignText';
 
 /** The recommended sites. What was known stays while newer ones are asked for, and when nobody answers. */
 export function useFetchDappWebsites() {
-  const dappWebsites = useDappWebsites();
-  const fetchDappList = useDispatchFetchDappList();
-  const [isLoading, setIsLoading] = useState(false);
-  const loadDappList = useCallback(async () => {
-    setIsLoading(true);
-    await fetchDappList();
-    setIsLoading(false);
-  }, [fetchDappList]);
-  return { dappWebsites, isLoading, loadDappList };
+  return { dappWebsites: useDappWebsites(), loadDappList: useDispatchFetchDappList() };
 }
 
 interface Props {

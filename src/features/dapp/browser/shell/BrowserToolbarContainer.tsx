@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { CoinType } from '@/coins/coinType.table';
 import {
   type BrowserTab,
@@ -22,18 +21,16 @@ export function BrowserToolbarContainer({ browser, selectedAddress, onShowNetwor
   const changeAddress = useDispatchChangeBrowserAddress();
   const { id = '', state = [], index = 0, network = CoinType.ETH } = browser ?? {};
   return (
-    <View>
-      <Toolbar
-        canGoBack={state.length > 0 && index !== state.length - 1}
-        canGoForward={index !== 0}
-        goBack={() => goBack({ id })}
-        goForward={() => goForward({ id })}
-        addresses={useBrowserAddresses(network)}
-        selectedAddress={selectedAddress}
-        setSelectedAddress={address => changeAddress({ id, addressIndex: address.index })}
-        selectedNetwork={network}
-        onShowNetworkModal={onShowNetworkModal}
-      />
-    </View>
+    <Toolbar
+      canGoBack={state.length > 0 && index !== state.length - 1}
+      canGoForward={index !== 0}
+      goBack={() => goBack({ id })}
+      goForward={() => goForward({ id })}
+      addresses={useBrowserAddresses(network)}
+      selectedAddress={selectedAddress}
+      setSelectedAddress={address => changeAddress({ id, addressIndex: address.index })}
+      selectedNetwork={network}
+      onShowNetworkModal={onShowNetworkModal}
+    />
   );
 }

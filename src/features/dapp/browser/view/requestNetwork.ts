@@ -23,7 +23,7 @@ export async function requestNetwork(network: CustomNetworkInput): Promise<void>
       resolve();
     });
   });
-  if (!isChainIdSupported(Number(network.chainId))) throw new DappRequestRejectedError('User rejected');
+  if (!isChainIdSupported(Number(network.chainId))) throw new DappRequestRejectedError();
 }
 
 /** The page that asked has gone. */

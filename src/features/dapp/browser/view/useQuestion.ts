@@ -43,6 +43,6 @@ export function useQuestion<Question>() {
       open?.answer();
       setOpen(undefined);
     },
-    reject: () => end(new DappRequestRejectedError('User rejected')),
+    reject: () => end(new DappRequestRejectedError()),
   };
 }

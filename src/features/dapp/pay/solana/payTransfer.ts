@@ -4,6 +4,7 @@ import {
   ASSOCIATED_TOKEN_PROGRAM_ID,
   COMPUTE_BUDGET_PROGRAM_ID,
   findAssociatedTokenAddress,
+  MEMO_PROGRAM_ID,
   SYSTEM_PROGRAM_ID,
   TOKEN_2022_PROGRAM_ID,
   TOKEN_PROGRAM_ID,
@@ -91,11 +92,7 @@ export function assertSolanaPayTransferAmount(
 }
 
 /** They take nothing from whoever signs: the two that write notes, and the one that sets the fee. */
-const HARMLESS = [
-  COMPUTE_BUDGET_PROGRAM_ID,
-  'MemoSq4gqABAXKb96qnH8TysNcWxMyWCqXgDLGmfcHr',
-  'Memo1UhkJRfHyvLMcVucJwxXeuD728EqVddwQDxFMNo',
-];
+const HARMLESS = [COMPUTE_BUDGET_PROGRAM_ID, MEMO_PROGRAM_ID, 'Memo1UhkJRfHyvLMcVucJwxXeuD728EqVddwQDxFMNo'];
 
 const CREATE_ACCOUNT = '0';
 const TOKEN_ACCOUNT_RENT = 2_039_280n;
