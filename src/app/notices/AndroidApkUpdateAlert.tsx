@@ -1,15 +1,14 @@
-import { useCallback } from 'react';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import { getMmkv } from '@/platform/keyValueStore';
+import { useStoredValue } from '@/platform/keyValueStore/useStoredValue';
 import { openExternalUrl } from '@/platform/links';
 import { PendingWalletModalId } from '@/state/wallet';
 import { AlertView } from '@/ui/alert/AlertView';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
 import { CHECK_UPDATE_APK_STORAGE_KEY, getApkDownloadUrl } from './appUpdate';
 import { usePendingNotice } from './usePendingNotice';
 
-const readVersion = () => getMmkv().getString(CHECK_UPDATE_APK_STORAGE_KEY);
+const readText = (key: string) => getMmkv().getString(key);
 
 function openDownload(): void {
   const url = getApkDownloadUrl();
@@ -25,10 +24,7 @@ function openDownload(): void {
 export function AndroidApkUpdateAlert() {
   const { t } = useTranslation();
   const { isVisible, done } = usePendingNotice(PendingWalletModalId.AndroidApkUpdateAlert);
-  const version = useSubscribedValue(
-    readVersion,
-    useCallback((listener: () => void) => getMmkv().subscribe(CHECK_UPDATE_APK_STORAGE_KEY, listener), []),
-  );
+  const version = useStoredValue(CHECK_UPDATE_APK_STORAGE_KEY, readText);
   return (
     <AlertView
       visible={isVisible}

@@ -11,8 +11,8 @@ import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRe
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import type { PlainRoute } from '@/features/navigation/routeParams';
-import { useIsSwitchedOn } from '@/features/swap/developerSwitches';
 import { deviceFacts } from '@/platform/device';
+import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 import { openExternalUrl } from '@/platform/links';
 import { useInstallId } from '@/services/identity/useInstallId';
 import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
@@ -92,7 +92,7 @@ export function TestOptionsContainer() {
       ForceDefaultAccountDigest: storedFlag(
         'New cards count as empty',
         FORCE_DEFAULT_ACCOUNT_DIGEST_KEY,
-        useIsSwitchedOn(FORCE_DEFAULT_ACCOUNT_DIGEST_KEY),
+        useStoredSwitch(FORCE_DEFAULT_ACCOUNT_DIGEST_KEY),
       ),
       ReInitAppKeys: {
         title: 'Read the application’s keys anew',
@@ -141,7 +141,7 @@ export function TestOptionsContainer() {
       TestShowingWalletModal: storedFlag(
         'No notices at the start',
         WALLET_MODALS_TESTING_MODE_KEY,
-        useIsSwitchedOn(WALLET_MODALS_TESTING_MODE_KEY),
+        useStoredSwitch(WALLET_MODALS_TESTING_MODE_KEY),
       ),
       Welcome: page('Welcome', RouteName.WELCOME),
       CustomEvmCheck: page('Custom networks', RouteName.MANAGE_CUSTOM_NETWORK),

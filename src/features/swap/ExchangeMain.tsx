@@ -9,6 +9,7 @@ import { CoinSelectorModal } from '@/features/selectCoin/CoinSelectorModal';
 import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
 import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
+import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
 import { type ExchangeQuoteInput, ExchangeRateType, isCouldSwap } from '@/services/swap/quotes';
@@ -41,11 +42,7 @@ import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { activateCoin } from './activateCoin';
 import { ApproveType } from './approval';
 import { getBalanceErrorText } from './balanceWarning';
-import {
-  SHOW_GET_ROUTE_BLOCK_KEY,
-  SWAP_BUTTON_FORCE_ENABLED_KEY,
-  useIsSwitchedOn,
-} from './developerSwitches';
+import { SHOW_GET_ROUTE_BLOCK_KEY, SWAP_BUTTON_FORCE_ENABLED_KEY } from './developerSwitches';
 import { type CustomAddress, EditCustomReceiveAddressModal } from './EditCustomReceiveAddressModal';
 import { GetRouteTestContainer } from './GetRouteTestContainer';
 import { HistoryButton } from './HistoryButton';
@@ -166,8 +163,8 @@ function SwapFormView({ pay, get, onPressCoin, onPressTurn }: FormProps) {
 
   const [isPressingNow, setIsPressingNow] = useState(false);
   const [routeId, setRouteId] = useState<string>();
-  const isRouteBlockShown = useIsSwitchedOn(SHOW_GET_ROUTE_BLOCK_KEY);
-  const isForced = useIsSwitchedOn(SWAP_BUTTON_FORCE_ENABLED_KEY);
+  const isRouteBlockShown = useStoredSwitch(SHOW_GET_ROUTE_BLOCK_KEY);
+  const isForced = useStoredSwitch(SWAP_BUTTON_FORCE_ENABLED_KEY);
   const question: ExchangeQuoteInput | undefined = isTyped
     ? {
         fromCurrency: toCurrency(pay),

@@ -16,6 +16,7 @@ import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
+import { getMmkv } from '@/platform/keyValueStore';
 import { getXrplRpcApi } from '@/services/nodes/xrplRpcApi';
 import { logOrderCreatedInfo } from '@/services/swap/exchangeLogService';
 import { type ExchangeQuote, type ExchangeRateType, isPromiseKept } from '@/services/swap/quotes';
@@ -28,7 +29,7 @@ import { readDecimal } from '@/utils/amounts';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { now } from '@/utils/time';
 import type { Approval } from './approval';
-import { isSwitchedOn, SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
+import { SKIP_VALIDATE_TRANSACTION_KEY } from './developerSwitches';
 import type { ExchangeDomainData } from './exchangeDomainData';
 import {
   createRawDataFromExchange,
@@ -163,7 +164,7 @@ export function useSwapPress(form: SwapForm) {
     };
     const rawData = createRawDataFromExchange(data);
     if (!latest.current.wallet) throw new Error('useSwapPress >>> wallet not found');
-    if (!isSwitchedOn(SKIP_VALIDATE_TRANSACTION_KEY))
+    if (!getMmkv().getBoolean(SKIP_VALIDATE_TRANSACTION_KEY))
       await validatePayment(latest.current.wallet, rawData, filled.payBalance);
     await requireNoMoreLeaves(latest.current.wallet, rawData, data);
     data.mostTaken = await findMostTaken(rawData, data, filled.payBalance);

@@ -1,7 +1,5 @@
-import { useCallback } from 'react';
 import { getMmkv } from '@/platform/keyValueStore';
-import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
-import type { Listener } from '@/utils/listeners';
+import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 
 /** Whether a card still wants to be told that coins can be added. Kept until somebody has acted on it. */
 export class WalletPageAddCoinHintStorage {
@@ -32,13 +30,5 @@ export class WalletPageAddCoinHintStorage {
   }
 }
 
-export function useIsAddCoinHintVisible(cardId: string | undefined): boolean {
-  return useSubscribedValue(
-    useCallback(() => WalletPageAddCoinHintStorage.getIsVisible(cardId), [cardId]),
-    useCallback(
-      (listener: Listener) =>
-        getMmkv().subscribe(WalletPageAddCoinHintStorage.getStorageKey(cardId), listener),
-      [cardId],
-    ),
-  );
-}
+export const useIsAddCoinHintVisible = (cardId: string | undefined): boolean =>
+  useStoredSwitch(WalletPageAddCoinHintStorage.getStorageKey(cardId));

@@ -1,22 +1,20 @@
-import { useCallback } from 'react';
 import { getMmkv } from '@/platform/keyValueStore';
-import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
-import type { Listener } from '@/utils/listeners';
+import { useStoredValue } from '@/platform/keyValueStore/useStoredValue';
 
 const keyOf = (accountDigest20: string) => `wallet.emptiedCopies.${accountDigest20}`;
 
-const read = (accountDigest20: string): string[] =>
-  getMmkv().getString(keyOf(accountDigest20))?.split(' ').filter(Boolean) ?? [];
+const read = (key: string): string[] => getMmkv().getString(key)?.split(' ').filter(Boolean) ?? [];
 
 /**
  * Cards of a set that were emptied, and have not got their wallet back. Stored before the card is told to forget it:
  * when the link and the application end there, nobody else would know.
  */
 export function setIsCopyEmptied(accountDigest20: string, cardId: string, isEmptied: boolean): void {
-  const others = read(accountDigest20).filter(other => other !== cardId);
+  const key = keyOf(accountDigest20);
+  const others = read(key).filter(other => other !== cardId);
   const cardIds = isEmptied ? [...others, cardId] : others;
-  if (cardIds.length) getMmkv().set(keyOf(accountDigest20), cardIds.join(' '));
-  else getMmkv().remove(keyOf(accountDigest20));
+  if (cardIds.length) getMmkv().set(key, cardIds.join(' '));
+  else getMmkv().remove(key);
 }
 
 /** The person has read it, and has other copies. */
@@ -24,10 +22,4 @@ export const forgetEmptiedCopies = (accountDigest20: string): void =>
   getMmkv().remove(keyOf(accountDigest20));
 
 export const useEmptiedCopies = (accountDigest20 = ''): string[] =>
-  useSubscribedValue(
-    useCallback(() => read(accountDigest20), [accountDigest20]),
-    useCallback(
-      (listener: Listener) => getMmkv().subscribe(keyOf(accountDigest20), listener),
-      [accountDigest20],
-    ),
-  );
+  useStoredValue(keyOf(accountDigest20), read);

@@ -1,7 +1,5 @@
-import { useCallback } from 'react';
 import { getMmkv } from '@/platform/keyValueStore';
-import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
-import type { Listener } from '@/utils/listeners';
+import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 
 const keyOf = (cardId: string) => `wallet.isOnlyCopy.${cardId}`;
 
@@ -12,8 +10,4 @@ const keyOf = (cardId: string) => `wallet.isOnlyCopy.${cardId}`;
 export const setIsOnlyCopy = (cardId: string, isOnlyCopy: boolean): void =>
   getMmkv().set(keyOf(cardId), isOnlyCopy);
 
-export const useIsOnlyCopy = (cardId = ''): boolean =>
-  useSubscribedValue(
-    useCallback(() => getMmkv().getBoolean(keyOf(cardId)) ?? false, [cardId]),
-    useCallback((listener: Listener) => getMmkv().subscribe(keyOf(cardId), listener), [cardId]),
-  );
+export const useIsOnlyCopy = (cardId = ''): boolean => useStoredSwitch(keyOf(cardId));

@@ -1,6 +1,6 @@
-import { type RefObject, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import { getMmkv } from '@/platform/keyValueStore';
-import { useSubscribedValue } from '@/utils/hooks/useSubscribedValue';
+import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { Alert, type AlertProps } from './Alert';
 import { CheckboxWithText } from './CheckboxWithText';
@@ -31,10 +31,7 @@ export function DoNotShowAgainAlert({ storageKey, showAlertRef, centerComponent,
   const [visible, setVisible] = useState(false);
   const [ticked, setTicked] = useState(false);
   const options = useRef<ShowAlertOptions>(undefined);
-  const isSilenced = useSubscribedValue(
-    useCallback(() => getMmkv().getBoolean(storageKey) === true, [storageKey]),
-    useCallback((listener: () => void) => getMmkv().subscribe(storageKey, listener), [storageKey]),
-  );
+  const isSilenced = useStoredSwitch(storageKey);
 
   useLayoutEffect(() => {
     showAlertRef.current = next => {

@@ -1,11 +1,11 @@
-import { useIsSwitchedOn } from '@/features/swap/developerSwitches';
+import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
 import { StyledButton } from '../kit';
 import { toggleSwitch, toOnOff } from '../switches';
 
 /** Says what is stored, and stores the opposite. */
 export const SwitchButton = ({ label, storageKey }: { label: string; storageKey: string }) => (
   <StyledButton
-    title={`${label}: ${toOnOff(useIsSwitchedOn(storageKey))}`}
+    title={`${label}: ${toOnOff(useStoredSwitch(storageKey))}`}
     onPress={() => toggleSwitch(storageKey)}
   />
 );
