@@ -3,7 +3,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { navigateAfterModalBackOverlayFix } from '@/features/navigation/hooks';
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { Config } from '@/platform/config/config';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { selectMainCardId, useMainCardId } from '@/state/currentCard';
 import { flowActions, useAccountManagementModalViewVisible } from '@/state/flow';
 import { OnboardingSource, setupActions } from '@/state/setup';
@@ -178,7 +178,7 @@ export function AccountManagementModalContainer() {
       <AccountManagementHelpModalView
         visible
         onBackdropPress={backToAccounts}
-        onLearnMorePressed={() => void openExternalUrl(Config.getMakerWebsiteUrl()).catch(() => {})}
+        onLearnMorePressed={() => followLink(Config.getMakerWebsiteUrl())}
       />
     ),
   };

@@ -3,7 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { BankRampEntry } from '@/features/bankRamp/routes';
 import type { RootNavigationProp } from '@/features/navigation/hooks';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { type Banner, BannerServiceType, BannerType } from '@/services/banners/banner';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
@@ -20,10 +20,7 @@ interface Target {
 const TARGETS: Readonly<Record<string, Target>> = {
   [BannerServiceType.CampaignWebsite]: {
     to: RouteName.WEB2_VIEW,
-    open: ({ url }) =>
-      url
-        ? () => void openExternalUrl(url).catch(error => console.warn('BannerNavigator.navigate >>>', error))
-        : undefined,
+    open: ({ url }) => (url ? () => followLink(url) : undefined),
   },
   [BannerServiceType.AddCoinToken]: {
     to: RouteName.ADD_COIN_TOKENS,

@@ -1,4 +1,4 @@
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { trackEnteredServiceEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
 import { useQDFlowType } from '@/state/currentCard';
@@ -54,8 +54,7 @@ export function usePromotionBannerUseCase({
       extraProperties: { banner_desc: bannerId },
     });
     if (toastMessage) showToast(toastMessage);
-    const open = () =>
-      void openExternalUrl(promotionUrl).catch(error => console.warn('openBannerLink >>>', error));
+    const open = () => followLink(promotionUrl);
     if (toastMessage) setTimeout(() => runAfterInteractions(open), TOAST_MS);
     else runAfterInteractions(open);
   };

@@ -13,7 +13,7 @@ import { RootNavigation } from '@/features/navigation/rootNavigation';
 import type { PlainRoute } from '@/features/navigation/routeParams';
 import { deviceFacts } from '@/platform/device';
 import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { useInstallId } from '@/services/identity/useInstallId';
 import { useIsAddCoinHintVisible, WalletPageAddCoinHintStorage } from '@/services/wallets/addCoinHint';
 import { useCoinsAndTokens } from '@/services/wallets/supportedCoins';
@@ -149,7 +149,7 @@ export function TestOptionsContainer() {
         title: 'All components',
         hidden: deviceFacts.platform !== 'web',
         rightIcon: { iconType: SettingIconType.ARROW },
-        onPress: () => openExternalUrl(new URL('/gallery', location.href).href),
+        onPress: () => followLink(new URL('/gallery', location.href).href),
       },
       TestDisabledFontScalling: {
         title: 'This text keeps its size',

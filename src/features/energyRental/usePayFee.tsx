@@ -4,7 +4,7 @@ import { AddressBlacklistedError } from '@/chains/wallet/errors';
 import { CoinType } from '@/coins/coinType.table';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { getSymbol } from '@/services/coins/coinLookup';
 import {
   BalanceNotEnoughError,
@@ -190,11 +190,7 @@ export function usePayFee(sendData: RentalSendData) {
         contentElement={
           <LinkText
             text={t('rentEnergy_helpModal_content')}
-            onPressLink={() =>
-              openExternalUrl(t('rentEnergy_learnMore_url')).catch(failure =>
-                console.log('Failed to open URL: ', failure),
-              )
-            }
+            onPressLink={() => followLink(t('rentEnergy_learnMore_url'))}
           />
         }
       />

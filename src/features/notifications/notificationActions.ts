@@ -5,7 +5,7 @@ import { type RootNavigationProp, useRootNavigation } from '@/features/navigatio
 import { RootNavigation } from '@/features/navigation/rootNavigation';
 import { openBankRamp } from '@/features/pageActions/openBankRamp';
 import { useHasPage } from '@/features/pageActions/useWalletPageActions';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { isBankRampOpen } from '@/services/bankRamp/serviceWindow';
 import { trackEnteredViewEvent } from '@/services/tracking/enteredEvents';
 import { EnteredEventName } from '@/services/tracking/eventNames.table';
@@ -93,8 +93,7 @@ export function useNotificationAction() {
           websiteUrl: isPage ? String(url) : undefined,
           extraProperties: { notification_name: name },
         });
-        if (!to)
-          return void openExternalUrl(String(url)).catch(error => console.warn('openNotification', error));
+        if (!to) return followLink(String(url));
         if (isPage) return RootNavigation.navigateToWebViewScreen(String(url), walletMode, notify.title);
         if (enter) return enter(navigation);
         const values = to === RouteName.NOTIFICATION_SCREEN ? { notify } : params?.(data);

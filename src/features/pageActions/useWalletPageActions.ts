@@ -5,7 +5,7 @@ import { RootNavigation } from '@/features/navigation/rootNavigation';
 import type { ScreenParams } from '@/features/navigation/routeParams';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { Config } from '@/platform/config/config';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import {
   trackAffiliateLinkClickEvent,
   trackEnteredViewEvent,
@@ -88,7 +88,7 @@ export function useWalletPageActions() {
       navigateToTwitter() {
         const url = Config.getSocialAccountUrl();
         trackTwitterLinkClickEvent(RouteName.SETTING, url);
-        openExternalUrl(url).catch(error => console.warn('navigateToTwitter >>>', error));
+        followLink(url);
       },
     };
   }, [navigation, checkWallet, walletMode, t]);

@@ -3,7 +3,7 @@ import { getStakingRoad } from '@/chains/stakingRoads';
 import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { missingToEarn } from './amountRules';
 import { findStakingObstacle, type Obstacle, type StakingPress } from './obstacles';
 import type { PositionAction, PositionQuestion } from './PositionSheet';
@@ -99,7 +99,7 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
     if (missingOf(position)) return () => setSmall(position);
     const account = extra?.stakeAccount;
     if (coinType === SOL && account)
-      return () => void openExternalUrl(`https://solscan.io/account/${encodeURIComponent(account)}#rewards`);
+      return () => followLink(`https://solscan.io/account/${encodeURIComponent(account)}#rewards`);
     return undefined;
   };
 

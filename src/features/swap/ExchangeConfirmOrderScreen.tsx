@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { Checkbox } from '@/ui/checkbox/boxCheckbox';
 import { BackHeader } from '@/ui/header/BackHeader';
@@ -80,7 +80,7 @@ export function ExchangeConfirmOrderScreen() {
                   text={t('exchangeOrder_des_terms', { provider: swapInfo.provider })}
                   textStyle={textStyle.support}
                   linkStyle={textStyle.support}
-                  onPressLink={() => void openExternalUrl(termsUrl)}
+                  onPressLink={() => followLink(termsUrl)}
                 />
               </View>
             )}

@@ -3,7 +3,7 @@ import { getCardRepository } from '@/database/cards/cardRepository';
 import { useRootNavigation } from '@/features/navigation/hooks';
 import { useNavigateToSetupHardwareSelectCardType } from '@/features/navigation/useNavigateToSetupHardwareSelectCardType';
 import { Config } from '@/platform/config/config';
-import { openExternalUrl } from '@/platform/links';
+import { followLink, openExternalUrl } from '@/platform/links';
 import { currentCardActions } from '@/state/currentCard';
 import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { OnboardingSource, setupActions } from '@/state/setup';
@@ -28,9 +28,7 @@ export function WelcomeContainer() {
     <WelcomeView
       featuresOnAfterAppReview={useFeatureOn(FeatureKey.FeaturesOnAfterAppReview)}
       buyCards={() => {
-        InteractionManager.runAfterInteractions(() =>
-          openExternalUrl(Config.getMakerWebsiteUrl()).catch(() => {}),
-        );
+        InteractionManager.runAfterInteractions(() => followLink(Config.getMakerWebsiteUrl()));
       }}
       activeColdWallet={() => {
         begin(undefined);

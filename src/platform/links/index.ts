@@ -16,6 +16,10 @@ export async function openExternalUrl(url: string): Promise<boolean> {
   return true;
 }
 
+/** For a link that somebody has pressed: when it can't be opened, there is nothing else to do. */
+export const followLink = (url: string): void =>
+  void openExternalUrl(url).catch(error => console.warn('Failed to open URL:', error));
+
 /**
  * Opens a page where people say how they pay. Whoever stands on the way to one without a certificate could put his own in
  * its place; only simulated pages have none. Answers whether it was opened.

@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { AppStyles } from '@/ui/theme/appStyles';
@@ -13,7 +13,7 @@ export function OpenBrowserButton({ url, style }: { url: string; style?: StylePr
       role="link"
       aria-label={t('cmm_openInBrowser')}
       hitSlop={AppStyles.hitSlop}
-      onPress={() => openExternalUrl(url)}
+      onPress={() => followLink(url)}
       style={style}
     >
       <Icon name="external-link" size={16} color="text3" />

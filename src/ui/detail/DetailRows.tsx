@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { WholeAddress } from '@/ui/names/WholeAddress';
@@ -42,7 +42,7 @@ function DetailRow({ item: { title, content, url, isAddress, label } }: { item: 
         <Touchable
           aria-label={`${title}: ${t('cmm_openInBrowser')}`}
           hitSlop={14}
-          onPress={() => openExternalUrl(url)}
+          onPress={() => followLink(url)}
         >
           <Icon name="external-link" size={16} color="text3" />
         </Touchable>

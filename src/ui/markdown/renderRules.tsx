@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { TextLink } from '@/ui/link/TextLink';
 import { Text } from '@/ui/text/Text';
 import { tabular } from '@/ui/theme/scale';
@@ -106,7 +106,7 @@ export const defaultRenderRules = {
   link: (node, children, parents, styles, onLinkPress) => {
     const url = node.attributes.href ?? '';
     const open = () => {
-      if (!onLinkPress || onLinkPress(url)) void openExternalUrl(url);
+      if (!onLinkPress || onLinkPress(url)) followLink(url);
     };
     return (
       <TextLink key={node.key} style={textOf(node, parents, styles)} onPress={open}>

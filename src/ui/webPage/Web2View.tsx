@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { canShow, WebView } from '@/platform/webView';
 import {
   firstState,
@@ -95,7 +95,7 @@ function ElsewherePage({ url }: { url: string }) {
       title={t('webPage_title_elsewhere')}
       description={t('webPage_des_elsewhere')}
       buttonText={t('webPage_btn_elsewhere')}
-      onPress={() => void openExternalUrl(url)}
+      onPress={() => followLink(url)}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
@@ -73,7 +73,7 @@ export function DataCollectionWebView({ ref, onCompleted, onError, onDismissed }
               onMessage={onMessage}
               shouldLoad={address => {
                 if (isInformationHost(address)) return true;
-                openExternalUrl(address).catch(error => console.warn('Failed to open URL:', error));
+                followLink(address);
                 return false;
               }}
             />

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { getMainCoin } from '@/coins/coinType';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { TextButton } from '@/ui/button/TextButton';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
@@ -17,9 +17,6 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { cutTooLongDecimal } from '@/utils/amounts';
 import { WC_PAY_SUPPORTED_NETWORKS_LINK } from './constants';
 import { PaymentOptionError, type UiPaymentOption } from './paymentOptions';
-
-export const openLink = (url: string): void =>
-  void openExternalUrl(url).catch(error => console.warn('Failed to open URL:', error));
 
 export const getDisplayAmount = (amount: string): string =>
   stringToLocalForDisplay(cutTooLongDecimal(amount));
@@ -64,7 +61,7 @@ function PaymentOptionsListEmptyView() {
       title={t('wc_pay_label_selectPaymentAddress')}
       description={t('wc_pay_des_noPaymentOptions')}
       buttonText={t('wc_pay_btn_supportedNetworks')}
-      onPress={() => openLink(WC_PAY_SUPPORTED_NETWORKS_LINK)}
+      onPress={() => followLink(WC_PAY_SUPPORTED_NETWORKS_LINK)}
     />
   );
 }

@@ -4,6 +4,7 @@ import { isToken } from '@/coins/coinType';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
+import { followLink } from '@/platform/links';
 import { useDispatchIconUrl } from '@/state/wallet';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -13,7 +14,6 @@ import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { height } from '@/ui/theme/scale';
 import { WC_PAY_INFO_REQUIRED_HELP_LINK } from './constants';
 import { DataCollectionWebView, useDataCollectionWebViewRef } from './DataCollectionWebView';
-import { openLink } from './PaymentOptionList';
 import type { UiPaymentOption } from './paymentOptions';
 import { useMerchantInfoMemo, usePaymentOptionsMemo, useSelectedPaymentMemo } from './paymentRows';
 import { useActionSigner } from './useActionSigner';
@@ -125,7 +125,7 @@ export function WalletConnectPay() {
           <TextButton
             height={height.touch}
             textKey="wc_pay_btn_more"
-            onClicked={() => openLink(WC_PAY_INFO_REQUIRED_HELP_LINK)}
+            onClicked={() => followLink(WC_PAY_INFO_REQUIRED_HELP_LINK)}
           />
         }
       />

@@ -12,7 +12,7 @@ import { useExchangeRate } from '@/features/feeEditor/useExchangeRate';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { useSignAndSend } from '@/features/sign/useSignAndSend';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { getEventNetworkByCoinType } from '@/services/coins/coinLookup';
 import { HistoryEntityMapper } from '@/services/history/historyEntityMapper';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
@@ -120,7 +120,7 @@ function HistoryDetailContainer({ historyEntity, children }: Props) {
         isNft ? { symbol: nft?.tokenSymbol ?? amountInfo.symbol, imageUrl: nftDetail?.imageUrl } : undefined
       }
       onPressBack={goBack}
-      onPressSeeMore={explorerUrl ? () => void openExternalUrl(explorerUrl) : undefined}
+      onPressSeeMore={explorerUrl ? () => followLink(explorerUrl) : undefined}
     >
       {children}
     </HistoryDetailView>

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native';
 import { useGoBack, useRootNavigation, useRouteParams } from '@/features/navigation/hooks';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type NFTCollection, type NFTItem, NFTTokenType } from '@/state/nft';
 import { ContainedButton } from '@/ui/button/ContainedButton';
@@ -87,12 +87,7 @@ function Piece({ collection, nft }: { collection: NFTCollection; nft: NFTItem })
         {urls.length > 0 && (
           <View style={styles.markets}>
             {urls.map(({ source, url }) => (
-              <Touchable
-                key={source}
-                role="link"
-                style={styles.market}
-                onPress={() => void openExternalUrl(url)}
-              >
+              <Touchable key={source} role="link" style={styles.market} onPress={() => followLink(url)}>
                 <Text variant="supportStrong">
                   {MARKETS[source.toLowerCase()] ?? UrlUtils.capitalizeFirstLetter(source.toLowerCase())}
                 </Text>

@@ -3,7 +3,7 @@ import type { AddressEntity } from '@/coins/addressEntity';
 import type { CoinType } from '@/coins/coinType.table';
 import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
 import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { useOneWalletByFilter } from '@/services/wallets/walletHooks';
 import { pickAddress } from '@/ui/addressPicker/addressProps';
 import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
@@ -64,7 +64,7 @@ export function StakingSelectAddressContainer({
         isTermsAgreed={isAgreed}
         onToggleTermsAgreed={() => setIsAgreed(agreed => !agreed)}
         onPressTermsOfUse={() =>
-          termsOfUse?.kind === 'externalLink' ? void openExternalUrl(termsOfUse.url) : setIsReading(true)
+          termsOfUse?.kind === 'externalLink' ? followLink(termsOfUse.url) : setIsReading(true)
         }
         onPressSelectAddress={pressed => {
           setIsCertOpen(pressed === certCoinType);

@@ -1,6 +1,6 @@
 import { useNavigateToBleSearchDevice } from '@/features/cardSetup/search/useNavigateToBleSearchDevice';
 import { useGoBack, useRootNavigation } from '@/features/navigation/hooks';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RouteName } from '@/utils/routeName.table';
 import { Card, type CardEntry, SetupHardwareSelectCardTypeView } from './SetupHardwareSelectCardTypeView';
@@ -24,9 +24,7 @@ export function SetupHardwareSelectCardType() {
         card === Card.Ro ? navigation.navigate(RouteName.SETUP_RO_SELECT_CREATION_OR_RECOVERY) : searchCard()
       }
       onPressWebsite={() => {
-        openExternalUrl(t('chooseCard_btn_goToWebsite_url')).catch(error =>
-          console.log('SetupHardwareSelectCardType >>> goToWebsite failed: ', error),
-        );
+        followLink(t('chooseCard_btn_goToWebsite_url'));
       }}
     />
   );

@@ -4,7 +4,7 @@ import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { useFindContactAddress } from '@/features/recipient/contactCoins';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import { type ExchangeOrder, fetchOrder, OrderStatus } from '@/services/swap/orders';
 import { useExchangeOrderBySwapId } from '@/state/exchangeOrder';
@@ -96,7 +96,7 @@ function OrderPage({ order, onPressBack }: { order: ExchangeOrder; onPressBack: 
                 testId="swap_support"
                 onClicked={() => {
                   trackExchangeContactVendorSupport(order);
-                  void openExternalUrl(customerServiceUrl);
+                  followLink(customerServiceUrl);
                 }}
               />
             )}

@@ -1,7 +1,7 @@
 import { CoinType } from '@/coins/coinType.table';
 import { ServiceType } from '@/features/sign/txTrackingData';
 import { Config } from '@/platform/config/config';
-import { openExternalUrl } from '@/platform/links';
+import { followLink } from '@/platform/links';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { useTrackWebViewDappConnectedEvent } from '../tracking/useTrackWebViewDappConnectedEvent';
 import DappWebView from '../view/DappWebView';
@@ -22,7 +22,7 @@ export function Orderly() {
         title={t('mk_btn_notice_perpetualContracts')}
         message={t('mk_btn_warning_perpetualContracts')}
         stateKey="perpetual_agreement"
-        onLinkClicked={() => void openExternalUrl(t('mk_link_warning_perpetualContracts_knowMore'))}
+        onLinkClicked={() => followLink(t('mk_link_warning_perpetualContracts_knowMore'))}
       />
     </>
   );
