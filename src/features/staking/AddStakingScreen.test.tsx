@@ -1,0 +1,57 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { act, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { startTestServices } from 'simulators/services/testing';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import { chainAccess } from '@/app/start/chainAccess';
+import { CoinType } from '@/coins/coinType.table';
+import { newTestWallet } from '@/database/testing';
+import { getWalletRepository } from '@/database/wallets/walletRepository';
+import { prepareDatabase } from '@/platform/database';
+import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { currentCardActions } from '@/state/currentCard';
+import { store } from '@/state/store';
+import { renderOnPhone } from '@/ui/testing/renderOnPhone';
+import { AddStakingScreen } from './AddStakingScreen';
+
+// Both ask for a runtime that isn't here.
+vi.mock('expo-image', () => ({ Image: () => null }));
+vi.mock('expo-clipboard', () => ({}));
+
+const CARD = 'SW1';
+const { TRX } = CoinType;
+const [FIRST, SECOND] = ['TUEZSdKsoDHQMeZwihtdoBiN46zxhGWYdH', 'TQVAP4KY7cbaekgS5CPwsnxvN3PuVeYRjX'];
+const Stack = createNativeStackNavigator<{ ADD_STAKING: { coinType: CoinType } }>();
+
+let services: Awaited<ReturnType<typeof startTestServices>>;
+beforeAll(async () => {
+  services = await startTestServices();
+  provideChainAccess(chainAccess);
+  await prepareDatabase();
+  getWalletRepository().createWallets(CARD, [newTestWallet(TRX, [FIRST, SECOND])]);
+  store.dispatch(currentCardActions.cardSwitched(CARD));
+});
+afterAll(() => services.close());
+
+const hold = (address: string, balance: string) =>
+  getWalletRepository().updateBalances(CARD, [{ coinType: TRX, balances: [{ address, balance }] }]);
+
+test('the address that was shown pays, also when another one has become the richest', async () => {
+  hold(FIRST, '70');
+  hold(SECOND, '50');
+  renderOnPhone(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator>
+          <Stack.Screen name="ADD_STAKING" component={AddStakingScreen} initialParams={{ coinType: TRX }} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await screen.findByText('70 TRX');
+  act(() => hold(SECOND, '900'));
+  act(() => hold(FIRST, '71'));
+  await screen.findByText('71 TRX');
+  expect(screen.queryByText('900 TRX')).toBeNull();
+});
