@@ -1,12 +1,11 @@
 import { bytesToHex } from '@noble/hashes/utils.js';
 import { bech32 } from '@scure/base';
-import type { StakeRule } from '@/services/staking/stakingInfo';
 import { StakeAction } from '../wallet/stakeAction';
-import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
+import { fromHolder, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { AdaDataType, type AdaRawData } from './adaRawData';
 
 /** Pools are known by an address ("pool1…") and signed by its 28 bytes. */
-export function toPoolId(address: string): string {
+function toPoolId(address: string): string {
   if (!address.startsWith('pool1')) return address;
   return bytesToHex(bech32.fromWords(bech32.decode(address as `pool1${string}`, 100).words));
 }
@@ -17,15 +16,6 @@ function requireStakeKey(address: string): void {
   if (header >> 4 > 3) throw new Error(`cardanoStaking >>> ${address} has no stake key`);
 }
 
-/** A deposit that nobody told is the chain's own. */
-const depositOf = ({ depositFee }: StakeRule): Pick<AdaRawData, 'depositFee'> =>
-  depositFee && depositFee !== '0' ? { depositFee } : {};
-
-const requestOf = ({ position, holder }: HeldPosition, fields: Partial<AdaRawData>): AdaRawData => ({
-  ...fromHolder(position.coinType, holder),
-  ...fields,
-});
-
 /** All that an address holds is staked, and stays at hand: only the deposit leaves, and comes back at the end. */
 export const cardanoStaking: StakingRoad = {
   stake({ coinType, holder, validator, offer }) {
@@ -34,17 +24,17 @@ export const cardanoStaking: StakingRoad = {
       ...fromHolder(coinType, holder),
       dataType: AdaDataType.registerAndDelegate,
       stakePoolId: toPoolId(validator.address[0] ?? ''),
-      ...depositOf(offer.stakeRule),
+      depositFee: offer.stakeRule.depositFee,
     };
     return { action: StakeAction.Staking, rawData };
   },
   unstake: held => ({
     action: StakeAction.Undelegating,
-    rawData: requestOf(held, { dataType: AdaDataType.deregister }),
+    rawData: requestOf<AdaRawData>(held, { dataType: AdaDataType.deregister }),
   }),
   claim: held => ({
     action: StakeAction.Withdrawing,
-    rawData: requestOf(held, {
+    rawData: requestOf<AdaRawData>(held, {
       dataType: AdaDataType.withdraw,
       // Exactly what there is, or the network refuses it.
       withdrawAmount: held.position.reward ?? '0',
@@ -52,6 +42,6 @@ export const cardanoStaking: StakingRoad = {
   }),
   vote: held => ({
     action: StakeAction.Voting,
-    rawData: requestOf(held, { dataType: AdaDataType.alwaysAbstain }),
+    rawData: requestOf<AdaRawData>(held, { dataType: AdaDataType.alwaysAbstain }),
   }),
 };

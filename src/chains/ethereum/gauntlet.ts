@@ -22,7 +22,7 @@ import {
   readShareBalance,
 } from './gauntletContracts';
 import { getEthersProvider } from './provider';
-import { callFrom, tokenFields } from './staking';
+import { callFrom, tokenCallFrom, tokenFields } from './staking';
 
 function contextOf(coinType: CoinType) {
   const chainId = getChainIdByCoinType(getMainCoin(coinType)) ?? 0;
@@ -58,19 +58,16 @@ function allow({ coinType, holder, tokenType, amount, data }: Allowance): Stakin
   const { provisioner } = contextOf(coinType);
   return {
     action: StakeAction.Approving,
-    rawData: callFrom(
-      { coinType, holder },
-      {
-        ...tokenFields(tokenType),
-        gasMultiplier: undefined,
-        toAddress: getTokenAddress(tokenType),
-        data,
-        displayInfo: {
-          actionType: EthActionType.Approve,
-          approval: { spender: provisioner, amount },
-        },
+    rawData: callFrom(coinType, holder, {
+      ...tokenFields(tokenType),
+      gasMultiplier: undefined,
+      toAddress: getTokenAddress(tokenType),
+      data,
+      displayInfo: {
+        actionType: EthActionType.Approve,
+        approval: { spender: provisioner, amount },
       },
-    ),
+    }),
   };
 }
 
@@ -94,15 +91,11 @@ export const gauntlet: StakingRoad = {
     return {
       action: StakeAction.Staking,
       amount,
-      rawData: callFrom(
-        { coinType, holder },
-        {
-          ...tokenFields(coinType),
-          toAddress: provisioner,
-          data: withTestedDeadline(data),
-          displayInfo: { actionType: EthActionType.GauntletDeposit, stakingAmount: amount },
-        },
-      ),
+      rawData: tokenCallFrom(coinType, holder, {
+        toAddress: provisioner,
+        data: withTestedDeadline(data),
+        displayInfo: { actionType: EthActionType.GauntletDeposit, stakingAmount: amount },
+      }),
     };
   },
 
@@ -129,15 +122,11 @@ export const gauntlet: StakingRoad = {
     return {
       action: StakeAction.Undelegating,
       amount,
-      rawData: callFrom(
-        { coinType, holder },
-        {
-          ...tokenFields(coinType),
-          toAddress: provisioner,
-          data: withTestedDeadline(data),
-          displayInfo: { actionType, withdrawAmount: amount },
-        },
-      ),
+      rawData: tokenCallFrom(coinType, holder, {
+        toAddress: provisioner,
+        data: withTestedDeadline(data),
+        displayInfo: { actionType, withdrawAmount: amount },
+      }),
     };
   },
 
@@ -159,15 +148,11 @@ export const gauntlet: StakingRoad = {
         };
     return {
       action: StakeAction.Withdrawing,
-      rawData: callFrom(
-        { coinType, holder },
-        {
-          ...tokenFields(coinType),
-          toAddress: provisioner,
-          data,
-          displayInfo: { actionType: EthActionType.Refund, refund: { isDeposit, ...refund } },
-        },
-      ),
+      rawData: tokenCallFrom(coinType, holder, {
+        toAddress: provisioner,
+        data,
+        displayInfo: { actionType: EthActionType.Refund, refund: { isDeposit, ...refund } },
+      }),
     };
   },
   isDivisible: true,

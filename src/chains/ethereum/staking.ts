@@ -11,18 +11,16 @@ import { getErc20Contract } from './tokenContract';
 
 type Call = Pick<EvmRawData, 'data' | 'toAddress'> & Partial<EvmRawData> & { displayInfo: EvmDisplayInfo };
 
-export const callFrom = (
-  { coinType, holder }: { coinType: string; holder: HeldPosition['holder'] },
-  call: Call,
-) => ({ ...fromHolder(coinType, holder), dataType: EthDataType.SmartContract, ...call }) as EvmRawData;
+export const callFrom = (coinType: string, holder: HeldPosition['holder'], call: Call) =>
+  ({ ...fromHolder(coinType, holder), dataType: EthDataType.SmartContract, ...call }) as EvmRawData;
 
 const encodeStake = () => new Interface(STAKING_ABI).encodeFunctionData('stake');
 
 /** Ether is staked in a pool. Who wants it back queues for the exit, and claims it later. */
 export const ethereumStaking: StakingRoad = {
-  stake: ({ amount, validator, ...order }) => ({
+  stake: ({ coinType, holder, amount, validator }) => ({
     action: StakeAction.Staking,
-    rawData: callFrom(order, {
+    rawData: callFrom(coinType, holder, {
       toAddress: validator.address[0] ?? '',
       amount,
       data: encodeStake(),
@@ -33,28 +31,22 @@ export const ethereumStaking: StakingRoad = {
     const data = await prepare(holder.address, EthActionType.Unstake, amount);
     return {
       action: StakeAction.Undelegating,
-      rawData: callFrom(
-        { coinType: position.coinType, holder },
-        {
-          toAddress: position.validatorAddress,
-          data,
-          displayInfo: { actionType: EthActionType.Unstake, unstakingAmount: amount },
-        },
-      ),
+      rawData: callFrom(position.coinType, holder, {
+        toAddress: position.validatorAddress,
+        data,
+        displayInfo: { actionType: EthActionType.Unstake, unstakingAmount: amount },
+      }),
     };
   },
   async withdraw({ position, holder }, prepare) {
     const data = await prepare(holder.address, EthActionType.Withdraw, position.amount);
     return {
       action: StakeAction.Withdrawing,
-      rawData: callFrom(
-        { coinType: position.coinType, holder },
-        {
-          toAddress: position.validatorAddress,
-          data,
-          displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: position.amount },
-        },
-      ),
+      rawData: callFrom(position.coinType, holder, {
+        toAddress: position.validatorAddress,
+        data,
+        displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: position.amount },
+      }),
     };
   },
   isDivisible: true,
@@ -72,6 +64,10 @@ export const tokenFields = (coinType: string) => {
   };
 };
 
+/** A call that is about the token of the coin type. */
+export const tokenCallFrom = (coinType: string, holder: HeldPosition['holder'], call: Call) =>
+  callFrom(coinType, holder, { ...tokenFields(coinType), ...call });
+
 async function isAllowed(coinType: string, owner: string, spender: string, amount: string): Promise<boolean> {
   const allowance = await getErc20Contract(coinType).getFunction('allowance').staticCall(owner, spender);
   const decimals = TokenUtils.getDecimalByCoinType(coinType);
@@ -87,29 +83,21 @@ export const lending: StakingRoad = {
       const data = await prepare(holder.address, EthActionType.Approve, amount, { to, spender: vault });
       return {
         action: StakeAction.Approving,
-        rawData: callFrom(
-          { coinType, holder },
-          {
-            ...tokenFields(coinType),
-            toAddress: to,
-            data,
-            displayInfo: { actionType: EthActionType.Approve, approval: { spender: vault, amount } },
-          },
-        ),
+        rawData: tokenCallFrom(coinType, holder, {
+          toAddress: to,
+          data,
+          displayInfo: { actionType: EthActionType.Approve, approval: { spender: vault, amount } },
+        }),
       };
     }
     const data = await prepare(holder.address, EthActionType.Deposit, amount);
     return {
       action: StakeAction.Staking,
-      rawData: callFrom(
-        { coinType, holder },
-        {
-          ...tokenFields(coinType),
-          toAddress: vault,
-          data,
-          displayInfo: { actionType: EthActionType.Deposit, stakingAmount: amount },
-        },
-      ),
+      rawData: tokenCallFrom(coinType, holder, {
+        toAddress: vault,
+        data,
+        displayInfo: { actionType: EthActionType.Deposit, stakingAmount: amount },
+      }),
     };
   },
   /** The whole position is given back by its shares, which have grown a little since it was last told. */
@@ -119,15 +107,11 @@ export const lending: StakingRoad = {
     const data = await prepare(holder.address, isAll ? EthActionType.Redeem : EthActionType.Withdraw, amount);
     return {
       action: StakeAction.Undelegating,
-      rawData: callFrom(
-        { coinType, holder },
-        {
-          ...tokenFields(coinType),
-          toAddress: position.validatorAddress,
-          data,
-          displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: amount },
-        },
-      ),
+      rawData: tokenCallFrom(coinType, holder, {
+        toAddress: position.validatorAddress,
+        data,
+        displayInfo: { actionType: EthActionType.Withdraw, withdrawAmount: amount },
+      }),
     };
   },
   isDivisible: true,

@@ -1,15 +1,7 @@
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { StakeAction } from '../wallet/stakeAction';
-import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
+import { fromHolder, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { PolkadotDataType, type PolkadotRawData } from './polkadotRawData';
-
-const requestOf = (
-  { position, holder }: HeldPosition,
-  fields: Partial<PolkadotRawData>,
-): PolkadotRawData => ({
-  ...fromHolder(position.coinType, holder),
-  ...fields,
-});
 
 /**
  * Coins are bonded first and nominate then. Who wants them back stops nominating before they are unbonded. Until the last
@@ -26,7 +18,7 @@ export const polkadotStaking: StakingRoad = {
   }),
   finish: (held, { name, address: addresses }) => ({
     action: StakeAction.Nominating,
-    rawData: requestOf(held, {
+    rawData: requestOf<PolkadotRawData>(held, {
       dataType: PolkadotDataType.nominate,
       bondingAmount: held.position.amount,
       validator: { name, addresses },
@@ -36,15 +28,21 @@ export const polkadotStaking: StakingRoad = {
     held.position.status === StakingStatus.NOTFINISH
       ? {
           action: StakeAction.Undelegating,
-          rawData: requestOf(held, { dataType: PolkadotDataType.unbound, unboundingAmount: amount }),
+          rawData: requestOf<PolkadotRawData>(held, {
+            dataType: PolkadotDataType.unbound,
+            unboundingAmount: amount,
+          }),
         }
       : {
           action: StakeAction.Chilling,
-          rawData: requestOf(held, { dataType: PolkadotDataType.chill, unboundingAmount: amount }),
+          rawData: requestOf<PolkadotRawData>(held, {
+            dataType: PolkadotDataType.chill,
+            unboundingAmount: amount,
+          }),
         },
   withdraw: held => ({
     action: StakeAction.Withdrawing,
-    rawData: requestOf(held, {
+    rawData: requestOf<PolkadotRawData>(held, {
       dataType: PolkadotDataType.withdraw,
       withdrawAmount: held.position.amount,
     }),

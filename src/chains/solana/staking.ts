@@ -1,11 +1,9 @@
 import { StakeAction } from '../wallet/stakeAction';
-import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
+import { fromHolder, type HeldPosition, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { type SolanaRawData, SolDataType } from './solanaRawData';
 
-const stakeAccountOf = ({ position, holder }: HeldPosition) => ({
-  ...fromHolder(position.coinType, holder),
-  stakeAccount: position.extra?.stakeAccount,
-});
+const stakeRequestOf = (held: HeldPosition, fields: Partial<SolanaRawData>) =>
+  requestOf<SolanaRawData>(held, { stakeAccount: held.position.extra?.stakeAccount, ...fields });
 
 /** Every stake has an account of its own, which is emptied whole: what was kept for its rent comes along. */
 export const solanaStaking: StakingRoad = {
@@ -20,18 +18,16 @@ export const solanaStaking: StakingRoad = {
   }),
   unstake: held => ({
     action: StakeAction.Undelegating,
-    rawData: {
-      ...stakeAccountOf(held),
+    rawData: stakeRequestOf(held, {
       dataType: SolDataType.undelegate,
       amount: held.position.amount,
-    } as SolanaRawData,
+    }),
   }),
   withdraw: held => ({
     action: StakeAction.Withdrawing,
-    rawData: {
-      ...stakeAccountOf(held),
+    rawData: stakeRequestOf(held, {
       dataType: SolDataType.withdraw,
       withdrawAmount: held.position.extra?.stakeAccountBalance || held.position.amount,
-    } as SolanaRawData,
+    }),
   }),
 };

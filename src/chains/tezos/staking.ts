@@ -1,5 +1,5 @@
 import { StakeAction } from '../wallet/stakeAction';
-import { fromHolder, type StakingRoad } from '../wallet/stakingRoad';
+import { fromHolder, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { TezosAPI } from './tezosAPI';
 import { XtzDataType, type XtzRawData, XtzRawDataMapper } from './xtzRawData';
 
@@ -19,12 +19,11 @@ export const tezosStaking: StakingRoad = {
     };
     return { action: StakeAction.Staking, rawData };
   },
-  unstake: ({ position, holder }) => ({
+  unstake: held => ({
     action: StakeAction.Undelegating,
-    rawData: {
-      ...fromHolder(position.coinType, holder),
+    rawData: requestOf<XtzRawData>(held, {
       dataType: XtzDataType.undelegate,
-      stakeAmount: position.amount,
-    } as XtzRawData,
+      stakeAmount: held.position.amount,
+    }),
   }),
 };

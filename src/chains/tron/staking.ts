@@ -2,7 +2,7 @@ import { moveDecimal } from '@/coins/units';
 import { readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { StakeAction } from '../wallet/stakeAction';
-import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
+import { fromHolder, type HeldPosition, requestOf, type StakingRoad } from '../wallet/stakingRoad';
 import { ResourceCode, TronDataType, type TronRawData } from './tronRawData';
 import { getTronWebClient } from './tronWebClient';
 import { TRX_DECIMALS } from './trxContracts';
@@ -47,41 +47,37 @@ export const tronStaking: StakingRoad = {
   }),
   finish: (held, validator) => ({
     action: StakeAction.Voting,
-    rawData: {
-      ...fromHolder(held.position.coinType, held.holder),
+    rawData: requestOf<TronRawData>(held, {
       dataType: TronDataType.vote,
       toAddress: validator.address[0] ?? '',
       voteAmount: toVotes(frozenAt(held)),
-    } as TronRawData,
+    }),
   }),
   async unstake(held, asked) {
     const { resourceCode, amount } = await chooseFrozen(held.holder.address, asked);
     return {
       action: StakeAction.Undelegating,
-      rawData: {
-        ...fromHolder(held.position.coinType, held.holder),
+      rawData: requestOf<TronRawData>(held, {
         resourceCode,
         ...(held.position.extra?.version === '1'
           ? { dataType: TronDataType.unfreeze }
           : { dataType: TronDataType.unfreezeV2, unfreezeAmount: amount }),
-      } as TronRawData,
+      }),
     };
   },
   withdraw: held => ({
     action: StakeAction.Withdrawing,
-    rawData: {
-      ...fromHolder(held.position.coinType, held.holder),
+    rawData: requestOf<TronRawData>(held, {
       dataType: TronDataType.withdraw,
       withdrawAmount: held.position.amount,
-    } as TronRawData,
+    }),
   }),
   claim: held => ({
     action: StakeAction.Withdrawing,
-    rawData: {
-      ...fromHolder(held.position.coinType, held.holder),
+    rawData: requestOf<TronRawData>(held, {
       dataType: TronDataType.reward,
       withdrawAmount: held.position.reward ?? '0',
-    } as TronRawData,
+    }),
   }),
   isDivisible: true,
 };

@@ -173,7 +173,6 @@ export class TronWebClient {
     return !!account.address;
   }
 
-  /** Bytes 6 and 7 of the newest block's number, and bytes 8 to 15 of its ID. */
   /** What is frozen for which resource, in sun, the most first. */
   async getFrozen(address: string): Promise<{ resource: string; amount: number }[]> {
     const { frozenV2 = [] } = await this.#ask<{ frozenV2?: { type?: string; amount?: number }[] }>(
@@ -185,6 +184,7 @@ export class TronWebClient {
       .sort((a, b) => b.amount - a.amount);
   }
 
+  /** Bytes 6 and 7 of the newest block's number, and bytes 8 to 15 of its ID. */
   async getBlockReference(): Promise<BlockReference> {
     const { blockID, block_header } = await this.#ask<{
       blockID: string;

@@ -77,3 +77,9 @@ export const fromHolder = (coinType: CoinType, { address, index, keyId }: Holder
   toAddress: '',
   amount: '0',
 });
+
+/** A request that is about what is staked already. */
+export const requestOf = <Data extends RawData>(
+  { position, holder }: HeldPosition,
+  fields: Partial<Data>,
+): RawData => ({ ...fromHolder(position.coinType, holder), ...fields });

@@ -12,7 +12,7 @@ import { DAY, toUnix } from '@/utils/time';
 import { encodeLbtcCall } from './lbtcCalls';
 
 /** Only there does the partner give LBTC to the users of this application. */
-export const LOMBARD_CHAIN_ID = 1;
+const LOMBARD_CHAIN_ID = 1;
 export const SATOSHI_DECIMALS = 8;
 
 /** The partner's published minimum, in BTC. */

@@ -7,7 +7,7 @@ import {
 } from '@/database/delegations/delegationRepository';
 import type { UserDelegation } from '@/database/delegations/userDelegation';
 import { getCoinGqlClient } from '@/services/backend/gqlClient';
-import { getDopplerApiClient } from '@/services/doppler/dopplerClient';
+import { getDopplerApiClient, hasDopplerCoinConfig } from '@/services/doppler/dopplerClient';
 import { DelegationDopplerDataSource, StakeDopplerDataSource } from '@/services/doppler/dopplerSources';
 import { getLombardClient } from '@/services/lombard/lombardClient';
 import { DelegationLombardDataSource, StakeLombardDataSource } from '@/services/lombard/lombardSources';
@@ -35,15 +35,13 @@ import { EventPropertiesMapper, getStakeEventTracker } from './stakeEvents';
 import { StakeGqlDataSource } from './stakeGqlDataSource';
 import type { CoinStakingInfo } from './stakingInfo';
 
-const DOPPLER_COINS: readonly CoinType[] = [CoinType.XRP, CoinType.XRP_RLUSD, CoinType.ETH_RLUSD];
-
 /** Which coin is whose: the partners' own first, all others the backend's. */
 const specsOf = <Source, Input>(
   coinTypeOf: (input: Input) => CoinType,
   [gql, lombard, doppler]: [Source, Source, Source],
 ): DataSourceSpec<Source, Input>[] => [
   { dataSource: lombard, isSatisfiedBy: input => coinTypeOf(input) === CoinType.BTC86 },
-  { dataSource: doppler, isSatisfiedBy: input => DOPPLER_COINS.includes(coinTypeOf(input)) },
+  { dataSource: doppler, isSatisfiedBy: input => hasDopplerCoinConfig(coinTypeOf(input)) },
   { dataSource: gql, isSatisfiedBy: () => true },
 ];
 

@@ -174,7 +174,7 @@ export const GqlSlippageMapper = {
   },
 };
 
-export const toGqlQuotesInput = (input: ExchangeQuoteInput): GqlQuotesInput => ({
+const toGqlQuotesInput = (input: ExchangeQuoteInput): GqlQuotesInput => ({
   from: GqlCurrencyMapper.fromExchangeDomain(input.fromCurrency),
   to: GqlCurrencyMapper.fromExchangeDomain(input.toCurrency),
   fromAmount: input.fromAmount,
