@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { CoinType } from '@/coins/coinType.table';
+import { MINUTE } from '@/utils/time';
 import { useCardIdV2 } from './currentCard';
 import { dispatcherOf, fieldsOf, useTypedSelector } from './hooks';
 
@@ -75,7 +76,7 @@ interface NftState {
 }
 
 /** A transfer that the backend still doesn't know after this time has failed. */
-const SENT_FOR_MS = 5 * 60_000;
+const SENT_FOR_MS = 5 * MINUTE;
 
 const keyOf = ({ coinType, userAddress }: NFTHolder) => `${coinType} ${userAddress.toLowerCase()}`;
 

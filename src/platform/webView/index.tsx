@@ -6,12 +6,17 @@ import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { UrlUtils } from '@/utils/urlUtils';
 import { pageEvents } from './pageEvents';
 import { onceInPage, onlyAt, readFromPage } from './pageScripts';
-import { firstState, isWebAddress, type WebController, type WebState, type WebViewProps } from './webView';
+import {
+  firstState,
+  isWebAddress,
+  type WebController,
+  type WebState,
+  type WebViewProps,
+  withoutHash,
+} from './webView';
 
 /** A phone shows every page of the web. */
 export const canShow = isWebAddress;
-
-const withoutHash = (url = '') => url.split('#')[0];
 
 /** Frames within a page go where they like. iOS takes a page for one of them when its address has a "#". */
 const isOfPage = ({ url, mainDocumentURL, isTopFrame }: ShouldStartLoadRequest) =>

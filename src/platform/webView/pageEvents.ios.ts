@@ -1,6 +1,5 @@
 import type { PageEvents } from './pageEvents';
-
-const withoutHash = (url: string) => url.split('#')[0];
+import { withoutHash } from './webView';
 
 /**
  * iOS tells of the start before it asks for the page (`decidePolicyForNavigationAction`), and while one is on its way the

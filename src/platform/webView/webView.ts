@@ -48,6 +48,8 @@ export function isWebAddress(url: string): boolean {
   }
 }
 
+export const withoutHash = (url = ''): string | undefined => url.split('#')[0];
+
 export const firstState = (url: string): WebState => ({
   url,
   page: 0,

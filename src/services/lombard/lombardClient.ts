@@ -256,15 +256,16 @@ export class LombardClient {
   }
 
   #ask<T>(method: string, path: string, params?: Record<string, unknown>): Promise<T> {
-    const environment = { env: Config.getLombardEnvironment(), chainId: LOMBARD_CHAIN_ID };
-    return report(method, this.#fetcher.get<T>(path, { ...environment, ...params }));
+    return report(method, this.#fetcher.get<T>(path, { ...getEnvironment(), ...params }));
   }
 
   #send<T>(method: string, path: string, body: object): Promise<T> {
-    const environment = { env: Config.getLombardEnvironment(), chainId: LOMBARD_CHAIN_ID };
-    return report(method, this.#fetcher.post<T>(path, { ...environment, ...body }));
+    return report(method, this.#fetcher.post<T>(path, { ...getEnvironment(), ...body }));
   }
 }
+
+/** Every request names it. */
+const getEnvironment = () => ({ env: Config.getLombardEnvironment(), chainId: LOMBARD_CHAIN_ID });
 
 function report<T>(method: string, answer: Promise<T>): Promise<T> {
   return answer.catch(error => {
