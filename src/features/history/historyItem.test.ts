@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { getTokenType } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { type HistoryEntity, HistoryTransactionType } from '@/database/transactions/historyEntity';
@@ -71,4 +71,12 @@ test('days have names while they are near', () => {
     '27 February',
     '29 December 2025',
   ]);
+});
+
+test('yesterday is named also after the night in which the clocks went forward', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const early = new Date(2026, 2, 30, 0, 30).getTime();
+  const at = (hoursAgo: number) => toDayText(String(early / 1000 - hoursAgo * 3600), early);
+  expect([at(1), at(24)]).toEqual(['Yesterday', '28 March']);
+  vi.unstubAllEnvs();
 });

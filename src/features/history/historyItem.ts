@@ -169,7 +169,10 @@ export const dayOf = (time: Date | number): string => DateUtils.toFormatString(t
 export function toDayText(timestamp: string, now = Date.now()): string {
   const date = getUpdatedAtDate(timestamp);
   if (dayOf(date) === dayOf(now)) return i18n.t('history_today');
-  if (dayOf(date) === dayOf(now - 86_400_000)) return i18n.t('history_yesterday');
+  // Not every day has 24 hours.
+  const yesterday = new Date(now);
+  yesterday.setDate(yesterday.getDate() - 1);
+  if (dayOf(date) === dayOf(yesterday)) return i18n.t('history_yesterday');
   const isThisYear = date.getFullYear() === new Date(now).getFullYear();
   return toDateText(date, !isThisYear);
 }
