@@ -40,7 +40,6 @@ export function SelectValidatorScreen() {
             icon="users"
             title={t('staking_alert_nominators_title')}
             description={t('staking_validator_none')}
-            buttonText=""
           />
         }
       />

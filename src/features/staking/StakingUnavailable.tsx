@@ -18,7 +18,6 @@ export function StakingUnavailable({ coinType }: { coinType: CoinType }) {
         icon="refresh-cw"
         title={t('staking_oldFirmware_title')}
         description={t('staking_oldFirmware_des', { symbol })}
-        buttonText=""
       />
     );
   }

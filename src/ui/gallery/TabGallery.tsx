@@ -69,7 +69,6 @@ export function TabGallery() {
               icon="image"
               title="No collectibles yet"
               description="What this address holds shows here."
-              buttonText=""
             />
           }
         />

@@ -10,9 +10,8 @@ interface Props {
   icon: IconName;
   title: string;
   description: string;
-  /** Names its object: "Add contact". */
-  buttonText: string;
-  /** Without it there is no button. */
+  /** Names its object: "Add contact". Without it there is no button. */
+  buttonText?: string;
   onPress?: () => void;
   testID?: string;
   style?: StyleProp<ViewStyle>;
@@ -32,7 +31,7 @@ export function EmptyState({ icon, title, description, buttonText, onPress, test
       <Text variant="support" color="text3" style={styles.centred}>
         {description}
       </Text>
-      {onPress && (
+      {onPress && buttonText && (
         <FilledButton
           title={buttonText}
           size="md"

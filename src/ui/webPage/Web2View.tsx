@@ -33,12 +33,7 @@ export function Web2View({ source, ...rest }: Props) {
   if (isWebAddress(source.uri)) return <StrangersPage url={source.uri} {...rest} />;
   return (
     <View style={[styles.page, styles.centred]}>
-      <EmptyState
-        icon="unlink"
-        title={t('webPage_title_notAPage')}
-        description={t('webPage_des_notAPage')}
-        buttonText=""
-      />
+      <EmptyState icon="unlink" title={t('webPage_title_notAPage')} description={t('webPage_des_notAPage')} />
     </View>
   );
 }

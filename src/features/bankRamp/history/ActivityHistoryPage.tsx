@@ -49,7 +49,6 @@ export function ActivityHistoryPage<Activity>({ titleKey, task, toRows, children
           icon="history"
           title={t('bridgeXyz_history_empty_title')}
           description={t('bridgeXyz_history_empty_des')}
-          buttonText=""
         />
       }
     >

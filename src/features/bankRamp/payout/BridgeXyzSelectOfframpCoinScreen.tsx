@@ -44,7 +44,6 @@ export function BridgeXyzSelectOfframpCoinScreen() {
               icon="wallet-minimal"
               title={t('bridgeXyz_offramp_selectCoin_empty_title')}
               description={t('bridgeXyz_offramp_selectCoin_des_emptyCoin', { supportTokens })}
-              buttonText=""
             />
           }
         />

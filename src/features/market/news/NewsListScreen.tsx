@@ -51,14 +51,7 @@ export function NewsListScreen() {
     <TaskList
       task={task}
       rowRenderer={rowRenderer}
-      empty={
-        <EmptyState
-          icon="file-text"
-          title={t('news_empty_title')}
-          description={t('news_empty_des')}
-          buttonText=""
-        />
-      }
+      empty={<EmptyState icon="file-text" title={t('news_empty_title')} description={t('news_empty_des')} />}
     />
   );
 }

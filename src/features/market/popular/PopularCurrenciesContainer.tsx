@@ -39,7 +39,6 @@ export function PopularCurrenciesContainer() {
             icon="chart-no-axes-column"
             title={t('market_empty_title')}
             description={t('market_empty_des')}
-            buttonText=""
           />
         }
       />

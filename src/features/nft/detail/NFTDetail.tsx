@@ -9,7 +9,6 @@ import type { UiDetailItem } from '@/ui/detail/detailItem';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import { EmptyState } from '@/ui/list/EmptyState';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
@@ -18,28 +17,18 @@ import { Touchable } from '@/ui/touchable/Touchable';
 import { RouteName } from '@/utils/routeName.table';
 import { UrlUtils } from '@/utils/urlUtils';
 import { nameOf } from '../list/sortNFTCollections';
+import { NFTGone } from '../NFTGone';
 import { NFTAmount, NFTImage } from '../NFTImage';
 import { useStoredNFT } from '../useNFTCollectionsUseCase';
 
 /** One piece. */
 export function NFTDetail() {
   const goBack = useGoBack();
-  const { t } = useTranslation();
   const { collection, nft } = useStoredNFT(useRouteParams(RouteName.NFT_Detail));
   return (
     <BackgroundSafeAreaView>
       <BackHeader onBackPressed={goBack} />
-      {collection && nft ? (
-        <Piece collection={collection} nft={nft} />
-      ) : (
-        <EmptyState
-          icon="image"
-          title={t('nft_gone_title')}
-          description={t('nft_gone_des')}
-          buttonText={t('btn_back')}
-          onPress={goBack}
-        />
-      )}
+      {collection && nft ? <Piece collection={collection} nft={nft} /> : <NFTGone />}
     </BackgroundSafeAreaView>
   );
 }

@@ -89,14 +89,7 @@ export function NFTManageEditing() {
         }
         task={{ data: rows, loading, error, fetch }}
         rowRenderer={rowRenderer}
-        empty={
-          <EmptyState
-            icon="image"
-            title={t('nft_empty_title')}
-            description={t('nft_empty_des')}
-            buttonText=""
-          />
-        }
+        empty={<EmptyState icon="image" title={t('nft_empty_title')} description={t('nft_empty_des')} />}
       >
         <View style={styles.actions}>
           <NetworkAddressSelectorContainer />

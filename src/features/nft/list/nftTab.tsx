@@ -43,8 +43,6 @@ export function useNFTList(isFocused: boolean): WalletTabList<NFTCollection[]> {
     task: { data: rows, loading, error, fetch },
     rowRenderer,
     onPressManage: () => navigateToNFTManage(),
-    empty: (
-      <EmptyState icon="image" title={t('nft_empty_title')} description={t('nft_empty_des')} buttonText="" />
-    ),
+    empty: <EmptyState icon="image" title={t('nft_empty_title')} description={t('nft_empty_des')} />,
   };
 }

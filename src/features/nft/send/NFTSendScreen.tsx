@@ -18,13 +18,13 @@ import { DetailRows } from '@/ui/detail/DetailRows';
 import { BackHeader } from '@/ui/header/BackHeader';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
-import { EmptyState } from '@/ui/list/EmptyState';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { RouteName } from '@/utils/routeName.table';
 import { nameOf } from '../list/sortNFTCollections';
+import { NFTGone } from '../NFTGone';
 import { NFTAmount, NFTImage } from '../NFTImage';
 import { useStoredNFT } from '../useNFTCollectionsUseCase';
 import { Erc1155SendingAmountError, getErc1155SendingAmountError, NftSendRawDataMapper } from './nftTransfer';
@@ -45,17 +45,7 @@ export function NFTSendScreen() {
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={t('cmm_sendNft')} onBackPressed={goBack} />
-      {last ? (
-        <SendForm {...last} />
-      ) : (
-        <EmptyState
-          icon="image"
-          title={t('nft_gone_title')}
-          description={t('nft_gone_des')}
-          buttonText={t('btn_back')}
-          onPress={goBack}
-        />
-      )}
+      {last ? <SendForm {...last} /> : <NFTGone />}
     </BackgroundSafeAreaView>
   );
 }

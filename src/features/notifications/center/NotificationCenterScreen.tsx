@@ -103,7 +103,6 @@ export function NotificationCenterScreen() {
           icon="bell"
           title={t('notification_empty_title')}
           description={t('notification_empty_des')}
-          buttonText=""
         />
       }
     />

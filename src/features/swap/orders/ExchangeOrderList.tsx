@@ -41,7 +41,6 @@ export function ExchangeOrderList() {
           icon="arrow-left-right"
           title={t('exchangeOrderList_des_noOrders')}
           description={t('swap_orders_empty_des')}
-          buttonText=""
         />
       }
     />

@@ -52,7 +52,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'أبقِ %{amount} %{symbol} على الأقل في هذا العنوان، وإلا فقد لا تتمكّن من إلغاء التكديس.',
   staking_alert_dotLow_btn: 'التكديس رغم ذلك',
-  staking_alert_unbond_des: 'لم يعد رصيدك من DOT يكسب. ألغِ تكديسه الآن لاسترجاعه.',
 
   staking_continue_title: 'بقيت خطوة واحدة',
   staking_continue_nominate: 'اختيار مدقّق',

@@ -100,8 +100,6 @@ export const bankRampAccounts = {
   bridgeXyz_createVirtualAccount_choose: 'Choose',
   bridgeXyz_createVirtualAccount_btn: 'Open account',
   bridgeXyz_createVirtualAccount_notAdded: 'Add it to that wallet first',
-  bridgeXyz_createVirtualAccount_error_address:
-    'This address isn’t in that wallet any more. Choose it again.',
   bridgeXyz_createVirtualAccount_error_differs:
     'The account was opened for another address than yours. Don’t use it, and write to support.',
   bridgeXyz_editVirtualAccount_title: 'Change where it arrives',

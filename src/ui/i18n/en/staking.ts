@@ -51,7 +51,6 @@ export const staking = {
   staking_alert_dotLow_des:
     'Keep at least %{amount} %{symbol} at this address, or you may not be able to unstake.',
   staking_alert_dotLow_btn: 'Stake anyway',
-  staking_alert_unbond_des: 'Your DOT no longer earns. Unstake it now to get it back.',
 
   staking_continue_title: 'One step left',
   staking_continue_nominate: 'Choose a validator',

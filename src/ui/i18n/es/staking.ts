@@ -54,7 +54,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'Conserva al menos %{amount} %{symbol} en esta dirección, o puede que no puedas deshacer el staking.',
   staking_alert_dotLow_btn: 'Hacer staking',
-  staking_alert_unbond_des: 'Tus DOT ya no ganan. Deshaz ahora el staking para recuperarlos.',
 
   staking_continue_title: 'Falta un paso',
   staking_continue_nominate: 'Elegir un validador',

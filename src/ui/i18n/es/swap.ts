@@ -15,7 +15,6 @@ export const swap: Record<keyof typeof english, string> = {
   swap_btn_addCoin: 'Añadir %{symbol} a tu billetera',
   swap_btn_otherAddress: 'Enviar a otra dirección',
   swap_btn_ownAddress: 'Usar mi propia dirección',
-  swap_coins_failed: 'No se pudo cargar qué monedas se pueden canjear.',
   swap_search_placeholder: 'Nombre o símbolo',
   swap_toast_newPrices: 'Estos precios eran demasiado antiguos. Ya están aquí los nuevos.',
   swap_des_noFee: 'La comisión de red se paga en %{symbol}, y en esta dirección no hay.',

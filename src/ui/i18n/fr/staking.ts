@@ -55,7 +55,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'Gardez au moins %{amount} %{symbol} à cette adresse, sinon vous ne pourrez peut-être pas déstaker.',
   staking_alert_dotLow_btn: 'Staker quand même',
-  staking_alert_unbond_des: 'Vos DOT ne rapportent plus. Déstakez-les maintenant pour pouvoir les récupérer.',
 
   staking_continue_title: 'Encore une étape',
   staking_continue_nominate: 'Choisir un validateur',

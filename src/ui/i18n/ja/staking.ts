@@ -56,7 +56,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'このアドレスに%{amount} %{symbol}以上を残してください。残さないと、解除できなくなることがあります。',
   staking_alert_dotLow_btn: 'このまま続ける',
-  staking_alert_unbond_des: 'DOTには、もう報酬が付いていません。引き出すには、今すぐ解除してください。',
 
   staking_continue_title: 'あと1つ手順があります',
   staking_continue_nominate: 'バリデーターを選択',

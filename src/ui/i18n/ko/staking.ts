@@ -53,7 +53,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     '이 주소에 최소 %{amount} %{symbol} 이상 남겨 두세요. 그러지 않으면 스테이킹을 해제하지 못할 수 있어요.',
   staking_alert_dotLow_btn: '그래도 스테이킹',
-  staking_alert_unbond_des: 'DOT 수익이 더 이상 나지 않아요. 돌려받으려면 지금 스테이킹을 해제하세요.',
 
   staking_continue_title: '한 단계 남았어요',
   staking_continue_nominate: '검증인 선택',

@@ -54,7 +54,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'Оставьте на этом адресе не меньше %{amount} %{symbol}, иначе вывести монеты из стейкинга может не получиться.',
   staking_alert_dotLow_btn: 'Всё равно разместить',
-  staking_alert_unbond_des: 'Ваши DOT больше не приносят доход. Выведите их сейчас, чтобы вернуть.',
 
   staking_continue_title: 'Остался один шаг',
   staking_continue_nominate: 'Выбрать валидатора',

@@ -49,7 +49,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_title: 'เหลือน้อยสำหรับค่าธรรมเนียม',
   staking_alert_dotLow_des: 'ให้เหลืออย่างน้อย %{amount} %{symbol} ในที่อยู่นี้ ไม่เช่นนั้นคุณอาจเลิกสเตกไม่ได้',
   staking_alert_dotLow_btn: 'สเตกเลย',
-  staking_alert_unbond_des: 'DOT ของคุณไม่ได้รางวัลแล้ว ให้เลิกสเตกตอนนี้เพื่อรับคืน',
 
   staking_continue_title: 'เหลืออีกหนึ่งขั้น',
   staking_continue_nominate: 'เลือกผู้ตรวจสอบ',

@@ -54,7 +54,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_des:
     'Bu adreste en az %{amount} %{symbol} bırakın; yoksa stake’ten çıkaramayabilirsiniz.',
   staking_alert_dotLow_btn: 'Yine de stake et',
-  staking_alert_unbond_des: 'DOT’larınız artık kazandırmıyor. Geri almak için şimdi stake’ten çıkarın.',
 
   staking_continue_title: 'Bir adım kaldı',
   staking_continue_nominate: 'Doğrulayıcı seç',

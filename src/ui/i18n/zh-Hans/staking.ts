@@ -49,7 +49,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_title: '留给费用的余额很少',
   staking_alert_dotLow_des: '请在此地址保留至少 %{amount} %{symbol}，否则你可能无法解除质押。',
   staking_alert_dotLow_btn: '仍要质押',
-  staking_alert_unbond_des: '你的 DOT 已不再赚取收益。请现在解除质押，以便取回。',
 
   staking_continue_title: '还差一步',
   staking_continue_nominate: '选择验证者',

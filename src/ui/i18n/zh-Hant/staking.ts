@@ -49,7 +49,6 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_dotLow_title: '可支付手續費的餘額不多',
   staking_alert_dotLow_des: '請在此地址保留至少 %{amount} %{symbol}，否則你可能無法解除質押。',
   staking_alert_dotLow_btn: '仍要質押',
-  staking_alert_unbond_des: '你的 DOT 已不再賺取收益。請現在解除質押，才能取回。',
 
   staking_continue_title: '還差一步',
   staking_continue_nominate: '選擇驗證者',
