@@ -20,7 +20,7 @@ interface Step {
   press?: (phone: OwnedPhone) => Promise<void>;
   /** What the page says then. */
   says: string | RegExp;
-  /** Another signature is needed: the application is closed before it. */
+  /** The application is closed before the next step: nothing may be lost between two signatures. */
   isHalfway?: boolean;
   /** Nothing is staked after it. */
   isEmpty?: boolean;
@@ -69,8 +69,75 @@ const LEFT = 'One step left';
 const FREE = 'Ready to take back';
 const EMPTY = { says: 'Nothing staked yet', isEmpty: true };
 
+/** Bonded coins earn nothing before they have a validator, nor once they have none any longer. */
+const goOn =
+  (choice: 'Choose a validator' | 'Unstake') =>
+  async ({ page, sign }: OwnedPhone) => {
+    await page.getByText(LEFT).last().click();
+    await page.getByText(choice, { exact: true }).last().click();
+    await sign();
+  };
+
+const DOT_STEPS = (days: number): readonly Step[] => [
+  { press: stake('60'), says: LEFT, isHalfway: true },
+  { press: goOn('Choose a validator'), says: /Earning|earned/ },
+  { days: 30, says: /Earning|earned/ },
+  { press: unstake(), says: LEFT, isHalfway: true },
+  { press: goOn('Unstake'), says: `Back in ${days} days` },
+  { days, says: FREE },
+  { press: take, ...EMPTY },
+];
+
 /** By symbol. */
 const ROWS: readonly Row[] = [
+  {
+    coinType: CoinType.ADA,
+    search: 'cardano',
+    symbol: 'ADA',
+    chain: 'ADA',
+    amount: '100',
+    owner: 'phone',
+    fees: 2,
+    rewards: 0.5,
+    steps: [
+      // An application that is left open lets nobody spend again for a while.
+      { press: stake(), says: 'Earning', isHalfway: true },
+      { days: 30, says: 'Rewards are held back' },
+      {
+        press: async ({ page, sign }) => {
+          await page.getByTestId('staking_take').click();
+          await pressButton(page, 'Abstain');
+          await sign();
+        },
+        says: /^\+ 0\.\d+ ADA$/,
+        isHalfway: true,
+      },
+      { press: take, says: 'Earning', isHalfway: true },
+      { press: unstake(), ...EMPTY },
+    ],
+  },
+  {
+    coinType: CoinType.DOT,
+    search: 'polkadot',
+    symbol: 'DOT',
+    chain: 'DOT',
+    amount: '100',
+    owner: 'Uvo',
+    fees: 0.1,
+    rewards: 1,
+    steps: DOT_STEPS(28),
+  },
+  {
+    coinType: CoinType.KSM,
+    search: 'kusama',
+    symbol: 'KSM',
+    chain: 'KSM',
+    amount: '100',
+    owner: 'Ro',
+    fees: 0.1,
+    rewards: 1,
+    steps: DOT_STEPS(7),
+  },
   {
     coinType: CoinType.SOL,
     search: 'solana',
@@ -123,6 +190,23 @@ const ROWS: readonly Row[] = [
       { press: take, ...EMPTY },
     ],
   },
+  {
+    coinType: CoinType.XTZ,
+    search: 'tezos',
+    symbol: 'XTZ',
+    chain: 'XTZ',
+    amount: '100',
+    owner: 'Ro',
+    fees: 0.1,
+    rewards: 1,
+    steps: [
+      // A new address publishes its key first.
+      { press: stake(), says: 'Confirm staking', isHalfway: true, isEmpty: true },
+      { press: stake(), says: 'Earning' },
+      { days: 30, says: 'Earning' },
+      { press: unstake(), ...EMPTY },
+    ],
+  },
 ];
 
 const SUPPORTED: Readonly<Record<Owner, readonly CoinType[]>> = {
@@ -165,12 +249,19 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
   test.each(rows)('$symbol', async row => {
     const { coinType, chain, tokenId, symbol, product, fees, rewards, steps } = row;
     const { page, services } = phone;
-    onTestFailed(async () => void (await page.reload()));
+    onTestFailed(async () => {
+      await takePicture(phone, `${symbol}-${owner}-failed`);
+      await page.reload();
+    });
     const isRight = (shown = Number.NaN) => shown >= total - fees && shown <= total + rewards;
     const staked = page.getByTestId(`earn_staked_${symbol}`);
 
-    await openEarnTab(page);
-    await expect.poll(async () => (await readTotals(phone)).at(-1)).toSatisfy(isRight);
+    // A notice that covers the total goes with the next press.
+    const lookAgain = async () => {
+      await openEarnTab(page);
+      return (await readTotals(phone)).at(-1);
+    };
+    await expect.poll(lookAgain).toSatisfy(isRight);
     for (const [index, { days, press, says, isHalfway, isEmpty }] of steps.entries()) {
       const name = `${symbol}-${owner}-${index + 1}`;
       if (days) await services.passDays({ chain, tokenId, address: phone.addresses[coinType] ?? '', days });

@@ -21,7 +21,8 @@ export function addCoins(
 ): void {
   if (card) {
     database.run(
-      'INSERT INTO Card (cardId, onboarded, onboardedAt, manuallySortedCoinTypes, accountDigest) VALUES (?, 1, 1, ?, ?)',
+      `INSERT INTO Card (cardId, onboarded, onboardedAt, hasCardanoSeed, manuallySortedCoinTypes, accountDigest)
+       VALUES (?, 1, 1, 1, ?, ?)`,
       [card.cardId, '[]', card.accountDigest ?? null],
     );
   }
