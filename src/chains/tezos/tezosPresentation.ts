@@ -13,7 +13,11 @@ function requireStake({ stakeAmount }: XtzRawData): string {
 
 const KINDS: Kinds<XtzDataType, XtzRawData> = {
   [XtzDataType.transfer]: TRANSFER,
-  [XtzDataType.reveal]: { ui: UiDisplayType.Transfer, card: CardDisplayType.Reveal },
+  [XtzDataType.reveal]: {
+    ui: UiDisplayType.Transfer,
+    card: CardDisplayType.Reveal,
+    note: 'tx_des_xtzRevealNote',
+  },
   [XtzDataType.delegate]: {
     ui: UiDisplayType.Stake,
     card: CardDisplayType.Delegate,

@@ -88,21 +88,17 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
   const own = positions?.filter(({ address }) => equalIgnoreCase(address, holder?.address)) ?? [];
   const isWhole = isStakedWhole(coinType);
   const amount = isWhole ? balance : typed;
-  const decimals = isInteger(coinType) ? 0 : getDecimal(coinType);
-  const fault = isWhole
-    ? undefined
-    : findAmountFault({ coinType, amount, balance, stakeRule, positions: own });
+  const decimals = getDecimal(coinType);
+  const fault = findAmountFault({ coinType, amount, balance, stakeRule, positions: own });
   const worthText = useAmountInFiat({ usdRate }, amount);
   const isStakedAlready = isWhole && own.length > 0;
-  const least = new BigNumber(stakeRule.entryAmount || 0).plus(stakeRule.depositFee || 0);
   const isReady =
     !!holder &&
     !!validator &&
     !!positions &&
     !isStakedAlready &&
-    (isWhole
-      ? new BigNumber(balance).gte(least)
-      : !!readDecimal(amount)?.gt(0) && (!fault || !!fault.isAllowed));
+    !!readDecimal(amount)?.gt(0) &&
+    (!fault || !!fault.isAllowed);
   const faultText = fault && t(fault.key, { amount: toShownAmount(fault.amount), symbol });
 
   const stake = async () => {
@@ -122,8 +118,12 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
 
   const takeShare = (share: number) => {
     const part = share === 1 ? getMaxStakeAmount(balance, decimals) : new BigNumber(balance).times(share);
-    setTyped(new BigNumber(part).decimalPlaces(decimals, BigNumber.ROUND_DOWN).toFixed());
+    const places = isInteger(coinType) ? 0 : decimals;
+    setTyped(new BigNumber(part).decimalPlaces(places, BigNumber.ROUND_DOWN).toFixed());
   };
+  const topUp = (
+    <TextButton text={t('staking_add_topUp', { symbol })} onClicked={() => setIsToppingUp(true)} />
+  );
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
@@ -132,16 +132,18 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
           <AddressSelector
             addressData={holder}
             coinType={coinType}
-            enoughBalance
             onPress={() => showAddressesRef.current?.()}
           />
         )}
-        <View>
+        <View style={styles.field}>
           <FieldTitle title={t('staking_add_validator')} />
           {validator ? (
-            <View style={styles.card}>
-              <ValidatorRow validator={validator} onPress={() => setIsChoosingValidator(true)} isField />
-            </View>
+            <ValidatorRow
+              validator={validator}
+              onPress={() => setIsChoosingValidator(true)}
+              isField
+              style={styles.choice}
+            />
           ) : (
             <Text variant="support" color="text2">
               {t('staking_validator_none')}
@@ -149,28 +151,29 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
           )}
         </View>
         {isWhole ? (
-          <View style={styles.card}>
-            <Text variant="heading" numeric>{`${toShownAmount(balance)} ${symbol}`}</Text>
-            <Text variant="support" color="text2">
-              {t('staking_add_whole')}
-            </Text>
-            {!!readDecimal(stakeRule.depositFee)?.gt(0) && (
+          <View style={styles.field}>
+            <FieldTitle title={t('staking_add_amount')}>{topUp}</FieldTitle>
+            <View style={styles.card}>
+              <Text variant="heading" numeric>{`${toShownAmount(balance)} ${symbol}`}</Text>
+              {(isStakedAlready || faultText) && (
+                <Text variant="support" color="error">
+                  {isStakedAlready ? t('staking_add_already') : faultText}
+                </Text>
+              )}
               <Text variant="support" color="text2">
-                {t('staking_add_deposit', { amount: toShownAmount(stakeRule.depositFee), symbol })}
+                {t('staking_add_whole')}
               </Text>
-            )}
-            {isStakedAlready && (
-              <Text variant="support" color="error">
-                {t('staking_add_already')}
-              </Text>
-            )}
+              {!!readDecimal(stakeRule.depositFee)?.gt(0) && (
+                <Text variant="support" color="text2">
+                  {t('staking_add_deposit', { amount: toShownAmount(stakeRule.depositFee), symbol })}
+                </Text>
+              )}
+            </View>
           </View>
         ) : (
           <AmountField
             title={t('staking_add_amount')}
-            titleEnd={
-              <TextButton text={t('staking_add_topUp', { symbol })} onClicked={() => setIsToppingUp(true)} />
-            }
+            titleEnd={topUp}
             coin={wallet}
             value={typed}
             onChange={setTyped}
@@ -244,10 +247,12 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
   form: { gap: space.m, paddingHorizontal: edge.card, paddingVertical: space.m },
+  field: { gap: space.xs },
+  choice: { paddingHorizontal: space.m, borderRadius: corner.input, backgroundColor: colors.surface },
   card: {
     gap: space.xs,
     paddingHorizontal: space.m,
-    paddingVertical: space.xs,
+    paddingVertical: space.s,
     borderRadius: corner.input,
     backgroundColor: colors.surface,
   },

@@ -8,7 +8,8 @@ import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { isFree, totalRewardOf, type UserStakingDelegation } from './positions';
+import { isStakedWhole } from './amountRules';
+import { hasUnstakedAddress, isFree, totalRewardOf, type UserStakingDelegation } from './positions';
 import { StakingSummary } from './StakingSummary';
 import type { StakingActions } from './useStakingActions';
 
@@ -32,21 +33,24 @@ export function StakingHead({ wallet, positions, canStake, actions }: Props) {
   /** Something waits for its owner: that comes first. */
   const isReady = !!toTakeBack.length || (!!toClaim.length && !held.some(isFree));
   const isUnfinished = held.some(({ status }) => status === StakingStatus.NOTFINISH);
+  const hasMore = !isStakedWhole(wallet.coinType) || hasUnstakedAddress(wallet.addresses, held);
   return (
     <View>
       <StakingSummary wallet={wallet} total={positions && sumStaked(held)} reward={totalRewardOf(held)} />
       {!!held.length && (
         <>
           <View style={styles.buttons}>
-            <FilledButton
-              title={t('staking_btn_stake')}
-              variant={isReady || isUnfinished ? 'secondary' : 'primary'}
-              size="md"
-              containerStyle={styles.button}
-              disabled={!canStake || isPreparing}
-              testId="staking_stake"
-              onPress={() => press('stake')}
-            />
+            {hasMore && (
+              <FilledButton
+                title={t('staking_btn_stake')}
+                variant={isReady || isUnfinished ? 'secondary' : 'primary'}
+                size="md"
+                containerStyle={styles.button}
+                disabled={!canStake || isPreparing}
+                testId="staking_stake"
+                onPress={() => press('stake')}
+              />
+            )}
             {hasSecond && (
               <FilledButton
                 title={t(toTakeBack.length || !toClaim.length ? 'staking_btn_takeBack' : 'staking_btn_claim')}

@@ -1,7 +1,7 @@
 /** What stands between a press and what it asks for, by coin: the first row that fits. */
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus } from '@/database/delegations/userDelegation';
-import type { StakeRule } from '@/services/staking/stakingInfo';
+import type { StakeRule, StakingValidator } from '@/services/staking/stakingInfo';
 import type { TextKey } from '@/ui/i18n/translations';
 import { hasReward, type UserStakingDelegation } from './positions';
 
@@ -18,6 +18,8 @@ interface Situation {
   coinType: CoinType;
   positions: readonly UserStakingDelegation[];
   stakeRule?: StakeRule;
+  /** Those who take new stakes. */
+  validators: readonly StakingValidator[];
 }
 
 const OBSTACLES: readonly (Obstacle & {
@@ -38,6 +40,12 @@ const OBSTACLES: readonly (Obstacle & {
     holds: ({ stakeRule }) => !!stakeRule?.hasTooManyNominators,
     title: 'staking_alert_nominators_title',
     message: 'staking_alert_nominators_des',
+  },
+  {
+    press: 'stake',
+    holds: ({ validators }) => !validators.length,
+    title: 'staking_alert_nominators_title',
+    message: 'staking_validator_none',
   },
   {
     press: 'takeBack',

@@ -21,6 +21,17 @@ export const withHolders = (
     return holder ? [{ ...delegation, holder }] : [];
   });
 
+/** Where an address is staked as a whole, this alone can be added. */
+export const hasUnstakedAddress = (
+  addresses: readonly AddressEntity[],
+  delegations: readonly UserDelegation[],
+): boolean =>
+  addresses.some(
+    ({ address, balance }) =>
+      readDecimal(balance)?.gt(0) &&
+      !delegations.some(delegation => equalIgnoreCase(delegation.address, address)),
+  );
+
 const { CONFIRMED, ACTIVE, ACTIVATING, NOTFINISH, NOTVOTE } = StakingStatus;
 const { UNLOCK, INACTIVE, LOCK, UNBONDING, DEACTIVATING, UNCONFIRMED, FAIL, CLAIMABLE } = StakingStatus;
 

@@ -62,6 +62,9 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     const found = await getStakeService().fetchCoinListNoThrow([coinType]);
     if (!found.length) throw new Error(`No offer for ${coinType} came.`);
     storeOffers(Object.fromEntries(found.map(info => [info.coinType, info])));
+    // The backend answered, but not for this coin.
+    const failed = found.find(({ errorMsg, validators }) => errorMsg && !validators.length);
+    if (failed) throw new Error(failed.errorMsg);
     return true;
   });
   const positions = useTask(async () => {
@@ -111,7 +114,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     /** Nothing until somebody has told: none is an answer too. */
     positions: stored.length || positions.data ? stored : undefined,
     loading: offers.loading || positions.loading,
-    error: positions.error ?? (offer ? undefined : offers.error),
+    error: positions.error ?? (offer?.validators.length ? undefined : offers.error),
     refetch,
     /** For after something was sent. */
     follow,

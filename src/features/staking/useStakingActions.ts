@@ -26,6 +26,9 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
   const road = getStakingRoad(coinType);
   const held = positions ?? [];
   const stakeRule = offer?.stakeRule;
+  const open = validators.filter(({ supportStake }) => supportStake);
+  const findObstacle = (what: StakingPress) =>
+    findStakingObstacle(what, { coinType, positions: held, stakeRule, validators: open });
   const toUnstake = held.filter(isStaked);
   const toTakeBack = road.withdraw ? held.filter(isFree) : [];
   const toClaim = road.claim ? held.filter(hasReward) : [];
@@ -59,7 +62,7 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
   };
 
   const press = (what: StakingPress) => {
-    const found = findStakingObstacle(what, { coinType, positions: held, stakeRule });
+    const found = findObstacle(what);
     if (found) return setObstacle(found);
     if (what === 'stake') return navigation.navigate('ADD_STAKING', { coinType });
     if (what === 'unstake') return choose('unstake', toUnstake);
@@ -78,8 +81,8 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
       navigation.navigate('STAKING_SELECT_VALIDATOR', { coinType, address });
       return;
     }
-    const found = findStakingObstacle('stake', { coinType, positions: held, stakeRule });
-    const [validator] = validators.filter(({ supportStake }) => supportStake);
+    const found = findObstacle('stake');
+    const [validator] = open;
     if (found) setObstacle(found);
     else if (validator) void run(roads => roads.finish?.(toHeld(position), validator));
   };
@@ -93,7 +96,7 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
   const pressOf = (position: UserStakingDelegation): (() => void) | undefined => {
     const { status, extra } = position;
     if (isFree(position) && road.withdraw) return () => choose('takeBack', [position]);
-    if (status === StakingStatus.NOTFINISH)
+    if (status === StakingStatus.NOTFINISH && road.finish)
       return () => (coinType === TRX ? finish(position) : setUnfinished(position));
     if (status === StakingStatus.NOTVOTE) return () => press('takeBack');
     if (missingOf(position)) return () => setSmall(position);

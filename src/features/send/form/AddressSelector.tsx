@@ -19,7 +19,8 @@ interface Props {
   excludeInscription?: boolean;
   setExcludeInscription?: (exclude: boolean) => void;
   addressData: AddressEntity;
-  enoughBalance: boolean;
+  /** Where the amount itself says what is wrong with it, no line is kept for that here. */
+  enoughBalance?: boolean;
   isInscriptionLoading?: boolean;
   isInscriptionFailed?: boolean;
   onPress: () => void;
@@ -42,7 +43,8 @@ export function AddressSelector({
   const { t } = useTranslation();
   const styles = useStyles();
   const { colors } = useTheme();
-  const frameColor = enoughBalance ? (isInscriptionFailed ? colors.warning : undefined) : colors.error;
+  const isTooLow = enoughBalance === false;
+  const frameColor = isTooLow ? colors.error : isInscriptionFailed ? colors.warning : undefined;
   const balance = selectAddressBalance(coinType, addressData, excludeInscription);
   return (
     <View style={styles.field}>
@@ -66,7 +68,7 @@ export function AddressSelector({
         testID="from_address"
         onPress={onPress}
       />
-      {!(enoughBalance && isInscriptionFailed) && (
+      {enoughBalance !== undefined && !(enoughBalance && isInscriptionFailed) && (
         <ErrorMessageText message={enoughBalance ? '' : t('cmm_insufficientBalance')} />
       )}
       {enoughBalance && isInscriptionFailed && (

@@ -17,6 +17,8 @@ export const signing = {
     'Your own network gave no answer. Check its address in the settings, or try again: it can’t be paid twice.',
   tx_des_adaWithToken: '%{amount} ADA goes along: on Cardano, tokens never travel alone.',
   tx_des_btcWithToken: '%{amount} BTC goes along: on Bitcoin, tokens never travel alone.',
+  tx_des_xtzRevealNote:
+    'A Tezos address does this once, before its first payment or stake. It sends no coins.',
   tx_des_xtzStakeNote:
     'Your whole balance counts as staked. It stays at your address, and you can spend it at any time.',
   tx_des_adaStakeNote:

@@ -18,6 +18,8 @@ export const signing: Record<keyof typeof english, string> = {
     'La red que añadiste no respondió. Revisa su dirección en los ajustes o inténtalo de nuevo: no se puede pagar dos veces.',
   tx_des_adaWithToken: 'También se envían %{amount} ADA: en Cardano, los tokens nunca viajan solos.',
   tx_des_btcWithToken: 'También se envían %{amount} BTC: en Bitcoin, los tokens nunca viajan solos.',
+  tx_des_xtzRevealNote:
+    'Una dirección de Tezos hace esto una sola vez, antes de su primer pago o staking. No se envía ninguna moneda.',
   tx_des_xtzStakeNote:
     'Todo tu saldo cuenta como staking. Se queda en tu dirección y puedes gastarlo cuando quieras.',
   tx_des_adaStakeNote:

@@ -20,6 +20,8 @@ export const signing: Record<keyof typeof english, string> = {
     '%{amount} ADA accompagnent l’envoi : sur Cardano, les jetons ne voyagent jamais seuls.',
   tx_des_btcWithToken:
     '%{amount} BTC accompagnent l’envoi : sur Bitcoin, les jetons ne voyagent jamais seuls.',
+  tx_des_xtzRevealNote:
+    'Une adresse Tezos le fait une seule fois, avant son premier paiement ou staking. Aucune crypto n’est envoyée.',
   tx_des_xtzStakeNote:
     'Tout votre solde compte pour le staking. Il reste à votre adresse, et vous pouvez le dépenser à tout moment.',
   tx_des_adaStakeNote:

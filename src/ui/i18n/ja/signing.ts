@@ -18,6 +18,8 @@ export const signing: Record<keyof typeof english, string> = {
     '自分で追加したネットワークから応答がありません。設定でアドレスを確認するか、もう一度お試しください。二重に支払われることはありません。',
   tx_des_adaWithToken: '%{amount} ADAも一緒に送られます。Cardanoでは、トークンだけを送ることはできません。',
   tx_des_btcWithToken: '%{amount} BTCも一緒に送られます。Bitcoinでは、トークンだけを送ることはできません。',
+  tx_des_xtzRevealNote:
+    'Tezosのアドレスは、最初の送金またはステーキングの前に、一度だけこの手続きをします。コインは送られません。',
   tx_des_xtzStakeNote:
     '残高のすべてがステーキングの対象になります。コインはこのアドレスに残り、いつでも使えます。',
   tx_des_adaStakeNote:

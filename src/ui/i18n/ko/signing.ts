@@ -18,6 +18,8 @@ export const signing: Record<keyof typeof english, string> = {
     '직접 추가한 네트워크가 응답하지 않았어요. 설정에서 네트워크의 주소를 확인하거나 다시 시도하세요. 두 번 결제되지 않아요.',
   tx_des_adaWithToken: '%{amount} ADA가 함께 가요. Cardano에서는 토큰만 따로 보낼 수 없어요.',
   tx_des_btcWithToken: '%{amount} BTC가 함께 가요. Bitcoin에서는 토큰만 따로 보낼 수 없어요.',
+  tx_des_xtzRevealNote:
+    'Tezos 주소는 첫 송금이나 스테이킹 전에 이 과정을 한 번만 거쳐요. 코인은 보내지 않아요.',
   tx_des_xtzStakeNote: '잔액 전체가 스테이킹돼요. 잔액은 내 주소에 그대로 있고, 언제든지 쓸 수 있어요.',
   tx_des_adaStakeNote:
     '잔액 전체가 스테이킹돼요. 잔액은 내 주소에 그대로 있고, 언제든지 쓸 수 있어요. 보증금은 스테이킹을 해제하면 돌아와요.',

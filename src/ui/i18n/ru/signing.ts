@@ -20,6 +20,8 @@ export const signing: Record<keyof typeof english, string> = {
     'Вместе с токеном уходит %{amount} ADA: в сети Cardano токены не отправляются сами по себе.',
   tx_des_btcWithToken:
     'Вместе с токеном уходит %{amount} BTC: в сети Bitcoin токены не отправляются сами по себе.',
+  tx_des_xtzRevealNote:
+    'Адрес Tezos делает это один раз — перед первым переводом или стейкингом. Монеты при этом не отправляются.',
   tx_des_xtzStakeNote:
     'В стейкинге считается весь ваш баланс. Он остаётся на вашем адресе, и тратить его можно в любой момент.',
   tx_des_adaStakeNote:

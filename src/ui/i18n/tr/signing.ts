@@ -18,6 +18,8 @@ export const signing: Record<keyof typeof english, string> = {
     'Kendi eklediğiniz ağ yanıt vermedi. Adresini ayarlardan kontrol edin ya da tekrar deneyin: Aynı tutar iki kez ödenemez.',
   tx_des_adaWithToken: 'Yanında %{amount} ADA da gider: Cardano’da tokenler hiçbir zaman tek başına gitmez.',
   tx_des_btcWithToken: 'Yanında %{amount} BTC de gider: Bitcoin’de tokenler hiçbir zaman tek başına gitmez.',
+  tx_des_xtzRevealNote:
+    'Bir Tezos adresi bunu yalnızca bir kez, ilk transferinden veya ilk stake işleminden önce yapar. Coin gönderilmez.',
   tx_des_xtzStakeNote:
     'Bakiyenizin tamamı stake edilmiş sayılır. Adresinizde kalır ve onu istediğiniz zaman harcayabilirsiniz.',
   tx_des_adaStakeNote:

@@ -17,6 +17,7 @@ export const signing: Record<keyof typeof english, string> = {
     '你自行添加的网络没有响应。请在设置中检查它的网址，或重试：不会重复付款。',
   tx_des_adaWithToken: '会附带转出 %{amount} ADA：在 Cardano 上，代币从不单独转移。',
   tx_des_btcWithToken: '会附带转出 %{amount} BTC：在 Bitcoin 上，代币从不单独转移。',
+  tx_des_xtzRevealNote: 'Tezos 地址只需在第一次转账或质押之前进行一次此操作，不会转出任何资产。',
   tx_des_xtzStakeNote: '你的全部余额都计为质押。它留在你的地址中，随时可以动用。',
   tx_des_adaStakeNote: '你的全部余额都计为质押。它留在你的地址中，随时可以动用。解除质押时，押金会退还。',
   tx_des_xtzUnstakeNote: '你的资产留在原处，只是不再赚取奖励。',

@@ -17,6 +17,7 @@ export const signing: Record<keyof typeof english, string> = {
     '你自訂的網路沒有回應。請在設定中檢查它的網址，或再試一次：不會重複付款。',
   tx_des_adaWithToken: '會一併轉出 %{amount} ADA：在 Cardano 上，代幣不能單獨轉出。',
   tx_des_btcWithToken: '會一併轉出 %{amount} BTC：在 Bitcoin 上，代幣不能單獨轉出。',
+  tx_des_xtzRevealNote: 'Tezos 地址只需在第一次轉帳或質押之前進行一次此操作，不會轉出任何資產。',
   tx_des_xtzStakeNote: '你的全部餘額都會計入質押。它會留在你的地址，你隨時可以使用。',
   tx_des_adaStakeNote: '你的全部餘額都會計入質押。它會留在你的地址，你隨時可以使用。解除質押時會退還押金。',
   tx_des_xtzUnstakeNote: '你的資產會留在原處，只是不再賺取獎勵。',

@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { CoinType } from '@/coins/coinType.table';
+import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
+import type { StakeRule } from '@/services/staking/stakingInfo';
+import { findAmountFault } from './amountRules';
+
+const { SOL, TRX, DOT, KSM, ADA, XTZ } = CoinType;
+
+const staked = (amount: string) => [{ amount, status: StakingStatus.CONFIRMED }] as UserDelegation[];
+
+test.each<[CoinType, amount: string, balance: string, StakeRule, fault?: string, UserDelegation[]?]>([
+  [SOL, '0.5', '5', { entryAmount: '1' }, 'staking_error_least 1'],
+  [SOL, '5.1', '5', { entryAmount: '1' }, 'staking_error_balance 5'],
+  [SOL, '4.995', '5', { entryAmount: '1' }, 'staking_error_keep 0.01'],
+  // All of it can be staked, by who wants to.
+  [SOL, '5', '5', { entryAmount: '1' }, 'staking_tip_keep 0.01 (allowed)'],
+  [TRX, '10.5', '100', { entryAmount: '1' }, 'staking_error_whole 10.5'],
+  [TRX, '100', '100', { entryAmount: '1' }],
+  [DOT, '100', '900', { nominationLowestAmount: '250.5' }, 'staking_error_least 250.5'],
+  [DOT, '151', '900', { nominationLowestAmount: '250.5' }, undefined, staked('100')],
+  [KSM, '0.01', '1', { nominationLowestAmount: '0.1' }],
+  [ADA, '6.9', '6.9', { entryAmount: '5', depositFee: '2' }, 'staking_error_least 7'],
+  [ADA, '6.9', '6.9', { entryAmount: '5' }],
+  [XTZ, '0.1', '0.1', {}],
+])('%s: %s of %s', (coinType, amount, balance, stakeRule, expected, positions = []) => {
+  const fault = findAmountFault({ coinType, amount, balance, stakeRule, positions });
+  const text = fault && `${fault.key} ${fault.amount}${fault.isAllowed ? ' (allowed)' : ''}`;
+  expect(text).toBe(expected);
+});
