@@ -1,11 +1,13 @@
 import { ripemd160 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { hexToBytes } from '@noble/hashes/utils.js';
+import { View } from 'react-native';
 import { decodeExtendedKey } from '@/coins/extendedKey';
 import { useGoBack, useRouteParams } from '@/features/navigation/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { WholeAddress } from '@/ui/names/WholeAddress';
 import { Text } from '@/ui/text/Text';
+import { space } from '@/ui/theme/scale';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { encodeAccount } from './ethSignRequest';
 import { generateAddressByIndex, requireEvmAccountKey } from './generateAddressByIndex';
@@ -36,12 +38,12 @@ export function QRHotWalletSync() {
       onPressDone={useGoBack()}
     >
       {data && (
-        <>
+        <View style={{ alignItems: 'center', gap: space.xxs }}>
           <Text variant="support" color="text3">
             {t('qrLink_label_first')}
           </Text>
           <WholeAddress text={data.address} isCentred />
-        </>
+        </View>
       )}
     </QrPage>
   );

@@ -17,11 +17,11 @@ interface Props {
   onPressDone: () => void;
 }
 
-/** A code that the other phone scans, as large as the screen lets it be. */
+/** A code that the other phone scans, as large as the screen lets it be: what is compared stands below, in sight. */
 export function QrPage({ title, description, text, children, onPressDone }: Props) {
   const { t } = useTranslation();
-  const { width } = useWindowDimensions();
-  const size = Math.min(width - 2 * edge.text, 360);
+  const window = useWindowDimensions();
+  const size = Math.min(window.width - 2 * edge.text, 0.45 * window.height, 360);
   return (
     <BackgroundSafeAreaView>
       <BackHeader title={title} onBackPressed={onPressDone} />
@@ -49,7 +49,7 @@ export function QrPage({ title, description, text, children, onPressDone }: Prop
 
 const styles = StyleSheet.create({
   list: { flex: 1 },
-  page: { alignItems: 'center', gap: space.l, paddingHorizontal: edge.text, paddingVertical: space.m },
+  page: { alignItems: 'center', gap: space.m, paddingHorizontal: edge.text, paddingVertical: space.m },
   centred: { textAlign: 'center' },
   foot: { paddingHorizontal: edge.card, paddingTop: space.s, paddingBottom: space.m },
 });

@@ -27,7 +27,8 @@ export function DappRiskInfoCard({ dappInfo }: { dappInfo: UiDappRiskInfo }) {
         <Text variant="bodyStrong" numberOfLines={1}>
           {dappName || dappDomain}
         </Text>
-        <Text variant="support" color="text3" numberOfLines={1}>
+        {/* On a narrow phone it takes a second line: cut to one, it would lose its end. */}
+        <Text variant="support" color="text3">
           {shortenAddress(dappDomain, ...DOMAIN_ENDS) || t('tx_con_unknownSite')}
         </Text>
         {dangerous && (
