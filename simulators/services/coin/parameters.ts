@@ -2,9 +2,10 @@
 import { TxType } from '@/services/backend/txType.table';
 import type { Material, Params } from '../chains/chain';
 import { simulatedChains } from '../chains/chains';
-import { getEvmNode, word } from '../nodes/evmNode';
+import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
+import { word } from '../nodes/words';
 import { type Asset, findAsset } from './assets';
 import { prepareStakingCall } from './staking';
 

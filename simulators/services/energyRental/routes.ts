@@ -5,8 +5,9 @@
 import { randomUUID } from 'node:crypto';
 import { TronWeb } from 'tronweb';
 import { MINUTE } from '@/utils/time';
-import { openTronTransaction, tron } from '../chains/tron';
+import { openTronTransaction } from '../chains/tron';
 import { tronEnergy } from '../chains/tronEnergy';
+import { askNode } from '../nodes/askNode';
 import { getLedger } from '../nodes/ledger';
 import type { Route, ServiceReply, ServiceRequest } from '../server';
 
@@ -40,9 +41,6 @@ const orders = new Map<string, Order>();
 const refuse = (message: string): ServiceReply => ({ status: 400, body: { message } });
 const library = new TronWeb({ fullHost: 'http://unused' });
 
-const askNode = async <T>(method: string): Promise<T> =>
-  (await tron.TRX?.node?.methods(getLedger('TRX'))[method]?.({} as never)) as T;
-
 async function order({ body }: ServiceRequest): Promise<ServiceReply> {
   const {
     fromAddress,
@@ -63,7 +61,7 @@ async function order({ body }: ServiceRequest): Promise<ServiceReply> {
   const { blockID, block_header } = await askNode<{
     blockID: string;
     block_header: { raw_data: { number: number; timestamp: number } };
-  }>('wallet/getblock');
+  }>('TRX', 'wallet/getblock', {});
   const { number, timestamp } = block_header.raw_data;
   const blockHeader = {
     ref_block_bytes: number.toString(16).padStart(16, '0').slice(-4),

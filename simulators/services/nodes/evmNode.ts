@@ -10,8 +10,6 @@ import { TOKEN_CODE } from './tokenCode';
 import { toSmallestUnit } from './units';
 import { word } from './words';
 
-export { word };
-
 export interface EvmTransaction {
   hash: string;
   from: string;

@@ -1,7 +1,8 @@
 /** Runs a transaction on the real node without leaving a trace there, and tells who would have what afterwards. */
 import { messageOf } from '@/utils/texts';
 import { findAsset } from '../coin/assets';
-import { type EvmNode, word } from '../nodes/evmNode';
+import type { EvmNode } from '../nodes/evmNode';
+import { word } from '../nodes/words';
 
 export interface Call {
   from: string;

@@ -1,6 +1,7 @@
 /** The contract of a provider, on the real node of each EVM chain. */
-import { type EvmNode, getEvmNode, word } from '../nodes/evmNode';
+import { type EvmNode, getEvmNode } from '../nodes/evmNode';
 import { toSmallestUnit } from '../nodes/units';
+import { word } from '../nodes/words';
 import type { SwapAsset } from './currencies';
 import { EXCHANGE_CODE } from './exchangeCode';
 import { describeProvider, type Quote } from './quotes';

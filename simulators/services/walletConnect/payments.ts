@@ -5,6 +5,7 @@
 import { randomBytes } from 'node:crypto';
 import { base58 } from '@scure/base';
 import { MINUTE, SECOND } from '@/utils/time';
+import { askNode } from '../nodes/askNode';
 import { getEvmNode } from '../nodes/evmNode';
 import { getLedger } from '../nodes/ledger';
 import { pageOf } from '../pages/page';
@@ -123,7 +124,7 @@ async function toSolanaTransaction({ address, value }: Option): Promise<string> 
     toPubkey: gateway.publicKey,
     lamports: value,
   });
-  const { value: latest } = (await solanaNode('getLatestBlockhash')) as { value: { blockhash: string } };
+  const { value: latest } = await askNode<{ value: { blockhash: string } }>('SOL', 'getLatestBlockhash');
   const message = new TransactionMessage({
     payerKey: gateway.publicKey,
     recentBlockhash: latest.blockhash,
@@ -132,13 +133,6 @@ async function toSolanaTransaction({ address, value }: Option): Promise<string> 
   const transaction = new VersionedTransaction(message.compileToV0Message());
   transaction.sign([gateway]);
   return Buffer.from(transaction.serialize()).toString('base64');
-}
-
-async function solanaNode(method: string, ...params: unknown[]): Promise<unknown> {
-  const { simulatedChains } = await import('../chains/chains');
-  const call = simulatedChains.SOL?.node?.methods(getLedger('SOL'))[method];
-  if (!call) throw new Error(`no ${method}`);
-  return call(...(params as never[]));
 }
 
 async function toAction(option: Option) {
@@ -160,7 +154,7 @@ async function settle(payment: Payment, option: Option, result: string): Promise
   payment.paidWith = option;
   payment.txId =
     option.asset.chain === 'SOL'
-      ? ((await solanaNode('sendTransaction', base58.encode(Buffer.from(result, 'base64')))) as string)
+      ? await askNode<string>('SOL', 'sendTransaction', base58.encode(Buffer.from(result, 'base64')))
       : result;
 }
 

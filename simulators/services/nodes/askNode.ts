@@ -1,0 +1,9 @@
+import { simulatedChains } from '../chains/chains';
+import { getLedger } from './ledger';
+
+/** As a service asks that pays on a chain itself. Chains go by the backend's symbol. */
+export async function askNode<T>(chain: string, method: string, ...params: unknown[]): Promise<T> {
+  const answer = simulatedChains[chain]?.node?.methods(getLedger(chain))[method];
+  if (!answer) throw new Error(`the node of ${chain} has no ${method}`);
+  return (await answer(...(params as never[]))) as T;
+}
