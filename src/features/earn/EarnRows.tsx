@@ -50,7 +50,7 @@ export function EarnProductGroupItem({ group, onPressed }: GroupProps) {
       testID={`earn_product_${symbol}`}
       onPress={() => onPressed(group)}
     >
-      <WalletIcon coinType={representativeCoinType} size={40} />
+      <WalletIcon coinType={representativeCoinType} size={40} style={{ marginEnd: 0 }} />
       <View style={styles.texts}>
         <Text variant="bodyStrong" numberOfLines={1}>
           {symbol}
@@ -82,7 +82,7 @@ export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: Pr
   const network = getCoinName(getMainCoin(coinType)) ?? symbol;
   return (
     <Touchable style={styles.row} testID={`earn_product_${product.key}`} onPress={() => onPressed(product)}>
-      <WalletIcon coinType={coinType} size={40} />
+      <WalletIcon coinType={coinType} size={40} style={{ marginEnd: 0 }} />
       <View style={styles.texts}>
         <Text variant="bodyStrong" numberOfLines={1}>
           {getEarnProductTypeName(getEarnProductType(coinType, providerName))}
@@ -124,7 +124,7 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
   const reward = totalRewardOf(rows);
   return (
     <Touchable style={styles.row} testID={`earn_staked_${symbol}`} onPress={() => onPressed(group)}>
-      <WalletIcon coinType={representativeCoinType} size={40} />
+      <WalletIcon coinType={representativeCoinType} size={40} style={{ marginEnd: 0 }} />
       <View style={styles.texts}>
         <Text variant="bodyStrong" numberOfLines={1}>
           {symbol}

@@ -101,7 +101,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
         <View style={styles.field}>
           <SelectorInputView
             title={t('bridgeXyz_createVirtualAccount_label_coin')}
-            picture={coinType && <WalletIcon coinType={coinType} size={24} />}
+            picture={coinType && <WalletIcon coinType={coinType} size={24} style={{ marginEnd: 0 }} />}
             value={coinType && [symbolOf(coinType), getTokenTypeString(coinType)].filter(Boolean).join(' · ')}
             placeholder={t('bridgeXyz_createVirtualAccount_choose')}
             disabled={!cardId}

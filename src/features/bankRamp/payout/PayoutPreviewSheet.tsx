@@ -34,7 +34,7 @@ export function PayoutPreviewSheet({ payout, visible, onConfirm, onDismiss }: Pr
       <SheetPanel title={title} onClose={onDismiss} style={{ maxHeight: height * 0.9 }}>
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.head}>
-            <WalletIcon coinType={coinType} size={40} />
+            <WalletIcon coinType={coinType} size={40} style={{ marginEnd: 0 }} />
             <Text variant="title" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
             <Text color="text2" numeric>
               {t('bridgeXyz_offramp_preview_receive', { amount: dollars(estimate.receiving) })}
