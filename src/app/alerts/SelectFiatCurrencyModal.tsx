@@ -3,12 +3,11 @@ import { useDispatch } from 'react-redux';
 import { flowActions, useSelectFiatCurrencyModalVisible } from '@/state/flow';
 import { settingActions, useSettingState } from '@/state/setting';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { useWalletMode } from '@/ui/theme/WalletModeContext';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { getFiatSymbol } from '@/utils/fiatSymbols.table';
@@ -17,7 +16,6 @@ import { getFiatSymbol } from '@/utils/fiatSymbols.table';
 export function SelectFiatCurrencyModal() {
   const styles = useStyles();
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const window = useWindowDimensions();
   const dispatch = useDispatch();
   const walletMode = useWalletMode();
@@ -26,39 +24,33 @@ export function SelectFiatCurrencyModal() {
   const names = [...new Set([current, ...Object.keys(fiatRateMap)])].sort();
   const close = () => void dispatch(flowActions.selectFiatCurrencyModalHidden());
   return (
-    <ModalView
+    <Sheet
       visible={useSelectFiatCurrencyModalVisible()}
-      onBackdropPress={close}
-      bottomSafeAreaColor={colors.surface}
-      label={t('selectFiatCurrency_title')}
+      title={t('selectFiatCurrency_title')}
+      onClose={close}
+      style={{ maxHeight: window.height * 0.7 }}
     >
-      <SheetPanel
-        title={t('selectFiatCurrency_title')}
-        onClose={close}
-        style={{ maxHeight: window.height * 0.7 }}
-      >
-        <ScrollView style={styles.list} role="radiogroup">
-          {names.map(fiatName => (
-            <Touchable
-              key={fiatName}
-              role="radio"
-              aria-checked={fiatName === current}
-              style={styles.row}
-              onPress={() => {
-                dispatch(settingActions.fiatCurrencyNameChange({ walletMode, fiatName }));
-                close();
-              }}
-            >
-              <Text variant="bodyStrong" style={styles.name}>
-                {fiatName}
-              </Text>
-              <Text color="text3">{getFiatSymbol(fiatName)}</Text>
-              <RadioMark isSelected={fiatName === current} />
-            </Touchable>
-          ))}
-        </ScrollView>
-      </SheetPanel>
-    </ModalView>
+      <ScrollView style={styles.list} role="radiogroup">
+        {names.map(fiatName => (
+          <Touchable
+            key={fiatName}
+            role="radio"
+            aria-checked={fiatName === current}
+            style={styles.row}
+            onPress={() => {
+              dispatch(settingActions.fiatCurrencyNameChange({ walletMode, fiatName }));
+              close();
+            }}
+          >
+            <Text variant="bodyStrong" style={styles.name}>
+              {fiatName}
+            </Text>
+            <Text color="text3">{getFiatSymbol(fiatName)}</Text>
+            <RadioMark isSelected={fiatName === current} />
+          </Touchable>
+        ))}
+      </ScrollView>
+    </Sheet>
   );
 }
 

@@ -6,11 +6,9 @@ import { useCardIdV2 } from '@/state/currentCard';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { edge, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
 import { CardTypeMapper } from '@/utils/cardId';
 import { ObjectUtils } from '@/utils/objects';
@@ -80,34 +78,23 @@ interface ViewProps {
 
 function EditAccountModalView({ isVisible, cardId, hideModal, ...form }: ViewProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const height = useModalViewHeight({ figmaModalHeight: 716 });
   const title = t('walletManagement_title_editWalletLabel');
   return (
-    <ModalView
-      name={ACCOUNTS_SHEET}
-      visible={isVisible}
-      onBackdropPress={hideModal}
-      bottomSafeAreaColor={colors.surface}
-      label={title}
-    >
-      <SheetPanel title={title} onClose={hideModal} style={{ height }}>
-        <View style={styles.fields}>
-          {!CardTypeMapper.isHotWallet(cardId) && (
-            <TextField label={t('cmm_cardId')} value={cardId} disabled />
-          )}
-          {isVisible && <NameField {...form} />}
-        </View>
-        <TwoHorizontalButtons
-          leftButtonText={t('btn_cancel')}
-          onLeftButtonClicked={form.onCancel}
-          rightButtonText={t('addressBook_btn_save')}
-          rightButtonDisable={!form.editingCardLabel}
-          onRightButtonClicked={form.onConfirm}
-          style={styles.buttons}
-        />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={isVisible} name={ACCOUNTS_SHEET} title={title} onClose={hideModal} style={{ height }}>
+      <View style={styles.fields}>
+        {!CardTypeMapper.isHotWallet(cardId) && <TextField label={t('cmm_cardId')} value={cardId} disabled />}
+        {isVisible && <NameField {...form} />}
+      </View>
+      <TwoHorizontalButtons
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={form.onCancel}
+        rightButtonText={t('addressBook_btn_save')}
+        rightButtonDisable={!form.editingCardLabel}
+        onRightButtonClicked={form.onConfirm}
+        style={styles.buttons}
+      />
+    </Sheet>
   );
 }
 

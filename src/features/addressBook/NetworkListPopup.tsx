@@ -4,12 +4,11 @@ import { useCoinConfigMap } from '@/services/coins/useCoinConfigMap';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props {
@@ -22,35 +21,32 @@ interface Props {
 
 export function NetworkListPopup({ visible, networks, selected, onSelect, onClose }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const styles = useStyles();
   const coins = useCoinConfigMap();
   const sheetHeight = useModalViewHeight({ figmaModalHeight: 640 });
   const title = t('addressBook_label_network');
   return (
-    <ModalView visible={visible} onBackdropPress={onClose} label={title} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={onClose} style={{ height: sheetHeight }}>
-        <FlatList
-          data={networks}
-          role="radiogroup"
-          keyExtractor={network => network}
-          renderItem={({ item }) => (
-            <Touchable
-              role="radio"
-              aria-checked={item === selected}
-              style={styles.row}
-              onPress={() => onSelect(item)}
-            >
-              <WalletIcon coinType={item} size={32} style={styles.icon} />
-              <View style={styles.name}>
-                <Text numberOfLines={1}>{coins[item]?.name}</Text>
-              </View>
-              {item === selected && <Icon name="check" size={20} color="highlight" />}
-            </Touchable>
-          )}
-        />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onClose} style={{ height: sheetHeight }}>
+      <FlatList
+        data={networks}
+        role="radiogroup"
+        keyExtractor={network => network}
+        renderItem={({ item }) => (
+          <Touchable
+            role="radio"
+            aria-checked={item === selected}
+            style={styles.row}
+            onPress={() => onSelect(item)}
+          >
+            <WalletIcon coinType={item} size={32} style={styles.icon} />
+            <View style={styles.name}>
+              <Text numberOfLines={1}>{coins[item]?.name}</Text>
+            </View>
+            {item === selected && <Icon name="check" size={20} color="highlight" />}
+          </Touchable>
+        )}
+      />
+    </Sheet>
   );
 }
 

@@ -4,11 +4,9 @@ import type { UiAssetChangeItem } from '@/features/sign/confirmation/changes/tra
 import { TransactionFeeField, type UiFeeInfo } from '@/features/sign/confirmation/fee/TransactionFeeField';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 
 interface Props {
   visible: boolean;
@@ -22,34 +20,31 @@ interface Props {
 
 export function BumpFeeModalView({ visible, onClose, onConfirm, ...props }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const title = t('cmm_transaction_calculate');
   return (
-    <ModalView visible={visible} onBackdropPress={onClose} bottomSafeAreaColor={colors.surface} label={title}>
-      <SheetPanel title={title} onClose={onClose}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <TransactionPreviewField assetChanges={props.uiAssetChanges} />
-          <TransactionFeeField
-            feeInfo={props.uiFeeInfo}
-            footerComponent={
-              <Text variant="support" color="text2" style={styles.message}>
-                {props.bumpFeeMessage}
-              </Text>
-            }
-          />
-        </ScrollView>
-        <TwoHorizontalButtons
-          style={styles.buttons}
-          height={height.button}
-          leftButtonText={t('btn_cancel')}
-          onLeftButtonClicked={onClose}
-          rightButtonText={t('cmm_confirm')}
-          rightButtonTestId="bump_fee_confirm"
-          rightButtonDisable={props.rightButtonDisable}
-          onRightButtonClicked={onConfirm}
+    <Sheet visible={visible} title={title} onClose={onClose}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <TransactionPreviewField assetChanges={props.uiAssetChanges} />
+        <TransactionFeeField
+          feeInfo={props.uiFeeInfo}
+          footerComponent={
+            <Text variant="support" color="text2" style={styles.message}>
+              {props.bumpFeeMessage}
+            </Text>
+          }
         />
-      </SheetPanel>
-    </ModalView>
+      </ScrollView>
+      <TwoHorizontalButtons
+        style={styles.buttons}
+        height={height.button}
+        leftButtonText={t('btn_cancel')}
+        onLeftButtonClicked={onClose}
+        rightButtonText={t('cmm_confirm')}
+        rightButtonTestId="bump_fee_confirm"
+        rightButtonDisable={props.rightButtonDisable}
+        onRightButtonClicked={onConfirm}
+      />
+    </Sheet>
   );
 }
 

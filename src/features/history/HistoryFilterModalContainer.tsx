@@ -14,8 +14,7 @@ import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RecyclerView } from '@/ui/list/RecyclerView';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
 import { makeStyles, useTheme } from '@/ui/theme/useTheme';
@@ -41,17 +40,11 @@ export function trackHistoryApplyFilterEvent(network_symbols: string[]): void {
 export function HistoryFilterModalContainer() {
   const visible = useHistoryFilterModalVisible();
   const hide = () => getStore().dispatch(flowActions.historyFilterModalHidden());
-  const { colors } = useTheme();
   const { t } = useTranslation();
   return (
-    <ModalView
-      visible={visible}
-      onBackdropPress={hide}
-      bottomSafeAreaColor={colors.surface}
-      label={t('history_filter_title')}
-    >
+    <Sheet visible={visible} title={t('history_filter_title')} onClose={hide}>
       <HistoryFilterCoinModal onDismiss={hide} />
-    </ModalView>
+    </Sheet>
   );
 }
 
@@ -78,7 +71,7 @@ function HistoryFilterCoinModal({ onDismiss }: { onDismiss: () => void }) {
     [wallets, selected],
   );
   return (
-    <SheetPanel title={t('history_filter_title')} onClose={onDismiss}>
+    <>
       <View style={styles.list}>
         <RecyclerView
           data={rows}
@@ -100,7 +93,7 @@ function HistoryFilterCoinModal({ onDismiss }: { onDismiss: () => void }) {
         rightButtonTestId="history_filter_confirm"
         onRightButtonClicked={apply}
       />
-    </SheetPanel>
+    </>
   );
 }
 

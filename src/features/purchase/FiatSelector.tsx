@@ -6,8 +6,7 @@ import { LetterDisc } from '@/ui/coinIcon/LetterDisc';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
 import { RecyclerView } from '@/ui/list/RecyclerView';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { createSearch } from '@/ui/search/searchList';
@@ -46,7 +45,6 @@ const DESIGN_HEIGHT = 808;
 /** Which money somebody pays with. */
 export function FiatSelector({ visible, list, selected, onClose, onSelect }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const title = t('purchase_title_currency');
   const sheetHeight = useModalViewHeight({ figmaModalHeight: DESIGN_HEIGHT });
   const [text, setText] = useState('');
@@ -61,44 +59,42 @@ export function FiatSelector({ visible, list, selected, onClose, onSelect }: Pro
     onClose();
   };
   return (
-    <ModalView visible={visible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={close} style={{ height: sheetHeight }}>
-        <View style={styles.search}>
-          <SearchInput
-            value={text}
-            onChangeText={setText}
-            placeholder={t('purchase_search_currency')}
-            testID={PurchaseTestIds.exchange_select_coin_search}
-          />
-        </View>
-        <RecyclerView
-          style={styles.fill}
-          data={query ? search(query) : rows}
-          initialItemHeight={height.row}
-          rowRenderer={({ item: { entry, symbol, name } }) => (
-            <Touchable
-              role="radio"
-              aria-checked={symbol === selected?.symbol}
-              style={styles.row}
-              testID={`${PurchaseTestIds.exchange_select_coin_item_prefix}_${symbol}`}
-              onPress={() => {
-                close();
-                onSelect(entry);
-              }}
-            >
-              <FiatIcon symbol={symbol} size={40} />
-              <View style={styles.fill}>
-                <Text variant="bodyStrong">{symbol}</Text>
-                <Text variant="support" color="text3" numberOfLines={1}>
-                  {name}
-                </Text>
-              </View>
-              {symbol === selected?.symbol && <Icon name="check" size={24} />}
-            </Touchable>
-          )}
+    <Sheet visible={visible} title={title} onClose={close} style={{ height: sheetHeight }}>
+      <View style={styles.search}>
+        <SearchInput
+          value={text}
+          onChangeText={setText}
+          placeholder={t('purchase_search_currency')}
+          testID={PurchaseTestIds.exchange_select_coin_search}
         />
-      </SheetPanel>
-    </ModalView>
+      </View>
+      <RecyclerView
+        style={styles.fill}
+        data={query ? search(query) : rows}
+        initialItemHeight={height.row}
+        rowRenderer={({ item: { entry, symbol, name } }) => (
+          <Touchable
+            role="radio"
+            aria-checked={symbol === selected?.symbol}
+            style={styles.row}
+            testID={`${PurchaseTestIds.exchange_select_coin_item_prefix}_${symbol}`}
+            onPress={() => {
+              close();
+              onSelect(entry);
+            }}
+          >
+            <FiatIcon symbol={symbol} size={40} />
+            <View style={styles.fill}>
+              <Text variant="bodyStrong">{symbol}</Text>
+              <Text variant="support" color="text3" numberOfLines={1}>
+                {name}
+              </Text>
+            </View>
+            {symbol === selected?.symbol && <Icon name="check" size={24} />}
+          </Touchable>
+        )}
+      />
+    </Sheet>
   );
 }
 

@@ -1,9 +1,7 @@
 import { type ReactElement, useEffect, useState } from 'react';
 import type { CoinType } from '@/coins/coinType.table';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
 import { CoinListView } from './CoinListView';
 import type { UiCoinItem } from './uiCoinItem';
@@ -36,7 +34,6 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
   figmaModalHeight = 808,
   ...list
 }: Props<Coin>) {
-  const { colors } = useTheme();
   const height = useModalViewHeight({ figmaModalHeight });
   const [text, setText] = useState('');
   const latest = useLatestRef(onDebouncedSearch);
@@ -50,18 +47,16 @@ export function CoinSelectorModal<Coin extends UiCoinItem>({
     setIsVisible(false);
   };
   return (
-    <ModalView visible={isVisible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={close} style={{ height }}>
-        <CoinListView
-          {...list}
-          queryText={text}
-          onQueryTextChanged={setText}
-          onClickCoin={(coinType, coin) => {
-            close();
-            onClickCoin(coinType, coin);
-          }}
-        />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={isVisible} title={title} onClose={close} style={{ height }}>
+      <CoinListView
+        {...list}
+        queryText={text}
+        onQueryTextChanged={setText}
+        onClickCoin={(coinType, coin) => {
+          close();
+          onClickCoin(coinType, coin);
+        }}
+      />
+    </Sheet>
   );
 }

@@ -5,11 +5,10 @@ import { useAddressInput } from '@/features/recipient/address/useAddressInput';
 import type { ToAddressSource } from '@/features/recipient/toAddressSource';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { WarningCard } from '@/ui/status/WarningCard';
 import { edge, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import type { SwapCoin } from './swapCoins';
 
 export interface CustomAddress {
@@ -27,14 +26,11 @@ interface Props {
 /** Lets the coins go to somebody else, or to another wallet. */
 export function EditCustomReceiveAddressModal({ visible, onClose, ...editor }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const title = t('swap_address_title');
   return (
-    <ModalView visible={visible} onBackdropPress={onClose} label={title} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={onClose}>
-        <AddressEditor {...editor} onClose={onClose} />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onClose}>
+      <AddressEditor {...editor} onClose={onClose} />
+    </Sheet>
   );
 }
 

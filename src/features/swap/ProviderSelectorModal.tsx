@@ -1,13 +1,12 @@
 import { ScrollView, View } from 'react-native';
 import { type ExchangeQuote, isCouldSwap } from '@/services/swap/quotes';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useFiatSymbol } from '@/ui/numbers/useFiatSymbol';
 import { RadioMark } from '@/ui/radioButton/RadioButton';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { getFeeText, getLeastText, getLimitText, getMinimumText, getReceivedText } from './offerTexts';
 import { CampaignOnGoingTag } from './ProviderFragment';
@@ -24,27 +23,24 @@ interface Props {
 /** All offers under each other: what arrives, what arrives at the least, the fee and the smallest amount. */
 export function ProviderSelectorModal({ visible, quotes, selected, onClose, onSelect }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const styles = useStyles();
   const title = t('swap_offer_choose');
   return (
-    <ModalView visible={visible} onBackdropPress={onClose} label={title} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={onClose}>
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.rows}>
-          {quotes.map(quote => (
-            <ProviderRow
-              key={quote.providerInfo.providerKey}
-              quote={quote}
-              isSelected={quote === selected}
-              onPress={() => {
-                onSelect(quote.providerInfo.providerKey);
-                onClose();
-              }}
-            />
-          ))}
-        </ScrollView>
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onClose}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.rows}>
+        {quotes.map(quote => (
+          <ProviderRow
+            key={quote.providerInfo.providerKey}
+            quote={quote}
+            isSelected={quote === selected}
+            onPress={() => {
+              onSelect(quote.providerInfo.providerKey);
+              onClose();
+            }}
+          />
+        ))}
+      </ScrollView>
+    </Sheet>
   );
 }
 

@@ -4,8 +4,7 @@ import { MOST_SLIPPAGE } from '@/services/swap/quotes';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { ErrorMessageText } from '@/ui/input/ErrorMessageText';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { LocalizableAmountInput } from '@/ui/numbers/LocalizableAmountInput';
 import { naturalAlign } from '@/ui/text/naturalAlign';
 import { Text } from '@/ui/text/Text';
@@ -34,14 +33,11 @@ interface Props {
 /** How far the price may move until the swap is carried out. */
 export function SlippageSettingContainer({ visible, onClose, ...setting }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const title = t('ex_title_slippageSetting');
   return (
-    <ModalView visible={visible} onBackdropPress={onClose} label={title} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={onClose}>
-        <SlippageSettingView {...setting} onClose={onClose} />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onClose}>
+      <SlippageSettingView {...setting} onClose={onClose} />
+    </Sheet>
   );
 }
 

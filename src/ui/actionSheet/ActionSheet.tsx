@@ -1,7 +1,5 @@
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
-import { useTheme } from '@/ui/theme/useTheme';
+import { Sheet } from '@/ui/modal/Sheet';
 import { ActionItem, type ActionSheetItem } from './ActionItem';
 
 interface Props {
@@ -17,28 +15,25 @@ interface Props {
 /** A few large choices in a sheet. */
 export function ActionSheet({ title, name, isModalVisible, actions, dismiss, onActionClicked }: Props) {
   const { height } = useWindowDimensions();
-  const { colors } = useTheme();
   return (
-    <ModalView
-      name={name}
+    <Sheet
       visible={isModalVisible}
-      onBackdropPress={dismiss}
+      name={name}
       closesOnBackKey={false}
-      bottomSafeAreaColor={colors.surface}
-      label={title}
+      title={title}
+      onClose={dismiss}
+      style={{ maxHeight: height * 0.85 }}
     >
-      <SheetPanel title={title} onClose={dismiss} style={{ maxHeight: height * 0.85 }}>
-        <ScrollView
-          style={styles.scroll}
-          showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.items}
-        >
-          {actions.map(action => (
-            <ActionItem key={action.key} action={action} onClicked={onActionClicked} />
-          ))}
-        </ScrollView>
-      </SheetPanel>
-    </ModalView>
+      <ScrollView
+        style={styles.scroll}
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.items}
+      >
+        {actions.map(action => (
+          <ActionItem key={action.key} action={action} onClicked={onActionClicked} />
+        ))}
+      </ScrollView>
+    </Sheet>
   );
 }
 

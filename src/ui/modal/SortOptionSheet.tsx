@@ -2,10 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/icon/Icon';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
-import ModalView from './ModalView';
-import { SheetPanel } from './SheetPanel';
+import { Sheet } from './Sheet';
 
 export interface SortOption<Value> {
   title: string;
@@ -31,36 +29,33 @@ export function SortOptionSheet<Value>({
   selectedValue,
   onSelect,
 }: Props<Value>) {
-  const { colors } = useTheme();
   return (
-    <ModalView visible={visible} onBackdropPress={onClose} label={title} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={onClose}>
-        <View role="radiogroup" style={styles.options}>
-          {items.map(({ title: option, subtitle, value }) => (
-            <Touchable
-              key={String(value)}
-              role="radio"
-              aria-checked={value === selectedValue}
-              style={styles.option}
-              onPress={() => {
-                onClose();
-                onSelect(value);
-              }}
-            >
-              <View style={styles.texts}>
-                <Text variant="bodyStrong">{option}</Text>
-                {!!subtitle && (
-                  <Text variant="support" color="text3">
-                    {subtitle}
-                  </Text>
-                )}
-              </View>
-              {value === selectedValue && <Icon name="check" size={24} />}
-            </Touchable>
-          ))}
-        </View>
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onClose}>
+      <View role="radiogroup" style={styles.options}>
+        {items.map(({ title: option, subtitle, value }) => (
+          <Touchable
+            key={String(value)}
+            role="radio"
+            aria-checked={value === selectedValue}
+            style={styles.option}
+            onPress={() => {
+              onClose();
+              onSelect(value);
+            }}
+          >
+            <View style={styles.texts}>
+              <Text variant="bodyStrong">{option}</Text>
+              {!!subtitle && (
+                <Text variant="support" color="text3">
+                  {subtitle}
+                </Text>
+              )}
+            </View>
+            {value === selectedValue && <Icon name="check" size={24} />}
+          </Touchable>
+        ))}
+      </View>
+    </Sheet>
   );
 }
 

@@ -3,10 +3,9 @@ import type { CoinType } from '@/coins/coinType.table';
 import { CoinUiUtils } from '@/ui/coinIcon/CoinUiUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 
 interface Props {
   visible: boolean;
@@ -28,24 +27,21 @@ export function IntroduceSupportedChainModal({
   developingChains,
 }: Props) {
   const styles = useStyles();
-  const { colors } = useTheme();
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
   const close = () => setVisible(false);
   return (
-    <ModalView visible={visible} onBackdropPress={close} bottomSafeAreaColor={colors.surface} label={title}>
-      <SheetPanel title={title} onClose={close} style={{ maxHeight: height * 0.85 }}>
-        <ScrollView
-          style={styles.scroll}
-          contentContainerStyle={styles.body}
-          showsVerticalScrollIndicator={false}
-        >
-          <Text color="text2">{description}</Text>
-          <Chains title={t('supportedChains_title_supported')} coinTypes={supportedChains} />
-          <Chains title={t('supportedChains_title_developing')} coinTypes={developingChains} />
-        </ScrollView>
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={close} style={{ maxHeight: height * 0.85 }}>
+      <ScrollView
+        style={styles.scroll}
+        contentContainerStyle={styles.body}
+        showsVerticalScrollIndicator={false}
+      >
+        <Text color="text2">{description}</Text>
+        <Chains title={t('supportedChains_title_supported')} coinTypes={supportedChains} />
+        <Chains title={t('supportedChains_title_developing')} coinTypes={developingChains} />
+      </ScrollView>
+    </Sheet>
   );
 }
 

@@ -6,13 +6,12 @@ import { flowActions, selectIsBridgeXyzTermsOfUseModalVisible } from '@/state/fl
 import { useTypedSelector } from '@/state/hooks';
 import { FilledButton } from '@/ui/button/FilledButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
 import { BankRampMarkdown } from '../shared/BankRampMarkdown';
 import { FiatIcon } from '../shared/FiatIcon';
@@ -41,7 +40,6 @@ export function useBridgeTermsOfUseI18nOptions(currency: BridgeFiatCurrency): Re
 /** What the bank ramp costs, and whom it serves. It opens above any screen. */
 export function BridgeXyzTermsOfUseModalContainer() {
   const styles = useStyles();
-  const { colors } = useTheme();
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
   const dispatch = useDispatch();
@@ -55,22 +53,20 @@ export function BridgeXyzTermsOfUseModalContainer() {
     [BridgeFiatCurrency.EUR, t('bridgeXyz_modal_termsOfUseEurMarkdown', eur)],
   ] as const;
   return (
-    <ModalView visible={isVisible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={close} style={{ maxHeight: height * 0.85 }}>
-        <ScrollView contentContainerStyle={styles.content}>
-          {parts.map(([currency, text]) => (
-            <View key={currency} style={styles.part}>
-              <View style={styles.heading}>
-                <FiatIcon name={currency} size={24} />
-                <Text variant="heading">{currency}</Text>
-              </View>
-              <BankRampMarkdown markdownText={text} />
+    <Sheet visible={isVisible} title={title} onClose={close} style={{ maxHeight: height * 0.85 }}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {parts.map(([currency, text]) => (
+          <View key={currency} style={styles.part}>
+            <View style={styles.heading}>
+              <FiatIcon name={currency} size={24} />
+              <Text variant="heading">{currency}</Text>
             </View>
-          ))}
-        </ScrollView>
-        <FilledButton title={t('cmm_gotIt')} onPress={close} containerStyle={styles.button} />
-      </SheetPanel>
-    </ModalView>
+            <BankRampMarkdown markdownText={text} />
+          </View>
+        ))}
+      </ScrollView>
+      <FilledButton title={t('cmm_gotIt')} onPress={close} containerStyle={styles.button} />
+    </Sheet>
   );
 }
 

@@ -3,11 +3,10 @@ import { View } from 'react-native';
 import { FilledButton } from '@/ui/button/FilledButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 import { BankRampMarkdown } from '../shared/BankRampMarkdown';
 
@@ -18,7 +17,6 @@ export const useSunsetBridgeXyzModal = () => use(SunsetBridgeXyzModalContext);
 
 export function SunsetNoticeProvider({ children }: PropsWithChildren) {
   const styles = useStyles();
-  const { colors } = useTheme();
   const { t } = useTranslation();
   const [isVisible, setIsVisible] = useState(false);
   const close = () => setIsVisible(false);
@@ -26,19 +24,12 @@ export function SunsetNoticeProvider({ children }: PropsWithChildren) {
   return (
     <SunsetBridgeXyzModalContext value={useCallback(() => setIsVisible(true), [])}>
       {children}
-      <ModalView
-        visible={isVisible}
-        label={title}
-        onBackdropPress={close}
-        bottomSafeAreaColor={colors.surface}
-      >
-        <SheetPanel title={title} onClose={close}>
-          <View style={styles.notice}>
-            <BankRampMarkdown markdownText={t('bridgeXyz_sunset_modal')} />
-            <FilledButton title={t('cmm_gotIt')} onPress={close} />
-          </View>
-        </SheetPanel>
-      </ModalView>
+      <Sheet visible={isVisible} title={title} onClose={close}>
+        <View style={styles.notice}>
+          <BankRampMarkdown markdownText={t('bridgeXyz_sunset_modal')} />
+          <FilledButton title={t('cmm_gotIt')} onPress={close} />
+        </View>
+      </Sheet>
     </SunsetBridgeXyzModalContext>
   );
 }

@@ -3,13 +3,12 @@ import { FilledButton } from '@/ui/button/FilledButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { DetailRows } from '@/ui/detail/DetailRows';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import type { Payout } from './usePayout';
 
 interface Props {
@@ -22,7 +21,6 @@ interface Props {
 /** All of a payout, to be compared before anything is signed. */
 export function PayoutPreviewSheet({ payout, visible, onConfirm, onDismiss }: Props) {
   const styles = useStyles();
-  const { colors } = useTheme();
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
   const title = t('bridgeXyz_offramp_preview_title');
@@ -30,50 +28,54 @@ export function PayoutPreviewSheet({ payout, visible, onConfirm, onDismiss }: Pr
   const { amount, symbol, coinType, account, estimate, target } = payout;
   const dollars = (value: string) => `${stringToLocalForDisplay(value)} USD`;
   return (
-    <ModalView visible={visible} label={title} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={onDismiss} style={{ maxHeight: height * 0.9 }}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <View style={styles.head}>
-            <WalletIcon coinType={coinType} size={40} style={{ marginEnd: 0 }} />
-            <Text variant="title" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
-            <Text color="text2" numeric>
-              {t('bridgeXyz_offramp_preview_receive', { amount: dollars(estimate.receiving) })}
-            </Text>
-          </View>
-          <View style={styles.card}>
-            <DetailRows
-              items={[
-                { title: t('bridgeXyz_input_title_bankName'), content: account.bankName },
-                { title: t('bridgeXyz_input_title_accountOwnerName'), content: account.accountOwnerName },
-                {
-                  title: t('cmm_bankAccountNum'),
-                  content: account.account ? `•••• ${account.account.last4}` : '–',
-                },
-              ]}
-            />
-          </View>
-          <View style={styles.card}>
-            <DetailRows
-              items={[
-                { title: t('bridgeXyz_title_estimatedFee'), content: dollars(estimate.estimatedFee) },
-                { title: t('bridgeXyz_input_title_transferMethod'), content: 'ACH' },
-                {
-                  title: t('sk_title_estimatedWithdrawTime'),
-                  content: t('bridgeXyz_offramp_estimateTime_ach'),
-                },
-                { title: t('bridgeXyz_offramp_preview_address'), content: target.address, isAddress: true },
-              ]}
-            />
-          </View>
-        </ScrollView>
-        <FilledButton
-          title={t('cmm_confirm')}
-          onPress={onConfirm}
-          containerStyle={styles.button}
-          testId="payout_confirm"
-        />
-      </SheetPanel>
-    </ModalView>
+    <Sheet
+      visible={visible}
+      title={title}
+      onClose={onDismiss}
+      closesByButtonAlone
+      style={{ maxHeight: height * 0.9 }}
+    >
+      <ScrollView contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <WalletIcon coinType={coinType} size={40} style={{ marginEnd: 0 }} />
+          <Text variant="title" numeric>{`${toShownAmount(amount)} ${symbol}`}</Text>
+          <Text color="text2" numeric>
+            {t('bridgeXyz_offramp_preview_receive', { amount: dollars(estimate.receiving) })}
+          </Text>
+        </View>
+        <View style={styles.card}>
+          <DetailRows
+            items={[
+              { title: t('bridgeXyz_input_title_bankName'), content: account.bankName },
+              { title: t('bridgeXyz_input_title_accountOwnerName'), content: account.accountOwnerName },
+              {
+                title: t('cmm_bankAccountNum'),
+                content: account.account ? `•••• ${account.account.last4}` : '–',
+              },
+            ]}
+          />
+        </View>
+        <View style={styles.card}>
+          <DetailRows
+            items={[
+              { title: t('bridgeXyz_title_estimatedFee'), content: dollars(estimate.estimatedFee) },
+              { title: t('bridgeXyz_input_title_transferMethod'), content: 'ACH' },
+              {
+                title: t('sk_title_estimatedWithdrawTime'),
+                content: t('bridgeXyz_offramp_estimateTime_ach'),
+              },
+              { title: t('bridgeXyz_offramp_preview_address'), content: target.address, isAddress: true },
+            ]}
+          />
+        </View>
+      </ScrollView>
+      <FilledButton
+        title={t('cmm_confirm')}
+        onPress={onConfirm}
+        containerStyle={styles.button}
+        testId="payout_confirm"
+      />
+    </Sheet>
   );
 }
 

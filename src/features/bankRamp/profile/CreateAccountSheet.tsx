@@ -5,10 +5,9 @@ import { CheckboxWithText } from '@/ui/alert/CheckboxWithText';
 import { FilledButton } from '@/ui/button/FilledButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { edge, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { useBridgeTermsOfUseI18nOptions } from '../entry/BridgeXyzTermsOfUseModalContainer';
 import { BankRampMarkdown } from '../shared/BankRampMarkdown';
 
@@ -28,36 +27,33 @@ const TERMS: Partial<Record<BridgeFiatCurrency, TextKey>> = {
 /** What an account costs and whom it serves, to be agreed to before it is opened. */
 export function CreateAccountSheet({ currency, visible, canCreateVa, onClose, onPressCreateVaBtn }: Props) {
   const styles = useStyles();
-  const { colors } = useTheme();
   const { t } = useTranslation();
   const { height } = useWindowDimensions();
   const [isChecked, setIsChecked] = useState(false);
   const figures = useBridgeTermsOfUseI18nOptions(currency);
   const title = t('bridgeXyz_createAccount_title', { currency });
   return (
-    <ModalView visible={visible} label={title} onBackdropPress={onClose} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={onClose} style={{ maxHeight: height * 0.85 }}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <BankRampMarkdown
-            markdownText={t(TERMS[currency] ?? 'bridgeXyz_modal_termsOfUseUsdMarkdown', figures)}
-          />
-        </ScrollView>
-        {canCreateVa && (
-          <CheckboxWithText
-            text={t('bridgeXyz_dialog_IagreeTerms')}
-            isChecked={isChecked}
-            onPress={setIsChecked}
-          />
-        )}
-        <FilledButton
-          title={t(canCreateVa ? 'bridgeXyz_btn_startCreating' : 'bridgeXyz_btn_pleaseCompleteKyc')}
-          disabled={canCreateVa && !isChecked}
-          onPress={onPressCreateVaBtn}
-          containerStyle={styles.button}
-          testId="bank_ramp_create_account"
+    <Sheet visible={visible} title={title} onClose={onClose} style={{ maxHeight: height * 0.85 }}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <BankRampMarkdown
+          markdownText={t(TERMS[currency] ?? 'bridgeXyz_modal_termsOfUseUsdMarkdown', figures)}
         />
-      </SheetPanel>
-    </ModalView>
+      </ScrollView>
+      {canCreateVa && (
+        <CheckboxWithText
+          text={t('bridgeXyz_dialog_IagreeTerms')}
+          isChecked={isChecked}
+          onPress={setIsChecked}
+        />
+      )}
+      <FilledButton
+        title={t(canCreateVa ? 'bridgeXyz_btn_startCreating' : 'bridgeXyz_btn_pleaseCompleteKyc')}
+        disabled={canCreateVa && !isChecked}
+        onPress={onPressCreateVaBtn}
+        containerStyle={styles.button}
+        testId="bank_ramp_create_account"
+      />
+    </Sheet>
   );
 }
 

@@ -1,8 +1,6 @@
 import { useWindowDimensions, View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
-import { useTheme } from '@/ui/theme/useTheme';
+import { Sheet } from '@/ui/modal/Sheet';
 import { Web2View } from '@/ui/webPage/Web2View';
 import agreement from './agreement.page?text';
 
@@ -33,28 +31,20 @@ const originOf = (url: string): string | undefined => (URL.canParse(url) ? new U
 /** Only the page of the terms can say that they were accepted; the other one reports nothing. */
 export function CustomerPageSheet({ page, visible, onClose, onAgreementSigned }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const title = t(page?.kind === 'terms' ? 'bridgeXyz_tos_modal_title' : 'bridgeXyz_profile_subtitle_kyc');
   return (
-    <ModalView
-      visible={visible}
-      label={title}
-      // Whoever is in the middle of a form doesn't lose it by a slip: the button alone closes it.
-      bottomSafeAreaColor={colors.surface}
-    >
-      <SheetPanel title={title} onClose={onClose}>
-        <View style={{ height: height * 0.8 }}>
-          <Web2View
-            source={page && { uri: page.url }}
-            injectedScript={page?.kind === 'terms' ? agreement : undefined}
-            onMessage={(text, origin) => {
-              if (page?.kind !== 'terms' || origin !== originOf(page.url)) return;
-              if (readAgreement(text)) onAgreementSigned();
-            }}
-          />
-        </View>
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onClose} closesByButtonAlone>
+      <View style={{ height: height * 0.8 }}>
+        <Web2View
+          source={page && { uri: page.url }}
+          injectedScript={page?.kind === 'terms' ? agreement : undefined}
+          onMessage={(text, origin) => {
+            if (page?.kind !== 'terms' || origin !== originOf(page.url)) return;
+            if (readAgreement(text)) onAgreementSigned();
+          }}
+        />
+      </View>
+    </Sheet>
   );
 }

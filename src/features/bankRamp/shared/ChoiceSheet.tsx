@@ -2,13 +2,12 @@ import { useCallback, useMemo, useState } from 'react';
 import { View } from 'react-native';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { RecyclerView } from '@/ui/list/RecyclerView';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 interface Props<Choice> {
@@ -28,7 +27,6 @@ export function ChoiceSheet<Choice extends { name: string }>({
   onDismissed,
 }: Props<Choice>) {
   const styles = useStyles();
-  const { colors } = useTheme();
   const { t } = useTranslation();
   const panelHeight = useModalViewHeight({ figmaModalHeight: 720 });
   const [text, setText] = useState('');
@@ -56,24 +54,22 @@ export function ChoiceSheet<Choice extends { name: string }>({
     [styles, close, onPress],
   );
   return (
-    <ModalView visible={isVisible} label={title} onBackdropPress={close} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={close} style={{ height: panelHeight }}>
-        <View style={styles.search}>
-          <SearchInput value={text} onChangeText={setText} />
-        </View>
-        <RecyclerView
-          style={styles.list}
-          data={found}
-          rowRenderer={renderChoice}
-          initialItemHeight={height.input}
-          emptyComponent={
-            <Text color="text3" style={styles.nothing}>
-              {t('bridgeXyz_choice_nothing')}
-            </Text>
-          }
-        />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={isVisible} title={title} onClose={close} style={{ height: panelHeight }}>
+      <View style={styles.search}>
+        <SearchInput value={text} onChangeText={setText} />
+      </View>
+      <RecyclerView
+        style={styles.list}
+        data={found}
+        rowRenderer={renderChoice}
+        initialItemHeight={height.input}
+        emptyComponent={
+          <Text color="text3" style={styles.nothing}>
+            {t('bridgeXyz_choice_nothing')}
+          </Text>
+        }
+      />
+    </Sheet>
   );
 }
 

@@ -2,10 +2,8 @@ import { type RefObject, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { followLink } from '@/platform/links';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
-import { useTheme } from '@/ui/theme/useTheme';
 import { Web2View } from '@/ui/webPage/Web2View';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import { isInformationHost } from './informationHost';
@@ -35,7 +33,6 @@ interface Props {
 /** The payment service asks who pays, on a page of its own. */
 export function DataCollectionWebView({ ref, onCompleted, onError, onDismissed }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const height = useModalViewHeight({ figmaModalHeight: 806 });
   const [url, setUrl] = useState('');
   useLayoutEffect(() => {
@@ -59,27 +56,20 @@ export function DataCollectionWebView({ ref, onCompleted, onError, onDismissed }
     setTimeout(onCompleted, LEAVE_MS);
   };
   return (
-    <ModalView
-      visible={!!url}
-      onBackdropPress={dismiss}
-      bottomSafeAreaColor={colors.surface}
-      label={t('wc_pay_title_information')}
-    >
-      <SheetPanel title={t('wc_pay_title_information')} onClose={dismiss} style={{ height }}>
-        <View style={{ flex: 1 }}>
-          {!!url && (
-            <Web2View
-              source={{ uri: url }}
-              onMessage={onMessage}
-              shouldLoad={address => {
-                if (isInformationHost(address)) return true;
-                followLink(address);
-                return false;
-              }}
-            />
-          )}
-        </View>
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={!!url} title={t('wc_pay_title_information')} onClose={dismiss} style={{ height }}>
+      <View style={{ flex: 1 }}>
+        {!!url && (
+          <Web2View
+            source={{ uri: url }}
+            onMessage={onMessage}
+            shouldLoad={address => {
+              if (isInformationHost(address)) return true;
+              followLink(address);
+              return false;
+            }}
+          />
+        )}
+      </View>
+    </Sheet>
   );
 }

@@ -14,8 +14,7 @@ import { TextButton } from '@/ui/button/TextButton';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { SubscriptZeroNumberText } from '@/ui/numbers/SubscriptZeroNumberText';
 import { useFiatRate } from '@/ui/numbers/useFiatRate';
 import { useFiatNarrowSymbol } from '@/ui/numbers/useFiatSymbol';
@@ -50,19 +49,11 @@ interface Props {
 /** A sheet about one coin: what it costs and did cost, its market, its contracts, and what is said of it. */
 export function CoinMarketDataPanel(props: Props) {
   const { visible, onClose, symbol } = props;
-  const { colors } = useTheme();
   const { height } = useWindowDimensions();
   return (
-    <ModalView
-      visible={visible}
-      onBackdropPress={onClose}
-      label={symbol}
-      bottomSafeAreaColor={colors.surface}
-    >
-      <SheetPanel title={symbol} onClose={onClose} style={{ height: height * 0.88 }}>
-        <PanelContent {...props} />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={symbol} onClose={onClose} style={{ height: height * 0.88 }}>
+      <PanelContent {...props} />
+    </Sheet>
   );
 }
 

@@ -9,14 +9,13 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import { OpenBrowserButton } from '@/ui/button/OpenBrowserButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
 import {
@@ -77,7 +76,6 @@ export function StakingIntroModalContainer({
   buttonTextKey = 'sk_btn_startToEarn',
 }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const styles = useStyles();
   const height = useModalViewHeight({ figmaModalHeight: 843 });
   const offer = useSpecifiedStakingInfo(coinType);
@@ -106,46 +104,44 @@ export function StakingIntroModalContainer({
   const apy = readDecimal(overrideApy ?? offer?.maxEstAPY)?.toFixed(2);
   const { name, iconUrl, url } = providerInfo;
   return (
-    <ModalView visible={visible} onBackdropPress={close} bottomSafeAreaColor={colors.surface} label={heading}>
-      <SheetPanel title={heading} onClose={close} style={{ maxHeight: height }}>
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-          <View style={styles.facts}>
-            <View style={styles.row}>
-              <ValidatorIcon size={20} validator={{ name, iconUrl: iconUrl ?? null }} />
-              <Text variant="bodyStrong">{name}</Text>
-              {!!url && <OpenBrowserButton url={url} />}
-              <Text variant="bodyStrong" numeric style={styles.end}>
-                {apy === undefined ? '-' : toPercentText(apy)}
-              </Text>
-              <Text variant="support" color="text3">
-                {t('sk_apy')}
-              </Text>
-            </View>
-            {minAmount && (
-              <Fact
-                title={t('cmm_minStakeAmount')}
-                text={`${toShownAmount(minAmount.amount)} ${minAmount.symbol}`}
-              />
-            )}
-            {waitingTime && <Fact title={t('sk_waitingTime')} text={waitingTime} />}
+    <Sheet visible={visible} title={heading} onClose={close} style={{ maxHeight: height }}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <View style={styles.facts}>
+          <View style={styles.row}>
+            <ValidatorIcon size={20} validator={{ name, iconUrl: iconUrl ?? null }} />
+            <Text variant="bodyStrong">{name}</Text>
+            {!!url && <OpenBrowserButton url={url} />}
+            <Text variant="bodyStrong" numeric style={styles.end}>
+              {apy === undefined ? '-' : toPercentText(apy)}
+            </Text>
+            <Text variant="support" color="text3">
+              {t('sk_apy')}
+            </Text>
           </View>
-          {text && <StakingIntroMarkdown markdownText={text} />}
-          <FaqCollapseListView title={t('cmm_faq')} faqItems={faqItems} />
-        </ScrollView>
-        {confirm && (
-          <View style={styles.foot}>
-            <ContainedButton
-              text={buttonText ?? t(buttonTextKey)}
-              testId="staking_intro_start"
-              onClicked={() => {
-                close();
-                navigateAfterModalBackOverlayFix(confirm);
-              }}
+          {minAmount && (
+            <Fact
+              title={t('cmm_minStakeAmount')}
+              text={`${toShownAmount(minAmount.amount)} ${minAmount.symbol}`}
             />
-          </View>
-        )}
-      </SheetPanel>
-    </ModalView>
+          )}
+          {waitingTime && <Fact title={t('sk_waitingTime')} text={waitingTime} />}
+        </View>
+        {text && <StakingIntroMarkdown markdownText={text} />}
+        <FaqCollapseListView title={t('cmm_faq')} faqItems={faqItems} />
+      </ScrollView>
+      {confirm && (
+        <View style={styles.foot}>
+          <ContainedButton
+            text={buttonText ?? t(buttonTextKey)}
+            testId="staking_intro_start"
+            onClicked={() => {
+              close();
+              navigateAfterModalBackOverlayFix(confirm);
+            }}
+          />
+        </View>
+      )}
+    </Sheet>
   );
 }
 

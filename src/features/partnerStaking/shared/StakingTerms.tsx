@@ -6,8 +6,7 @@ import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { LinkText } from '@/ui/link/LinkText';
 import { MarkdownText } from '@/ui/markdown/MarkdownText';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { edge, face, height as heights, space, textStyle } from '@/ui/theme/scale';
 import { useTheme } from '@/ui/theme/useTheme';
@@ -69,28 +68,21 @@ export function StakingTermsOfUseModal({ coinType, markdownText, visible, onDism
   const title = t('cmm_terms_title', { symbol: getSymbol(coinType) });
   const heading = { ...face.medium, fontSize: 14, lineHeight: 20, color: colors.text1 };
   return (
-    <ModalView
-      visible={visible}
-      onBackdropPress={onDismiss}
-      bottomSafeAreaColor={colors.surface}
-      label={title}
-    >
-      <SheetPanel title={title} onClose={onDismiss} style={{ maxHeight: height }}>
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
-          <MarkdownText
-            markdownText={markdownText}
-            style={{
-              body: { fontSize: 14, lineHeight: 20, color: colors.text2 },
-              heading1: heading,
-              strong: { ...heading, color: colors.highlight },
-            }}
-          />
-        </ScrollView>
-        <View style={styles.foot}>
-          <ContainedButton textKey="cmm_gotIt" onClicked={onDismiss} />
-        </View>
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onDismiss} style={{ maxHeight: height }}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.body}>
+        <MarkdownText
+          markdownText={markdownText}
+          style={{
+            body: { fontSize: 14, lineHeight: 20, color: colors.text2 },
+            heading1: heading,
+            strong: { ...heading, color: colors.highlight },
+          }}
+        />
+      </ScrollView>
+      <View style={styles.foot}>
+        <ContainedButton textKey="cmm_gotIt" onClicked={onDismiss} />
+      </View>
+    </Sheet>
   );
 }
 

@@ -3,10 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { TextField } from '@/ui/input/TextField';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { edge, height, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 
 const LONGEST_LABEL = 20;
 
@@ -20,22 +18,19 @@ interface Props {
 /** Lets people name an address. */
 export function EditAddressModalContainer({ visible, setVisible, defaultLabel, onConfirm }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const cancel = () => setVisible(false);
   const title = t('receive_title_rename');
   return (
-    <ModalView visible={visible} onBackdropPress={cancel} label={title} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={cancel}>
-        <LabelForm
-          key={defaultLabel}
-          defaultLabel={defaultLabel}
-          onConfirm={label => {
-            setVisible(false);
-            onConfirm(label);
-          }}
-        />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={cancel}>
+      <LabelForm
+        key={defaultLabel}
+        defaultLabel={defaultLabel}
+        onConfirm={label => {
+          setVisible(false);
+          onConfirm(label);
+        }}
+      />
+    </Sheet>
   );
 }
 

@@ -4,11 +4,9 @@ import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useText } from '@/ui/i18n/useText';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { edge, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 import { TransactionDetailCard } from '../confirmation/details/TransactionDetailCard';
 import { DetailCard } from '../DetailCard';
 import { CardDisplayView } from './CardDisplayView';
@@ -38,32 +36,26 @@ export function CardSigningView({
   onCancel,
 }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const title = useText(undefined, titleKey);
   const height = useModalViewHeight({ figmaModalHeight: 806 });
   const movesAmount = !!cardDisplayType && !isSignature(cardDisplayType) && !!amountWithSymbol;
   return (
-    <ModalView visible={visible} label={title} bottomSafeAreaColor={colors.surface}>
-      <SheetPanel title={title} onClose={onCancel} style={{ height }}>
-        <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
-          <CardDisplayView displayType={cardDisplayType} signStatus={signStatus} />
-          {movesAmount && (
-            <DetailCard
-              isTotal
-              items={[{ title: t('cardSigning_label_amount'), content: amountWithSymbol }]}
-            />
-          )}
-          <TransactionDetailCard items={detailItems} />
-        </ScrollView>
-        <ContainedButton
-          textKey="cmm_cancel"
-          color="secondary"
-          onColor="onSecondary"
-          style={styles.button}
-          onClicked={onCancel}
-        />
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onCancel} closesByButtonAlone style={{ height }}>
+      <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+        <CardDisplayView displayType={cardDisplayType} signStatus={signStatus} />
+        {movesAmount && (
+          <DetailCard isTotal items={[{ title: t('cardSigning_label_amount'), content: amountWithSymbol }]} />
+        )}
+        <TransactionDetailCard items={detailItems} />
+      </ScrollView>
+      <ContainedButton
+        textKey="cmm_cancel"
+        color="secondary"
+        onColor="onSecondary"
+        style={styles.button}
+        onClicked={onCancel}
+      />
+    </Sheet>
   );
 }
 

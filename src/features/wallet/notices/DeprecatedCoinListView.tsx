@@ -4,12 +4,10 @@ import type { UiWalletItem } from '@/services/wallets/walletRows';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { removeParentheses } from '@/ui/names/parentheses';
 import { Text } from '@/ui/text/Text';
 import { edge, height, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 
 type RetiringCoin = Pick<UiWalletItem, 'coinType' | 'symbol' | 'coinName'>;
 
@@ -26,28 +24,25 @@ export function DeprecatedCoinListView({
   setShowDeprecatedDescription,
 }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const window = useWindowDimensions();
   const toggle = () => setShowDeprecatedDescription(!showDeprecatedDescription);
   const title = t('wallet_faq_title_stopSupport');
   return (
-    <ModalView
+    <Sheet
       visible={showDeprecatedDescription}
-      label={title}
-      onBackdropPress={toggle}
-      bottomSafeAreaColor={colors.surface}
+      title={title}
+      onClose={toggle}
+      style={{ height: window.height * 0.75 }}
     >
-      <SheetPanel title={title} onClose={toggle} style={{ height: window.height * 0.75 }}>
-        <Text color="text2" style={styles.description}>
-          {t('wallet_faq_des_stopSupport')}
-        </Text>
-        <FlatList
-          data={walletItems}
-          keyExtractor={({ coinType }) => coinType}
-          renderItem={({ item }) => <DeprecatedCoinItem walletItem={item} />}
-        />
-      </SheetPanel>
-    </ModalView>
+      <Text color="text2" style={styles.description}>
+        {t('wallet_faq_des_stopSupport')}
+      </Text>
+      <FlatList
+        data={walletItems}
+        keyExtractor={({ coinType }) => coinType}
+        renderItem={({ item }) => <DeprecatedCoinItem walletItem={item} />}
+      />
+    </Sheet>
   );
 }
 

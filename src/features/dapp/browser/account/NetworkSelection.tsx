@@ -5,11 +5,10 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Icon } from '@/ui/icon/Icon';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
 
 interface SelectorProps {
@@ -58,7 +57,6 @@ export function SelectNetworkModalContainer({
   onSelectNetwork,
 }: ModalProps) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const window = useWindowDimensions();
   const [isVisible, setIsVisible] = useState(false);
   const hide = () => setIsVisible(false);
@@ -66,23 +64,21 @@ export function SelectNetworkModalContainer({
     showRef.current = () => setIsVisible(true);
   });
   return (
-    <ModalView
+    <Sheet
       visible={isVisible}
-      onBackdropPress={hide}
-      bottomSafeAreaColor={colors.surface}
-      label={t('cmm_network')}
+      title={t('cmm_network')}
+      onClose={hide}
+      style={{ maxHeight: window.height * 0.7 }}
     >
-      <SheetPanel title={t('cmm_network')} onClose={hide} style={{ maxHeight: window.height * 0.7 }}>
-        <NetworkList
-          networks={networks}
-          currentNetwork={currentNetwork}
-          onSelect={network => {
-            hide();
-            onSelectNetwork(network);
-          }}
-        />
-      </SheetPanel>
-    </ModalView>
+      <NetworkList
+        networks={networks}
+        currentNetwork={currentNetwork}
+        onSelect={network => {
+          hide();
+          onSelectNetwork(network);
+        }}
+      />
+    </Sheet>
   );
 }
 

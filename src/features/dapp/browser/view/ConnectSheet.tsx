@@ -7,12 +7,11 @@ import { CoinUtils } from '@/services/coins/coinUtils';
 import { TwoHorizontalButtons } from '@/ui/button/TwoHorizontalButtons';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, height, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import type { BrowserAccount } from '../account/browserNetworks';
 
 export interface ConnectQuestion {
@@ -31,7 +30,6 @@ interface Props {
 /** A page wants to know the person's address. */
 export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const styles = useStyles();
   // It keeps its texts while it goes.
   const [shown, setShown] = useState(question);
@@ -41,41 +39,34 @@ export function ConnectSheet({ question, isPhishing, onConnect, onReject }: Prop
   const title = t('browser_title_connect');
   const dangerousText = isPhishing ? t('tx_security_phishing_website') : undefined;
   return (
-    <ModalView
-      visible={!!question}
-      onBackdropPress={onReject}
-      bottomSafeAreaColor={colors.surface}
-      label={title}
-    >
-      <SheetPanel title={title} onClose={onReject} style={styles.panel}>
-        <View style={styles.content}>
-          <DappRiskInfoCard dappInfo={{ ...dappInfo, dangerous: isPhishing, dangerousText }} />
-          <View style={styles.account}>
-            <WalletIcon coinType={network} size={32} />
-            <View style={styles.name}>
-              <Text variant="bodyStrong" numberOfLines={1}>
-                {CoinUtils.getAddressName(network, account.label)}
-              </Text>
-              <Text variant="support" color="text3" numberOfLines={1}>
-                {shortenAddress(account.address)}
-              </Text>
-            </View>
+    <Sheet visible={!!question} title={title} onClose={onReject} style={styles.panel}>
+      <View style={styles.content}>
+        <DappRiskInfoCard dappInfo={{ ...dappInfo, dangerous: isPhishing, dangerousText }} />
+        <View style={styles.account}>
+          <WalletIcon coinType={network} size={32} />
+          <View style={styles.name}>
+            <Text variant="bodyStrong" numberOfLines={1}>
+              {CoinUtils.getAddressName(network, account.label)}
+            </Text>
+            <Text variant="support" color="text3" numberOfLines={1}>
+              {shortenAddress(account.address)}
+            </Text>
           </View>
-          <Text variant="support" color="text2" style={styles.hint}>
-            {t('browser_des_connect')}
-          </Text>
         </View>
-        <TwoHorizontalButtons
-          height={height.button}
-          leftButtonText={t('cmm_reject')}
-          onLeftButtonClicked={onReject}
-          rightButtonText={t('browser_btn_connect')}
-          rightButtonTestId="browser_connect"
-          isRightButtonQuiet={isPhishing}
-          onRightButtonClicked={onConnect}
-        />
-      </SheetPanel>
-    </ModalView>
+        <Text variant="support" color="text2" style={styles.hint}>
+          {t('browser_des_connect')}
+        </Text>
+      </View>
+      <TwoHorizontalButtons
+        height={height.button}
+        leftButtonText={t('cmm_reject')}
+        onLeftButtonClicked={onReject}
+        rightButtonText={t('browser_btn_connect')}
+        rightButtonTestId="browser_connect"
+        isRightButtonQuiet={isPhishing}
+        onRightButtonClicked={onConnect}
+      />
+    </Sheet>
   );
 }
 

@@ -3,11 +3,10 @@ import { ScrollView, View } from 'react-native';
 import { CheckboxWithText } from '@/ui/alert/CheckboxWithText';
 import { FilledButton } from '@/ui/button/FilledButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { Text } from '@/ui/text/Text';
 import { corner, edge, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import type { ExplorerMenuItem } from '../explorerMenu';
 import { ServiceIcon } from '../ServiceIcon';
 
@@ -21,50 +20,42 @@ interface Props {
 /** What a service is, and that others run it. */
 export function RecommendServiceDesModalView({ menuItem, isModalVisible, dismiss, onPressGo }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const styles = useStyles();
   const [isChecked, setIsChecked] = useState(false);
   const { title, tag, content, ContentComponent, contentVerticalPadding, IconSvg } = menuItem;
   return (
-    <ModalView
-      visible={isModalVisible}
-      onBackdropPress={dismiss}
-      bottomSafeAreaColor={colors.surface}
-      label={title}
-    >
-      <SheetPanel title="" onClose={dismiss} style={styles.panel}>
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-          <ServiceIcon Icon={IconSvg} size={64} />
-          <Text variant="title" role="heading" style={styles.centred}>
-            {title}
+    <Sheet visible={isModalVisible} label={title} title="" onClose={dismiss} style={styles.panel}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <ServiceIcon Icon={IconSvg} size={64} />
+        <Text variant="title" role="heading" style={styles.centred}>
+          {title}
+        </Text>
+        {!!tag && (
+          <Text variant="supportStrong" color="text3" style={styles.tag}>
+            {tag}
           </Text>
-          {!!tag && (
-            <Text variant="supportStrong" color="text3" style={styles.tag}>
-              {tag}
-            </Text>
-          )}
-          {ContentComponent ? (
-            <View style={{ paddingVertical: contentVerticalPadding }}>
-              <ContentComponent />
-            </View>
-          ) : (
-            <Text color="text2" style={styles.centred}>
-              {content}
-            </Text>
-          )}
-          <Text variant="support" color="text3" style={styles.centred}>
-            {t('explorer_des_ofOthers')}
+        )}
+        {ContentComponent ? (
+          <View style={{ paddingVertical: contentVerticalPadding }}>
+            <ContentComponent />
+          </View>
+        ) : (
+          <Text color="text2" style={styles.centred}>
+            {content}
           </Text>
-        </ScrollView>
-        <CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />
-        <FilledButton
-          title={t('explorer_btn_go')}
-          containerStyle={styles.button}
-          testId="explorer_go"
-          onPress={() => onPressGo(isChecked)}
-        />
-      </SheetPanel>
-    </ModalView>
+        )}
+        <Text variant="support" color="text3" style={styles.centred}>
+          {t('explorer_des_ofOthers')}
+        </Text>
+      </ScrollView>
+      <CheckboxWithText isChecked={isChecked} onPress={setIsChecked} />
+      <FilledButton
+        title={t('explorer_btn_go')}
+        containerStyle={styles.button}
+        testId="explorer_go"
+        onPress={() => onPressGo(isChecked)}
+      />
+    </Sheet>
   );
 }
 

@@ -5,8 +5,7 @@ import type { ConnectedWallets } from '@/state/walletConnect';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { CheckboxDrawing } from '@/ui/checkbox/CheckboxDrawing';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
 import { SearchInput } from '@/ui/search/SearchInput';
 import { Text } from '@/ui/text/Text';
@@ -41,7 +40,6 @@ export function WalletConnectSelectAddressModal({
   setSelectedWallets,
 }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const styles = useStyles();
   const panelHeight = useModalViewHeight({ figmaModalHeight: 806 });
   const addressMap = useCoinTypeVsAddressesMapMemo(coinTypes);
@@ -56,44 +54,37 @@ export function WalletConnectSelectAddressModal({
   const close = () => setVisible(false);
   const isMissing = isAddressMissing(chosen, addressMap);
   return (
-    <ModalView
-      visible={visible}
-      onBackdropPress={close}
-      bottomSafeAreaColor={colors.surface}
-      label={t('select_address')}
-    >
-      <SheetPanel title={t('select_address')} onClose={close} style={{ height: panelHeight }}>
-        <View style={styles.search}>
-          <SearchInput
-            value={query}
-            onChangeText={setQuery}
-            placeholder={t('selectNetwork_searchBar_placeText')}
-          />
-        </View>
-        <ChainAddressItemListCheckBoxes
-          query={query}
-          selectedWallets={chosen}
-          dAppUiAddressItems={items}
-          onCheckItem={item => setChosen(flipAddress(chosen, item))}
+    <Sheet visible={visible} title={t('select_address')} onClose={close} style={{ height: panelHeight }}>
+      <View style={styles.search}>
+        <SearchInput
+          value={query}
+          onChangeText={setQuery}
+          placeholder={t('selectNetwork_searchBar_placeText')}
         />
-        <View style={styles.foot}>
-          <Text variant="support" color="error" role="status" style={styles.hint}>
-            {isMissing ? t('WC2_0_error_selectOneAddressEveryChain') : ' '}
-          </Text>
-          <ContainedButton
-            shape="rectangle"
-            height={height.button}
-            textKey="cmm_confirm"
-            testId="walletConnect_confirm_addresses"
-            disabled={isMissing}
-            onClicked={() => {
-              setSelectedWallets(chosen);
-              close();
-            }}
-          />
-        </View>
-      </SheetPanel>
-    </ModalView>
+      </View>
+      <ChainAddressItemListCheckBoxes
+        query={query}
+        selectedWallets={chosen}
+        dAppUiAddressItems={items}
+        onCheckItem={item => setChosen(flipAddress(chosen, item))}
+      />
+      <View style={styles.foot}>
+        <Text variant="support" color="error" role="status" style={styles.hint}>
+          {isMissing ? t('WC2_0_error_selectOneAddressEveryChain') : ' '}
+        </Text>
+        <ContainedButton
+          shape="rectangle"
+          height={height.button}
+          textKey="cmm_confirm"
+          testId="walletConnect_confirm_addresses"
+          disabled={isMissing}
+          onClicked={() => {
+            setSelectedWallets(chosen);
+            close();
+          }}
+        />
+      </View>
+    </Sheet>
   );
 }
 

@@ -4,10 +4,8 @@ import { ERC20DecodeUtils } from '@/chains/ethereum/erc20';
 import { moveDecimal } from '@/coins/units';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { edge, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 import { isDecimalPlacesTooLong, readDecimal } from '@/utils/amounts';
 import { BigNumber } from '@/utils/decimal';
 import { NullableWarning } from '../funds/NullableWarning';
@@ -25,16 +23,10 @@ interface Props {
 
 export function EditApproveAmountContainer({ visible, onClose, ...editor }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   return (
-    <ModalView
-      visible={visible}
-      onBackdropPress={onClose}
-      bottomSafeAreaColor={colors.surface}
-      label={t('tx_title_editAllowance')}
-    >
+    <Sheet visible={visible} title={t('tx_title_editAllowance')} onClose={onClose} style={styles.panel}>
       <Editor {...editor} onClose={onClose} />
-    </ModalView>
+    </Sheet>
   );
 }
 
@@ -50,7 +42,7 @@ function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
   const value = readDecimal(amount);
   const isTooExact = isDecimalPlacesTooLong(Number(decimals), amount);
   return (
-    <SheetPanel title={t('tx_title_editAllowance')} onClose={onClose} style={styles.panel}>
+    <>
       <EditApproveAmountPage
         visible
         approveAmount={amount}
@@ -71,7 +63,7 @@ function Editor({ approveInfo, onApply, onClose }: Omit<Props, 'visible'>) {
           }}
         />
       </View>
-    </SheetPanel>
+    </>
   );
 }
 

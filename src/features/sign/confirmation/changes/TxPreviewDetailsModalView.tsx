@@ -1,11 +1,9 @@
 import { ScrollView, useWindowDimensions } from 'react-native';
 import { useContactAddresses } from '@/state/addressBook';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { shortenAddress } from '@/ui/names/shortenAddress';
 import { edge, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 import { isSameText } from '@/utils/texts';
 import { Section } from '../Section';
 import { TransactionAssetChangeCard } from './TransactionAssetChangeCard';
@@ -22,29 +20,26 @@ interface Props {
 /** What the transaction does to everybody whom it touches. */
 export function TxPreviewDetailsModalView({ visible, onClose, itemsByAddress, signer }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const { height } = useWindowDimensions();
   const title = t('tx_title_previewDetail');
   const known = [signer, ...useContactAddresses()];
   const nameOf = (address: string) => known.find(person => isSameText(person.address, address))?.label;
   return (
-    <ModalView visible={visible} onBackdropPress={onClose} bottomSafeAreaColor={colors.surface} label={title}>
-      <SheetPanel title={title} onClose={onClose} style={{ maxHeight: height * 0.8 }}>
-        <ScrollView
-          style={{ flexGrow: 0 }}
-          contentContainerStyle={{ gap: space.m, padding: edge.card }}
-          showsVerticalScrollIndicator={false}
-        >
-          {Object.entries(itemsByAddress).map(([address, items]) => {
-            const isOwn = isSameText(address, signer.address);
-            return (
-              <Section key={address} title={nameOf(address) || shortenAddress(address)}>
-                <TransactionAssetChangeCard items={items} isOthers={!isOwn} />
-              </Section>
-            );
-          })}
-        </ScrollView>
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={visible} title={title} onClose={onClose} style={{ maxHeight: height * 0.8 }}>
+      <ScrollView
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={{ gap: space.m, padding: edge.card }}
+        showsVerticalScrollIndicator={false}
+      >
+        {Object.entries(itemsByAddress).map(([address, items]) => {
+          const isOwn = isSameText(address, signer.address);
+          return (
+            <Section key={address} title={nameOf(address) || shortenAddress(address)}>
+              <TransactionAssetChangeCard items={items} isOthers={!isOwn} />
+            </Section>
+          );
+        })}
+      </ScrollView>
+    </Sheet>
   );
 }

@@ -4,12 +4,10 @@ import { useDispatch } from 'react-redux';
 import { useEnableMevProtection, walletActions } from '@/state/wallet';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { Switch } from '@/ui/switch/Switch';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { useTheme } from '@/ui/theme/useTheme';
 import { useShowToast } from '@/ui/toast/useShowToast';
 
 interface Props {
@@ -51,35 +49,27 @@ interface ViewProps extends Props {
 function MevProtectionModalView(props: ViewProps) {
   const { isVisible, hideModal, isMevProtectionEnabled, setIsMevProtectionEnabled } = props;
   const { t } = useTranslation();
-  const { colors } = useTheme();
   const title = t('tx_title_mevProtection');
   const label = t('tx_label_mevProtection');
   return (
-    <ModalView
-      visible={isVisible}
-      onBackdropPress={hideModal}
-      bottomSafeAreaColor={colors.surface}
-      label={title}
-    >
-      <SheetPanel title={title} onClose={hideModal} style={styles.panel}>
-        <View style={styles.body}>
-          <Text color="text2">{t('tx_des_mevProtection')}</Text>
-          <View style={styles.row}>
-            <Text variant="bodyStrong" style={styles.label}>
-              {label}
-            </Text>
-            <Switch value={isMevProtectionEnabled} onValueChange={setIsMevProtectionEnabled} label={label} />
-          </View>
+    <Sheet visible={isVisible} title={title} onClose={hideModal} style={styles.panel}>
+      <View style={styles.body}>
+        <Text color="text2">{t('tx_des_mevProtection')}</Text>
+        <View style={styles.row}>
+          <Text variant="bodyStrong" style={styles.label}>
+            {label}
+          </Text>
+          <Switch value={isMevProtectionEnabled} onValueChange={setIsMevProtectionEnabled} label={label} />
         </View>
-        <ContainedButton
-          textKey="cmm_confirm"
-          testId="apply_mev_protection"
-          disabled={props.isConfirmBtnDisabled}
-          style={styles.button}
-          onClicked={props.onConfirm}
-        />
-      </SheetPanel>
-    </ModalView>
+      </View>
+      <ContainedButton
+        textKey="cmm_confirm"
+        testId="apply_mev_protection"
+        disabled={props.isConfirmBtnDisabled}
+        style={styles.button}
+        onClicked={props.onConfirm}
+      />
+    </Sheet>
   );
 }
 
