@@ -81,5 +81,6 @@ const styles = StyleSheet.create({
   foot: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.m },
   note: { textAlign: 'center' },
   row: { flexDirection: 'row', gap: space.s },
-  button: { flex: 1 },
+  // A long word gets more of the row than a short one.
+  button: { flexGrow: 1, flexShrink: 1 },
 });

@@ -3,25 +3,32 @@ import { leftToRight } from '@/ui/theme/leftToRight';
 import { Text, type TextProps } from './Text';
 
 interface Props extends Pick<TextProps, 'variant' | 'color' | 'style'> {
-  /** "0x9858Ef…aEda94" */
+  /** "0x9858Ef…aEda94", also with words before and after it: "From 0x9858…da94". */
   text: string;
 }
 
+const SHORTENED = /^(.*?)([\w:]+…)(\w+)(.*)$/;
+
+/** What stands in a box of its own needs no direction marks, and loses a space at its edge. */
+const toWords = (text = '') => text.replace(/[\u2066-\u2069]/g, '').replace(/^ | $/g, '\u00a0');
+
 /** A line that was shortened in the middle. Where room is short, more of the middle goes: people know its ends. */
 export function EndsText({ text, style, ...rest }: Props) {
-  const end = text.lastIndexOf('…') + 1;
+  const [, before, start = text, end, after] = SHORTENED.exec(text) ?? [];
+  const part = (words: string | undefined, place: keyof typeof styles) =>
+    !!words && (
+      <Text {...rest} numberOfLines={1} style={[style, styles[place]]}>
+        {words}
+      </Text>
+    );
   return (
     <View style={styles.line}>
-      <View style={[styles.line, end > 0 && leftToRight]}>
-        <Text {...rest} numberOfLines={1} style={[style, styles.start]}>
-          {text.slice(0, end || undefined)}
-        </Text>
-        {end > 0 && (
-          <Text {...rest} numberOfLines={1} style={[style, styles.end]}>
-            {text.slice(end)}
-          </Text>
-        )}
+      {part(toWords(before), 'whole')}
+      <View style={[styles.line, !!end && leftToRight]}>
+        {part(start, 'shrinking')}
+        {part(end, 'whole')}
       </View>
+      {part(toWords(after), 'whole')}
     </View>
   );
 }
@@ -29,6 +36,6 @@ export function EndsText({ text, style, ...rest }: Props) {
 const styles = StyleSheet.create({
   /** As wide as its text, at the start of what it stands in. */
   line: { flexDirection: 'row', flexShrink: 1, minWidth: 0 },
-  start: { flexShrink: 1 },
-  end: { flexShrink: 0 },
+  shrinking: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
 });
