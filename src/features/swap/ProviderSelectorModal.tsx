@@ -71,7 +71,7 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
           <Text variant="bodyStrong" numberOfLines={1} style={styles.name}>
             {providerInfo.name}
           </Text>
-          <Text variant="bodyStrong" numeric color={limitText ? 'text3' : 'text1'}>
+          <Text variant="bodyStrong" numeric color={limitText ? 'text3' : 'text1'} style={styles.end}>
             {getReceivedText(quote)}
           </Text>
         </View>
@@ -79,7 +79,7 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
           <View style={styles.name}>
             <CampaignOnGoingTag visible={providerInfo.displayCampaignOnGoingTag} />
           </View>
-          <Text variant="support" color="text3" numeric>
+          <Text variant="support" color="text3" numeric style={styles.end}>
             {t('swap_offer_atLeast', { amount: getLeastText(quote) })}
           </Text>
         </View>
@@ -87,7 +87,7 @@ function ProviderRow({ quote, isSelected, onPress }: RowProps) {
           <Text variant="support" color="text3" numeric style={styles.name}>
             {t('swap_offer_fee', { amount: getFeeText(quote, fiatSymbol) })}
           </Text>
-          <Text variant="support" color={limitText ? 'error' : 'text3'} numeric>
+          <Text variant="support" color={limitText ? 'error' : 'text3'} numeric style={styles.end}>
             {limitText ?? getMinimumText(quote)}
           </Text>
         </View>
@@ -109,6 +109,8 @@ const useStyles = makeStyles(() => ({
     paddingVertical: space.xs,
   },
   texts: { flex: 1, gap: 2, minWidth: 0 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.xs, minHeight: 20 },
-  name: { flex: 1 },
+  // What doesn't fit into one line stands below, whole.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: space.xs, minHeight: 20 },
+  name: { flexShrink: 1 },
+  end: { marginStart: 'auto', flexShrink: 1 },
 }));

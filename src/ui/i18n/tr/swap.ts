@@ -2,7 +2,7 @@ import type { swap as english } from '../en/swap';
 
 export const swap: Record<keyof typeof english, string> = {
   swap_title: 'Takas',
-  you_pay: 'Ödeyeceğiniz',
+  you_pay: 'Ödeye\u00adceğiniz',
   you_get: 'Alacağınız',
   swap_btn_swap: 'Takas et',
   swap_btn_approve: 'Önce %{symbol} izni ver',
