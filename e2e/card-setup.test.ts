@@ -199,7 +199,7 @@ async function restoreOnCard(page: Page, phrase: string, isLinkBad: boolean): Pr
   const words = phrase.split(' ').map(word => String(1 + 48 * wordlist.indexOf(word)).padStart(5, '0'));
   const reconnect = page
     .getByRole('alertdialog', { name: /^The card (is out of reach|has forgotten its numbers)$/ })
-    .getByText('OK');
+    .getByText('Got it');
   const boxes = page.locator('[aria-label^="Box "]:not([aria-disabled=true])');
   // What it aims at may leave that moment: it looks again then.
   const tap = (target: Locator) => target.click({ timeout: 500 }).catch(() => {});

@@ -39,6 +39,7 @@ test('a number in an Arabic text keeps its unit and its own direction', async ()
   await i18n.switchLanguage('ar');
   onTestFinished(() => i18n.switchLanguage('en'));
   expect(i18n.t('btcFee_des_dust', { amount: '0.25', symbol: 'ETH' })).toContain('\u20680.25 ETH\u2069');
+  expect(i18n.t('lostPairing_des_set', { cards: 'QDR0000002' })).toMatch(/^\u200f\u2068QDR/);
 });
 
 test.each([

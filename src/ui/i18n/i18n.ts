@@ -43,8 +43,12 @@ function findText(key: string): [text?: string, tag?: string] {
 const TOGETHER =
   /\]\([^)]*\)|(?:[+−≈] ?)?%\{\w+(?:\|[^}]*)?\}(?:[ \u202f\u00a0]?(?:%\{\w+\}|[A-Z]{2,}|%(?!\{)))*/g;
 
+/** Browsers take the direction of a text from its first letter, also where a value or a name in Latin letters has it. */
+const BEGINS_OTHERWISE = /^[+%A-Z].*[\u0621-\u064a]/is;
+
 /** In a line written from right to left, values keep their own direction (isolates of Unicode's UAX #9). */
 const isolateValues = (text: string, fill: (part: string) => string) =>
+  (BEGINS_OTHERWISE.test(text) ? '\u200f' : '') +
   text.replace(TOGETHER, part => (part.startsWith(']') ? fill(part) : `\u2068${fill(part)}\u2069`));
 
 /** The texts of the application, looked up while a screen draws. What a language lacks is said in English. */

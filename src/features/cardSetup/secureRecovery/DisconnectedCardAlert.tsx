@@ -14,7 +14,7 @@ export function DisconnectedCardAlert({ alertControllerRef, onDismissed }: Props
       alertControllerRef={alertControllerRef}
       title={t('invalid')}
       message={t('dialog_msg_reconnect')}
-      centerButtonText="OK"
+      centerButtonText={t('cmm_gotIt')}
       onCenterButtonClicked={onDismissed}
     />
   );

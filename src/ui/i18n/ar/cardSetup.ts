@@ -20,7 +20,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'لا يمكن استعادتها إلا بالعبارة التي دُوّنت لها. افتح هذه المحفظة، أو أعد ضبط البطاقة لإنشاء محفظة جديدة.',
   occupiedCard_btn_open: 'فتح المحفظة',
   uncheckedSeed_btn_sum: 'إدخال المجموع',
-  uncheckedSeed_btn_reset: 'إعادة ضبط البطاقة',
+  uncheckedSeed_btn_reset: 'إعادة الضبط',
   dialog_setting_confirm_reset_title: 'هل تريد إعادة ضبط هذه البطاقة؟',
   dialog_setting_remove_account_content1:
     'يمحو ذلك محفظتها واقترانها بالهواتف. لا يعيد المحفظة إلا عبارة الاسترداد.',

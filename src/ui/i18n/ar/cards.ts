@@ -44,7 +44,7 @@ export const cards: Record<keyof typeof english, string> = {
   pls_update_firmware: 'لا يمكنها فعل أي شيء قبل ذلك. جهّز عبارة الاسترداد، إن كانت لديك.',
   pls_update_firmware_kept: 'انقطع تحديثها الأخير. ما على البطاقة محفوظ، ويعود مع التحديث.',
 
-  cardErrorCreateWallet_des: 'هذه البطاقة مقترنة بهاتف آخر.',
+  cardErrorCreateWallet_des: 'هذه البطاقة مقترنة بهاتف آخر بالفعل.',
   cardErrorCreateWallet_title: 'هذه البطاقة مستخدمة',
   cardErrorCreateWallet_des_choices: 'افتح المحفظة الموجودة عليها، أو أعد ضبطها لإنشاء محفظة جديدة.',
   cardErrorCreateWallet_des_reset: 'خذ بطاقة فارغة، أو أعد ضبط هذه البطاقة.',

@@ -23,7 +23,7 @@ export const coins: Record<keyof typeof english, string> = {
   addTokenCardano_con_tips: 'تظهر توكنات Cardano من تلقاء نفسها بعد إضافة Cardano إلى محفظتك.',
   tv_setting_reset_card_str: 'إعادة ضبط البطاقة',
   ada_1_des_resetcard:
-    'جرى إعداد بطاقتك قبل أن تدعم Cardano. لإضافتها، أعد ضبط البطاقة واستعد محفظتك من عبارة استردادها. إن لم تكن لديك العبارة فلا تُعد ضبطها: ستفقد عملاتك.',
+    'جرى إعداد بطاقتك قبل أن تدعم Cardano. لإضافتها، أعد ضبط البطاقة واستعد محفظتك من عبارة استردادها. إذا لم تكن لديك العبارة، فلا تُعِد ضبط البطاقة، وإلا ضاعت عملاتك.',
 
   addToken_title: 'إضافة توكن',
   addToken_label_network: 'الشبكة',

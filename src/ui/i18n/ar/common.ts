@@ -11,7 +11,7 @@ export const common: Record<keyof typeof english, string> = {
   cmm_address: 'العنوان',
   cmm_back: 'رجوع',
   cmm_close: 'إغلاق',
-  cmm_clear: 'محو',
+  cmm_clear: 'محو النص',
   cmm_help: 'مساعدة',
   cmm_loading: 'جارٍ التحميل',
   cmm_showPassword: 'إظهار كلمة المرور',

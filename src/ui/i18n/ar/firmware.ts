@@ -33,7 +33,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_alert_updateFailed: 'انقطع التحديث. ما على البطاقة محفوظ. قرّبها من الهاتف من جديد لإكماله.',
   firmwareUpdate_alert_checkCardId: 'هذه بطاقة أخرى. قارن الرقم المطبوع عليها.',
   firmwareUpdate_title_cardId: 'أي بطاقة هذه؟',
-  firmwareUpdate_des_cardId: 'لا يمكنها أن تخبر برقمها قبل تحديثها. تجده مطبوعًا على البطاقة.',
+  firmwareUpdate_des_cardId: 'لا يمكن قراءة رقمها قبل تحديثها. تجده مطبوعًا على البطاقة.',
   firmwareUpdate_inputLabel_cardId: 'رقم البطاقة',
   firmwareUpdate_checkBackupCard_con_confirmBackupCard: 'جهّز بطاقة احتياطية',
   firmwareUpdate_checkBackupCard_btn_senseBackupCard: 'فحصها',

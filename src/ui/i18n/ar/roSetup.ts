@@ -2,7 +2,7 @@ import type { roSetup as english } from '../en/roSetup';
 
 export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: 'أي بطاقة لديك؟',
-  chooseCard_con_des_1_nolt: 'تقرّبها من الهاتف. تشترك حتى ثلاث بطاقات في محفظة واحدة.',
+  chooseCard_con_des_1_nolt: 'تقرّبها من الهاتف. يمكن أن تشترك ثلاث بطاقات على الأكثر في محفظة واحدة.',
   chooseCard_con_des_2_uvo: 'لها شاشة وزر، وتتصل عبر Bluetooth.',
   chooseCard_con_des_3_m: 'أولى بطاقاتنا، وتتصل عبر Bluetooth.',
   chooseCard_des: 'لا تعرف أيها؟',

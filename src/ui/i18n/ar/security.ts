@@ -62,8 +62,8 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_title_pleaseResetAccount: 'هل تريد محو كل شيء؟',
   resetAccountAlert_des_resetAccountDes:
     'لا يمكن استرجاع كلمة مرور منسية. ستُمحى من هذا الهاتف كل المحافظ وجهات الاتصال والإعدادات. لا يعيد عملاتك إلا عبارة الاسترداد أو بطاقتك.',
-  resetAccountAlert_title_failed: 'لم يُمحَ كل شيء',
-  resetAccountAlert_des_failed: 'تعذّر محو شيء على هذا الهاتف. أعد المحاولة.',
+  resetAccountAlert_title_failed: 'لم يكتمل المحو',
+  resetAccountAlert_des_failed: 'تعذّر محو بعض البيانات على هذا الهاتف. أعد المحاولة.',
 
   deleteWallet_title: 'هل تريد حذف المحفظة على هذا الهاتف؟',
   deleteWallet_check_phrase: 'لدي عبارة الاسترداد. بدونها تضيع عملاتي.',

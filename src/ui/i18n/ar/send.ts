@@ -17,7 +17,7 @@ export const send: Record<keyof typeof english, string> = {
   send_des_contract:
     'هذا العنوان عقد ذكي. لا ترسل إليه إلا إذا طلب منك صاحبه ذلك: ليس كل عقد قادرًا على إعادة العملات.',
   cmm_insufficientBalance: 'الرصيد غير كافٍ',
-  send_des_amountTooHigh: 'في هذا العنوان %{balance} %{symbol}.',
+  send_des_amountTooHigh: 'في هذا العنوان %{balance} %{symbol} فقط.',
   cmm_cannotFilterBalanceWithoutInscription: 'يتعذّر الآن تمييز العملات التي تحمل نقوشًا.',
   send_btc_excludeInscription: 'الاحتفاظ بالنقوش',
   send_btc_inscriptionWarning: 'قد تُنفق عملات تحمل نقوشًا. وقد تساوي أكثر من مبلغها.',
@@ -101,7 +101,7 @@ export const send: Record<keyof typeof english, string> = {
   dialog_setting_firmware_update_str: 'حدّث بطاقتك أولًا',
   spk_X_con_des_upadteInrto: 'البرنامج الثابت لهذه البطاقة لا يستطيع توقيع دفعة بديلة بعد.',
   btcFee_label_rate: 'معدل الرسوم',
-  btcFee_des_dust: 'من الرسوم %{amount} %{symbol}، وهو مبلغ أقل من أن يعود إليك كباقٍ.',
+  btcFee_des_dust: 'تشمل الرسوم %{amount} %{symbol}، وهو مبلغ أصغر من أن يعود إليك كباقٍ.',
   solFee_label_price: 'سعر الوحدة',
   solFee_des_price: 'السعر الأعلى يقدّم الدفعة على غيرها عندما تكون الشبكة مزدحمة.',
   evmFee_btn_apply: 'استخدام هذه الرسوم',
@@ -140,5 +140,5 @@ export const send: Record<keyof typeof english, string> = {
   btn_seeMore: 'معرفة المزيد',
   addressBook_evm_title: 'ما هو EVM؟',
   addressBook_evm_des:
-    'تشترك Ethereum والشبكات المبنية مثلها في العناوين. جهة الاتصال التي لها عنوان كهذا يمكن الدفع لها على كل منها.',
+    'تشترك Ethereum والشبكات المبنية مثلها في العناوين. يمكنك الدفع إلى جهة اتصال لها عنوان كهذا على أي من هذه الشبكات.',
 };

@@ -6,7 +6,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   activateSoftwareWallet_btn_create: 'إنشاء محفظة جديدة',
   activateSoftwareWallet_des_create: 'لعملاتك الأولى',
   activateSoftwareWallet_btn_restore: 'استعادة محفظة',
-  activateSoftwareWallet_des_restore: 'من عبارة استردادها',
+  activateSoftwareWallet_des_restore: 'بعبارة الاسترداد',
   activateSoftwareWallet_btn_guest: 'تصفّح التطبيق أولًا',
   activateSoftwareWallet_btn_terms: 'شروط الاستخدام',
   activateSoftwareWallet_term_of_use_url: 'https://quendalion.example/terms',

@@ -9,5 +9,5 @@ export const start: Record<keyof typeof english, string> = {
   wallet_title: 'المحفظة',
   explorer_title: 'استكشاف',
   authentication_title_required: 'هل هذا أنت؟',
-  authentication_subtitle_required: 'أكّد كما تفتح قفل هذا الهاتف.',
+  authentication_subtitle_required: 'أكّد بالطريقة التي تفتح بها قفل هذا الهاتف.',
 };

@@ -11,7 +11,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_error_usedCode: 'سبق استخدام هذا الرمز. حمّل رمزًا جديدًا في الموقع.',
   WC2_0_error_cardChains: 'يحتاج الموقع إلى شبكة لا تستطيع هذه البطاقة التوقيع لها.',
   WC2_0_error_chains: 'يحتاج الموقع إلى شبكة لا تعرفها هذه المحفظة.',
-  WC2_0_btn_scanAgain: 'إعادة المسح',
+  WC2_0_btn_scanAgain: 'إعادة المسح الضوئي',
 
   WC2_0_des_request: 'يريد هذا الموقع الاتصال بمحفظتك.',
   WC2_0_label_selectBlockchain: 'الشبكات',
