@@ -101,7 +101,6 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await page.getByTestId('browser_connect').click();
   await page.getByText('May spend').waitFor();
   await picture('rlusd-approve');
-  await page.getByRole('checkbox').last().click();
   await signWithCard();
   await page.getByText('Confirm transaction').waitFor();
   await picture('rlusd-deposit');

@@ -79,7 +79,7 @@ const goOn =
   };
 
 const DOT_STEPS = (days: number): readonly Step[] => [
-  { press: stake('60'), says: LEFT, isHalfway: true },
+  { press: stake('60'), says: 'Confirm validators', isHalfway: true },
   { press: goOn('Choose a validator'), says: /Earning|earned/ },
   { days: 30, says: /Earning|earned/ },
   { press: unstake(), says: LEFT, isHalfway: true },

@@ -86,7 +86,7 @@ export async function sign(page: Page, owner: Owner = 'phone'): Promise<void> {
   const confirm = page.getByRole('button', { name: 'Confirm', exact: true }).last();
   await confirm.waitFor();
   const allowance = page.getByRole('checkbox', { name: 'without asking me again' });
-  if (await allowance.count()) await allowance.click();
+  if (await allowance.count()) await allowance.check();
   // Where a card lies already, nobody is asked for it.
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
   await confirm.click();

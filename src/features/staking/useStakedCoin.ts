@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { getStakingRoad } from '@/chains/stakingRoads';
 import type { HeldPosition } from '@/chains/wallet/stakingRoad';
 import type { AddressEntity } from '@/coins/addressEntity';
-import { CoinType } from '@/coins/coinType.table';
+import type { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus } from '@/database/delegations/userDelegation';
 import { followStake, refreshStakes } from '@/services/refresh/stakes';
@@ -81,8 +81,7 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     holder: AddressEntity,
     before: readonly UserStakingDelegation[],
   ): Promise<HeldPosition | undefined> => {
-    // The page of a Polkadot stake asks itself what comes next.
-    if (!getStakingRoad(coinType).finish || coinType !== CoinType.TRX) return undefined;
+    if (!getStakingRoad(coinType).finish) return undefined;
     const filter = { cardId: wallet?.cardId ?? '', coinTypes: [coinType], addresses: [holder.address] };
     const read = async () => getDelegationRepository().queryDelegationsByFilter(filter);
     const known = sumStaked(before);
