@@ -6,10 +6,11 @@
  */
 import type { Page } from 'playwright-core';
 import { afterAll, beforeAll, describe, expect, onTestFailed, test } from 'vitest';
+import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { type OwnedCoin, type OwnedPhone, type Owner, openOwned } from './support/owner';
-import { closeBrowser, pressButton } from './support/phone';
+import { closeBrowser, pressButton, pullToRefresh } from './support/phone';
 import { takePicture } from './support/staking';
 import { readTotals, watchTotal } from './support/total';
 
@@ -28,8 +29,10 @@ interface Step {
 
 interface Row extends OwnedCoin {
   symbol: string;
-  /** Where the symbol has several: its place in the list of them. */
-  product?: string;
+  /** Where the symbol has several products: whose it is. Empty for the chain's own validators and vaults. */
+  provider?: string;
+  /** What the wallet has, too: it is a receipt for what is staked, and counts only once. */
+  receipt?: OwnedCoin;
   /** Who walks it when not everybody does. */
   owner: Owner;
   /** At most, in coins: of all steps. */
@@ -65,6 +68,39 @@ const take = async ({ page, sign }: OwnedPhone) => {
   await sign();
 };
 
+/** Into the vault, which may need an allowance first. */
+const order =
+  (amount: string) =>
+  async ({ page, sign }: OwnedPhone) => {
+    await page.getByTestId('staking_add').last().click();
+    await page.getByTestId('staking_intro_start').click();
+    await page.getByTestId('staking_terms').click();
+    await page.getByTestId('staking_address_next').click();
+    await page.getByTestId('amount_text_input').last().fill(amount);
+    await page.getByTestId('gauntlet_confirm').click();
+    await sign();
+  };
+const withdraw =
+  (amount: string) =>
+  async ({ page, sign }: OwnedPhone) => {
+    await page.getByTestId('gauntlet_staked').click();
+    if (amount === 'MAX') await page.getByText(amount).last().click();
+    else await page.getByTestId('amount_text_input').last().fill(amount);
+    await page.getByTestId('gauntlet_confirm').click();
+    await sign();
+  };
+/** As the vault's keepers do it. */
+const fill = async ({ page, services, addresses }: OwnedPhone) => {
+  await services.fillOrders({ chain: 'ETH', address: addresses[CoinType.ETH_USDC] ?? '' });
+  await pullToRefresh(page);
+};
+/** After an allowance, the next confirmation comes by itself. */
+const andThen = (title: string, first: (phone: OwnedPhone) => Promise<void>) => async (phone: OwnedPhone) => {
+  await first(phone);
+  await phone.page.getByText(title).waitFor();
+  await phone.sign();
+};
+
 const LEFT = 'One step left';
 const FREE = 'Ready to take back';
 const EMPTY = { says: 'Nothing staked yet', isEmpty: true };
@@ -87,6 +123,9 @@ const DOT_STEPS = (days: number): readonly Step[] => [
   { days, says: FREE },
   { press: take, ...EMPTY },
 ];
+
+const USDC = getTokenAddress(CoinType.ETH_USDC);
+const SHARES = getTokenAddress(CoinType.ETH_GTLPQD);
 
 /** By symbol. */
 const ROWS: readonly Row[] = [
@@ -137,6 +176,24 @@ const ROWS: readonly Row[] = [
     fees: 0.1,
     rewards: 1,
     steps: DOT_STEPS(7),
+  },
+  {
+    coinType: CoinType.ETH,
+    search: 'ethereum',
+    symbol: 'ETH',
+    chain: 'ETH',
+    amount: '5',
+    owner: 'M',
+    fees: 0.01,
+    rewards: 0.02,
+    steps: [
+      { press: stake('2'), says: 'Earning' },
+      { days: 30, says: /^\+ 0\.0\d+ ETH earned$/ },
+      { press: unstake('0.5'), says: 'Back in 5 days' },
+      { press: unstake('MAX'), says: 'Back in 5 days' },
+      { days: 5, says: FREE },
+      { press: take, ...EMPTY },
+    ],
   },
   {
     coinType: CoinType.SOL,
@@ -191,6 +248,59 @@ const ROWS: readonly Row[] = [
     ],
   },
   {
+    coinType: CoinType.ETH_USDC,
+    search: 'usdc',
+    symbol: 'USDC',
+    provider: '',
+    chain: 'ETH',
+    tokenId: USDC,
+    amount: '100',
+    owner: 'phone',
+    fees: 0.01,
+    rewards: 0.1,
+    steps: [
+      { press: stake('60'), says: 'Confirm deposit', isHalfway: true, isEmpty: true },
+      { press: stake('60'), says: 'Earning' },
+      { days: 10, says: /^\+ 0\.\d+ USDC earned$/ },
+      { press: unstake('20'), says: /^40\.\d+ USDC$/ },
+      { press: unstake('MAX'), says: 'Nothing lent yet', isEmpty: true },
+    ],
+  },
+  {
+    coinType: CoinType.ETH_USDC,
+    search: 'usdc',
+    symbol: 'USDC',
+    provider: 'Gauntlet',
+    receipt: { coinType: CoinType.ETH_GTLPQD, search: 'gtlpqd', chain: 'ETH', tokenId: SHARES, amount: '0' },
+    chain: 'ETH',
+    tokenId: USDC,
+    amount: '100',
+    owner: 'Ro',
+    fees: 0.01,
+    rewards: 0.2,
+    steps: [
+      { press: order('60'), says: 'Confirm deposit', isHalfway: true, isEmpty: true },
+      { press: order('60'), says: 'In progress' },
+      { press: fill, says: 'Earning' },
+      { days: 10, says: /^\+ 0\.\d+ USDC earned$/ },
+      { press: andThen('Confirm deposit', order('20')), says: 'In progress' },
+      { days: 4, says: 'Expired' },
+      {
+        press: async ({ page, sign }) => {
+          await page.getByTestId('gauntlet_depositExpired').click();
+          await pressButton(page, 'Get it back');
+          await sign();
+          await page.getByTestId('gauntlet_depositExpired').waitFor({ state: 'detached' });
+        },
+        says: 'Earning',
+      },
+      { press: andThen('Confirm withdrawal', withdraw('20')), says: 'On its way' },
+      { press: fill, says: 'Earning' },
+      { press: andThen('Confirm withdrawal', withdraw('MAX')), says: 'On its way' },
+      { press: fill, says: 'Nothing in the vault yet', isEmpty: true },
+    ],
+  },
+  {
     coinType: CoinType.XTZ,
     search: 'tezos',
     symbol: 'XTZ',
@@ -208,6 +318,8 @@ const ROWS: readonly Row[] = [
     ],
   },
 ];
+
+const nameOf = ({ symbol, provider }: Row): string => (provider ? `${symbol} ${provider}` : symbol);
 
 const SUPPORTED: Readonly<Record<Owner, readonly CoinType[]>> = {
   phone: StakingSupport.HOT,
@@ -240,14 +352,17 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
   let total = 0;
 
   beforeAll(async () => {
-    phone = await openOwned(owner, rows);
+    const coins = rows.flatMap(row => (row.receipt ? [row, row.receipt] : [row]));
+    const isFirst = ({ coinType }: OwnedCoin, index: number) =>
+      coins.findIndex(coin => coin.coinType === coinType) === index;
+    phone = await openOwned(owner, coins.filter(isFirst));
     total = phone.funds;
     await watchTotal(phone);
   });
   afterAll(() => phone?.close());
 
-  test.each(rows)('$symbol', async row => {
-    const { coinType, chain, tokenId, symbol, product, fees, rewards, steps } = row;
+  test.each(rows.map(row => [nameOf(row), row] as const))('%s', async (title, row) => {
+    const { coinType, chain, tokenId, symbol, provider, fees, rewards, steps } = row;
     const { page, services } = phone;
     onTestFailed(async () => {
       await takePicture(phone, `${symbol}-${owner}-failed`);
@@ -263,14 +378,13 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
     };
     await expect.poll(lookAgain).toSatisfy(isRight);
     for (const [index, { days, press, says, isHalfway, isEmpty }] of steps.entries()) {
-      const name = `${symbol}-${owner}-${index + 1}`;
+      const name = `${title}-${owner}-${index + 1}`;
+      // What is staked opens its page; of what could be, there may be several.
+      const isNew = !index || steps[index - 1]?.isEmpty;
       if (days) await services.passDays({ chain, tokenId, address: phone.addresses[coinType] ?? '', days });
-      // What is staked stands above what could be.
-      await staked
-        .or(page.getByTestId(`earn_product_${symbol}`))
-        .first()
-        .click();
-      if (product) await page.getByTestId(`earn_product_${product}`).click();
+      await (isNew ? page.getByTestId(`earn_product_${symbol}`) : staked).click();
+      if (isNew && provider !== undefined)
+        await page.getByTestId(`earn_product_${coinType}/${provider}`).click();
       await press?.(phone);
       await page.getByText(says).last().waitFor();
       await takePicture(phone, name);
@@ -278,7 +392,7 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
         await page.reload();
         await openEarnTab(page);
       } else {
-        if (product) await pressButton(page, 'Back');
+        if (isNew && provider !== undefined) await pressButton(page, 'Back');
         await pressButton(page, 'Back');
       }
       await staked.waitFor({ state: isEmpty ? 'detached' : 'visible' });

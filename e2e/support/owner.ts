@@ -84,8 +84,10 @@ export async function openOwned(owner: Owner, wanted: readonly OwnedCoin[]): Pro
 /** From the confirmation to the closed result. An allowance is ticked first. */
 export async function sign(page: Page, owner: Owner = 'phone'): Promise<void> {
   const confirm = page.getByRole('button', { name: 'Confirm', exact: true }).last();
-  await confirm.waitFor();
   const allowance = page.getByRole('checkbox', { name: 'without asking me again' });
+  // Nothing can be confirmed before the sheet has read the request, and knows whether it has to ask for a tick.
+  const ready = page.locator('[data-testid=cmm_btn_confirm_transaction]:not([aria-disabled=true])');
+  await allowance.or(ready).first().waitFor();
   if (await allowance.count()) await allowance.check();
   // Where a card lies already, nobody is asked for it.
   await page.evaluate(() => globalThis.cardsAround?.takeAway());

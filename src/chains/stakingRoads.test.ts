@@ -1,4 +1,5 @@
 /** Each chain's stake, from the request to the position, and back. The chain's own library reads what was signed. */
+import { Interface } from 'ethers';
 import { afterEach, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
@@ -8,9 +9,16 @@ import { fetchStakingCallData } from '@/services/staking/stakingCallData';
 import { stakingActions } from '@/state/staking';
 import { getStore } from '@/state/store';
 import { clearInFlightTracker } from './cardano/inFlight';
+import { PROVISIONER_ABI } from './ethereum/abis.table';
 import { getStakingRoad } from './stakingRoads';
 import { openTestWallets, PHONE, reach, UVO_CARD } from './testing';
-import { type HeldPosition, isPreparation, type PrepareCall, type StakingStep } from './wallet/stakingRoad';
+import {
+  type HeldPosition,
+  isPreparation,
+  type PrepareCall,
+  type StakeOrder,
+  type StakingStep,
+} from './wallet/stakingRoad';
 
 const wallets = openTestWallets();
 afterEach(() => wallets.services.reset());
@@ -69,11 +77,20 @@ async function open(cardId: string, coinType: string, chain: string, more: More 
     await run(step);
     return signatures;
   };
-  const stake = async (amount: string) => {
-    const order = { coinType, holder, amount, validator, offer, positions: await positions() };
-    return runAll(() => road.stake(order, prepare));
+  /** With another contract than the one that is offered, where it is named. */
+  const order = async (amount: string, contract = validator.address[0] ?? ''): Promise<StakeOrder> => ({
+    coinType,
+    holder,
+    amount,
+    validator: { ...validator, address: [contract] },
+    offer,
+    positions: await positions(),
+  });
+  const stake = async (amount: string, contract?: string) => {
+    const wanted = await order(amount, contract);
+    return runAll(() => road.stake(wanted, prepare));
   };
-  return { address, road, validator, positions, run, runAll, held, balance, passDays, stake, prepare };
+  return { order, address, road, validator, positions, run, runAll, held, balance, passDays, stake, prepare };
 }
 
 const tell = (rows: UserDelegation[]) =>
@@ -271,6 +288,36 @@ test('USDC is ordered into a vault and out of it; what nobody fills in time is t
   await fillOrders();
   expect(await positions()).toEqual([]);
   expect(await balance()).toBeGreaterThan(before);
+});
+
+test('nothing is given to a contract that isn’t what it is offered as', async () => {
+  const ether = await open(PHONE, CoinType.ETH, 'ETH');
+  const usdc = await open(PHONE, CoinType.ETH_USDC, 'ETH', { tokenId: USDC, validatorName: 'Kiln' });
+  const nobodys = '0x00000000000000000000000000000000000A11cE';
+  for (const address of [nobodys, USDC])
+    await expect(ether.stake('1', address)).rejects.toThrow('no staking pool');
+  for (const address of [nobodys, ether.validator.address[0]])
+    await expect(usdc.stake('10', address)).rejects.toThrow();
+});
+
+test('an order at a fixed price has to be worth what is paid', async () => {
+  const options = { tokenId: USDC, partner: ProviderName.Gauntlet };
+  const { order, road, runAll, prepare } = await open(PHONE, CoinType.ETH_USDC, 'ETH', options);
+  const provisioner = new Interface(PROVISIONER_ABI);
+  const buy = async (units: bigint) => {
+    const wanted = await order('21');
+    return runAll(() =>
+      road.stake(wanted, async (from, action, amount, more) => {
+        const data = await prepare(from, action, amount, more);
+        if (action !== 'GauntletDeposit') return data;
+        const [token, paid, , ...terms] = provisioner.decodeFunctionData('requestDeposit', data);
+        const fixed = [token, paid, units, ...terms.slice(0, 3), true];
+        return provisioner.encodeFunctionData('requestDeposit', fixed);
+      }),
+    );
+  };
+  await expect(buy(10n ** 18n)).rejects.toThrow('too few');
+  expect(await buy(20n * 10n ** 18n)).toBe(1);
 });
 
 test('a backend that would give all shares away for a part of the money is not followed', async () => {

@@ -6,7 +6,7 @@ import { isSameText } from '@/utils/texts';
 import { DAY, MINUTE, SECOND } from '@/utils/time';
 import { ETHEREUM, tokensOf } from '../coin/assets';
 import { ETHER_POOL_CODE, LENDING_VAULT_CODE, PROVISIONER_CODE } from '../nodes/earningCode';
-import { type EvmNode, getEvmNode, TREASURY } from '../nodes/evmNode';
+import { type EvmNode, getEvmNode } from '../nodes/evmNode';
 import { toCoinUnit, toSmallestUnit } from '../nodes/units';
 import { word } from '../nodes/words';
 import type { Material, StakedCoin, Stakes } from './chain';
@@ -57,11 +57,7 @@ async function read<T = bigint>(
 }
 
 async function send(node: EvmNode, to: string, data: string): Promise<void> {
-  const receipt = await node.call<{ status: string }>('eth_sendTransactionSync', {
-    from: TREASURY,
-    to,
-    data,
-  });
+  const receipt = await node.sendFromTreasury(to, data);
   if (receipt.status !== '0x1') throw new Error(`${to} refused ${data.slice(0, 10)}`);
 }
 

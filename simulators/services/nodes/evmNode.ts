@@ -63,9 +63,19 @@ export class EvmNode {
   readonly #mined: EvmTransaction[] = [];
   #blocksRead = 0;
   #reading: Promise<void> = Promise.resolve();
+  #spending: Promise<unknown> = Promise.resolve();
 
   constructor(url: string) {
     this.#url = url;
+  }
+
+  /** The treasury sends one transaction after the other: two at a time would take the same nonce. */
+  sendFromTreasury(to: string, data: string): Promise<{ status: string }> {
+    const sent = this.#spending.then(() =>
+      this.call<{ status: string }>('eth_sendTransactionSync', { from: TREASURY, to, data }),
+    );
+    this.#spending = sent.catch(() => undefined);
+    return sent;
   }
 
   /** Hands a JSON-RPC request on and answers the node's reply as it is. */
@@ -173,7 +183,7 @@ async function populate(node: EvmNode, chain: string): Promise<void> {
     const code = symbol === 'LBTC' ? LBTC_CODE : TOKEN_CODE;
     await node.call('anvil_setCode', contractAddress, code);
     const data = describeToken(name, symbol, Number(unit));
-    await node.call('eth_sendTransactionSync', { from: TREASURY, to: contractAddress, data });
+    await node.sendFromTreasury(contractAddress, data);
   }
   const holdings = HOLDINGS.filter(holding => holding.chain === chain);
   for (const { tokenId, address, amount } of holdings) {
@@ -205,11 +215,7 @@ function describeToken(name: string, symbol: string, decimals: number): string {
 }
 
 const mint = (node: EvmNode, contract: string, to: string, value: bigint) =>
-  node.call('eth_sendTransactionSync', {
-    from: TREASURY,
-    to: contract,
-    data: `0x40c10f19${word(to)}${word(value)}`,
-  });
+  node.sendFromTreasury(contract, `0x40c10f19${word(to)}${word(value)}`);
 
 /** Days ago, who, to whom, how much, and of which token. */
 type Transfer = [day: number, from: string, to: string, amount: string, token?: string];

@@ -42,6 +42,8 @@ export const VAULT_ABI = [
   'function deposit(uint256 assets, address receiver) returns (uint256)',
   'function withdraw(uint256 assets, address receiver, address owner) returns (uint256)',
   'function redeem(uint256 shares, address receiver, address owner) returns (uint256)',
+  'function asset() view returns (address)',
+  'function convertToAssets(uint256 shares) view returns (uint256)',
 ];
 
 /** Takes orders for a vault's shares, and has them filled later. */

@@ -62,6 +62,12 @@ const TOKEN_VAULT: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Refund]: UiDisplayType.GauntletWithdraw,
 };
 
+/** What a vault lends to others is put into it, and taken out. */
+const LENDING: Partial<Record<AssetChangeType, AssetChangeType>> = {
+  [AssetChangeType.Stake]: AssetChangeType.GauntletDeposit,
+  [AssetChangeType.Unstake]: AssetChangeType.GauntletWithdraw,
+};
+
 const NATIVE_STAKING: Partial<Record<EthActionType, UiDisplayType>> = {
   [EthActionType.Stake]: UiDisplayType.Stake,
   [EthActionType.Unstake]: UiDisplayType.EthUnstake,
@@ -280,6 +286,11 @@ export class EthereumDisplayAdapter extends BaseDisplayAdapter {
     const displayInfo = readDisplayInfo(rawData);
     if (!displayInfo) return super.genAssetChanges(args);
     const coinType = displayInfo.refund?.coinType ?? movedCoinType(args.coinType, rawData);
-    return super.genAssetChanges({ ...args, coinType });
+    const changes = await super.genAssetChanges({ ...args, coinType });
+    if (!rawData.tokenContractAddress) return changes;
+    return changes.map(change => ({
+      ...change,
+      changeType: LENDING[change.changeType] ?? change.changeType,
+    }));
   }
 }

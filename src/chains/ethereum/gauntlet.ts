@@ -3,6 +3,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { getChainIdByCoinType } from '@/coins/evmChains';
 import { moveDecimal } from '@/coins/units';
 import { getDecimal, getSymbol } from '@/services/coins/coinLookup';
+import { getMarketDataService } from '@/services/market/marketDataService';
 import { getTestedDeadlineMinutes } from '@/services/staking/gauntletTests';
 import { BigNumber } from '@/utils/decimal';
 import { MINUTE, SECOND } from '@/utils/time';
@@ -10,6 +11,7 @@ import { StakeAction } from '../wallet/stakeAction';
 import type { HeldPosition, StakingRoad, StakingStep } from '../wallet/stakingRoad';
 import { EthActionType } from './evmRawData';
 import {
+  decodeFixedUnits,
   decodeOrderedUnits,
   decodeRefundRequest,
   GAUNTLET_UNIT_DECIMALS,
@@ -23,6 +25,7 @@ import {
 } from './gauntletContracts';
 import { getEthersProvider } from './provider';
 import { callFrom, tokenCallFrom, tokenFields } from './staking';
+import { LEAST_SHARE } from './stakingCalls';
 
 function contextOf(coinType: CoinType) {
   const chainId = getChainIdByCoinType(getMainCoin(coinType)) ?? 0;
@@ -71,6 +74,18 @@ function allow({ coinType, holder, tokenType, amount, data }: Allowance): Stakin
   };
 }
 
+/** No contract tells what a share costs: the market does. */
+async function requireFairPrice(coinType: CoinType, amount: string, data: string): Promise<void> {
+  const units = decodeFixedUnits(data);
+  if (!units) return;
+  const prices = await getMarketDataService().getMarketData([coinType, contextOf(coinType).shareType]);
+  const [paid, worth] = [new BigNumber(amount), units.shiftedBy(-GAUNTLET_UNIT_DECIMALS)].map(
+    (value, index) => value.times(prices[index]?.exchangeRate ?? 0),
+  );
+  if (!paid?.gt(0) || !worth?.gte(paid.times(LEAST_SHARE)))
+    throw new Error(`requireFairPrice >>> ${units} shares at a fixed price are too few for ${amount}`);
+}
+
 /** Of what an order for a part may take more than that part: the price moves. */
 const SPARE = 1.01;
 
@@ -88,6 +103,7 @@ export const gauntlet: StakingRoad = {
       return allow({ coinType, holder, tokenType: coinType, amount: missing, data });
     }
     const data = await prepare(holder.address, EthActionType.GauntletDeposit, amount, { to: provisioner });
+    await requireFairPrice(coinType, amount, data);
     return {
       action: StakeAction.Staking,
       amount,

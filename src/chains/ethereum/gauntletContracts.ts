@@ -71,6 +71,12 @@ export function decodeOrderedUnits(data: string): BigNumber {
   return toBigNumber(units);
 }
 
+/** How many shares an order brings that doesn't follow the price of the day; nothing for one that does. */
+export function decodeFixedUnits(data: string): BigNumber | undefined {
+  const { minUnitsOut, isFixedPrice } = getProvisioner().decodeFunctionData('requestDeposit', data);
+  return isFixedPrice ? toBigNumber(minUnitsOut) : undefined;
+}
+
 const SELECTOR_LENGTH = 10;
 const WORD_LENGTH = 64;
 const DEADLINE_WORD = 4;

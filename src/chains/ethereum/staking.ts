@@ -7,6 +7,7 @@ import { StakeAction } from '../wallet/stakeAction';
 import { fromHolder, type HeldPosition, type StakingRoad } from '../wallet/stakingRoad';
 import { STAKING_ABI } from './abis.table';
 import { EthActionType, EthDataType, type EvmDisplayInfo, type EvmRawData } from './evmRawData';
+import { requireFairShares, requirePool, requireVault } from './offeredContracts';
 import { getErc20Contract } from './tokenContract';
 
 type Call = Pick<EvmRawData, 'data' | 'toAddress'> & Partial<EvmRawData> & { displayInfo: EvmDisplayInfo };
@@ -18,15 +19,16 @@ const encodeStake = () => new Interface(STAKING_ABI).encodeFunctionData('stake')
 
 /** Ether is staked in a pool. Who wants it back queues for the exit, and claims it later. */
 export const ethereumStaking: StakingRoad = {
-  stake: ({ coinType, holder, amount, validator }) => ({
-    action: StakeAction.Staking,
-    rawData: callFrom(coinType, holder, {
+  async stake({ coinType, holder, amount, validator }) {
+    const rawData = callFrom(coinType, holder, {
       toAddress: validator.address[0] ?? '',
       amount,
       data: encodeStake(),
       displayInfo: { actionType: EthActionType.Stake, stakingAmount: amount },
-    }),
-  }),
+    });
+    await requirePool(coinType, rawData, amount);
+    return { action: StakeAction.Staking, rawData };
+  },
   async unstake({ position, holder }, amount, prepare) {
     const data = await prepare(holder.address, EthActionType.Unstake, amount);
     return {
@@ -78,6 +80,7 @@ async function isAllowed(coinType: string, owner: string, spender: string, amoun
 export const lending: StakingRoad = {
   async stake({ amount, validator, coinType, holder }, prepare) {
     const vault = validator.address[0] ?? '';
+    await requireVault(coinType, vault);
     if (!(await isAllowed(coinType, holder.address, vault, amount))) {
       const to = getTokenAddress(coinType);
       const data = await prepare(holder.address, EthActionType.Approve, amount, { to, spender: vault });
@@ -91,14 +94,13 @@ export const lending: StakingRoad = {
       };
     }
     const data = await prepare(holder.address, EthActionType.Deposit, amount);
-    return {
-      action: StakeAction.Staking,
-      rawData: tokenCallFrom(coinType, holder, {
-        toAddress: vault,
-        data,
-        displayInfo: { actionType: EthActionType.Deposit, stakingAmount: amount },
-      }),
-    };
+    const rawData = tokenCallFrom(coinType, holder, {
+      toAddress: vault,
+      data,
+      displayInfo: { actionType: EthActionType.Deposit, stakingAmount: amount },
+    });
+    await requireFairShares(coinType, rawData, amount);
+    return { action: StakeAction.Staking, rawData };
   },
   /** The whole position is given back by its shares, which have grown a little since it was last told. */
   async unstake({ position, holder }, amount, prepare) {

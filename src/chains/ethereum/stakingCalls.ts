@@ -160,7 +160,7 @@ export function readDisplayInfo(rawData: EvmRawData): EvmDisplayInfo | undefined
 }
 
 /** An order is filled at the price of its day. One that may bring this much less than was asked for is another order. */
-const LEAST_SHARE = 0.9;
+export const LEAST_SHARE = 0.9;
 /** Orders are filled within hours. One that stands for longer than this locks the money away. */
 const LONGEST_ORDER_MS = 30 * DAY;
 

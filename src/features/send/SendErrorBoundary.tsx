@@ -18,11 +18,12 @@ export class SendErrorBoundary extends Component<PropsWithChildren, { hasFailed:
   }
 
   override render() {
-    return this.state.hasFailed ? <Closed /> : this.props.children;
+    return this.state.hasFailed ? <ClosedForm /> : this.props.children;
   }
 }
 
-function Closed() {
+/** Says that nothing can be sent from here any longer, and leaves. */
+export function ClosedForm() {
   const { t } = useTranslation();
   const goBack = useGoBack();
   return (

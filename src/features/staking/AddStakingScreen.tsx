@@ -34,6 +34,7 @@ import { SelectValidatorSheet } from './SelectValidatorSheet';
 import { type StakedCoin, useStakedCoin } from './useStakedCoin';
 import { useStakingRun } from './useStakingRun';
 import { ValidatorRow } from './ValidatorRow';
+import { textFor } from './words';
 
 /** How much to stake, from where, and with whom. */
 export function AddStakingScreen() {
@@ -44,7 +45,10 @@ export function AddStakingScreen() {
   const { wallet, offer } = coin;
   return (
     <BackgroundSafeAreaView>
-      <BackHeader title={t('staking_add_title', { symbol: wallet?.symbol ?? '' })} onBackPressed={goBack} />
+      <BackHeader
+        title={t(textFor(coinType, 'staking_add_title'), { symbol: wallet?.symbol ?? '' })}
+        onBackPressed={goBack}
+      />
       {wallet && offer ? <AddStakingForm coin={coin} wallet={wallet} offer={offer} /> : <LoadingRows />}
     </BackgroundSafeAreaView>
   );
@@ -136,7 +140,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
           />
         )}
         <View style={styles.field}>
-          <FieldTitle title={t('staking_add_validator')} />
+          <FieldTitle title={t(textFor(coinType, 'staking_add_validator'))} />
           {validator ? (
             <ValidatorRow
               validator={validator}
@@ -146,7 +150,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
             />
           ) : (
             <Text variant="support" color="text2">
-              {t('staking_validator_none')}
+              {t(textFor(coinType, 'staking_validator_none'))}
             </Text>
           )}
         </View>
@@ -217,6 +221,7 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
         autoCloseWhenPressItem
       />
       <SelectValidatorSheet
+        title={t(textFor(coinType, 'staking_validator_title'))}
         isVisible={isChoosingValidator}
         validators={open}
         selected={validator}

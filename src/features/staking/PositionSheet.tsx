@@ -17,6 +17,7 @@ import { makeStyles, useTheme } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { PositionRow } from './PositionRow';
 import type { UserStakingDelegation } from './positions';
+import { textFor } from './words';
 
 export type PositionAction = 'unstake' | 'takeBack' | 'claim';
 
@@ -53,7 +54,7 @@ export function PositionSheet({ question, onClose, ...rest }: Props) {
   // The sheet keeps what it shows while it leaves.
   const [last, setLast] = useState(question);
   if (question && question !== last) setLast(question);
-  const title = last ? t(TITLES[last.action]) : '';
+  const title = last ? t(textFor(rest.wallet.coinType, TITLES[last.action])) : '';
   return (
     <ModalView
       visible={!!question}
@@ -116,7 +117,9 @@ function Choice({
               worthText={worthText}
               isInvalid={isTooMuch}
               error={
-                isTooMuch ? t('staking_error_staked', { amount: toShownAmount(staked), symbol }) : undefined
+                isTooMuch
+                  ? t(textFor(coinType, 'staking_error_staked'), { amount: toShownAmount(staked), symbol })
+                  : undefined
               }
               onPressShare={share =>
                 setTyped(readDecimal(staked)?.times(share).decimalPlaces(getDecimal(coinType), 1).toFixed())
@@ -137,7 +140,7 @@ function Choice({
       </ScrollView>
       <View style={styles.foot}>
         <ContainedButton
-          textKey={BUTTONS[action]}
+          textKey={textFor(coinType, BUTTONS[action])}
           testId="staking_execute"
           disabled={!position || isTooMuch || !value?.gt(0)}
           onClicked={() => position && onExecute(position, amount)}

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import type { StakingValidator } from '@/services/staking/stakingInfo';
-import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { SheetPanel } from '@/ui/modal/SheetPanel';
 import { edge, space } from '@/ui/theme/scale';
@@ -8,6 +7,7 @@ import { useTheme } from '@/ui/theme/useTheme';
 import { ValidatorRow } from './ValidatorRow';
 
 interface Props {
+  title: string;
   isVisible: boolean;
   validators: readonly StakingValidator[];
   selected?: StakingValidator;
@@ -15,10 +15,8 @@ interface Props {
   onChoose: (validator: StakingValidator) => void;
 }
 
-export function SelectValidatorSheet({ isVisible, validators, selected, onClose, onChoose }: Props) {
-  const { t } = useTranslation();
+export function SelectValidatorSheet({ title, isVisible, validators, selected, onClose, onChoose }: Props) {
   const { colors } = useTheme();
-  const title = t('staking_validator_title');
   return (
     <ModalView
       visible={isVisible}

@@ -12,6 +12,7 @@ import { isStakedWhole } from './amountRules';
 import { hasUnstakedAddress, isFree, totalRewardOf, type UserStakingDelegation } from './positions';
 import { StakingSummary } from './StakingSummary';
 import type { StakingActions } from './useStakingActions';
+import { textFor } from './words';
 
 interface Props {
   wallet: WalletEntity;
@@ -24,9 +25,10 @@ interface Props {
 export function StakingHead({ wallet, positions, canStake, actions }: Props) {
   const { t } = useTranslation();
   const { toTakeBack, toClaim, toUnstake, isPreparing, press } = actions;
+  const { coinType } = wallet;
   const held = positions ?? [];
   const hasSecond =
-    wallet.coinType === CoinType.SOL ||
+    coinType === CoinType.SOL ||
     !!toTakeBack.length ||
     !!toClaim.length ||
     held.some(({ status }) => status === StakingStatus.NOTVOTE);
@@ -36,13 +38,18 @@ export function StakingHead({ wallet, positions, canStake, actions }: Props) {
   const hasMore = !isStakedWhole(wallet.coinType) || hasUnstakedAddress(wallet.addresses, held);
   return (
     <View>
-      <StakingSummary wallet={wallet} total={positions && sumStaked(held)} reward={totalRewardOf(held)} />
+      <StakingSummary
+        title={t(textFor(coinType, 'staking_total'))}
+        wallet={wallet}
+        total={positions && sumStaked(held)}
+        reward={totalRewardOf(held)}
+      />
       {!!held.length && (
         <>
           <View style={styles.buttons}>
             {hasMore && (
               <FilledButton
-                title={t('staking_btn_stake')}
+                title={t(textFor(coinType, 'staking_btn_stake'))}
                 variant={isReady || isUnfinished ? 'secondary' : 'primary'}
                 size="md"
                 containerStyle={styles.button}
@@ -65,11 +72,11 @@ export function StakingHead({ wallet, positions, canStake, actions }: Props) {
           </View>
           <View style={styles.heading}>
             <Text variant="heading" role="heading" style={styles.fill}>
-              {t('staking_positions')}
+              {t(textFor(coinType, 'staking_positions'))}
             </Text>
             {!!toUnstake.length && (
               <TextButton
-                text={t('staking_btn_unstake')}
+                text={t(textFor(coinType, 'staking_btn_unstake'))}
                 testId="staking_unstake"
                 onClicked={() => press('unstake')}
               />

@@ -20,6 +20,7 @@ import { StakingUnavailable } from './StakingUnavailable';
 import { useStakedCoin } from './useStakedCoin';
 import { useStakingActions } from './useStakingActions';
 import { nameOf, ValidatorIcon } from './ValidatorRow';
+import { textFor } from './words';
 
 /** What one coin has earned its owner, and all that can be done about it. */
 export function StakingManagementScreen() {
@@ -44,9 +45,11 @@ export function StakingManagementScreen() {
     <>
       <ListPage
         titleKey="staking_title"
-        title={t('staking_title', { symbol })}
+        title={t(textFor(coinType, 'staking_title'), { symbol })}
         headerEnd={
-          <HelpButton onPress={() => helpRef.current?.showModal({ title: t('staking_help_title') })} />
+          <HelpButton
+            onPress={() => helpRef.current?.showModal({ title: t(textFor(coinType, 'staking_help_title')) })}
+          />
         }
         task={{ data: wallet ? positions && rows : [], loading, error, fetch: refetch }}
         headerComponent={
@@ -78,13 +81,13 @@ export function StakingManagementScreen() {
           wallet ? (
             <EmptyState
               icon="landmark"
-              title={t('staking_empty_title')}
+              title={t(textFor(coinType, 'staking_empty_title'))}
               description={
                 bestApy
-                  ? t('staking_empty_des', { symbol, apy: toShownApy(bestApy) })
-                  : t('staking_empty_desUnknown', { symbol })
+                  ? t(textFor(coinType, 'staking_empty_des'), { symbol, apy: toShownApy(bestApy) })
+                  : t(textFor(coinType, 'staking_empty_desUnknown'), { symbol })
               }
-              buttonText={t('staking_empty_btn', { symbol })}
+              buttonText={t(textFor(coinType, 'staking_empty_btn'), { symbol })}
               onPress={canStake ? () => actions.press('stake') : undefined}
               testID="staking_stake"
             />

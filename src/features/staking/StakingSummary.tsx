@@ -10,6 +10,7 @@ import { edge, space, textStyle } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
 
 interface Props {
+  title?: string;
   wallet: Pick<WalletEntity, 'symbol' | 'usdRate'>;
   /** In coin units; absent until somebody has told. */
   total?: string;
@@ -17,14 +18,14 @@ interface Props {
 }
 
 /** How much of one coin is staked, what it is worth, and what it has brought. */
-export function StakingSummary({ wallet, total, reward }: Props) {
+export function StakingSummary({ title, wallet, total, reward }: Props) {
   const { t } = useTranslation();
   const { symbol } = wallet;
   const worth = useAmountInFiat(wallet, total ?? '');
   return (
     <View style={styles.box}>
       <Text variant="support" color="text3">
-        {t('staking_total')}
+        {title ?? t('staking_total')}
       </Text>
       <FittingNumber style={styles.figure}>
         <Text variant="title" numeric numberOfLines={1}>
@@ -50,5 +51,10 @@ export function StakingSummary({ wallet, total, reward }: Props) {
 const styles = StyleSheet.create({
   box: { gap: space.xxs, paddingHorizontal: edge.text, paddingTop: space.m },
   figure: { height: textStyle.title.lineHeight },
-  line: { flexDirection: 'row', gap: space.s, minHeight: textStyle.support.lineHeight },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: space.s,
+    minHeight: textStyle.support.lineHeight,
+  },
 });

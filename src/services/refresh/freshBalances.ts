@@ -1,12 +1,27 @@
 import type { CoinType } from '@/coins/coinType.table';
 import { isDeprecatedCoin } from '@/coins/deprecation';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus } from '@/database/delegations/userDelegation';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
+import type { GauntletUsdcRefundDirection } from '@/services/staking/userStakingMapper';
 import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
 import { ObjectUtils } from '@/utils/objects';
+
+const DEPOSIT: `${GauntletUsdcRefundDirection}` = 'Deposit';
+
+/** What was sent into a vault is staked from the moment that it has left the balance: it never counts twice. */
+function countDeposits(cardId: string, coinTypes: CoinType[]): void {
+  const repository = getDelegationRepository();
+  for (const row of coinTypes.length ? repository.queryDelegationsByFilter({ cardId, coinTypes }) : []) {
+    const isDeposit = row.extra?.direction === DEPOSIT;
+    if (isDeposit && row.status === StakingStatus.LOCAL_PENDING && row.excludeFromStakedTotal)
+      repository.saveDelegation(cardId, { ...row, excludeFromStakedTotal: false });
+  }
+}
 
 export interface FreshBalances {
   /** The coins of which an address holds more or less than was known. */
@@ -34,20 +49,22 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
       addresses.map(({ address, balance }) => [`${coinType}/${address}`, readDecimal(balance)?.toFixed()]),
     ),
   );
+  const moved = updates
+    .filter(({ coinType, balances }) =>
+      balances.some(
+        ({ address, balance }) =>
+          balance && readDecimal(balance)?.toFixed() !== (known.get(`${coinType}/${address}`) ?? '0'),
+      ),
+    )
+    .map(({ coinType }) => coinType);
   return {
-    moved: updates
-      .filter(({ coinType, balances }) =>
-        balances.some(
-          ({ address, balance }) =>
-            balance && readDecimal(balance)?.toFixed() !== (known.get(`${coinType}/${address}`) ?? '0'),
-        ),
-      )
-      .map(({ coinType }) => coinType),
+    moved,
     isStale: outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType)),
     store() {
       // Another card may have become the current one meanwhile: addresses that it doesn't have are passed over.
       const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
       getWalletRepository().updateBalances(current, updates);
+      countDeposits(current, moved);
     },
   };
 }

@@ -3,6 +3,8 @@ import { startTestServices } from 'simulators/services/testing';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { chainAccess } from '@/app/start/chainAccess';
 import { CoinType } from '@/coins/coinType.table';
+import { getDelegationRepository } from '@/database/delegations/delegationRepository';
+import { StakingStatus } from '@/database/delegations/userDelegation';
 import { getCoinPriceRepository } from '@/database/prices/coinPriceRepository';
 import { newTestWallet } from '@/database/testing';
 import { getWalletRepository } from '@/database/wallets/walletRepository';
@@ -10,6 +12,7 @@ import { asyncStore } from '@/platform/asyncStore';
 import { prepareDatabase } from '@/platform/database';
 import { TxInfoUtils } from '@/services/market/txInfoUtils';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
+import { sumStaked } from '@/services/staking/stakeAssets';
 import { currentCardActions } from '@/state/currentCard';
 import { settingActions } from '@/state/setting';
 import { store } from '@/state/store';
@@ -101,4 +104,27 @@ test('the last price serves while nobody answers, and a coin without one is wort
   expect(await TxInfoUtils.getFiatRate(CoinType.ARETH_SEPOLIA, '7')).toBe('0');
   await services.fail({ path: '/api', status: 500 });
   expect(await TxInfoUtils.getFiatRate(CoinType.ETH, '7')).toBe('7');
+});
+
+test('what was sent into a vault counts as staked from the moment that it has left the balance', async () => {
+  await refresh();
+  const delegations = getDelegationRepository();
+  delegations.saveDelegation(CARD, {
+    id: '0x1',
+    coinType: CoinType.ETH,
+    address: ETH,
+    validatorAddress: '',
+    validatorName: '',
+    validatorIconUrl: '',
+    amount: '1',
+    status: StakingStatus.LOCAL_PENDING,
+    excludeFromStakedTotal: true,
+    extra: { direction: 'Deposit', txId: '0x1' },
+  });
+  const staked = () => sumStaked(delegations.queryDelegationsByFilter({ cardId: CARD }));
+  await refresh();
+  expect(staked()).toBe('0');
+  await services.fund({ chain: 'ETH', address: ETH, amount: '1' });
+  await refresh();
+  expect(staked()).toBe('1');
 });

@@ -3,6 +3,7 @@ import { GauntletDirection } from '@/chains/ethereum/gauntlet';
 import { isPreparation } from '@/chains/wallet/stakingRoad';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { useRouteParams } from '@/features/navigation/hooks';
+import { ClosedForm } from '@/features/send/SendErrorBoundary';
 import { BalanceDepositSheet } from '@/features/staking/BalanceDepositSheet';
 import { useStakedCoin } from '@/features/staking/useStakedCoin';
 import { useStakingRun } from '@/features/staking/useStakingRun';
@@ -26,7 +27,7 @@ export function GauntletAddStakingEnterAmountScreen() {
   const { coinType, addressEntity } = useRouteParams('ADD_STAKING_ENTER_AMOUNT') as GauntletStake;
   const { address } = addressEntity;
   const holder = useOneAddressByFilter({ coinType, address });
-  const { offer, positions = [] } = useStakedCoin(coinType, ProviderName.Gauntlet);
+  const { offer, positions = [], follow } = useStakedCoin(coinType, ProviderName.Gauntlet);
   const [validator] = selectOpenValidators(offer);
   const { name, iconUrl, apy } = getGauntletProvider(offer);
   const [isToppingUp, setIsToppingUp] = useState(false);
@@ -38,10 +39,11 @@ export function GauntletAddStakingEnterAmountScreen() {
       const cardId = requireCurrentCardId(getStore().getState(), 'GauntletAddStaking');
       const pending = mapLocalPendingDeposit({ txId, coinType, address, amount, validator });
       getDelegationRepository().saveDelegation(cardId, pending);
+      follow();
     },
     ProviderName.Gauntlet,
   );
-  if (!holder) return null;
+  if (!holder) return <ClosedForm />;
 
   const deposit = async (amount: string) => {
     if (!offer || !validator) return;

@@ -2,8 +2,10 @@ import { GauntletDirection } from '@/chains/ethereum/gauntlet';
 import { isPreparation } from '@/chains/wallet/stakingRoad';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { useRouteParams } from '@/features/navigation/hooks';
+import { ClosedForm } from '@/features/send/SendErrorBoundary';
 import { useStakingRun } from '@/features/staking/useStakingRun';
 import { getSymbol } from '@/services/coins/coinLookup';
+import { followStake } from '@/services/refresh/stakes';
 import { getProviderBrandName, ProviderName } from '@/services/staking/providers';
 import { useSpecifiedStakingInfo } from '@/services/staking/stakingHooks';
 import { useOneAddressByFilter } from '@/services/wallets/walletHooks';
@@ -36,10 +38,11 @@ export function GauntletUnstakeEnterAmountScreen() {
       const cardId = requireCurrentCardId(getStore().getState(), 'GauntletUnstake');
       const pending = mapLocalPendingRedeem({ txId, amount, position: delegation });
       getDelegationRepository().saveDelegation(cardId, pending);
+      void followStake({ coinType, addresses: [address] });
     },
     ProviderName.Gauntlet,
   );
-  if (!holder) return null;
+  if (!holder) return <ClosedForm />;
 
   const withdraw = async (amount: string) => {
     const held = { position: delegation, holder, positions: [delegation] };

@@ -30,7 +30,7 @@ export function toUiStatus(
   return isExpired ? DepositExpired : Processing;
 }
 
-/** The backend shows an order soon. Until then it shows as it was sent. */
+/** The backend shows an order soon. Until then it shows as it was sent, and counts once it has left the balance. */
 const LOCAL_LIFETIME_MS = 5 * MINUTE;
 
 interface Sent {
@@ -55,6 +55,7 @@ export const mapLocalPendingDeposit = ({
   status: StakingStatus.LOCAL_PENDING,
   localPendingLifetimeMs: LOCAL_LIFETIME_MS,
   extra: { direction: GauntletUsdcRefundDirection.Deposit, txId },
+  excludeFromStakedTotal: true,
 });
 
 /** Until the backend shows less in the vault, what leaves still counts there. */

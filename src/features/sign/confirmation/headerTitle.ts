@@ -1,6 +1,7 @@
+import type { EvmRawData } from '@/chains/ethereum/evmRawData';
 import { TRUST_LINE_LIMIT_ENABLE, type XrplRawData } from '@/chains/ripple/xrplRawData';
 import { isTronifyRentalTx } from '@/chains/tron/tronRawData';
-import { CardDisplayType, type UiDisplayType } from '@/chains/wallet/kinds';
+import { CardDisplayType, UiDisplayType } from '@/chains/wallet/kinds';
 import { PRESENTATIONS } from '@/chains/wallet/presentation';
 import type { RawData } from '@/chains/wallet/rawData';
 import { i18n } from '@/ui/i18n/i18n';
@@ -20,10 +21,18 @@ const trustLineTitle = ({ limitAmount, tokenInfo }: Partial<XrplRawData>): strin
     { tokenSymbol: tokenInfo?.symbol ?? '' },
   );
 
+/** Tokens aren't staked: a vault lends them to others. */
+const VAULT_TITLES: Partial<Record<UiDisplayType, TextKey>> = {
+  [UiDisplayType.Stake]: PRESENTATIONS.GauntletDeposit.title,
+  [UiDisplayType.Unstake]: PRESENTATIONS.GauntletWithdraw.title,
+};
+
+function findTitle(card: CardDisplayType, ui: UiDisplayType, rawData: Partial<EvmRawData>): TextKey {
+  if (isTronifyRentalTx(rawData)) return 'tx_title_rentEnergy';
+  const vaultTitle = rawData.tokenContractAddress && VAULT_TITLES[ui];
+  return vaultTitle || (CARD_TITLES[card] ?? PRESENTATIONS[ui].title);
+}
+
 /** The title of the sheet. */
 export const useHeaderItems = (card: CardDisplayType, ui: UiDisplayType, rawData: RawData): string =>
-  card === CardDisplayType.TrustSet
-    ? trustLineTitle(rawData)
-    : i18n.t(
-        isTronifyRentalTx(rawData) ? 'tx_title_rentEnergy' : (CARD_TITLES[card] ?? PRESENTATIONS[ui].title),
-      );
+  card === CardDisplayType.TrustSet ? trustLineTitle(rawData) : i18n.t(findTitle(card, ui, rawData));

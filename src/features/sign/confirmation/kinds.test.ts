@@ -73,13 +73,13 @@ const TEXTS: Readonly<Record<string, string>> = {
   'ETH: Unstake': 'Confirm unstaking | You unstake 5 ETH | Kind | Contract',
   'ETH: Withdraw': 'Take back your coins | Kind | Contract',
   'ETH: Approve': 'Approval request | Contract | Spender',
-  'ETH: Deposit': 'Confirm staking | You stake -10 USDC | Kind | Contract',
-  'ETH: Redeem': 'Confirm unstaking | You unstake 10 USDC | Kind | Contract',
+  'ETH: Deposit': 'Confirm deposit | You deposit -10 USDC | Kind | Contract',
+  'ETH: Redeem': 'Confirm withdrawal | You withdraw 10 USDC | Kind | Contract',
   'ETH: Refund': 'Take back your deposit | You take back 5000 USDC | Kind | Contract',
   'ETH: GauntletDeposit': 'Confirm deposit | You deposit -10 USDC | Kind | Contract',
   'ETH: GauntletWithdraw': 'Confirm withdrawal | You withdraw 5000 USDC | Kind | Contract',
   'ETH: GauntletRedeem': 'Confirm withdrawal | You withdraw 5000 USDC | Kind | Contract',
-  'ETH: Withdraw from lending': 'Confirm unstaking | You unstake 10 USDC | Kind | Contract',
+  'ETH: Withdraw from lending': 'Confirm withdrawal | You withdraw 10 USDC | Kind | Contract',
   'ETH: Refund of shares': 'Confirm withdrawal | You withdraw 40 gtLPQD | Kind | Contract',
 };
 

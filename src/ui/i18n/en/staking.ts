@@ -13,10 +13,11 @@ export const staking = {
   staking_empty_desUnknown: 'Stake %{symbol} and earn more of it. It stays yours.',
   staking_empty_btn: 'Stake %{symbol}',
   staking_noCoin_title: '%{symbol} isn’t in your wallet yet',
-  staking_noCoin_des: 'Add it first. Then you can stake it here.',
+  staking_noCoin_des: 'Add it first. Then you can earn with it here.',
   staking_noCoin_btn: 'Add %{symbol}',
   staking_oldFirmware_title: 'Your card needs an update',
-  staking_oldFirmware_des: 'Its firmware is too old to stake %{symbol}. Update it in the card’s settings.',
+  staking_oldFirmware_des:
+    'Its firmware is too old to earn with %{symbol}. Update it in the card’s settings.',
   staking_error_prepare: 'This can’t be prepared right now. Nothing was sent.',
 
   staking_status_waits: 'Waiting for the network',
@@ -105,4 +106,19 @@ export const staking = {
     'All XTZ at your address backs a baker, and stays at hand: you can spend it at any time.\n\n**Rewards** come to your address by themselves.\n\n**To stop** you unstake. Nothing has to be waited for.',
   staking_help_token:
     'Your tokens are lent to others, who pay for them.\n\n**To get them back** you take out as much as you like, at any time.',
+
+  lending_title: '%{symbol} lending',
+  lending_total: 'Lent',
+  lending_positions: 'What you’ve lent',
+  lending_btn_lend: 'Lend',
+  lending_btn_takeOut: 'Take out',
+  lending_empty_title: 'Nothing lent yet',
+  lending_empty_des: 'Lend %{symbol} and earn about %{apy}% a year. You can take it out at any time.',
+  lending_empty_desUnknown: 'Lend %{symbol} and earn more of it. You can take it out at any time.',
+  lending_lend: 'Lend %{symbol}',
+  lending_to: 'Lend to',
+  lending_to_none: 'Nothing can be lent right now.',
+  lending_error_lent: 'You have lent %{amount} %{symbol}.',
+  lending_help_title: 'How lending works',
+  lending_select_takeOut: 'What do you want to take out?',
 };

@@ -14,11 +14,11 @@ export const staking: Record<keyof typeof english, string> = {
   staking_empty_desUnknown: 'Haz staking de %{symbol} y gana más %{symbol}. Sigue siendo tuyo.',
   staking_empty_btn: 'Hacer staking de %{symbol}',
   staking_noCoin_title: '%{symbol} aún no está en tu billetera',
-  staking_noCoin_des: 'Añade antes esta moneda. Después podrás hacer staking con ella aquí.',
+  staking_noCoin_des: 'Añade antes esta moneda. Después podrás ganar con ella aquí.',
   staking_noCoin_btn: 'Añadir %{symbol}',
   staking_oldFirmware_title: 'Tu tarjeta necesita una actualización',
   staking_oldFirmware_des:
-    'Su firmware es demasiado antiguo para hacer staking de %{symbol}. Actualízalo en los ajustes de la tarjeta.',
+    'Su firmware es demasiado antiguo para ganar con %{symbol}. Actualízalo en los ajustes de la tarjeta.',
   staking_error_prepare: 'Ahora no se puede preparar. No se envió nada.',
 
   staking_status_waits: 'Esperando a la red',
@@ -108,4 +108,18 @@ export const staking: Record<keyof typeof english, string> = {
     'Todos los XTZ de tu dirección respaldan a un validador (baker), y siguen disponibles: puedes gastarlos cuando quieras.\n\n**Las recompensas** llegan solas a tu dirección.\n\n**Para terminar** deshaces el staking. No hay que esperar nada.',
   staking_help_token:
     'Tus tokens se prestan a otros, que pagan por ellos.\n\n**Para recuperarlos** retiras lo que quieras, cuando quieras.',
+  lending_title: 'Préstamo de %{symbol}',
+  lending_total: 'Prestado',
+  lending_positions: 'Lo que has prestado',
+  lending_btn_lend: 'Prestar',
+  lending_btn_takeOut: 'Retirar',
+  lending_empty_title: 'Aún no has prestado nada',
+  lending_empty_des: 'Presta %{symbol} y gana alrededor del %{apy}% al año. Puedes retirarlo cuando quieras.',
+  lending_empty_desUnknown: 'Presta %{symbol} y gana más %{symbol}. Puedes retirarlo cuando quieras.',
+  lending_lend: 'Prestar %{symbol}',
+  lending_to: 'Prestar a',
+  lending_to_none: 'Ahora no se puede prestar nada.',
+  lending_error_lent: 'Has prestado %{amount} %{symbol}.',
+  lending_help_title: 'Cómo funciona el préstamo',
+  lending_select_takeOut: '¿Qué quieres retirar?',
 };

@@ -14,11 +14,11 @@ export const staking: Record<keyof typeof english, string> = {
   staking_empty_desUnknown: 'Stakez des %{symbol}, et gagnez-en davantage. Ils restent à vous.',
   staking_empty_btn: 'Staker des %{symbol}',
   staking_noCoin_title: '%{symbol} n’est pas encore dans votre portefeuille',
-  staking_noCoin_des: 'Ajoutez d’abord cette crypto. Vous pourrez ensuite la staker ici.',
+  staking_noCoin_des: 'Ajoutez d’abord cette crypto. Elle pourra ensuite vous rapporter ici.',
   staking_noCoin_btn: 'Ajouter %{symbol}',
   staking_oldFirmware_title: 'Votre carte doit être mise à jour',
   staking_oldFirmware_des:
-    'Son firmware est trop ancien pour staker des %{symbol}. Mettez-la à jour dans les réglages de la carte.',
+    'Son firmware est trop ancien pour faire rapporter des %{symbol}. Mettez-la à jour dans les réglages de la carte.',
   staking_error_prepare: 'Préparation impossible pour le moment. Rien n’a été envoyé.',
 
   staking_status_waits: 'En attente du réseau',
@@ -109,4 +109,20 @@ export const staking: Record<keyof typeof english, string> = {
     'Tous les XTZ de votre adresse soutiennent un baker, et restent disponibles : vous pouvez les dépenser à tout moment.\n\n**Les récompenses** arrivent d’elles-mêmes à votre adresse.\n\n**Pour arrêter**, vous déstakez. Il n’y a aucun délai.',
   staking_help_token:
     'Vos jetons sont prêtés à d’autres, qui paient pour cela.\n\n**Pour les retrouver**, vous en retirez autant que vous voulez, à tout moment.',
+  lending_title: 'Prêt de %{symbol}',
+  lending_total: 'Prêtés',
+  lending_positions: 'Vos prêts',
+  lending_btn_lend: 'Prêter',
+  lending_btn_takeOut: 'Retirer',
+  lending_empty_title: 'Rien de prêté pour l’instant',
+  lending_empty_des:
+    'Prêtez des %{symbol}, et gagnez environ %{apy} % par an. Vous pouvez les retirer à tout moment.',
+  lending_empty_desUnknown:
+    'Prêtez des %{symbol}, et gagnez-en davantage. Vous pouvez les retirer à tout moment.',
+  lending_lend: 'Prêter des %{symbol}',
+  lending_to: 'Prêter à',
+  lending_to_none: 'Aucun prêt n’est possible pour le moment.',
+  lending_error_lent: 'Vous avez prêté %{amount} %{symbol}.',
+  lending_help_title: 'Comment fonctionne le prêt',
+  lending_select_takeOut: 'Que voulez-vous retirer ?',
 };

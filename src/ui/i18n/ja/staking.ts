@@ -15,11 +15,11 @@ export const staking: Record<keyof typeof english, string> = {
   staking_empty_desUnknown: '%{symbol}をステーキングして増やせます。コインは自分のもののままです。',
   staking_empty_btn: '%{symbol}をステーキング',
   staking_noCoin_title: '%{symbol}はまだウォレットにありません',
-  staking_noCoin_des: '先に追加すると、ここでステーキングできます。',
+  staking_noCoin_des: '先に追加すると、ここで運用できます。',
   staking_noCoin_btn: '%{symbol}を追加',
   staking_oldFirmware_title: 'カードの更新が必要です',
   staking_oldFirmware_des:
-    'ファームウェアが古く、%{symbol}のステーキングに対応していません。カードの設定で更新してください。',
+    'ファームウェアが古く、%{symbol}の運用に対応していません。カードの設定で更新してください。',
   staking_error_prepare: '今は準備できません。何も送られていません。',
 
   staking_status_waits: 'ネットワークの承認待ち',
@@ -110,4 +110,18 @@ export const staking: Record<keyof typeof english, string> = {
     'アドレスにあるXTZは、すべてベーカーを支えます。手元に残り、いつでも使えます。\n\n**報酬**は、アドレスに自動で届きます。\n\n**やめるには**、解除します。待機期間はありません。',
   staking_help_token:
     'トークンを他者に貸し出し、利用料を受け取ります。\n\n**引き出すには**、好きな数量を指定します。いつでも引き出せます。',
+  lending_title: '%{symbol}のレンディング',
+  lending_total: '貸し出し中',
+  lending_positions: '貸し出し一覧',
+  lending_btn_lend: '貸し出す',
+  lending_btn_takeOut: '引き出し',
+  lending_empty_title: '貸し出しはまだありません',
+  lending_empty_des: '%{symbol}を貸し出すと、年率約%{apy}%の報酬が見込めます。いつでも引き出せます。',
+  lending_empty_desUnknown: '%{symbol}を貸し出して増やせます。いつでも引き出せます。',
+  lending_lend: '%{symbol}を貸し出す',
+  lending_to: '貸出先',
+  lending_to_none: '今は貸し出しを受け付けていません。',
+  lending_error_lent: '貸し出し中なのは%{amount} %{symbol}です。',
+  lending_help_title: 'レンディングの仕組み',
+  lending_select_takeOut: 'どれを引き出しますか？',
 };

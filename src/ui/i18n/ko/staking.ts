@@ -14,11 +14,10 @@ export const staking: Record<keyof typeof english, string> = {
   staking_empty_desUnknown: '%{symbol} 스테이킹으로 코인을 더 받으세요. 스테이킹한 코인은 계속 내 것이에요.',
   staking_empty_btn: '%{symbol} 스테이킹',
   staking_noCoin_title: '아직 지갑에 %{symbol} 코인이 없어요',
-  staking_noCoin_des: '먼저 추가하세요. 그러면 여기서 스테이킹할 수 있어요.',
+  staking_noCoin_des: '먼저 추가하세요. 그러면 여기서 수익을 받을 수 있어요.',
   staking_noCoin_btn: '%{symbol} 추가',
   staking_oldFirmware_title: '카드 업데이트가 필요해요',
-  staking_oldFirmware_des:
-    '펌웨어가 오래되어 %{symbol} 스테이킹을 할 수 없어요. 카드 설정에서 업데이트하세요.',
+  staking_oldFirmware_des: '펌웨어가 오래되어 %{symbol} 수익을 받을 수 없어요. 카드 설정에서 업데이트하세요.',
   staking_error_prepare: '지금은 준비할 수 없어요. 전송된 것은 없어요.',
 
   staking_status_waits: '네트워크 기다리는 중',
@@ -106,4 +105,19 @@ export const staking: Record<keyof typeof english, string> = {
     '내 주소의 XTZ가 모두 베이커를 지지하지만 묶이지 않아요. 언제든지 쓸 수 있어요.\n\n**보상**은 내 주소로 저절로 들어와요.\n\n**그만두려면** 스테이킹을 해제하세요. 기다릴 필요가 없어요.',
   staking_help_token:
     '토큰을 다른 사람들에게 빌려주고 그 대가를 받아요.\n\n**돌려받으려면** 원하는 만큼 언제든지 꺼내세요.',
+  lending_title: '%{symbol} 빌려주기',
+  lending_total: '빌려준 금액',
+  lending_positions: '내가 빌려준 토큰',
+  lending_btn_lend: '빌려주기',
+  lending_btn_takeOut: '돌려받기',
+  lending_empty_title: '아직 빌려준 토큰이 없어요',
+  lending_empty_des:
+    '%{symbol} 토큰을 빌려주고 연 %{apy}% 정도의 수익을 받으세요. 언제든지 돌려받을 수 있어요.',
+  lending_empty_desUnknown: '%{symbol} 토큰을 빌려주고 더 받으세요. 언제든지 돌려받을 수 있어요.',
+  lending_lend: '%{symbol} 빌려주기',
+  lending_to: '빌려줄 곳',
+  lending_to_none: '지금은 빌려줄 수 있는 곳이 없어요.',
+  lending_error_lent: '빌려준 금액: %{amount} %{symbol}',
+  lending_help_title: '빌려주기 안내',
+  lending_select_takeOut: '무엇을 돌려받을까요?',
 };

@@ -15,11 +15,11 @@ export const staking: Record<keyof typeof english, string> = {
   staking_empty_desUnknown: 'Разместите %{symbol} в стейкинге, и монет станет больше. Они остаются вашими.',
   staking_empty_btn: 'Разместить %{symbol}',
   staking_noCoin_title: '%{symbol} ещё нет в вашем кошельке',
-  staking_noCoin_des: 'Сначала добавьте монету. Потом её можно будет разместить здесь.',
+  staking_noCoin_des: 'Сначала добавьте монету. Потом она сможет приносить доход.',
   staking_noCoin_btn: 'Добавить %{symbol}',
   staking_oldFirmware_title: 'Карту нужно обновить',
   staking_oldFirmware_des:
-    'Её прошивка слишком старая для стейкинга %{symbol}. Обновите её в настройках карты.',
+    'Её прошивка слишком старая, чтобы получать доход с %{symbol}. Обновите её в настройках карты.',
   staking_error_prepare: 'Сейчас это не удаётся подготовить. Ничего не отправлено.',
 
   staking_status_waits: 'Ждём сеть',
@@ -109,4 +109,20 @@ export const staking: Record<keyof typeof english, string> = {
     'Все XTZ на вашем адресе поддерживают бейкера и остаются под рукой: тратить их можно в любой момент.\n\n**Награды** приходят на ваш адрес сами.\n\n**Чтобы прекратить**, выйдите из стейкинга. Ждать ничего не нужно.',
   staking_help_token:
     'Ваши токены даются взаймы другим, и те за это платят.\n\n**Чтобы вернуть токены**, выведите сколько хотите и когда хотите.',
+  lending_title: 'Займы в %{symbol}',
+  lending_total: 'Дано взаймы',
+  lending_positions: 'Ваши займы другим',
+  lending_btn_lend: 'Дать взаймы',
+  lending_btn_takeOut: 'Вывести',
+  lending_empty_title: 'Пока ничего не дано взаймы',
+  lending_empty_des:
+    'Дайте %{symbol} взаймы и получайте около %{apy}% годовых. Вывести токены можно в любой момент.',
+  lending_empty_desUnknown:
+    'Дайте %{symbol} взаймы, и токенов станет больше. Вывести их можно в любой момент.',
+  lending_lend: 'Дать взаймы %{symbol}',
+  lending_to: 'Кому дать взаймы',
+  lending_to_none: 'Сейчас ничего нельзя дать взаймы.',
+  lending_error_lent: 'Вы дали взаймы %{amount} %{symbol}.',
+  lending_help_title: 'Как работают займы',
+  lending_select_takeOut: 'Что вы хотите вывести?',
 };

@@ -14,11 +14,11 @@ export const staking: Record<keyof typeof english, string> = {
   staking_empty_desUnknown: '%{symbol} stake edin ve daha fazlasını kazanın. Coinleriniz sizin kalır.',
   staking_empty_btn: '%{symbol} stake et',
   staking_noCoin_title: '%{symbol} henüz cüzdanınızda yok',
-  staking_noCoin_des: 'Önce ekleyin. Sonra burada stake edebilirsiniz.',
+  staking_noCoin_des: 'Önce ekleyin. Sonra burada onunla kazanabilirsiniz.',
   staking_noCoin_btn: '%{symbol} ekle',
   staking_oldFirmware_title: 'Kartınız güncellenmeli',
   staking_oldFirmware_des:
-    'Kartın yazılımı %{symbol} stake etmek için çok eski. Kart ayarlarından güncelleyin.',
+    'Kartın yazılımı %{symbol} ile kazanmak için çok eski. Kart ayarlarından güncelleyin.',
   staking_error_prepare: 'Bu şu anda hazırlanamıyor. Hiçbir şey gönderilmedi.',
 
   staking_status_waits: 'Ağ bekleniyor',
@@ -108,4 +108,20 @@ export const staking: Record<keyof typeof english, string> = {
     'Adresinizdeki tüm XTZ bir doğrulayıcıyı (baker) destekler ve elinizin altında kalır: İstediğiniz zaman harcayabilirsiniz.\n\n**Ödüller** adresinize kendiliğinden gelir.\n\n**Bırakmak için** stake’ten çıkın. Hiç beklemeniz gerekmez.',
   staking_help_token:
     'Tokenleriniz başkalarına ödünç verilir; onlar da bunun karşılığını öder.\n\n**Geri almak için** istediğiniz zaman, istediğiniz kadarını çekersiniz.',
+  lending_title: '%{symbol} ödünç verme',
+  lending_total: 'Ödünç verilen',
+  lending_positions: 'Ödünç verdikleriniz',
+  lending_btn_lend: 'Ödünç ver',
+  lending_btn_takeOut: 'Çek',
+  lending_empty_title: 'Henüz ödünç verilen yok',
+  lending_empty_des:
+    '%{symbol} ödünç verin ve yılda yaklaşık %%{apy} kazanın. İstediğiniz zaman çekebilirsiniz.',
+  lending_empty_desUnknown:
+    '%{symbol} ödünç verin ve daha fazlasını kazanın. İstediğiniz zaman çekebilirsiniz.',
+  lending_lend: '%{symbol} ödünç ver',
+  lending_to: 'Ödünç verilecek yer',
+  lending_to_none: 'Şu anda ödünç verilemiyor.',
+  lending_error_lent: 'Ödünç verdiğiniz tutar: %{amount} %{symbol}.',
+  lending_help_title: 'Ödünç verme nasıl işler?',
+  lending_select_takeOut: 'Neyi çekmek istiyorsunuz?',
 };
