@@ -1,8 +1,8 @@
 /** Coins are put to work and come back, in the browser. Solana's own runtime judges the stakes. */
 import { knownPhrase } from 'simulators/card/prepared';
-import { afterAll, beforeAll, expect, inject, test } from 'vitest';
+import { afterAll, beforeAll, expect, inject, onTestFinished, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { sign } from './support/owner';
+import { openOwned, sign } from './support/owner';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
 import { addCoin, takePicture } from './support/staking';
@@ -64,4 +64,37 @@ test('SOL is staked, earns, is unstaked and comes back', async () => {
   await sign(page);
   await page.getByText('Nothing staked yet').waitFor();
   expect(phone.errors).toEqual([]);
+});
+
+/** The backend answers, but has nothing to tell of Tron. */
+const noOffer = {
+  path: '/api',
+  contains: 'getStakingInfo',
+  status: 200,
+  body: {
+    data: { getStakingInfo: [{ cryptoCurrency: 'TRX', stakeRule: null, validator: null }] },
+    errors: [{ message: 'TRX', extensions: { symbol: 'TRX', error: { name: 'Error', message: 'late' } } }],
+  },
+};
+
+test('a coin that nothing was told of can be asked for again, and says which amounts it takes', async () => {
+  const tron = { coinType: CoinType.TRX, search: 'tron', chain: 'TRX', amount: '100' };
+  const { page, services, errors, close } = await openOwned('phone', [tron]);
+  onTestFinished(close);
+  await page.getByRole('tab', { name: 'Earn' }).click();
+  const offered = page.getByTestId('earn_product_TRX');
+  await offered.waitFor();
+  await services.fail(noOffer);
+  await offered.click();
+  const again = page.getByText('Try again').last();
+  await again.waitFor();
+  await services.reset();
+  await again.click();
+
+  await page.getByTestId('staking_stake').last().click();
+  const amount = page.getByTestId('amount_text_input').last();
+  await amount.pressSequentially('10,5');
+  await page.getByText('Only whole TRX can be staked.').waitFor();
+  expect(await amount.inputValue()).toBe('10.5');
+  expect(errors).toEqual([]);
 });

@@ -52,6 +52,12 @@ const stake =
     await openForm(page, amount);
     await sign();
   };
+/** Nobody has to ask for the second signature. */
+const stakeAndVote = (amount: string, question: string) => async (phone: OwnedPhone) => {
+  await stake(amount)(phone);
+  await phone.page.getByText(question).waitFor();
+  await phone.sign();
+};
 /** An amount where parts can be had. */
 const unstake =
   (amount?: string) =>
@@ -114,10 +120,9 @@ const goOn =
     await sign();
   };
 
-const DOT_STEPS = (days: number): readonly Step[] => [
-  { press: stake('60'), says: 'Confirm validators', isHalfway: true },
-  { press: goOn('Choose a validator'), says: /Earning|earned/ },
-  { days: 30, says: /Earning|earned/ },
+/** What happens to DOT and KSM once they earn. */
+const earnAndLeave = (days: number): readonly Step[] => [
+  { days: 30, says: /earned$/ },
   { press: unstake(), says: LEFT, isHalfway: true },
   { press: goOn('Unstake'), says: `Back in ${days} days` },
   { days, says: FREE },
@@ -164,7 +169,11 @@ const ROWS: readonly Row[] = [
     owner: 'Uvo',
     fees: 0.1,
     rewards: 1,
-    steps: DOT_STEPS(28),
+    steps: [
+      { press: stake('60'), says: 'Confirm validators', isHalfway: true },
+      { press: goOn('Choose a validator'), says: 'Earning' },
+      ...earnAndLeave(28),
+    ],
   },
   {
     coinType: CoinType.KSM,
@@ -175,7 +184,7 @@ const ROWS: readonly Row[] = [
     owner: 'Ro',
     fees: 0.1,
     rewards: 1,
-    steps: DOT_STEPS(7),
+    steps: [{ press: stakeAndVote('60', 'Confirm validators'), says: 'Earning' }, ...earnAndLeave(7)],
   },
   {
     coinType: CoinType.ETH,
@@ -231,15 +240,7 @@ const ROWS: readonly Row[] = [
         },
         says: 'Earning',
       },
-      // Nobody has to ask for the second signature.
-      {
-        press: async phone => {
-          await stake('20')(phone);
-          await phone.page.getByText('Confirm your vote').waitFor();
-          await phone.sign();
-        },
-        says: 'Earning',
-      },
+      { press: stakeAndVote('20', 'Confirm your vote'), says: 'Earning' },
       { days: 30, says: /^\+ 0\.\d+ TRX earned$/ },
       { press: take, says: 'Earning' },
       { press: unstake('60'), says: 'Back in 14 days' },

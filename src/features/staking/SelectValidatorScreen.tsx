@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { equalIgnoreCase } from '@/coins/lists';
+import { StakingStatus } from '@/database/delegations/userDelegation';
 import { useRouteParams } from '@/features/navigation/hooks';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { EmptyState } from '@/ui/list/EmptyState';
@@ -17,7 +18,7 @@ export function SelectValidatorScreen() {
   const { validators, positions, loading, error, refetch, follow } = useStakedCoin(coinType);
   const { run, element } = useStakingRun(coinType, follow);
   const own = positions?.filter(position => equalIgnoreCase(position.address, address)) ?? [];
-  const [position] = own;
+  const position = own.find(({ status }) => status === StakingStatus.NOTFINISH) ?? own[0];
   const open = validators.filter(({ supportStake }) => supportStake);
   return (
     <>

@@ -76,14 +76,13 @@ export function useStakingActions(coinType: CoinType, { offer, validators, posit
 
   const finish = (position: UserStakingDelegation) => {
     setUnfinished(undefined);
-    if (coinType === TRX) {
-      const { address } = position;
-      navigation.navigate('STAKING_SELECT_VALIDATOR', { coinType, address });
-      return;
-    }
-    const found = findObstacle('stake');
-    const [validator] = open;
+    const { address } = position;
+    // Where there is only one, nobody has to choose.
+    const [validator, ...others] = open;
+    const found = coinType === TRX ? undefined : findObstacle('stake');
     if (found) setObstacle(found);
+    else if (coinType === TRX || others.length)
+      navigation.navigate('STAKING_SELECT_VALIDATOR', { coinType, address });
     else if (validator) void run(roads => roads.finish?.(toHeld(position), validator));
   };
 
