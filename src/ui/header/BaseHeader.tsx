@@ -37,10 +37,11 @@ export function BaseHeader({
   title,
   titleKey,
   titleStyle,
-  titleNumberOfLines = 1,
   titleColor = 'text1',
   subtitle,
   subtitleKey,
+  // Both lines of its height, unless there is a subtitle.
+  titleNumberOfLines = subtitle || subtitleKey ? 1 : 2,
   subtitleStyle,
   subtitleNumberOfLines,
   subtitleColor = 'text3',

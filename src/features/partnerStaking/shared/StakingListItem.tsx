@@ -32,10 +32,12 @@ export function StakingListItem({ tag, amount, subtitle, isExpanded, onToggle, c
     <View style={styles.card}>
       <Touchable style={styles.head} disabled={!onToggle} aria-expanded={isExpanded} onPress={onToggle}>
         <View style={styles.line}>
-          <Text variant="bodyStrong" numeric numberOfLines={1} style={styles.fill}>
-            {amount}
-          </Text>
-          {tag}
+          <View style={[styles.fill, styles.state]}>
+            <Text variant="bodyStrong" numeric numberOfLines={1}>
+              {amount}
+            </Text>
+            {tag}
+          </View>
           {onToggle && <AnimatedChevron isExpanded={isExpanded} />}
         </View>
         {!!subtitle && (
@@ -146,6 +148,15 @@ const useStyles = makeStyles(({ colors }) => ({
   head: { justifyContent: 'center', gap: space.xxs, minHeight: height.row, paddingVertical: space.s },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   fill: { flex: 1 },
+  // The state stands below an amount that needs the whole line.
+  state: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.xs,
+    rowGap: space.xxs,
+  },
   detail: {
     gap: space.s,
     paddingVertical: space.m,

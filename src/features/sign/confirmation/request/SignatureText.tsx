@@ -1,8 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, type TextStyle, View } from 'react-native';
+import { isLaidOutRightToLeft } from '@/platform/locale';
 import { AnimatedChevron } from '@/ui/collapse/AnimatedChevron';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
+import { codeFromLeft } from '@/ui/theme/codeFromLeft';
 import { corner, face, space } from '@/ui/theme/scale';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { Touchable } from '@/ui/touchable/Touchable';
@@ -53,7 +55,7 @@ interface ParagraphProps {
 }
 
 const Paragraph = ({ label, value }: ParagraphProps) => (
-  <Text color="text2" selectable>
+  <Text color="text2" selectable style={codeFromLeft()}>
     <Text style={face.bold}>{label}</Text>
     {value && ` ${value}`}
   </Text>
@@ -69,16 +71,16 @@ function FoldedParagraph({ label, value }: ParagraphProps) {
       <Touchable
         aria-expanded={isOpen}
         hitSlop={{ top: 11, bottom: 11 }}
-        style={styles.fold}
+        style={[styles.fold, isLaidOutRightToLeft() && styles.fromLeft]}
         onPress={() => setIsOpen(!isOpen)}
       >
-        <Text color="text2" style={face.bold}>
+        <Text color="text2" style={[face.bold, codeFromLeft()]}>
           {label}
         </Text>
         <AnimatedChevron isExpanded={isOpen} />
       </Touchable>
       {isOpen && (
-        <Text color="text2" selectable>
+        <Text color="text2" selectable style={codeFromLeft()}>
           {value}
         </Text>
       )}
@@ -95,4 +97,5 @@ const useStyles = makeStyles(({ colors }) => ({
     overflow: 'hidden',
   },
   fold: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  fromLeft: { flexDirection: 'row-reverse' },
 }));
