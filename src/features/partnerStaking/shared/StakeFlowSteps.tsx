@@ -2,6 +2,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WarningMessageView } from '@/features/send/form/WarningMessageView';
+import { isLaidOutRightToLeft } from '@/platform/locale';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import { i18n } from '@/ui/i18n/i18n';
 import { useTranslation } from '@/ui/i18n/useTranslation';
@@ -53,7 +54,7 @@ export function FlowStepsView({ currentStepId, steps, onPressInfoIcon }: StepsPr
           <Fragment key={id}>
             {index > 0 && (
               <Text variant="support" color={color} aria-hidden>
-                →
+                {isLaidOutRightToLeft() ? '←' : '→'}
               </Text>
             )}
             <View style={styles.step}>
