@@ -119,6 +119,13 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.card,
     backgroundColor: colors.surface,
   },
-  framed: { borderWidth: 1, borderColor: colors.stroke, backgroundColor: colors.transparent },
+  framed: {
+    // "WalletConnect" on one line, also on the narrowest phone.
+    minWidth: 104,
+    paddingHorizontal: 0,
+    borderWidth: 1,
+    borderColor: colors.stroke,
+    backgroundColor: colors.transparent,
+  },
   name: { textAlign: 'center' },
 }));

@@ -6,7 +6,8 @@ export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_des_tapCard: 'تُنقل إليها نسخة من محفظتك. احتفظ بها في مكان آخر.',
   addBackupCard_con_title_backupCard: 'البطاقة الاحتياطية',
   addBackupCard_con_des_backupCard: 'قرّب البطاقة الجديدة من الهاتف',
-  addBackupCard_des_primaryCard: 'تنقل إلى البطاقة الجديدة نسخة من محفظتك لا تستطيع قراءتها أي بطاقة أخرى.',
+  addBackupCard_des_primaryCard:
+    'تنقل هذه البطاقة إلى الجديدة نسخة من محفظتك لا تستطيع قراءتها أي بطاقة أخرى.',
   cardSetting_des_backupCard: 'سلّمت بطاقتك الأساسية النسخة. تستلمها هذه البطاقة الآن.',
   cmm_backup_success: 'بطاقتك الاحتياطية جاهزة',
 

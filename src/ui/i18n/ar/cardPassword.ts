@@ -2,7 +2,7 @@ import type { cardPassword as english } from '../en/cardPassword';
 
 export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_title: 'تغيير كلمة مرور البطاقة',
-  changeRoPwd_des: 'تتيح لهاتف آخر استخدام بطاقاتك. لكل بطاقات المجموعة كلمة المرور نفسها.',
+  changeRoPwd_des: 'تتيح كلمة المرور هذه لهاتف آخر استخدام بطاقاتك. وهي نفسها لكل بطاقات المجموعة.',
   changeRoPwd_step_1: 'خذ كل بطاقات مجموعتك: البطاقة الأساسية والبطاقات الاحتياطية.',
   changeRoPwd_step_2: 'اختر ثمانية أرقام جديدة ودوّنها.',
   changeRoPwd_step_3: 'قرّب كل بطاقة من الهاتف مرة أخرى. عندئذٍ تصبح لها كلمة المرور الجديدة.',

@@ -67,7 +67,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_mayMove: 'يُسمح بنقل',
   tx_con_noLongerMayMove: 'لم يعد يُسمح بنقل',
   tx_con_allOfCollection: 'كل قطع %{collection}',
-  tx_con_requester: 'لصالح',
+  tx_con_requester: 'الجهة',
   tx_con_network: 'الشبكة',
   tx_con_unlimited: 'بلا حد',
   tx_con_unknownAllowance: 'تعذّرت القراءة',

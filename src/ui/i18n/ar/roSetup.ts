@@ -35,7 +35,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_des: 'ثمانية أرقام، هي نفسها لكل بطاقات المجموعة.',
   setSeed_con_title_createPasswordHint: 'ما فائدتها',
   setSeed_con_des_createPasswordHint:
-    'تتيح ~~لهاتف آخر~~ استخدام بطاقاتك. تجنّب التواريخ والأرقام المتتالية: بعد خمس محاولات خاطئة، لا تقبل البطاقة أي هاتف جديد.',
+    'تتيح كلمة المرور هذه ~~لهاتف آخر~~ استخدام بطاقاتك. تجنّب التواريخ والأرقام المتتالية: بعد خمس محاولات خاطئة، لا تقبل البطاقة أي هاتف جديد.',
   setSeed_con_des_backupCardHint: 'دوّنها، واحفظها بعيدًا عن البطاقات. لا يمكن لأحد أن يستعيدها لك.',
   confirmSeed_title: 'أدخلها مرة أخرى',
   confirmSeed_des: 'انقلها مما دوّنته إن أمكن: عندئذٍ تعرف أنه صحيح.',
@@ -49,7 +49,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_des_ro: 'هي وحدها تنقل عملاتك.',
   produceSeed_con_title_1_cardProduce_ro: 'البطاقة',
   produceSeed_con_des_1_noPhrase: 'بلا عبارة',
-  produceSeed_con_des_1: 'لا تغادر بطاقاتك أبدًا. لا شيء لتدوينه.',
+  produceSeed_con_des_1: 'المفاتيح لا تغادر بطاقاتك أبدًا. لا شيء لتدوينه.',
   produceSeed_con_keep_1: 'بطاقاتك هي الطريق الوحيد لاستعادة عملاتك. احفظ إحداها في مكان آخر.',
   produceSeed_con_title_2_appProduce_ro: 'هذا الهاتف',
   produceSeed_con_des_2_writePhrase: 'مع عبارة',

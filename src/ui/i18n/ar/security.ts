@@ -7,7 +7,7 @@ export const security: Record<keyof typeof english, string> = {
   screenlock_btn_unlock: 'فتح القفل',
 
   passwordValidation_title_enterPassword: 'أدخل كلمة المرور',
-  passwordValidation_des_resetDes: 'تحمي هذه الإعدادات.',
+  passwordValidation_des_resetDes: 'هي التي تحمي هذه الإعدادات.',
   passwordValidation_error_notCorrect: 'كلمة المرور خاطئة. أعد المحاولة.',
   bt_confirm_str: 'تأكيد',
   fe_3_btn_Next: 'التالي',
