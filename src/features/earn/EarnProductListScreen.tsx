@@ -2,11 +2,9 @@ import { useRouteParams } from '@/features/navigation/hooks';
 import { ViewedEventName } from '@/services/tracking/eventNames.table';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { useTrackViewedEventOnFocusEffect } from '@/ui/hooks/screenFocus';
-import { useTranslation } from '@/ui/i18n/useTranslation';
-import { EmptyState } from '@/ui/list/EmptyState';
 import { ListPage } from '@/ui/list/ListPage';
 import { RouteName } from '@/utils/routeName.table';
-import { EarnProductItem } from './EarnRows';
+import { EarnEmpty, EarnProductItem } from './EarnRows';
 import { type EarnBalanceRow, type EarnProduct, findGroup } from './earnGroups';
 import { useEarnBalanceGroups, useEarnProductGroups, useLoadEarningInfoListUseCase } from './earnHooks';
 import { trackEarnEnteredStakeManagerEvent, useOpenStaking } from './openStaking';
@@ -18,7 +16,6 @@ const findStakedAmount = (staked: readonly EarnBalanceRow[], product: EarnProduc
 
 /** The ways to earn with one coin, side by side. */
 export function EarnProductListScreen() {
-  const { t } = useTranslation();
   const { symbol } = useRouteParams('EARN_PRODUCT_LIST');
   const products = findGroup(useEarnProductGroups(), symbol)?.products ?? [];
   const staked = useEarnBalanceGroups().flatMap(({ rows }) => rows);
@@ -46,15 +43,7 @@ export function EarnProductListScreen() {
           }}
         />
       )}
-      empty={
-        <EmptyState
-          icon="landmark"
-          title={t('earn_empty_title')}
-          description={t('earn_empty_des')}
-          buttonText={t('btn_tryAgain')}
-          onPress={() => void fetch()}
-        />
-      }
+      empty={<EarnEmpty onRetry={() => void fetch()} />}
     />
   );
 }

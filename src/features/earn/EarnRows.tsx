@@ -6,6 +6,7 @@ import { getCoinName } from '@/services/coins/coinLookup';
 import { UiWalletUtils } from '@/services/wallets/uiWalletUtils';
 import { WalletIcon } from '@/ui/coinIcon/WalletIcon';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { EmptyState } from '@/ui/list/EmptyState';
 import { getDisplayFiatAmountText } from '@/ui/numbers/localNumbers';
 import { toRowAmount, toShownAmount } from '@/ui/numbers/shownAmount';
 import { toShownApy } from '@/ui/numbers/shownApy';
@@ -144,6 +145,20 @@ export function EarnBalanceGroupCard({ group, shouldHideAsset, onPressed }: Bala
         </Text>
       </View>
     </Touchable>
+  );
+}
+
+/** Nobody offers anything now. */
+export function EarnEmpty({ onRetry }: { onRetry: () => void }) {
+  const { t } = useTranslation();
+  return (
+    <EmptyState
+      icon="landmark"
+      title={t('earn_empty_title')}
+      description={t('earn_empty_des')}
+      buttonText={t('btn_tryAgain')}
+      onPress={onRetry}
+    />
   );
 }
 

@@ -3,8 +3,7 @@ import type { WalletTabList } from '@/features/wallet/tabs/walletTab';
 import { useCardIdV2 } from '@/state/currentCard';
 import { useIsVisibleAsset } from '@/state/wallet';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { EmptyState } from '@/ui/list/EmptyState';
-import { EarnBalanceGroupCard, EarnHeading, EarnProductGroupItem } from './EarnRows';
+import { EarnBalanceGroupCard, EarnEmpty, EarnHeading, EarnProductGroupItem } from './EarnRows';
 import type { EarnBalanceGroup, EarnProductGroup } from './earnGroups';
 import {
   useEarnBalanceGroups,
@@ -94,14 +93,6 @@ export function useEarnList(isFocused: boolean): WalletTabList<EarnRow> {
       fetch,
     },
     rowRenderer,
-    empty: (
-      <EmptyState
-        icon="landmark"
-        title={t('earn_empty_title')}
-        description={t('earn_empty_des')}
-        buttonText={t('btn_tryAgain')}
-        onPress={() => void fetch()}
-      />
-    ),
+    empty: <EarnEmpty onRetry={() => void fetch()} />,
   };
 }

@@ -1,13 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { ChoiceCard } from '@/ui/button/ChoiceCard';
 import { TextButton } from '@/ui/button/TextButton';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import { Icon } from '@/ui/icon/Icon';
-import type { IconName } from '@/ui/icon/icons.table';
 import { SetupInputTestIds } from '@/ui/testIds.table';
 import { Text } from '@/ui/text/Text';
-import { corner, edge, height, space } from '@/ui/theme/scale';
-import { makeStyles } from '@/ui/theme/useTheme';
-import { Touchable } from '@/ui/touchable/Touchable';
+import { edge, space } from '@/ui/theme/scale';
 
 interface Props {
   hideSkipButton: boolean;
@@ -31,14 +28,16 @@ export function SetupSoftwareWalletMainView({
         <Text variant="title" role="heading" style={styles.heading}>
           {t('activateSoftwareWallet_heading')}
         </Text>
-        <Choice
+        <ChoiceCard
+          isMain
           icon="plus"
           title={t('activateSoftwareWallet_btn_create')}
           description={t('activateSoftwareWallet_des_create')}
           testID={SetupInputTestIds.create_new_wallet_btn}
           onPress={addNewAccount}
         />
-        <Choice
+        <ChoiceCard
+          isMain
           icon="key-round"
           title={t('activateSoftwareWallet_btn_restore')}
           description={t('activateSoftwareWallet_des_restore')}
@@ -59,32 +58,6 @@ export function SetupSoftwareWalletMainView({
   );
 }
 
-interface ChoiceProps {
-  icon: IconName;
-  title: string;
-  description: string;
-  testID: string;
-  onPress: () => void;
-}
-
-function Choice({ icon, title, description, testID, onPress }: ChoiceProps) {
-  const choiceStyles = useChoiceStyles();
-  return (
-    <Touchable testID={testID} onPress={onPress} style={choiceStyles.card}>
-      <View style={choiceStyles.icon}>
-        <Icon name={icon} color="onPrimary" />
-      </View>
-      <View style={choiceStyles.texts}>
-        <Text variant="bodyStrong">{title}</Text>
-        <Text variant="support" color="text3">
-          {description}
-        </Text>
-      </View>
-      <Icon name="chevron-right" size={20} color="text3" />
-    </Touchable>
-  );
-}
-
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'space-between', paddingHorizontal: edge.card },
   choices: { gap: space.s, paddingTop: space.m },
@@ -92,24 +65,3 @@ const styles = StyleSheet.create({
   foot: { alignItems: 'center', gap: space.l, paddingBottom: space.l },
   terms: { fontSize: 13 },
 });
-
-const useChoiceStyles = makeStyles(({ colors }) => ({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    minHeight: height.row + space.m,
-    padding: space.m,
-    borderRadius: corner.card,
-    backgroundColor: colors.surface,
-  },
-  icon: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 44,
-    height: 44,
-    borderRadius: corner.round,
-    backgroundColor: colors.primary,
-  },
-  texts: { flex: 1, gap: 2 },
-}));
