@@ -8,12 +8,11 @@ import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
 import { ContainedButton } from '@/ui/button/ContainedButton';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
-import ModalView from '@/ui/modal/ModalView';
-import { SheetPanel } from '@/ui/modal/SheetPanel';
+import { Sheet } from '@/ui/modal/Sheet';
 import { toShownAmount } from '@/ui/numbers/shownAmount';
 import { Text } from '@/ui/text/Text';
 import { edge, space } from '@/ui/theme/scale';
-import { makeStyles, useTheme } from '@/ui/theme/useTheme';
+import { makeStyles } from '@/ui/theme/useTheme';
 import { readDecimal } from '@/utils/amounts';
 import { PositionRow } from './PositionRow';
 import type { UserStakingDelegation } from './positions';
@@ -50,22 +49,14 @@ const BUTTONS: Readonly<Record<PositionAction, TextKey>> = {
 /** Which position it is about, and how much of it. */
 export function PositionSheet({ question, onClose, ...rest }: Props) {
   const { t } = useTranslation();
-  const { colors } = useTheme();
   // The sheet keeps what it shows while it leaves.
   const [last, setLast] = useState(question);
   if (question && question !== last) setLast(question);
   const title = last ? t(textFor(rest.wallet.coinType, TITLES[last.action])) : '';
   return (
-    <ModalView
-      visible={!!question}
-      onBackdropPress={onClose}
-      bottomSafeAreaColor={colors.surface}
-      label={title}
-    >
-      <SheetPanel title={title} onClose={onClose}>
-        {last && <Choice key={last.positions[0]?.address} {...rest} {...last} />}
-      </SheetPanel>
-    </ModalView>
+    <Sheet visible={!!question} title={title} onClose={onClose}>
+      {last && <Choice key={last.positions[0]?.address} {...rest} {...last} />}
+    </Sheet>
   );
 }
 
