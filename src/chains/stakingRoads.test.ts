@@ -6,6 +6,7 @@ import { StakingStatus, type UserDelegation } from '@/database/delegations/userD
 import { ProviderName } from '@/services/staking/providers';
 import { getStakeService } from '@/services/staking/stakeService';
 import { fetchStakingCallData } from '@/services/staking/stakingCallData';
+import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
 import { stakingActions } from '@/state/staking';
 import { getStore } from '@/state/store';
 import { clearInFlightTracker } from './cardano/inFlight';
@@ -178,6 +179,20 @@ test.each([
   expect(await positions()).toEqual([]);
   // Four fees.
   expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 0.7, 1);
+});
+
+test('ADA can be staked where the offer tells no deposit, or none to be paid', async () => {
+  const { address, road, validator, positions, run, held } = await open(PHONE, CoinType.ADA, 'ADA');
+  const holder = { address, index: 0, keyId: `${CoinType.ADA}00000000` };
+  for (const depositFee of [undefined, '0']) {
+    const offer = { stakeRule: { depositFee } } as CoinStakingInfo;
+    await run(
+      road.stake({ coinType: CoinType.ADA, holder, amount: '100', validator, offer, positions: [] }, nobody),
+    );
+    const [staked] = await positions();
+    await run(road.unstake(held(staked, []), '0', nobody));
+  }
+  expect(await positions()).toEqual([]);
 });
 
 test('XTZ at an address backs a baker, and stays at hand', async () => {
