@@ -25,14 +25,14 @@ export const accounts: Record<keyof typeof english, string> = {
   cmm_walletName: 'Название',
   cmm_edit_success: 'Название сохранено',
   cmm_delete_success: 'Кошелёк убран',
-  accounts_error_delete: 'Не удалось убрать кошелёк. Попробуйте ещё раз.',
+  accounts_error_delete: 'Не удалось убрать кошелёк. Попробуйте ещё раз.',
 
   cardSettings_title: 'Настройки карты',
   cardSettings_des: 'Привязка, адреса, сброс',
   cardSettings_title_card: 'На карте',
   cardSettings_title_devices: 'Телефоны',
   cardSettings_title_account: 'Кошелёк',
-  cardSettings_con_title_resetCard: 'Сброс карты',
+  cardSettings_con_title_resetCard: 'Сбросить карту',
   tv_setting_allow_new_pairing_str: 'Новые телефоны',
   set_btn_title_allowNewPairing: 'Разрешить новые телефоны',
   set_btn_des_allowNewPairing:

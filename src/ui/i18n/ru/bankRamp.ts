@@ -47,7 +47,7 @@ export const bankRamp: Record<keyof typeof englishEntry, string> = {
   bridgeXyz_verifyEmailPage_error_reachRetryMax: 'Отправлено слишком много кодов. Попробуйте завтра.',
   bridgeXyz_verifyEmailPage_error_cooldown: 'Код отправлен только что. Введите его или подождите минуту.',
   bridgeXyz_verifyEmailPage_error_expiredCode: 'Срок действия кода истёк. Запросите новый.',
-  bridgeXyz_verifyEmailPage_error_invalidCode: 'Код не подходит. Проверьте его ещё раз.',
+  bridgeXyz_verifyEmailPage_error_invalidCode: 'Код не подходит. Проверьте его ещё раз.',
   bridgeXyz_verifyEmailPage_error_reachErrorMax: 'Слишком много неверных кодов. Запросите новый.',
   bridgeXyz_disableRegistration_modal: 'Сервис больше не принимает новых клиентов.',
 

@@ -18,7 +18,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_leave_des:
     'На одних картах уже новый пароль, на других ещё старый. Сохраните оба, пока не закончите.',
   changeRoPwd_leave_des_wiped:
-    'Теперь пусто и больше не служит резервом: %{cardIds}. Закончите здесь или добавьте резервную карту позже.',
+    'Карты без кошелька, больше не резервные: %{cardIds}. Закончите здесь или добавьте резервную карту позже.',
   changeRoPwd_leave_btn_stay: 'Продолжить',
   changeRoPwd_error_noWallet: 'На этой карте нет кошелька.',
   changeRoPwd_error_notPaired: 'Эта карта не знает этот телефон. Сначала привяжите её.',
@@ -31,5 +31,5 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_error_firmwareUpdateRequired_unknown:
     'Эту карту нужно обновить, но она не знает этот телефон. Сбросьте её, обновите и снова добавьте как резервную.',
   changeRoPwd_error_registerBackupPending:
-    'Прошлое обновление этой карты не завершено. Обновите её ещё раз, затем смените пароль.',
+    'Прошлое обновление этой карты не завершено. Обновите её ещё раз, затем смените пароль.',
 };

@@ -82,12 +82,12 @@ export const cardSetup: Record<keyof typeof english, string> = {
     'Сложите все %{count|# число|# числа|# чисел}. Карта проверит сумму, а с ней и вашу запись.',
   copyFromCard_btn: 'Числа записаны',
   dialog_press_back_alert_str:
-    'Выйти, не записав числа? Кошельком нельзя будет пользоваться, пока вы не подтвердите, что они у вас записаны.',
+    'Выйти, не записав числа? Кошельком нельзя будет пользоваться, пока вы не введёте их сумму.',
   tv_number_seed_verify_message1_str: 'Введите сумму',
   tv_number_seed_verify_message2_str: 'Сложите все числа, которые вы переписали с карты.',
   tv_number_seed_verify_label: 'Сумма',
-  tv_number_seed_verify_impossible: 'Такой суммы нет ни у одной фразы. Проверьте запись и сложите ещё раз.',
-  tv_number_seed_verify_refused: 'У карты другая сумма. Проверьте запись и сложите ещё раз.',
+  tv_number_seed_verify_impossible: 'Такой суммы нет ни у одной фразы. Проверьте запись и сложите ещё раз.',
+  tv_number_seed_verify_refused: 'У карты другая сумма. Проверьте запись и сложите ещё раз.',
   btn_verify: 'Проверить',
   cardSeed_loading: 'Карта создаёт фразу',
   cardSetup_loading: 'Настраиваем кошелёк',
@@ -96,7 +96,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   importPhrase_des_2: 'Телефон передаст её карте и забудет.',
   phraseToCard_title: 'Ещё не всё готово',
   phraseToCard_des:
-    'Сохраните лист, который вы только что заполнили: фраза уже может быть на карте. Включите карту и попробуйте ещё раз.',
+    'Сохраните лист, который вы только что заполнили: фраза уже может быть на карте. Включите карту и попробуйте ещё раз.',
 
   secureRecovery_tutorial_title: 'Введите фразу на карте',
   secureRecovery_tutorial_step_1:
@@ -121,7 +121,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   secureRecovery_forgotten_title: 'Карта забыла числа',
   secureRecovery_forgotten_des: 'Она ненадолго выключилась. Введите фразу заново, с первого числа.',
   secureRecovery_falseSeedPhrase_alert_title: 'Это не фраза восстановления',
-  secureRecovery_falseSeedPhrase_alert_des: 'Сверьте числа с листом и введите их ещё раз.',
+  secureRecovery_falseSeedPhrase_alert_des: 'Сверьте числа с листом и введите их ещё раз.',
   btn_retry: 'Повторить',
   btn_leave: 'Выйти',
 };

@@ -87,7 +87,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_status_defective: 'Эта транзакция не пройдёт: %{errorMsg}',
   ex_error_alert_maliciousAddress: 'Известно, что через этот адрес крадут деньги. Отклоните запрос.',
   ex_error_alert_scamAddress: 'Это известное мошенничество. Оно может забрать всё, что у вас здесь есть.',
-  ex_error_warning_confirmAddress: 'Похоже на ошибку. Проверьте адрес ещё раз.',
+  ex_error_warning_confirmAddress: 'Похоже на ошибку. Проверьте адрес ещё раз.',
   ex_error_warning_confirmTransaction: 'Вы получите намного меньше, чем отдадите. Проверьте суммы.',
 
   no_support_coin_for_fiat_title: 'Нет курса для вашей валюты',

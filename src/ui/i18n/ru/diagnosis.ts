@@ -23,7 +23,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   cmm_sending_loading: 'Не закрывайте приложение.',
   ana_X_con_title_feedbackFailed: 'Не отправлено',
   ana_X_con_des_feedbackFailed:
-    'Сообщение до нас не дошло. Проверьте подключение и попробуйте ещё раз. Ваш текст сохранился.',
+    'Сообщение до нас не дошло. Проверьте подключение и попробуйте ещё раз. Ваш текст сохранился.',
   ana_2_title_feedbackSubmitted: 'Отправлено. Спасибо',
   ana_2_des_feedbackSubmitted: 'Мы читаем каждое сообщение и отвечаем по электронной почте.',
 };

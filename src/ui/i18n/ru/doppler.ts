@@ -8,7 +8,7 @@ export const doppler: Record<keyof typeof english, string> = {
   sk_doppler_empty_des: 'Пока ваши %{symbol} у партнёра, на них начисляются проценты.',
 
   cmm_unstaked: 'Возвращается',
-  cmm_claimable: 'Готово',
+  cmm_claimable: 'Можно забрать',
   sk_doppler_label_sent: 'Отправлено',
   sk_doppler_subtitle_staked: 'У партнёра',
   sk_doppler_subtitle_unstaked: 'Вывод',

@@ -9,14 +9,13 @@ export const firmware: Record<keyof typeof english, string> = {
     'Это займёт несколько минут. Карта должна быть включена, заряжена и рядом с телефоном.',
   firmwareUpdate_available_des_noBackup:
     'При обновлении с такой старой прошивки карта стирается. Вернуть кошелёк сможет только фраза восстановления.',
-  firmwareUpdate_empties_title: 'Это обновление сотрёт карту',
+  firmwareUpdate_empties_title: 'Обновление сотрёт всё на карте',
   firmwareUpdate_empties_des:
     'Её прошивка слишком старая, чтобы сохранить кошелёк. Вернуть его сможет только фраза восстановления: продолжайте, только если она у вас перед глазами.',
   firmwareUpdate_empties_btn: 'Стереть',
   firmwareUpdate_empties_cutOff:
     'Карта уже может быть пуста. Запустите обновление снова, чтобы завершить его, затем восстановите кошелёк по фразе восстановления.',
-  firmwareUpdate_emptied_des:
-    'Карта обновлена, и она пуста. Теперь восстановите кошелёк по фразе восстановления.',
+  firmwareUpdate_emptied_des: 'Карта обновлена и пуста. Теперь восстановите кошелёк по фразе восстановления.',
   firmwareUpdate_emptied_btn: 'Восстановить кошелёк',
   firmwareUpdate_progress_des: 'Не выключайте карту и не уходите с этой страницы.',
   firmwareUpdate_des_seVersion: 'Версия %{number}',

@@ -39,7 +39,7 @@ export const networks: Record<keyof typeof english, string> = {
   settings_title_updateCardBalances: 'Показать балансы на карте',
   settings_toast_cardBalances_unknown: 'Не удалось загрузить ваши балансы. На карте осталось то, что было.',
   settings_toast_cardBalances_stale: 'На карте последние известные балансы',
-  settings_toast_updateCardBalances: 'На карте сегодняшние балансы',
+  settings_toast_updateCardBalances: 'На карте теперь сегодняшние балансы',
   addCoin_toast_added: 'Добавлено в кошелёк',
-  addCoin_error_failed: 'Добавить не удалось. В кошельке ничего не изменилось. Попробуйте ещё раз.',
+  addCoin_error_failed: 'Добавить не удалось. В кошельке ничего не изменилось. Попробуйте ещё раз.',
 };

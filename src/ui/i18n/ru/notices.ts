@@ -26,8 +26,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   wallet_con_des_assetChangeCalculationHelpMarkdown:
     '# Как считается изменение\n## График показывает, сколько монеты, которые есть у вас сейчас, стоили за выбранное время.\n> Сегодняшний баланс × прошлые цены\n> - То, что приходило или уходило раньше, не учитывается.\n> - Монеты, которых нет в вашем списке, в сумму не входят.',
-  wallet_con_des_clickPeriodTagHint:
-    'Нажмите на метку времени, чтобы выбрать период: 1 день, 1 неделя или 1 месяц.',
+  wallet_con_des_clickPeriodTagHint: 'Нажмите на период, чтобы его сменить: 1 день, 1 неделя или 1 месяц.',
 
   selectFiatCurrency_title: 'Валюта',
 
@@ -41,7 +40,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: 'Что уходит с телефона',
   privacyPolicyConsent_desMarkdown:
-    'Ваши ключи и фраза восстановления никогда не покидают телефон или карту. Что приложение отправляет, чтобы показать балансы и цены, и зачем, сказано в [политике конфиденциальности](%{url}).',
+    'Ваши ключи и фраза восстановления никогда не покидают телефон или карту. Что и зачем приложение отправляет, чтобы показывать балансы и цены, сказано в [политике конфиденциальности](%{url}).',
   privacyPolicyConsent_btn: 'Согласиться',
   releaseNote_title: 'Полезно знать',
   releaseNote_desMarkdown:

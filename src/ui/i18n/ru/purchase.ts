@@ -23,10 +23,10 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_des_noAddress: 'В вашем кошельке нет адреса для этой монеты.',
   purchase_des_declaration:
     '%{vendor} продаёт вам монеты, принимает оплату на своей странице и отправляет их на этот адрес. Цена там могла немного измениться.',
-  purchase_btn_checkout: 'Перейти в %{vendor}',
+  purchase_btn_checkout: 'Перейти на сайт %{vendor}',
   purchase_order_failed_title: 'Заказ не создан',
   purchase_order_failed_des:
-    'Ничего не оплачено. Вернитесь назад, получите новое предложение и попробуйте ещё раз.',
+    'Ничего не оплачено. Вернитесь назад, получите новое предложение и попробуйте ещё раз.',
   purchase_page_failed_title: 'Страница оплаты не открывается',
-  purchase_page_failed_des: 'Ничего не оплачено. Попробуйте ещё раз или выберите другое предложение.',
+  purchase_page_failed_des: 'Ничего не оплачено. Попробуйте ещё раз или выберите другое предложение.',
 };

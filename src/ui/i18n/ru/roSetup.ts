@@ -30,7 +30,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRoFwUpdate_btn_update: 'Обновить',
   setupRoFwUpdate_alert_title_noNetwork: 'Нет интернета',
   setupRoFwUpdate_alert_des_noNetwork:
-    'Обновление загружается из интернета. Подключите телефон и попробуйте ещё раз.',
+    'Обновление загружается из интернета. Подключите телефон и попробуйте ещё раз.',
 
   setSeed_title: 'Придумайте пароль карты',
   setSeed_des: 'Восемь цифр, одни и те же для всех карт комплекта.',
@@ -38,7 +38,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setSeed_con_des_createPasswordHint:
     'С ним вашими картами может пользоваться ~~другой телефон~~. Не берите даты и цифры подряд: после пяти неверных попыток карта не примет новый телефон.',
   setSeed_con_des_backupCardHint: 'Запишите его и храните отдельно от карт. Узнать его больше нигде нельзя.',
-  confirmSeed_title: 'Введите его ещё раз',
+  confirmSeed_title: 'Введите его ещё раз',
   confirmSeed_des: 'Лучше по своей записи: так вы убедитесь, что она верна.',
   confirmSeed_checkbox_writtenDown: 'Пароль карты у меня записан.',
   confirmSeed_checkbox_agreement: 'Я знаю, что никто не сможет его восстановить.',
@@ -65,7 +65,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_des_primaryCard: 'Сейчас на ней появится кошелёк. Это займёт несколько секунд.',
   cardSetting_title_backupCard: 'Возьмите резервную карту',
   cardSetting_des_backupCard_first: 'Основная карта готова. На этой будет тот же кошелёк.',
-  cardSetting_des_backupCard_second: 'Одна резервная карта готова. Эта последняя.',
+  cardSetting_des_backupCard_second: 'Одна резервная карта готова. Эта — последняя.',
   cardSetting_title_withoutBackup: 'Продолжить без этой карты?',
   cardSetting_des_withoutBackup:
     'Ещё раз приложите к телефону карту %{cardId}, и её кошелёк откроется. Резервные карты можно добавить в её настройках.',
@@ -73,7 +73,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_recoverCard: 'Возьмите карту комплекта',
   cardSetting_des_recoverCard: 'Основную или резервную: ваш кошелёк открывает любая.',
   cardSetting_error_notStored:
-    'Карты готовы, но телефон не смог сохранить кошелёк. Приложите карту к нему ещё раз.',
+    'Карты готовы, но телефон не смог сохранить кошелёк. Приложите карту к нему ещё раз.',
 
   recoveryMethod_title: 'Что у вас есть?',
   recoveryMethod_con_title_password: 'Карта с кошельком',

@@ -8,7 +8,7 @@ export const security: Record<keyof typeof english, string> = {
 
   passwordValidation_title_enterPassword: 'Введите пароль',
   passwordValidation_des_resetDes: 'Он защищает эти настройки.',
-  passwordValidation_error_notCorrect: 'Неверный пароль. Попробуйте ещё раз.',
+  passwordValidation_error_notCorrect: 'Неверный пароль. Попробуйте ещё раз.',
   bt_confirm_str: 'Подтвердить',
   fe_3_btn_Next: 'Далее',
 
@@ -34,7 +34,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_error_notMatch: 'Пароли не совпадают.',
   setPassword_error_notStored: 'Телефон не смог сохранить пароль. Прежний ещё действует.',
   setPassword_toast_saved: 'Пароль сохранён',
-  setPassword_label_turnOnFaceId: 'Операции подтверждает %{biometry}',
+  setPassword_label_turnOnFaceId: 'Подтверждать операции через %{biometry}',
   setPassword_error_notSupport:
     'На этом телефоне не настроены ни отпечаток пальца, ни распознавание лица. Операции подтверждаются паролем.',
   setPassword_des_statement:
@@ -54,8 +54,8 @@ export const security: Record<keyof typeof english, string> = {
   securitySettings_title_screenLockOff: 'Выключена',
   securitySettings_des_screenLock:
     'Паролем вы подтверждаете операции. Им же можно защитить вход в приложение.',
-  securitySettings_title_hardwareTxAuth: 'Перед подписью картой',
-  securitySettings_title_softwareTxAuth: 'Перед подписью телефоном',
+  securitySettings_title_hardwareTxAuth: 'Перед подписью на карте',
+  securitySettings_title_softwareTxAuth: 'Перед подписью на телефоне',
   securitySettings_title_passwordManagement: 'Пароль',
   securitySettings_title_changePassword: 'Сменить пароль',
   securitySettings_con_tittle_bioAuthDisable: 'Отпечаток и лицо не настроены',
@@ -68,13 +68,13 @@ export const security: Record<keyof typeof english, string> = {
   resetAccountAlert_des_resetAccountDes:
     'Забытый пароль восстановить нельзя. Все кошельки, контакты и настройки будут стёрты с этого телефона. Вернуть монеты сможет только фраза восстановления или карта.',
   resetAccountAlert_title_failed: 'Стёрто не всё',
-  resetAccountAlert_des_failed: 'Что-то на этом телефоне не удалось стереть. Попробуйте ещё раз.',
+  resetAccountAlert_des_failed: 'Что-то на этом телефоне не удалось стереть. Попробуйте ещё раз.',
 
   deleteWallet_title: 'Удалить кошелёк на этом телефоне?',
-  deleteWallet_check_phrase: 'У меня есть фраза восстановления. Без неё мои монеты потеряны.',
+  deleteWallet_check_phrase: 'У меня есть фраза восстановления. Без неё мои монеты будут потеряны.',
   deleteWallet_check_history: 'Этот кошелёк и его история исчезнут с телефона.',
   deleteWallet_btn: 'Удалить кошелёк',
   deleteWallet_row: 'Удалить кошелёк на телефоне',
   deleteWallet_toast: 'Кошелёк удалён',
-  deleteWallet_error: 'Не удалось удалить кошелёк. Попробуйте ещё раз.',
+  deleteWallet_error: 'Не удалось удалить кошелёк. Попробуйте ещё раз.',
 };

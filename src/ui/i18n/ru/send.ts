@@ -13,7 +13,7 @@ export const send: Record<keyof typeof english, string> = {
   send_error_invalidAddress: 'Это не адрес сети %{network}.',
   send_des_notYet: 'Здесь отправить пока нельзя',
   sendError_offline_title: 'Нет интернета',
-  sendError_offline_des: 'Ничего не отправлено. Попробуйте ещё раз, когда подключитесь.',
+  sendError_offline_des: 'Ничего не отправлено. Попробуйте ещё раз, когда подключитесь.',
   send_des_contract:
     'Этот адрес — смарт-контракт. Отправляйте, только если так сказал его владелец: не каждый контракт может вернуть монеты.',
   cmm_insufficientBalance: 'Недостаточно средств',
@@ -42,7 +42,7 @@ export const send: Record<keyof typeof english, string> = {
     'Комиссия сети, около %{fee} %{feeSymbol}, берётся сверх суммы. Введите меньше или нажмите «Всё».',
   sendError_fee_title: 'Не хватает %{feeSymbol} на комиссию',
   sendError_fee_des:
-    'Отправка %{symbol} стоит около %{fee} %{feeSymbol}, а на этом адресе столько нет. Сначала пополните его: нужны %{feeSymbol}.',
+    'Отправка %{symbol} стоит около %{fee} %{feeSymbol}, а на этом адресе столько нет. Сначала отправьте на него %{feeSymbol}.',
   sendError_keep_title: 'Часть %{feeSymbol} должна остаться',
   sendError_keep_des:
     'Пока этот адрес используется, сеть держит на нём %{remaining} %{feeSymbol}. Введите меньше или нажмите «Всё».',
@@ -85,7 +85,7 @@ export const send: Record<keyof typeof english, string> = {
     'Эмитент %{symbol} не разрешает переводить этот токен с этого адреса. Ничего не отправлено. Снять запрет может только эмитент.',
   sendError_cost_title: 'Комиссия сети неизвестна',
   sendError_cost_des:
-    'Сеть не сообщила, сколько это стоит. Ничего не отправлено. Проверьте подключение и получателя и попробуйте ещё раз.',
+    'Сеть не сообщила, сколько это стоит. Ничего не отправлено. Проверьте подключение и получателя и попробуйте ещё раз.',
 
   evmFee_title: 'Комиссия сети',
   evmFee_label_fee: 'Комиссия',

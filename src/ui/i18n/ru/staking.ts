@@ -63,7 +63,7 @@ export const staking: Record<keyof typeof english, string> = {
 
   staking_select_unstake: 'Что вы хотите вывести?',
   staking_select_takeBack: 'Что вы хотите забрать?',
-  staking_select_claim: 'Чью награду вы хотите забрать?',
+  staking_select_claim: 'Какую награду вы хотите забрать?',
   staking_back_days:
     'Монеты вернутся примерно через %{days|# день|# дня|# дней}. Всё это время дохода не будет.',
   staking_back_deposit: 'Вместе с ними вернётся залог: %{amount} %{symbol}.',

@@ -8,7 +8,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_btn_explorer: 'Открыть в обозревателе сети',
   tokenPage_des_noHistory: 'Операций пока нет. Они появятся здесь.',
   tokenPage_des_historyFailed:
-    'Не удалось загрузить последние операции. Обновите, чтобы попробовать ещё раз.',
+    'Не удалось загрузить последние операции. Обновите, чтобы попробовать ещё раз.',
   tokenPage_error_noExplorerUrl: 'У этой сети ещё нет обозревателя. Добавьте его адрес в своём списке сетей.',
   tokenPage_con_label_marketPrice: 'Рыночная цена',
   tokenPage_con_label_convertedShares: 'Сколько это в акциях',

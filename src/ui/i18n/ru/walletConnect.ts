@@ -23,7 +23,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_accessAndHint:
     'Сайт увидит эти адреса и всё, что на них есть, и сможет запрашивать подпись. Без вашего подтверждения ничего не уйдёт.',
   WC2_0_btn_connect: 'Подключиться',
-  WC2_0_error_notConnected: 'Подключиться не удалось. Загрузите на сайте новый код и попробуйте ещё раз.',
+  WC2_0_error_notConnected: 'Подключиться не удалось. Загрузите на сайте новый код и попробуйте ещё раз.',
 
   cmm_connected: 'Подключено',
   dialog_title_reconnect: 'Отключено',
@@ -33,7 +33,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
   WC2_0_des_backToDapp: 'Готово. Вернитесь на сайт.',
   WC2_0_title_notSupport: 'Здесь это невозможно',
   WC2_0_error_chainOfRequest: 'Сайт запросил сеть %{chainId}, которой этот кошелёк не знает.',
-  WC2_0_title_switch: 'Использовать и %{chainName}?',
+  WC2_0_title_switch: 'Использовать также %{chainName}?',
   WC2_0_des_switch: '%{name} увидит ваш адрес в этой сети и сможет запрашивать подпись.',
 
   walletConnectQuestion_title: 'Что такое WalletConnect?',
