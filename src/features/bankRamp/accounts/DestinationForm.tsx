@@ -81,7 +81,9 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
   return (
     <>
       <ScrollView contentContainerStyle={styles.form}>
-        <Text color="text2">{description}</Text>
+        <Text color="text2" style={styles.words}>
+          {description}
+        </Text>
         <View style={styles.field}>
           <SelectorInputView
             title={t('bridgeXyz_createVirtualAccount_label_wallet')}
@@ -91,7 +93,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
             onPress={() => setChoosing('wallet')}
           />
           {!!cardId && (
-            <Text variant="support" color="text3">
+            <Text variant="support" color="text3" style={styles.words}>
               {t('bridgeXyz_editVirtualAccount_developerFee', {
                 developerFee: toPercentText(CardTypeMapper.isHotWallet(cardId) ? fees.hot : fees.cold),
               })}
@@ -109,7 +111,7 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
             onPress={() => setChoosing('coin')}
           />
           {coinType && symbolOf(coinType) === 'USDT' && (
-            <Text variant="support" color="text3">
+            <Text variant="support" color="text3" style={styles.words}>
               {t('bridgeXyz_editVirtualAccount_mintFee')}
             </Text>
           )}
@@ -175,5 +177,6 @@ export function DestinationForm({ railCurrency, description, buttonText, isBusy,
 const useStyles = makeStyles(() => ({
   form: { gap: space.m, padding: edge.card },
   field: { gap: space.xs },
+  words: { paddingHorizontal: edge.text - edge.card },
   foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));

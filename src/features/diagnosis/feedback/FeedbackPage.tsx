@@ -71,7 +71,11 @@ export function FeedbackPage() {
             textAlignVertical="top"
             testID="feedback_message"
           />
-          {!!cardId && <DetailRows items={[{ title: t('ana_1_label_cardId'), content: cardId }]} />}
+          {!!cardId && (
+            <View style={styles.words}>
+              <DetailRows items={[{ title: t('ana_1_label_cardId'), content: cardId }]} />
+            </View>
+          )}
           <View style={styles.parcel}>
             <Icon name="file-text" size={24} color="text2" />
             <View style={styles.fill}>
@@ -101,6 +105,7 @@ export function FeedbackPage() {
 const useStyles = makeStyles(({ colors }) => ({
   fill: { flex: 1 },
   content: { padding: edge.card, gap: space.m },
+  words: { paddingHorizontal: edge.text - edge.card },
   parcel: {
     flexDirection: 'row',
     alignItems: 'center',
