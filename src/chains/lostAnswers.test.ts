@@ -3,9 +3,9 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { HOUR, SECOND } from '@/utils/time';
+import { HOUR } from '@/utils/time';
 import { createRawDataForSending } from './createRawDataForSending';
-import { openTestWallets, PHONE, UVO_CARD } from './testing';
+import { openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
 import { toRefusal } from './wallet/broadcast';
 import { findCoinFacts } from './wallet/coinFacts';
 import type { RawData } from './wallet/rawData';
@@ -82,11 +82,7 @@ test('a phone whose clock is set ahead takes no payment on its way for a lost on
 });
 
 test('what a network says it has, and then drops, holds no later payment up', async () => {
-  // Nobody waits half a minute for a test.
-  const { setTimeout: wait } = globalThis;
-  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
-    wait(run, ms === 2 * SECOND ? 1 : ms, ...rest),
-  );
+  skipPauses();
   const payment = { coinType: CoinType.XRP, toAddress: 'r3AgF9mMBFtaLhKcg96weMhbbEFLZ3mx17' };
   const { wallet } = await wallets.open(PHONE, CoinType.XRP);
   const received = async () => Number(await wallet.getBalance(CoinType.XRP, payment.toAddress));

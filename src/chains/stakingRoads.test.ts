@@ -195,6 +195,38 @@ test('ADA can be staked where the offer tells no deposit, or none to be paid', a
   expect(await positions()).toEqual([]);
 });
 
+test('SOL earns in an account of its own, which comes back whole', async () => {
+  const { order, road, validator, positions, run, held, balance, passDays, stake } = await open(
+    PHONE,
+    CoinType.SOL,
+    'SOL',
+  );
+  const { offer } = await order('2');
+  expect([validator.supportStake, offer.maxEstAPY]).toEqual([true, validator.estAPY]);
+  const before = await balance();
+  await stake('2');
+  const [staked] = await positions();
+  expect(staked).toMatchObject({ amount: '2', reward: '0', status: StakingStatus.ACTIVATING });
+  expect([staked?.validatorName, staked?.validatorAddress]).toEqual([validator.name, validator.address[0]]);
+
+  await passDays(30);
+  const [grown] = await positions();
+  expect(grown?.status).toBe(StakingStatus.ACTIVE);
+  expect(Number(grown?.reward)).toBeGreaterThan(0.009);
+
+  await run(road.unstake(held(grown, []), '2', nobody));
+  const [leaving] = await positions();
+  expect(leaving?.status).toBe(StakingStatus.DEACTIVATING);
+  await expect(run(road.withdraw?.(held(leaving, []), nobody))).rejects.toThrow();
+
+  await passDays(3);
+  const [free] = await positions();
+  expect(free?.status).toBe(StakingStatus.INACTIVE);
+  await run(road.withdraw?.(held(free, []), nobody));
+  expect(await positions()).toEqual([]);
+  expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 3 * 0.000029, 9);
+});
+
 test('XTZ at an address backs a baker, and stays at hand', async () => {
   const { road, positions, run, held, balance, passDays, stake } = await open(UVO_CARD, CoinType.XTZ, 'XTZ');
   const before = await balance();

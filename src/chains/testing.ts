@@ -6,7 +6,7 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { ServicesControl } from 'simulators/services/control';
 import type { Messenger } from 'simulators/services/server';
 import { startTestServices } from 'simulators/services/testing';
-import { afterAll, beforeAll } from 'vitest';
+import { afterAll, beforeAll, vi } from 'vitest';
 import { AddressEntityFactory } from '@/coins/addressEntity';
 import { getMainCoin } from '@/coins/coinType';
 import type { CoinType } from '@/coins/coinType.table';
@@ -15,6 +15,7 @@ import { prepareDatabase } from '@/platform/database';
 import { SecureKeychainManager } from '@/services/secrets/secureKeychainManager';
 import { currentCardActions } from '@/state/currentCard';
 import { getStore } from '@/state/store';
+import { SECOND } from '@/utils/time';
 import { findChain } from './chains';
 import { createRawDataForSending, type SendingInput } from './createRawDataForSending';
 import { findCoinFacts } from './wallet/coinFacts';
@@ -34,6 +35,14 @@ export const HELD_CARDS = [
   ['digests', HELD_CARD],
   ['scripts', OLD_HELD_CARD],
 ] as const;
+
+/** Nobody waits half a minute for a test: between two looks at the network hardly any time passes. */
+export function skipPauses(): void {
+  const { setTimeout: wait } = globalThis;
+  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
+    wait(run, ms === 2 * SECOND ? 1 : ms, ...rest),
+  );
+}
 
 /** The phone holds one Bluetooth link at a time. */
 let linkedCard = '';

@@ -3,9 +3,9 @@ import type { Messenger } from 'simulators/services/server';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { getApiCoinSymbol } from '@/coins/backendSymbols';
 import { CoinType } from '@/coins/coinType.table';
-import { HOUR, MINUTE, SECOND } from '@/utils/time';
+import { HOUR, MINUTE } from '@/utils/time';
 import { RippleApiAdapter } from './ripple/rippleApiAdapter';
-import { openTestWallets, PHONE, UVO_CARD } from './testing';
+import { openTestWallets, PHONE, skipPauses, UVO_CARD } from './testing';
 import { XtzRawDataMapper } from './tezos/xtzRawData';
 import { signedPayments } from './wallet/signedPayments';
 
@@ -13,13 +13,7 @@ const honest: Messenger = (_, reply) => reply;
 let carry = honest;
 const wallets = openTestWallets((request, reply) => carry(request, reply));
 
-/** Nobody waits half a minute for a test. */
-const { setTimeout: wait } = globalThis;
-beforeEach(() => {
-  vi.stubGlobal('setTimeout', (run: () => void, ms = 0, ...rest: []) =>
-    wait(run, ms === 2 * SECOND ? 1 : ms, ...rest),
-  );
-});
+beforeEach(skipPauses);
 afterEach(async () => {
   carry = honest;
   vi.unstubAllGlobals();

@@ -1,79 +1,14 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
-import { getStakingRoad } from '@/chains/stakingRoads';
-import { openTestWallets, PHONE } from '@/chains/testing';
-import type { StakingStep } from '@/chains/wallet/stakingRoad';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import type { CoinType as AnyCoinType } from '@/coins/coinType.table';
 import { CoinType } from '@/coins/coinType.table';
 import { getDelegationRepository } from '@/database/delegations/delegationRepository';
 import { StakingStatus, type UserDelegation } from '@/database/delegations/userDelegation';
-import { stakingActions } from '@/state/staking';
-import { getStore } from '@/state/store';
-import { ObjectUtils } from '@/utils/objects';
-import { getStakeService } from './stakeService';
-import type { StakingValidator } from './stakingInfo';
+import { prepareDatabase } from '@/platform/database';
 import { type ApiAddressStaking, ReduxUserStakingInfoMapper } from './userStakingMapper';
 
-const wallets = openTestWallets();
-const { SOL, TRX, DOT, ADA, XRP } = CoinType;
+beforeAll(prepareDatabase);
 
-/** These chains stake without a contract. */
-const nobody = () => Promise.reject(new Error('nobody prepares a call'));
-
-test('what is staked shows, grows, and comes back', async () => {
-  const { wallet, address } = await wallets.open(PHONE, SOL);
-  const service = getStakeService();
-  const [offer] = await service.fetchCoinListNoThrow([SOL]);
-  if (!offer) throw new Error('nothing is offered');
-  getStore().dispatch(stakingActions.stakingInfoMapUpdated({ [SOL]: offer }));
-  const [best] = offer.validators;
-  expect([best?.supportStake, offer.maxEstAPY]).toEqual([true, best?.estAPY]);
-
-  const road = getStakingRoad(SOL);
-  const holder = { address, index: 0, keyId: '' };
-  const run = async (step: StakingStep | Promise<StakingStep> | undefined) => {
-    const { rawData: request } = ObjectUtils.checkNotNil(await step, 'no step');
-    const rawData = { ...request, fee: await wallet.estimateTxFee(request) };
-    const signed = await wallet.signData({ rawData });
-    await wallet.sendSignedTransaction(rawData, signed);
-  };
-  const positions = async () => {
-    await service.fetchDelegationList({
-      delegationRequests: [{ coinType: SOL, addresses: [address] }],
-      shouldThrowError: true,
-    });
-    return getDelegationRepository().queryDelegationsByFilter({ cardId: PHONE });
-  };
-  const balance = async () => Number(await wallet.getBalance(SOL, address));
-
-  const before = await balance();
-  const order = { coinType: SOL, holder, amount: '2', offer, positions: [] };
-  await run(road.stake({ ...order, validator: best as StakingValidator }, nobody));
-  const [staked] = await positions();
-  expect(staked).toMatchObject({ amount: '2', reward: '0', status: StakingStatus.ACTIVATING });
-  expect([staked?.validatorName, staked?.validatorAddress]).toEqual([best?.name, best?.address[0]]);
-
-  await wallets.services.passDays({ chain: 'SOL', address, days: 30 });
-  const [grown] = await positions();
-  expect(grown?.status).toBe(StakingStatus.ACTIVE);
-  expect(Number(grown?.reward)).toBeGreaterThan(0.009);
-
-  const held = (position: UserDelegation | undefined) => ({
-    position: ObjectUtils.checkNotNil(position, 'no position'),
-    holder,
-    positions: [],
-  });
-  await run(road.unstake(held(grown), '2', nobody));
-  const [leaving] = await positions();
-  expect(leaving?.status).toBe(StakingStatus.DEACTIVATING);
-  await expect(run(road.withdraw?.(held(leaving), nobody))).rejects.toThrow();
-
-  await wallets.services.passDays({ chain: 'SOL', address, days: 3 });
-  const [free] = await positions();
-  expect(free?.status).toBe(StakingStatus.INACTIVE);
-  await run(road.withdraw?.(held(free), nobody));
-  expect(await positions()).toEqual([]);
-  expect((await balance()) - before).toBeCloseTo(Number(grown?.reward) - 3 * 0.000029, 9);
-});
+const { TRX, DOT, ADA, XRP } = CoinType;
 
 const at = (coinType: AnyCoinType, staking: ApiAddressStaking) =>
   ReduxUserStakingInfoMapper.mapUserDelegations({ coinType, address: 'a', offer: undefined }, staking).map(
