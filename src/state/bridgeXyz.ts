@@ -9,7 +9,6 @@ import type {
 import type { BridgeXyzCountry, BridgeXyzExternalAccount } from '@/services/bankRamp/externalAccounts';
 import type { BridgeXyzVirtualAccount } from '@/services/bankRamp/virtualAccounts';
 import { fieldsOf, readerOf } from './hooks';
-import { settingActions } from './setting';
 
 export enum BridgeXyzTosStatus {
   Approved = 'approved',
@@ -82,9 +81,6 @@ export const bridgeXyzSlice = createSlice({
       state.enterSource = payload;
     },
     resetState: () => initialState,
-  },
-  extraReducers: builder => {
-    builder.addCase(settingActions.forgotPasswordCompleted, () => initialState);
   },
 });
 

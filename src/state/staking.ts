@@ -3,7 +3,6 @@ import type { CoinType } from '@/coins/coinType.table';
 import type { CoinStakingInfo } from '@/services/staking/stakingInfo';
 import { isDeepEqual } from '@/utils/objects';
 import { fieldsOf } from './hooks';
-import { settingActions } from './setting';
 
 type StakingInfoMap = Record<CoinType, CoinStakingInfo>;
 
@@ -21,9 +20,6 @@ export const stakingSlice = createSlice({
     stakingInfoMapUpdated(state, { payload }: PayloadAction<StakingInfoMap>) {
       if (!isDeepEqual(payload, { ...state.stakingInfoMap })) Object.assign(state.stakingInfoMap, payload);
     },
-  },
-  extraReducers: builder => {
-    builder.addCase(settingActions.forgotPasswordCompleted, () => initialState);
   },
 });
 
