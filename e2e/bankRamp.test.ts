@@ -12,6 +12,7 @@ import {
   pullToRefresh,
   shownText,
 } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 
@@ -34,15 +35,12 @@ beforeAll(async () => {
 });
 afterAll(async () => {
   if (PICTURES) {
-    await picture('last');
+    await picture(phone.page, 'last');
     writeFileSync(`${PICTURES}/console.txt`, phone.console.join('\n'));
   }
   await phone?.close();
   await closeBrowser();
 });
-
-const picture = (name: string) =>
-  PICTURES ? phone.page.screenshot({ path: `${PICTURES}/${name}.png` }) : undefined;
 
 /** The one on the screen that is on top; the other tab's page lies beside it. */
 const press = (testId: string) => phone.page.getByTestId(testId).last().click();
@@ -63,7 +61,7 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
   const { page } = phone;
   await openBankRamp();
   await shownText(page, 'Begin').waitFor();
-  await picture('welcome');
+  await picture(page, 'welcome');
   await press('bank_ramp_begin');
   await page.getByTestId('bank_ramp_name').fill('Ann Example');
   await page.getByTestId('bank_ramp_email').fill(`ann-${Date.now()}@example.org`);
@@ -74,24 +72,24 @@ test('somebody becomes a customer, whatever is reloaded on the way', async () =>
   await enterCode('472916');
 
   await shownText(page, 'Accept the terms').waitFor();
-  await picture('profile-new');
+  await picture(page, 'profile-new');
   await page.reload();
   await openBankRamp();
   await press('bank_ramp_kyc');
   const frame = page.frameLocator('iframe');
   await frame.getByRole('button', { name: 'Accept' }).waitFor();
-  await picture('terms-page');
+  await picture(page, 'terms-page');
   await pressInSheet(page, 'Accept');
 
   await shownText(page, 'Show who you are').waitFor();
   await press('bank_ramp_kyc');
   await frame.getByRole('button', { name: 'Send' }).waitFor();
-  await picture('papers');
+  await picture(page, 'papers');
   await pressInSheet(page, 'Send');
   await frame.getByText('Thank you').waitFor();
   await pressButton(page, 'Close');
   await shownText(page, 'We’re looking at your documents').waitFor();
-  await picture('review');
+  await picture(page, 'review');
   await page.getByTestId('bank_ramp_begin').first().waitFor();
   expect(phone.errors).toEqual([]);
 });
@@ -100,20 +98,20 @@ test('an account is opened, pays into the wallet, and moves only once the servic
   const { page, services } = phone;
   await page.getByRole('tab', { name: 'Deposit' }).click();
   await page.getByTestId('bank_ramp_begin').first().click();
-  await picture('currencies');
+  await picture(page, 'currencies');
   await press('bank_ramp_open_USD');
   await page.getByText('I accept the terms of use').click();
-  await picture('agree');
+  await picture(page, 'agree');
   await press('bank_ramp_create_account');
   await press('destination_coin');
-  await picture('coins');
+  await picture(page, 'coins');
   await press(`select_coin_${CoinType.ETH_USDT}`);
   await press('destination_address');
   await page.getByRole('radio').last().click();
-  await picture('destination');
+  await picture(page, 'destination');
   await press('destination_submit');
   await page.getByText('Meadow Bank').waitFor();
-  await picture('account');
+  await picture(page, 'account');
 
   // A refusal that comes with a status that means well.
   const refusal = { success: false, error: { code: 'BENEFICIARY_ADDRESS_INVALID', message: 'No' } };
@@ -132,14 +130,14 @@ test('an account is opened, pays into the wallet, and moves only once the servic
   await press('destination_submit');
   await enterCode('472916');
   await page.getByText('Nothing was changed. Try again in a moment.').waitFor();
-  await picture('refused');
+  await picture(page, 'refused');
   await page.clock.fastForward(61_000);
   await pressButton(page, 'Send a new code');
   await enterCode('472916');
   await shownText(page, 'Payments now go to the new address').waitFor();
 
   await pressButton(page, 'Back');
-  await picture('profile');
+  await picture(page, 'profile');
   await press('bank_ramp_history');
   await expect
     .poll(async () => {
@@ -148,7 +146,7 @@ test('an account is opened, pays into the wallet, and moves only once the servic
     })
     .toBeGreaterThan(0);
   await shownText(page, 'Arrived').click();
-  await picture('deposits');
+  await picture(page, 'deposits');
   expect(await usdtOf(phone, address)).toBe(248_500_000n);
   await pressButton(page, 'Back');
   expect(phone.errors).toEqual([]);
@@ -159,7 +157,7 @@ test('coins are paid out to a bank account once the card has agreed', async () =
   await page.reload();
   await openBankRamp();
   await press('bank_ramp_begin');
-  await picture('withdraw');
+  await picture(page, 'withdraw');
   await press('bank_ramp_payout');
   await press('bank_account_add');
   for (const [field, text] of Object.entries({
@@ -173,19 +171,19 @@ test('coins are paid out to a bank account once the card has agreed', async () =
   })) {
     await page.getByTestId(`bank_${field}`).fill(text);
   }
-  await picture('bank-form');
+  await picture(page, 'bank-form');
   await press('bank_save');
   await press('bank_account_6789');
-  await picture('payout-coins');
+  await picture(page, 'payout-coins');
   await press(`select_coin_${CoinType.ETH_USDT}`);
   await page.getByTestId('amount_text_input').last().fill('100');
-  await picture('payout');
+  await picture(page, 'payout');
   await press('payout_next');
   await page.getByTestId('payout_confirm').waitFor();
-  await picture('payout-preview');
+  await picture(page, 'payout-preview');
   await press('payout_confirm');
   await page.getByText('Confirm', { exact: true }).last().waitFor();
-  await picture('payout-sign');
+  await picture(page, 'payout-sign');
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   expect(await readQuestion(page)).toEqual(['100.0 USDT', expect.stringMatching(/^to 0x/)]);
@@ -198,7 +196,7 @@ test('coins are paid out to a bank account once the card has agreed', async () =
     })
     .toBeGreaterThan(0);
   await shownText(page, 'Arrived').click();
-  await picture('withdrawals');
+  await picture(page, 'withdrawals');
   await page.getByText('99.4 USD').waitFor();
   expect(phone.errors).toEqual([]);
 });

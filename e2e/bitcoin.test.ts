@@ -6,6 +6,7 @@ import { p2tr } from '@scure/btc-signer';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh, shownText } from './support/phone';
+import { openForm } from './support/sendForm';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -23,9 +24,7 @@ async function openForms(count: number): Promise<Phone[]> {
   await phones[0]?.services.fund({ chain: 'BTC', address, amount: '0.5' });
   for (const { page } of phones) {
     await restoreWallet(page, phrase);
-    await page.getByTestId('wallet_send_btn').waitFor();
-    await page.getByTestId('wallet_send_btn').click();
-    await page.getByTestId(`select_coin_${CoinType.BTC86}`).click();
+    await openForm(page, CoinType.BTC86);
     await page.getByTestId('address_text_input').last().fill(RECIPIENT);
   }
   return phones;

@@ -317,7 +317,6 @@ test('a partner opens after a word about it; its page brings a network and a tok
   expect(await added).toBe(null);
   const switched = ask(woofi, 'wallet_switchEthereumChain', [{ chainId: '0x138a' }]);
   await page.getByText('Add Home to your wallet to use it here.').waitFor();
-  await page.waitForTimeout(1500);
   await picture(page, 'browser-added');
   await pressButton(page, 'Add');
   expect(await switched).toBe(null);

@@ -3,8 +3,10 @@ import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { addCoinsByHand } from './support/manageCoins';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
+import { fillForm } from './support/sendForm';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 interface Payment {
@@ -105,27 +107,8 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-async function addCoins(page: Page): Promise<void> {
-  await page.getByTestId('wallet_button_manage').click();
-  await page.getByTestId('manage_hint').click();
-  await page.getByTestId('add_coin_btn').last().click();
-  for (const { search, coinType } of PAYMENTS) {
-    await page.getByTestId('search_input').last().fill(search);
-    await page.getByTestId(`add_coin_checkbox_${coinType}`).click();
-  }
-  await page.getByTestId('add_coin_confirm').click();
-  await page
-    .getByTestId(`manage_coin_${PAYMENTS.at(-1)?.coinType}`)
-    .last()
-    .waitFor();
-  await pressButton(page, 'Back');
-}
-
 async function confirm(page: Page, { coinType, recipient, amount }: Payment): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${coinType}`).click();
-  await page.getByTestId('address_text_input').last().fill(recipient);
-  await page.getByTestId('amount_text_input').last().fill(amount);
+  await fillForm(page, coinType, recipient, amount);
   // Rented energy is a road of its own.
   if (coinType === CoinType.TRX_USDT) await page.getByTestId('rent_energy_switch').click();
   await page.getByTestId('cmm_btn_next_step').last().click();
@@ -142,7 +125,7 @@ async function pay(page: Page, payment: Payment): Promise<void> {
 beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
   await restoreWallet(phone.page, knownPhrase);
-  await addCoins(phone.page);
+  await addCoinsByHand(phone.page, ...PAYMENTS);
 });
 
 test.each(PAYMENTS)('the phone pays: $search', payment => pay(phone.page, payment));

@@ -90,7 +90,7 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
 
   const token = `${OWN_COIN}:${CONTRACT.toLowerCase()}`;
   await rowOf(page, token).waitFor();
-  await chooseCoins(page, ['tron', CoinType.TRX], ['five', OWN_COIN]);
+  await chooseCoins(page, { search: 'tron', coinType: CoinType.TRX }, { search: 'five', coinType: OWN_COIN });
   await rowOf(page, CoinType.TRX).waitFor();
   const stored = await queryDatabase(page, 'SELECT coinType, decimals, symbol FROM Wallet');
   expect(stored).toContainEqual([token, 7, 'SVN']);
@@ -127,7 +127,11 @@ test('a card tells the addresses of the coins that are added to it', async () =>
   const { address } = await addSetUpCard(page, [{ coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH' }]);
   await openManager(page);
   await rowOf(page, CoinType.ETH).waitFor();
-  await chooseCoins(page, ['base', CoinType.BASE], ['tron', CoinType.TRX]);
+  await chooseCoins(
+    page,
+    { search: 'base', coinType: CoinType.BASE },
+    { search: 'tron', coinType: CoinType.TRX },
+  );
   await rowOf(page, CoinType.TRX).waitFor();
   const addresses = await readAddresses(page);
   expect(addresses[CoinType.BASE]).toBe(address);

@@ -3,6 +3,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoins } from './support/fullWallet';
 import { closeBrowser, openPhone, shownText } from './support/phone';
+import { openForm } from './support/sendForm';
 import { restoreWallet } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
@@ -53,8 +54,7 @@ test('a contact brings its tag into the form: a deposit without it is lost', asy
       { coinType: CoinType.XRP, name: 'XRP', symbol: 'XRP', balance: '50', address: SENDER },
     ]),
   );
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${CoinType.XRP}`).click();
+  await openForm(page, CoinType.XRP);
   const [to, tag] = [
     page.getByTestId('address_text_input').last(),
     page.getByTestId('memo_text_input').last(),

@@ -3,9 +3,9 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton, shownText } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
-import { takePicture } from './support/staking';
 
 let phone: Phone;
 beforeAll(async () => {
@@ -17,8 +17,6 @@ afterAll(async () => {
   await phone?.close();
   await closeBrowser();
 });
-
-const picture = (name: string, isSmallToo = false) => takePicture(phone, name, isSmallToo);
 
 /** Each page with something to press there, and what shows then. */
 const PAGES: [row: string, pressed: string, shown: string | RegExp][] = [
@@ -45,26 +43,25 @@ async function openTools() {
 test('a few quick taps open the tools, and a signed case stays on the phone', async () => {
   const { page, services } = phone;
   await openTools();
-  await picture('tools', true);
+  await picture(page, 'tools', true);
 
   await shownText(page, 'Signing cases').click();
   await shownText(page, 'Ethereum signSmart').waitFor();
-  await picture('cases');
+  await picture(page, 'cases');
   for (const [title, coinType] of [
     ['Ethereum signSmart', CoinType.ETH],
     ['Bitcoin, Taproot', CoinType.BTC86],
   ] as const) {
     await shownText(page, title).click();
     await page.getByTestId('signing_parameter').last().fill('40');
-    await picture(`case-${coinType}`);
+    await picture(page, `case-${coinType}`);
     await page.getByTestId('signing_run').last().click();
     await page.getByRole('button', { name: 'Confirm', exact: true }).last().waitFor();
-    await page.waitForTimeout(1500);
-    await picture(`confirm-${coinType}`);
+    await picture(page, `confirm-${coinType}`);
     await pressButton(page, 'Confirm');
     await touchSensor(page);
     const signed = (await page.getByTestId('signing_result').last().innerText()).trim();
-    await picture(`signed-${coinType}`, true);
+    await picture(page, `signed-${coinType}`, true);
     expect(signed.length).toBeGreaterThan(200);
     const heard = JSON.stringify(await services.requests());
     expect(heard).not.toContain(signed.slice(-60));
@@ -77,7 +74,7 @@ test('a few quick taps open the tools, and a signed case stays on the phone', as
     await shownText(page, row).click();
     await shownText(page, pressed).click();
     await page.getByText(shown, { exact: true }).filter({ visible: true }).last().waitFor();
-    await picture(row.replaceAll(' ', '-'));
+    await picture(page, row.replaceAll(' ', '-'));
     const close = page.getByRole('button', { name: 'Close', exact: true });
     if (await close.count()) await close.last().click();
     await pressButton(page, 'Back');
@@ -95,7 +92,7 @@ test('a held card answers single commands, and signs a case', async () => {
   await page.reload();
   await page.getByText('Settings').last().click();
   await openTools();
-  await picture('card-tools');
+  await picture(page, 'card-tools');
 
   const lay = () =>
     page
@@ -108,12 +105,12 @@ test('a held card answers single commands, and signs a case', async () => {
   await lay();
   await shownText(page, 'Get card ID: done').waitFor();
   await shownText(page, `"${cardId}"`).waitFor();
-  await picture('card-commands');
+  await picture(page, 'card-commands');
   await pressButton(page, 'Back');
 
   await shownText(page, 'Signing cases').click();
   await shownText(page, 'Ethereum signTypedData').click();
-  await picture('card-case');
+  await picture(page, 'card-case');
   await page.getByTestId('signing_run').last().click();
   await page.evaluate(() => globalThis.cardsAround?.takeAway());
   await pressButton(page, 'Confirm');
@@ -121,6 +118,6 @@ test('a held card answers single commands, and signs a case', async () => {
   await page.getByText('Hold your card to the phone').waitFor();
   await lay();
   expect(await page.getByTestId('signing_result').last().innerText()).toMatch(/^(0x)?[\da-f]{130}$/);
-  await picture('card-signed');
+  await picture(page, 'card-signed');
   expect(phone.errors).toEqual([]);
 });

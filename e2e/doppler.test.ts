@@ -5,18 +5,18 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { deriveAddress } from 'ripple-keypairs';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { addCoinsByHand } from './support/manageCoins';
 import { sign } from './support/owner';
 import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard } from './support/setUpCard';
 import { restoreWallet } from './support/softwareWallet';
-import { addCoin, takePicture } from './support/staking';
 
 afterAll(closeBrowser);
 
 test('XRP is deposited on the partner’s page, shows, and is taken back', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
-  const picture = (name: string, isSmallToo = false) => takePicture(phone, name, isSmallToo);
   const phrase = generateMnemonic(wordlist);
   const { publicKey } = HDKey.fromMasterSeed(await mnemonicToSeed(phrase)).derive("m/44'/144'/0'/0/0");
   const address = deriveAddress(
@@ -28,38 +28,38 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
   const vault = page.frameLocator('iframe');
 
   await restoreWallet(page, phrase);
-  await addCoin(page, 'xrp', CoinType.XRP);
+  await addCoinsByHand(page, { search: 'xrp', coinType: CoinType.XRP });
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_XRP').click();
   await page.getByTestId('staking_add').last().click();
-  await picture('xrp-intro', true);
+  await picture(page, 'xrp-intro', true);
   await page.getByTestId('staking_intro_start').click();
-  await picture('xrp-address');
+  await picture(page, 'xrp-address');
   await page.getByTestId('staking_address_next').click();
   await vault.getByRole('button', { name: 'Deposit' }).click();
-  await picture('xrp-connect');
+  await picture(page, 'xrp-connect');
   await page.getByTestId('browser_connect').click();
   await page.getByText('Confirm transaction').waitFor();
-  await picture('xrp-pay');
+  await picture(page, 'xrp-pay');
   await sign(page);
   await vault.getByText('Deposited:').waitFor();
-  await picture('xrp-vault', true);
+  await picture(page, 'xrp-vault', true);
   await pressButton(page, 'Close');
   await page.getByText('Earning', { exact: true }).waitFor();
   await services.passDopplerDays({ address, days: 30 });
   await pullToRefresh(page);
-  await picture('xrp-staked', true);
+  await picture(page, 'xrp-staked', true);
 
   await page.getByTestId('doppler_staked').click();
   await vault.getByRole('button', { name: 'Withdraw' }).click();
   await page.getByTestId('browser_connect').click();
   await page.getByText('Confirm transaction').waitFor();
-  await picture('xrp-ask-back');
+  await picture(page, 'xrp-ask-back');
   await sign(page);
   await vault.getByText('Requested:').waitFor();
   await pressButton(page, 'Close');
   await page.getByText('On its way back').waitFor();
-  await picture('xrp-leaving');
+  await picture(page, 'xrp-leaving');
   await services.passDopplerDays({ address, days: 8 });
   await pullToRefresh(page);
   await page.getByTestId('doppler_claimable').click();
@@ -75,7 +75,6 @@ test('XRP is deposited on the partner’s page, shows, and is taken back', async
 test('a card deposits RLUSD on Ethereum, which shows as sent until the partner has counted it', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
-  const picture = (name: string, isSmallToo = false) => takePicture(phone, name, isSmallToo);
   const { address } = await addSetUpCard(page, [
     { coinType: CoinType.ETH, name: 'Ethereum', symbol: 'ETH', decimals: 18 },
     { coinType: CoinType.ETH_RLUSD, name: 'Ripple USD', symbol: 'RLUSD', decimals: 18 },
@@ -88,7 +87,7 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   const signWithCard = () => sign(page, 'Uvo');
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_RLUSD').click();
-  await picture('rlusd-products');
+  await picture(page, 'rlusd-products');
   // While the other chain's offer is on its way, this one opens at once.
   const product = page.getByTestId(`earn_product_${CoinType.ETH_RLUSD}/Doppler`);
   const add = page.getByTestId('staking_add').last();
@@ -100,31 +99,31 @@ test('a card deposits RLUSD on Ethereum, which shows as sent until the partner h
   await vault.getByRole('button', { name: 'Deposit' }).click();
   await page.getByTestId('browser_connect').click();
   await page.getByText('May spend').waitFor();
-  await picture('rlusd-approve');
+  await picture(page, 'rlusd-approve');
   await signWithCard();
   await page.getByText('Confirm transaction').waitFor();
-  await picture('rlusd-deposit');
+  await picture(page, 'rlusd-deposit');
   await signWithCard();
   await vault.getByText('Deposited:').waitFor();
   await services.fail({ path: '/doppler/v2/staking-info', status: 200, body: {} });
   await pressButton(page, 'Close');
   await page.getByText('Deposit, not counted yet').waitFor();
-  await picture('rlusd-sent', true);
+  await picture(page, 'rlusd-sent', true);
   await services.reset();
   await pullToRefresh(page);
   await page.getByText('Earning', { exact: true }).waitFor();
-  await picture('rlusd-staked', true);
+  await picture(page, 'rlusd-staked', true);
 
   await page.getByTestId('doppler_staked').click();
   await vault.getByRole('button', { name: 'Withdraw' }).click();
   await page.getByTestId('browser_connect').click();
   await page.getByText('Confirm transaction').waitFor();
-  await picture('rlusd-ask-back');
+  await picture(page, 'rlusd-ask-back');
   await signWithCard();
   await vault.getByText('Requested:').waitFor();
   await pressButton(page, 'Close');
   await page.getByText('On its way back').waitFor();
-  await picture('rlusd-leaving', true);
+  await picture(page, 'rlusd-leaving', true);
   expect(phone.errors).toEqual([]);
   await phone.close();
 });

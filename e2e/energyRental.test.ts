@@ -4,31 +4,17 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
+import { addCoinsByHand } from './support/manageCoins';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
 import { picture } from './support/picture';
-import { addSetUpCard, fillForm, pressCard, readQuestion } from './support/setUpCard';
+import { fillForm } from './support/sendForm';
+import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 const RECIPIENT = 'TLa2f6VPqDgRE67v1736s7bJ8Ray5wYjU7';
 const UPLOAD = '/energy-rental/api/tronRent/upload';
 
 afterAll(closeBrowser);
-
-async function addCoins(page: Page): Promise<void> {
-  await page.getByTestId('wallet_button_manage').click();
-  await page.getByTestId('manage_hint').click();
-  await page.getByTestId('add_coin_btn').last().click();
-  for (const [search, coinType] of [
-    ['tron', CoinType.TRX],
-    ['usdt', CoinType.TRX_USDT],
-  ] as const) {
-    await page.getByTestId('search_input').last().fill(search);
-    await page.getByTestId(`add_coin_checkbox_${coinType}`).click();
-  }
-  await page.getByTestId('add_coin_confirm').click();
-  await page.getByTestId(`manage_coin_${CoinType.TRX_USDT}`).last().waitFor();
-  await pressButton(page, 'Back');
-}
 
 async function beginTransfer(page: Page, amount: string): Promise<void> {
   await fillForm(page, CoinType.TRX_USDT, RECIPIENT, amount);
@@ -60,7 +46,11 @@ test('energy is paid for once, whatever gets lost, and then the transfer goes ou
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
   await restoreWallet(page, knownPhrase);
-  await addCoins(page);
+  await addCoinsByHand(
+    page,
+    { search: 'tron', coinType: CoinType.TRX },
+    { search: 'usdt', coinType: CoinType.TRX_USDT },
+  );
   await beginTransfer(page, '2.5');
   await picture(page, 'rent-form');
   const [cost, without] = await Promise.all(

@@ -5,6 +5,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
 import { addCoins, addReceivedPayments, type ReceivedPayment } from './support/fullWallet';
 import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
+import { fillForm } from './support/sendForm';
 import { addSetUpCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -14,10 +15,7 @@ afterAll(closeBrowser);
 const entries = (page: Page) => page.getByTestId('history_item');
 
 async function send(page: Page, recipient: string, amount: string): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${CoinType.ETH}`).click();
-  await page.getByTestId('address_text_input').last().fill(recipient);
-  await page.getByTestId('amount_text_input').last().fill(amount);
+  await fillForm(page, CoinType.ETH, recipient, amount);
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByText('Confirm transaction').waitFor();
   await pressButton(page, 'Confirm');

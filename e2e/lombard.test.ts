@@ -7,15 +7,14 @@ import { computeAddress } from 'ethers';
 import { afterAll, expect, inject, test } from 'vitest';
 import { sign } from './support/owner';
 import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
+import { picture } from './support/picture';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
-import { takePicture } from './support/staking';
 
 afterAll(closeBrowser);
 
 test('Bitcoin is paid once, shows until LBTC is there, and comes back', async () => {
   const phone = await openPhone(inject('appUrl'));
   const { page, services } = phone;
-  const picture = (name: string, isSmallToo = false) => takePicture(phone, name, isSmallToo);
   const phrase = generateMnemonic(wordlist);
   const root = HDKey.fromMasterSeed(await mnemonicToSeed(phrase));
   const keyAt = (path: string) => root.derive(path).publicKey ?? new Uint8Array();
@@ -28,48 +27,48 @@ test('Bitcoin is paid once, shows until LBTC is there, and comes back', async ()
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_BTC').click();
   await page.getByTestId('staking_add').last().click();
-  await picture('btc-intro', true);
+  await picture(page, 'btc-intro', true);
   await page.getByTestId('staking_intro_start').click();
   await page.getByTestId('staking_terms').click();
-  await picture('btc-address', true);
+  await picture(page, 'btc-address', true);
   await page.getByTestId('staking_address_next').click();
   await page.getByTestId('amount_text_input').last().fill('0.1');
-  await picture('btc-amount', true);
+  await picture(page, 'btc-amount', true);
   await page.getByTestId('staking_confirm').click();
   await page.getByRole('button', { name: 'Confirm' }).last().waitFor();
-  await picture('btc-fee');
+  await picture(page, 'btc-fee');
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('staking_confirm').filter({ hasText: 'Stake' }).click();
   await page.getByText('Confirm transaction').waitFor();
-  await picture('btc-pay');
+  await picture(page, 'btc-pay');
   await sign(page);
   await page.getByRole('dialog', { name: 'Sent' }).waitFor();
-  await picture('btc-sent');
+  await picture(page, 'btc-sent');
 
   for (const step of ['see', 'notarise'] as const) {
     await services.passLombardStep({ address: owner, step });
     await pullToRefresh(page);
     await (step === 'see' ? page.getByText('Waiting for LBTC') : page.getByTestId('btc_claim')).waitFor();
-    await picture(`btc-${step}`, true);
+    await picture(page, `btc-${step}`, true);
   }
   await page.getByTestId('btc_claim').click();
   await pressButton(page, 'Fetch LBTC');
-  await picture('btc-mint');
+  await picture(page, 'btc-mint');
   await sign(page);
   await page.getByText('Earning', { exact: true }).waitFor();
-  await picture('btc-staked', true);
+  await picture(page, 'btc-staked', true);
 
   await page.getByText('0.09980039 LBTC').click();
   await page.getByTestId('btc_unstake').click();
   await page.getByTestId('amount_text_input').last().fill('0.05');
-  await picture('btc-unstake', true);
+  await picture(page, 'btc-unstake', true);
   await page.getByTestId('unstake_next').click();
   await page.getByRole('button', { name: 'Confirm' }).last().waitFor();
-  await picture('btc-redeem');
+  await picture(page, 'btc-redeem');
   await sign(page);
   await page.getByText('On its way back').waitFor();
-  await picture('btc-leaving');
+  await picture(page, 'btc-leaving');
   await services.passLombardStep({ address: owner, step: 'payOut' });
   await pullToRefresh(page);
   await page.getByText('On its way back').waitFor({ state: 'detached' });

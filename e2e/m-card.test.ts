@@ -5,6 +5,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { requireAccount } from '@/chains/chains';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
+import { openManager } from './support/manageCoins';
 import { closeBrowser, openPhone, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, order, pressCard, readQuestion } from './support/setUpCard';
@@ -137,8 +138,7 @@ test('a coin that its firmware doesn’t know leads to new one, and to the same 
   const before = await readCard(page);
 
   await page.getByRole('tab', { name: 'Wallet' }).click();
-  await page.getByTestId('wallet_button_manage').click();
-  await page.getByTestId('manage_hint').click();
+  await openManager(page);
   await page.getByTestId('add_coin_btn').last().click();
   await page.getByTestId('search_input').last().fill('Flare');
   await page.getByTestId(`add_coin_checkbox_${CoinType.FLR}`).click();

@@ -3,6 +3,7 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 
 let phone: Phone;
@@ -16,15 +17,12 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-const picture = (name: string) =>
-  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
-
 const bitcoin = () => phone.page.getByTestId(`market_coin_${CoinType.BTC}`);
 
 test('a slow answer never shows below the name of another category', async () => {
   const { page, services } = phone;
   await bitcoin().waitFor();
-  await picture('market');
+  await picture(page, 'market');
   await services.fail({ path: '/api', contains: 'DECENTRALIZED_FINANCE_DEFI', delay: 2500 });
   const choose = async (from: string, to: string) => {
     await pressButton(page, from);
@@ -37,7 +35,7 @@ test('a slow answer never shows below the name of another category', async () =>
   await page.waitForTimeout(3000);
   expect(await page.getByText('DOGE', { exact: true }).count()).toBe(1);
   expect(await page.getByText('UNI', { exact: true }).count()).toBe(0);
-  await picture('memes');
+  await picture(page, 'memes');
   await choose('Memes', 'All coins');
 });
 
@@ -47,7 +45,7 @@ test('a coin shows its chart, its figures and what is said of it; an article ope
   await page.getByText('Rank by size').waitFor();
   await page.getByText('#1', { exact: true }).waitFor();
   await page.getByRole('radio', { name: '1M' }).click();
-  await picture('coin');
+  await picture(page, 'coin');
   await page.getByRole('link', { name: /Bitcoin fees fall/ }).click();
   await page.getByRole('button', { name: 'Close' }).last().waitFor();
   await page
@@ -58,5 +56,5 @@ test('a coin shows its chart, its figures and what is said of it; an article ope
   await pressButton(page, 'Close');
   await page.getByRole('tab', { name: 'News' }).click();
   await page.getByRole('link', { name: /A quiet week/ }).waitFor();
-  await picture('news');
+  await picture(page, 'news');
 });

@@ -5,6 +5,7 @@ import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, newAddress } from './support/ethereum';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
@@ -31,22 +32,19 @@ async function read(to: string, method: string, ...values: unknown[]): Promise<u
   return contracts.decodeFunctionResult(method, await askNode<string>(phone, 'eth_call', call, 'latest'))[0];
 }
 
-const picture = (name: string) =>
-  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
-
 async function send(tokenId: string, to: string, amount?: string): Promise<void> {
   const { page } = phone;
   await page.getByTestId(`nft_${tokenId}`).click();
-  await picture(`nft-piece-${tokenId}`);
+  await picture(page, `nft-piece-${tokenId}`);
   await page.getByTestId('nft_send').click();
   await page.getByTestId('address_text_input').last().fill(to);
   if (amount) await page.getByTestId('nft_amount').fill(amount);
-  await picture(`nft-send-${tokenId}`);
+  await picture(page, `nft-send-${tokenId}`);
   await page.waitForTimeout(600);
   await page.getByTestId('nft_next').click();
   await page.getByRole('button', { name: 'Confirm', exact: true }).last().waitFor();
   await page.getByText('Network fee').first().waitFor();
-  await picture(`nft-confirm-${tokenId}`);
+  await picture(page, `nft-confirm-${tokenId}`);
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
@@ -57,10 +55,10 @@ test('a piece and two of five editions go to a friend, and leave the list', asyn
   const friend = newAddress();
   await page.getByRole('tab', { name: 'NFT' }).click();
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).waitFor();
-  await picture('nft-tab');
+  await picture(page, 'nft-tab');
   await page.getByTestId(`nft_collection_${MOUNTAINS}`).click();
   await page.getByTestId(`nft_open_${MOUNTAINS}`).click();
-  await picture('nft-manage');
+  await picture(page, 'nft-manage');
 
   await send('1', friend);
   expect(await read(MOUNTAINS, 'ownerOf', 1)).toBe(friend);

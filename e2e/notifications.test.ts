@@ -2,6 +2,7 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { lockWithPassword, restoreWallet, unlockWithPassword } from './support/softwareWallet';
 
 let phone: Phone;
@@ -14,17 +15,14 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-const picture = (name: string) =>
-  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
-
 test('the bell leads to the notifications; what is read is read, and older ones follow', async () => {
   const { page } = phone;
   await page.getByRole('button', { name: 'Notifications' }).click();
   await page.getByTestId('notification_26_unread').waitFor();
-  await picture('notifications');
+  await picture(page, 'notifications');
   await page.getByTestId('notification_24_unread').click();
   await page.getByRole('heading', { name: 'A quiet day, number 1' }).waitFor();
-  await picture('notification');
+  await picture(page, 'notification');
   await pressButton(page, 'Got it');
   await page.getByTestId('notification_24_read').waitFor();
   for (let turn = 0; turn < 8; turn += 1) {

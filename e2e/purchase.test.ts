@@ -3,21 +3,18 @@ import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, pressButton, pressUntil } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
-const openPurchase = async (page: Page) => {
-  const coin = page.getByTestId('exchange_select_coin_btn_from');
-  // A notice that comes in this moment takes the press.
-  while (!(await coin.isVisible())) {
-    await page.getByText('Buy', { exact: true }).first().click();
-    await coin.waitFor({ timeout: 5000 }).catch(() => {});
-  }
-};
+const openPurchase = (page: Page) =>
+  pressUntil(
+    page.getByText('Buy', { exact: true }).first(),
+    page.getByTestId('exchange_select_coin_btn_from'),
+  );
 
 test('an offer is chosen, and its vendor learns the amount as it was typed and the address', async () => {
   const phone = await openPhone(inject('appUrl'));

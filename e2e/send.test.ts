@@ -6,6 +6,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
 import { closeBrowser, pressButton } from './support/phone';
+import { openForm } from './support/sendForm';
 import { touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
 
@@ -32,11 +33,6 @@ async function findMined(phone: FundedPhone): Promise<Mined> {
     if (found) return found;
   }
   throw new Error('Nothing was mined.');
-}
-
-async function openForm(page: Page, coinType: CoinType): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${coinType}`).click();
 }
 
 const to = (page: Page) => page.getByTestId('address_text_input').last();

@@ -2,6 +2,7 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 
 const EMAIL = 'ada@example.org';
@@ -17,12 +18,9 @@ afterAll(async () => {
   await closeBrowser();
 });
 
-const picture = (name: string) =>
-  process.env.PICTURES ? phone.page.screenshot({ path: `${process.env.PICTURES}/${name}.png` }) : undefined;
-
 test('the home counts in the currency that was chosen', async () => {
   const { page } = phone;
-  await picture('settings');
+  await picture(page, 'settings');
   await page.getByText('Currency', { exact: true }).click();
   await page.getByRole('radio', { name: 'EUR' }).click();
   await page.getByRole('button', { name: 'Currency €' }).waitFor();
@@ -39,13 +37,13 @@ test('feedback arrives with logs and settings, and with no secret; when it doesn
   await page.getByText('Self-check').click();
   await page.getByTestId('diagnosis_start').click();
   await page.getByTestId('ana_0_title_taskNodeAPI_success').waitFor();
-  await picture('self-check');
+  await picture(page, 'self-check');
   // Buttons drop a second press that comes within half a second.
   await page.waitForTimeout(600);
   await page.getByTestId('diagnosis_feedback').click();
   await page.getByTestId('feedback_email').fill(EMAIL);
   await page.getByTestId('feedback_message').fill('My coins do not load.');
-  await picture('feedback');
+  await picture(page, 'feedback');
 
   await services.fail({ path: '/api', contains: 'uploadLogFiles', status: 503, times: 1 });
   await page.getByTestId('feedback_send').click();
@@ -53,7 +51,7 @@ test('feedback arrives with logs and settings, and with no secret; when it doesn
   expect(await services.parcels(EMAIL)).toEqual([]);
   await pressButton(page, 'Try again');
   await page.getByText('Sent. Thank you').waitFor();
-  await picture('sent');
+  await picture(page, 'sent');
 
   const [parcel] = await services.parcels(EMAIL);
   expect(parcel).toMatchObject({ message: 'My coins do not load.', customerName: '' });

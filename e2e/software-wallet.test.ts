@@ -6,6 +6,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newAddress } from './support/ethereum';
 import { closeBrowser, openPhone, type Phone } from './support/phone';
+import { fillForm } from './support/sendForm';
 import {
   beginSoftwareWallet,
   choosePassword,
@@ -37,10 +38,7 @@ const atHome = (page: Page) => page.getByText('Ethereum').first().waitFor();
 
 /** Sends some Ether, as far as the signed transaction on the real node. */
 async function sendEther(page: Page): Promise<void> {
-  await page.getByTestId('wallet_send_btn').click();
-  await page.getByTestId(`select_coin_${CoinType.ETH}`).click();
-  await page.getByTestId('address_text_input').last().fill(newAddress());
-  await page.getByTestId('amount_text_input').last().fill('0.25');
+  await fillForm(page, CoinType.ETH, newAddress(), '0.25');
   // Buttons drop a second press that comes within half a second.
   await page.waitForTimeout(600);
   await page.getByTestId('cmm_btn_next_step').last().click();

@@ -2,10 +2,11 @@
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, onTestFinished, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
+import { addCoinsByHand } from './support/manageCoins';
 import { openOwned, sign } from './support/owner';
 import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
-import { addCoin, takePicture } from './support/staking';
 
 const SOLANA = 'HAgk14JpMQLgt6rVgv7cBQFJWFto5Dqxi472uT3DKpqk';
 
@@ -18,34 +19,32 @@ afterAll(async () => {
 beforeAll(async () => {
   phone = await openPhone(inject('appUrl'));
   await restoreWallet(phone.page, knownPhrase);
-  await addCoin(phone.page, 'solana', CoinType.SOL);
+  await addCoinsByHand(phone.page, { search: 'solana', coinType: CoinType.SOL });
 });
-
-const picture = (name: string) => takePicture(phone, name);
 
 test('SOL is staked, earns, is unstaked and comes back', async () => {
   const { page, services } = phone;
   await page.getByRole('tab', { name: 'Earn' }).click();
   await page.getByTestId('earn_product_SOL').waitFor();
-  await picture('earn-tab');
+  await picture(page, 'earn-tab');
   await page.getByTestId('earn_product_SOL').click();
   await page.getByText('Nothing staked yet').waitFor();
-  await picture('empty');
+  await picture(page, 'empty');
   await page.getByTestId('staking_stake').click();
   await page.getByTestId('amount_text_input').last().fill('2');
-  await picture('add');
+  await picture(page, 'add');
   await page.getByTestId('staking_addstake_continue_btn').click();
   await page.getByText('Confirm staking').waitFor();
-  await picture('confirm');
+  await picture(page, 'confirm');
   await sign(page);
 
   await page.getByText('Starts earning soon').waitFor();
-  await picture('staked');
+  await picture(page, 'staked');
   await services.passDays({ chain: 'SOL', address: SOLANA, days: 30 });
   await pressButton(page, 'Back');
   await page.getByTestId('earn_staked_SOL').click();
   await page.getByText(/^\+ 0\.00\d+ SOL earned$/).waitFor();
-  await picture('earned');
+  await picture(page, 'earned');
 
   await page.getByTestId('staking_unstake').click();
   await page.getByTestId('staking_execute').click();
@@ -59,7 +58,7 @@ test('SOL is staked, earns, is unstaked and comes back', async () => {
   await pressButton(page, 'Back');
   await page.getByTestId('earn_staked_SOL').click();
   await page.getByText('Ready to take back').waitFor();
-  await picture('free');
+  await picture(page, 'free');
   await page.getByTestId('staking_take').click();
   await sign(page);
   await page.getByText('Nothing staked yet').waitFor();

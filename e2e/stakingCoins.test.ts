@@ -10,8 +10,8 @@ import { getTokenAddress } from '@/coins/coinType';
 import { CoinType } from '@/coins/coinType.table';
 import { StakingSupport } from '@/coins/featureCoins';
 import { type OwnedCoin, type OwnedPhone, type Owner, openOwned } from './support/owner';
-import { closeBrowser, pressButton, pullToRefresh } from './support/phone';
-import { takePicture } from './support/staking';
+import { closeBrowser, pressButton, pressUntil, pullToRefresh } from './support/phone';
+import { picture } from './support/picture';
 import { readTotals, watchTotal } from './support/total';
 
 interface Step {
@@ -329,12 +329,11 @@ const SUPPORTED: Readonly<Record<Owner, readonly CoinType[]>> = {
   M: StakingSupport.M,
 };
 
-async function openEarnTab(page: Page): Promise<void> {
-  const tab = page.getByRole('tab', { name: 'Earn' });
-  // A notice that comes up in this moment takes the press.
-  do await tab.click();
-  while ((await tab.getAttribute('aria-selected')) !== 'true');
-}
+const openEarnTab = (page: Page) =>
+  pressUntil(
+    page.getByRole('tab', { name: 'Earn' }),
+    page.getByRole('tab', { name: 'Earn', selected: true }),
+  );
 
 afterAll(closeBrowser);
 
@@ -366,7 +365,7 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
     const { coinType, chain, tokenId, symbol, provider, fees, rewards, steps } = row;
     const { page, services } = phone;
     onTestFailed(async () => {
-      await takePicture(phone, `${symbol}-${owner}-failed`);
+      await picture(page, `${symbol}-${owner}-failed`);
       await page.reload();
     });
     const isRight = (shown = Number.NaN) => shown >= total - fees && shown <= total + rewards;
@@ -388,7 +387,7 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
         await page.getByTestId(`earn_product_${coinType}/${provider}`).click();
       await press?.(phone);
       await page.getByText(says).last().waitFor();
-      await takePicture(phone, name);
+      await picture(page, name);
       if (isHalfway) {
         await page.reload();
         await openEarnTab(page);
@@ -397,7 +396,7 @@ describe.each(WALKS)('$owner', ({ owner, rows }) => {
         await pressButton(page, 'Back');
       }
       await staked.waitFor({ state: isEmpty ? 'detached' : 'visible' });
-      await takePicture(phone, `${name}-home`);
+      await picture(page, `${name}-home`);
       const totals = await readTotals(phone);
       expect([totals.length > 0, totals.filter(shown => !isRight(shown))], name).toEqual([true, []]);
     }

@@ -1,31 +1,18 @@
 /** Coins become other coins, in the browser. The real node says what was allowed, and what has arrived where. */
-import { mkdirSync } from 'node:fs';
 import { parseEther, parseUnits } from 'ethers';
 import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, openFundedWallet, USDT, usdtOf } from './support/ethereum';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressButton, pressUntil } from './support/phone';
+import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
 
 afterAll(closeBrowser);
 
-const picture = async ({ page }: Phone, name: string) => {
-  const folder = process.env.PICTURES;
-  if (!folder) return;
-  mkdirSync(folder, { recursive: true });
-  await page.screenshot({ path: `${folder}/${name}.png` });
-};
-
-const openSwap = async (page: Page) => {
-  const button = page.getByTestId('swap_button');
-  // A notice that comes in this moment takes the press.
-  while (!(await button.isVisible())) {
-    await page.getByText('Swap', { exact: true }).first().click();
-    await button.waitFor({ timeout: 5000 }).catch(() => {});
-  }
-};
+const openSwap = (page: Page) =>
+  pressUntil(page.getByText('Swap', { exact: true }).first(), page.getByTestId('swap_button'));
 
 async function chooseCoin(page: Page, side: 'pay' | 'get', search: string, coinType: string): Promise<void> {
   await page.getByTestId(`swap_coin_${side}`).click();
@@ -44,24 +31,23 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
   const phone = await openFundedWallet('2', '500');
   const { page, address } = phone;
   await openSwap(page);
-  await picture(phone, 'empty');
+  await picture(page, 'empty');
   await page.getByTestId('swap_turn').click();
   await chooseCoin(page, 'pay', 'usdt', CoinType.ETH_USDT);
   await page.getByTestId(`swap_add_${CoinType.ETH_USDT}`).click();
   await page.getByText('500 USDT', { exact: true }).waitFor();
   await page.getByTestId('amount_text_input').last().fill('100');
   await page.getByTestId('swap_provider').waitFor();
-  await picture(phone, 'offer');
+  await picture(page, 'offer');
   await page.getByTestId('swap_provider').click();
   await page.getByTestId('swap_provider_LANTERN').waitFor();
-  await page.waitForTimeout(300);
-  await picture(phone, 'providers');
+  await picture(page, 'providers');
   await page.getByTestId('swap_provider_TIDEPOOL').click();
 
   await page.getByText('Allow USDT first').click();
   await page.getByText('Tidepool').last().waitFor();
   await page.getByRole('checkbox').last().click();
-  await picture(phone, 'approval');
+  await picture(page, 'approval');
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
@@ -70,7 +56,7 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
   await swapButton.getByText('Swap', { exact: true }).waitFor();
   await swapButton.click();
   await page.getByTestId('swap_confirm').waitFor();
-  await picture(phone, 'confirm');
+  await picture(page, 'confirm');
   const { payload } = await lastOrder(phone);
   const allowance = await askNode<string>(
     phone,
@@ -83,14 +69,14 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
   await page.getByRole('checkbox').last().click();
   await page.getByTestId('swap_confirm').dblclick();
   await page.getByText(/Confirm only if you trust Tidepool/).waitFor();
-  await picture(phone, 'sheet');
+  await picture(page, 'sheet');
   await pressButton(page, 'Confirm');
   await touchSensor(page);
   await page.getByTestId('tx_send_done_btn').click();
-  await picture(phone, 'sent');
+  await picture(page, 'sent');
   await page.getByTestId('swap_view_order').click();
   await page.getByText('Arrived', { exact: true }).waitFor();
-  await picture(phone, 'order');
+  await picture(page, 'order');
   expect(await usdtOf(phone, address)).toBe(parseUnits('400', 6));
   expect(await etherOf(phone, address)).toBeGreaterThan(parseEther('2'));
 
@@ -99,7 +85,7 @@ test('a token is allowed exactly, paid once, and the coins arrive', async () => 
   expect(await page.getByTestId('amount_text_input').last().inputValue()).toBe('');
   await page.getByTestId('swap_orders').click();
   await page.getByTestId('swap_order').waitFor();
-  await picture(phone, 'orders');
+  await picture(page, 'orders');
   expect(phone.errors).toEqual([]);
   await phone.close();
 });
@@ -119,20 +105,20 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   await page.getByTestId('amount_text_input').last().fill('0.25');
   await page.getByTestId('swap_provider').click();
   await page.getByTestId('swap_provider_LANTERN').click();
-  await picture(phone, 'card-offer');
+  await picture(page, 'card-offer');
 
   // What was offered has run out.
   const refusals = [{ field: 'getSwapV2', message: 'Quote expired' }];
   await services.fail({ path: '/swap', contains: 'getSwapV2', refusals, times: 1 });
   await page.getByTestId('swap_button').click();
   await page.getByText('The swap wasn’t ordered').waitFor();
-  await picture(phone, 'card-refused');
+  await picture(page, 'card-refused');
   await pressButton(page, 'Got it');
   // The button takes a second press for a slip of the finger.
   await page.waitForTimeout(500);
   await page.getByTestId('swap_button').click();
   await page.getByTestId('swap_confirm').waitFor();
-  await picture(phone, 'card-confirm');
+  await picture(page, 'card-confirm');
   await page.getByRole('checkbox').last().click();
   await page.getByTestId('swap_confirm').click();
   const { providerAddress } = (await lastOrder(phone)).payload;
@@ -153,7 +139,7 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   await services.reset();
   await pressButton(page, 'Close');
   await page.getByText(/Look at your swaps before you pay again/).waitFor();
-  await picture(phone, 'card-unclear');
+  await picture(page, 'card-unclear');
   expect(await page.getByTestId('swap_confirm').count()).toBe(0);
   await page.getByTestId('swap_leave').click();
   await page.getByTestId('swap_orders').click();

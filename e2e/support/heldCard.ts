@@ -2,6 +2,7 @@
 import type { Page } from 'playwright-core';
 import { CoinType } from '@/coins/coinType.table';
 import { pressButton } from './phone';
+import { fillForm } from './sendForm';
 import { touchSensor } from './softwareWallet';
 
 /** From the wallet home up to the sheet that asks for the card. */
@@ -11,22 +12,7 @@ export async function orderPayment(
   amount: string,
   coinType: string = CoinType.ETH,
 ): Promise<void> {
-  const coin = page.getByTestId(`select_coin_${coinType}`);
-  const isThere = () =>
-    coin.waitFor({ timeout: 5000 }).then(
-      () => true,
-      () => false,
-    );
-  // A notice that comes at this very moment takes the press.
-  do
-    await page
-      .getByTestId('wallet_send_btn')
-      .click({ timeout: 5000 })
-      .catch(() => {});
-  while (!(await isThere()));
-  await coin.click();
-  await page.getByTestId('address_text_input').last().fill(recipient);
-  await page.getByTestId('amount_text_input').last().fill(amount);
+  await fillForm(page, coinType, recipient, amount);
   await page.getByTestId('cmm_btn_next_step').last().click();
   await confirmPayment(page);
 }

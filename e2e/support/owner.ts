@@ -5,7 +5,7 @@ import type { CardModel } from 'simulators/card/profiles';
 import type { Holding } from 'simulators/services/nodes/accounts.table';
 import { inject } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { chooseCoins, openManager } from './manageCoins';
+import { type ChosenCoin, chooseCoins, openManager } from './manageCoins';
 import { openPhone, type Phone, pressButton } from './phone';
 import { addSetUpCard, pressCard, readQuestion } from './setUpCard';
 import { restoreWallet, touchSensor } from './softwareWallet';
@@ -13,10 +13,8 @@ import { readAddresses } from './storage';
 
 export type Owner = 'phone' | CardModel;
 
-export interface OwnedCoin extends Omit<Holding, 'address'> {
+export interface OwnedCoin extends Omit<Holding, 'address'>, ChosenCoin {
   coinType: CoinType;
-  /** Finds it among all coins. */
-  search: string;
 }
 
 export interface OwnedPhone extends Phone {
@@ -41,7 +39,7 @@ async function lay(page: Page): Promise<void> {
 }
 
 async function addCoins(page: Page, owner: Owner, coins: readonly OwnedCoin[]): Promise<void> {
-  await chooseCoins(page, ...coins.map(({ search, coinType }): [string, string] => [search, coinType]));
+  await chooseCoins(page, ...coins);
   // Tokens on Ethereum have its keys, which the phone knows.
   if (owner === 'Ro' && coins.some(({ tokenId }) => !tokenId)) await lay(page);
   for (const { coinType } of coins) await page.getByTestId(`manage_coin_${coinType}`).last().waitFor();

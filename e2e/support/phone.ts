@@ -91,6 +91,20 @@ export const shownText = (page: Page, text: string): Locator =>
 export const pressButton = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
 
+/** Presses until what it leads to is there: a notice that comes up in the same moment takes the press. */
+export async function pressUntil(button: Locator, next: Locator): Promise<void> {
+  await button.click();
+  for (let turn = 0; turn < 3; turn += 1) {
+    const isThere = await next.waitFor({ timeout: 5000 }).then(
+      () => true,
+      () => false,
+    );
+    if (isThere) return;
+    await button.click({ timeout: 1000 }).catch(() => {});
+  }
+  await next.waitFor();
+}
+
 /** A button of the page that a sheet shows, once the sheet has come to rest: until then a press may miss it. */
 export async function pressInSheet(page: Page, name: string): Promise<void> {
   const frame = await page.locator('iframe').elementHandle();

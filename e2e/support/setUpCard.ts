@@ -13,6 +13,7 @@ import { deriveEd25519Key } from '@/chains/wallet/ed25519Key';
 import { CoinType } from '@/coins/coinType.table';
 import { AccountDigestGenerator, toShortDigest } from '@/services/secrets/accountDigest';
 import { addCoins, type SeededCoin } from './fullWallet';
+import { fillForm } from './sendForm';
 import { touchSensor } from './softwareWallet';
 import { changeDatabase } from './storage';
 
@@ -125,24 +126,7 @@ export async function addSetUpCard(
   return { address: addressOf(CoinType.ETH), addressOf, phrase };
 }
 
-/** From the wallet home. */
-export async function fillForm(
-  page: Page,
-  coinType: CoinType,
-  recipient: string,
-  amount: string,
-): Promise<void> {
-  const send = page.getByTestId('wallet_send_btn');
-  const coin = page.getByTestId(`select_coin_${coinType}`);
-  await send.click();
-  // A notice that comes at the same moment takes the press.
-  await coin.waitFor({ timeout: 8000 }).catch(() => send.click({ timeout: 2000 }).catch(() => {}));
-  await coin.click();
-  await page.getByTestId('address_text_input').last().fill(recipient);
-  await page.getByTestId('amount_text_input').last().fill(amount);
-}
-
-/** Up to the card's question. */
+/** From the wallet home up to the card's question. */
 export async function order(
   page: Page,
   coinType: CoinType,
