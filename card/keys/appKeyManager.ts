@@ -44,7 +44,7 @@ async function readOrMakeKeys(): Promise<AppKeys> {
 }
 
 /** The ID that cards know this application by. It goes when the key pair is lost, so it is read after the pair. */
-export async function readAppId(): Promise<string | undefined> {
+async function readAppId(): Promise<string | undefined> {
   await getAppKeys();
   return (await asyncStore.getItem(APP_ID_ENTRY)) ?? undefined;
 }

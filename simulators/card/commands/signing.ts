@@ -88,7 +88,7 @@ const withScripts =
     return run(chip, command);
   };
 
-export function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
+function runAt({ session }: Chip, stage: SigningRun['stage']): SigningRun {
   requireThat(session.signing?.stage === stage, '6985');
   return session.signing;
 }

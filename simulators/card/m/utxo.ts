@@ -17,7 +17,7 @@ const twice = (data: Uint8Array) => sha256(sha256(data));
 const isSame = (a: Uint8Array, b: Uint8Array) => bytesToHex(a) === bytesToHex(b);
 
 /** Outputs as a transaction has them, one behind the other. */
-export function readOutputs(data: Uint8Array) {
+function readOutputs(data: Uint8Array) {
   const outputs: { amount: bigint; script: Uint8Array }[] = [];
   for (let at = 0; at < data.length; ) {
     // No script that an app pays to is longer than a byte can say.

@@ -11,7 +11,7 @@ const fill = (bytes: Uint8Array, length: number) => {
   return field;
 };
 
-export const CARDANO_TOKEN_BYTES = 72;
+const CARDANO_TOKEN_BYTES = 72;
 
 interface CardanoToken {
   symbol: string;

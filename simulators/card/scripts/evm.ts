@@ -22,7 +22,7 @@ import type { Program, Signing } from './program';
 import type { Programs } from './programs';
 
 /** How many bytes an RLP list takes, by its first ones. */
-export function lengthOfList(data: Uint8Array): number {
+function lengthOfList(data: Uint8Array): number {
   const [head = 0] = data;
   if (head < 0xc0) throw new Error('No list');
   const width = Math.max(head - 0xf7, 0);

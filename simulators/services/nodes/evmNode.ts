@@ -50,7 +50,7 @@ interface RpcReceipt {
 }
 
 /** The first account of every node of this kind. It has more than it can spend. */
-export const TREASURY = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
+const TREASURY = '0xf39fd6e51aad88f6f4ce6ab8827279cfffb92266';
 const SOMEBODY = '0x70997970c51812dc3a010c7d01b50e0d17dc79c8';
 const TRANSFER_EVENT = '0xddf252ad1be2c89b69c2b068fc378daa952ba7f163c4a11628f55a4df523b3ef';
 

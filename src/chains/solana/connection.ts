@@ -36,7 +36,7 @@ type EncodedAccount = { owner: string; lamports: number; data: [string, string] 
 const COMMITMENT: Commitment = 'confirmed';
 const settings = { commitment: COMMITMENT };
 
-export class SolanaConnection {
+class SolanaConnection {
   constructor(private readonly fetcher: RPCFetcher) {}
 
   async #call<T>(method: string, params: unknown[], signal?: AbortSignal): Promise<T> {

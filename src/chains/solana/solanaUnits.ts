@@ -1,6 +1,6 @@
 import { moveDecimal } from '@/coins/units';
 
-export const SOL_DECIMALS = 9;
+const SOL_DECIMALS = 9;
 const MICRO = 6;
 
 type Amount = string | number;

@@ -3,7 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import type { Chains } from '../wallet/chain';
 import { XtzRawDataMapper } from './xtzRawData';
 
-export function isTezosAddress(address: string): boolean {
+function isTezosAddress(address: string): boolean {
   try {
     return !!addressStrToHex(address);
   } catch {

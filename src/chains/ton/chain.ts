@@ -3,7 +3,7 @@ import { CoinType } from '@/coins/coinType.table';
 import type { Chains } from '../wallet/chain';
 import { TonRawDataMapper } from './tonRawData';
 
-export function isTonAddress(address: string): boolean {
+function isTonAddress(address: string): boolean {
   try {
     return !!parseAddress(address);
   } catch {

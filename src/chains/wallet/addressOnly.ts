@@ -21,13 +21,13 @@ class AddressOnlyApiAdapter extends BaseApiAdapter {
   sendTransaction = async () => refuse(this.mainCoinType, 'sent from this wallet');
 }
 
-export class AddressOnlySdkAdapter extends BaseSoftwareSdkAdapter {
+class AddressOnlySdkAdapter extends BaseSoftwareSdkAdapter {
   override canSign = () => false;
 
   signData = async () => refuse(this.mainCoinType, 'signed by this wallet');
 }
 
-export class AddressOnlyCardSdkAdapter extends CardAccountSdkAdapter<undefined> {
+class AddressOnlyCardSdkAdapter extends CardAccountSdkAdapter<undefined> {
   constructor(mainCoinType: CoinType, flow: QDFlowType, account: ChainAccount) {
     super(mainCoinType, flow, account, undefined);
   }

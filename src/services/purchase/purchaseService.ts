@@ -95,7 +95,7 @@ export const mapOffers = (offers: readonly OfferReply[]): Offer[] =>
 /** Nobody looks at a covered form for longer. */
 const LONGEST_WAIT_MS = 20 * SECOND;
 
-export class PurchaseService {
+class PurchaseService {
   readonly #fetcher: AxiosFetcher;
 
   constructor() {
