@@ -4,7 +4,7 @@ import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { newAddress, openFundedWallet, payFromOutside } from './support/ethereum';
 import { addCoins, addReceivedPayments, type ReceivedPayment } from './support/fullWallet';
-import { closeBrowser, openPhone, pressButton, pullToRefresh } from './support/phone';
+import { closeBrowser, openPhone, pressButton, pressUntil, pullToRefresh } from './support/phone';
 import { fillForm } from './support/sendForm';
 import { addSetUpCard } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -13,6 +13,8 @@ import { changeDatabase } from './support/storage';
 afterAll(closeBrowser);
 
 const entries = (page: Page) => page.getByTestId('history_item');
+
+const openHistory = (page: Page) => pressUntil(page.getByTestId('wallet_history'), entries(page).first());
 
 async function send(page: Page, recipient: string, amount: string): Promise<void> {
   await fillForm(page, CoinType.ETH, recipient, amount);
@@ -38,7 +40,7 @@ test('payments of both directions are told apart, opened, and narrowed to a coin
   await send(page, recipient, '0.25');
   await payFromOutside(phone, address, '0.75');
 
-  await page.getByTestId('wallet_history').click();
+  await openHistory(page);
   const incoming = entries(page).getByText('+ 0.75 ETH');
   // The backend knows of a payment a moment after the chain does.
   await expect.poll(() => pullToRefresh(page).then(() => incoming.count()), { interval: 1000 }).toBe(1);
@@ -51,7 +53,7 @@ test('payments of both directions are told apart, opened, and narrowed to a coin
   await showOnly(page, CoinType.ETH_USDT);
   await incoming.waitFor({ state: 'detached' });
   await pressButton(page, 'Back');
-  await page.getByTestId('wallet_history').click();
+  await openHistory(page);
   await entries(page).getByText('+ 125.5 USDT').waitFor();
   expect(await entries(page).count()).toBe(1);
   expect(phone.errors).toEqual([]);
@@ -78,7 +80,7 @@ test('a card’s history of twenty thousand payments in three hundred coins open
     })),
   ]);
   await changeDatabase(page, database => addReceivedPayments(database, yearsOf(address, 20_000)));
-  await page.getByTestId('wallet_history').click();
+  await openHistory(page);
   await entries(page).getByText('+ 1 ETH').waitFor();
   await page.mouse.move(195, 500);
   const lastShown = async () =>
