@@ -81,7 +81,7 @@ export function ExplorerCardView({ item, onPressItem }: CardProps) {
   return (
     <Touchable style={styles.card} testID={testIdOf(item)} onPress={() => onPressItem(item)}>
       <ServiceIcon Icon={item.IconSvg} size={48} />
-      <Text variant="supportStrong" numberOfLines={2} style={styles.name}>
+      <Text variant="supportStrong" numberOfLines={3} style={styles.name}>
         {item.title}
       </Text>
     </Touchable>

@@ -107,16 +107,18 @@ export function StakingIntroModalContainer({
     <Sheet visible={visible} title={heading} onClose={close} style={{ maxHeight: height }}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
         <View style={styles.facts}>
-          <View style={styles.row}>
+          <View style={[styles.row, styles.wrapped]}>
             <ValidatorIcon size={20} validator={{ name, iconUrl: iconUrl ?? null }} />
             <Text variant="bodyStrong">{name}</Text>
             {!!url && <OpenBrowserButton url={url} />}
-            <Text variant="bodyStrong" numeric style={styles.end}>
-              {apy === undefined ? '-' : toPercentText(apy)}
-            </Text>
-            <Text variant="support" color="text3">
-              {t('sk_apy')}
-            </Text>
+            <View style={[styles.row, styles.yield]}>
+              <Text variant="bodyStrong" numeric>
+                {apy === undefined ? '-' : toPercentText(apy)}
+              </Text>
+              <Text variant="support" color="text3">
+                {t('sk_apy')}
+              </Text>
+            </View>
           </View>
           {minAmount && (
             <Fact
@@ -164,6 +166,8 @@ const useStyles = makeStyles(({ colors }) => ({
   content: { gap: space.l, paddingHorizontal: edge.text, paddingTop: space.xs, paddingBottom: space.l },
   facts: { gap: space.s, padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface3 },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
+  wrapped: { flexWrap: 'wrap' },
+  yield: { marginStart: 'auto' },
   end: { flex: 1, textAlign: 'right' },
   foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
 }));
