@@ -85,7 +85,7 @@ export function EarnProductItem({ product, symbol, stakedAmount, onPressed }: Pr
     <Touchable style={styles.row} testID={`earn_product_${product.key}`} onPress={() => onPressed(product)}>
       <WalletIcon coinType={coinType} size={40} style={{ marginEnd: 0 }} />
       <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={1}>
+        <Text variant="bodyStrong" numberOfLines={2}>
           {getEarnProductTypeName(getEarnProductType(coinType, providerName))}
         </Text>
         <Text variant="support" color="text2" numberOfLines={1}>

@@ -183,7 +183,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_country: 'País',
   bridgeXyz_offramp_account_noCountries: 'No se pudieron cargar los países.',
   bridgeXyz_input_title_state: 'Estado',
-  bridgeXyz_input_title_transferMethod: 'Transferencia',
+  bridgeXyz_input_title_transferMethod: 'Transfe\u00adrencia',
   cmm_error_minCharacters: 'Al menos %{minCharacters|# carácter|# caracteres}',
   cmm_error_maxCharacters: 'Como máximo %{maxCharacters|# carácter|# caracteres}',
   cmm_error_specificDigits: 'Tiene %{digits|# dígito|# dígitos}',
