@@ -38,7 +38,7 @@ export function PreviewItems({ items, onPressInfo }: Props) {
     <View style={styles.card}>
       {items.map(({ id, title, content, iconUrl, hasInfo }) => (
         <View key={id} style={styles.row}>
-          <Text variant="support" color="text3">
+          <Text variant="support" color="text3" style={styles.text}>
             {title}
           </Text>
           {hasInfo && (
@@ -67,6 +67,15 @@ export function PreviewItems({ items, onPressInfo }: Props) {
 const useStyles = makeStyles(({ colors }) => ({
   card: { gap: space.s, padding: space.m, borderRadius: corner.card, backgroundColor: colors.surface },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
-  end: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: space.xxs },
+  // A long title takes two lines before a number is cut.
+  end: {
+    flexGrow: 1,
+    flexShrink: 0,
+    maxWidth: '65%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: space.xxs,
+  },
   text: { flexShrink: 1 },
 }));
