@@ -141,7 +141,7 @@ const useStyles = makeStyles(({ colors }) => ({
     borderRadius: corner.input,
     backgroundColor: colors.surface,
   },
-  worth: { textAlign: textEnd(), paddingHorizontal: space.m, minHeight: 18 },
+  worth: { textAlign: 'right', paddingHorizontal: space.m, minHeight: 18 },
   input: {
     ...face.semibold,
     ...tabular,

@@ -112,7 +112,6 @@ function PayoutForm({ wallet, terms: { feePercentage, minimumTransactionAmount }
           <AddressSelector
             addressData={payer}
             coinType={coinType}
-            enoughBalance
             onPress={() => showAddressesRef.current?.()}
           />
         )}

@@ -6,7 +6,6 @@ import { getDisplayFiatAmountText, getWorthText, stringToLocalForDisplay } from 
 import { useFittingSize } from '@/ui/numbers/useFittingSize';
 import { Text } from '@/ui/text/Text';
 import { edge, face, space, textStyle } from '@/ui/theme/scale';
-import { textEnd } from '@/ui/theme/textEnd';
 import { makeStyles } from '@/ui/theme/useTheme';
 import { BigNumber } from '@/utils/decimal';
 import { NullableWarning } from '../funds/NullableWarning';
@@ -126,7 +125,7 @@ export function TokenAmountText({
       variant="heading"
       color={color ?? kindColor}
       numeric
-      style={[styles.amount, isFigure && styles.figure, size, textAlignRight && { textAlign: textEnd() }]}
+      style={[styles.amount, isFigure && styles.figure, size, textAlignRight && { textAlign: 'right' }]}
     >
       {shown}
       <Text color="text2">{symbol}</Text>
