@@ -114,7 +114,8 @@ function AddStakingForm({ coin, wallet, offer }: Props) {
     const idle = await waitForIdleStake(holder, own);
     setIsGoingOn(false);
     if (idle) await run(road => road.finish?.(idle, validator));
-    navigation.goBack();
+    // Who didn't wait is on another page.
+    if (navigation.isFocused()) navigation.goBack();
   };
   const isLow =
     coinType === CoinType.DOT &&

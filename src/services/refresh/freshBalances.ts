@@ -9,6 +9,7 @@ import type { GauntletUsdcRefundDirection } from '@/services/staking/userStaking
 import { requireCurrentCardId, selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { readDecimal } from '@/utils/amounts';
+import { NewestAnswers } from '@/utils/newestAnswers';
 import { ObjectUtils } from '@/utils/objects';
 
 const DEPOSIT: `${GauntletUsdcRefundDirection}` = 'Deposit';
@@ -26,14 +27,19 @@ function countDeposits(cardId: string, coinTypes: CoinType[]): void {
 export interface FreshBalances {
   /** The coins of which an address holds more or less than was known. */
   moved: CoinType[];
+  /** The coins of which something was known, and nobody could tell what is there today. */
+  unknown: CoinType[];
   /** Somebody could not tell. */
   isStale: boolean;
   /** A balance that nobody knows leaves the stored one. */
   store(): void;
 }
 
+const answers = new NewestAnswers();
+
 /** Asks what the addresses hold today. */
 export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances> {
+  const question = answers.ask();
   const outputs = await getBalanceService().getBalances({ inputs });
   const updates = outputs.map(({ coinType, balances }) => ({
     coinType,
@@ -57,13 +63,25 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
       ),
     )
     .map(({ coinType }) => coinType);
+  const unknown = updates
+    .filter(({ coinType, balances }) =>
+      balances.some(({ address, balance }) => !balance && known.get(`${coinType}/${address}`)),
+    )
+    .map(({ coinType }) => coinType);
   return {
     moved,
+    unknown,
     isStale: outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType)),
     store() {
       // Another card may have become the current one meanwhile: addresses that it doesn't have are passed over.
       const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
-      getWalletRepository().updateBalances(current, updates);
+      const fresh = updates.map(({ coinType, balances }) => ({
+        coinType,
+        balances: balances.filter(
+          ({ address, balance }) => balance && answers.accept(question, `${current}/${coinType}/${address}`),
+        ),
+      }));
+      getWalletRepository().updateBalances(current, fresh);
       countDeposits(current, moved);
     },
   };

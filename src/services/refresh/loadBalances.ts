@@ -2,6 +2,7 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
+import type { FreshPositions } from '@/services/staking/stakeService';
 import { selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
@@ -14,15 +15,18 @@ import { askBalances } from './freshBalances';
 /** Balances wait no longer than this for what is staked beside them. */
 const LONGEST_WAIT = 5 * SECOND;
 
+type FreshStakes = Pick<FreshPositions, 'isStale' | 'store'>;
+const UNKNOWN: FreshStakes = { isStale: true, store() {} };
+
 /** Comes with the first balance that has changed: a stake may have moved it. */
-async function askStakesBeside(moved: readonly CoinType[]): Promise<{ store(): void } | undefined> {
+async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshStakes | undefined> {
   if (!moved.length) return undefined;
   try {
     const stakes = await import('./stakes');
-    return await Promise.race([stakes.askStakesBeside(moved), delay(LONGEST_WAIT).then(() => undefined)]);
+    return await Promise.race([stakes.askStakesBeside(moved), delay(LONGEST_WAIT).then(() => UNKNOWN)]);
   } catch (error) {
     console.warn('loadBalances >>> nobody could say what is staked', error);
-    return undefined;
+    return UNKNOWN;
   }
 }
 
@@ -35,7 +39,7 @@ async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   stakes?.store();
   // What could not be learnt of one wallet is nothing to tell of the next.
   if (selectMainCardId(getStore().getState()) !== askedFor) return;
-  getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale));
+  getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale || !!stakes?.isStale));
 }
 
 export function useLoadBalances() {

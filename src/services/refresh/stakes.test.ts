@@ -9,9 +9,14 @@ import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
 import { askBalances } from './freshBalances';
-import { followStake } from './stakes';
+import { followStake, refreshStakes } from './stakes';
 
-const wallets = openTestWallets();
+let areBalancesDown = false;
+const wallets = openTestWallets(({ body }, reply) => {
+  const { query = '' } = (typeof body === 'object' ? body : {}) as { query?: string };
+  const isAboutBalances = query.includes('getWallets') && !query.includes('staking');
+  return areBalancesDown && isAboutBalances ? { status: 503, body: {} } : reply;
+});
 const { SOL } = CoinType;
 
 beforeAll(() => provideChainAccess(chainAccess));
@@ -32,14 +37,21 @@ test('a stake shows once the network has it, and at no moment are the same coins
   const [validator] = offer?.validators ?? [];
   if (!offer || !validator) throw new Error('nothing is offered');
   // It is asked for before it is there: a network takes its time.
-  const followed = followStake({ coinType: SOL, addresses: [address] });
+  const request = { coinType: SOL, addresses: [address] };
+  const followed = followStake(request);
+  const late = await askBalances([request]);
   const holder = { address, index: 0, keyId: '' };
   const order = { coinType: SOL, holder, amount: '2', validator, offer, positions: [] };
   const step = await getStakingRoad(SOL).stake(order, () => Promise.reject(new Error('no call')));
   const rawData = { ...step.rawData, fee: await wallet.estimateTxFee(step.rawData) };
   await new Promise(resolve => setTimeout(resolve, 500));
   await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
+  areBalancesDown = true;
+  const refreshed = refreshStakes({ delegationRequests: [request], shouldThrowError: true });
+  await expect(refreshed).rejects.toThrow('No balance');
+  areBalancesDown = false;
   await followed;
+  late.store();
   clearInterval(watching);
   sums.push(read().sum);
 

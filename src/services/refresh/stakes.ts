@@ -61,7 +61,10 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Fresh
   return getStakeService().askDelegationList({ delegationRequests });
 }
 
-/** Asks what is staked. Screens read the answer from where it is stored. */
+/**
+ * Asks what is staked. Screens read the answer from where it is stored. A stake waits there for the balance that it was
+ * taken from: both count in one total.
+ */
 export async function refreshStakes(question: {
   delegationRequests: DelegationRequest[];
   shouldThrowError?: boolean;
@@ -73,7 +76,9 @@ export async function refreshStakes(question: {
     .map(({ coinType, addresses }) => ({ coinType, addresses: addresses.map(({ address }) => address) }));
   const balances = inputs.length ? await askBalances(inputs) : undefined;
   balances?.store();
-  stakes.store();
+  const waiting = stakes.moved.filter(coinType => balances?.unknown.includes(coinType));
+  stakes.store(waiting);
+  if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
 }
 
 /** After something was sent: a network needs a while for it, and nobody should have to ask again. */

@@ -21,6 +21,7 @@ import type { MrvLogServiceTracker } from '@/services/tracking/logServiceTracker
 import { requireCurrentCardId } from '@/state/currentCard';
 import { selectStakingInfoMap, stakingActions } from '@/state/staking';
 import { getStore } from '@/state/store';
+import { NewestAnswers } from '@/utils/newestAnswers';
 import { lazy } from '@/utils/singleton';
 import type {
   DelegationDataSource,
@@ -149,7 +150,10 @@ export interface FreshPositions {
   delegations: UserDelegation[];
   /** The coins of which more or less is staked than was known. */
   moved: CoinType[];
-  store(): void;
+  /** Somebody could not tell. */
+  isStale: boolean;
+  /** All but those of some coins. */
+  store(except?: readonly CoinType[]): void;
 }
 
 /** What can be staked, and what is. Screens read positions from the repository, which this keeps up to date. */
@@ -158,9 +162,7 @@ export class StakeService {
   readonly #delegationComposer: DelegationComposer;
   readonly #delegationRepository: DelegationRepository;
   readonly #store: ReturnType<typeof getStore>;
-  #questions = 0;
-  /** The latest question that was answered, by card, coin and address. */
-  readonly #answered = new Map<string, number>();
+  readonly #answers = new NewestAnswers();
 
   constructor(
     stakeComposer: StakeComposer,
@@ -191,10 +193,9 @@ export class StakeService {
     delegationRequests,
     shouldThrowError,
   }: PositionQuestion): Promise<FreshPositions> {
-    if (!delegationRequests.length) return { delegations: [], moved: [], store() {} };
+    if (!delegationRequests.length) return { delegations: [], moved: [], isStale: false, store() {} };
     const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
-    this.#questions += 1;
-    const question = this.#questions;
+    const question = this.#answers.ask();
     await this.#learnOffers(delegationRequests.map(({ coinType }) => coinType));
     const outputs = await this.#delegationComposer.fetchDelegationList({
       delegationRequests,
@@ -213,9 +214,11 @@ export class StakeService {
       moved: answers
         .filter(answer => sumStaked(answer.delegations) !== sumStaked(stored(answer)))
         .map(({ coinType }) => coinType),
-      store: () => {
-        const fresh = answers.filter(({ coinType, addresses }) =>
-          this.#isFresh(question, [cardId, coinType, ...addresses].join('/')),
+      isStale: answers.length < outputs.length,
+      store: (except = []) => {
+        const wanted = answers.filter(({ coinType }) => !except.includes(coinType));
+        const fresh = wanted.filter(({ coinType, addresses }) =>
+          this.#answers.accept(question, [cardId, coinType, ...addresses].join('/')),
         );
         const coinTypes = fresh.map(({ coinType }) => coinType);
         const addresses = fresh.flatMap(answer => answer.addresses);
@@ -246,13 +249,6 @@ export class StakeService {
 
   subscribeDelegationsChanged(listener: () => void): () => void {
     return this.#delegationRepository.subscribeDataSetChanged(listener);
-  }
-
-  /** A late answer to an older question doesn't bring back what a newer one has told. */
-  #isFresh(question: number, asked: string): boolean {
-    if ((this.#answered.get(asked) ?? 0) > question) return false;
-    this.#answered.set(asked, question);
-    return true;
   }
 }
 
