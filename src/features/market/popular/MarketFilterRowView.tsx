@@ -39,6 +39,7 @@ function Chip({ labelKey, onPress }: { labelKey: TextKey; onPress: () => void })
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     justifyContent: 'space-between',
     gap: space.s,
     paddingHorizontal: edge.card,

@@ -20,7 +20,7 @@ export const tokenPage: Record<keyof typeof english, string> = {
   tokenPage_con_label_underlyingStockPrice: 'Precio de una acción',
   tokenPage_con_label_underlyingMarketCap: 'Capitalización',
   tokenPage_con_label_conversionRatio: 'Lo que representa un token',
-  tokenPage_con_label_marketCapRank: 'Puesto por capitalización',
+  tokenPage_con_label_marketCapRank: 'Puesto por capitali\u00adzación',
   tokenPage_con_label_marketCap: 'Capitalización',
   tokenPage_con_label_volume24h: 'Negociado en un día',
   tokenPage_con_label_change7d: 'Variación en 7 días',
