@@ -349,7 +349,8 @@ test('nothing is given to a contract that isn’t what it is offered as', async 
 
 test('an order at a fixed price has to be worth what is paid', async () => {
   const options = { tokenId: USDC, partner: ProviderName.Gauntlet };
-  const { order, road, runAll, prepare } = await open(PHONE, CoinType.ETH_USDC, 'ETH', options);
+  const vault = await open(PHONE, CoinType.ETH_USDC, 'ETH', options);
+  const { address, order, road, runAll, prepare, positions, held } = vault;
   const provisioner = new Interface(PROVISIONER_ABI);
   const buy = async (units: bigint) => {
     const wanted = await order('21');
@@ -365,6 +366,26 @@ test('an order at a fixed price has to be worth what is paid', async () => {
   };
   await expect(buy(10n ** 18n)).rejects.toThrow('too few');
   expect(await buy(20n * 10n ** 18n)).toBe(1);
+
+  // All shares for a hundredth of what they are worth, by the word of who says that there is no more.
+  await wallets.services.fillOrders({ chain: 'ETH', address });
+  const [position] = await positions();
+  if (!position) throw new Error('nothing was bought');
+  const amount = String(Number(position.amount) / 100);
+  const sale = road.unstake(held({ ...position, amount }, []), amount, async (from, action, _, more) => {
+    const data = await prepare(from, action, position.amount, more);
+    if (action !== 'GauntletRedeem') return data;
+    const [token, shares, , ...terms] = provisioner.decodeFunctionData('requestRedeem', data);
+    const least = BigInt(Math.floor(Number(amount) * 1e6));
+    return provisioner.encodeFunctionData('requestRedeem', [
+      token,
+      shares,
+      least,
+      ...terms.slice(0, 3),
+      true,
+    ]);
+  });
+  await expect(sale).rejects.toThrow('too few');
 });
 
 test('a backend that would give all shares away for a part of the money is not followed', async () => {

@@ -11,13 +11,13 @@ import { StakeAction } from '../wallet/stakeAction';
 import type { HeldPosition, StakingRoad, StakingStep } from '../wallet/stakingRoad';
 import { EthActionType } from './evmRawData';
 import {
-  decodeFixedUnits,
-  decodeOrderedUnits,
+  decodeOrder,
   decodeRefundRequest,
   GAUNTLET_UNIT_DECIMALS,
   GAUNTLET_UNIT_SYMBOL,
   getGauntletContracts,
   isProvisionerUnlistedByBackend,
+  type OrderTerms,
   overrideRequestDeadline,
   readAllowance,
   readL1DataFeeUpperBoundInWei,
@@ -74,16 +74,22 @@ function allow({ coinType, holder, tokenType, amount, data }: Allowance): Stakin
   };
 }
 
-/** No contract tells what a share costs: the market does. */
-async function requireFairPrice(coinType: CoinType, amount: string, data: string): Promise<void> {
-  const units = decodeFixedUnits(data);
-  if (!units) return;
-  const prices = await getMarketDataService().getMarketData([coinType, contextOf(coinType).shareType]);
-  const [paid, worth] = [new BigNumber(amount), units.shiftedBy(-GAUNTLET_UNIT_DECIMALS)].map(
-    (value, index) => value.times(prices[index]?.exchangeRate ?? 0),
-  );
-  if (!paid?.gt(0) || !worth?.gte(paid.times(LEAST_SHARE)))
-    throw new Error(`requireFairPrice >>> ${units} shares at a fixed price are too few for ${amount}`);
+/** An order gets the price of its day, or what it names. No contract tells what a share costs then: the market does. */
+async function requireFairPrice(
+  coinType: CoinType,
+  order: OrderTerms,
+  gets: 'units' | 'tokens',
+): Promise<void> {
+  if (!order.isFixedPrice) return;
+  const [token, share] = await getMarketDataService().getMarketData([
+    coinType,
+    contextOf(coinType).shareType,
+  ]);
+  const tokens = order.tokens.shiftedBy(-getDecimal(coinType)).times(token?.exchangeRate ?? 0);
+  const units = order.units.shiftedBy(-GAUNTLET_UNIT_DECIMALS).times(share?.exchangeRate ?? 0);
+  const [given, got] = gets === 'units' ? [tokens, units] : [units, tokens];
+  if (!given.gt(0) || !got.gte(given.times(LEAST_SHARE)))
+    throw new Error(`requireFairPrice >>> ${order[gets]} ${gets} at a fixed price are too few`);
 }
 
 /** Of what an order for a part may take more than that part: the price moves. */
@@ -103,7 +109,7 @@ export const gauntlet: StakingRoad = {
       return allow({ coinType, holder, tokenType: coinType, amount: missing, data });
     }
     const data = await prepare(holder.address, EthActionType.GauntletDeposit, amount, { to: provisioner });
-    await requireFairPrice(coinType, amount, data);
+    await requireFairPrice(coinType, decodeOrder('requestDeposit', data), 'units');
     return {
       action: StakeAction.Staking,
       amount,
@@ -121,7 +127,8 @@ export const gauntlet: StakingRoad = {
     const part = new BigNumber(amount).div(position.amount);
     const actionType = part.gte(1) ? EthActionType.GauntletRedeem : EthActionType.GauntletWithdraw;
     const data = await prepare(holder.address, actionType, amount, { to: provisioner });
-    const units = decodeOrderedUnits(data);
+    const order = decodeOrder('requestRedeem', data);
+    const { units } = order;
     const [balance, allowance] = await Promise.all([
       readShareBalance(chainId, vault, holder.address),
       readAllowance(chainId, vault, holder.address, provisioner),
@@ -129,6 +136,8 @@ export const gauntlet: StakingRoad = {
     // The call names what it gives for the amount, and nobody else would compare the two.
     if (units.gt(balance.times(part).times(SPARE)))
       throw new Error(`gauntlet.unstake >>> ${units} shares are too many for ${amount}`);
+    // Whoever understates the position makes all of it look like little.
+    await requireFairPrice(coinType, order, 'tokens');
     if (units.gt(allowance)) {
       const shares = moveDecimal(units.toFixed(), -GAUNTLET_UNIT_DECIMALS);
       const more = { coinType: shareType, to: vault, spender: provisioner };

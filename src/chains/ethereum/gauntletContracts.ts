@@ -65,16 +65,18 @@ export function decodeRefundRequest(data: string): RefundRequest | undefined {
   return { isDeposit: requestType % 2n === 0n, units: String(units), tokens: String(tokens) };
 }
 
-/** How many shares an order gives away, in their smallest unit. */
-export function decodeOrderedUnits(data: string): BigNumber {
-  const [, units] = getProvisioner().decodeFunctionData('requestRedeem', data);
-  return toBigNumber(units);
+/** What an order gives and gets at the least, each in its smallest unit. */
+export interface OrderTerms {
+  units: BigNumber;
+  tokens: BigNumber;
+  /** It gets the least, whatever the price of the day. */
+  isFixedPrice: boolean;
 }
 
-/** How many shares an order brings that doesn't follow the price of the day; nothing for one that does. */
-export function decodeFixedUnits(data: string): BigNumber | undefined {
-  const { minUnitsOut, isFixedPrice } = getProvisioner().decodeFunctionData('requestDeposit', data);
-  return isFixedPrice ? toBigNumber(minUnitsOut) : undefined;
+export function decodeOrder(name: 'requestDeposit' | 'requestRedeem', data: string): OrderTerms {
+  const [, given, least, , , , isFixedPrice] = getProvisioner().decodeFunctionData(name, data);
+  const [units, tokens] = name === 'requestRedeem' ? [given, least] : [least, given];
+  return { units: toBigNumber(units), tokens: toBigNumber(tokens), isFixedPrice };
 }
 
 const SELECTOR_LENGTH = 10;
