@@ -2,6 +2,7 @@ import { StakingUiDisplayTypes, UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
+import { readDecimal } from '@/utils/amounts';
 import { useAnswer } from '@/utils/hooks/useTask';
 import { getAmountOfApprovalInfo } from '../confirmation/approval/approvalAmount';
 
@@ -25,10 +26,12 @@ const prepApproveAmountItem: Prepare = async (coinType, rawData, wallet) => ({
   ),
 });
 
-const prepTransferAmountItem: Prepare = async (coinType, rawData, wallet) => ({
-  symbol: await symbolOf(coinType, rawData, wallet),
-  displayAmount: await wallet.getDisplayAmount(rawData, coinType),
-});
+/** A collectible that is sent, and most calls of a contract, take none of the coin along. */
+const prepTransferAmountItem: Prepare = async (coinType, rawData, wallet) => {
+  const displayAmount = await wallet.getDisplayAmount(rawData, coinType);
+  if (readDecimal(displayAmount)?.isZero()) return NOTHING;
+  return { symbol: await symbolOf(coinType, rawData, wallet), displayAmount };
+};
 
 /** Of what is not a transfer, the coin that moves may be another one than the request's. */
 const prepStakeAmountItem: Prepare = async (coinType, rawData, wallet) => {
