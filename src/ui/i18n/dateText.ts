@@ -17,7 +17,7 @@ export const toDateText = (date: Date, hasYear: boolean): string =>
 export const toShortDateText = (date: Date): string =>
   date.toLocaleDateString(dateLocale(), { day: 'numeric', month: 'short', year: 'numeric' });
 
-/** "18 Dec 2025, 09:26" */
+/** "18 Dec 2025, 09:26": the hours of all lists, in every language. */
 export const toDateTimeText = (date: Date | number): string =>
   new Date(date).toLocaleString(dateLocale(), {
     day: 'numeric',
@@ -25,4 +25,5 @@ export const toDateTimeText = (date: Date | number): string =>
     year: 'numeric',
     hour: '2-digit',
     minute: '2-digit',
+    hourCycle: 'h23',
   });

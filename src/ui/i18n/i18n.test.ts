@@ -47,6 +47,7 @@ test.each([
   ['fr', '+1.5\u202f%', 'A, B', '14 mars 2026, 09:26'],
   ['tr', '%+1.5', 'A, B', '14 Mar 2026 09:26'],
   ['ja', '+1.5%', 'A、B', '2026年3月14日 09:26'],
+  ['ko', '+1.5%', 'A, B', '2026년 3월 14일 09:26'],
 ])('%s writes percentages, lists and dates in its own way', async (tag, percent, list, date) => {
   await i18n.switchLanguage(tag);
   onTestFinished(() => i18n.switchLanguage('en'));
