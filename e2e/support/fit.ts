@@ -38,7 +38,9 @@ function readTexts(): Shown[] {
       around.alignItems === 'center'
     );
   };
-  const readRect = (nodes: Node[]) => {
+  const readRect = (element: Element, nodes: Node[]) => {
+    // What is cut off stands on nothing.
+    if (getComputedStyle(element).overflowX !== 'visible') return element.getBoundingClientRect();
     const range = document.createRange();
     range.setStartBefore(nodes[0] as Node);
     range.setEndAfter(nodes.at(-1) as Node);
@@ -46,8 +48,8 @@ function readTexts(): Shown[] {
   };
   const others: DOMRect[] = [];
   /** Over another text, or beyond the edge of the screen. */
-  const isOver = (nodes: Node[]) => {
-    const rect = readRect(nodes);
+  const isOver = (element: Element, nodes: Node[]) => {
+    const rect = readRect(element, nodes);
     const isOnAnother = others.some(
       other =>
         Math.min(rect.right, other.right) - Math.max(rect.left, other.left) > 2 &&
@@ -68,7 +70,7 @@ function readTexts(): Shown[] {
       isCut && 'cut',
       broken && `broken "${broken}"`,
       isAskew(element) && 'askew',
-      getComputedStyle(element).display !== 'inline' && isOver(nodes) && 'over',
+      getComputedStyle(element).display !== 'inline' && isOver(element, nodes) && 'over',
     ];
     return [{ text, fault: faults.find(fault => typeof fault === 'string') }];
   });
