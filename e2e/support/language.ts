@@ -36,8 +36,8 @@ function toLines(english: string, spoken: string): Line[] {
   return ours.flatMap((line, index) => (line ? [{ english: line, spoken: theirs[index] ?? '' }] : []));
 }
 
-/** Direction marks stand around values. */
-const MARKS = '[\\u200e\\u200f\\u2066-\\u2069]*';
+/** Direction marks stand around values, and Thai has marks where a line may end. */
+const MARKS = '[\\u200b\\u200e\\u200f\\u2060\\u2066-\\u2069]*';
 
 const toSource = (text: string) =>
   text
@@ -46,7 +46,7 @@ const toSource = (text: string) =>
     .replace(/["'`>]/g, quote => `\\x${quote.charCodeAt(0).toString(16)}`)
     // Numbers are written otherwise.
     .replace(/(?<=\d)(?:\\\.|,)(?=\d)/g, '[.,\\s]')
-    .replace(/[\s\u2066-\u2069\u200e\u200f]+/g, `${MARKS}\\s*${MARKS}`);
+    .replace(/[\s\u200b\u200e\u200f\u2060\u2066-\u2069]+/g, `${MARKS}\\s*${MARKS}`);
 
 /** The end of a text, however long, or its beginning. */
 const endOf = (text: string) => [...text].reduce((end, character) => `(?:${end}${toSource(character)})?`, '');

@@ -99,6 +99,12 @@ type EveryText = Record<TextKey, string>;
 const merged = <Area extends object>(areas: Record<string, Area>) =>
   Object.assign({}, ...Object.values(areas)) as Merged<Area>;
 
+async function thai(): Promise<EveryText> {
+  const [texts, { keepWordsWhole }] = await Promise.all([import('./th/all'), import('./thaiWords')]);
+  const table = merged(texts);
+  for (const key of Object.keys(table) as TextKey[]) table[key] = keepWordsWhole(table[key]);
+  return table;
+}
 const simplifiedChinese = async (): Promise<EveryText> => merged(await import('./zh-Hans/all'));
 const traditionalChinese = async (): Promise<EveryText> => merged(await import('./zh-Hant/all'));
 
@@ -109,7 +115,7 @@ const traditionalChinese = async (): Promise<EveryText> => merged(await import('
 export const languages: Readonly<Record<string, () => Promise<EveryText>>> = {
   ja: async () => merged(await import('./ja/all')),
   ko: async () => merged(await import('./ko/all')),
-  th: async () => merged(await import('./th/all')),
+  th: thai,
   tr: async () => merged(await import('./tr/all')),
   ru: async () => merged(await import('./ru/all')),
   fr: async () => merged(await import('./fr/all')),

@@ -18,10 +18,10 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
     '### ส่งเหรียญ รับเป็นเงิน\n\nส่งสเตเบิลคอยน์ดอลลาร์จากวอลเล็ตของคุณ แล้วรับเงินดอลลาร์สหรัฐเข้าบัญชีธนาคาร ใช้เวลาหนึ่งถึงสามวันทำการ',
   bridgeXyz_welcome_offramp_des3:
     '### สิ่งที่ควรรู้\n\n- เหรียญที่ถอนได้คือ ~~%{supportTokens}~~\n- บัญชีธนาคารต้องเป็นของคุณเอง และอยู่ในสหรัฐอเมริกา หรือรับโอนจากธนาคารในสหรัฐอเมริกาได้\n- ดูค่าใช้จ่ายได้ใน[ข้อกำหนดการใช้งาน](local://bridge-xyz-terms-of-use)',
-  bridgeXyz_sunset_banner: 'รับลูกค้าใหม่ถึงวันที่ 14 มิถุนายน 2026',
+  bridgeXyz_sunset_banner: 'รับลูกค้าใหม่ถึงวันที่ 14 มิถุนายน 2569',
   bridgeXyz_sunset_title: 'บริการนี้กำลังจะสิ้นสุด',
   bridgeXyz_sunset_modal:
-    'ไม่รับลูกค้าใหม่หลังวันที่ 14 มิถุนายน 2026\n\nถ้าคุณมีบัญชีที่นี่ คุณยังดูรายละเอียดและประวัติของบัญชีได้ ให้แจ้งบัญชีใหม่แก่ผู้ที่จ่ายเงินให้คุณล่วงหน้า เพราะเรารับประกันไม่ได้ว่าจะรับเงินโอนไปได้อีกนานเท่าใด',
+    'ไม่รับลูกค้าใหม่หลังวันที่ 14 มิถุนายน 2569\n\nถ้าคุณมีบัญชีที่นี่ คุณยังดูรายละเอียดและประวัติของบัญชีได้ ให้แจ้งบัญชีใหม่ล่วงหน้าแก่ผู้ที่จ่ายเงินให้คุณ เพราะเรารับประกันไม่ได้ว่าจะรับเงินโอนไปได้อีกนานเท่าใด',
   bridgeXyz_modal_termsOfUseTitle: 'ข้อกำหนดการใช้งาน',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
     '- ค่าธรรมเนียมเข้าที่อยู่ของการ์ด: ~~%{coldWalletFee}~~ ของยอดโอนแต่ละครั้ง\n- ค่าธรรมเนียมเข้าที่อยู่ของวอลเล็ตในโทรศัพท์: ~~%{hotWalletFee}~~\n- จากเงิน 10,000 ดอลลาร์ คุณจะได้รับ ~~%{receivedAmount}~~ เป็น USDC หรือ ~~%{receivedAmountUsdt}~~ เป็น USDT\n- บัญชีของคุณจะระบุจำนวนขั้นต่ำ อย่าโอนเข้าน้อยกว่านั้น',
@@ -36,7 +36,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_onboardingPage_error_regionNotSupport: 'ยังไม่มีบัญชีสกุลเงินนี้ในประเทศที่คุณอยู่',
   bridgeXyz_highRisk_title: 'คุณตัดสินใจเปิดบัญชีนี้เองไหม',
   bridgeXyz_highRisk_des: 'คนสุจริตจะไม่ขอให้คุณเปิดบัญชีที่นี่แล้วโอนเงินที่เข้ามาต่อไป ถ้ามีใครบอกให้คุณทำ ให้หยุดทันที',
-  bridgeXyz_highRisk_btn: 'ฉันตัดสินใจเอง',
+  bridgeXyz_highRisk_btn: 'ตัดสินใจเอง',
   bridgeXyz_verifyEmailPage_subtitle: 'ตรวจสอบอีเมลของคุณ',
   bridgeXyz_verifyEmailPage_des: 'เราส่งรหัสไปที่ %{email} แล้ว',
   bridgeXyz_verifyEmailPage_label_code: 'รหัส 6 หลัก',
@@ -68,7 +68,7 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_con_des_accountDeactivated: 'ปิดแล้ว ติดต่อฝ่ายสนับสนุนและแจ้ง %{customerId}',
   bridgeXyz_profile_onramp_history: 'รายการฝากเงิน',
   bridgeXyz_profile_heading_currencies: 'เปิดบัญชี',
-  bridgeXyz_profile_currencies_des: 'เลือกสกุลเงินที่มีคนจ่ายให้คุณ',
+  bridgeXyz_profile_currencies_des: 'เลือกสกุลเงินที่คุณได้รับ',
   bridgeXyz_profile_currency_soon: 'ยังไม่เปิดให้บริการ',
   bridgeXyz_profile_onramp_btn_start: 'เลือกสกุลเงิน',
   bridgeXyz_profile_offramp_btn_start: 'ดำเนินการต่อ',

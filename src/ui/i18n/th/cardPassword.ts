@@ -15,7 +15,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_leave_des: 'การ์ดบางใบใช้รหัสผ่านใหม่ บางใบยังใช้รหัสผ่านเดิม เก็บไว้ทั้งสองรหัสจนกว่าคุณจะเปลี่ยนครบ',
   changeRoPwd_leave_des_wiped:
     'ตอนนี้การ์ด %{cardIds} ว่างเปล่า และไม่ใช่การ์ดสำรองอีกต่อไป ทำให้เสร็จที่นี่ หรือเพิ่มเป็นการ์ดสำรองในภายหลัง',
-  changeRoPwd_leave_btn_stay: 'ดำเนินการต่อ',
+  changeRoPwd_leave_btn_stay: 'ทำต่อ',
   changeRoPwd_error_noWallet: 'การ์ดใบนี้ไม่มีวอลเล็ต',
   changeRoPwd_error_notPaired: 'การ์ดใบนี้ไม่รู้จักโทรศัพท์เครื่องนี้ ให้จับคู่ก่อน',
   changeRoPwd_error_notMainCard: 'ใบนี้ไม่ใช่การ์ดหลักของคุณ ให้แนบการ์ด %{cardId} กับโทรศัพท์',

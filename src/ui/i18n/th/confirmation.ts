@@ -75,7 +75,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allowanceTooExact: '%{symbol} มีทศนิยมได้ไม่เกิน %{decimals} ตำแหน่ง',
   tx_des_checkApproveStatement: 'ฉันเข้าใจว่าโทเค็นเหล่านี้อาจถูกใช้ไปโดยไม่ถามฉันอีก',
   tx_des_checkNftApproveStatement: 'ฉันเข้าใจว่า %{nftDisplayInfo} อาจถูกย้ายไปโดยไม่ถามฉันอีก',
-  tx_des_checkNftCollectionStatement: 'ฉันเข้าใจว่าทั้งหมดของ %{collection} ถูกย้ายได้โดยไม่ต้องถามฉันอีก',
+  tx_des_checkNftCollectionStatement: 'ฉันเข้าใจว่า NFT ทั้งหมดของ %{collection} อาจถูกย้ายไปโดยไม่ถามฉันอีก',
 
   tx_security_phishing_website: 'มีรายงานว่าหลอกลวง',
   tx_con_unknownSite: 'ไม่ทราบเว็บไซต์',

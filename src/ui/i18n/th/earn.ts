@@ -11,7 +11,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_on: '%{provider} บน %{network}',
   earn_type_staking: 'สเตก',
   earn_type_lending: 'ปล่อยกู้',
-  earn_type_managedYield: 'มีผู้จัดการดูแล',
+  earn_type_managedYield: 'ผลตอบแทนแบบมีผู้จัดการ',
   earn_yours: 'ของคุณ: %{amount} %{symbol}',
   earn_day: 'ได้คืนภายในหนึ่งวัน',
   earn_days: 'ได้คืนใน %{days} วัน',

@@ -3,7 +3,7 @@ import type { explore as english } from '../en/explore';
 export const explore: Record<keyof typeof english, string> = {
   explorer_btn_tabs: 'แท็บที่เปิดอยู่',
   explorer_recommend_title: 'บริการ',
-  marketplace_service_disclaimer: 'ดำเนินการโดยผู้ให้บริการรายอื่น ซึ่งรับผิดชอบบริการของตนเอง',
+  marketplace_service_disclaimer: 'ผู้ให้บริการรายอื่นเป็นผู้ดูแลและรับผิดชอบ',
   explorer_web3_title: 'เชื่อมต่อ',
   explorer_web3_des: 'ใช้วอลเล็ตนี้กับเว็บไซต์หรือวอลเล็ตบนอีกหน้าจอหนึ่ง',
   explorer_dapps_title: 'เว็บไซต์ยอดนิยม',

@@ -17,7 +17,7 @@ export const history: Record<keyof typeof english, string> = {
   history_kind_sent: 'ส่งแล้ว',
   history_kind_sending: 'กำลังส่ง',
   history_kind_received: 'ได้รับแล้ว',
-  history_kind_receiving: 'กำลังมาถึงคุณ',
+  history_kind_receiving: 'กำลังเข้าวอลเล็ต',
   history_kind_trustSet: 'เปิดรับโทเค็น',
   history_status_pending: 'รอยืนยัน',
   history_status_success: 'สำเร็จ',

@@ -18,7 +18,7 @@ export const purchase: Record<keyof typeof english, string> = {
 
   purchase_order_title: 'คำสั่งซื้อของคุณ',
   purchase_label_vendor: 'ขายโดย',
-  purchase_label_address: 'เข้าที่',
+  purchase_label_address: 'เข้าที่อยู่',
   purchase_address_title: 'ที่อยู่ %{kind}',
   purchase_des_noAddress: 'วอลเล็ตของคุณไม่มีที่อยู่สำหรับเหรียญนี้',
   purchase_des_declaration:

@@ -67,7 +67,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_withoutBackup: 'ดำเนินการต่อโดยไม่มีการ์ดใบนี้ไหม',
   cardSetting_des_withoutBackup:
     'แนบการ์ด %{cardId} กับโทรศัพท์อีกครั้ง แล้ววอลเล็ตของการ์ดจะเปิดขึ้น เพิ่มการ์ดสำรองได้ในการตั้งค่าของการ์ดใบนั้น',
-  cardSetting_btn_withoutBackup: 'ดำเนินการต่อ',
+  cardSetting_btn_withoutBackup: 'ทำต่อ',
   cardSetting_title_recoverCard: 'หยิบการ์ดในชุดของคุณ',
   cardSetting_des_recoverCard: 'การ์ดหลักหรือการ์ดสำรองก็ได้ ทุกใบเปิดวอลเล็ตของคุณได้',
   cardSetting_error_notStored: 'การ์ดของคุณพร้อมแล้ว แต่โทรศัพท์เครื่องนี้เก็บข้อมูลวอลเล็ตไม่ได้ ให้แนบการ์ดกับโทรศัพท์อีกครั้ง',

@@ -56,9 +56,9 @@ export const staking: Record<keyof typeof english, string> = {
   staking_continue_unstake: 'เลิกสเตก',
   staking_continue_unstake_des: 'เหรียญของคุณจะกลับมาหลังครบเวลารอ',
 
-  staking_select_unstake: 'คุณต้องการเลิกสเตกรายการไหน',
-  staking_select_takeBack: 'คุณต้องการรับคืนรายการไหน',
-  staking_select_claim: 'คุณต้องการรับรางวัลจากรายการไหน',
+  staking_select_unstake: 'เลิกสเตกรายการไหน',
+  staking_select_takeBack: 'รับคืนรายการไหน',
+  staking_select_claim: 'รับรางวัลจากรายการไหน',
   staking_back_days: 'ได้คืนในเวลาประมาณ %{days} วัน ระหว่างนั้นจะไม่ได้รางวัล',
   staking_back_deposit: 'คุณจะได้เงินมัดจำ %{amount} %{symbol} คืนพร้อมกัน',
 
@@ -100,7 +100,8 @@ export const staking: Record<keyof typeof english, string> = {
     'เหรียญของคุณจะถูกกันไว้และใช้สนับสนุนผู้ตรวจสอบ ซึ่งจะแบ่งรางวัลที่ได้ให้คุณ\n\n**มีสองขั้น** ขั้นแรกกันเหรียญไว้ ขั้นที่สองมอบให้ผู้ตรวจสอบ\n\n**หากต้องการรับคืน** ให้เลิกสเตกแล้วรอ 28 วันสำหรับ DOT หรือ 7 วันสำหรับ KSM',
   staking_help_xtz:
     'XTZ ทั้งหมดในที่อยู่ของคุณใช้สนับสนุนผู้ตรวจสอบ (baker) และยังพร้อมใช้ คุณใช้ได้ทุกเมื่อ\n\n**รางวัล** จะเข้าที่อยู่ของคุณเอง\n\n**หากต้องการหยุด** ให้เลิกสเตก โดยไม่ต้องรอ',
-  staking_help_token: 'โทเค็นของคุณจะปล่อยกู้ให้ผู้อื่น ซึ่งจ่ายค่าตอบแทนให้\n\n**หากต้องการรับคืน** ให้ถอนออกเท่าที่ต้องการได้ทุกเมื่อ',
+  staking_help_token:
+    'โทเค็นของคุณจะถูกนำไปปล่อยกู้ให้ผู้อื่น ซึ่งจ่ายค่าตอบแทนให้คุณ\n\n**หากต้องการรับคืน** ให้ถอนออกเท่าที่ต้องการได้ทุกเมื่อ',
   lending_title: 'ปล่อยกู้ %{symbol}',
   lending_total: 'ปล่อยกู้อยู่',
   lending_positions: 'รายการปล่อยกู้',
@@ -114,5 +115,5 @@ export const staking: Record<keyof typeof english, string> = {
   lending_to_none: 'ตอนนี้ยังปล่อยกู้ไม่ได้',
   lending_error_lent: 'คุณปล่อยกู้ไว้ %{amount} %{symbol}',
   lending_help_title: 'การปล่อยกู้ทำงานอย่างไร',
-  lending_select_takeOut: 'คุณต้องการถอนรายการไหน',
+  lending_select_takeOut: 'ถอนรายการไหน',
 };

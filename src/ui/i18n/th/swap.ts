@@ -49,7 +49,7 @@ export const swap: Record<keyof typeof english, string> = {
     'ราคาเปลี่ยนได้ระหว่างที่กำลังแลก ถ้าราคาเปลี่ยนไปในทางที่คุณเสียเปรียบเกินค่านี้ การแลกจะไม่เกิดขึ้น ค่าน้อยช่วยปกป้องเงินของคุณ ค่ามากช่วยให้แลกสำเร็จ',
   ct_alert_btn_title_ok: 'ใช้ค่านี้',
 
-  exchange_overlay_title_getAddress: 'รับเข้าที่',
+  exchange_overlay_title_getAddress: 'รับเข้าที่อยู่',
   swap_address_title: 'ที่อยู่อื่น',
   swap_address_des:
     'สิ่งที่ส่งไปผิดที่อยู่จะสูญหาย สิ่งที่ส่งไปยังศูนย์ซื้อขายคริปโตที่ต้องใช้ Tag หรือ Memo ก็จะสูญหายเช่นกัน เพราะการแลกไม่ส่ง Tag หรือ Memo ไปด้วย',
@@ -61,12 +61,12 @@ export const swap: Record<keyof typeof english, string> = {
   swap_error_mismatch_des: 'สิ่งที่ผู้ให้บริการขอไม่ตรงกับสิ่งที่คุณขอ จึงหยุดรายการไว้ ไม่มีการจ่ายใดๆ ให้เลือกผู้ให้บริการรายอื่น',
 
   swap_confirm_title: 'ยืนยันการแลก',
-  swap_confirm_des: 'ราคานี้เป็นของคุณอีก %{time}',
+  swap_confirm_des: 'ราคานี้ใช้ได้อีก %{time}',
   swap_confirm_over: 'ราคานี้หมดเวลาแล้ว ไม่มีการจ่ายใดๆ',
   swap_confirm_paid: 'รายการแลกนี้จ่ายแล้ว',
   swap_confirm_unclear: 'ยังไม่มีใครรู้ว่าการจ่ายของคุณสำเร็จหรือไม่ ตรวจสอบรายการแลกของคุณก่อนจ่ายอีกครั้ง',
   swap_confirm_btnNewPrice: 'รับราคาใหม่',
-  swap_confirm_arrives: 'เข้าที่',
+  swap_confirm_arrives: 'เข้าที่อยู่',
   swap_confirm_memo: 'Tag หรือ Memo: %{memo}',
   swap_confirm_fee: 'บวกค่าธรรมเนียมเครือข่ายประมาณ %{amount}',
   trade_platform: 'ผู้ให้บริการ',

@@ -4,7 +4,7 @@ export const wallet: Record<keyof typeof english, string> = {
   Total_Asset: 'สินทรัพย์รวม',
   wallet_btn_refresh: 'รีเฟรช',
   wallet_btn_notifications: 'การแจ้งเตือน',
-  wallet_con_loading: 'กำลังดูยอดคงเหลือของคุณ',
+  wallet_con_loading: 'กำลังโหลดยอดคงเหลือของคุณ',
   wallet_btn_detail: 'รายละเอียด',
   wallet_con_des_swipeChartHint: 'เลื่อนนิ้วบนกราฟเพื่อดูแต่ละช่วงเวลา',
   chart_period_day: '1 วัน',

@@ -1,0 +1,15 @@
+import { expect, test } from 'vitest';
+import { keepWordsWhole } from './thaiWords';
+
+/** A dot where letters are held together, a bar where a line may end. */
+const visible = (text: string) =>
+  text.replaceAll('\u2060', '·').replaceAll('\u200b', '|').replaceAll('\u00a0', '_');
+
+test.each([
+  ['ลบวอลเล็ตนี้', 'ลบ|วอลเล็ต|นี้'],
+  ['ที่อยู่ของโทเค็นวอลเล็ต', 'ที่·อยู่ของ|โท·เค็น|วอลเล็ต'],
+  ['อย่าโอนซ้ำ อย่างน้อยไม่ได้', 'อย่า·โอนซ้ำ อย่างน้อยไม่·ได้'],
+  ['ใน %{days} วัน', 'ใน %{days}_วัน'],
+])('%s can be broken as %s', (text, expected) => {
+  expect(visible(keepWordsWhole(text))).toBe(expected);
+});
