@@ -158,5 +158,5 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   // Side by side while both fit in half the width; otherwise one above the other, what confirms on top.
   buttons: { flexDirection: 'row', flexWrap: 'wrap-reverse', gap: 8 },
-  button: { flexGrow: 1, flexBasis: '48%' },
+  button: { flexGrow: 1, flexShrink: 1, minWidth: '48%' },
 });
