@@ -24,7 +24,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
-import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { toPercentText } from '@/ui/numbers/percentText';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
@@ -149,7 +149,8 @@ export function AddStakingEnterAmountScreen() {
     }
   };
 
-  const btc = (value: string | undefined) => (value ? `${value} BTC` : UNKNOWN_AMOUNT);
+  const btc = (value: string | undefined) =>
+    value ? `${stringToLocalForDisplay(value)} BTC` : UNKNOWN_AMOUNT;
   const apy = readDecimal(outlook?.apy)?.times(100).toFixed(2);
   return (
     <BackgroundSafeAreaView>
@@ -175,7 +176,9 @@ export function AddStakingEnterAmountScreen() {
               rows={[
                 {
                   title: t('sk_con_title_expectedReceivedLbtc'),
-                  content: expected ? `${expected.toFixed(SATOSHI_DECIMALS)} LBTC` : UNKNOWN_AMOUNT,
+                  content: expected
+                    ? `${stringToLocalForDisplay(expected.toFixed(SATOSHI_DECIMALS))} LBTC`
+                    : UNKNOWN_AMOUNT,
                   isBold: true,
                 },
                 { title: t('sk_btc_title_apy'), content: apy ? toPercentText(apy) : UNKNOWN_AMOUNT },

@@ -2,6 +2,7 @@ import { CoinType } from '@/coins/coinType.table';
 import { CoinUtils } from '@/services/coins/coinUtils';
 import type { TextKey } from '@/ui/i18n/translations';
 import { useTranslation } from '@/ui/i18n/useTranslation';
+import { stringToLocalForDisplay } from '@/ui/numbers/localNumbers';
 import { StatusLabel, StatusLabelType } from '@/ui/status/StatusLabel';
 import {
   ActionButton,
@@ -43,8 +44,8 @@ export function BtcStakingListItem({ item, isExpanded, onToggle, ...actions }: P
   return (
     <StakingListItem
       tag={<StatusLabel status={type} text={t(labelKey)} />}
-      amount={`${btcAmount} BTC`}
-      subtitle={expectedLBTCAmount && `${expectedLBTCAmount} LBTC`}
+      amount={`${stringToLocalForDisplay(btcAmount)} BTC`}
+      subtitle={expectedLBTCAmount && `${stringToLocalForDisplay(expectedLBTCAmount)} LBTC`}
       isExpanded={isExpanded}
       onToggle={onToggle}
     >

@@ -18,7 +18,7 @@ import { useTranslation } from '@/ui/i18n/useTranslation';
 import { FailedState } from '@/ui/list/FailedState';
 import { LoadingRows } from '@/ui/list/LoadingShape';
 import { isInputAmountEqualZero } from '@/ui/numbers/isInputAmountEqualZero';
-import { UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
+import { stringToLocalForDisplay, UNKNOWN_AMOUNT } from '@/ui/numbers/localNumbers';
 import { BackgroundSafeAreaView } from '@/ui/safeArea/SafeAreaViews';
 import { edge, space } from '@/ui/theme/scale';
 import { readDecimal } from '@/utils/amounts';
@@ -104,11 +104,14 @@ export function UnstakeEnterAmountScreen() {
               rows={[
                 {
                   title: t('sk_title_estimatedBtcToReceive'),
-                  content: btcAmount ? `${btcAmount} BTC` : UNKNOWN_AMOUNT,
+                  content: btcAmount ? `${stringToLocalForDisplay(btcAmount)} BTC` : UNKNOWN_AMOUNT,
                   isBold: true,
                 },
                 { title: t('sk_btc_title_withdrawTime'), content: t('sk_des_btcWithdrawTime') },
-                { title: t('sk_title_networkSecurityFee'), content: `${data.redeemFee} LBTC` },
+                {
+                  title: t('sk_title_networkSecurityFee'),
+                  content: `${stringToLocalForDisplay(data.redeemFee)} LBTC`,
+                },
                 { title: t('sk_title_serviceProvider'), content: ProviderName.Lombard },
               ]}
             />

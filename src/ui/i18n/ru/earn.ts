@@ -10,7 +10,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_reward: '+ %{amount}',
   earn_on: '%{provider} · %{network}',
   earn_type_staking: 'Стейкинг',
-  earn_type_lending: 'Займы',
+  earn_type_lending: 'Выдача займов',
   earn_type_managedYield: 'Управляемый доход',
   earn_yours: 'У вас %{amount} %{symbol}',
   earn_day: 'Возврат в течение дня',

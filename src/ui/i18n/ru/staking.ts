@@ -109,7 +109,7 @@ export const staking: Record<keyof typeof english, string> = {
     'Все XTZ на вашем адресе поддерживают бейкера и остаются под рукой: тратить их можно в любой момент.\n\n**Награды** приходят на ваш адрес сами.\n\n**Чтобы прекратить**, выйдите из стейкинга. Ждать ничего не нужно.',
   staking_help_token:
     'Ваши токены даются взаймы другим, и те за это платят.\n\n**Чтобы вернуть токены**, выведите сколько хотите и когда хотите.',
-  lending_title: 'Займы в %{symbol}',
+  lending_title: 'Выдача займов в %{symbol}',
   lending_total: 'Дано взаймы',
   lending_positions: 'Ваши займы другим',
   lending_btn_lend: 'Дать взаймы',
@@ -123,6 +123,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_to: 'Кому дать взаймы',
   lending_to_none: 'Сейчас ничего нельзя дать взаймы.',
   lending_error_lent: 'Вы дали взаймы %{amount} %{symbol}.',
-  lending_help_title: 'Как работают займы',
+  lending_help_title: 'Как работает выдача займов',
   lending_select_takeOut: 'Что вы хотите вывести?',
 };
