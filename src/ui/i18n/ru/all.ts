@@ -26,6 +26,7 @@
  * stake разместить · staked в стейкинге · unstake вывести (из стейкинга) · take back забрать · reward награда
  * claim a reward забрать награду · validator валидатор · baker бейкер · deposit that the network keeps залог
  * deposit with a partner внести, взнос · withdraw вывести, вывод · energy энергия, аренда энергии
+ * lend дать взаймы · lending выдача займов (never «займы» alone: that is to borrow) · up to не больше
  * swap обменять, обмен · provider сервис обмена · slippage проскальзывание · order заказ · buy купить · vendor продавец
  * bank account счёт · bank details реквизиты · pay in пополнить · pay out вывести · identity check проверка личности
  * account on a ledger аккаунт · reserve резерв · settings «Настройки» · safety «Безопасность» · security «Защита»

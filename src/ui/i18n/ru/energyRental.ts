@@ -12,8 +12,9 @@ export const energyRental: Record<keyof typeof english, string> = {
   rentEnergy_con_des_txHint:
     'Сейчас вы оплачиваете энергию. Затем последует перевод, его вы подтвердите отдельно.',
   rentEnergy_des_firstLimit:
-    'Если энергия не придёт вовремя, вместо неё этот платёж сожжёт до %{amount} TRX.',
-  rentEnergy_des_limit: 'Энергия арендована. Если она не придёт вовремя, вместо неё сгорит до %{amount} TRX.',
+    'Если энергия не придёт вовремя, вместо неё этот платёж сожжёт не больше %{amount} TRX.',
+  rentEnergy_des_limit:
+    'Энергия арендована. Если она не придёт вовремя, вместо неё будет сожжено не больше %{amount} TRX.',
   rentEnergy_con_des_maintenance: 'Сейчас арендовать энергию нельзя. Комиссия, как обычно, сжигается в TRX.',
   rentEnergy_payFeeModal_title: 'Чем оплатить комиссию',
   rentEnergy_payFeeModal_balance: 'У вас %{amount}',
