@@ -5,7 +5,7 @@ import { type CardState, seedsOf } from 'simulators/card/state';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addReceivedPayments } from './support/fullWallet';
-import { closeBrowser, openPhone, type Phone, shownText } from './support/phone';
+import { closeBrowser, goBack, openPhone, type Phone, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { PASSWORD, restoreWallet, TEST_PHRASE, touchSensor } from './support/softwareWallet';
@@ -19,10 +19,7 @@ const SECOND_PHRASE = 'legal winner thank year wave sausage worth useful legal w
 
 const press = (page: Page, words: string) => shownText(page, words).click();
 const atHome = (page: Page) => shownText(page, 'Total assets').waitFor();
-const openAccounts = async (page: Page) => {
-  await page.waitForTimeout(500);
-  await page.getByRole('button', { name: /Switch wallet$/ }).click();
-};
+const openAccounts = (page: Page) => page.getByRole('button', { name: /Switch wallet$/ }).click();
 const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
 /** Cards that another phone has set up, with the pairing password 12345678. */
 async function putCardsDown(page: Page): Promise<void> {
@@ -45,11 +42,6 @@ async function addCard(page: Page, cardId: string): Promise<void> {
   await chooseCard(page, cardId);
 }
 
-async function goBack(page: Page): Promise<void> {
-  await page.waitForTimeout(500);
-  await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last().click();
-}
-
 /** The card’s user agrees to each phone, until the page is opened anew. */
 const agreeOnCard = (page: Page, cardId: string): Promise<void> =>
   page.evaluate(id => {
@@ -69,7 +61,6 @@ async function chooseCard(page: Page, cardId: string): Promise<void> {
 
 async function enterPassword(page: Page, password: string): Promise<void> {
   await page.getByTestId('pairing_password').fill(password);
-  await page.waitForTimeout(500);
   await press(page, 'Pair');
   await atHome(page);
 }
@@ -298,8 +289,6 @@ test('a lost pairing costs nothing, and the last wallet goes with its card’s r
   await press(page, 'Card settings');
   await press(page, 'Reset card');
   await page.getByText(`Before you reset ${FIRST}`).waitFor();
-  // Pages slide in.
-  await page.waitForTimeout(500);
   await press(page, 'Reset card');
   await press(page, 'Erase everything');
   await shownText(page, 'Press the button on your card').waitFor();

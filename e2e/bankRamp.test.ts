@@ -7,6 +7,7 @@ import {
   closeBrowser,
   openPhone,
   type Phone,
+  pressAgain,
   pressButton,
   pressInSheet,
   pullToRefresh,
@@ -52,9 +53,7 @@ async function openBankRamp(): Promise<void> {
 
 async function enterCode(code: string): Promise<void> {
   await phone.page.getByTestId('bank_ramp_code').fill(code);
-  // Two presses in half a second are one.
-  await phone.page.waitForTimeout(600);
-  await press('bank_ramp_confirm');
+  await pressAgain(phone.page.getByTestId('bank_ramp_confirm').last());
 }
 
 test('somebody becomes a customer, whatever is reloaded on the way', async () => {

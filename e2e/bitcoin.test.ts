@@ -5,7 +5,15 @@ import { wordlist } from '@scure/bip39/wordlists/english.js';
 import { p2tr } from '@scure/btc-signer';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, type Phone, pressButton, pullToRefresh, shownText } from './support/phone';
+import {
+  closeBrowser,
+  openPhone,
+  type Phone,
+  pressAgain,
+  pressButton,
+  pullToRefresh,
+  shownText,
+} from './support/phone';
 import { openForm } from './support/sendForm';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
 
@@ -42,9 +50,7 @@ async function goOn({ page }: Phone): Promise<void> {
 }
 
 async function confirm({ page }: Phone): Promise<void> {
-  // Buttons drop a second press that comes within half a second.
-  await page.waitForTimeout(600);
-  await pressButton(page, 'Confirm');
+  await pressAgain(page.getByRole('button', { name: 'Confirm', exact: true }).last());
   await touchSensor(page);
 }
 

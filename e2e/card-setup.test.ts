@@ -8,7 +8,7 @@ import { knownPhrase, walletRegisters } from 'simulators/card/prepared';
 import type { Display } from 'simulators/card/screen';
 import type { CardState } from 'simulators/card/state';
 import { afterEach, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, shownText } from './support/phone';
+import { closeBrowser, openPhone, pressAgain, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { chooseModel, pressCard } from './support/setUpCard';
 import { pickWord, RARE_PHRASE, readPhrase } from './support/softwareWallet';
@@ -18,12 +18,9 @@ import { changeDatabase, readAddresses, readIndexedDb, readLocalStorage } from '
 afterEach(closeBrowser);
 
 const press = (page: Page, words: string) => shownText(page, words).click();
-
-/** A button takes a second press only after a while. */
-async function goBack(page: Page): Promise<void> {
-  await page.waitForTimeout(500);
-  await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last().click();
-}
+/** The steps of the set-up have one button. */
+const stepBack = (page: Page) =>
+  pressAgain(page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last());
 
 /** What the card shows, and what its user and the air do to it. */
 const readDisplay = async (page: Page): Promise<Display> => {
@@ -278,8 +275,7 @@ const somebodysCard: Partial<CardState> = { main: walletRegisters };
 
 const typePassword = async (page: Page, password: string) => {
   await page.getByTestId('pairing_password').fill(password);
-  await page.waitForTimeout(500);
-  await press(page, 'Pair');
+  await pressAgain(shownText(page, 'Pair'));
 };
 
 test('a second phone needs the pairing password, and too many wrong ones lock the card', async () => {
@@ -362,7 +358,7 @@ test('a wallet whose copy nobody has proved waits for the sum, or goes', async (
   await press(page, 'Enter the sum');
   await page.getByTestId('checksum').waitFor();
   expect(await readAddresses(page)).toEqual({});
-  await goBack(page);
+  await stepBack(page);
   await press(page, 'Next');
   await press(page, 'Reset the card');
   await expect.poll(async () => (await readDisplay(page)).kind).toBe('question');
@@ -392,9 +388,9 @@ test('a card that has taken a phrase leads to its wallet, and lets nobody copy a
   await press(page, 'Got it');
   await press(page, 'Cancel');
   await mendLink(page);
-  await goBack(page);
+  await stepBack(page);
   await shownText(page, 'Write down these words').waitFor();
-  await goBack(page);
+  await stepBack(page);
   await press(page, 'Make the phrase');
   await shownText(page, 'This card holds a wallet').waitFor();
   await press(page, 'Open the wallet');
@@ -413,7 +409,7 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   await press(page, 'I have a card');
   await chooseModel(page, 'Uvo');
   await pairNewCard(page);
-  await goBack(page);
+  await stepBack(page);
   await pairNewCard(page);
 
   // The card keeps the phrase that it has made, whatever length is chosen next.
@@ -424,7 +420,7 @@ test('who refuses to pair, or goes back to the search, finds the card there agai
   await press(page, 'Make the phrase');
   await shownText(page, 'I have copied them').waitFor();
   const { words } = (await readDisplay(page)) as Extract<Display, { kind: 'phrase' }>;
-  await goBack(page);
+  await stepBack(page);
   await press(page, 'Confirm');
   await press(page, '24');
   await press(page, 'Make the phrase');

@@ -4,7 +4,7 @@ import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { addCoinsByHand } from './support/manageCoins';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressAgain, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { fillForm } from './support/sendForm';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -164,9 +164,7 @@ test('whoever has closed an unclear payment learns how long it stays so, and can
   await confirm(page, tron);
   await page.getByText('Outcome not known yet').waitFor();
   await pressButton(page, 'Close');
-  // Buttons drop a second press that comes within half a second.
-  await page.waitForTimeout(600);
-  await page.getByTestId('cmm_btn_next_step').last().click();
+  await pressAgain(page.getByTestId('cmm_btn_next_step').last());
   await page.getByText(/at \d\d:\d\d at the latest/).waitFor();
   await picture(page, 'earlier-payment-open');
   await pressButton(page, 'Try again');

@@ -71,7 +71,6 @@ test('the phone’s wallet: coins, an own network and a token by its contract; s
   })) {
     await page.getByTestId(`network_${field}`).fill(text);
   }
-  await page.waitForTimeout(1000);
   await page.getByTestId('network_save').click();
 
   await page.getByText('Add it by its contract').click();

@@ -6,18 +6,13 @@ import { requireAccount } from '@/chains/chains';
 import { CoinType } from '@/coins/coinType.table';
 import { etherOf, newAddress, USDT, usdtOf } from './support/ethereum';
 import { openManager } from './support/manageCoins';
-import { closeBrowser, openPhone, shownText } from './support/phone';
+import { closeBrowser, goBack, openPhone, shownText } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, order, pressCard, readQuestion } from './support/setUpCard';
 
 afterAll(closeBrowser);
 
 const press = (page: Page, words: string) => shownText(page, words).click();
-
-const goBack = async (page: Page) => {
-  await page.waitForTimeout(500);
-  await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last().click();
-};
 
 const readCard = (page: Page) => page.evaluate(() => globalThis.cardsAround?.all[0]?.state.main);
 

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { startAnvil } from 'simulators/services/nodes/anvil';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, shownText } from './support/phone';
+import { closeBrowser, openPhone, pressAgain, shownText } from './support/phone';
 import { restoreWallet } from './support/softwareWallet';
 
 afterAll(closeBrowser);
@@ -15,9 +15,7 @@ beforeAll(async () => {
 
 async function fill(page: Page, form: Record<string, string>): Promise<void> {
   for (const [field, text] of Object.entries(form)) await page.getByTestId(`network_${field}`).fill(text);
-  // A button takes no second press so soon after the first.
-  await page.waitForTimeout(1000);
-  await page.getByTestId('network_save').click();
+  await pressAgain(page.getByTestId('network_save'));
 }
 
 test('a network of one’s own: refused while its data are wrong, then its coin is in the wallet', async () => {

@@ -40,7 +40,6 @@ async function send(tokenId: string, to: string, amount?: string): Promise<void>
   await page.getByTestId('address_text_input').last().fill(to);
   if (amount) await page.getByTestId('nft_amount').fill(amount);
   await picture(page, `nft-send-${tokenId}`);
-  await page.waitForTimeout(600);
   await page.getByTestId('nft_next').click();
   await page.getByRole('button', { name: 'Confirm', exact: true }).last().waitFor();
   await page.getByText('Network fee').first().waitFor();
@@ -98,7 +97,6 @@ test('a card sends the piece that it was given', async () => {
   await page.getByTestId('nft_2').click();
   await page.getByTestId('nft_send').click();
   await page.getByTestId('address_text_input').last().fill(friend);
-  await page.waitForTimeout(600);
   await page.getByTestId('nft_next').click();
   await pressButton(page, 'Confirm');
   await touchSensor(page);

@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
-import { closeBrowser, openPhone, pressButton, pressUntil } from './support/phone';
+import { closeBrowser, openPhone, pressAgain, pressButton, pressUntil } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { restoreWallet, touchSensor } from './support/softwareWallet';
@@ -49,19 +49,19 @@ test('an offer is chosen, and its vendor learns the amount as it was typed and t
 
   // The quote has run out, or anybody on the way could change the page: nobody is sent anywhere.
   const insecure = { data: { checkoutUrl: 'http://checkout.example/?order=1' } };
+  const checkOut = page.getByTestId('fiat_payment_checkout_btn');
   for (const [answer, words] of [
     [{ status: 400 }, 'There is no order'],
     [{ status: 200, body: insecure }, 'The payment page doesn’t open'],
   ] as const) {
     await services.fail({ path: '/purchase/orders', ...answer, times: 1 });
-    await page.getByTestId('fiat_payment_checkout_btn').click();
+    await pressAgain(checkOut);
     await page.getByText(words).waitFor();
     await picture(page, `buy-refused-${answer.status}`);
     await pressButton(page, 'Got it');
-    await page.waitForTimeout(500);
   }
   const opened = context.waitForEvent('page');
-  await page.getByTestId('fiat_payment_checkout_btn').click();
+  await pressAgain(checkOut);
   expect((await opened).url()).toMatch(/checkout.*order=/);
   await page.getByRole('tab', { name: 'Earn' }).waitFor();
   const body = (await services.requests('/purchase/orders')).at(-1)?.body as {

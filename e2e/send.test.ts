@@ -5,7 +5,7 @@ import { afterAll, expect, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, type FundedPhone, newAddress, openFundedWallet, usdtOf } from './support/ethereum';
 import { addCoins } from './support/fullWallet';
-import { closeBrowser, pressButton } from './support/phone';
+import { closeBrowser, pressAgain, pressButton } from './support/phone';
 import { openForm } from './support/sendForm';
 import { touchSensor } from './support/softwareWallet';
 import { changeDatabase } from './support/storage';
@@ -39,9 +39,6 @@ const to = (page: Page) => page.getByTestId('address_text_input').last();
 const amount = (page: Page) => page.getByTestId('amount_text_input').last();
 const next = (page: Page) => page.getByTestId('cmm_btn_next_step').last();
 
-/** Buttons drop a second press that comes within half a second. */
-const pause = (page: Page) => page.waitForTimeout(600);
-
 async function confirm(page: Page): Promise<void> {
   await pressButton(page, 'Confirm');
   await touchSensor(page);
@@ -74,22 +71,21 @@ test('Ether goes out at the fee that was chosen, to a contact that was saved', a
   await page.getByText('Not enough for amount and fee').waitFor();
   await pressButton(page, 'Got it');
   await amount(page).fill('0.25');
-  await pause(page);
-  await next(page).click();
+  await pressAgain(next(page));
 
+  const edit = page.getByRole('button', { name: 'Edit', exact: true }).last();
   const shown: string[] = [];
   for (const speed of ['Slow', 'Average', 'Fast']) {
-    await pressButton(page, 'Edit');
+    await pressAgain(edit);
     await page.getByRole('radio', { name: speed }).click();
     await page.getByRole('radio', { name: speed, checked: true }).waitFor();
     shown.push(await page.getByLabel('Fee', { exact: true }).inputValue());
     await page.getByTestId('apply_fee').click();
-    await pause(page);
   }
   expect(shown.map(Number)).toEqual([...shown.map(Number)].sort((a, b) => a - b));
   expect(new Set(shown).size).toBe(3);
 
-  await pressButton(page, 'Edit');
+  await pressAgain(edit);
   await page.getByRole('tab', { name: 'Advanced' }).click();
   await page.getByLabel('Max fee', { exact: true }).fill('7.5');
   await page.getByLabel('Max priority fee').fill('1.25');
@@ -143,8 +139,7 @@ test('whoever pays again after a lost answer learns first that the payment got t
   await touchSensor(page);
   await page.getByText('Outcome not known yet').waitFor();
   await pressButton(page, 'Close');
-  await pause(page);
-  await next(page).click();
+  await pressAgain(next(page));
   await page.getByText('got through after all').waitFor();
   await pressButton(page, 'Reject');
   expect(await etherOf(phone, recipient)).toBe(parseEther('0.25'));
@@ -173,8 +168,7 @@ test('a token goes out whole, and not without Ether for its fee', async () => {
   await pressButton(page, 'Got it');
 
   await phone.services.fund({ chain: 'ETH', address: phone.address, amount: '0.1' });
-  await pause(page);
-  await next(page).click();
+  await pressAgain(next(page));
   await confirm(page);
   expect(await usdtOf(phone, recipient)).toBe(parseUnits('125.5', 6));
   expect(phone.errors).toEqual([]);

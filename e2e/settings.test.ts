@@ -1,7 +1,7 @@
 /** The settings tab, and the way to those who can help. */
 import { knownPhrase } from 'simulators/card/prepared';
 import { afterAll, beforeAll, expect, inject, test } from 'vitest';
-import { closeBrowser, openPhone, type Phone, pressButton } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressAgain, pressButton } from './support/phone';
 import { picture } from './support/picture';
 import { restoreWallet } from './support/softwareWallet';
 
@@ -38,9 +38,7 @@ test('feedback arrives with logs and settings, and with no secret; when it doesn
   await page.getByTestId('diagnosis_start').click();
   await page.getByTestId('ana_0_title_taskNodeAPI_success').waitFor();
   await picture(page, 'self-check');
-  // Buttons drop a second press that comes within half a second.
-  await page.waitForTimeout(600);
-  await page.getByTestId('diagnosis_feedback').click();
+  await pressAgain(page.getByTestId('diagnosis_feedback'));
   await page.getByTestId('feedback_email').fill(EMAIL);
   await page.getByTestId('feedback_message').fill('My coins do not load.');
   await picture(page, 'feedback');

@@ -39,8 +39,6 @@ const atHome = (page: Page) => page.getByText('Ethereum').first().waitFor();
 /** Sends some Ether, as far as the signed transaction on the real node. */
 async function sendEther(page: Page): Promise<void> {
   await fillForm(page, CoinType.ETH, newAddress(), '0.25');
-  // Buttons drop a second press that comes within half a second.
-  await page.waitForTimeout(600);
   await page.getByTestId('cmm_btn_next_step').last().click();
   await page.getByRole('button', { name: 'Confirm', exact: true }).last().click();
   await touchSensor(page);

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { afterAll, expect, inject, test } from 'vitest';
 import { CoinType } from '@/coins/coinType.table';
 import { askNode, etherOf, openFundedWallet, USDT, usdtOf } from './support/ethereum';
-import { closeBrowser, openPhone, type Phone, pressButton, pressUntil } from './support/phone';
+import { closeBrowser, openPhone, type Phone, pressAgain, pressButton, pressUntil } from './support/phone';
 import { picture } from './support/picture';
 import { addSetUpCard, pressCard, readQuestion } from './support/setUpCard';
 import { touchSensor } from './support/softwareWallet';
@@ -114,9 +114,7 @@ test('a card pays an order once, whatever gets lost on the way', async () => {
   await page.getByText('The swap wasn’t ordered').waitFor();
   await picture(page, 'card-refused');
   await pressButton(page, 'Got it');
-  // The button takes a second press for a slip of the finger.
-  await page.waitForTimeout(500);
-  await page.getByTestId('swap_button').click();
+  await pressAgain(page.getByTestId('swap_button'));
   await page.getByTestId('swap_confirm').waitFor();
   await picture(page, 'card-confirm');
   await page.getByRole('checkbox').last().click();

@@ -91,6 +91,20 @@ export const shownText = (page: Page, text: string): Locator =>
 export const pressButton = (page: Page, name: string): Promise<void> =>
   page.getByRole('button', { name, exact: true }).last().click();
 
+/** A button drops a second press that comes within half a second. */
+export async function pressAgain(button: Locator): Promise<void> {
+  await button.page().waitForTimeout(600);
+  await button.click();
+}
+
+/** Until the page has gone: its button would take the next press, too. */
+export async function goBack(page: Page): Promise<void> {
+  const back = page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).last();
+  const element = await back.elementHandle();
+  await back.click();
+  await element?.waitForElementState('hidden');
+}
+
 /** Presses until what it leads to is there: a notice that comes up in the same moment takes the press. */
 export async function pressUntil(button: Locator, next: Locator): Promise<void> {
   await button.click();
