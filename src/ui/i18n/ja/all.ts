@@ -14,7 +14,7 @@
  * address アドレス, network ネットワーク, chain チェーン, node ノード, explorer エクスプローラー
  * coin コイン, token トークン, balance 残高, amount 数量 of coins, 金額 of money; Bitcoin and other names stay Latin
  * send 送金 (NFTs: 送る), receive 受取, buy 購入, swap 交換 (スワップ breaks on the buttons), pay 支払い, rate レート
- * to 送金先, from 送金元, the person's own address in a request マイアドレス, the person who gets something 受取人
+ * to 送り先 (of coins and NFTs alike), from 送金元, the person's own address in a request マイアドレス, the person who gets something 受取人
  * contact 連絡先, memo メモ, tag タグ; provider of swaps 提供元, who sells coins 販売元
  * fee 手数料, network fee ネットワーク手数料, gas ガス, change お釣り, reserve 準備金, energy エネルギー
  * transaction 取引, history 履歴, request リクエスト, smart contract スマートコントラクト, contract コントラクト

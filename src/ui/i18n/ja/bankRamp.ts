@@ -24,9 +24,9 @@ export const bankRamp: Record<keyof typeof english, string> = {
     '2026年6月14日を過ぎると、新規のお申し込みはできません。\n\nすでに口座をお持ちの場合は、口座の情報と履歴を引き続き確認できます。いつまで入金を受け付けられるかは、お約束できません。振り込んでくれる相手には、早めに別の口座を伝えてください。',
   bridgeXyz_modal_termsOfUseTitle: '利用規約',
   bridgeXyz_modal_termsOfUseUsdMarkdown:
-    '- カードのアドレスで受け取る場合：振込額の~~%{coldWalletFee}~~\n- スマホのウォレットのアドレスで受け取る場合：~~%{hotWalletFee}~~\n- 10,000ドルの振込で届く額：USDCは~~%{receivedAmount}~~、USDTは~~%{receivedAmountUsdt}~~\n- 最低入金額は、口座ごとに表示されます。それより少ない額は振り込まないでください。',
+    '- 手数料（カードのアドレスで受け取る場合）：振込額の~~%{coldWalletFee}~~\n- 手数料（スマホのウォレットのアドレスで受け取る場合）：振込額の~~%{hotWalletFee}~~\n- 10,000ドルの振込で届く額：USDCは~~%{receivedAmount}~~、USDTは~~%{receivedAmountUsdt}~~\n- 最低入金額は、口座ごとに表示されます。それより少ない額は振り込まないでください。',
   bridgeXyz_modal_termsOfUseEurMarkdown:
-    '- カードのアドレスで受け取る場合：振込額の~~%{coldWalletFee}~~\n- スマホのウォレットのアドレスで受け取る場合：~~%{hotWalletFee}~~\n- 10,000ユーロの振込で届く額：~~%{receivedAmount}~~ユーロ相当\n- ユーロは、その日のレートでドルに換算されます。',
+    '- 手数料（カードのアドレスで受け取る場合）：振込額の~~%{coldWalletFee}~~\n- 手数料（スマホのウォレットのアドレスで受け取る場合）：振込額の~~%{hotWalletFee}~~\n- 10,000ユーロの振込で届く額：~~%{receivedAmount}~~ユーロ相当\n- ユーロは、その日のレートでドルに換算されます。',
 
   bridgeXyz_onboardingPage_subtitle: '口座を開く',
   bridgeXyz_onboardingPage_des:
@@ -35,10 +35,10 @@ export const bankRamp: Record<keyof typeof english, string> = {
   bridgeXyz_onboardingPage_label_email: 'メールアドレス',
   bridgeXyz_onboardingPage_error_email: 'メールアドレスの形式ではないようです',
   bridgeXyz_onboardingPage_error_regionNotSupport: 'お住まいの地域では、この通貨の口座を利用できません。',
-  bridgeXyz_highRisk_title: 'ご自身の考えですか？',
+  bridgeXyz_highRisk_title: 'ご自身の判断ですか？',
   bridgeXyz_highRisk_des:
-    'ここで口座を開かせ、届いたお金を別の場所へ送らせる人は、信用できません。誰かに指示された場合は、ここでやめてください。',
-  bridgeXyz_highRisk_btn: '自分の考えです',
+    'ここで口座を開かせ、届いたお金を別の場所へ送らせるのは、詐欺の手口です。誰かに指示された場合は、ここでやめてください。',
+  bridgeXyz_highRisk_btn: '自分の判断',
   bridgeXyz_verifyEmailPage_subtitle: 'メールを確認してください',
   bridgeXyz_verifyEmailPage_des: '%{email}に確認コードを送りました。',
   bridgeXyz_verifyEmailPage_label_code: '6桁の確認コード',
@@ -206,7 +206,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_title_amountReceived: '受取額（概算）',
   bridgeXyz_offramp_preview_title: '出金内容の確認',
   bridgeXyz_offramp_preview_receive: '受取額は約%{amount}',
-  bridgeXyz_offramp_preview_address: '送金先',
+  bridgeXyz_offramp_preview_address: '送り先',
   bridgeXyz_offramp_estimateTime_ach: '1〜3営業日',
   sk_title_estimatedWithdrawTime: '着金まで',
 };

@@ -18,9 +18,9 @@ export const cardSetup: Record<keyof typeof english, string> = {
   occupiedCard_title: 'このカードにはウォレットがあります',
   occupiedCard_des:
     'このウォレットを復元できるのは、作成時に書き写したリカバリーフレーズだけです。このウォレットを開くか、カードをリセットして新しく作成してください。',
-  occupiedCard_btn_open: 'ウォレットを開く',
+  occupiedCard_btn_open: '開く',
   uncheckedSeed_btn_sum: '合計を入力',
-  uncheckedSeed_btn_reset: 'カードをリセット',
+  uncheckedSeed_btn_reset: 'リセット',
   dialog_setting_confirm_reset_title: 'このカードをリセットしますか？',
   dialog_setting_remove_account_content1:
     'カードのウォレットとペアリングが消去されます。ウォレットを元に戻せるのは、リカバリーフレーズだけです。',
@@ -64,7 +64,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   produceSeed_con_des_2_mUvo: 'スマホに単語が表示され、カードに渡されます。',
   basicRecovery_des: 'リカバリーフレーズをどこで入力しますか？',
   basicRecovery_con_title_1_simpleRecovery: 'このスマホ',
-  basicRecovery_con_des_1: '単語でも数字でも、入力またはペーストできます。',
+  basicRecovery_con_des_1: '単語か数字を、入力またはペーストします。',
   basicRecovery_con_title_2_advanceRecovery: 'カード',
   basicRecovery_con_des_2: '数字だけを1桁ずつ入力します。内容がスマホに伝わることはありません。',
   secure_recovery_tutorial_1: 'リカバリーフレーズを書いた紙を用意してください。数字で書いたものが必要です。',
@@ -84,7 +84,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
     '%{count}個の数字をすべて足してください。カードが合計を照合し、正しく書き写せたかを確かめます。',
   copyFromCard_btn: '書き写しました',
   dialog_press_back_alert_str:
-    '書き写さずに終了しますか？このウォレットを使うには、書き写したことの確認が必要になります。',
+    '書き写さないまま戻りますか？このウォレットを使うには、書き写したことの確認が必要になります。',
   tv_number_seed_verify_message1_str: '合計を入力',
   tv_number_seed_verify_message2_str: 'カードから書き写した数字を、すべて足してください。',
   tv_number_seed_verify_label: '合計',

@@ -32,8 +32,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_712_detail: '署名する内容',
   sk_1_con_des_riskAnnounce: '署名したものは取り消せません。内容を理解できるものだけに署名してください。',
 
-  assetChange_send: '送金',
-  assetChange_receive: '受取',
+  assetChange_send: '送る',
+  assetChange_receive: '受け取る',
   assetChange_otherSends: '送る分',
   assetChange_otherReceives: '受け取る分',
   assetChange_approve: '使用を許可',
@@ -45,7 +45,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   assetChange_vote: '投票に使う分',
   assetChange_deposit: '預け入れ',
 
-  cmm_txFee: 'ネットワーク手数料',
+  cmm_txFee: 'ネットワーク\u200b手数料',
   btn_edit: '編集',
   tx_con_feeUnknown: 'まだ不明',
   tx_con_feeExceedsBalance:
@@ -55,7 +55,7 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_label_sendFrom: 'マイアドレス',
   label_contract_address: 'コントラクト',
-  txConfirmation_label_spenderAddress: '許可する相手',
+  txConfirmation_label_spenderAddress: '許可先',
   tx_con_des_issuerAddress: '発行者',
   tx_label_receiveAddress: '受取人',
   tx_label_stakingPool: 'バリデーター',

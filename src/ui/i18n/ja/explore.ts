@@ -17,7 +17,7 @@ export const explore: Record<keyof typeof english, string> = {
   mk_btn_title_perpetualContracts: '無期限契約',
   mk_btn_des_perpetualContracts: 'コインを担保に、価格の上昇や下落を狙って取引します。',
   mk_title_defi: 'DeFi',
-  browser_referral_woofi_title: 'クロスチェーン',
+  browser_referral_woofi_title: 'クロス\u200bチェーン',
   browser_referral_woofi_des: '交換',
   recommend_evm_des: 'EVMチェーンのコインを、別のEVMチェーンのコインと交換します。',
   mk_btn_title_walletConnect: 'WalletConnect',

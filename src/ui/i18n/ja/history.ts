@@ -33,7 +33,7 @@ export const history: Record<keyof typeof english, string> = {
   cmm_network: 'ネットワーク',
   cmm_txHash: '取引ID',
   cmm_fromAddress: '送金元',
-  to_address: '送金先',
+  to_address: '送り先',
   btn_bumpFee: '早める',
   history_btn_explorer: 'エクスプローラーで表示',
 };

@@ -38,7 +38,7 @@ export const lombard: Record<keyof typeof english, string> = {
 
   sk_title_manualClaim: 'LBTCを受け取りますか？',
   sk_dialog_manualClaimAlert_content: 'ネットワーク手数料をETHで支払います。',
-  cmm_mint: 'LBTCを受け取る',
+  cmm_mint: '受け取る',
   sk_btn_reauthorize: 'もう一度署名',
   sk_dialog_reauthorizeAlert_content: '提携先がLBTCを送るときに、手数料を差し引くことを許可します。',
   cmm_sign: '署名',

@@ -2,7 +2,7 @@ import type { security as english } from '../en/security';
 
 export const security: Record<keyof typeof english, string> = {
   screenlock_title: 'おかえりなさい',
-  screenlock_desc: '続けるには、ウォレットのロックを解除してください。',
+  screenlock_desc: '続けるには、ロックを解除してください。',
   screenlock_biometric: '%{biometry}を使う',
   screenlock_btn_unlock: 'ロック解除',
 
@@ -13,13 +13,12 @@ export const security: Record<keyof typeof english, string> = {
   fe_3_btn_Next: '次へ',
 
   setPassword_title: 'パスワードを設定',
-  setPassword_des:
-    '英字と数字を含む8文字以上にしてください。忘れた場合、パスワードを教えられる人は誰もいません。',
+  setPassword_des: '英字と数字を含む8文字以上にしてください。忘れたパスワードは、誰にも調べられません。',
   keepPassword_title: 'パスワードを入力',
   keepPassword_des: 'このスマホのウォレットを保護しているパスワードです。新しいウォレットでも使います。',
   setPassword_btn: 'パスワードを保存',
   setPassword_reason_settings:
-    'この設定にはパスワードが必要です。英字と数字を含む8文字以上にしてください。忘れた場合、パスワードを教えられる人は誰もいません。',
+    'この設定にはパスワードが必要です。英字と数字を含む8文字以上にしてください。忘れたパスワードは、誰にも調べられません。',
   changePassword_title: '新しいパスワード',
   changePassword_btn: 'パスワードを変更',
   setPassword_label_setPassword: 'パスワード',
@@ -27,7 +26,7 @@ export const security: Record<keyof typeof english, string> = {
   setPassword_con_enterPasswordAgain: 'もう一度入力',
   setPassword_des_strength: '強度',
   setPassword_des_strengthWeak: '弱い',
-  setPassword_des_strengthMedium: '良い',
+  setPassword_des_strengthMedium: '普通',
   setPassword_des_strengthStrong: '強い',
   setPassword_error_invalid: '英字と数字を含む8文字以上にしてください。',
   setPassword_error_too_long: '64文字以内にしてください。',

@@ -4,12 +4,12 @@ export const send: Record<keyof typeof english, string> = {
   send_title: '%{symbol}を送金',
   MAX: '最大',
   crypto: '数量',
-  address: '送金先',
+  address: '送り先',
   cmm_pasteText: 'ペースト',
   send_btn_scan: 'スキャン',
   send_btn_contacts: '連絡先',
   send_btn_addContact: '連絡先に保存',
-  cmm_enterReceiveAddress: '送金先のアドレス',
+  cmm_enterReceiveAddress: '送り先のアドレス',
   send_error_invalidAddress: '%{network}のアドレスではありません。',
   send_des_notYet: 'ここからはまだ送金できません',
   sendError_offline_title: 'オフラインです',
@@ -50,7 +50,7 @@ export const send: Record<keyof typeof english, string> = {
   sendError_burn_title: '残りが失われます',
   sendError_burn_des:
     '残高が%{remaining} %{feeSymbol}を下回ったアドレスは閉鎖され、残ったコインも失われます。数量を減らしてください。',
-  sendError_receiver_title: '送金先の最低額に足りません',
+  sendError_receiver_title: '送り先の最低額に足りません',
   sendError_receiver_des:
     '新しいアドレスには、%{remaining} %{feeSymbol}以上を送る必要があります。数量を増やしてください。',
   sendError_pending_title: '前の送金が処理中です',
@@ -76,10 +76,10 @@ export const send: Record<keyof typeof english, string> = {
   sendError_memo_title: 'このメモは送れません',
   sendError_memo_des:
     '長すぎるか、カードで扱えない文字が含まれています。A〜Zの英字と数字で、短くしてください。',
-  sendError_needsMemo_title: 'この送金先にはメモが必要です',
+  sendError_needsMemo_title: 'この送り先にはメモが必要です',
   sendError_needsMemo_des:
     'このアドレスは多くの人が共有していて、誰のお金かはメモでしか分かりません。受取人に確認し、数量の下に入力してください。',
-  sendError_needsTag_title: 'この送金先にはタグが必要です',
+  sendError_needsTag_title: 'この送り先にはタグが必要です',
   sendError_needsTag_des:
     'このアドレスは多くの人が共有していて、誰のお金かはタグでしか分かりません。受取人に確認し、数量の下に入力してください。',
   sendError_blacklisted_title: 'このアドレスは凍結されています',
@@ -87,7 +87,7 @@ export const send: Record<keyof typeof english, string> = {
     '%{symbol}の発行者が、このアドレスからの移動を止めています。何も送られていません。解除できるのは発行者だけです。',
   sendError_cost_title: 'ネットワーク手数料が不明です',
   sendError_cost_des:
-    'ネットワークから手数料を取得できませんでした。何も送られていません。通信状況と送金先を確認して、もう一度お試しください。',
+    'ネットワークから手数料を取得できませんでした。何も送られていません。通信状況と送り先を確認して、もう一度お試しください。',
 
   evmFee_title: 'ネットワーク手数料',
   evmFee_label_fee: '手数料',
@@ -129,7 +129,7 @@ export const send: Record<keyof typeof english, string> = {
   addressBook_management_title: '連絡先',
   addressBook_choose_title: '連絡先を選択',
   addressBook_title_hasNothing: '連絡先はまだありません',
-  addressBook_des_hasNothing: '送金先のアドレスを保存しておくと、名前で選べます。',
+  addressBook_des_hasNothing: '送り先のアドレスを保存しておくと、名前で選べます。',
   addressBook_des_notFound: '一致する連絡先はありません。',
   addressBook_search: '名前またはアドレス',
   addressBook_title_new: '新しい連絡先',

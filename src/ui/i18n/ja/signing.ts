@@ -97,7 +97,7 @@ export const signing: Record<keyof typeof english, string> = {
   cardSigning_des_approved: '確定されました。署名しています。',
   sk_coin: 'コイン',
   fee: '手数料',
-  sk_1_con_des_sendTo: '送金先',
+  sk_1_con_des_sendTo: '送り先',
   sk_con_change: 'お釣り',
   sk_con_changeTo: 'お釣りの宛先',
   sk_con_onCard: 'カードの表示',

@@ -17,14 +17,14 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   recoveryPhrase_tip_paper:
     '紙はハッキングされません。写真やクラウドのメモは、ハッキングされることがあります。',
   recoveryPhrase_tip_nobody:
-    'この単語を知った人は、コインを自由に動かせます。私たちが単語を尋ねることは、決してありません。',
-  recoveryPhrase_tip_lost: 'ウォレットが失われると、コインを取り戻せるのはこの単語だけです。',
+    'これらの単語を知った人は、コインを自由に動かせます。当社が単語をお尋ねすることは、決してありません。',
+  recoveryPhrase_tip_lost: 'ウォレットが失われると、コインを取り戻せるのはこれらの単語だけです。',
   btn_nextStep: '次へ',
   generate_phrase_error: 'フレーズを作成できませんでした。もう一度お試しください。',
 
   varifyPhrase_title: '単語を確認',
   varifyPhrase_des_selectWords: '書き留めた順番にタップしてください。',
-  varifyPhrase_des_incorrectInput: '次の単語ではありません。タップすると取り消せます。',
+  varifyPhrase_des_incorrectInput: '順番が違います。単語をタップすると取り消せます。',
   varifyPhrase_label_takeBack: '%{word}を取り消す',
   createWallet_des_notConfirmed: '単語は正しく入力されました。ウォレットはまだ確定していません。',
   createWallet_btn_confirm: '確定',
@@ -32,7 +32,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
 
   importPhrase_title: 'ウォレットを復元',
   importPhrase_btn: 'ウォレットを復元',
-  importPhrase_des: 'フレーズがこのスマホの外に出ることはありません。',
+  importPhrase_des: 'フレーズはこのスマホの外に出ません。',
   importPhrase_label_enterPhrase: 'リカバリーフレーズ',
   importPhrase_input_placeholder: '単語または数字を、順番どおりに入力',
   recovery_dialog_seedPhraseError_content: 'リカバリーフレーズではありません。単語と順番を確かめてください。',

@@ -40,10 +40,10 @@ export const swap: Record<keyof typeof english, string> = {
   cmm_error_message_notSupportThisPair:
     '今は、この組み合わせを交換できる提供元がありません。別のコインを選んでください。',
   ex_error_tradeMinAmount: '最低数量を、今は確認できません。',
-  ex_X_con_tradeMinAmount_new: '%{amount} %{symbol}以上で利用できます。',
-  ex_X_con_tradeMaxAmount: '%{amount} %{symbol}まで利用できます。',
+  ex_X_con_tradeMinAmount_new: '%{amount} %{symbol}以上で利用可',
+  ex_X_con_tradeMaxAmount: '%{amount} %{symbol}まで利用可',
 
-  ex_title_slippageSetting: '許容スリッページ',
+  ex_title_slippageSetting: '許容\u200bスリッページ',
   ex_error_slippage: '0.1〜50%で入力してください。',
   ex_title_slippagefaq: 'スリッページとは',
   ex_des_slippagefaq:

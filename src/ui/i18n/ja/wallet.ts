@@ -34,7 +34,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_con_des_nonRecovered: 'ウォレットを作成または復元すると、コインがここに表示されます。',
   wallet_afterRecovery_btn: 'コインを追加',
   wallet_afterRecovery_content:
-    'ほかにもコインをお持ちでしたか？ここから追加できます。コインのアドレスは「受取」で増やせます。',
+    'ほかにも持っていたコインは、ここから追加できます。アドレスは「受取」で増やせます。',
 
   wallet_onlyCopy_content:
     'ウォレットが入っているのはこのカードだけで、リカバリーフレーズもありません。お金を受け取る前に、コピーを作ってください。',
