@@ -1,0 +1,376 @@
+import { useEffect, useState } from 'react';
+import { KeyboardAvoidingView, ScrollView, View } from 'react-native';
+import { isBtcCoin } from '@/coins/coinType';
+import { callAddCoins, useAddCoinsRef } from '@/features/coinRecovery/addCoinsRef';
+import { RecoverCoinsTokensContainer } from '@/features/coinRecovery/RecoverCoinsTokensContainer';
+import { useLoadBtcUtxoBalances } from '@/features/send/chains/bitcoin';
+import { ExcludeInscriptionView } from '@/features/send/form/ExcludeInscriptionView';
+import { WarningMessageView } from '@/features/send/form/WarningMessageView';
+import { useStoredSwitch } from '@/platform/keyValueStore/useStoredValue';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { useRefreshBalanceExcludeHiddenAddress } from '@/services/refresh/loadWallets';
+import { type ExchangeQuoteInput, ExchangeRateType, isCouldSwap } from '@/services/swap/quotes';
+import { selectAddressBalance } from '@/state/address';
+import { useDispatchQuoteRefreshed, useNeedRefershQuote } from '@/state/exchangeOrder';
+import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { useAmountSize } from '@/ui/amount/AmountPanel';
+import { MaxButton } from '@/ui/amount/MaxButton';
+import { useAmountInFiat } from '@/ui/amount/useAmountInFiat';
+import { ContainedButton } from '@/ui/button/ContainedButton';
+import { TextButton } from '@/ui/button/TextButton';
+import type { TextKey } from '@/ui/i18n/translations';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { AmountInput } from '@/ui/input/AmountInput';
+import { LoadingShape, ShapeBar } from '@/ui/list/LoadingShape';
+import { toRowAmount } from '@/ui/numbers/shownAmount';
+import { ToggleTabs } from '@/ui/tabs/ToggleTabs';
+import { Text } from '@/ui/text/Text';
+import { corner, edge, height, space } from '@/ui/theme/scale';
+import { makeStyles } from '@/ui/theme/useTheme';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { isDecimalPlacesTooLong, readDecimal, removeZeros } from '@/utils/amounts';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { activateCoin } from './activateCoin';
+import { ApproveType } from './approval';
+import { getBalanceErrorText } from './balanceWarning';
+import { SHOW_GET_ROUTE_BLOCK_KEY, SWAP_BUTTON_FORCE_ENABLED_KEY } from './developerSwitches';
+import { GetRouteTestContainer } from './GetRouteTestContainer';
+import { ProviderFragment } from './ProviderFragment';
+import { ProviderSelectorModal } from './ProviderSelectorModal';
+import { SlippageSettingContainer } from './SlippageSettingContainer';
+import { SwapFailureAlert } from './SwapFailureAlert';
+import { SwapAddress, SwapPanel } from './SwapPanel';
+import { CoinSelectorType, type SwapCoin, toCurrency } from './swapCoins';
+import { trackExchangeSetAmountEvent } from './swapEvents';
+import { useApproveFlow } from './useApproveFlow';
+import { useReceiver } from './useReceiver';
+import { useFeeBalance, useOwnAddress } from './useSwapAddresses';
+import { useSwapPress } from './useSwapPress';
+import { ProviderListStatus, useQuotesUseCase } from './useSwapQuotes';
+
+interface Props {
+  pay: SwapCoin;
+  get: SwapCoin;
+  onPressCoin: (side: CoinSelectorType) => void;
+  onPressTurn: () => void;
+}
+
+const RATES = [
+  { key: ExchangeRateType.Floating, textKey: 'ex_btn_title_floating' },
+  { key: ExchangeRateType.Fixed, textKey: 'ex_btn_title_fixed' },
+] as const;
+
+/** What the next press does. */
+const BUTTONS: Readonly<Record<ApproveType | 'none', TextKey>> = {
+  [ApproveType.ApproveZero]: 'swap_btn_endApproval',
+  [ApproveType.ApproveMax]: 'swap_btn_approve',
+  none: 'swap_btn_swap',
+};
+
+/** What is paid, what comes for it and where, and through whom. */
+export function SwapForm({ pay, get, onPressCoin, onPressTurn }: Props) {
+  const { t } = useTranslation();
+  const styles = useStyles();
+  const [amount, setAmount] = useState('');
+  const resetSelectionRef = useVoidableRef<() => void>();
+  const amountSize = useAmountSize(amount);
+  const [isFocused, setIsFocused] = useState(false);
+  const [rateType, setRateType] = useState(ExchangeRateType.Floating);
+  const [editingSlippage, setEditingSlippage] = useState('');
+  const [excludeInscription, setExcludeInscription] = useState(true);
+  const [sheet, setSheet] = useState<'provider' | 'slippage'>();
+  const showPayAddressesRef = useVoidableRef<() => void>();
+  const addCoinsRef = useAddCoinsRef();
+
+  const from = useOwnAddress(pay.coinType);
+  const addCoin = (coin: SwapCoin) => (
+    <TextButton
+      text={t('swap_btn_addCoin', { symbol: coin.symbol })}
+      testId={`swap_add_${coin.coinType}`}
+      onClicked={() => activateCoin(coin, (...args) => callAddCoins(addCoinsRef, ...args))}
+    />
+  );
+  const receiver = useReceiver(get, addCoin(get));
+  const toAddress = receiver.address;
+
+  const isBitcoin = isBtcCoin(pay.coinType);
+  const inscriptions = useInscriptions(pay, from.address?.address);
+  const balance = from.address
+    ? selectAddressBalance(pay.coinType, from.address, isBitcoin && excludeInscription)
+    : '';
+  const decimals = Number(pay.decimals ?? 0);
+  // Another coin may have fewer digits than the one that the amount was entered for.
+  if (pay.decimals && isDecimalPlacesTooLong(decimals, amount)) setAmount(removeZeros(amount, decimals));
+  const value = readDecimal(amount);
+  const isTyped = !!value?.gt(0);
+  const plainAmount = value?.toFixed() ?? '';
+
+  const [isPressingNow, setIsPressingNow] = useState(false);
+  const [routeId, setRouteId] = useState<string>();
+  const isRouteBlockShown = useStoredSwitch(SHOW_GET_ROUTE_BLOCK_KEY);
+  const isForced = useStoredSwitch(SWAP_BUTTON_FORCE_ENABLED_KEY);
+  const question: ExchangeQuoteInput | undefined = isTyped
+    ? {
+        fromCurrency: toCurrency(pay),
+        toCurrency: toCurrency(get),
+        fromAmount: plainAmount,
+        rateType,
+        fromAddress: from.address?.address ?? '',
+        toAddress,
+        editingSlippage,
+        routeId,
+      }
+    : undefined;
+  const offers = useQuotesUseCase(question, isPressingNow);
+  const { quote, quotes, status } = offers;
+  const approve = useApproveFlow({ quotes, quote, pay, payAddress: from.address, amount: plainAmount });
+  const press = useSwapPress({
+    pay,
+    get,
+    amount: plainAmount,
+    payAddress: from.address,
+    payBalance: balance,
+    toAddress,
+    toAddressSource: receiver.source,
+    quote,
+    isQuoteFresh: offers.isFresh,
+    rateType,
+    excludeInscription,
+    findApproval: approve.findApproval,
+    onApproved: approve.onApproved,
+  });
+  const { isPressing } = press;
+  useEffect(() => setIsPressingNow(isPressing), [isPressing]);
+  const { refresh } = useRefreshBalanceExcludeHiddenAddress();
+  useNewFormAfterOrder(() => {
+    setAmount('');
+    refresh();
+  });
+
+  const feeBalance = useFeeBalance(pay.coinType, from.address);
+  const feeSymbol = CoinUtils.safeGetSymbolByCoinType(pay.coinType) ?? '';
+  const balanceError = from.address && getBalanceErrorText({ exchangeAmount: amount, balance, ...pay });
+  const signError = press.canSign ? undefined : t('send_des_notYet');
+  const feeError =
+    isTyped && readDecimal(feeBalance)?.isZero() ? t('swap_des_noFee', { symbol: feeSymbol }) : undefined;
+  const canPress =
+    !!quote &&
+    isCouldSwap(quote) &&
+    !balanceError &&
+    !signError &&
+    !isPressing &&
+    !approve.isAwaited &&
+    !inscriptions.isBusy;
+  // A guest is asked to set up a wallet.
+  const canOrder = press.isGuest || (canPress && !!from.address && !!toAddress);
+
+  const payWorth = useAmountInFiat({ usdRate: from.wallet?.usdRate }, amount);
+  const getWorth = useAmountInFiat({ usdRate: receiver.usdRate }, quote?.toAmount ?? '');
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView contentContainerStyle={styles.form} keyboardShouldPersistTaps="handled">
+        <SwapPanel
+          side={CoinSelectorType.Pay}
+          coin={pay}
+          onPressCoin={() => onPressCoin(CoinSelectorType.Pay)}
+          titleEnd={
+            <MaxButton
+              loading={false}
+              onPress={() => {
+                setAmount(readDecimal(balance)?.decimalPlaces(decimals, 1).toFixed() ?? '0');
+                resetSelectionRef.current?.();
+                trackExchangeSetAmountEvent(pay);
+              }}
+            />
+          }
+          amount={
+            <AmountInput
+              amount={amount}
+              setAmount={text => !isDecimalPlacesTooLong(decimals, text) && setAmount(text)}
+              resetSelectionRef={resetSelectionRef}
+              label={t('you_pay')}
+              fontSize={amountSize}
+              onFocusChange={setIsFocused}
+            />
+          }
+          worthText={payWorth}
+          address={
+            from.address ? (
+              <SwapAddress
+                name={CoinUtils.getAddressName(pay.coinType, from.address.label)}
+                balance={inscriptions.hasFailed && excludeInscription ? undefined : balance}
+                symbol={pay.symbol}
+                testID="swap_pay_address"
+                onPress={() => showPayAddressesRef.current?.()}
+              />
+            ) : (
+              addCoin(pay)
+            )
+          }
+          error={signError ?? balanceError ?? feeError ?? ''}
+          isFocused={isFocused}
+        />
+        <View style={styles.seam}>
+          <Touchable
+            style={styles.turn}
+            aria-label={t('swap_btn_turn')}
+            testID="swap_turn"
+            onPress={() => {
+              onPressTurn();
+              setAmount('');
+            }}
+          >
+            <Icon name="arrow-up-down" size={20} color="highlight" />
+          </Touchable>
+        </View>
+        <SwapPanel
+          side={CoinSelectorType.Get}
+          coin={get}
+          onPressCoin={() => onPressCoin(CoinSelectorType.Get)}
+          amount={
+            <ReceivedAmount amount={quote?.toAmount} isLoading={status === ProviderListStatus.Loading} />
+          }
+          worthText={getWorth}
+          address={receiver.row}
+        />
+        {isBitcoin && (
+          <>
+            <ExcludeInscriptionView
+              style={styles.inscriptions}
+              excludeInscription={excludeInscription}
+              setExcludeInscription={setExcludeInscription}
+            />
+            {!excludeInscription && <WarningMessageView />}
+          </>
+        )}
+        <ToggleTabs
+          tabs={RATES.map(({ key, textKey }) => ({ key, name: t(textKey) }))}
+          tabIndex={RATES.findIndex(({ key }) => key === rateType)}
+          onTabChanged={key => setRateType(key as ExchangeRateType)}
+        />
+        <ProviderFragment
+          quote={quote}
+          status={status}
+          isFixed={rateType === ExchangeRateType.Fixed}
+          onChangeProvider={() => setSheet('provider')}
+          onChangeSlippage={() => setSheet('slippage')}
+          onRetry={() => void offers.fetch()}
+        />
+        {isRouteBlockShown && (
+          <GetRouteTestContainer input={question} routeId={routeId} setRouteId={setRouteId} />
+        )}
+      </ScrollView>
+      <View style={styles.foot}>
+        <ContainedButton
+          text={t(
+            approve.isAwaited ? 'swap_btn_approving' : BUTTONS[approve.approval?.approveType ?? 'none'],
+            {
+              symbol: pay.symbol,
+            },
+          )}
+          testId="swap_button"
+          height={height.button}
+          disabled={!canOrder && !isForced}
+          loading={isPressing || approve.isAwaited}
+          onClicked={() => void press.onPressExchange()}
+        />
+      </View>
+      {press.element}
+      <ProviderSelectorModal
+        visible={sheet === 'provider'}
+        quotes={quotes}
+        selected={quote}
+        onClose={() => setSheet(undefined)}
+        onSelect={offers.selectProvider}
+      />
+      <SlippageSettingContainer
+        visible={sheet === 'slippage'}
+        onClose={() => setSheet(undefined)}
+        editingSlippage={editingSlippage}
+        setEditingSlippage={setEditingSlippage}
+        slippage={quote?.slippage}
+        defaultSlippage={quote?.defaultSlippage}
+      />
+      <SelectAddressModalContainer
+        wallet={from.wallet}
+        selectedAddress={from.address}
+        setSelectedAddress={({ address }) => from.choose(address)}
+        showAddressSelectorModalRef={showPayAddressesRef}
+        autoCloseWhenPressItem
+      />
+      {receiver.sheets}
+      <RecoverCoinsTokensContainer addCoinsRef={addCoinsRef} onCompleted={refresh} />
+      <SwapFailureAlert failure={press.failure} onClose={press.clearFailure} />
+    </KeyboardAvoidingView>
+  );
+}
+
+function ReceivedAmount({ amount, isLoading }: { amount?: string; isLoading: boolean }) {
+  const styles = useStyles();
+  const text = amount ? `≈ ${toRowAmount(amount)}` : '0';
+  const fontSize = useAmountSize(text);
+  if (isLoading) {
+    return (
+      <LoadingShape>
+        <ShapeBar style={styles.received} />
+      </LoadingShape>
+    );
+  }
+  return (
+    <Text
+      variant="title"
+      numeric
+      numberOfLines={1}
+      color={amount ? 'text1' : 'text4'}
+      style={{ fontSize }}
+      testID="swap_get_amount"
+    >
+      {text}
+    </Text>
+  );
+}
+
+/** What an address of Bitcoin can spend is counted when it is chosen. */
+function useInscriptions({ coinType }: SwapCoin, address?: string) {
+  const { loads, fetch } = useLoadBtcUtxoBalances();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each address
+  useEffect(() => {
+    if (address && isBtcCoin(coinType)) void fetch(coinType, address);
+  }, [coinType, address]);
+  const load = isBtcCoin(coinType) && address ? loads[address] : undefined;
+  return { isBusy: !!load?.loading, hasFailed: !!load?.error };
+}
+
+/** What was paid is paid: the next swap begins with an empty form. */
+function useNewFormAfterOrder(reset: () => void): void {
+  const isOver = useNeedRefershQuote();
+  const dispatchQuoteRefreshed = useDispatchQuoteRefreshed();
+  useEffect(() => {
+    if (!isOver) return;
+    dispatchQuoteRefreshed();
+    reset();
+  });
+}
+
+const useStyles = makeStyles(({ colors }) => ({
+  fill: { flex: 1 },
+  form: { gap: space.xs, paddingHorizontal: edge.card, paddingVertical: space.xs },
+  seam: { height: 0, alignItems: 'flex-end', paddingEnd: space.m, zIndex: 1 },
+  turn: {
+    width: height.touch,
+    height: height.touch,
+    alignItems: 'center',
+    justifyContent: 'center',
+    // In the middle of the gap between the two.
+    marginTop: -height.touch / 2 - space.xs / 2,
+    borderRadius: corner.round,
+    borderWidth: 4,
+    borderColor: colors.background,
+    backgroundColor: colors.surface3,
+  },
+  received: { width: 112, height: 22 },
+  inscriptions: { paddingHorizontal: space.xs, minHeight: height.touch },
+  foot: { paddingHorizontal: edge.card, paddingVertical: space.m },
+}));

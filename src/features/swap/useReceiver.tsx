@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CoinUtils } from '@/services/coins/coinUtils';
+import { SelectAddressModalContainer } from '@/ui/addressPicker/SelectAddressModalContainer';
+import { useTranslation } from '@/ui/i18n/useTranslation';
+import { Icon } from '@/ui/icon/Icon';
+import { shortenAddress } from '@/ui/names/shortenAddress';
+import { height } from '@/ui/theme/scale';
+import { Touchable } from '@/ui/touchable/Touchable';
+import { useVoidableRef } from '@/utils/hooks/useVoidableRef';
+import { type CustomAddress, EditCustomReceiveAddressModal } from './EditCustomReceiveAddressModal';
+import { SwapAddress } from './SwapPanel';
+import type { SwapCoin } from './swapCoins';
+import { useCustomToAddressBalance, useOwnAddress } from './useSwapAddresses';
+
+/**
+ * Where the coins arrive: at an address of the wallet's own, or at another one that was entered for them. While the wallet
+ * lacks the coin, `addButton` stands there.
+ */
+export function useReceiver(get: SwapCoin, addButton: ReactNode) {
+  const { t } = useTranslation();
+  const { coinType, symbol } = get;
+  const own = useOwnAddress(coinType);
+  // An address belongs to the coin that it was typed for.
+  const [typed, setTyped] = useState<CustomAddress & { coinType: string }>();
+  const other = typed?.coinType === coinType ? typed : undefined;
+  const otherBalance = useCustomToAddressBalance(coinType, other?.address);
+  const [isTyping, setIsTyping] = useState(false);
+  const showOwnRef = useVoidableRef<() => void>();
+  return {
+    address: other?.address ?? own.address?.address ?? '',
+    source: other?.source,
+    usdRate: own.wallet?.usdRate,
+    row: (
+      <View style={styles.row}>
+        {other ? (
+          <SwapAddress
+            name={shortenAddress(other.address)}
+            balance={otherBalance}
+            symbol={symbol}
+            testID="swap_get_address"
+            onPress={() => setIsTyping(true)}
+          />
+        ) : own.address ? (
+          <SwapAddress
+            name={CoinUtils.getAddressName(coinType, own.address.label)}
+            balance={own.address.balance}
+            symbol={symbol}
+            testID="swap_get_address"
+            onPress={() => showOwnRef.current?.()}
+          />
+        ) : (
+          addButton
+        )}
+        <Touchable
+          style={styles.other}
+          aria-label={t(other ? 'swap_btn_ownAddress' : 'swap_btn_otherAddress')}
+          testID="swap_other_address"
+          onPress={() => (other ? setTyped(undefined) : setIsTyping(true))}
+        >
+          <Icon name={other ? 'x' : 'pencil'} size={16} color="highlight" />
+        </Touchable>
+      </View>
+    ),
+    sheets: (
+      <>
+        <EditCustomReceiveAddressModal
+          visible={isTyping}
+          onClose={() => setIsTyping(false)}
+          coin={get}
+          onApply={chosen => setTyped({ ...chosen, coinType })}
+        />
+        <SelectAddressModalContainer
+          wallet={own.wallet}
+          selectedAddress={own.address}
+          setSelectedAddress={({ address }) => own.choose(address)}
+          showAddressSelectorModalRef={showOwnRef}
+          titleI18nKey="exchange_overlay_title_getAddress"
+          autoCloseWhenPressItem
+        />
+      </>
+    ),
+  };
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  other: { width: height.touch, height: height.touch, alignItems: 'center', justifyContent: 'center' },
+});
