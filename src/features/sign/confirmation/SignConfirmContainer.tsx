@@ -3,7 +3,6 @@ import { UiDisplayType } from '@/chains/wallet/kinds';
 import type { RawData } from '@/chains/wallet/rawData';
 import type { Wallet } from '@/chains/wallet/wallet';
 import type { CoinType } from '@/coins/coinType.table';
-import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import ModalView from '@/ui/modal/ModalView';
 import { useModalViewHeight } from '@/ui/modal/useModalViewHeight';
@@ -27,7 +26,7 @@ import { MEVButtonUiStatus } from './mev/useMevProtectionUseCase';
 import { PopoverSlidingPanelContainer } from './PopoverSlidingPanelContainer';
 import { RecipientView, useRecipient } from './request/RecipientView';
 import { useSignatureInfo, useUiDappRiskInfo } from './request/requestTexts';
-import { useDetectWebsiteRiskUseCase } from './risk/useDetectWebsiteRiskUseCase';
+import { useIsPhishing } from './risk/useDetectWebsiteRiskUseCase';
 import { SignConfirmView } from './SignConfirmView';
 import { useConfirmation } from './useConfirmation';
 import { createUserCancelError } from './userCancelErrors';
@@ -108,7 +107,10 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
           riskInfo={confirmation.riskInfo}
           notices={confirmation.notices}
           isForecast={confirmation.isForecast}
-          dappInfo={useUiDappRiskInfo(defaultRawData, useIsPhishing(defaultRawData))}
+          dappInfo={useUiDappRiskInfo(
+            defaultRawData,
+            useIsPhishing({ rawData: defaultRawData }, defaultRawData),
+          )}
           approveInfo={approveInfo}
           isApproveInfoLoading={approval.loading}
           onPressEditApproveAmount={isAllowanceEditable ? () => setEditor('allowance') : undefined}
@@ -168,13 +170,6 @@ export function SignConfirmContainer(props: SignConfirmContainerProps) {
       <PopoverSlidingPanelContainer error={fee.error} />
     </>
   );
-}
-
-function useIsPhishing(rawData: RawData): boolean {
-  const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
-  const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);
-  useEffect(() => fetch({ rawData }), [fetch, rawData]);
-  return !!data?.isPhishing;
 }
 
 function useIsSettled(atOnce: boolean): boolean {

@@ -12,12 +12,11 @@ import {
   tooManyRequests,
 } from '@/features/requests/foreignRequest';
 import { useForeignRequests } from '@/features/requests/useForeignRequests';
-import { useDetectWebsiteRiskUseCase } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
+import { useIsPhishing } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
 import type { TxTrackingData } from '@/features/sign/txTrackingData';
 import { useOriginFromUrl } from '@/features/webPage/pageAddress';
 import type { WebController, WebState } from '@/platform/webView/webView';
 import { getCoinTypeByChainId } from '@/services/coins/evmNetworks';
-import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { Web2View } from '@/ui/webPage/Web2View';
 import { useDidUpdateEffect, useUnmountEffect } from '@/utils/hooks/lifecycle';
 import { useLatestRef } from '@/utils/hooks/useLatestRef';
@@ -104,7 +103,7 @@ export function DappPage(props: Props) {
   const webView = useRef<WebController>(null);
   const peerMeta = useConnectedPeerMeta(url, props.iconSource ?? '');
   const dappInfo = mapDappInfo(peerMeta);
-  const isPhishing = useIsPhishing(url, origin);
+  const isPhishing = useIsPhishing({ webUrl: origin && url }, origin);
   const patiently = usePatience();
   const connection = useConnection({ ...props, origin, dappInfo, isPhishing, patiently });
   const isConnected = connection.isConnected(origin);
@@ -286,15 +285,4 @@ export function DappPage(props: Props) {
       <WatchTokenAlert question={token.question} onAccept={token.accept} onReject={token.reject} />
     </>
   );
-}
-
-/** Whether the site that is shown is known to steal. */
-function useIsPhishing(url: string, origin: string): boolean {
-  const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
-  const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each site
-  useEffect(() => {
-    if (origin) fetch({ webUrl: url });
-  }, [fetch, origin]);
-  return !!data?.isPhishing;
 }

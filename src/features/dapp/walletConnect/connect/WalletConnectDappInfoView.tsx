@@ -1,9 +1,7 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 import { mapDappInfo, type PeerMeta } from '@/chains/ethereum/dappRequests';
 import { DappRiskInfoCard } from '@/features/sign/confirmation/request/DappCards';
-import { useDetectWebsiteRiskUseCase } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
-import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
+import { useIsPhishing } from '@/features/sign/confirmation/risk/useDetectWebsiteRiskUseCase';
 import { useWalletConnectState } from '@/state/walletConnect';
 import { useTranslation } from '@/ui/i18n/useTranslation';
 import { Text } from '@/ui/text/Text';
@@ -12,14 +10,10 @@ import { makeStyles } from '@/ui/theme/useTheme';
 
 /** Whether the application lies about its address, or its site is known to steal. */
 export function useIsDappDangerous({ url }: PeerMeta): boolean {
-  const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
-  const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);
   const { connectingDAppSession } = useWalletConnectState();
   const webUrl = mapDappInfo({ name: '', url }).dappUrl;
-  useEffect(() => {
-    if (webUrl) fetch({ webUrl });
-  }, [fetch, webUrl]);
-  return !!connectingDAppSession?.isDangerous || !!data?.isPhishing;
+  const isPhishing = useIsPhishing({ webUrl }, webUrl);
+  return !!connectingDAppSession?.isDangerous || isPhishing;
 }
 
 interface Props {

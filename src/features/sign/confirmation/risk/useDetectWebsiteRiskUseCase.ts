@@ -1,8 +1,9 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import type { RawData } from '@/chains/wallet/rawData';
 import { reportErrorToSentry, SentryDomain } from '@/platform/errorReports/sentryWrapper';
 import { getPhishingDetector } from '@/services/risk/phishingDetector';
 import type { WebsiteRiskInfo } from '@/services/risk/riskInfo';
+import { FeatureKey, useFeatureOn } from '@/state/remoteConfig';
 import { useTask } from '@/utils/hooks/useTask';
 
 interface Question {
@@ -33,4 +34,13 @@ export function useDetectWebsiteRiskUseCase(isEnabled: boolean) {
     [isEnabled, fetch, reset],
   );
   return { data, loading, error, fetch: ask };
+}
+
+/** The answer alone, asked for once for each site. */
+export function useIsPhishing(question: Question, site: unknown): boolean {
+  const isOn = useFeatureOn(FeatureKey.FeaturesOnTxModalWebsiteDetector);
+  const { data, fetch } = useDetectWebsiteRiskUseCase(isOn);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the caller says what makes it another site
+  useEffect(() => fetch(question), [fetch, site]);
+  return !!data?.isPhishing;
 }
