@@ -110,8 +110,8 @@ export function useStakedCoin(coinType: CoinType, partner?: ProviderName) {
     wallet,
     offer,
     validators,
-    /** Nothing until somebody has told: none is an answer too. */
-    positions: stored.length || positions.data ? stored : undefined,
+    /** Nothing until somebody has told, and where the last answer may be over: none is an answer too. */
+    positions: stored.length || (positions.data && !positions.error) ? stored : undefined,
     loading: offers.loading || positions.loading,
     error: positions.error ?? (offer?.validators.length ? undefined : offers.error),
     refetch,

@@ -31,8 +31,8 @@ export interface FreshBalances {
   unknown: CoinType[];
   /** Somebody could not tell. */
   isStale: boolean;
-  /** A balance that nobody knows leaves the stored one. */
-  store(): void;
+  /** All but those of some coins. A balance that nobody knows leaves the stored one. */
+  store(except?: readonly CoinType[]): void;
 }
 
 const answers = new NewestAnswers();
@@ -72,17 +72,21 @@ export async function askBalances(inputs: BalanceInput[]): Promise<FreshBalances
     moved,
     unknown,
     isStale: outputs.some(({ coinType, status }) => status === 'failed' && !isDeprecatedCoin(coinType)),
-    store() {
+    store(except = []) {
       // Another card may have become the current one meanwhile: addresses that it doesn't have are passed over.
       const current = requireCurrentCardId(getStore().getState(), 'useLoadBalances.loadBalances');
-      const fresh = updates.map(({ coinType, balances }) => ({
+      const wanted = updates.filter(({ coinType }) => !except.includes(coinType));
+      const fresh = wanted.map(({ coinType, balances }) => ({
         coinType,
         balances: balances.filter(
           ({ address, balance }) => balance && answers.accept(question, `${current}/${coinType}/${address}`),
         ),
       }));
       getWalletRepository().updateBalances(current, fresh);
-      countDeposits(current, moved);
+      countDeposits(
+        current,
+        moved.filter(coinType => !except.includes(coinType)),
+      );
     },
   };
 }

@@ -2,44 +2,36 @@ import type { CoinType } from '@/coins/coinType.table';
 import { SentryDomain, SentryWrapper } from '@/platform/errorReports/sentryWrapper';
 import type { BalanceInput } from '@/services/balances/balanceMappers';
 import { getBalanceService } from '@/services/balances/balanceService';
-import type { FreshPositions } from '@/services/staking/stakeService';
 import { selectMainCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { walletActions } from '@/state/wallet';
-import { delay } from '@/utils/delay';
 import { useTask } from '@/utils/hooks/useTask';
 import { ObjectUtils } from '@/utils/objects';
-import { SECOND } from '@/utils/time';
 import { askBalances } from './freshBalances';
-
-/** Balances wait no longer than this for what is staked beside them. */
-const LONGEST_WAIT = 5 * SECOND;
-
-type FreshStakes = Pick<FreshPositions, 'isStale' | 'store'>;
-const UNKNOWN: FreshStakes = { isStale: true, store() {} };
+import type { StakesBeside } from './stakes';
 
 /** Comes with the first balance that has changed: a stake may have moved it. */
-async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshStakes | undefined> {
+async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside | undefined> {
   if (!moved.length) return undefined;
   try {
     const stakes = await import('./stakes');
-    return await Promise.race([stakes.askStakesBeside(moved), delay(LONGEST_WAIT).then(() => UNKNOWN)]);
+    return await stakes.askStakesBeside(moved);
   } catch (error) {
     console.warn('loadBalances >>> nobody could say what is staked', error);
-    return UNKNOWN;
+    return undefined;
   }
 }
 
 /** Writes what the addresses hold today. */
-async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
+export async function refreshBalances(inputs: BalanceInput[]): Promise<void> {
   const askedFor = selectMainCardId(getStore().getState());
   const balances = await askBalances(inputs);
   const stakes = await askStakesBeside(balances.moved);
-  balances.store();
+  balances.store(stakes?.waiting);
   stakes?.store();
   // What could not be learnt of one wallet is nothing to tell of the next.
   if (selectMainCardId(getStore().getState()) !== askedFor) return;
-  getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale || !!stakes?.isStale));
+  getStore().dispatch(walletActions.areBalancesStaleChanged(balances.isStale || !!stakes?.waiting.length));
 }
 
 export function useLoadBalances() {

@@ -8,14 +8,17 @@ import { getWalletRepository } from '@/database/wallets/walletRepository';
 import { provideChainAccess } from '@/services/nodes/chainAccess';
 import { sumStaked } from '@/services/staking/stakeAssets';
 import { getStakeService } from '@/services/staking/stakeService';
+import { getStore } from '@/state/store';
 import { askBalances } from './freshBalances';
+import { refreshBalances } from './loadBalances';
 import { followStake, refreshStakes } from './stakes';
 
-let areBalancesDown = false;
+/** What nobody answers for a while. */
+let down: 'balances' | 'stakes' | undefined;
 const wallets = openTestWallets(({ body }, reply) => {
   const { query = '' } = (typeof body === 'object' ? body : {}) as { query?: string };
-  const isAboutBalances = query.includes('getWallets') && !query.includes('staking');
-  return areBalancesDown && isAboutBalances ? { status: 503, body: {} } : reply;
+  if (!query.includes('getWallets')) return reply;
+  return down === (query.includes('staking') ? 'stakes' : 'balances') ? { status: 503, body: {} } : reply;
 });
 const { SOL } = CoinType;
 
@@ -46,10 +49,13 @@ test('a stake shows once the network has it, and at no moment are the same coins
   const rawData = { ...step.rawData, fee: await wallet.estimateTxFee(step.rawData) };
   await new Promise(resolve => setTimeout(resolve, 500));
   await wallet.sendSignedTransaction(rawData, await wallet.signData({ rawData }));
-  areBalancesDown = true;
+  down = 'stakes';
+  await refreshBalances([request]);
+  expect(getStore().getState().domain.wallet.areBalancesStale).toBe(true);
+  down = 'balances';
   const refreshed = refreshStakes({ delegationRequests: [request], shouldThrowError: true });
   await expect(refreshed).rejects.toThrow('No balance');
-  areBalancesDown = false;
+  down = undefined;
   await followed;
   late.store();
   clearInterval(watching);

@@ -14,6 +14,7 @@ import { UiStakingCoinTypesChooser } from '@/services/staking/stakingHooks';
 import { selectCurrentCardId } from '@/state/currentCard';
 import { getStore } from '@/state/store';
 import { getQDFlowTypeByCardId } from '@/utils/cardId';
+import { delay } from '@/utils/delay';
 import { polling } from '@/utils/polling';
 import { MINUTE, SECOND } from '@/utils/time';
 import { askBalances } from './freshBalances';
@@ -47,8 +48,29 @@ const currentCardId = () => selectCurrentCardId(getStore().getState());
 const readWallets = (cardId: string) =>
   getWalletRepository().queryWalletsByFilter({ cardId, includeAllAddresses: false });
 
+/**
+ * What was sent to stake a coin, or to take it back, and what no answer has shown since, by card and coin. For as long, its
+ * balance alone would say that the money is gone, or there twice.
+ */
+const unseen = new Set<string>();
+
+function storeStakes(cardId: string, stakes: FreshPositions, except?: readonly CoinType[]): void {
+  stakes.store(except);
+  for (const coinType of stakes.moved)
+    if (!except?.includes(coinType)) unseen.delete(`${cardId}/${coinType}`);
+}
+
+/** Balances wait no longer than this for what is staked beside them. */
+const LONGEST_WAIT = 5 * SECOND;
+
+export interface StakesBeside {
+  /** The coins whose balance can't be stored before somebody tells what is staked of them. */
+  waiting: CoinType[];
+  store(): void;
+}
+
 /** What the current wallet has staked where these balances have changed. */
-export async function askStakesBeside(moved: readonly CoinType[]): Promise<FreshPositions | undefined> {
+export async function askStakesBeside(moved: readonly CoinType[]): Promise<StakesBeside | undefined> {
   const cardId = currentCardId();
   if (!cardId) return undefined;
   const supported = UiStakingCoinTypesChooser.mapUserStakingInfoListCoinTypesFromWalletMode(
@@ -58,7 +80,15 @@ export async function askStakesBeside(moved: readonly CoinType[]): Promise<Fresh
   const delegationRequests = toDelegationRequests(readWallets(cardId), supported).filter(({ coinType }) =>
     moved.some(other => isBeside(coinType, other)),
   );
-  return getStakeService().askDelegationList({ delegationRequests });
+  const answer = getStakeService().askDelegationList({ delegationRequests });
+  const stakes = await Promise.race([answer, delay(LONGEST_WAIT)]).catch(error =>
+    console.warn('askStakesBeside >>> nobody could say what is staked', error),
+  );
+  const unknown = stakes?.unknown ?? delegationRequests.map(({ coinType }) => coinType);
+  return {
+    waiting: unknown.filter(coinType => unseen.has(`${cardId}/${coinType}`)),
+    store: () => stakes && storeStakes(cardId, stakes),
+  };
 }
 
 /**
@@ -77,7 +107,7 @@ export async function refreshStakes(question: {
   const balances = inputs.length ? await askBalances(inputs) : undefined;
   balances?.store();
   const waiting = stakes.moved.filter(coinType => balances?.unknown.includes(coinType));
-  stakes.store(waiting);
+  if (cardId) storeStakes(cardId, stakes, waiting);
   if (waiting.length && question.shouldThrowError) throw new Error(`No balance of ${waiting} came.`);
 }
 
@@ -91,6 +121,7 @@ export async function followStake(request: DelegationRequest): Promise<void> {
       getDelegationRepository().queryDelegationsByFilter({ cardId, coinTypes: [coinType], addresses }),
     );
   const before = read();
+  unseen.add(`${cardId}/${coinType}`);
   const isOver = () => currentCardId() !== cardId || read() !== before;
   await polling(async () => isOver() || refreshStakes({ delegationRequests: [request] }), isOver, {
     interval: 3 * SECOND,

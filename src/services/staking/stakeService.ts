@@ -150,8 +150,8 @@ export interface FreshPositions {
   delegations: UserDelegation[];
   /** The coins of which more or less is staked than was known. */
   moved: CoinType[];
-  /** Somebody could not tell. */
-  isStale: boolean;
+  /** The coins of which nobody could tell. */
+  unknown: CoinType[];
   /** All but those of some coins. */
   store(except?: readonly CoinType[]): void;
 }
@@ -193,7 +193,7 @@ export class StakeService {
     delegationRequests,
     shouldThrowError,
   }: PositionQuestion): Promise<FreshPositions> {
-    if (!delegationRequests.length) return { delegations: [], moved: [], isStale: false, store() {} };
+    if (!delegationRequests.length) return { delegations: [], moved: [], unknown: [], store() {} };
     const cardId = requireCurrentCardId(this.#store.getState(), 'StakeService.fetchDelegationList');
     const question = this.#answers.ask();
     await this.#learnOffers(delegationRequests.map(({ coinType }) => coinType));
@@ -214,7 +214,7 @@ export class StakeService {
       moved: answers
         .filter(answer => sumStaked(answer.delegations) !== sumStaked(stored(answer)))
         .map(({ coinType }) => coinType),
-      isStale: answers.length < outputs.length,
+      unknown: outputs.filter(({ delegations }) => !delegations).map(({ coinType }) => coinType),
       store: (except = []) => {
         const wanted = answers.filter(({ coinType }) => !except.includes(coinType));
         const fresh = wanted.filter(({ coinType, addresses }) =>
