@@ -72,7 +72,7 @@ const KINDS: Readonly<Record<HistoryTransactionType, Kind>> = {
 export const isNftEntry = ({ transactionType }: HistoryEntity): boolean =>
   transactionType === SEND_NFT || transactionType === RECEIVE_NFT;
 
-export const isIncoming = ({ transactionType }: HistoryEntity): boolean =>
+const isIncoming = ({ transactionType }: HistoryEntity): boolean =>
   transactionType === RECEIVE || transactionType === RECEIVE_NFT;
 
 const STATUS_TEXTS: Readonly<Record<UiHistoryTransactionStatus, TextKey>> = {

@@ -35,10 +35,7 @@ export const useExchangeRateWithFiat = (coinType?: CoinType): string | undefined
   convertToFiatPrice(useOneCoinPriceByFilter({ coinType: coinType ?? '' })?.usdRate, useFiatRate());
 
 /** The provider of before, as long as there is one; else the first that takes the amount. */
-export const selectQuote = (
-  quotes: readonly ExchangeQuote[],
-  providerKey?: string,
-): ExchangeQuote | undefined =>
+const selectQuote = (quotes: readonly ExchangeQuote[], providerKey?: string): ExchangeQuote | undefined =>
   quotes.find(({ providerInfo }) => providerInfo.providerKey === providerKey) ??
   quotes.find(isCouldSwap) ??
   quotes[0];

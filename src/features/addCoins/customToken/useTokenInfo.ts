@@ -12,7 +12,7 @@ export interface FoundToken extends TokenInfo {
 }
 
 /** Letters of either case name the same EVM contract. */
-export const toTokenCoinType = (network: CoinType, address: string): CoinType =>
+const toTokenCoinType = (network: CoinType, address: string): CoinType =>
   getTokenType(network, isEvmCoinType(network) ? address.toLowerCase() : address);
 
 export async function findToken(network: CoinType, address: string): Promise<FoundToken> {

@@ -86,7 +86,7 @@ export function ProfileRow({ picture, title, subtitle, disabled, testID, onPress
   );
 }
 
-export function ProfileHeading({ text }: { text: string }) {
+function ProfileHeading({ text }: { text: string }) {
   return (
     <Text variant="supportStrong" color="text2" role="heading" style={useStyles().heading}>
       {text}

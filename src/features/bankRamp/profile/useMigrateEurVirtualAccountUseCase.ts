@@ -12,7 +12,7 @@ import {
 import { useTask } from '@/utils/hooks/useTask';
 
 /** The former bank's account that a new one is to replace; none where that has happened. */
-export function findEurAccountToMigrate(
+function findEurAccountToMigrate(
   accounts: readonly BridgeXyzVirtualAccount[],
 ): BridgeXyzVirtualAccount | undefined {
   const own = accounts.filter(({ fiatInfo }) => fiatInfo.currency === BridgeFiatCurrency.EUR);

@@ -4,7 +4,7 @@ import { FetcherError } from '@/services/http/axiosFetcher';
 import { i18n } from '@/ui/i18n/i18n';
 
 /** What a person is told. How a request has failed is for the log. */
-export function toShownError(error: Error): Error {
+function toShownError(error: Error): Error {
   const isTechnical = error instanceof FetcherError || error instanceof ServiceReplyError;
   return isTechnical ? new Error(i18n.t('ct_X_con_des_apiFaild')) : error;
 }

@@ -11,7 +11,7 @@ export interface OutdatedCard {
 }
 
 /** What a set is made of, in the order in which it is asked for. */
-export const SLOTS: readonly PrimaryBackupCardType[] = [
+const SLOTS: readonly PrimaryBackupCardType[] = [
   PrimaryBackupCardType.Primary,
   PrimaryBackupCardType.Backup1,
   PrimaryBackupCardType.Backup2,

@@ -11,7 +11,7 @@ import { SECOND } from '@/utils/time';
 type Payload = WalletKitTypes.SessionRequest;
 
 /** Only a request that names no chain is for the one of the session. */
-export function requireRequestCoinType({ params }: Payload, connectedCoinType: CoinType): CoinType {
+function requireRequestCoinType({ params }: Payload, connectedCoinType: CoinType): CoinType {
   const { chainId } = params;
   if (!chainId) return connectedCoinType;
   const coinType = mapEvmCoinTypeFromCaipChainIdSafely(chainId);
