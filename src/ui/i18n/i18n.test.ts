@@ -43,6 +43,15 @@ test('a number in an Arabic text keeps its unit and its own direction', async ()
 });
 
 test.each([
+  ['Face ID', '用 Face ID 確認交易'],
+  ['指紋', '用指紋確認交易'],
+])('a Chinese text stands apart from %s as Chinese is written', async (biometry, text) => {
+  await i18n.switchLanguage('zh-Hant');
+  onTestFinished(() => i18n.switchLanguage('en'));
+  expect(i18n.t('setPassword_label_turnOnFaceId', { biometry })).toBe(text);
+});
+
+test.each([
   ['en', '+1.5%', 'A, B', '14 Mar 2026, 09:26'],
   ['fr', '+1.5\u202f%', 'A, B', '14 mars 2026, 09:26'],
   ['tr', '%+1.5', 'A, B', '14 Mar 2026 09:26'],

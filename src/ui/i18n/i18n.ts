@@ -51,6 +51,16 @@ const isolateValues = (text: string, fill: (part: string) => string) =>
   (BEGINS_OTHERWISE.test(text) ? '\u200f' : '') +
   text.replace(TOGETHER, part => (part.startsWith(']') ? fill(part) : `\u2068${fill(part)}\u2069`));
 
+/** Chinese sets foreign words and digits off by a space, and its own words not: "使用 Face ID", but "使用指紋". */
+const closeUpHan = (text: string, parameters: TextParameters) =>
+  text
+    .replace(/(?<=[\u3400-\u9fff]) (%\{(\w+)\})/g, (spaced, placeholder: string, name: string) =>
+      /^[\u3400-\u9fff]/.test(String(parameters[name])) ? placeholder : spaced,
+    )
+    .replace(/(%\{(\w+)\}) (?=[\u3400-\u9fff])/g, (spaced, placeholder: string, name: string) =>
+      /[\u3400-\u9fff]$/.test(String(parameters[name])) ? placeholder : spaced,
+    );
+
 /** The texts of the application, looked up while a screen draws. What a language lacks is said in English. */
 export const i18n = {
   /** Chooses the language and the layout direction from the settings of the phone. Called once, by the root. */
@@ -76,7 +86,8 @@ export const i18n = {
         if (value === undefined || value === null) return placeholder;
         return forms === undefined ? String(value) : countForm(tag, forms.split('|'), value);
       });
-    return tag === 'ar' ? isolateValues(text, fill) : fill(text);
+    if (tag === 'ar') return isolateValues(text, fill);
+    return fill(tag.startsWith('zh') ? closeUpHan(text, parameters) : text);
   },
 
   get locale(): string {
