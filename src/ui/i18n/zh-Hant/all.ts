@@ -12,7 +12,8 @@
  * password 密碼, of cards 卡片密碼, for pairing 配對密碼; pair 配對; firmware 韌體
  * reset 重置; erase 清除; remove from a list 移除; delete 刪除; lost 遺失
  * coin 幣種 (what a list holds); coins that somebody has 資產; coins that are bought or sold 加密貨幣; token 代幣
- * address 地址, of a web page 網址; from 轉出地址; to 收款地址; recipient 收款人; contact 聯絡人; balance 餘額; amount 金額
+ * address 地址, of a web page 網址; from 轉出地址, in a request that may
+ * send nothing 你的地址; to 收款地址; recipient 收款人; contact 聯絡人; balance 餘額; amount 金額
  * memo 備註（Memo）, tag 標籤（Tag）: always with the Latin word, which exchanges show
  * network 網路 (區塊鏈網路 beside the internet, which is 網路連線); node 節點; chain ID 鏈 ID; explorer 區塊瀏覽器
  * network fee 網路手續費; fee 手續費; fee of a partner or provider 服務費; fee rate 費率; gas Gas; change 找零
@@ -24,8 +25,9 @@
  * smart contract 智慧合約, contract 合約; inscription 銘文; front-runner 搶先交易; energy 能量, burnt 燃燒
  * earn 收益 (tab), 賺取收益 (verb); a year 年化; reward 獎勵; claim 領取; ready 可取回, 可領取
  * stake 質押; unstake 解除質押; take back 取回; deposit that a network keeps 押金; validator 驗證者; baker 烘焙師（Baker）
- * deposit 存入 and withdraw, pay out 提領, at partners and banks alike; vault 金庫, its shares 份額; partner 合作夥伴
- * swap 兌換; provider, vendor 服務商; offer 報價; order 訂單; slippage 滑價; perpetual contract 永續合約; shop 商店
+ * deposit 存入 and withdraw, pay out 提領, at partners and banks alike; vault 金庫, its shares 份額; partner 合作夥伴;
+ * others who run a service 第三方
+ * swap 兌換, past ones 兌換紀錄; provider, vendor 服務商; offer 報價; order 訂單; slippage 滑價; perpetual contract 永續合約; shop 商店
  * bank: account 帳戶, its number 帳號, holder 戶名, currency 貨幣, arrives 入帳, is sent back 退回
  * tabs 錢包, 行情, 兌換, 探索, 設定; app App; site 網站; tab 分頁; code that is scanned QR Code
  * settings of phones: 藍牙（Bluetooth）, Face ID, Touch ID, 指紋, 臉部辨識, 開發人員選項

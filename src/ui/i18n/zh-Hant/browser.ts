@@ -23,6 +23,6 @@ export const browser: Record<keyof typeof english, string> = {
 
   mk_btn_notice_perpetualContracts: '永續合約風險很高',
   mk_btn_warning_perpetualContracts:
-    '借入資金交易時，價格只要小幅波動，就可能讓你投入的資金全部賠光。此服務由他人經營。<a>瞭解詳情</a>',
+    '借入資金交易時，價格只要小幅波動，就可能讓你投入的資金全部賠光。此服務由第三方經營。<a>瞭解詳情</a>',
   mk_link_warning_perpetualContracts_knowMore: 'https://orderly.network/docs/introduction/trade-on-orderly',
 };

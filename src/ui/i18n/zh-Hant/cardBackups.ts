@@ -3,7 +3,7 @@ import type { cardBackups as english } from '../en/cardBackups';
 export const cardBackups: Record<keyof typeof english, string> = {
   addBackupCard_title: '新增備份卡',
   addBackupCard_title_tapCard: '拿出新卡片',
-  addBackupCard_des_tapCard: '這張卡片會存入錢包的副本。請將它收在其他地方。',
+  addBackupCard_des_tapCard: '這張卡片會存入錢包副本。請收在其他地方。',
   addBackupCard_con_title_backupCard: '備份卡',
   addBackupCard_con_des_backupCard: '用手機感應新卡片',
   addBackupCard_des_primaryCard: '主卡會將錢包的副本交給新卡片，其他卡片都無法讀取。',
@@ -29,8 +29,8 @@ export const cardBackups: Record<keyof typeof english, string> = {
   btn_check: '感應卡片',
   resetCard_title_checkList: '重置 %{cardId} 之前',
   resetCard_con_des_makeSureHaveBackup:
-    '請確認你有助記詞，或有另一張存有此錢包的卡片。除此之外，沒有任何方法能找回錢包。',
-  resetCard_con_des_seedWillClear: '卡片會清除其中的錢包，以及所有手機的配對。',
-  resetCard_con_des_appWillClear: '此手機也會清除這個錢包，連同交易紀錄和名稱。',
+    '請確認你有助記詞，或有另一張存有此錢包的卡片。除此之外，無法找回錢包。',
+  resetCard_con_des_seedWillClear: '卡片上的錢包和所有手機的配對都會清除。',
+  resetCard_con_des_appWillClear: '此手機上的這個錢包，連同交易紀錄和名稱，也會清除。',
   resetCardAlert_des_resetCardDes: '卡片上的內容會永久清除。',
 };

@@ -9,7 +9,7 @@ export const cards: Record<keyof typeof english, string> = {
   cancel: '取消',
 
   bleConnect_title_failed: '卡片沒有回應',
-  bleConnect_des_failed: '請確認卡片已開機、有電，並在此手機旁邊。然後再試一次。',
+  bleConnect_des_failed: '請確認卡片已開機、有電，並靠近此手機。然後再試一次。',
 
   bleConnect_title_refused: '卡片拒絕了請求',
   bleConnect_des_refused: '卡片回應的代碼是 %{code}。請將卡片關機再開機，然後再試一次。',
@@ -18,7 +18,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_des_connecting: '將卡片平貼在手機背面，不要移開。',
   nfc_des_connecting_named: '請將卡片 %{cardId} 平貼在手機背面。',
   nfc_title_waiting: '請稍候',
-  nfc_des_preparing: '會先詢問區塊鏈網路，再由卡片簽署。',
+  nfc_des_preparing: '先向區塊鏈網路查詢，再由卡片簽署。',
   nfc_des_waiting: '手機還在結束上一次感應。',
   nfc_des_connecting_set: '請將卡片 %{cardId} 或同組的另一張卡片，平貼在手機背面。',
   tappingCard_des: '請不要移開',
@@ -27,7 +27,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: '沒有成功',
   nfc_errorSessionBusy: '此手機還在處理另一張卡片。請稍後再試。',
   cardError_title_senseInterrupted: '卡片太早移開',
-  cardError_senseInterrupted: '請重新感應卡片，等這個畫面關閉後再移開。',
+  cardError_senseInterrupted: '請重新感應卡片，等此畫面關閉再移開。',
   cardError_des_senseInterruptedWithProgress:
     '卡片太早移開：%{totalCount} 個簽名中，已完成 %{signedCount} 個。請重新感應卡片，完成其餘的簽名。',
 

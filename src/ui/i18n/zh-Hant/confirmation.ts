@@ -52,7 +52,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_feeAndAmountExceedBalance:
     '你有 %{balance} %{symbol}，不足以支付金額加上手續費。請減少金額，或補足餘額。',
 
-  tx_label_sendFrom: '轉出地址',
+  tx_label_sendFrom: '你的地址',
   label_contract_address: '合約',
   txConfirmation_label_spenderAddress: '被授權方',
   tx_con_des_issuerAddress: '發行方',
@@ -75,7 +75,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_con_allowanceTooExact: '%{symbol} 最多只有 %{decimals} 位小數。',
   tx_des_checkApproveStatement: '我瞭解，這些代幣可以被動用，而不會再詢問我。',
   tx_des_checkNftApproveStatement: '我瞭解，%{nftDisplayInfo} 可以被移走，而不會再詢問我。',
-  tx_des_checkNftCollectionStatement: '我了解，%{collection} 系列的所有 NFT 可以被移走，而不會再次詢問我。',
+  tx_des_checkNftCollectionStatement: '我瞭解，%{collection} 系列的所有 NFT 可以被移走，而不會再詢問我。',
 
   tx_security_phishing_website: '曾被檢舉為詐騙',
   tx_con_unknownSite: '網站不明',

@@ -9,7 +9,7 @@ export const diagnosis: Record<keyof typeof english, string> = {
   ana_0_button_start: '開始檢測',
   please_wait: '請稍候',
   ana_1_title_inspectionCompleted: '檢測完成',
-  ana_1_title_anyElseFeedback: '還有什麼無法正常運作嗎？',
+  ana_1_title_anyElseFeedback: '還有其他問題嗎？',
   ana_1_des_anyElseFeedback: '請告訴我們。App 會附上找出問題所需的資料。',
   ana_1_button_title_sendFeedback: '傳送意見回饋',
   ana_1_button_send: '傳送',

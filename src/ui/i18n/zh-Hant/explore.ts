@@ -3,11 +3,11 @@ import type { explore as english } from '../en/explore';
 export const explore: Record<keyof typeof english, string> = {
   explorer_btn_tabs: '開啟的分頁',
   explorer_recommend_title: '服務',
-  marketplace_service_disclaimer: '由他人經營，並由其自行負責。',
+  marketplace_service_disclaimer: '由第三方經營，並由其自行負責。',
   explorer_web3_title: '連接',
   explorer_web3_des: '讓此錢包搭配其他螢幕上的網站或錢包使用。',
   explorer_dapps_title: '熱門網站',
-  explorer_des_ofOthers: '此服務由他人經營，適用其本身的條款。',
+  explorer_des_ofOthers: '此服務由第三方經營，適用其本身的條款。',
   explorer_btn_go: '繼續',
 
   bridgeXyz_entranceModal_subtitle: '銀行轉帳',

@@ -12,7 +12,8 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_q_4: '需要多少費用？',
   sk_gauntlet_faq_a_4: '每一步都要支付網路手續費。你看到的收益率，已經扣除管理者收取的費用。',
   sk_gauntlet_faq_q_5: '可能出什麼問題？',
-  sk_gauntlet_faq_a_5: '金庫是他人撰寫的程式，並將資金借給他人。兩者都可能出問題。只存入你能承受損失的金額。',
+  sk_gauntlet_faq_a_5:
+    '金庫是由第三方撰寫的程式，並將資金借給他人。兩者都可能出問題。只存入你能承受損失的金額。',
   sk_gauntlet_des_estimatedTime: '%{num} 小時內',
   sk_gauntlet_des_approveStep: '授權',
   sk_gauntlet_btn_approve: '先授權',

@@ -28,7 +28,7 @@ export const notices: Record<keyof typeof english, string> = {
 > 今天的餘額 × 過去的價格
 > - 不包含之前轉入或轉出的款項。
 > - 總額不包含不在你清單中的幣種。`,
-  wallet_con_des_clickPeriodTagHint: '點按時間標籤，可在 1 天、1 週和 1 個月之間切換。',
+  wallet_con_des_clickPeriodTagHint: '點一下時間標籤，可在 1 天、1 週和 1 個月之間切換。',
 
   selectFiatCurrency_title: '貨幣',
 
@@ -45,7 +45,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_title: '你應該知道的事',
   releaseNote_desMarkdown: `- 如果你有助記詞，請寫在紙上保存：它是找回資產的方法。
 - 沒有助記詞的一組卡片，除了卡片本身之外，沒有其他找回資產的方法。請將卡片存放在不同的地方。
-- 為 App 上鎖：前往「設定」，再選擇「安全性」。`,
+- 為 App 上鎖：到「設定」選「安全性」。`,
   wallet_con_title_latestVersion: '版本 %{version} 已推出',
   wallet_con_des_latestVersion: '要立即下載嗎？你的錢包不會改變。',
   btn_update: '更新',

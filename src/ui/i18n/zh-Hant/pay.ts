@@ -9,7 +9,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_des_pleaseSelectPaymentAddress: '選擇要用什麼付款',
   wc_pay_infoRequiredModal_title: '商店需要知道你是誰',
   wc_pay_infoRequiredModal_desc:
-    '使用這種付款方式時，法律要求得知付款人的身分。付款服務會在它自己的網頁上詢問你，此錢包不會得知任何內容。',
+    '使用這種付款方式時，依法必須確認付款人的身分。付款服務會在它自己的網頁上詢問你，此錢包不會得知任何內容。',
   wc_pay_btn_more: '瞭解詳情',
   wc_pay_title_information: '付款人是誰？',
   wc_pay_title_paid: '已付款',
@@ -23,6 +23,6 @@ export const pay: Record<keyof typeof english, string> = {
     '付款服務已終止這筆付款。如果資產已離開你的錢包，請向商店出示你的交易紀錄。',
   wc_pay_error_unconfirmed: '商店還不知道你已付款。再按一次「下一步」通知商店：不會重複付款。',
   wc_pay_error_sentBefore:
-    '你的錢包已經為這筆付款發送過。再次付款前，請先向商店確認是否已收到。這次失敗的原因：%{reason}',
+    '你的錢包已為這筆付款送出過交易。再次付款前，請先向商店確認是否已收到。這次失敗的原因：%{reason}',
   wc_pay_error_other: '沒有成功，也沒有支付任何款項。原因：%{reason}',
 };

@@ -9,7 +9,7 @@ export const purchase: Record<keyof typeof english, string> = {
   purchase_search_coin: '名稱或代號',
   purchase_des_balance: '你有 %{amount} %{symbol}',
   purchase_title_offers: '報價',
-  purchase_des_noAmount: '輸入金額，即可查看有誰販售和售價。',
+  purchase_des_noAmount: '輸入金額，即可查看服務商和售價。',
   purchase_des_failed: '無法載入報價。',
   purchase_des_otherAmount: '沒有服務商接受這個金額。請輸入其他金額。',
   purchase_hint_message_notsupport: '目前沒有服務商以此貨幣販售此幣種。請選擇其他項目。',

@@ -10,7 +10,7 @@ export const qrLink: Record<keyof typeof english, string> = {
   qrLink_error_noAccount: '請先將 Ethereum 或其他 EVM 幣種加入你的錢包。',
   qrLink_title_scan: '掃描簽署請求',
   qrLink_des_scan: '每當 %{wallet} 顯示需要簽署的 QR Code 時使用。',
-  qrLink_des_scanning: '將 %{wallet} 顯示的 QR Code 對準相機，直到讀取完成。',
+  qrLink_des_scanning: '將相機對準 %{wallet} 顯示的 QR Code，直到讀取完成。',
   qrLink_des_progress: '已讀取 %{num}%。請繼續對準。',
   qrLink_error_unknown: '這不是給此卡片的請求。請掃描請你簽署的 QR Code。',
   qrLink_error_other: '這項請求無法在這裡簽署。原因：%{reason}',

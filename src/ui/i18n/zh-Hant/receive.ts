@@ -36,7 +36,7 @@ export const receive: Record<keyof typeof english, string> = {
     '要持有 %{symbol}，此地址至少需要 %{amount} XRP，帳本會將它保留。請先轉入一些 XRP。',
 
   scan_title: '掃描 QR Code',
-  scan_des: '將地址的 QR Code 對準相機。',
+  scan_des: '將相機對準地址的 QR Code。',
   scan_btn_picture: '選擇 QR Code 圖片',
   scan_label_text: '或輸入 QR Code 的內容',
   scan_btn_take: '使用',

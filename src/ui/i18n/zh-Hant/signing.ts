@@ -47,9 +47,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_opaqueCall: '沒有人能判斷這次呼叫會取走什麼。只有在你信任 %{who} 時才確認。',
   tx_des_nothingMovesYet:
     '檢查沒有發現這次呼叫會取走更多資產，但它仍可能讓他人日後取走資產。只有在你信任 %{who} 時才確認。',
-  tx_des_opaqueCall_unnamed: '沒有人能判斷這次呼叫會拿走什麼。只有在你信任提出請求的一方時才確認。',
+  tx_des_opaqueCall_unnamed: '沒有人能判斷這次呼叫會取走什麼。只有在你信任提出請求的一方時才確認。',
   tx_des_nothingMovesYet_unnamed:
-    '檢查沒有發現這次呼叫會拿走更多資產，但它仍可能讓別人日後拿走資產。只有在你信任提出請求的一方時才確認。',
+    '檢查沒有發現這次呼叫會取走更多資產，但它仍可能讓他人日後取走資產。只有在你信任提出請求的一方時才確認。',
   tx_des_changesUnknown: '網路尚未告知這會移動哪些資產。得知之後，你就可以確認。',
   tx_des_otherNetwork:
     '這是給另一個網路的，而不是目前所選的網路。簽名可能會在那裡被使用，因此無法在這裡簽署。',

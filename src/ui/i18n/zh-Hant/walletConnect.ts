@@ -26,7 +26,7 @@ export const walletConnect: Record<keyof typeof english, string> = {
 
   cmm_connected: '已連接',
   dialog_title_reconnect: '已中斷連接',
-  WC2_0_des_keepConnection: '使用網站時，請讓此頁面保持開啟。網站的請求會顯示在這裡。',
+  WC2_0_des_keepConnection: '使用網站時，請保持此頁面開啟。請求會顯示在這裡。',
   disconnect_from_wallet_connect: '中斷連接',
   WC2_0_des_backToDapp: '完成。請回到網站。',
   WC2_0_title_notSupport: '這裡無法執行',
