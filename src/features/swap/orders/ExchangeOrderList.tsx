@@ -56,22 +56,22 @@ function OrderItemView({ order, onPress }: { order: ExchangeOrder; onPress: () =
     <Touchable style={styles.row} testID="swap_order" onPress={onPress}>
       <WalletIcon coinType={toCurrency.coinType} size={40} style={{ marginEnd: 0 }} />
       <View style={styles.texts}>
-        <Text variant="bodyStrong" numberOfLines={1}>
-          {`${fromCurrency.symbol} → ${toCurrency.symbol}`}
-        </Text>
-        <Text variant="support" color="text3" numeric numberOfLines={1}>
-          {toDateTimeText(orderInfo.timestamp * SECOND)}
-        </Text>
-      </View>
-      <View style={styles.end}>
-        <Text variant="bodyStrong" numeric numberOfLines={1}>
-          {`≈ ${toRowAmount(orderInfo.toAmount)} ${toCurrency.symbol}`}
-        </Text>
-        {status && (
-          <Text variant="support" color={status.color}>
-            {t(status.textKey)}
+        <View style={styles.line}>
+          <Text variant="bodyStrong">{`${fromCurrency.symbol} → ${toCurrency.symbol}`}</Text>
+          <Text variant="bodyStrong" numeric style={styles.end}>
+            {`≈ ${toRowAmount(orderInfo.toAmount)} ${toCurrency.symbol}`}
           </Text>
-        )}
+        </View>
+        <View style={styles.line}>
+          <Text variant="support" color="text3" numeric>
+            {toDateTimeText(orderInfo.timestamp * SECOND)}
+          </Text>
+          {status && (
+            <Text variant="support" color={status.color} style={styles.end}>
+              {t(status.textKey)}
+            </Text>
+          )}
+        </View>
       </View>
     </Touchable>
   );
@@ -84,7 +84,10 @@ const useStyles = makeStyles(() => ({
     gap: space.s,
     minHeight: height.row,
     paddingHorizontal: edge.text,
+    paddingVertical: space.xs,
   },
   texts: { flex: 1, minWidth: 0 },
-  end: { alignItems: 'flex-end', maxWidth: '55%' },
+  // What doesn't fit into one line stands below, whole.
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.xs },
+  end: { marginStart: 'auto' },
 }));
