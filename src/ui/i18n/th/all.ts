@@ -3,6 +3,7 @@
  *
  * The person is คุณ, and in what they confirm themselves ฉัน. No ครับ or ค่ะ, no โปรด, no full stop, no question mark:
  * a space parts sentences, ไหม or หรือยัง ends a question. A space stands around Latin letters, digits and values.
+ * Years are of the Buddhist era, as phones write them. Where lines may end is in ../thaiWords.ts.
  *
  * wallet วอลเล็ต · on this phone วอลเล็ตในโทรศัพท์ · card การ์ด (ใบ) · primary card การ์ดหลัก · backup card การ์ดสำรอง ·
  * set ชุด · hold to the phone แนบการ์ดกับโทรศัพท์ · pair จับคู่ · pairing password รหัสผ่านจับคู่ · firmware เฟิร์มแวร์
@@ -21,7 +22,7 @@
  *
  * remove (can be added again) นำออก · delete, erase ลบ · reset รีเซ็ต · is lost สูญหาย · only มีเพียง…เท่านั้น
  * Nothing was sent ไม่มีอะไรถูกส่งออกไป · nothing was paid ไม่มีการจ่ายใดๆ · try again ลองอีกครั้ง · got it เข้าใจแล้ว
- * go on, continue ดำเนินการต่อ · next ถัดไป · not now ไว้ทีหลัง · done เสร็จ · learn more ดูเพิ่มเติม · settings การตั้งค่า
+ * go on, continue ดำเนินการต่อ (in a narrow button ทำต่อ) · next ถัดไป · not now ไว้ทีหลัง · done เสร็จ · learn more ดูเพิ่มเติม · settings การตั้งค่า
  */
 export * from './accounts';
 export * from './bankRamp';
