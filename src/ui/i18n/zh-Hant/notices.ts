@@ -40,7 +40,7 @@ export const notices: Record<keyof typeof english, string> = {
 
   privacyPolicyConsent_title: '哪些資料會離開此手機',
   privacyPolicyConsent_desMarkdown:
-    '你的私鑰和助記詞絕不會離開此手機或你的卡片。App 為了顯示餘額和價格會傳送哪些資料、原因為何，請見[隱私權政策](%{url})。',
+    '你的私鑰和助記詞絕不會離開此手機或你的卡片。App 為顯示餘額和價格所傳送的資料及原因，請見[隱私權政策](%{url})。',
   privacyPolicyConsent_btn: '同意',
   releaseNote_title: '你應該知道的事',
   releaseNote_desMarkdown: `- 如果你有助記詞，請寫在紙上保存：它是找回資產的方法。

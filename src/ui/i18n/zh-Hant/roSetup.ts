@@ -26,7 +26,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_hint_noBackup: '備份卡也可以之後再新增。',
 
   setupRoFwUpdate_title: '請先更新這些卡片',
-  setupRoFwUpdate_des: '建立新錢包需要最新的韌體。每張卡片需要幾分鐘。',
+  setupRoFwUpdate_des: '建立新錢包需要最新韌體。每張約需幾分鐘。',
   setupRoFwUpdate_btn_update: '更新',
   setupRoFwUpdate_alert_title_noNetwork: '目前沒有網路連線',
   setupRoFwUpdate_alert_des_noNetwork: '更新需要從網路下載。請將此手機連上網路，再試一次。',
