@@ -24,6 +24,8 @@
  * claim 보상 받기 · validator 검증인 · pool 풀 · deposit that the network keeps 보증금 · partner 파트너
  * deposit with a partner 예치 · withdraw from one 인출 · vault 볼트 · share of it 지분 · share of a company 주식
  * bank account 계좌 · account on a chain 계정 · pay in 입금 · payout 출금 · identity check 본인 확인
+ * payment that comes back 반환 · code by e-mail 인증 코드 · code to scan QR 코드 · spender 허용 대상
+ * what a transaction will do 예상 결과 · "Sent" of any transaction 거래를 전송했어요, since it may bring coins or move none
  * terms of use 이용약관 · privacy policy 개인정보 처리방침 · support 고객센터 · learn more 자세히 보기
  */
 export * from './accounts';

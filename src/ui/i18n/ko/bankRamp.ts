@@ -38,10 +38,10 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_highRisk_title: '스스로 원해서 여는 계좌인가요?',
   bridgeXyz_highRisk_des:
     '정직한 사람이라면 여기에 계좌를 열고 들어온 돈을 다시 보내 달라고 하지 않아요. 누군가 시킨 일이라면 여기서 멈추세요.',
-  bridgeXyz_highRisk_btn: '네, 제 뜻이에요',
+  bridgeXyz_highRisk_btn: '네, 맞아요',
   bridgeXyz_verifyEmailPage_subtitle: '이메일을 확인하세요',
-  bridgeXyz_verifyEmailPage_des: '%{email} 주소로 코드를 보냈어요.',
-  bridgeXyz_verifyEmailPage_label_code: '6자리 코드',
+  bridgeXyz_verifyEmailPage_des: '%{email} 주소로 인증 코드를 보냈어요.',
+  bridgeXyz_verifyEmailPage_label_code: '6자리 인증 코드',
   bridgeXyz_verifyEmailPage_btn_wait: '%{seconds}초 후 새 코드 받기',
   bridgeXyz_verifyEmailPage_btn_resend: '새 코드 받기',
   bridgeXyz_verifyEmailPage_error_reachRetryMax: '코드를 너무 많이 보냈어요. 내일 다시 시도하세요.',
@@ -85,11 +85,11 @@ export const bankRamp: Record<keyof typeof englishRamp, string> = {
   bridgeXyz_alert_des_accountAbnormal:
     '계좌 이용이 보류됐어요. 고객센터에 고객 번호를 알려 주고 문의하세요: %{customerId} (%{status})',
   bridgeXyz_logoutAlert_title: '로그아웃할까요?',
-  bridgeXyz_logoutAlert_content: '계좌는 그대로 유지돼요. 다시 보려면 이메일로 받는 코드가 필요해요.',
+  bridgeXyz_logoutAlert_content: '계좌는 그대로 유지돼요. 다시 보려면 이메일로 받는 인증 코드가 필요해요.',
   bridgeXyz_logoutAlert_btn: '로그아웃',
   bridgeXyz_virtualAccountDetail_updateAlert_title: '유로 계좌의 번호가 바뀌었어요',
   bridgeXyz_virtualAccountDetail_updateAlert_content:
-    '계좌를 제공하는 은행이 바뀌었어요. 돈을 보내는 사람에게 새 번호를 알려 주세요. 이전 번호로 보낸 돈은 반송돼요.',
+    '계좌를 제공하는 은행이 바뀌었어요. 돈을 보내는 사람에게 새 번호를 알려 주세요. 이전 번호로 보낸 돈은 반환돼요.',
   bridgeXyz_editVirtualAccount_error_differs:
     '입금된 돈이 선택한 주소로 가지 않아요. 계좌를 쓰기 전에 계좌 정보를 확인하고 고객센터에 문의하세요.',
   bridgeXyz_editVirtualAccount_saved: '이제 입금된 돈이 새 주소로 가요',
@@ -107,7 +107,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
     '계좌가 내 주소가 아닌 다른 주소로 개설됐어요. 이 계좌를 쓰지 말고 고객센터에 문의하세요.',
   bridgeXyz_editVirtualAccount_title: '받을 곳 변경',
   bridgeXyz_editVirtualAccount_des:
-    '이미 이체 중인 돈은 이전 주소로 갈 수 있어요. 확인을 위해 이메일로 코드를 보내 드려요.',
+    '이미 이체 중인 돈은 이전 주소로 갈 수 있어요. 확인을 위해 이메일로 인증 코드를 보내 드려요.',
   bridgeXyz_editVirtualAccount_developerFee: '수수료: %{developerFee}',
   bridgeXyz_editVirtualAccount_mintFee: 'USDT는 0.1% 더 들어요.',
   bridgeXyz_virtualAccountDetail_title: '%{currency} 계좌',
@@ -128,7 +128,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_virtualAccountDetail_btn_edit: '주소 변경',
   bridgeXyz_virtualAccountDetail_btn_copy: '%{name} 복사',
   bridgeXyz_virtualAccountDetail_copied: '복사했어요',
-  bridgeXyz_virtualAccountDetail_closed: '해지된 계좌예요. 이 계좌로 보낸 돈은 반송돼요.',
+  bridgeXyz_virtualAccountDetail_closed: '해지된 계좌예요. 이 계좌로 보낸 돈은 반환돼요.',
   bridgeXyz_history_empty_title: '아직 내역이 없어요',
   bridgeXyz_history_empty_des: '거래마다 첫 단계부터 마지막 단계까지 여기에 표시돼요.',
   bridgeXyz_history_offrampDescription: '보낸 코인은 네트워크에서 확인되면 여기에 표시돼요.',
@@ -137,7 +137,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_history_tag_inProgress: '진행 중',
   bridgeXyz_history_tag_success: '도착함',
   bridgeXyz_history_tag_refunding: '돌아오는 중',
-  bridgeXyz_history_tag_refunded: '반송됨',
+  bridgeXyz_history_tag_refunded: '반환됨',
   bridgeXyz_history_process_fundsReceived: '받음',
   bridgeXyz_history_process_paymentSubmitted: '보냄',
   bridgeXyz_history_process_paymentProcessed: '도착함',
@@ -153,13 +153,13 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_history_offramp_notes_error: '실패했어요. 코인은 보냈던 주소로 돌아와요.',
   bridgeXyz_history_offramp_notes_undeliverable:
     '은행 계좌로 이체할 수 없었어요. 코인은 보냈던 주소로 돌아와요.',
-  bridgeXyz_history_offramp_notes_returned: '반송됐어요. 코인은 보냈던 주소로 돌아와요.',
+  bridgeXyz_history_offramp_notes_returned: '반환됐어요. 코인은 보냈던 주소로 돌아와요.',
   bridgeXyz_history_offramp_notes_refunded: '코인이 보냈던 주소로 돌아왔어요.',
   cmm_alreadyUpdated: '최신 상태예요',
 };
 
 export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
-  bridgeXyz_choice_nothing: '찾는 이름이 없어요',
+  bridgeXyz_choice_nothing: '검색 결과가 없어요',
   bridgeXyz_offramp_accounts_title: '출금할 계좌',
   bridgeXyz_offramp_accounts_btn_add: '은행 계좌 추가',
   bridgeXyz_offramp_accounts_empty_title: '아직 은행 계좌가 없어요',
@@ -178,7 +178,7 @@ export const bankRampPayouts: Record<keyof typeof englishPayouts, string> = {
   bridgeXyz_input_title_city: '도시',
   bridgeXyz_input_title_postalCode: '우편번호',
   bridgeXyz_input_title_country: '국가',
-  bridgeXyz_offramp_account_noCountries: '국가를 불러오지 못했습니다.',
+  bridgeXyz_offramp_account_noCountries: '국가 목록을 불러오지 못했어요.',
   bridgeXyz_input_title_state: '주',
   bridgeXyz_input_title_transferMethod: '이체 방식',
   cmm_error_minCharacters: '%{minCharacters}자 이상 입력하세요',

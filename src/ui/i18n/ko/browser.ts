@@ -10,7 +10,7 @@ export const browser: Record<keyof typeof english, string> = {
   browser_des_watchToken:
     '%{site}에서 제안한 토큰이에요. 토큰은 누구나 어떤 이름으로든 만들 수 있어요. 아는 토큰일 때만 추가하세요.',
   cmm_notActivate: '아직 지갑에 없어요',
-  cmm_activateToUseService: '여기서 쓰려면 지갑에 %{chainName} 추가가 필요해요.',
+  cmm_activateToUseService: '%{chainName} 네트워크를 지갑에 추가하면 여기서 쓸 수 있어요.',
   btn_reveal: '추가',
 
   browser_search: '검색어 또는 주소 입력',

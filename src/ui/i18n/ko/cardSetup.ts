@@ -14,7 +14,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
 
   uncheckedSeed_title: '카드의 숫자를 옮겨 적었나요?',
   uncheckedSeed_des:
-    '이 카드는 복구 문구를 만들었지만, 누군가 그 사본을 갖고 있는지 아직 확인되지 않았어요. 숫자의 합계를 입력하거나, 카드를 초기화하고 처음부터 다시 시작하세요.',
+    '이 카드에서 복구 문구를 만들었지만, 제대로 옮겨 적었는지 아직 확인되지 않았어요. 숫자의 합계를 입력하거나, 카드를 초기화하고 처음부터 다시 시작하세요.',
   occupiedCard_title: '지갑이 있는 카드예요',
   occupiedCard_des:
     '이 지갑은 처음 만들 때 적어 둔 복구 문구로만 복구할 수 있어요. 이 지갑을 열거나, 카드를 초기화해 새 지갑을 만드세요.',
@@ -55,7 +55,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   setupCard_title: '카드가 페어링됐어요',
   setupCard_des: '이제 지갑이 필요해요.',
   produceSeed_title: '복구 문구를 어디에서 만들까요?',
-  produceSeed_des: '코인을 되찾을 수 있는 유일한 방법이에요. 직접 적어 두게 돼요.',
+  produceSeed_des: '코인을 되찾을 수 있는 유일한 방법이에요. 만든 다음 종이에 적으세요.',
   produceSeed_con_title_1_cardProduce: '카드',
   produceSeed_con_des_1_mUvo: '카드 화면에 숫자가 표시돼요. 이 숫자는 이 휴대폰에 절대 전달되지 않아요.',
   cmm_moreSafe: '가장 안전',
@@ -69,7 +69,7 @@ export const cardSetup: Record<keyof typeof english, string> = {
   secure_recovery_tutorial_1: '복구 문구를 적은 종이를 꺼내세요. 숫자로 된 문구가 필요해요.',
   battery_title: '먼저 카드를 충전하세요',
   battery: '입력하는 데 몇 분 걸리고, 카드 배터리가 다 되면 처음부터 다시 해야 해요.',
-  tv_create_wallet_select_seed_length1_str: '복구 문구 길이는 얼마로 할까요?',
+  tv_create_wallet_select_seed_length1_str: '복구 문구의 길이를 선택하세요',
   tv_create_wallet_select_seed_message_str: '12단어면 안전해요. 더 길면 옮겨 적는 데 오래 걸려요.',
   setupCard_words: '%{count}단어',
   btn_generate: '문구 만들기',
@@ -80,7 +80,8 @@ export const cardSetup: Record<keyof typeof english, string> = {
     '적은 종이는 나만 찾을 수 있는 곳에 보관하세요. 이 숫자를 아는 사람은 누구나 내 코인을 가져갈 수 있어요.',
   copyFromCard_step_3: '숫자 %{count}개를 모두 더하세요. 카드가 합계를 확인해 제대로 옮겨 적었는지 검사해요.',
   copyFromCard_btn: '옮겨 적었어요',
-  dialog_press_back_alert_str: '적어 둔 사본 없이 나갈까요? 사본이 있음을 확인해야만 이 지갑을 쓸 수 있어요.',
+  dialog_press_back_alert_str:
+    '옮겨 적지 않고 나갈까요? 나중에 사본이 있음을 확인해야만 이 지갑을 쓸 수 있어요.',
   tv_number_seed_verify_message1_str: '합계를 입력하세요',
   tv_number_seed_verify_message2_str: '카드에서 옮겨 적은 숫자를 모두 더하세요.',
   tv_number_seed_verify_label: '합계',

@@ -9,8 +9,7 @@ export const cards: Record<keyof typeof english, string> = {
   cancel: '취소',
 
   bleConnect_title_failed: '카드가 응답하지 않았어요',
-  bleConnect_des_failed:
-    '카드가 켜져 있고, 충전되어 있고, 이 휴대폰 가까이 있는지 확인하세요. 그런 다음 다시 시도하세요.',
+  bleConnect_des_failed: '카드가 충전되어 켜져 있는지, 이 휴대폰 가까이 있는지 확인하고 다시 시도하세요.',
 
   bleConnect_title_refused: '카드가 거절했어요',
   bleConnect_des_refused: '카드의 응답 코드: %{code}. 카드를 껐다 켠 뒤 한 번 더 시도하세요.',

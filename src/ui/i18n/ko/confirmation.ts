@@ -22,8 +22,8 @@ export const confirmation: Record<keyof typeof english, string> = {
   tx_title_xrplEnableTrustSet: '%{tokenSymbol} 보유 허용',
   tx_title_xrplDisableTrustSet: '%{tokenSymbol} 보유 허용 해제',
 
-  tx_title_txPreview: '거래 결과',
-  tx_title_txPreview_type: '거래 결과: %{typeName}',
+  tx_title_txPreview: '예상 결과',
+  tx_title_txPreview_type: '예상 결과: %{typeName}',
   tx_btn_preview_detail: '전체 변동',
   tx_title_previewDetail: '전체 변동',
   tx_des_disclaimer: '자동 검사 결과로, 틀릴 수 있어요.',
@@ -55,7 +55,7 @@ export const confirmation: Record<keyof typeof english, string> = {
 
   tx_label_sendFrom: '보내는 주소',
   label_contract_address: '컨트랙트',
-  txConfirmation_label_spenderAddress: '사용 주체',
+  txConfirmation_label_spenderAddress: '허용 대상',
   tx_con_des_issuerAddress: '발행자',
   tx_label_receiveAddress: '받는 주소',
   tx_label_stakingPool: '검증인',
@@ -89,7 +89,7 @@ export const confirmation: Record<keyof typeof english, string> = {
   ex_error_alert_maliciousAddress: '자산을 훔치는 것으로 알려진 주소예요. 이 요청을 거절하세요.',
   ex_error_alert_scamAddress: '알려진 사기예요. 여기에 있는 자산을 모두 빼앗길 수 있어요.',
   ex_error_warning_confirmAddress: '실수로 보여요. 주소를 한 번 더 확인하세요.',
-  ex_error_warning_confirmTransaction: '주는 것보다 훨씬 적게 받게 돼요. 금액을 확인하세요.',
+  ex_error_warning_confirmTransaction: '보내는 것보다 훨씬 적게 받아요. 금액을 확인하세요.',
 
   no_support_coin_for_fiat_title: '선택한 통화의 환율이 없어요',
   check_setting: '설정에서 다른 통화를 선택하세요.',

@@ -3,7 +3,7 @@ import type { doppler as english } from '../en/doppler';
 export const doppler: Record<keyof typeof english, string> = {
   sk_stakingListScreen_title: '%{symbol} 수익',
   sk_1_title_addStake: '예치',
-  sk_btn_startToEarnXrp: '수익 받기 시작',
+  sk_btn_startToEarnXrp: '수익 받기',
   sk_doppler_empty_title: '아직 예치한 금액이 없어요',
   sk_doppler_empty_des: '파트너가 맡고 있는 동안 %{symbol} 이자가 쌓여요.',
 

@@ -22,8 +22,8 @@ export const history: Record<keyof typeof english, string> = {
   history_status_pending: '대기 중',
   history_status_success: '완료',
   history_status_failed: '실패',
-  history_from: '%{who}에게서',
-  history_to: '%{who}에게',
+  history_from: '%{who}',
+  history_to: '%{who}',
   history_today: '오늘',
   history_yesterday: '어제',
 

@@ -15,7 +15,7 @@ export const networks: Record<keyof typeof english, string> = {
     '그 네트워크의 코인은 그대로 안전해요. 여기서 코인을 보거나 보내려면 네트워크를 다시 추가해야 해요.',
   customNetworks_btn_confirmDelete: '제거',
   Search: '검색',
-  AddCoin_des_noMatchingResult: '찾은 결과가 없어요',
+  AddCoin_des_noMatchingResult: '검색 결과가 없어요',
   customNetwork_des_searchAgain: '다른 이름이나 체인 ID로 찾아보세요.',
 
   editNetwork_title: '네트워크 변경',

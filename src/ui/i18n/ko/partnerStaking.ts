@@ -2,7 +2,7 @@ import type { partnerStaking as english } from '../en/partnerStaking';
 
 export const partnerStaking: Record<keyof typeof english, string> = {
   sk_apy: '연 수익률',
-  sk_btn_startToEarn: '수익 받기 시작',
+  sk_btn_startToEarn: '수익 받기',
   cmm_minStakeAmount: '최소 금액',
   sk_waitingTime: '돌려받기까지',
   cmm_faq: '자주 묻는 질문',
@@ -24,7 +24,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_con_des_authorize: '서명하면 파트너가 LBTC를 보내고, 거기에서 수수료를 뗄 수 있어요.',
   sk_0_button_title_addStake_btc: '스테이킹',
 
-  sk_dopplerSelectAddress_des: '어느 주소에서 %{symbol} 예치를 할까요?',
+  sk_dopplerSelectAddress_des: '%{symbol} 예치에 쓸 주소를 선택하세요.',
   sk_preview_provider: '운용사',
   sk_preview_fee: '네트워크 수수료',
   sk_preview_time: '소요 시간',

@@ -7,7 +7,7 @@ export const pay: Record<keyof typeof english, string> = {
   wc_pay_btn_supportedNetworks: '쓸 수 있는 코인',
   wc_pay_des_youWillPay: '결제 금액 %{amount} %{symbol}, 네트워크 수수료 별도',
   wc_pay_des_pleaseSelectPaymentAddress: '결제할 코인을 선택하세요',
-  wc_pay_infoRequiredModal_title: '상점이 결제하는 사람을 알아야 해요',
+  wc_pay_infoRequiredModal_title: '결제하는 사람을 확인해야 해요',
   wc_pay_infoRequiredModal_desc:
     '이 결제 방법은 법에 따라 누가 결제하는지 확인해야 해요. 결제 서비스가 자체 페이지에서 묻고, 이 지갑은 그 내용을 전혀 알 수 없어요.',
   wc_pay_btn_more: '자세히 보기',

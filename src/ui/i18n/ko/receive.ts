@@ -39,10 +39,10 @@ export const receive: Record<keyof typeof english, string> = {
   xrpl_insufficientActivationBalance_modal_des:
     '%{symbol} 토큰을 보유하려면 이 주소에 최소 %{amount} XRP가 있어야 해요. 원장이 이를 준비금으로 묶어 둬요. 먼저 이 주소로 XRP를 보내세요.',
 
-  scan_title: '코드 스캔',
-  scan_des: '주소 코드를 카메라 앞에 두세요.',
-  scan_btn_picture: '코드 사진 선택',
-  scan_label_text: '또는 코드의 내용',
+  scan_title: 'QR 코드 스캔',
+  scan_des: '주소 QR 코드를 카메라로 비추세요.',
+  scan_btn_picture: 'QR 코드 사진 선택',
+  scan_label_text: '또는 QR 코드의 내용',
   scan_btn_take: '사용하기',
-  scan_error_noCode: '이 사진에는 코드가 없어요.',
+  scan_error_noCode: '이 사진에는 QR 코드가 없어요.',
 };

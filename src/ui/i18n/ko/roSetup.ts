@@ -4,7 +4,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   chooseCard_title: '어떤 카드를 갖고 있나요?',
   chooseCard_con_des_1_nolt: '휴대폰에 대고 써요. 최대 세 장이 지갑 하나를 함께 써요.',
   chooseCard_con_des_2_uvo: '화면과 버튼이 있고 Bluetooth로 연결해요.',
-  chooseCard_con_des_3_m: '우리의 첫 카드예요. Bluetooth로 연결해요.',
+  chooseCard_con_des_3_m: '저희가 처음 만든 카드예요. Bluetooth로 연결해요.',
   chooseCard_des: '잘 모르겠나요?',
   chooseCard_btn_goToWebsite: '<a>카드 비교하기</a>',
   chooseCard_btn_goToWebsite_url: 'https://quendalion.example/cards',
@@ -32,7 +32,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRoFwUpdate_alert_des_noNetwork: '업데이트는 인터넷에서 받아요. 이 휴대폰을 연결하고 다시 시도하세요.',
 
   setSeed_title: '카드 비밀번호를 정하세요',
-  setSeed_des: '숫자 8자리예요. 세트의 모든 카드가 같은 비밀번호를 써요.',
+  setSeed_des: '세트의 모든 카드가 함께 쓰는 숫자 8자리예요.',
   setSeed_con_title_createPasswordHint: '어디에 쓰나요?',
   setSeed_con_des_createPasswordHint:
     '~~다른 휴대폰~~에서 내 카드를 쓸 때 필요해요. 날짜나 연속된 숫자는 피하세요. 다섯 번 틀리면 그 카드에는 새 휴대폰을 페어링할 수 없어요.',

@@ -2,8 +2,8 @@ import type { signing as english } from '../en/signing';
 
 export const signing: Record<keyof typeof english, string> = {
   tx_loading_signing: '서명하는 중',
-  tx_loading_sending: '보내는 중',
-  tx_title_sent: '보냈어요',
+  tx_loading_sending: '전송하는 중',
+  tx_title_sent: '거래를 전송했어요',
   tx_title_signed: '서명했어요',
   tx_toast_sent: '거래를 전송했어요',
   tx_btn_addContact: '연락처 저장',
@@ -35,12 +35,12 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_refusedOutdated:
     '이 주소의 다른 거래가 먼저 나갔어요. 다시 서명하세요. 그러면 네트워크가 새 번호를 매겨요.',
   tx_des_refusedPlaceTaken:
-    '이 주소의 거래 하나가 이미 그 자리를 차지했고, 아마 바로 이 거래일 거예요. 다시 시도해 확인하세요. 두 번 결제되지 않아요.',
+    '이 주소에서 같은 순번의 거래가 이미 나갔어요. 아마 바로 이 거래일 거예요. 다시 시도해 확인하세요. 두 번 결제되지 않아요.',
   tx_title_failed: '거래가 실패했어요',
   tx_des_failed: '네트워크가 거래를 실행했지만 실패했어요. 수수료만 나갔어요.',
-  tx_des_refusedEarlierSent: '지난 송금이 결국 처리되어 이 송금의 자리를 차지했어요.',
+  tx_des_refusedEarlierSent: '지난 송금이 결국 처리되어 이 송금을 대신했어요.',
   tx_des_refusedPlaceWaiting:
-    '이 주소의 이전 거래가 같은 자리에서 아직 대기 중이에요. 그 거래를 기다리거나 더 높은 수수료를 선택하세요.',
+    '이 주소에서 같은 순번의 이전 거래가 아직 대기 중이에요. 그 거래가 끝나기를 기다리거나 더 높은 수수료를 선택하세요.',
   tx_des_askerNotTold:
     '요청한 쪽이 더 기다리지 않아서, 전송됐다는 사실을 알리지 못했어요. 같은 요청이 또 와도 다시 결제하지 마세요.',
   tx_toast_requestEnded: '이미 끝난 요청이에요.',
@@ -68,9 +68,9 @@ export const signing: Record<keyof typeof english, string> = {
   tx_des_earlierSent:
     '%{address} 주소로 보낸 지난 송금이 결국 처리됐어요. 한 번 더 보내려는 경우에만 확인하세요.',
   tx_des_earlierReplaced:
-    '%{address} 주소로 보낸 지난 송금이 처리됐는지 아직 아무도 몰라요. 이 송금이 그 자리를 대신해요. 둘 중 하나만 처리될 수 있어요.',
+    '%{address} 주소로 보낸 지난 송금이 처리됐는지 아직 알 수 없어요. 이 송금이 지난 송금을 대신해요. 둘 중 하나만 처리될 수 있어요.',
   tx_des_earlierOpen:
-    '%{address} 주소로 보낸 지난 송금이 처리됐는지 아직 아무도 몰라요. 확실해지면 다시 보낼 수 있고, 늦어도 %{time}에는 보낼 수 있어요.',
+    '%{address} 주소로 보낸 지난 송금이 처리됐는지 아직 알 수 없어요. 확실해지면 다시 보낼 수 있고, 늦어도 %{time}에는 보낼 수 있어요.',
   tx_des_earlierBeside:
     '%{address} 주소로 보낸 지난 송금이 아직 처리될 수 있어요. 둘 다 도착해도 되는 경우에만 확인하세요.',
   cmm_tryAgain: '다시 시도',

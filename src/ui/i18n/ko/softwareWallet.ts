@@ -16,7 +16,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   recoveryPhrase_con_yourPhrase: '복구 문구를 만들고 있어요',
   recoveryPhrase_tip_paper: '종이는 해킹당하지 않아요. 사진이나 클라우드 메모는 해킹당할 수 있어요.',
   recoveryPhrase_tip_nobody:
-    '이 단어를 아는 사람은 누구나 내 코인을 가져갈 수 있어요. 우리 중 누구도 이 단어를 절대 묻지 않아요.',
+    '이 단어를 아는 사람은 누구나 내 코인을 가져갈 수 있어요. 저희는 어떤 경우에도 이 단어를 묻지 않아요.',
   recoveryPhrase_tip_lost: '지갑을 잃어버리면 이 단어로만 코인을 되찾을 수 있어요.',
   btn_nextStep: '다음',
   generate_phrase_error: '복구 문구를 만들지 못했어요. 다시 시도하세요.',
@@ -25,7 +25,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des_selectWords: '적어 둔 순서대로 누르세요.',
   varifyPhrase_des_incorrectInput: '다음 차례의 단어가 아니에요. 빼려면 그 단어를 누르세요.',
   varifyPhrase_label_takeBack: '%{word} 빼기',
-  createWallet_des_notConfirmed: '단어가 맞아요. 지갑은 아직 확인되지 않았어요.',
+  createWallet_des_notConfirmed: '단어가 맞아요. 이제 본인 확인만 남았어요.',
   createWallet_btn_confirm: '확인',
   varifyPhrase_btn_clear: '처음부터 다시',
 

@@ -47,7 +47,7 @@ export const swap: Record<keyof typeof english, string> = {
   ex_error_slippage: '0.1~50% 사이로 입력하세요.',
   ex_title_slippagefaq: '이것은 무엇인가요?',
   ex_des_slippagefaq:
-    '스왑이 진행되는 동안에도 가격은 움직여요. 이 값보다 더 불리하게 움직이면 스왑이 이루어지지 않아요. 값이 작으면 돈을 지키고, 크면 스왑이 잘 이루어져요.',
+    '스왑이 진행되는 동안에도 가격은 움직여요. 이 값보다 더 불리하게 움직이면 스왑이 이루어지지 않아요. 값이 작으면 돈을 더 잘 지키고, 크면 스왑이 더 잘 이루어져요.',
   ct_alert_btn_title_ok: '적용',
 
   exchange_overlay_title_getAddress: '받는 주소',
@@ -56,7 +56,7 @@ export const swap: Record<keyof typeof english, string> = {
     '잘못된 주소로 보낸 것은 잃게 돼요. 태그나 메모를 요구하는 거래소로 보낸 것도 잃게 돼요. 태그나 메모는 함께 보내지지 않아요.',
   swap_address_apply: '이 주소 사용',
 
-  swap_error_order_title: '스왑이 주문되지 않았어요',
+  swap_error_order_title: '스왑 주문이 접수되지 않았어요',
   swap_error_order_des: '결제된 금액은 없어요. 새 가격을 확인하고 다시 시도하세요.',
   swap_error_fee_des:
     '금액 외에 네트워크 수수료가 약 %{fee} %{symbol} 들어요. 조금 더 적은 금액을 입력하세요.',
@@ -67,7 +67,7 @@ export const swap: Record<keyof typeof english, string> = {
   swap_confirm_des: '이 가격이 유지되는 시간: %{time}',
   swap_confirm_over: '가격의 유효 시간이 지났어요. 결제된 금액은 없어요.',
   swap_confirm_paid: '이 스왑은 결제됐어요.',
-  swap_confirm_unclear: '결제가 처리됐는지 아직 아무도 몰라요. 다시 결제하기 전에 내 스왑을 확인하세요.',
+  swap_confirm_unclear: '결제가 처리됐는지 아직 알 수 없어요. 다시 결제하기 전에 내 스왑을 확인하세요.',
   swap_confirm_btnNewPrice: '새 가격 받기',
   swap_confirm_arrives: '받는 주소',
   swap_confirm_memo: '태그 또는 메모: %{memo}',

@@ -6,7 +6,7 @@ export const wallet: Record<keyof typeof english, string> = {
   wallet_btn_notifications: '알림',
   wallet_con_loading: '잔액을 찾고 있어요',
   wallet_btn_detail: '자세히',
-  wallet_con_des_swipeChartHint: '차트를 밀어 시점마다 확인하세요',
+  wallet_con_des_swipeChartHint: '차트를 밀면 시점별 금액을 볼 수 있어요',
   chart_period_day: '1일',
   chart_period_week: '1주',
   chart_period_month: '1개월',
@@ -56,6 +56,6 @@ export const wallet: Record<keyof typeof english, string> = {
   sendSelectCoin_title: '보내기',
   sendSelectCoin_nothing: '아직 보낼 코인이 없어요',
   sendSelectCoin_nothing_des: '지갑에 들어온 코인을 여기서 보낼 수 있어요.',
-  sendSelectCoin_noResult: '찾은 코인이 없어요',
+  sendSelectCoin_noResult: '검색 결과가 없어요',
   sendSelectCoin_noResult_des: '전체 이름이나 심볼로 찾아보세요.',
 };
