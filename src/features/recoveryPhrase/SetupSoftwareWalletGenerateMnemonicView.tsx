@@ -43,8 +43,9 @@ export function SetupSoftwareWalletGenerateMnemonicView({
         )}
         <BulletList
           strings={[
-            t('recoveryPhrase_tip_paper'),
+            // The first is the one that small phones show without scrolling.
             t('recoveryPhrase_tip_nobody'),
+            t('recoveryPhrase_tip_paper'),
             t('recoveryPhrase_tip_lost'),
           ]}
           textStyle={styles.tip}

@@ -122,11 +122,11 @@ test('what is no amount shows as none', () => {
   expect(stringToLocalForDisplay('NaN')).toBe('0');
   expect(stringToLocalForDisplay(1e-7)).toBe('0.0000001');
   expect(getDisplayFiatAmountText(undefined, '$')).toBe('–');
-  expect(getDisplayFiatAmountText('42058.299', '$')).toBe('$ 42,058.30');
+  expect(getDisplayFiatAmountText('42058.299', '$')).toBe('$\u00a042,058.30');
   expect(['0', '0.001', '5'].map(amount => getWorthText(amount, '$'))).toEqual([
-    '≈ $ 0.00',
-    '< $ 0.01',
-    '≈ $ 5.00',
+    '≈\u00a0$\u00a00.00',
+    '<\u00a0$\u00a00.01',
+    '≈\u00a0$\u00a05.00',
   ]);
 });
 

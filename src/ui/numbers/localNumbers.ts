@@ -93,10 +93,10 @@ export const localStringToNumber = (text = ''): string => readAmountText(text) ?
 /** Stands for every figure that nobody has answered yet. */
 export const UNKNOWN_AMOUNT = '–';
 
-/** `$ 785.13`: the symbol of a currency before an amount of it. */
+/** `$ 785.13`: the symbol of a currency before an amount of it, never on a line without it. */
 export function getDisplayFiatAmountText(amount: string | number | undefined, symbol: string): string {
   const text = readDecimal(amount)?.toFixed(DISPLAY_FIAT_DECIMALS);
-  return text === undefined ? UNKNOWN_AMOUNT : `${symbol} ${stringToLocalForDisplay(text)}`;
+  return text === undefined ? UNKNOWN_AMOUNT : `${symbol}\u00a0${stringToLocalForDisplay(text)}`;
 }
 
 const CENT = '0.01';
@@ -105,6 +105,6 @@ const CENT = '0.01';
 export function getWorthText(amount: string | number | undefined, symbol: string): string {
   const value = readDecimal(amount);
   return value?.gt(0) && value.lt(CENT)
-    ? `< ${getDisplayFiatAmountText(CENT, symbol)}`
-    : `≈ ${getDisplayFiatAmountText(amount, symbol)}`;
+    ? `<\u00a0${getDisplayFiatAmountText(CENT, symbol)}`
+    : `≈\u00a0${getDisplayFiatAmountText(amount, symbol)}`;
 }

@@ -67,5 +67,5 @@ export const accounts: Record<keyof typeof english, string> = {
   repairCard_toast_paired: 'Tarjeta vinculada',
   repairCard_noWallet_title: 'Esta tarjeta está vacía',
   repairCard_noWallet_des:
-    'Se restableció desde entonces, así que este teléfono no puede usar su billetera. Recupera la billetera en una tarjeta con su frase de recuperación, o usa otra tarjeta de su conjunto.',
+    'Se restableció después de vincularla, así que este teléfono no puede usar su billetera. Recupera la billetera en una tarjeta con su frase de recuperación, o usa otra tarjeta de su conjunto.',
 };

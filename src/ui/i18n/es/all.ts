@@ -22,7 +22,8 @@
  * swap: canjear, el canje · buy: comprar · provider: proveedor · exchange: plataforma de intercambio
  * stake: hacer staking · unstake: deshacer staking · staked: en staking · validator: validador
  * take back, withdraw: retirar · withdrawal, payout: retiro · deposit: depositar, depósito
- * reward: recompensa · claim: reclamar · fetch what a partner has ready: recoger · earn: ganar · yield: rendimiento
+ * reward: recompensa · claim: reclamar · fetch what a partner has ready: recoger
+ * earn: ganar (people), rendir (coins) · yield: rendimiento · lend: prestar (a "préstamo" is what one owes)
  * vault: bóveda · shares of a vault: participaciones · stock: acción · partner: socio
  * terms of use: condiciones de uso · learn more: Más información · try again: Reintentar (button), Inténtalo de nuevo
  * remove: quitar · delete: eliminar · hide: ocultar · safe (coins): a salvo · on its way back: volviendo

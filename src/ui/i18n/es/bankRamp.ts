@@ -5,7 +5,7 @@ import type {
 } from '../en/bankRamp';
 
 export const bankRamp: Record<keyof typeof englishRamp, string> = {
-  bridgeXyz_profile_title_onrampOfframp: 'Transferencias bancarias',
+  bridgeXyz_profile_title_onrampOfframp: 'Transferencias',
   bridgeXyz_welcome_tab1: 'Depositar',
   bridgeXyz_welcome_tab2: 'Retirar',
   bridgeXyz_welcome_btn_start: 'Empezar',
@@ -108,7 +108,7 @@ export const bankRampAccounts: Record<keyof typeof englishAccounts, string> = {
   bridgeXyz_createVirtualAccount_notAdded: 'Añádela antes a esa billetera',
   bridgeXyz_createVirtualAccount_error_differs:
     'La cuenta se abrió para una dirección que no es la tuya. No la uses y escribe a soporte.',
-  bridgeXyz_editVirtualAccount_title: 'Cambiar adónde llega',
+  bridgeXyz_editVirtualAccount_title: 'Cambiar el destino',
   bridgeXyz_editVirtualAccount_des:
     'Los pagos que ya están en camino aún pueden ir a la dirección anterior. Para confirmar recibirás un código por correo.',
   bridgeXyz_editVirtualAccount_developerFee: 'Comisión: %{developerFee}',

@@ -29,7 +29,7 @@ export const cards: Record<keyof typeof english, string> = {
   nfc_title_failed: 'No funcionó',
   nfc_errorSessionBusy: 'Este teléfono sigue ocupado con otra tarjeta. Inténtalo de nuevo en un momento.',
   cardError_title_senseInterrupted: 'La tarjeta se apartó demasiado pronto',
-  cardError_senseInterrupted: 'Acércala otra vez al teléfono y déjala ahí hasta que se cierre este panel.',
+  cardError_senseInterrupted: 'Acércala otra vez al teléfono y no la apartes hasta que termine la lectura.',
   cardError_des_senseInterruptedWithProgress:
     'La tarjeta se apartó demasiado pronto: hay %{signedCount} de %{totalCount|# firma|# firmas}. Acércala otra vez al teléfono para completar el resto.',
 
@@ -46,7 +46,7 @@ export const cards: Record<keyof typeof english, string> = {
   dialog_msg_firmware_update_required:
     'Su firmware es demasiado antiguo para esto. La actualización tarda unos minutos.',
   pls_update_firmware:
-    'Antes de eso no puede hacer nada. Ten a mano tu frase de recuperación, si tienes una.',
+    'Hasta entonces no puede hacer nada. Ten a mano tu frase de recuperación, si tienes una.',
   pls_update_firmware_kept:
     'Su última actualización se interrumpió. Lo que hay en la tarjeta se conserva y vuelve con la actualización.',
 

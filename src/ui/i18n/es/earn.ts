@@ -10,7 +10,7 @@ export const earn: Record<keyof typeof english, string> = {
   earn_reward: '+ %{amount}',
   earn_on: '%{provider} en %{network}',
   earn_type_staking: 'Staking',
-  earn_type_lending: 'Préstamos',
+  earn_type_lending: 'Prestar',
   earn_type_managedYield: 'Rendimiento gestionado',
   earn_yours: 'Tienes %{amount} %{symbol}',
   earn_day: 'De vuelta en un día',

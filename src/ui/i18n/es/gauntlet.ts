@@ -2,8 +2,8 @@ import type { gauntlet as english } from '../en/gauntlet';
 
 export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_Intro_des:
-    'Tus USDC entran en una bóveda. Sus gestores los prestan donde más rinden, y los mueven cuando eso cambia.\n\n- [x] Puedes sacarlos cuando quieras\n- [x] Lo que ganan se queda en la bóveda y también gana\n- [x] Tienes participaciones de la bóveda en tu propia billetera\n\nLo que ganan cambia de un día a otro, y una bóveda puede perder dinero.',
-  sk_gauntlet_faq_q_1: '¿Cuándo empieza a ganar mi depósito?',
+    'Los gestores de una bóveda prestan tus USDC donde más rinden en cada momento.\n\n- [x] Puedes sacarlos cuando quieras\n- [x] Las ganancias se reinvierten en ella\n- [x] Tienes participaciones de la bóveda en tu propia billetera\n\nEl rendimiento cambia de un día a otro, y una bóveda puede perder dinero.',
+  sk_gauntlet_faq_q_1: '¿Cuándo empieza a rendir mi depósito?',
   sk_gauntlet_faq_a_1:
     'Cuando la bóveda lo haya recibido, normalmente en menos de 12 horas. Hasta entonces aparece como “En curso”.',
   sk_gauntlet_faq_q_2: '¿Cómo recupero mi dinero?',
@@ -18,7 +18,7 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_faq_q_5: '¿Qué puede salir mal?',
   sk_gauntlet_faq_a_5:
     'La bóveda es un programa escrito por terceros, y presta a terceros. Cualquiera de los dos puede fallar. Pon solo lo que puedas permitirte perder.',
-  sk_gauntlet_des_estimatedTime: 'En menos de %{num|# hora|# horas}',
+  sk_gauntlet_des_estimatedTime: 'Menos de %{num|# hora|# horas}',
   sk_gauntlet_des_approveStep: 'Permitir',
   sk_gauntlet_btn_approve: 'Permitir primero',
   sk_gauntlet_des_withdrawStep: 'Retirar',
@@ -51,6 +51,6 @@ export const gauntlet: Record<keyof typeof english, string> = {
   sk_gauntlet_btn_reclaimDeposit: 'Recuperar',
   sk_gauntlet_title_cancelWithdraw: '¿Anular este retiro?',
   sk_gauntlet_des_cancelWithdraw:
-    'Tus participaciones vuelven a tu billetera y siguen ganando. Pagas la comisión de red.',
+    'Tus participaciones vuelven a tu billetera y siguen rindiendo. Pagas la comisión de red.',
   sk_gauntlet_btn_cancelWithdraw: 'Anular retiro',
 };

@@ -11,7 +11,7 @@ export const history: Record<keyof typeof english, string> = {
   history_emptyFiltered_des: 'Las monedas elegidas aún no tienen movimientos.',
   history_filter_title: 'Mostrar solo',
   history_filter_empty: 'No hay ninguna moneda en esta billetera.',
-  history_filter_all: 'Todas las monedas',
+  history_filter_all: 'Todas',
   history_filter_show: 'Mostrar',
 
   history_kind_sent: 'Enviado',

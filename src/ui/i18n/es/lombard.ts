@@ -6,7 +6,7 @@ export const lombard: Record<keyof typeof english, string> = {
   sk_btc_title_addStake: 'Hacer staking de Bitcoin',
   sk_btc_empty_title: 'Aún no hay nada en staking',
   sk_btc_empty_des:
-    'Tu Bitcoin gana mientras lo guarda el socio. A cambio recibes LBTC, que puedes convertir de nuevo en Bitcoin.',
+    'Tu Bitcoin rinde mientras lo guarda el socio. A cambio recibes LBTC, que puedes convertir de nuevo en Bitcoin.',
   sk_btc_des_selectAddress:
     'Tu Bitcoin va al socio. Los LBTC que recibes a cambio llegan a tu dirección de Ethereum.',
   sk_desc_btcStakingRestricted: 'El socio no ofrece esto donde estás.',
@@ -43,7 +43,7 @@ export const lombard: Record<keyof typeof english, string> = {
   cmm_sign: 'Firmar',
 
   sk_con_title_expectedReceivedLbtc: 'Recibes aprox.',
-  sk_btc_title_apy: 'Gana al año',
+  sk_btc_title_apy: 'Rinde al año',
   sk_title_estimatedTransactionFee: 'Comisión de red',
   sk_con_title_mintingFee: 'Comisión del socio',
   sk_title_estimatedBtcToReceive: 'Recibes aprox.',

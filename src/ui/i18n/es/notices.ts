@@ -32,7 +32,7 @@ export const notices: Record<keyof typeof english, string> = {
 > - Lo que entró o salió antes no cuenta.
 > - Las monedas que no están en tu lista no cuentan en el total.`,
   wallet_con_des_clickPeriodTagHint:
-    'Toca la etiqueta del periodo para cambiar entre 1 día, 1 semana y 1 mes.',
+    'Toca la etiqueta del periodo para cambiar entre 1\u00a0día, 1\u00a0semana y 1\u00a0mes.',
 
   selectFiatCurrency_title: 'Divisa',
 
@@ -49,7 +49,7 @@ export const notices: Record<keyof typeof english, string> = {
   releaseNote_title: 'Conviene saber',
   releaseNote_desMarkdown: `- Si tienes una frase de recuperación, guárdala en papel: con ella recuperas tus monedas.
 - Si tu conjunto de tarjetas no tiene frase, las tarjetas son la única forma de acceder a tus monedas. Guárdalas en sitios distintos.
-- Un bloqueo para la app: Ajustes, y después Seguridad.`,
+- Para bloquear la app, ve a Ajustes y después a Seguridad.`,
   wallet_con_title_latestVersion: 'Ya está aquí la versión %{version}',
   wallet_con_des_latestVersion: '¿Descargarla ahora? Tus billeteras quedan como están.',
   btn_update: 'Actualizar',

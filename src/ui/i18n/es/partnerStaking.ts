@@ -4,7 +4,7 @@ export const partnerStaking: Record<keyof typeof english, string> = {
   sk_apy: 'APY',
   sk_btn_startToEarn: 'Empezar a ganar',
   cmm_minStakeAmount: 'Mínimo',
-  sk_waitingTime: 'Vuelve a tu billetera',
+  sk_waitingTime: 'Tarda en volver',
   cmm_faq: 'Preguntas',
   cmm_coinNameAddress: 'Dirección de %{coinName}',
   cmm_addr: 'Direcciones',

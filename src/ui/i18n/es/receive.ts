@@ -15,7 +15,7 @@ export const receive: Record<keyof typeof english, string> = {
   receive_btn_rename: 'Cambiar el nombre de %{label}',
   receive_btn_show: 'Mostrar %{label}',
   receive_btn_hide: 'Ocultar %{label}',
-  receive_title_rename: 'Pon nombre a esta dirección',
+  receive_title_rename: 'Nombre de la dirección',
   receive_label_name: 'Nombre',
   receive_con_title_addNewAddress: '¿Añadir otra dirección?',
   receive_con_des_addNewAddress:

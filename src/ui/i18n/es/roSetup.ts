@@ -23,7 +23,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   enableCard_backup1: 'Primera tarjeta de respaldo',
   enableCard_backup2: 'Segunda tarjeta de respaldo',
   enableCard_backup_des: 'Para guardar en otro sitio',
-  enableCard_hint_noBackup: 'También puedes añadir tarjetas de respaldo más tarde.',
+  enableCard_hint_noBackup: 'Las de respaldo se pueden añadir después.',
 
   setupRoFwUpdate_title: 'Actualiza antes estas tarjetas',
   setupRoFwUpdate_des:
@@ -33,8 +33,8 @@ export const roSetup: Record<keyof typeof english, string> = {
   setupRoFwUpdate_alert_des_noNetwork:
     'La actualización se descarga de internet. Conecta este teléfono e inténtalo de nuevo.',
 
-  setSeed_title: 'Elige la contraseña de la tarjeta',
-  setSeed_des: 'Ocho dígitos, los mismos para todas las tarjetas del conjunto.',
+  setSeed_title: 'Contraseña de la tarjeta',
+  setSeed_des: 'Ocho dígitos para todo el conjunto.',
   setSeed_con_title_createPasswordHint: 'Para qué sirve',
   setSeed_con_des_createPasswordHint:
     'Permite que ~~otro teléfono~~ use tus tarjetas. Evita fechas y dígitos seguidos: tras cinco intentos fallidos, una tarjeta no acepta ningún teléfono nuevo.',
@@ -61,7 +61,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   produceSeed_hint_chooseBest: 'Esto no se puede cambiar después.',
 
   btn_startSetting: 'Acercar la tarjeta al teléfono',
-  cardSetting_title: 'Configura tus tarjetas',
+  cardSetting_title: 'Tus tarjetas',
   cardSetting_title_primaryCard: 'Toma tu tarjeta principal',
   cardSetting_des_primaryCard: 'Ahora recibe su billetera. Tarda unos segundos.',
   cardSetting_title_backupCard: 'Toma tu tarjeta de respaldo',

@@ -3,9 +3,9 @@ import type { signing as english } from '../en/signing';
 export const signing: Record<keyof typeof english, string> = {
   tx_loading_signing: 'Firmando',
   tx_loading_sending: 'Enviando',
-  tx_title_sent: 'Enviado',
+  tx_title_sent: 'Transacción enviada',
   tx_title_signed: 'Firmado',
-  tx_toast_sent: 'Tu transacción se envió',
+  tx_toast_sent: 'Transacción enviada',
   tx_btn_addContact: 'Guardar contacto',
   sk_1_con_des_moreDetail: 'Detalles',
   tx_detail_id: 'Transacción',

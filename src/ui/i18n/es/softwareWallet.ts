@@ -15,8 +15,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
   varifyPhrase_des: 'En este orden, en papel. Son la única forma de recuperar tus monedas.',
   recoveryPhrase_con_yourPhrase: 'Creando tu frase',
   recoveryPhrase_tip_paper: 'El papel no se puede hackear. Una foto o una nota en la nube, sí.',
-  recoveryPhrase_tip_nobody:
-    'Quien tenga estas palabras tiene tus monedas. Nadie de nuestro equipo te las pedirá nunca.',
+  recoveryPhrase_tip_nobody: 'Quien tenga estas palabras tiene tus monedas. Nunca te las pediremos.',
   recoveryPhrase_tip_lost:
     'Si se pierde la billetera, las monedas solo se pueden recuperar con estas palabras.',
   btn_nextStep: 'Siguiente',
@@ -24,7 +23,7 @@ export const softwareWallet: Record<keyof typeof english, string> = {
 
   varifyPhrase_title: 'Comprueba tus palabras',
   varifyPhrase_des_selectWords: 'Tócalas en el orden en que las anotaste.',
-  varifyPhrase_des_incorrectInput: 'Esa no es la siguiente palabra. Tócala para quitarla.',
+  varifyPhrase_des_incorrectInput: 'No es la siguiente. Tócala para quitarla.',
   varifyPhrase_label_takeBack: 'Quitar %{word}',
   createWallet_des_notConfirmed: 'Tus palabras son correctas. La billetera aún no está confirmada.',
   createWallet_btn_confirm: 'Confirmar',

@@ -3,7 +3,7 @@ import type { staking as english } from '../en/staking';
 export const staking: Record<keyof typeof english, string> = {
   staking_title: 'Staking de %{symbol}',
   staking_total: 'En staking',
-  staking_earned: '+ %{amount} %{symbol} de ganancia',
+  staking_earned: '+ %{amount} %{symbol} ganados',
   staking_positions: 'Tu staking',
   staking_btn_stake: 'Hacer staking',
   staking_btn_unstake: 'Deshacer staking',
@@ -22,10 +22,10 @@ export const staking: Record<keyof typeof english, string> = {
   staking_error_prepare: 'Ahora no se puede preparar. No se envió nada.',
 
   staking_status_waits: 'Esperando a la red',
-  staking_status_starts: 'Pronto empezará a ganar',
+  staking_status_starts: 'Pronto empezará a rendir',
   staking_status_earned: '+ %{amount} %{symbol}',
   staking_status_earns: 'Ganando',
-  staking_status_addMore: 'Demasiado poco para ganar. Añade más.',
+  staking_status_addMore: 'Demasiado poco para rendir. Añade más.',
   staking_status_noVote: 'Recompensas retenidas',
   staking_status_notFinished: 'Falta un paso',
   staking_status_leaving: 'Volviendo',
@@ -47,24 +47,24 @@ export const staking: Record<keyof typeof english, string> = {
   staking_alert_adaVote_des:
     'Cardano paga recompensas a quienes participan en sus votaciones. Basta con abstenerse, una sola vez.',
   staking_alert_adaVote_btn: 'Abstenerme',
-  staking_alert_dotMore_title: 'Este staking es demasiado pequeño para ganar',
+  staking_alert_dotMore_title: 'Este staking es demasiado pequeño para rendir',
   staking_alert_dotMore_des: 'La red paga a partir de %{amount} %{symbol}. Añade lo que falta.',
   staking_alert_dotMore_btn: 'Añadir más',
   staking_alert_dotLow_title: 'Queda poco para comisiones',
   staking_alert_dotLow_des:
     'Conserva al menos %{amount} %{symbol} en esta dirección, o puede que no puedas deshacer el staking.',
-  staking_alert_dotLow_btn: 'Hacer staking',
+  staking_alert_dotLow_btn: 'Hacerlo de todos modos',
 
   staking_continue_title: 'Falta un paso',
   staking_continue_nominate: 'Elegir un validador',
-  staking_continue_nominate_des: 'Tus monedas empiezan a ganar.',
+  staking_continue_nominate_des: 'Tus monedas empiezan a rendir.',
   staking_continue_unstake: 'Deshacer staking',
   staking_continue_unstake_des: 'Tus monedas vuelven después del tiempo de espera.',
 
   staking_select_unstake: '¿Qué staking quieres deshacer?',
   staking_select_takeBack: '¿Qué quieres retirar?',
   staking_select_claim: '¿Qué recompensa quieres reclamar?',
-  staking_back_days: 'Vuelve en unos %{days|# día|# días}. Mientras tanto no gana nada.',
+  staking_back_days: 'Vuelve en unos %{days|# día|# días}. Mientras tanto no ganas nada.',
   staking_back_deposit: 'También vuelve tu depósito de %{amount} %{symbol}.',
 
   staking_add_title: 'Hacer staking de %{symbol}',
@@ -95,20 +95,20 @@ export const staking: Record<keyof typeof english, string> = {
 
   staking_help_title: 'Cómo funciona el staking',
   staking_help_eth:
-    'Tu Ether se une a un pool que protege Ethereum, y gana con él.\n\n**El mínimo** es %{entryAmount} ETH.\n\n**Para recuperarlo** deshaces el staking, esperas unos días hasta que la red lo libere y lo retiras aquí. Conserva un poco de Ether para las comisiones de ambos pasos.',
+    'Tu Ether se une a un pool que protege Ethereum, y a cambio recibes recompensas.\n\n**El mínimo** es %{entryAmount} ETH.\n\n**Para recuperarlo** deshaces el staking, esperas unos días hasta que la red lo libere y lo retiras aquí. Conserva un poco de Ether para las comisiones de ambos pasos.',
   staking_help_trx:
     'Tus TRX se apartan, y das sus votos a un validador que comparte lo que gana.\n\n**Solo cuentan los TRX enteros**. Un voto nuevo ocupa el lugar de todos los anteriores.\n\n**Para recuperarlos** deshaces el staking. Después de 14 días los retiras aquí.',
   staking_help_ada:
     'Todos los ADA de tu dirección están en staking con un pool, y siguen disponibles: puedes gastarlos cuando quieras.\n\n**Un depósito** de 2 ADA se retiene hasta que deshagas el staking.\n\n**Las recompensas** llegan cada cinco días. Reclámalas antes de deshacer el staking.',
   staking_help_sol:
-    'Tus SOL protegen la red con un validador, y ganan cada dos o tres días.\n\n**Para recuperarlos** deshaces el staking. Dos o tres días después los retiras aquí.',
+    'Tus SOL protegen la red con un validador, y recibes recompensas cada dos o tres días.\n\n**Para recuperarlos** deshaces el staking. Dos o tres días después los retiras aquí.',
   staking_help_dot:
     'Tus monedas se apartan y respaldan a un validador, que comparte lo que gana.\n\n**Dos pasos**: primero se apartan y después se asignan a un validador.\n\n**Para recuperarlas** deshaces el staking y esperas: 28 días para DOT, 7 para KSM.',
   staking_help_xtz:
     'Todos los XTZ de tu dirección respaldan a un validador (baker), y siguen disponibles: puedes gastarlos cuando quieras.\n\n**Las recompensas** llegan solas a tu dirección.\n\n**Para terminar** deshaces el staking. No hay que esperar nada.',
   staking_help_token:
     'Tus tokens se prestan a otros, que pagan por ellos.\n\n**Para recuperarlos** retiras lo que quieras, cuando quieras.',
-  lending_title: 'Préstamo de %{symbol}',
+  lending_title: 'Prestar %{symbol}',
   lending_total: 'Prestado',
   lending_positions: 'Lo que has prestado',
   lending_btn_lend: 'Prestar',
@@ -120,6 +120,6 @@ export const staking: Record<keyof typeof english, string> = {
   lending_to: 'Prestar a',
   lending_to_none: 'Ahora no se puede prestar nada.',
   lending_error_lent: 'Has prestado %{amount} %{symbol}.',
-  lending_help_title: 'Cómo funciona el préstamo',
+  lending_help_title: 'Prestar: cómo funciona',
   lending_select_takeOut: '¿Qué quieres retirar?',
 };

@@ -10,5 +10,5 @@ export const start: Record<keyof typeof english, string> = {
   wallet_title: 'Billetera',
   explorer_title: 'Explorar',
   authentication_title_required: '¿Eres tú?',
-  authentication_subtitle_required: 'Confirma igual que desbloqueas este teléfono.',
+  authentication_subtitle_required: 'Confirma como cuando desbloqueas este teléfono.',
 };

@@ -40,7 +40,7 @@ export const wallet: Record<keyof typeof english, string> = {
     'Solo esta tarjeta tiene tu billetera, y no hay frase de recuperación. Haz una copia antes de recibir dinero.',
   wallet_emptiedCopy_content:
     'Sin billetera: %{cardIds}. Si no tienes frase de recuperación ni otra tarjeta de respaldo, tu tarjeta principal es la única copia.',
-  wallet_onlyCopy_btn: 'Añadir una tarjeta',
+  wallet_onlyCopy_btn: 'Añadir tarjeta',
 
   wallet_con_title_stopSupportSoon: 'Algunas de tus monedas dejarán pronto de ser compatibles.',
   wallet_con_btn_more: 'Más',
