@@ -21,7 +21,7 @@ export const cardPassword: Record<keyof typeof english, string> = {
   changeRoPwd_error_notMainCard: 'ใบนี้ไม่ใช่การ์ดหลักของคุณ ให้แนบการ์ด %{cardId} กับโทรศัพท์',
   changeRoPwd_error_mainCardOnBackupRow: 'ใบนี้คือการ์ดหลักของคุณ ให้ใช้การ์ดสำรอง',
   changeRoPwd_error_duplicateBackupCard: 'คุณตรวจสอบการ์ดใบนี้แล้ว ให้ใช้อีกใบ',
-  changeRoPwd_error_notRowCard: 'ใบนี้เป็นการ์ดใบอื่น ให้แนบการ์ด %{cardId} กับโทรศัพท์',
+  changeRoPwd_error_notRowCard: 'นี่เป็นการ์ดใบอื่น ให้แนบการ์ด %{cardId} กับโทรศัพท์',
   changeRoPwd_error_privateKeyMismatch: 'วอลเล็ตในการ์ดใบนี้ไม่ตรงกับการ์ดหลัก %{cardId} ของคุณ',
   changeRoPwd_error_firmwareUpdateRequired: 'ต้องอัปเดตการ์ดใบนี้ก่อน จึงจะตั้งรหัสผ่านใหม่ได้',
   changeRoPwd_error_firmwareUpdateRequired_unknown:

@@ -51,7 +51,7 @@ export const cards: Record<keyof typeof english, string> = {
   cardErrorCreateWallet_con_desc_resetCard:
     'วอลเล็ตและการจับคู่ในการ์ดจะถูกลบ มีเพียงวลีกู้คืนหรือการ์ดใบอื่นในชุดเดียวกันเท่านั้นที่นำวอลเล็ตกลับมาได้',
   cardErrorCreateWallet_con_title_resetCard: 'รีเซ็ตการ์ดใบนี้ไหม',
-  enableCard_error_cardIdWrong: 'ใบนี้เป็นการ์ดใบอื่น ให้แนบการ์ด %{cardId} กับโทรศัพท์',
+  enableCard_error_cardIdWrong: 'นี่เป็นการ์ดใบอื่น ให้แนบการ์ด %{cardId} กับโทรศัพท์',
   enableCard_error_empty: 'การ์ดใบนี้ยังไม่มีวอลเล็ต',
   enableCard_error_unknown: 'ใบนี้ไม่ใช่การ์ด Quendalion Ro หรือเป็นรุ่นที่เก่าเกินไปสำหรับแอปนี้',
   enableCard_error_duplicate: 'คุณเพิ่งเพิ่มการ์ดใบนี้ไป ให้ใช้ใบถัดไป',

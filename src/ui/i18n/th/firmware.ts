@@ -28,7 +28,7 @@ export const firmware: Record<keyof typeof english, string> = {
   firmwareUpdate_progress_des_ro: 'วางการ์ดค้างไว้ที่เดิม',
   firmwareUpdate_progress_sheet: 'เสร็จแล้ว %{percent}% วางการ์ดค้างไว้ที่เดิม',
   firmwareUpdate_alert_updateFailed: 'การอัปเดตหยุดกลางคัน ข้อมูลในการ์ดยังอยู่ แนบการ์ดกับโทรศัพท์อีกครั้งเพื่อทำให้เสร็จ',
-  firmwareUpdate_alert_checkCardId: 'ใบนี้เป็นการ์ดใบอื่น ให้เทียบหมายเลขที่พิมพ์อยู่บนการ์ด',
+  firmwareUpdate_alert_checkCardId: 'นี่เป็นการ์ดใบอื่น ให้เทียบหมายเลขที่พิมพ์อยู่บนการ์ด',
   firmwareUpdate_title_cardId: 'การ์ดใบไหน',
   firmwareUpdate_des_cardId: 'การ์ดบอกหมายเลขของตัวเองไม่ได้จนกว่าจะอัปเดต ดูหมายเลขที่พิมพ์อยู่บนการ์ด',
   firmwareUpdate_inputLabel_cardId: 'หมายเลขการ์ด',

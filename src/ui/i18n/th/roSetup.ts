@@ -64,7 +64,7 @@ export const roSetup: Record<keyof typeof english, string> = {
   cardSetting_title_backupCard: 'หยิบการ์ดสำรองของคุณ',
   cardSetting_des_backupCard_first: 'การ์ดหลักพร้อมแล้ว ใบนี้จะได้วอลเล็ตเดียวกัน',
   cardSetting_des_backupCard_second: 'การ์ดสำรองพร้อมแล้วหนึ่งใบ ใบนี้เป็นใบสุดท้าย',
-  cardSetting_title_withoutBackup: 'ดำเนินการต่อโดยไม่มีการ์ดใบนี้ไหม',
+  cardSetting_title_withoutBackup: 'ทำต่อโดยไม่มีการ์ดใบนี้ไหม',
   cardSetting_des_withoutBackup:
     'แนบการ์ด %{cardId} กับโทรศัพท์อีกครั้ง แล้ววอลเล็ตของการ์ดจะเปิดขึ้น เพิ่มการ์ดสำรองได้ในการตั้งค่าของการ์ดใบนั้น',
   cardSetting_btn_withoutBackup: 'ทำต่อ',
